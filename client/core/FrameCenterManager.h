@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/core/TimeLine.h"
+
+/// Calls that run in every frame, the newest first, as long as their owner exists.
+class FrameCenterManager : public Object {
+public:
+    static Ref<FrameCenterManager> instance;
+
+    Ref<List<CallFunction>> list = New<List<CallFunction>>();
+    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>();
+
+    /// A callback is listed once, whoever its owner is.
+    void AddListener(Ref<Node> owner, CallFunction callback);
+    void RemoveListener(Ref<Node> owner, CallFunction callback);
+    void Update();
+};

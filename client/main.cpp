@@ -1,0 +1,6 @@
+#include "engine/Engine.h"
+
+int main() {
+    Engine::Start({});
+    return 0;
+}

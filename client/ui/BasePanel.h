@@ -1,0 +1,55 @@
+#pragma once
+
+#include "client/ui/PanelId.h"
+#include "engine/engine.h"
+
+class RoleResPanel;
+
+/// The root of every panel. It wires the closing controls, spreads its inner panels over the depths of its
+/// layer, plays the opening and closing tweens and tells the client that it opened.
+///
+/// A panel overrides `SuperAwake` for its own start and `Remove` for its end. `SuperAwake` runs while the panel
+/// is made, before its opener calls its `Create(...)`; `OnStart` runs after that.
+class BasePanel : public Component {
+public:
+    std::string panelIdString; // a member of `PANEL_ID`; counts before `panelId`
+    PANEL_ID panelId = PANEL_ID::NONE;
+    int nowLayer = 0;
+    int intPanelId = 0; // the id under which the manager knows the panel
+    bool useTween = true;
+    Ref<List<Ref<Tween>>> tweens = New<List<Ref<Tween>>>(); // played in reverse when the panel closes
+    float deleteTime = 0.6f;
+    CHILD_OR_NONE Ref<Node> btnCloseBg;
+    Ref<List<Ref<Node>>> closeBgs = New<List<Ref<Node>>>();
+    Ref<TweenPosition> openTp; // moves the panel in from the touched point
+    Ref<Node> setPosObj;
+    Ref<List<Ref<ClipPanel>>> childPanels = New<List<Ref<ClipPanel>>>();
+    Ref<RoleResPanel> roleResPanel;
+    int renderQ = 0;
+    Ref<List<std::string>> guideBtnStrings = New<List<std::string>>(); // buttons that the tutorial can point at
+    Ref<List<Ref<Node>>> guideBtnObjects = New<List<Ref<Node>>>();
+
+    void OnCreate() override;
+    virtual void SuperAwake();
+    /// The closing controls call it: `ClosePanel`, then the manager closes the panel.
+    virtual void ClickCloseBg(Ref<Node> clicked);
+    virtual void ClosePanel();
+    /// The manager takes the panel off its layer; the closing animation is still to come.
+    virtual void RemovePanel();
+    /// The panel's node is destroyed, by whatever means.
+    virtual void Remove();
+    virtual void Show();
+    virtual void DestroyAnimation();
+    void OnDestroy() override;
+
+    /// Gives the inner panels their depths, 50 apart from `addNum` on. Returns the largest, -9999 without any.
+    int AddDepth(int addNum);
+    int GetMaxDepth();
+    bool UseTween();
+    /// The bar with the player's coins, `add` above the panel's own depth.
+    void AddRoleResPanel(int add);
+    void SetPosition(float x, float y, float z);
+    /// Lifts a node that is put into the panel to the panel's band and object layer.
+    void AddChild(Ref<Node> child);
+    virtual void AddFunction(Ref<Node> obj);
+};

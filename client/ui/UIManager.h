@@ -1,0 +1,113 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+using UpdateFunction = Callback<void()>;
+
+class ConfirmPanel;
+
+/// Owns the panels of one scene: opens them by id into seven layers behind their gates, finds them and closes
+/// them. `instance` is the current scene's manager; panels are reached only through it.
+class UIManager : public Component {
+public:
+    static Ref<UIManager> instance;
+    /// For `Create`: the layer that the id belongs to.
+    static constexpr int OwnLayer = -99999;
+
+    // Set in the scene.
+    Ref<Node> uiCamera;
+    Ref<Node> Camera;
+    CHILD_OR_NONE Ref<Node> topLeft;
+    CHILD_OR_NONE Ref<Node> topRight;
+    CHILD_OR_NONE Ref<Node> bottomLeft;
+    CHILD_OR_NONE Ref<Node> bottomRight;
+    CHILD_OR_NONE Ref<Node> center;
+    CHILD_OR_NONE Ref<Node> left;
+    CHILD_OR_NONE Ref<Node> right;
+    CHILD_OR_NONE Ref<Node> top;
+    CHILD_OR_NONE Ref<Node> bottom;
+
+    Ref<List<UpdateFunction>> updateList = New<List<UpdateFunction>>();
+    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>(); // open panels, in opening order
+    int nowId = 0;
+    Ref<List<Ref<BasePanel>>> layer0Objs = New<List<Ref<BasePanel>>>();
+    Ref<List<Ref<BasePanel>>> layer1Objs = New<List<Ref<BasePanel>>>();
+    Ref<List<Ref<BasePanel>>> layer2Objs = New<List<Ref<BasePanel>>>();
+    Ref<List<Ref<BasePanel>>> layer3Objs = New<List<Ref<BasePanel>>>();
+    Ref<List<Ref<BasePanel>>> layer4Objs = New<List<Ref<BasePanel>>>();
+    Ref<List<Ref<BasePanel>>> layer5Objs = New<List<Ref<BasePanel>>>();
+    Ref<List<Ref<BasePanel>>> layer6Objs = New<List<Ref<BasePanel>>>();
+    int maxDepth0 = -5000;
+    int maxDepth1 = 0;
+    int maxDepth2 = 5000;
+    int maxDepth3 = 10000;
+    int maxDepth4 = 15000;
+    int maxDepth5 = 20000;
+    int maxDepth6 = 25000;
+    int tipIndex = 0;
+    Ref<BasePanel> relinkPanel;
+    std::string levelUpReward;
+    Ref<List<std::string>> paoMaDengList = New<List<std::string>>();
+    Ref<ConfirmPanel> nowConfirmPanel;
+
+    /// Makes this manager the current one.
+    virtual void StartUIManager();
+    /// Opens a panel, or returns the open one. None when the feature is locked (the player is told why) or the id
+    /// has no template.
+    virtual Ref<Node> Create(int panelId, int layerid = OwnLayer);
+    virtual void Destroy(int panelId);
+    virtual void DestroyInt(int panelId);
+    virtual void OnDestroyManager();
+    virtual void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
+                                    Value paramCancel);
+    virtual void CreateTipsPanel(std::string desc, int tipType);
+    virtual void CreatePaoMaDengPanel(std::string desc);
+    virtual void AddRelinkPanel();
+    virtual void RemoveRelinkPanel();
+    virtual Ref<Node> CreateRoleUpPanel();
+
+    Ref<Node> Create(PANEL_ID panelId, int layerid = OwnLayer) { return Create(static_cast<int>(panelId), layerid); }
+    void Destroy(PANEL_ID panelId) { Destroy(static_cast<int>(panelId)); }
+    /// Opens a panel and gives its component, so that `Create(...)` can follow; none when it did not open.
+    template <class P> Ref<P> Open(PANEL_ID panelId, int layerid = OwnLayer) {
+        Ref<Node> node = Create(panelId, layerid);
+        return node ? node->Get<P>() : nullptr;
+    }
+
+    Ref<Node> GetPanelById(int panelId);
+    Ref<Node> GetPanelById(PANEL_ID panelId) { return GetPanelById(static_cast<int>(panelId)); }
+    Ref<Node> GetPanelByIntId(int panelId);
+    bool HadOpenPanel(int panelId);
+    int NowPanelId();
+    /// Opens any template as a panel under a given id.
+    Ref<Node> AddLuaPanel(int panelId, std::string path, int layerid);
+    /// Closes all panels but `keepPanel` and the overlays that survive a change of tab.
+    void ClearMainUpPanel(int keepPanel);
+    /// For the back key: closes the topmost panel that can be closed; false when there is none.
+    bool DestroyTopPanel();
+    void AddUpdate(UpdateFunction callback);
+    void RemoveUpdate(UpdateFunction callback);
+    bool MaxUpPanel(int panelId);
+    bool IsSameLayer(int id1, int id2);
+    /// Shows the result of a request: a tip, a dialog or a reward popup.
+    void SuccessTip(Value message);
+
+    void OnCreate() override;
+    void OnFrame() override;
+    void OnDestroy() override;
+
+private:
+    /// One of the seven layers: its open panels in opening order and the depth of the topmost.
+    struct Layer {
+        Ref<List<Ref<BasePanel>>>& panels;
+        int& maxDepth;
+    };
+    Layer LayerAt(int index);
+
+    bool CheckOpen(int panelId);
+    std::string TemplatePath(int panelId);
+    Ref<Node> OpenTemplate(int panelId, std::string path, int layerid);
+    void CheckOpenSystem(int panelId);
+    void CloseOpenSystem(int panelId);
+    void DestroyPanel(Value obj);
+};

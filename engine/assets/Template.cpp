@@ -1,0 +1,438 @@
+#include "engine/assets/Template.h"
+
+#include "engine/assets/Resources.h"
+#include "engine/assets/TemplateText.h"
+#include "engine/base/Log.h"
+#include "engine/base/Number.h"
+#include "engine/base/Text.h"
+#include "engine/reflect/Tables.h"
+#include "engine/storage/Files.h"
+#include "engine/ui/ClipPanel.h"
+#include "engine/ui/Listener.h"
+#include "engine/ui/TouchArea.h"
+#include "engine/ui/Widget.h"
+
+#include <algorithm>
+#include <set>
+
+namespace {
+std::string textComponent, textField;
+
+using Values = std::vector<std::pair<std::string, std::string>>;
+
+/// The first template that a class roots; empty when it roots none.
+std::string RootOf(const Type& type) {
+    return type.Table() && !type.Table()->templates.empty() ? type.Table()->templates[0].path : "";
+}
+
+bool IsComponent(const Type* type) { return type && type->Is(TypeOf<Component>()); }
+
+/// What a template file writes for a method's parameter.
+Value FromText(const std::string& type, const std::string& text) {
+    auto parsed = [&]<class T>(T field) -> Value {
+        if (!detail::ParseText(text, field)) throw TemplateError("\"" + text + "\" is no " + type);
+        return Value(field);
+    };
+    if (type == "bool") return parsed(false);
+    if (type == "int") return parsed(0);
+    if (type == "int64") return parsed(int64_t());
+    if (type == "float") return parsed(0.0f);
+    if (type == "double") return parsed(0.0);
+    if (type == "string") return Value(text);
+    if (type == "Vector2") return parsed(Vector2());
+    if (type == "Vector3") return parsed(Vector3());
+    if (type == "Color") return parsed(Color());
+    if (type == "Region") return parsed(Region());
+    if (type.rfind("Ref<", 0) == 0) { // an asset
+        Ref<Asset> asset = Resources::Find(text);
+        if (!asset) throw TemplateError("there is no \"" + text + "\"");
+        return Value(asset);
+    }
+    std::string name = type;
+    for (size_t at; (at = name.find("::")) != std::string::npos;) name.replace(at, 2, ".");
+    int64_t number;
+    if (const Type* constants = Type::Find(name); constants && detail::ParseConstant(text, *constants, number))
+        return Value(static_cast<int>(number));
+    throw TemplateError("\"" + text + "\" is no " + type);
+}
+
+/// "width" means the property `Width` as well as the field `width`.
+std::string Capital(std::string name) {
+    if (!name.empty() && name[0] >= 'a' && name[0] <= 'z') name[0] -= 'a' - 'A';
+    return name;
+}
+
+class Builder {
+public:
+    explicit Builder(std::string path) : path_(std::move(path)) {}
+
+    Ref<Node> Build(const TemplateLine& line) {
+        Ref<Node> root = BuildNode(line, nullptr, "");
+        for (const Ref<Component>& component : *root->GetBelow<Component>()) FillChildren(*component);
+        for (const Reference& reference : references_) Resolve(*root, reference);
+        return root;
+    }
+
+private:
+    struct Reference {
+        Ref<Component> component;
+        const Field* field;
+        std::string name;
+        int line;
+    };
+
+    [[noreturn]] void Fail(int line, const std::string& what) const {
+        throw TemplateError(path_ + ", line " + std::to_string(line) + ": " + what);
+    }
+
+    /// A block or another template in place of the line's first component.
+    bool FindBlock(const std::string& kind, TemplateText& block) const {
+        std::string path = "blocks/" + kind;
+        auto file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
+        const Type* type = Type::Find(kind);
+        std::string rooted = type ? RootOf(*type) : "";
+        if (!file && !rooted.empty()) {
+            path = rooted;
+            file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
+        }
+        if (!file || Text::Lower(path) == Text::Lower(path_)) return false;
+        auto text = Files::Read(*file);
+        if (!text) return false;
+        block = TemplateText::Read(*text, path);
+        return true;
+    }
+
+    Ref<Node> BuildNode(const TemplateLine& written, const Ref<Node>& parent, const std::string& insideBlock) {
+        if (++depth_ > 100) Fail(written.number, "blocks contain each other");
+        TemplateLine line = written;
+        std::string block = insideBlock;
+        for (size_t i = 0; i < line.parts.size(); ++i) {
+            TemplateText text;
+            std::string kind = line.parts[i].kind;
+            if (kind.empty()) continue;
+            if (kind != insideBlock && FindBlock(kind, text)) {
+                TemplateLine::Part part = line.parts[i];
+                TemplateLine merged = text.Fill(part.values);
+                merged.name = line.name;
+                // What is no parameter of the block is set on its root, after the block's own values.
+                merged.parts.push_back({"", part.values});
+                merged.parts.insert(merged.parts.begin(), line.parts.begin(), line.parts.begin() + static_cast<long>(i));
+                merged.parts.insert(merged.parts.end(), line.parts.begin() + static_cast<long>(i) + 1, line.parts.end());
+                merged.children.insert(merged.children.end(), line.children.begin(), line.children.end());
+                merged.number = line.number;
+                line = std::move(merged);
+                block = kind;
+            }
+            break;
+        }
+        if (block != insideBlock) {
+            Ref<Node> node = BuildNode(line, parent, block);
+            --depth_;
+            return node;
+        }
+
+        Ref<Node> node = New<Node>(line.name);
+        if (parent) node->Parent(parent);
+        for (const TemplateLine::Part& part : line.parts) {
+            Ref<Component> component;
+            if (!part.kind.empty()) {
+                const Type* type = Type::Find(part.kind);
+                if (!IsComponent(type)) Fail(line.number, "there is no component or block " + part.kind);
+                component = node->Add(*type);
+            }
+            for (const auto& [name, value] : part.values) later_.push_back({node, component, name, value, line.number});
+        }
+        // Children first: a value may speak of them.
+        std::vector<Setting> own = std::move(later_);
+        later_.clear();
+        for (const TemplateLine& child : line.children) BuildNode(child, node, "");
+        for (const Setting& setting : own) Set(setting);
+        --depth_;
+        return node;
+    }
+
+    struct Setting {
+        Ref<Node> node;
+        Ref<Component> component;
+        std::string name, value;
+        int line;
+    };
+
+    void Set(const Setting& setting) {
+        auto [node, component, name, value, line] = setting;
+        if (size_t slash = name.rfind('/'); slash != std::string::npos) {
+            std::string below = name.substr(0, slash);
+            node = below.find('/') == std::string::npos ? node->FindBelow(below) : node->Find(below);
+            if (!node) Fail(line, "there is no node " + below);
+            component = nullptr;
+            name = name.substr(slash + 1);
+        }
+        try {
+            if (SetNode(*node, name, value)) return;
+            if (component && SetMember(*component, name, value, line)) return;
+            for (const Ref<Component>& other : node->Components())
+                if (other != component && SetMember(*other, name, value, line)) return;
+        } catch (const std::exception& error) {
+            Fail(line, name + ": " + error.what());
+        }
+        Fail(line, "nothing on " + node->Name() + " has a " + name);
+    }
+
+    bool SetNode(Node& node, const std::string& name, const std::string& value) {
+        if (name == "at") node.Position(FromText("Vector3", value).Get<Vector3>());
+        else if (name == "scale") {
+            Vector3 scale(1, 1, 1);
+            float both;
+            if (detail::ParseText(value, both)) scale = {both, both, 1};
+            else if (!detail::ParseText(value, scale)) throw TemplateError("\"" + value + "\" is no scale");
+            node.Scale(scale);
+        } else if (name == "rotation") node.Rotation(FromText("float", value).Get<float>());
+        else if (name == "active") node.Active(FromText("bool", value).Get<bool>());
+        else if (name == "layer") node.Layer(FromText("int", value).Get<int>());
+        else if (name == "touch") {
+            if (FromText("bool", value).Get<bool>()) AddTouchArea(node);
+        } else if (name == "click") Bind(node, value);
+        else if (name == "size") Resize(node, FromText("Vector2", value).Get<Vector3>().Flat());
+        else return false;
+        return true;
+    }
+
+    static void Resize(Node& node, Vector2 size) {
+        for (const Ref<Component>& component : node.Components()) {
+            if (Ref<Widget> widget = Cast<Widget>(component)) widget->Size(Number::ToInt(size.x), Number::ToInt(size.y));
+            if (Ref<ClipPanel> panel = Cast<ClipPanel>(component)) {
+                Region region = panel->BaseClipRegion();
+                panel->BaseClipRegion({region.x, region.y, size.x, size.y});
+            }
+            if (Ref<TouchArea> area = Cast<TouchArea>(component)) area->SetArea({0, 0, size.x, size.y});
+        }
+    }
+
+    static void AddTouchArea(Node& node) {
+        Ref<TouchArea> area = node.GetOrAdd<TouchArea>();
+        if (Ref<Widget> widget = node.Get<Widget>()) {
+            Vector2 middle = widget->Middle();
+            area->SetArea({middle.x, middle.y, static_cast<float>(widget->Width()), static_cast<float>(widget->Height())});
+            widget->ResizesTouchArea(true);
+        }
+    }
+
+    /// "BtnClick" of the nearest class above that has it, or "ShopPanel.BtnClick".
+    void Bind(Node& node, const std::string& value) {
+        AddTouchArea(node);
+        Ref<Listener> listener = node.GetOrAdd<Listener>();
+        size_t dot = value.find('.');
+        listener->boundMethod = dot == std::string::npos ? value : value.substr(dot + 1);
+        std::string className = dot == std::string::npos ? "" : value.substr(0, dot);
+        for (Ref<Node> above(&node); above; above = above->Parent())
+            for (const Ref<Component>& component : above->Components())
+                if ((className.empty() || component->GetType().Name() == className) && component->GetType().FindMethod(listener->boundMethod)) {
+                    listener->boundTarget = component;
+                    return;
+                }
+        throw TemplateError("nobody above has a method " + value);
+    }
+
+    bool SetMember(Component& component, const std::string& name, const std::string& value, int line) {
+        const Type& type = component.GetType();
+        if (name == "text" && value.rfind('@', 0) == 0 && type.FindMethod("SetText", 1) && !textComponent.empty()) {
+            const Type* shows = Type::Find(textComponent);
+            Ref<Component> text = component.GetNode()->Add(*shows);
+            return SetMember(*text, textField, value.substr(1), line);
+        }
+        if (const Field* field = type.FindField(name)) {
+            if (field->kind->parse(field->In(component), value)) return true;
+            const Type* target = field->kind->target;
+            if (target && target->Is(TypeOf<Asset>())) {
+                field->kind->write(field->In(component), FromText("Ref<Asset>", value));
+                return true;
+            }
+            if (field->links == Field::Links::None) throw TemplateError("\"" + value + "\" does not fit");
+            references_.push_back({Ref<Component>(&component), field, value, line});
+            return true;
+        }
+        std::string property = Capital(name);
+        const Method* setter = type.FindMethod("Set" + property, 1);
+        if (!setter) setter = type.FindMethod(property, 1);
+        if (!setter) return false;
+        Value argument = FromText(setter->parameters, value);
+        setter->invoke(&component, {&argument, 1});
+        return true;
+    }
+
+    /// A node as what a field of that class holds; none when the node has no such component.
+    static Value As(const Ref<Node>& node, const Type& wanted) {
+        if (wanted.Is(TypeOf<Node>())) return node;
+        std::vector<Ref<Node>> waiting{node};
+        for (size_t i = 0; i < waiting.size(); ++i) {
+            Ref<Node> at = waiting[i];
+            for (const Ref<Component>& component : at->Components())
+                if (component->GetType().Is(wanted)) return component;
+            for (int c = 0; c < at->ChildCount(); ++c) waiting.push_back(at->Child(c));
+        }
+        return {};
+    }
+
+    void Resolve(Node& root, const Reference& reference) {
+        auto find = [&](std::string_view name) {
+            Ref<Node> node = name == root.Name() ? Ref<Node>(&root) : root.FindBelow(name);
+            Value held = node ? As(node, *reference.field->kind->target) : Value();
+            if (held.IsNone())
+                Fail(reference.line, std::string(reference.field->name) + ": there is no " +
+                                         std::string(reference.field->kind->target->Name()) + " at " + std::string(name));
+            return held;
+        };
+        void* place = reference.field->In(*reference.component);
+        if (reference.field->links == Field::Links::One) return reference.field->kind->write(place, find(reference.name));
+        Ref<List<Value>> all = New<List<Value>>();
+        for (std::string_view name : Text::SplitViews(reference.name, ",")) all->Add(find(name));
+        reference.field->kind->write(place, all);
+    }
+
+    void FillChildren(Component& component) {
+        for (const Type* type = &component.GetType(); type && type->Table(); type = type->Base())
+            for (const Field& field : type->Table()->fields)
+                if (field.fill != Field::Fill::ByCode) FillChild(component, field);
+    }
+
+    void FillChild(Component& component, const Field& field) {
+        for (const Reference& reference : references_)
+            if (reference.component.Get() == &component && reference.field == &field) return;
+        Ref<Node> own = component.GetNode();
+        if (field.fill == Field::Fill::Children) {
+            Ref<List<Value>> all = New<List<Value>>();
+            Ref<Node> group = own->FindBelow(field.name);
+            for (int i = 0; i < field.count; ++i) {
+                Ref<Node> child = own->FindBelow(field.name + std::to_string(i));
+                if (!child && group && i < group->ChildCount()) child = group->Child(i);
+                all->Add(child ? As(child, *field.kind->target) : Value());
+                if (all->Last().IsNone()) Missing(component, std::string(field.name) + std::to_string(i));
+            }
+            field.kind->write(field.In(component), all);
+            return;
+        }
+        Ref<Node> child = own->FindBelow(field.name);
+        Value held = child ? As(child, *field.kind->target) : Value();
+        if (!held.IsNone()) field.kind->write(field.In(component), held);
+        else if (field.fill == Field::Fill::Child) Missing(component, field.name);
+    }
+
+    void Missing(Component& component, const std::string& name) {
+        Log::Warning(path_ + ": " + std::string(component.GetType().Name()) + " misses its " + name);
+    }
+
+    std::string path_;
+    std::vector<Reference> references_;
+    std::vector<Setting> later_;
+    int depth_ = 0;
+};
+
+// ---- templates from classes
+
+struct Rooted {
+    const Type* type;
+    const RootedTemplate* root;
+};
+
+Rooted FindRooted(const std::string& path) {
+    std::string wanted = Text::Lower(path);
+    for (const Type* type : Type::All())
+        for (const RootedTemplate& root : type->Table()->templates)
+            if (Text::Lower(root.path) == wanted) return {type, &root};
+    return {nullptr, nullptr};
+}
+
+/// A plain layout: the marked fields in rows, buttons captioned by their names.
+class Deriver {
+public:
+    TemplateLine Root(const Rooted& rooted, const std::string& path) {
+        TemplateLine line;
+        line.name = path.substr(path.rfind('/') + 1);
+        line.parts = {{std::string(rooted.type->Name()), {}}};
+        for (const std::string& word : Text::Split(rooted.root->presets, " "))
+            if (size_t equals = word.find('='); equals != std::string::npos)
+                line.parts[0].values.push_back({word.substr(0, equals), word.substr(equals + 1)});
+        line.parts.insert(line.parts.begin(), {"Widget", {{"size", "720x200"}}});
+        if (rooted.type->FindField("panelId")) line.parts.insert(line.parts.begin(), {"ClipPanel", {}});
+        AddFields(line, *rooted.type, 0);
+        return line;
+    }
+
+private:
+    void AddFields(TemplateLine& line, const Type& type, int depth) {
+        int placed = 0;
+        for (const Type* owner = &type; owner && owner->Table(); owner = owner->Base())
+            for (const Field& field : owner->Table()->fields) {
+                if (field.fill == Field::Fill::ByCode) continue;
+                int count = field.fill == Field::Fill::Children ? field.count : 1;
+                for (int i = 0; i < count; ++i) {
+                    std::string name = field.name + (field.fill == Field::Fill::Children ? std::to_string(i) : "");
+                    if (std::any_of(line.children.begin(), line.children.end(), [&](const TemplateLine& child) { return child.name == name; }))
+                        continue;
+                    TemplateLine child = Child(name, *field.kind->target, depth);
+                    child.parts.push_back({"", {{"at", std::to_string(placed % 4 * 170 - 255) + "," + std::to_string(560 - placed / 4 * 60)}}});
+                    line.children.push_back(std::move(child));
+                    ++placed;
+                }
+            }
+    }
+
+    TemplateLine Child(const std::string& name, const Type& target, int depth) {
+        TemplateLine child;
+        child.name = name;
+        bool isButton = name.rfind("btn", 0) == 0 || name.rfind("Btn", 0) == 0;
+        if (&target == &TypeOf<Node>()) {
+            if (isButton) child.parts = {{"Label", {{"text", name}, {"touch", "yes"}}}};
+            else child.parts = {{"Widget", {}}};
+        } else if (&target == &TypeOf<Component>() || !target.Table() || !target.Table()->componentKind) {
+            child.parts = {{"Widget", {}}};
+        } else {
+            child.parts = {{std::string(target.Name()), {}}};
+            if (isButton) child.parts[0].values.push_back({"touch", "yes"});
+            if (depth < 3 && RootOf(target).empty()) AddFields(child, target, depth + 1);
+            else if (depth < 3) AddFields(child, target, depth + 2);
+        }
+        return child;
+    }
+};
+}
+
+Ref<Template> Template::Read(const std::string& text, const std::string& path) {
+    TemplateText read = TemplateText::Read(text, path);
+    Values none;
+    Ref<Template> made = New<Template>();
+    std::string logical = path.substr(0, path.rfind('.'));
+    made->original_ = Builder(logical).Build(read.Fill(none));
+    return made;
+}
+
+Ref<Template> Template::Derive(const std::string& path) {
+    Rooted rooted = FindRooted(path);
+    if (!rooted.type) return nullptr;
+    Ref<Template> made = New<Template>();
+    made->name = path.substr(path.rfind('/') + 1);
+    made->original_ = Builder(path).Build(Deriver().Root(rooted, path));
+    return made;
+}
+
+Ref<Node> Template::Instantiate(const Ref<Node>& parent, const Vector3& position, const Vector3& scale) {
+    return Node::Copy(original_, parent, position, scale);
+}
+
+void Template::SetTextComponent(const std::string& className, const std::string& field) {
+    textComponent = className;
+    textField = field;
+}
+
+void Template::Start() {
+    Resources::AddKind(".ui", [](const std::string& bytes, const std::string& path) -> Ref<Asset> { return Read(bytes, path); });
+    Resources::SetFallback([](const std::string& path) -> Ref<Asset> { return Derive(path); });
+}
+
+std::vector<std::string> Template::RootedPaths() {
+    std::vector<std::string> paths;
+    for (const Type* type : Type::All())
+        for (const RootedTemplate& root : type->Table()->templates) paths.push_back(root.path);
+    std::sort(paths.begin(), paths.end());
+    return paths;
+}

@@ -1,0 +1,47 @@
+#pragma once
+
+#include "engine/assets/Asset.h"
+#include "engine/scene/Node.h"
+
+struct TemplateLine;
+
+/// A tree of nodes with their components, ready to be copied into the scene.
+///
+/// A file has one line a node, indented below its parent:
+///
+///     EmailPanel: EmailPanel panelId=55
+///         btnDelete: Button at=-150,-520 text=@youjian0003
+///         myScroller: EndlessScrollView size=640x900
+///         objEmpty: Label at=0,100 text="empty" active=no
+///
+/// The name comes first, then components with the values of their fields and properties. `at`, `scale`,
+/// `rotation`, `active` and `layer` belong to the node; `size` to all of its widgets; `touch` adds a touch area.
+/// The first component may be a block, a template in "blocks/" that is written in its place, or a class that
+/// roots a template of its own. `txt/text=Hello` sets a value of the node `txt` below. `click=BtnClick` calls
+/// that method of the root's class. `text=@key` shows a text of the string table. A value that names a node
+/// fills a reference. Fields that the class marks with `CHILD` find their nodes by themselves.
+///
+/// A class that says which template it roots needs no file: the engine derives a plain one from its marks.
+class Template : public Asset {
+public:
+    /// Throws `TemplateError` for a broken file.
+    static Ref<Template> Read(const std::string& text, const std::string& path);
+    /// From the class that roots this path; none when no class does.
+    static Ref<Template> Derive(const std::string& path);
+
+    /// A copy below `parent`. Creation hooks ran when this returns, if it is active.
+    Ref<Node> Instantiate(const Ref<Node>& parent, const Vector3& position = {}, const Vector3& scale = {1, 1, 1});
+
+    /// The tree that is copied. It never lives itself.
+    const Ref<Node>& Original() const { return original_; }
+
+    /// How "text=@key" becomes a text: the component that shows it and its field for the key.
+    static void SetTextComponent(const std::string& className, const std::string& field);
+    /// Makes templates known to `Resources`; called once at the start of the program.
+    static void Start();
+    /// Every path that a class roots, for tests that open them all.
+    static std::vector<std::string> RootedPaths();
+
+private:
+    Ref<Node> original_;
+};

@@ -1,0 +1,119 @@
+#include "engine/assets/TemplateText.h"
+
+#include "engine/base/Text.h"
+
+#include <algorithm>
+
+namespace {
+[[noreturn]] void Fail(const std::string& file, int line, const std::string& what) {
+    throw TemplateError(file + ", line " + std::to_string(line) + ": " + what);
+}
+
+/// The words of a line; quotes keep blanks together, "\n" and "\"" are meant as in code.
+std::vector<std::string> Words(std::string_view line, const std::string& file, int number) {
+    std::vector<std::string> words;
+    std::string word;
+    bool inWord = false, quoted = false;
+    for (size_t i = 0; i < line.size(); ++i) {
+        char c = line[i];
+        if (quoted && c == '\\' && i + 1 < line.size()) {
+            char next = line[++i];
+            word += next == 'n' ? '\n' : next;
+        } else if (c == '"') {
+            quoted = !quoted;
+            inWord = true;
+        } else if (!quoted && c == '#' && !inWord) {
+            break;
+        } else if (!quoted && (c == ' ' || c == '\t')) {
+            if (inWord) words.push_back(std::move(word));
+            word.clear();
+            inWord = false;
+        } else {
+            word += c;
+            inWord = true;
+        }
+    }
+    if (quoted) Fail(file, number, "a quote is missing");
+    if (inWord) words.push_back(std::move(word));
+    return words;
+}
+
+std::pair<std::string, std::string> Setting(const std::string& word) {
+    size_t equals = word.find('=');
+    return {word.substr(0, equals), word.substr(equals + 1)};
+}
+
+TemplateLine Line(const std::vector<std::string>& words, int number) {
+    TemplateLine line;
+    line.number = number;
+    line.name = words[0];
+    line.parts.push_back({});
+    if (line.name.back() == ':') line.name.pop_back();
+    for (size_t i = 1; i < words.size(); ++i) {
+        if (words[i].find('=') == std::string::npos) line.parts.push_back({words[i], {}});
+        else line.parts.back().values.push_back(Setting(words[i]));
+    }
+    std::erase_if(line.parts, [](const TemplateLine::Part& part) { return part.kind.empty() && part.values.empty(); });
+    return line;
+}
+
+void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std::string>>& params) {
+    auto fill = [&](std::string& text) {
+        if (text.find('$') == std::string::npos) return;
+        for (const auto& [name, value] : params) text = Text::Replace(text, "$" + name, value);
+    };
+    for (TemplateLine::Part& part : line.parts)
+        for (auto& setting : part.values) fill(setting.second);
+    // An empty value means that the block's user did not want it.
+    for (TemplateLine::Part& part : line.parts)
+        std::erase_if(part.values, [](const auto& setting) { return setting.second.empty() && setting.first != "text"; });
+    for (TemplateLine& child : line.children) Substitute(child, params);
+}
+}
+
+TemplateText TemplateText::Read(std::string_view text, const std::string& file) {
+    TemplateText result;
+    std::vector<std::pair<int, TemplateLine*>> open; // the lines above, with their indents
+    int number = 0;
+    for (const std::string& written : Text::Lines(text)) {
+        ++number;
+        size_t indent = written.find_first_not_of(' ');
+        if (indent == std::string::npos) continue;
+        if (written[indent] == '\t') Fail(file, number, "indents are blanks");
+        std::vector<std::string> words = Words(std::string_view(written).substr(indent), file, number);
+        if (words.empty()) continue;
+        if (words[0] == "params" && open.empty()) {
+            for (size_t i = 1; i < words.size(); ++i) result.params.push_back(Setting(words[i]));
+            // Longer names first: "$textColor" is not "$text" and "Color".
+            std::stable_sort(result.params.begin(), result.params.end(),
+                             [](const auto& a, const auto& b) { return a.first.size() > b.first.size(); });
+            continue;
+        }
+        while (!open.empty() && open.back().first >= static_cast<int>(indent)) open.pop_back();
+        TemplateLine line = Line(words, number);
+        if (open.empty()) {
+            if (!result.root.name.empty()) Fail(file, number, "a template has one root");
+            result.root = std::move(line);
+            open.push_back({static_cast<int>(indent), &result.root});
+        } else {
+            auto& siblings = open.back().second->children;
+            siblings.push_back(std::move(line));
+            open.push_back({static_cast<int>(indent), &siblings.back()});
+        }
+    }
+    if (result.root.name.empty()) Fail(file, number, "the template is empty");
+    return result;
+}
+
+TemplateLine TemplateText::Fill(std::vector<std::pair<std::string, std::string>>& values) const {
+    std::vector<std::pair<std::string, std::string>> filled = params;
+    for (auto& [name, value] : filled) {
+        auto given = std::find_if(values.rbegin(), values.rend(), [&](const auto& setting) { return setting.first == name; });
+        if (given == values.rend()) continue;
+        value = given->second;
+        std::erase_if(values, [&](const auto& setting) { return setting.first == name; });
+    }
+    TemplateLine line = root;
+    Substitute(line, filled);
+    return line;
+}

@@ -1,0 +1,270 @@
+#include "engine/base/Json.h"
+
+#include "engine/base/Number.h"
+
+#include <rapidjson/document.h>
+#include <rapidjson/error/en.h>
+#include <rapidjson/writer.h>
+
+namespace {
+using Node = rapidjson::Value;
+Node& At(void* node) { return *static_cast<Node*>(node); }
+const rapidjson::Value::StringRefType Name(std::string_view text) {
+    return rapidjson::StringRef(text.data(), static_cast<rapidjson::SizeType>(text.size()));
+}
+
+std::string Describe(const Node& node) {
+    if (node.IsObject()) return "an object";
+    if (node.IsArray()) return "a list";
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
+    node.Accept(writer);
+    return std::string(buffer.GetString(), std::min<size_t>(buffer.GetSize(), 40));
+}
+
+[[noreturn]] void ThrowKind(std::string_view place, const char* wanted, const Node& found) {
+    throw BadJson(std::string(place) + ": " + wanted + " wanted, found " + Describe(found));
+}
+
+void Take(const Node& node, std::string_view place, int32_t& field) {
+    if (!node.IsInt()) [[unlikely]] ThrowKind(place, "an int", node);
+    field = node.GetInt();
+}
+void Take(const Node& node, std::string_view place, int64_t& field) {
+    if (!node.IsInt64()) [[unlikely]] ThrowKind(place, "an integer", node);
+    field = node.GetInt64();
+}
+void Take(const Node& node, std::string_view place, double& field) {
+    if (!node.IsNumber()) [[unlikely]] ThrowKind(place, "a number", node);
+    field = node.GetDouble();
+}
+void Take(const Node& node, std::string_view place, float& field) {
+    double number;
+    Take(node, place, number);
+    field = static_cast<float>(number);
+}
+void Take(const Node& node, std::string_view place, bool& field) {
+    if (!node.IsBool()) [[unlikely]] ThrowKind(place, "true or false", node);
+    field = node.GetBool();
+}
+void Take(const Node& node, std::string_view place, std::string& field) {
+    if (!node.IsString()) [[unlikely]] ThrowKind(place, "a text", node);
+    field.assign(node.GetString(), node.GetStringLength());
+}
+}
+
+class detail::JsonDocument : public Object {
+public:
+    /// The text is parsed in place, so texts inside the document need no copies.
+    std::string text;
+    rapidjson::Document root;
+};
+
+Json::Json(Ref<detail::JsonDocument> document, void* node) : document_(std::move(document)), node_(node) {}
+Json::~Json() = default;
+
+Ref<Json> Json::Parse(std::string_view text) {
+    auto document = New<detail::JsonDocument>();
+    document->text = text;
+    rapidjson::Document& root = document->root;
+    root.ParseInsitu(document->text.data());
+    if (root.HasParseError())
+        throw BadJson("no JSON at character " + std::to_string(root.GetErrorOffset()) + ": " +
+                      rapidjson::GetParseError_En(root.GetParseError()));
+    return New<Json>(document, &root);
+}
+
+Ref<Json> Json::MakeObject() {
+    auto document = New<detail::JsonDocument>();
+    document->root.SetObject();
+    return New<Json>(document, &document->root);
+}
+
+Ref<Json> Json::MakeArray() {
+    auto document = New<detail::JsonDocument>();
+    document->root.SetArray();
+    return New<Json>(document, &document->root);
+}
+
+bool Json::IsObject() const { return ::At(node_).IsObject(); }
+bool Json::IsArray() const { return ::At(node_).IsArray(); }
+
+int Json::Count() const {
+    const Node& node = ::At(node_);
+    return node.IsArray() ? static_cast<int>(node.Size()) : node.IsObject() ? static_cast<int>(node.MemberCount()) : 0;
+}
+
+bool Json::Has(std::string_view key) const {
+    const Node& node = ::At(node_);
+    return node.IsObject() && node.FindMember(Node(Name(key))) != node.MemberEnd();
+}
+
+bool Json::IsNull(std::string_view key) const {
+    return !Has(key) || ::At(node_).FindMember(Node(Name(key)))->value.IsNull();
+}
+
+std::string Json::KeyAt(int index) const {
+    if (!IsObject() || index < 0 || index >= Count()) throw BadJson("no key " + std::to_string(index));
+    const Node& name = (::At(node_).MemberBegin() + index)->name;
+    return {name.GetString(), name.GetStringLength()};
+}
+
+namespace {
+Node& Need(void* node, std::string_view key) {
+    Node& object = At(node);
+    if (!object.IsObject()) ThrowKind(key, "an object", object);
+    auto member = object.FindMember(Node(Name(key)));
+    if (member == object.MemberEnd()) throw BadJson("no key \"" + std::string(key) + "\"");
+    return member->value;
+}
+template <class T> T Taken(void* node, std::string_view key) {
+    T value{};
+    Take(Need(node, key), key, value);
+    return value;
+}
+Node& NeedItem(void* node, int index) {
+    Node& array = At(node);
+    if (!array.IsArray()) ThrowKind("item", "a list", array);
+    if (index < 0 || index >= static_cast<int>(array.Size()))
+        throw BadJson("item " + std::to_string(index) + " of a list of " + std::to_string(array.Size()));
+    return array[static_cast<rapidjson::SizeType>(index)];
+}
+}
+
+int32_t Json::Int(std::string_view key) const { return Taken<int32_t>(node_, key); }
+int64_t Json::Long(std::string_view key) const { return Taken<int64_t>(node_, key); }
+double Json::Double(std::string_view key) const { return Taken<double>(node_, key); }
+bool Json::Bool(std::string_view key) const { return Taken<bool>(node_, key); }
+std::string Json::Text(std::string_view key) const { return Taken<std::string>(node_, key); }
+Ref<Json> Json::At(std::string_view key) const { return New<Json>(document_, &Need(node_, key)); }
+Ref<Json> Json::At(int index) const { return New<Json>(document_, &NeedItem(node_, index)); }
+
+Value Json::Own() const {
+    const Node& node = ::At(node_);
+    if (node.IsNull()) return {};
+    if (node.IsBool()) return node.GetBool();
+    if (node.IsInt()) return node.GetInt();
+    if (node.IsInt64()) return node.GetInt64();
+    if (node.IsNumber()) return node.GetDouble();
+    if (node.IsString()) return std::string(node.GetString(), node.GetStringLength());
+    return Ref<Json>(const_cast<Json*>(this));
+}
+Value Json::Get(std::string_view key) const { return Has(key) ? At(key)->Own() : Value(); }
+Value Json::Get(int index) const { return At(index)->Own(); }
+
+namespace {
+/// A copy that shares nothing: texts of a parsed document stand in that document's own buffer.
+Node CopyNode(const Node& from, rapidjson::Document::AllocatorType& memory) {
+    Node copy;
+    if (from.IsString()) {
+        copy.SetString(from.GetString(), from.GetStringLength(), memory);
+    } else if (from.IsArray()) {
+        copy.SetArray();
+        for (const Node& item : from.GetArray()) copy.PushBack(CopyNode(item, memory), memory);
+    } else if (from.IsObject()) {
+        copy.SetObject();
+        for (const auto& member : from.GetObject())
+            copy.AddMember(CopyNode(member.name, memory), CopyNode(member.value, memory), memory);
+    } else {
+        copy.CopyFrom(from, memory);
+    }
+    return copy;
+}
+
+Node MakeNode(const Value& value, rapidjson::Document::AllocatorType& memory) {
+    Node node;
+    if (value.Is<bool>()) node.SetBool(value.Get<bool>());
+    else if (value.Is<int32_t>()) node.SetInt(value.Get<int32_t>());
+    else if (value.Is<int64_t>()) node.SetInt64(value.Get<int64_t>());
+    else if (value.Is<float>()) node.SetDouble(Number::ParseDouble(value.ToText()));
+    else if (value.Is<double>()) node.SetDouble(value.Get<double>());
+    else if (value.Is<std::string>()) {
+        const std::string& text = value.Get<std::string>();
+        node.SetString(text.data(), static_cast<rapidjson::SizeType>(text.size()), memory);
+    } else if (Ref<ListBase> list = value.As<ListBase>()) {
+        node.SetArray();
+        for (int i = 0; i < list->Count(); ++i) node.PushBack(MakeNode(list->ValueAt(i), memory), memory);
+    } else if (!value.IsNone()) {
+        throw WrongKind("something JSON can hold", value);
+    }
+    return node;
+}
+}
+
+void Json::Set(std::string_view key, const Value& value) {
+    Node& object = ::At(node_);
+    if (!object.IsObject()) ThrowKind(key, "an object", object);
+    auto& memory = document_->root.GetAllocator();
+    Ref<Json> part = value.As<Json>();
+    Node fresh = part ? CopyNode(::At(part->node_), memory) : MakeNode(value, memory);
+    auto member = object.FindMember(Node(Name(key)));
+    if (member != object.MemberEnd()) member->value = fresh;
+    else object.AddMember(Node(key.data(), static_cast<rapidjson::SizeType>(key.size()), memory), fresh, memory);
+}
+
+void Json::Add(const Value& value) {
+    Node& array = ::At(node_);
+    if (!array.IsArray()) ThrowKind("item", "a list", array);
+    auto& memory = document_->root.GetAllocator();
+    Ref<Json> part = value.As<Json>();
+    array.PushBack(part ? CopyNode(::At(part->node_), memory) : MakeNode(value, memory), memory);
+}
+
+std::string Json::ToText() const {
+    rapidjson::StringBuffer buffer;
+    rapidjson::Writer<rapidjson::StringBuffer> writer(buffer);
+    ::At(node_).Accept(writer);
+    return {buffer.GetString(), buffer.GetSize()};
+}
+
+JsonReader::JsonReader(const Ref<Json>& object) : object_(object) {
+    if (!object->IsObject()) ThrowKind("record", "an object", ::At(object->node_));
+}
+
+/// Servers send keys in the order in which records list them, so the search begins behind the last find.
+void* JsonReader::Find(std::string_view key) {
+    Node& object = ::At(object_->node_);
+    const uint32_t count = object.MemberCount();
+    const auto members = object.MemberBegin();
+    for (uint32_t i = 0; i < count; ++i) {
+        uint32_t at = next_ + i < count ? next_ + i : next_ + i - count;
+        const Node& name = (members + at)->name;
+        if (name.GetStringLength() == key.size() && std::memcmp(name.GetString(), key.data(), key.size()) == 0) {
+            next_ = at + 1 < count ? at + 1 : 0;
+            return &(members + at)->value;
+        }
+    }
+    return nullptr;
+}
+
+void* JsonReader::Need(std::string_view key) {
+    void* found = Find(key);
+    if (!found) throw BadJson("no key \"" + std::string(key) + "\"");
+    return found;
+}
+
+bool JsonReader::HasValue(std::string_view key) {
+    void* found = Find(key);
+    return found && !::At(found).IsNull();
+}
+
+void JsonReader::Read(std::string_view key, int32_t& field) { Take(::At(Need(key)), key, field); }
+void JsonReader::Read(std::string_view key, int64_t& field) { Take(::At(Need(key)), key, field); }
+void JsonReader::Read(std::string_view key, float& field) { Take(::At(Need(key)), key, field); }
+void JsonReader::Read(std::string_view key, double& field) { Take(::At(Need(key)), key, field); }
+void JsonReader::Read(std::string_view key, bool& field) { Take(::At(Need(key)), key, field); }
+void JsonReader::Read(std::string_view key, std::string& field) { Take(::At(Need(key)), key, field); }
+void JsonReader::Read(std::string_view key, Ref<Json>& field) { field = Part(key); }
+Ref<Json> JsonReader::Part(std::string_view key) { return New<Json>(object_->document_, Need(key)); }
+
+int JsonReader::CountOf(const Ref<Json>& items) {
+    if (!items->IsArray()) ThrowKind("list", "a list", ::At(items->node_));
+    return items->Count();
+}
+void JsonReader::ReadItem(const Ref<Json>& items, int index, int32_t& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, int64_t& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, float& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, double& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, bool& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, std::string& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, Ref<Json>& item) { item = items->At(index); }

@@ -1,0 +1,158 @@
+#pragma once
+
+#include "engine/base/List.h"
+
+/// Thrown for a text that is no JSON, a missing key and a value of another kind; says which.
+class BadJson : public std::runtime_error {
+public:
+    using std::runtime_error::runtime_error;
+};
+
+namespace detail {
+class JsonDocument;
+}
+
+/// A JSON object, array or value. Keys keep the order in which they were first set.
+/// A part of a document keeps the whole document alive and shares its content.
+class Json : public Object {
+public:
+    Json(Ref<detail::JsonDocument> document, void* node);
+    ~Json() override;
+
+    static Ref<Json> Parse(std::string_view text);
+    static Ref<Json> MakeObject();
+    static Ref<Json> MakeArray();
+    /// An array of numbers or texts.
+    template <class T> static Ref<Json> Of(const Ref<List<T>>& items) {
+        Ref<Json> array = MakeArray();
+        if (items)
+            for (int i = 0; i < items->Count(); ++i) array->Add(Value(items->At(i)));
+        return array;
+    }
+
+    bool IsObject() const;
+    bool IsArray() const;
+    /// Entries of an array or keys of an object.
+    int Count() const;
+
+    bool Has(std::string_view key) const;
+    /// True also when the key is missing.
+    bool IsNull(std::string_view key) const;
+    std::string KeyAt(int index) const;
+
+    /// Each throws `BadJson` when the key is missing or its value is of another kind.
+    int32_t Int(std::string_view key) const;
+    int64_t Long(std::string_view key) const;
+    double Double(std::string_view key) const;
+    bool Bool(std::string_view key) const;
+    std::string Text(std::string_view key) const;
+    Ref<Json> At(std::string_view key) const;
+    Ref<Json> At(int index) const;
+
+    /// The value itself: nothing, bool, int, int64, double, text, or a `Json` for objects and arrays.
+    Value Get(std::string_view key) const;
+    Value Get(int index) const;
+    Value Own() const;
+
+    /// Takes what `Get` gives, and lists; objects are copied in. A key that is set again keeps its place.
+    /// A part that was taken out before does not follow later additions to its parent.
+    void Set(std::string_view key, const Value& value);
+    void Add(const Value& value);
+
+    /// Compact, without spaces.
+    std::string ToText() const;
+
+private:
+    friend class JsonReader;
+    Ref<detail::JsonDocument> document_;
+    void* node_;
+};
+
+/// Reads the keys of one JSON object into fields, fast when they come in the order of the text.
+/// The first bad key throws; the fields before it keep their new values.
+class JsonReader {
+public:
+    explicit JsonReader(const Ref<Json>& object);
+
+    bool Has(std::string_view key) { return Find(key) != nullptr; }
+    bool HasValue(std::string_view key);
+
+    void Read(std::string_view key, int32_t& field);
+    void Read(std::string_view key, int64_t& field);
+    void Read(std::string_view key, float& field);
+    void Read(std::string_view key, double& field);
+    void Read(std::string_view key, bool& field);
+    void Read(std::string_view key, std::string& field);
+    void Read(std::string_view key, Ref<Json>& field);
+
+    /// A record inside the object, made when the field is empty, else filled anew.
+    template <class T> void Read(std::string_view key, Ref<T>& field) {
+        Ref<Json> part = Part(key);
+        if (!field) field = New<T>();
+        field->Update(part);
+    }
+    /// A new list: who holds the old one keeps the old content.
+    template <class T> void Read(std::string_view key, Ref<List<T>>& field) {
+        Ref<List<T>> fresh = New<List<T>>();
+        field = fresh;
+        Append(key, field);
+    }
+    /// The same list, emptied and filled: who holds it sees the new content.
+    template <class T> void Refill(std::string_view key, Ref<List<T>>& field) {
+        Ref<Json> items = Part(key);
+        field->Clear();
+        AppendAll(items, field);
+    }
+    /// The same list, longer.
+    template <class T> void Append(std::string_view key, Ref<List<T>>& field) { AppendAll(Part(key), field); }
+    /// Records that the list has are filled anew, others are appended; none is removed.
+    /// The key is read first, so that a failing record is found again by the next message.
+    template <class T, class K>
+    void Merge(std::string_view key, Ref<List<Ref<T>>>& field, K T::*id, std::string_view idKey) {
+        Ref<Json> items = Part(key);
+        for (int i = 0, count = items->Count(); i < count; ++i) {
+            Ref<Json> item = items->At(i);
+            K wanted{};
+            JsonReader(item).Read(idKey, wanted);
+            Ref<T> record = field->Find([&](const Ref<T>& held) { return held.Get()->*id == wanted; });
+            if (!record) {
+                record = New<T>();
+                field->Add(record);
+            }
+            record->Update(item);
+        }
+    }
+
+    Ref<Json> Part(std::string_view key);
+
+private:
+    template <class T> void AppendAll(const Ref<Json>& items, const Ref<List<T>>& list) {
+        int count = CountOf(items);
+        list->Reserve(list->Count() + count);
+        for (int i = 0; i < count; ++i) {
+            if constexpr (requires(T item) { item->Update(items); }) {
+                T record = New<std::remove_reference_t<decltype(*std::declval<T>())>>();
+                list->Add(record);
+                record->Update(items->At(i));
+            } else {
+                T item{};
+                ReadItem(items, i, item);
+                list->Add(std::move(item));
+            }
+        }
+    }
+    static int CountOf(const Ref<Json>& items);
+    static void ReadItem(const Ref<Json>& items, int index, int32_t& item);
+    static void ReadItem(const Ref<Json>& items, int index, int64_t& item);
+    static void ReadItem(const Ref<Json>& items, int index, float& item);
+    static void ReadItem(const Ref<Json>& items, int index, double& item);
+    static void ReadItem(const Ref<Json>& items, int index, bool& item);
+    static void ReadItem(const Ref<Json>& items, int index, std::string& item);
+    static void ReadItem(const Ref<Json>& items, int index, Ref<Json>& item);
+
+    void* Find(std::string_view key);
+    void* Need(std::string_view key);
+
+    Ref<Json> object_;
+    uint32_t next_ = 0;
+};

@@ -1,0 +1,71 @@
+#include "engine/base/Log.h"
+
+#include "engine/base/Guard.h"
+#include "engine/base/Text.h"
+
+#include <cstdio>
+#include <mutex>
+#include <vector>
+
+namespace {
+struct State {
+    std::mutex mutex;
+    std::vector<std::string> secrets;
+    Log::Listener listener;
+    bool console = true;
+};
+State& Shared() {
+    static auto* state = new State;
+    return *state;
+}
+
+void Write(Log::Level level, std::string_view text) {
+    State& state = Shared();
+    std::string line(text);
+    Log::Listener listener;
+    {
+        std::lock_guard lock(state.mutex);
+        for (const std::string& secret : state.secrets) line = Text::Replace(line, secret, "***");
+        if (state.console) {
+            constexpr const char* marks[] = {"", "warning: ", "error: "};
+            std::fprintf(stderr, "%s%s\n", marks[static_cast<int>(level)], line.c_str());
+        }
+        listener = state.listener;
+    }
+    if (listener) listener(level, line);
+}
+}
+
+void Log::Info(std::string_view text) { Write(Level::Info, text); }
+void Log::Warning(std::string_view text) { Write(Level::Warning, text); }
+void Log::Error(std::string_view text) { Write(Level::Error, text); }
+
+void Log::Hide(const std::string& secret) {
+    if (secret.size() < 3) return; // would blot out half the log
+    State& state = Shared();
+    std::lock_guard lock(state.mutex);
+    for (const std::string& known : state.secrets)
+        if (known == secret) return;
+    state.secrets.push_back(secret);
+}
+
+std::string Log::Address(std::string_view address) { return std::string(address.substr(0, address.find('?'))); }
+
+Log::Listener Log::Listen(Listener listener) {
+    State& state = Shared();
+    std::lock_guard lock(state.mutex);
+    std::swap(state.listener, listener);
+    return listener;
+}
+
+void Log::ShowOnConsole(bool show) { Shared().console = show; }
+
+void LogFailure(const std::string& what) {
+    try {
+        throw;
+    } catch (const std::exception& error) {
+        Log::Error(what + ": " + error.what());
+    } catch (...) {
+        Log::Error(what + ": unknown error");
+    }
+}

@@ -1,0 +1,257 @@
+#include "engine/draw/Screen.h"
+
+#include "engine/base/Log.h"
+#include "engine/draw/PictureContent.h"
+#include "engine/draw/SoftwareCanvas.h"
+#include "engine/draw/WindowCanvas.h"
+#include "engine/scene/Input.h"
+
+#include <SDL.h>
+
+#include <fstream>
+
+namespace {
+SDL_Window* window = nullptr;
+SDL_Renderer* renderer = nullptr;
+std::unique_ptr<Canvas> canvas;
+SoftwareCanvas* withoutCard = nullptr; // the same canvas, when the computer has no graphics card
+bool waitsForDisplay = false;
+int screenWidth = Screen::DesignWidth;
+int screenHeight = Screen::DesignHeight;
+std::function<void(Canvas&)> paint;
+std::string hiddenClipboard; // without a window there is no other
+
+/// SDL would also take drivers that show nothing to anybody.
+bool StartVideo() {
+    if (const char* chosen = SDL_getenv("SDL_VIDEODRIVER")) return SDL_VideoInit(chosen) == 0;
+    for (int i = 0; i < SDL_GetNumVideoDrivers(); ++i) {
+        std::string_view driver = SDL_GetVideoDriver(i);
+        if (driver == "dummy" || driver == "offscreen" || driver == "evdev" || driver == "KMSDRM") continue;
+        if (SDL_VideoInit(driver.data()) == 0) return true;
+    }
+    return false;
+}
+
+/// Pixels that belong to one unit of the window system, which tells the pointer's place.
+float Density() {
+    int width = 0, height = 0;
+    SDL_GetWindowSize(window, &width, &height);
+    return width > 0 ? static_cast<float>(screenWidth) / width : 1;
+}
+
+void TakeSize() {
+    if (renderer) SDL_GetRendererOutputSize(renderer, &screenWidth, &screenHeight);
+    else SDL_GetWindowSize(window, &screenWidth, &screenHeight);
+    if (withoutCard) {
+        canvas = std::make_unique<SoftwareCanvas>(screenWidth, screenHeight);
+        withoutCard = static_cast<SoftwareCanvas*>(canvas.get());
+    }
+}
+
+void Paint(Canvas& on) {
+    on.Begin(Color::Black());
+    if (paint) paint(on);
+    on.End();
+}
+
+void MovePointer(int x, int y) {
+    float density = Density();
+    Input::MovePointer({x * density, screenHeight - y * density});
+}
+
+void TakeKey(const SDL_KeyboardEvent& event) {
+    struct Row {
+        SDL_Keycode code;
+        Input::Key key;
+        bool repeats;
+    };
+    using Key = Input::Key;
+    static constexpr Row rows[] = {
+        {SDLK_ESCAPE, Key::Back, false},        {SDLK_AC_BACK, Key::Back, false}, {SDLK_RETURN, Key::Enter, false},
+        {SDLK_KP_ENTER, Key::Enter, false},     {SDLK_BACKSPACE, Key::Backspace, true}, {SDLK_DELETE, Key::Delete, true},
+        {SDLK_LEFT, Key::Left, true},           {SDLK_RIGHT, Key::Right, true},   {SDLK_HOME, Key::Home, false},
+        {SDLK_END, Key::End, false},            {SDLK_a, Key::A, false},          {SDLK_s, Key::S, false},
+        {SDLK_w, Key::W, false}};
+    for (const Row& row : rows)
+        if (row.code == event.keysym.sym && (row.repeats || !event.repeat)) Input::PressKey(row.key);
+}
+}
+
+// ---- opening
+
+bool Screen::OpenWindow(int width, int height, const std::string& title) {
+    Close();
+    if (SDL_InitSubSystem(SDL_INIT_EVENTS) != 0 || !StartVideo()) {
+        SDL_QuitSubSystem(SDL_INIT_EVENTS);
+        return false;
+    }
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.h > 100 && height > room.h - 40) {
+        width = width * (room.h - 40) / height; // a title bar needs room as well
+        height = room.h - 40;
+    }
+    window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                              SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+    if (!window) {
+        Log::Warning(std::string("no window: ") + SDL_GetError());
+        Close();
+        return false;
+    }
+    // At another rate the display would speed the game up or slow it down.
+    SDL_DisplayMode mode{};
+    waitsForDisplay = SDL_GetCurrentDisplayMode(0, &mode) == 0 && mode.refresh_rate >= 59 && mode.refresh_rate <= 61;
+    renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | (waitsForDisplay ? SDL_RENDERER_PRESENTVSYNC : 0));
+    if (renderer) {
+        static uint32_t openings = 0;
+        Picture::Content::openWindow = ++openings;
+        canvas = std::make_unique<WindowCanvas>(renderer);
+    } else {
+        waitsForDisplay = false;
+        canvas = std::make_unique<SoftwareCanvas>(1, 1);
+        withoutCard = static_cast<SoftwareCanvas*>(canvas.get());
+    }
+    TakeSize();
+    if (!SDL_HasScreenKeyboardSupport()) SDL_StartTextInput();
+    return true;
+}
+
+void Screen::OpenHidden(int width, int height) {
+    Close();
+    Resize(width, height);
+}
+
+void Screen::Close() {
+    canvas.reset();
+    withoutCard = nullptr;
+    Picture::Content::openWindow = 0; // the renderer takes its textures along
+    if (renderer) SDL_DestroyRenderer(renderer);
+    if (window) SDL_DestroyWindow(window);
+    renderer = nullptr;
+    window = nullptr;
+    if (SDL_GetCurrentVideoDriver()) {
+        SDL_VideoQuit();
+        SDL_QuitSubSystem(SDL_INIT_EVENTS);
+    }
+}
+
+bool Screen::HasWindow() { return window != nullptr; }
+
+// ---- measures
+
+int Screen::Width() { return screenWidth; }
+int Screen::Height() { return screenHeight; }
+
+void Screen::Resize(int width, int height) {
+    if (window) {
+        float density = Density();
+        SDL_SetWindowSize(window, static_cast<int>(width / density), static_cast<int>(height / density));
+        TakeSize();
+    } else {
+        screenWidth = std::max(width, 1);
+        screenHeight = std::max(height, 1);
+    }
+}
+
+float Screen::PixelsPerUnit() {
+    return std::min(static_cast<float>(screenWidth) / DesignWidth, static_cast<float>(screenHeight) / DesignHeight);
+}
+float Screen::ActiveHeight() { return screenHeight / PixelsPerUnit(); }
+float Screen::ActiveWidth() { return DesignWidth; }
+
+Vector2 Screen::ToWorld(Vector2 pixel) {
+    float unit = PixelsPerUnit();
+    return {(pixel.x - screenWidth / 2.0f) / unit, (pixel.y - screenHeight / 2.0f) / unit};
+}
+Vector2 Screen::ToPixel(Vector2 world) {
+    float unit = PixelsPerUnit();
+    return {world.x * unit + screenWidth / 2.0f, world.y * unit + screenHeight / 2.0f};
+}
+
+// ---- drawing
+
+void Screen::SetPainter(std::function<void(Canvas&)> painter) { paint = std::move(painter); }
+
+void Screen::Present() {
+    if (!window) return;
+    Paint(*canvas);
+    if (withoutCard) {
+        if (SDL_Surface* surface = SDL_GetWindowSurface(window)) {
+            SDL_ConvertPixels(std::min(screenWidth, surface->w), std::min(screenHeight, surface->h), SDL_PIXELFORMAT_ARGB8888,
+                              withoutCard->Pixels().data(), screenWidth * 4, surface->format->format, surface->pixels, surface->pitch);
+            SDL_UpdateWindowSurface(window);
+        }
+    }
+    if (waitsForDisplay) return;
+    static uint64_t due = 0;
+    uint64_t frame = SDL_GetPerformanceFrequency() / 60, now = SDL_GetPerformanceCounter();
+    if (now < due) SDL_Delay(static_cast<uint32_t>((due - now) * 1000 / SDL_GetPerformanceFrequency()));
+    due = std::max(due, now) + frame;
+}
+
+Ref<Picture> Screen::Capture() {
+    SoftwareCanvas picture(screenWidth, screenHeight);
+    Paint(picture);
+    Ref<Picture> captured = New<Picture>();
+    captured->name = "screen";
+    captured->GetContent().width = screenWidth;
+    captured->GetContent().height = screenHeight;
+    captured->GetContent().pixels = std::move(picture.Pixels());
+    return captured;
+}
+
+bool Screen::Save(const std::string& file) {
+    std::ofstream out(file, std::ios::binary);
+    out << Capture()->EncodePng();
+    out.close();
+    if (!out) Log::Warning("picture of the screen: \"" + file + "\" cannot be written");
+    return static_cast<bool>(out);
+}
+
+// ---- events
+
+bool Screen::PumpEvents() {
+    if (!window) return true;
+    bool open = true;
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        switch (event.type) {
+        case SDL_QUIT: open = false; break;
+        case SDL_MOUSEMOTION: MovePointer(event.motion.x, event.motion.y); break;
+        case SDL_MOUSEBUTTONDOWN:
+        case SDL_MOUSEBUTTONUP:
+            if (event.button.button != SDL_BUTTON_LEFT) break;
+            MovePointer(event.button.x, event.button.y);
+            if (event.type == SDL_MOUSEBUTTONDOWN) Input::PressPointer();
+            else Input::ReleasePointer();
+            break;
+        case SDL_KEYDOWN: TakeKey(event.key); break;
+        case SDL_TEXTINPUT: Input::Type(event.text.text); break;
+        case SDL_WINDOWEVENT:
+            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TakeSize();
+            // A finger that leaves with the app is never seen to go up.
+            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::ReleasePointer();
+            break;
+        default: break;
+        }
+    }
+    return open;
+}
+
+void Screen::ShowKeyboard(bool show) {
+    if (!window || !SDL_HasScreenKeyboardSupport()) return;
+    if (show) SDL_StartTextInput();
+    else SDL_StopTextInput();
+}
+
+std::string Screen::Clipboard() {
+    if (!window) return hiddenClipboard;
+    char* text = SDL_GetClipboardText();
+    std::string copy = text ? text : "";
+    SDL_free(text);
+    return copy;
+}
+
+void Screen::Clipboard(const std::string& text) {
+    if (window) SDL_SetClipboardText(text.c_str());
+    else hiddenClipboard = text;
+}

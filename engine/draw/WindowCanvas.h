@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/draw/Canvas.h"
+
+struct SDL_Renderer;
+
+/// Draws into the window with the graphics card.
+class WindowCanvas : public Canvas {
+public:
+    explicit WindowCanvas(SDL_Renderer* renderer) : renderer_(renderer) {}
+
+    void Begin(const Color& background) override;
+    void Clip(float left, float top, float right, float bottom) override;
+    void Draw(const Mesh& mesh, const Placing& toPixels) override;
+    void End() override;
+
+private:
+    SDL_Renderer* renderer_;
+    float left_ = 0, top_ = 0, right_ = 0, bottom_ = 0;
+};

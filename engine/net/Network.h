@@ -1,0 +1,10 @@
+#pragma once
+
+/// The game's traffic: requests, connections and, on the developer's machine, servers.
+namespace Network {
+
+/// Moves all of it forward and runs the callbacks of what happened. Called once per frame, on the main
+/// thread; takes a few microseconds when nothing happens, and some milliseconds at most when much arrives.
+void Poll();
+
+}

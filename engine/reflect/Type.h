@@ -1,0 +1,153 @@
+#pragma once
+
+#include <cstddef>
+#include <cstdint>
+#include <span>
+#include <string>
+#include <string_view>
+#include <vector>
+
+class Cells;
+class Json;
+class JsonReader;
+class Object;
+template <class T> class Ref;
+class Type;
+class Value;
+struct Hook;
+namespace detail {
+struct ComponentKind;
+}
+
+/// How values of one C++ type are read, written and parsed when only the field's address is known.
+struct FieldKind {
+    Value (*read)(const void* field);
+    /// Throws `WrongKind` when the value does not fit.
+    void (*write)(void* field, const Value& value);
+    /// Reads the text of a template; false when it makes no sense for this type.
+    bool (*parse)(void* field, std::string_view text);
+    /// Lets go of what the field holds, when its object was destroyed. None for plain values.
+    void (*release)(void* field) = nullptr;
+    /// The class a reference (or the entries of a list) must have.
+    const Type* target = nullptr;
+};
+
+/// One field of a class, as the type tables list it.
+struct Field {
+    enum class Fill : uint8_t { ByCode, Child, ChildOrNone, Children };
+    /// Whether it refers to nodes or components, which a copied tree turns to its own copies.
+    enum class Links : uint8_t { None, One, List };
+
+    const char* name;
+    uint32_t offset;
+    const FieldKind* kind;
+    Fill fill = Fill::ByCode;
+    Links links = Links::None;
+    uint16_t count = 0; // for a list of children: how many
+
+    void* In(Object& object) const;
+};
+
+/// A static field or a constant of a class.
+struct StaticField {
+    const char* name;
+    void* address;
+    const FieldKind* kind;
+    bool constant;
+    /// Copies the first value when the program starts and puts it back for the next run of a test.
+    void (*keepFirst)();
+    void (*reset)();
+};
+
+/// One named value of an enumeration.
+struct Constant {
+    const char* name;
+    int64_t value;
+};
+
+/// One method, static method or constructor, as scripts and templates call it.
+struct Method {
+    using Invoke = Value (*)(Object* self, std::span<Value> arguments);
+
+    const char* name;
+    const char* parameters; // the types as written in the header, to pick an overload
+    int count;
+    Invoke invoke;
+    Invoke invokeOwn = nullptr; // this class's own body, also when a class below replaced it
+    Hook* hook = nullptr;
+    bool isStatic = false;
+};
+
+/// A template file that a class roots, with the fields it presets ("panelId=55 useTween=false").
+struct RootedTemplate {
+    const char* path;
+    const char* presets;
+};
+
+/// What `tools/reflect` found out about a class.
+struct TypeTable {
+    const char* name;
+    const Type* base = nullptr;
+    std::span<const Field> fields;
+    std::span<const StaticField> statics;
+    std::span<const Constant> constants;
+    std::span<const Method> methods;
+    std::span<const Method> constructors;
+    std::span<const RootedTemplate> templates;
+    Ref<Object> (*make)() = nullptr; // none for a class without an empty constructor
+    const detail::ComponentKind& (*componentKind)() = nullptr; // only for components
+    void (*readKeys)(Object& record, JsonReader& reader, int message) = nullptr;
+    void (*readColumns)(Object& row, const Cells& cells) = nullptr;
+    void (*writeKeys)(const Object& request, Json& json) = nullptr;
+};
+
+/// A class or enumeration at run time: its name, its base and all that its header says about it.
+class Type {
+public:
+    constexpr explicit Type(std::string_view rawName) : rawName_(rawName) {}
+    Type(const Type&) = delete;
+
+    std::string_view Name() const { return table_ ? std::string_view(table_->name) : rawName_; }
+    const Type* Base() const { return table_ ? table_->base : nullptr; }
+    const TypeTable* Table() const { return table_; }
+
+    /// True for the class itself and for every class it derives from.
+    bool Is(const Type& other) const;
+
+    /// Looks the name up here and in the bases; none when it is missing.
+    const Field* FindField(std::string_view name) const;
+    const StaticField* FindStatic(std::string_view name) const;
+    const Method* FindMethod(std::string_view name, int arguments = -1) const;
+
+    /// The fields, bases included, that refer to other objects and so need turning in a copied tree.
+    const std::vector<const Field*>& LinkFields() const;
+    /// Empties the fields that hold other objects, so that destroyed components don't keep each other.
+    void ReleaseFields(Object& object) const;
+
+    static const Type* Find(std::string_view name);
+    static std::span<const Type* const> All();
+
+    /// Called by the generated tables before the program starts.
+    static bool Register(Type& type, const TypeTable& table);
+
+    /// Puts every static field of the client back to its first value.
+    static void ResetStatics();
+    static void KeepFirstStatics();
+
+private:
+    std::string_view rawName_;
+    const TypeTable* table_ = nullptr;
+    mutable std::vector<const Field*>* links_ = nullptr;
+};
+
+namespace detail {
+template <class T> constexpr std::string_view RawTypeName() {
+    std::string_view text = __PRETTY_FUNCTION__;
+    size_t start = text.find("T = ") + 4;
+    return text.substr(start, text.find_first_of(";]", start) - start);
+}
+template <class T> constinit inline Type typeObject{RawTypeName<T>()};
+}
+
+/// The class at run time. Also works for a class that is only declared so far.
+template <class T> constexpr Type& TypeOf() { return detail::typeObject<T>; }

@@ -1,0 +1,55 @@
+#include "engine/scene/Clock.h"
+
+#include <algorithm>
+#include <chrono>
+
+namespace {
+using Steady = std::chrono::steady_clock;
+const Steady::time_point start = Steady::now();
+
+double gameTime = 0;
+double delta = 0;
+int frames = 0;
+double fixedTime = 0;
+bool inFixedStep = false;
+bool byHand = false;
+int64_t utcStart = 0;
+
+double RealNow() { return std::chrono::duration<double>(Steady::now() - start).count(); }
+}
+
+float Clock::Time() { return static_cast<float>(inFixedStep ? fixedTime : gameTime); }
+float Clock::Delta() { return inFixedStep ? FixedDelta : static_cast<float>(delta); }
+int Clock::Frames() { return frames; }
+
+double Clock::RealTime() { return byHand ? gameTime : RealNow(); }
+
+int64_t Clock::UtcMillis() {
+    if (byHand) return utcStart + static_cast<int64_t>(gameTime * 1000);
+    return std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::system_clock::now().time_since_epoch()).count();
+}
+
+void Clock::DriveByHand(int64_t utcMillis) {
+    byHand = true;
+    utcStart = utcMillis - static_cast<int64_t>(gameTime * 1000);
+}
+bool Clock::DrivenByHand() { return byHand; }
+
+void Clock::Step(double seconds) {
+    ++frames;
+    delta = seconds;
+    gameTime += seconds;
+    // After a long halt the missed fixed steps are not made up for: the game would only fall further behind.
+    fixedTime = std::max(fixedTime, gameTime - 0.2);
+}
+
+void Clock::StepByRealTime() { Step(std::clamp(RealNow() - gameTime, 0.0, 0.33)); }
+
+bool Clock::EnterFixedStep() {
+    if (fixedTime + FixedDelta > gameTime) return false;
+    fixedTime += FixedDelta;
+    inFixedStep = true;
+    return true;
+}
+
+void Clock::LeaveFixedSteps() { inFixedStep = false; }

@@ -1,0 +1,161 @@
+#include "engine/script/Hooks.h"
+
+#include "engine/script/CallHook.h"
+
+#include <lua.hpp>
+
+#include <thread>
+#include <unordered_map>
+
+namespace {
+struct Filled {
+    const Method* method;
+    const Type* type;
+    Ref<ScriptFunction> function;
+};
+
+/// All that scripts replaced. The slots of the methods point into it.
+struct Replaced {
+    std::unordered_map<Hook*, std::vector<Filled>> methods;
+    std::unordered_map<const Type*, Ref<ScriptFunction>> constructors;
+};
+Replaced& Now() {
+    static auto* replaced = new Replaced;
+    return *replaced;
+}
+
+const std::thread::id mainThread = std::this_thread::get_id();
+
+/// The replaced methods that are running, the innermost last: `original` and `base` mean that one.
+std::vector<std::pair<Hook*, const Filled*>> running;
+
+const Filled* FindFilled(Hook& hook, const Object* self) {
+    auto found = Now().methods.find(&hook);
+    if (found == Now().methods.end()) return nullptr;
+    const Filled* best = nullptr;
+    for (const Filled& filled : found->second) {
+        if (self && !self->GetType().Is(*filled.type)) continue;
+        if (!best || filled.type->Is(*best->type)) best = &filled; // the nearest class counts
+    }
+    return best;
+}
+
+std::string Compact(std::string_view text) {
+    std::string result;
+    for (char c : text)
+        if (c != ' ') result += c;
+    return result;
+}
+
+void Fill(const Type& type, const Method& method, const Ref<ScriptFunction>& function) {
+    if (!method.hook) throw ScriptError(std::string(method.name) + " cannot be replaced");
+    std::vector<Filled>& filled = Now().methods[method.hook];
+    std::erase_if(filled, [&](const Filled& entry) { return entry.type == &type; });
+    if (function) filled.push_back({&method, &type, function});
+    method.hook->filled = !filled.empty();
+}
+
+int Hotfix(lua_State* lua) {
+    try {
+        const Type* type = ClassOf(lua, 1);
+        if (!type) throw ScriptError("hotfix: the first argument is no class");
+        std::string wanted = Compact(luaL_checkstring(lua, 2));
+        Ref<ScriptFunction> function = lua_isnoneornil(lua, 3) ? nullptr : ScriptFunctionAt(lua, 3);
+        if (wanted == "new") {
+            if (function) Now().constructors[type] = function;
+            else Now().constructors.erase(type);
+            detail::anyConstructorHook = !Now().constructors.empty();
+            return 0;
+        }
+        std::string name = wanted.substr(0, wanted.find('('));
+        bool found = false;
+        for (const Type* owner = type; owner && !found; owner = owner->Base())
+            for (const Method& method : owner->Table()->methods) {
+                if (name != method.name) continue;
+                if (name != wanted && wanted != name + "(" + Compact(method.parameters) + ")") continue;
+                Fill(*type, method, function);
+                found = true;
+            }
+        if (!found) throw ScriptError(std::string(type->Name()) + " has no method " + wanted);
+        return 0;
+    } catch (const std::exception& error) {
+        lua_pushstring(lua, error.what());
+    }
+    return lua_error(lua);
+}
+
+/// Calls the running method's own body, or that of the class above.
+int CallReplaced(lua_State* lua, bool inherited) {
+    try {
+        if (running.empty()) throw ScriptError("only a function in a method's place has an original");
+        auto [hook, filled] = running.back();
+        const Method* method = filled->method;
+        if (inherited) {
+            const Type* owner = filled->type->Base();
+            method = owner ? owner->FindMethod(method->name, method->count) : nullptr;
+            if (!method) throw ScriptError(std::string(filled->type->Name()) + " inherits no " + filled->method->name);
+        }
+        Ref<Object> self = method->isStatic ? nullptr : PullValue(lua, 1).As<Object>();
+        std::vector<Value> arguments;
+        for (int i = method->isStatic ? 1 : 2; i <= lua_gettop(lua); ++i) arguments.push_back(PullValue(lua, i));
+        if (!inherited) hook->passOnce = true;
+        Value result = (method->invokeOwn ? method->invokeOwn : method->invoke)(self.Alive(), arguments);
+        hook->passOnce = false;
+        PushValue(lua, result);
+        return 1;
+    } catch (const std::exception& error) {
+        if (!running.empty()) running.back().first->passOnce = false;
+        lua_pushstring(lua, error.what());
+    }
+    return lua_error(lua);
+}
+}
+
+bool detail::anyConstructorHook = false;
+
+void detail::RunConstructorHooks(Object& made) {
+    std::vector<const Type*> classes;
+    for (const Type* type = &made.GetType(); type; type = type->Base()) classes.push_back(type);
+    for (auto type = classes.rbegin(); type != classes.rend(); ++type) {
+        auto found = Now().constructors.find(*type);
+        if (found == Now().constructors.end()) continue;
+        Ref<ScriptFunction> function = found->second;
+        Value self = Value(Ref<Object>(&made));
+        function->Run({&self, 1});
+    }
+}
+
+bool TakesHook(Hook& hook, const Object* self) {
+    if (std::this_thread::get_id() != mainThread) return false;
+    if (hook.passOnce) {
+        hook.passOnce = false;
+        return false;
+    }
+    return FindFilled(hook, self) != nullptr;
+}
+
+Value RunHook(Hook& hook, const Object* self, std::span<Value> arguments, std::span<Value> outs) {
+    const Filled filled = *FindFilled(hook, self); // the script may replace itself
+    std::vector<Value> all;
+    all.reserve(arguments.size() + 1);
+    if (self) all.push_back(Value(Ref<Object>(const_cast<Object*>(self))));
+    all.insert(all.end(), arguments.begin(), arguments.end());
+    struct Running {
+        Running(Hook& hook, const Filled& filled) { running.push_back({&hook, &filled}); }
+        ~Running() { running.pop_back(); }
+    } now(hook, filled);
+    return filled.function->Run(all, outs);
+}
+
+void DefineHookFunctions(lua_State* lua) {
+    lua_register(lua, "hotfix", &Hotfix);
+    lua_register(lua, "original", [](lua_State* state) { return CallReplaced(state, false); });
+    lua_register(lua, "base", [](lua_State* state) { return CallReplaced(state, true); });
+}
+
+void ForgetHooks() {
+    for (auto& [hook, filled] : Now().methods) hook->filled = false;
+    Now().methods.clear();
+    Now().constructors.clear();
+    detail::anyConstructorHook = false;
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include <string>
+#include <vector>
+
+/// Texts by their keys, kept on the device. One store is open per run; a second process may use the same file.
+/// What was set is read at once by everybody and survives the end of the program, also a sudden one; only when
+/// the device loses its power can the last moments be lost. Nothing in it is secret: see `CredentialStore`.
+/// Using it while it is closed throws `std::logic_error`. Main thread only.
+namespace KeyValueStore {
+
+/// Opens the file, or makes it with its folders. A damaged one is kept beside as "<file>.damaged" and an empty
+/// one begun. False when there can be no file: texts then last for this run only.
+bool Open(const std::string& file);
+void Close();
+
+/// "" for a missing key.
+std::string Get(const std::string& key);
+/// False, and the old text stays, when the device cannot take it.
+bool Set(const std::string& key, const std::string& text);
+bool Remove(const std::string& key);
+
+/// All keys, sorted by their bytes.
+std::vector<std::string> Keys();
+
+}

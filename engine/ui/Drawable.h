@@ -1,0 +1,59 @@
+#pragma once
+
+#include "engine/draw/Canvas.h"
+#include "engine/scene/Node.h"
+
+class ClipPanel;
+
+/// Takes shapes in a node's own space and puts them into the panel's mesh.
+class Brush {
+public:
+    Brush(Mesh& mesh, const Transform& place, float alpha);
+
+    /// A rectangle from its lower left to its upper right corner; colours at the top and at the bottom.
+    /// Where the node is neither scaled nor turned it lies on whole pixels, so that pictures stay sharp.
+    void Rectangle(float left, float bottom, float right, float top, const Vector2& uvLeftTop, const Vector2& uvRightBottom,
+                   const Color& upper, const Color& lower);
+    Vertex Corner(float x, float y, float u, float v, const Color& color) const;
+
+    Mesh& mesh;
+    const Transform& place;
+    float alpha;
+
+private:
+    float pixels_; // of a unit, where corners have to meet them; else 0
+};
+
+/// Anything that a panel draws in its order: widgets, figures, effects. The order is the depth; at the
+/// same depth widgets come before figures, and what was made earlier comes first.
+class Drawable : public Component {
+public:
+    Drawable();
+    Drawable(const Drawable& original);
+
+    int Depth() const { return depth_; }
+    void Depth(int depth);
+
+    /// The nearest panel on this node or above, which draws this; none while there is none.
+    Ref<ClipPanel> Panel() const;
+
+    /// Adds the shapes. Called when the panel's content changed, for moving things in every frame.
+    virtual void Draw(Brush& brush) = 0;
+    /// Whether it looks different in every frame. When the answer changes, `Changed` must be called.
+    virtual bool Moving() const { return false; }
+    /// The alpha that everything below this node takes over.
+    virtual float PassedAlpha() const { return 1; }
+    /// What it covers in its node's space, for leaving out what cannot be seen. Empty: unknown, always drawn.
+    virtual Region Covers() const { return {}; }
+
+protected:
+    /// Something about the looks changed.
+    void Changed() {
+        if (Node* node = OwnNode()) node->NoteChange();
+    }
+
+private:
+    friend class ClipPanel;
+    int depth_ = 0;
+    uint32_t made_;
+};

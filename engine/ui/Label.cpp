@@ -1,0 +1,324 @@
+#include "engine/ui/Label.h"
+
+#include "engine/base/Text.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+enum Style : uint8_t { Plain = 0, Underlined = 1, Struck = 2 };
+
+/// A mark in the text that changes the looks of what follows.
+struct Mark {
+    enum Kind : uint8_t { None, StartColor, EndColor, StartStyle, EndStyle } kind = None;
+    uint8_t length = 0;
+    Style style = Plain;
+    Color color = {};
+};
+
+int HexDigit(char character) {
+    if (character >= '0' && character <= '9') return character - '0';
+    char lower = character | 0x20;
+    return lower >= 'a' && lower <= 'f' ? lower - 'a' + 10 : -1;
+}
+
+Mark MarkAt(std::string_view text, size_t at) {
+    size_t end = text.substr(at, 10).find(']');
+    if (text[at] != '[' || end == std::string_view::npos) return {};
+    std::string_view word = text.substr(at + 1, end - 1);
+    auto length = static_cast<uint8_t>(end + 1);
+    if (word == "-") return {Mark::EndColor, length};
+    if (word == "u") return {Mark::StartStyle, length, Underlined};
+    if (word == "/u") return {Mark::EndStyle, length, Underlined};
+    if (word == "s") return {Mark::StartStyle, length, Struck};
+    if (word == "/s") return {Mark::EndStyle, length, Struck};
+    if (word.size() != 6 && word.size() != 8) return {};
+    int parts[4] = {0, 0, 0, 255};
+    for (size_t i = 0; i < word.size(); i += 2) {
+        int high = HexDigit(word[i]), low = HexDigit(word[i + 1]);
+        if (high < 0 || low < 0) return {};
+        parts[i / 2] = high * 16 + low;
+    }
+    return {Mark::StartColor, length, Plain, Color::Bytes(parts[0], parts[1], parts[2], parts[3])};
+}
+
+bool IsBlank(char32_t letter) { return letter == ' ' || letter == '\t' || letter == 0x3000; }
+
+/// Chinese may break anywhere, other scripts only at blanks; closing marks stay with what they close.
+bool BreaksBetween(char32_t before, char32_t letter) {
+    constexpr char32_t firstWide = 0x2e80;
+    constexpr std::u32string_view closing = U"，。、；：？！）】》〉」』”’…％,.;:?!)]%";
+    if (IsBlank(before)) return true;
+    return (before >= firstWide || letter >= firstWide) && closing.find(letter) == closing.npos;
+}
+
+Color Multiplied(const Color& a, const Color& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
+Color Mixed(const Color& a, const Color& b, float share) {
+    auto part = [share](float from, float to) { return from + (to - from) * share; };
+    return {part(a.r, b.r), part(a.g, b.g), part(a.b, b.b), part(a.a, b.a)};
+}
+
+template <class T> bool Set(T& setting, const T& value) {
+    if (setting == value) return false;
+    setting = value;
+    return true;
+}
+}
+
+struct Label::Layout {
+    struct Letter {
+        char32_t character;
+        float x;
+        int line;
+        uint16_t color; // place in `colors`; 0 is the label's own
+        uint8_t style;
+    };
+
+    Ref<Font> font;
+    float scale = 1; // of the font's own size
+    float lineHeight = 0;
+    std::vector<Letter> letters;
+    std::vector<Color> colors;
+    std::vector<float> lines; // their widths
+
+    float Width() const { return *std::max_element(lines.begin(), lines.end()); }
+};
+
+// ---- settings
+
+void Label::SetText(const std::string& text) {
+    if (Set(text_, text)) FitLater();
+}
+void Label::FontSize(int size) {
+    if (Set(fontSize_, std::max(size, 1))) FitLater();
+}
+void Label::SetFont(Ref<Font> font) {
+    if (Set(font_, font)) FitLater();
+}
+void Label::SetOverflow(Overflow overflow) {
+    if (Set(overflow_, overflow)) FitLater();
+}
+void Label::Spacing(const Vector2& spacing) {
+    if (Set(spacing_, spacing)) FitLater();
+}
+void Label::Encoding(bool encoding) {
+    if (Set(encoding_, encoding)) FitLater();
+}
+void Label::SetAlign(Align align) {
+    if (Set(align_, align)) Changed();
+}
+void Label::SetEffect(Effect effect) {
+    if (Set(effect_, effect)) Changed();
+}
+void Label::EffectColor(const Color& color) {
+    if (Set(effectColor_, color)) Changed();
+}
+void Label::Gradient(bool gradient) {
+    if (Set(gradient_, gradient)) Changed();
+}
+void Label::GradientTop(const Color& color) {
+    if (Set(top_, color)) Changed();
+}
+void Label::GradientBottom(const Color& color) {
+    if (Set(bottom_, color)) Changed();
+}
+
+std::string Label::PrintedText() const {
+    if (!encoding_) return text_;
+    std::string printed;
+    for (size_t at = 0; at < text_.size();) {
+        if (Mark mark = MarkAt(text_, at); mark.kind != Mark::None) at += mark.length;
+        else printed += text_[at++];
+    }
+    return printed;
+}
+
+Vector2 Label::PrintedSize() const {
+    Width();
+    return printed_;
+}
+int Label::LineCount() const {
+    Width();
+    return lines_;
+}
+
+// ---- layout
+
+const Label::Layout& Label::LayOut(int fontSize) const {
+    static auto& layout = *new Layout;
+    std::vector<Layout::Letter>& letters = layout.letters;
+    layout.font = font_ ? font_ : Font::System(fontSize);
+    layout.scale = font_ ? static_cast<float>(fontSize) / fontSize_ : 1;
+    layout.lineHeight = layout.font->LineHeight() * layout.scale;
+    letters.clear();
+    layout.lines.assign(1, 0);
+    layout.colors.assign(1, Color());
+
+    Font& font = *layout.font;
+    bool wraps = overflow_ != Overflow::Free;
+    auto room = static_cast<float>(Width());
+    static std::vector<uint16_t> openColors;
+    openColors.assign(1, 0);
+    uint8_t style = Plain;
+    float pen = 0;
+    size_t lineStart = 0, breakAt = 0;
+
+    for (size_t at = 0; at < text_.size();) {
+        if (encoding_ && text_[at] == '[') {
+            Mark mark = MarkAt(text_, at);
+            at += mark.length;
+            if (mark.kind == Mark::StartColor) {
+                openColors.push_back(static_cast<uint16_t>(layout.colors.size()));
+                layout.colors.push_back(mark.color);
+            } else if (mark.kind == Mark::EndColor && openColors.size() > 1) {
+                openColors.pop_back();
+            } else if (mark.kind == Mark::StartStyle) {
+                style |= mark.style;
+            } else if (mark.kind == Mark::EndStyle) {
+                style &= ~mark.style;
+            }
+            if (mark.kind != Mark::None) continue;
+        }
+        char32_t character = Text::Next(text_, at);
+        if (character == '\r') continue;
+        if (character == '\n') {
+            layout.lines.push_back(0);
+            pen = 0;
+            lineStart = breakAt = letters.size();
+            continue;
+        }
+
+        float advance = font.Advance(character == '\t' ? ' ' : character) * layout.scale;
+        bool sticksOut = wraps && pen + advance > room && letters.size() > lineStart;
+        if (wraps && letters.size() > lineStart && BreaksBetween(letters.back().character, character)) breakAt = letters.size();
+        // Blanks may stay behind the line's end.
+        if (sticksOut && !IsBlank(character)) {
+            if (breakAt == lineStart) breakAt = letters.size();
+            float start = breakAt < letters.size() ? letters[breakAt].x : pen;
+            float& ended = layout.lines.back();
+            ended = 0;
+            for (size_t i = breakAt; i-- > lineStart;) {
+                if (IsBlank(letters[i].character)) continue;
+                ended = letters[i].x + font.Advance(letters[i].character) * layout.scale;
+                break;
+            }
+            for (size_t i = breakAt; i < letters.size(); ++i) {
+                letters[i].x -= start;
+                ++letters[i].line;
+            }
+            pen -= start;
+            layout.lines.push_back(0);
+            lineStart = breakAt;
+        }
+        letters.push_back({character, pen, static_cast<int>(layout.lines.size()) - 1, openColors.back(), style});
+        if (!sticksOut || !IsBlank(character)) layout.lines.back() = pen + advance;
+        pen += advance + spacing_.x;
+    }
+    return layout;
+}
+
+/// The rim between the letters and the edge of their line may stick out.
+bool Label::Fits(const Layout& layout) const {
+    float height = layout.lines.size() * (layout.lineHeight + spacing_.y) - spacing_.y - layout.lineHeight / 6;
+    return height <= Height() && layout.Width() <= Width();
+}
+
+void Label::Fit() {
+    int size = fontSize_;
+    const Layout* layout = &LayOut(size);
+    if (overflow_ == Overflow::Shrink && !Fits(*layout)) {
+        int tooLarge = size;
+        for (size = 1; size + 1 < tooLarge;) {
+            int middle = (size + tooLarge) / 2;
+            (Fits(LayOut(middle)) ? size : tooLarge) = middle;
+        }
+        layout = &LayOut(size);
+    }
+    drawnSize_ = static_cast<int16_t>(size);
+
+    float step = layout->lineHeight + spacing_.y;
+    size_t lines = layout->lines.size();
+    if (overflow_ == Overflow::Clamp && step > 0) {
+        float room = (Height() + spacing_.y + layout->lineHeight / 6) / step;
+        lines = std::clamp<size_t>(static_cast<size_t>(std::max(room, 1.0f)), 1, lines);
+    }
+    lines_ = static_cast<int16_t>(std::min<size_t>(lines, INT16_MAX));
+    printed_ = {*std::max_element(layout->lines.begin(), layout->lines.begin() + lines), lines * step - spacing_.y};
+
+    int width = static_cast<int>(std::ceil(printed_.x)), height = static_cast<int>(std::ceil(printed_.y));
+    if (overflow_ == Overflow::Free) SetFittedSize(width, height);
+    if (overflow_ == Overflow::Height) SetFittedSize(Width(), height);
+}
+
+// ---- drawing
+
+Color Label::ColorOf(const Layout& layout, int color) const {
+    if (!layout.font->Tinted()) return Color::White().WithAlpha(Alpha());
+    if (color == 0) return TextColor();
+    return layout.colors[color].WithAlpha(layout.colors[color].a * Alpha());
+}
+
+void Label::Draw(Brush& brush) {
+    if (text_.empty() || Alpha() <= 0) return;
+    Region area = Covers();
+    const Layout& layout = LayOut(drawnSize_);
+    float step = layout.lineHeight + spacing_.y;
+    int column = static_cast<int>(GetPivot()) % 3, row = static_cast<int>(GetPivot()) / 3;
+    if (align_ != Align::Automatic) column = static_cast<int>(align_) - 1;
+    float left = area.x - area.width / 2;
+    float top = area.y + area.height / 2 - (area.height - printed_.y) * row / 2;
+    auto lineLeft = [&](int line) { return left + (area.width - layout.lines[line]) * column / 2; };
+
+    enum class Pass { Effect, Face };
+    auto draw = [&](Pass pass, int rim, Vector2 shift) {
+        for (const Layout::Letter& letter : layout.letters) {
+            if (letter.line >= lines_) break;
+            const Font::Glyph& glyph = layout.font->Get(letter.character, rim);
+            if (!glyph.picture) continue;
+            Color upper = ColorOf(layout, letter.color), lower = upper;
+            if (pass == Pass::Effect) {
+                upper = lower = effectColor_.WithAlpha(effectColor_.a * upper.a);
+            } else if (gradient_) {
+                // The colours are reached where letters end, not where their line does.
+                auto at = [&](float y) {
+                    return Mixed(top_, bottom_, std::clamp((y * layout.scale / layout.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
+                };
+                lower = Multiplied(upper, at(glyph.y + glyph.height));
+                upper = Multiplied(upper, at(glyph.y));
+            }
+            float x = lineLeft(letter.line) + letter.x + glyph.x * layout.scale + shift.x;
+            float y = top - letter.line * step - glyph.y * layout.scale + shift.y;
+            auto width = static_cast<float>(glyph.picture->Width()), height = static_cast<float>(glyph.picture->Height());
+            const PictureArea& place = glyph.area;
+            brush.mesh.Use(glyph.picture);
+            brush.Rectangle(x, y - glyph.height * layout.scale, x + glyph.width * layout.scale, y, {place.x / width, place.y / height},
+                            {(place.x + place.width) / width, (place.y + place.height) / height}, upper, lower);
+        }
+    };
+    if (effect_ != Effect::None && layout.font->Tinted()) {
+        int thickness = std::max(1, (drawnSize_ + 8) / 16);
+        if (effect_ == Effect::Outline) draw(Pass::Effect, thickness, {});
+        else draw(Pass::Effect, 0, {static_cast<float>(thickness), static_cast<float>(-thickness)});
+    }
+    draw(Pass::Face, 0, {});
+
+    // One stroke for neighbours of the same looks.
+    auto stroke = [&](Style style, float height) {
+        const std::vector<Layout::Letter>& letters = layout.letters;
+        for (size_t i = 0, end; i < letters.size(); i = end) {
+            end = i + 1;
+            const Layout::Letter& first = letters[i];
+            if (!(first.style & style) || first.line >= lines_) continue;
+            while (end < letters.size() && letters[end].line == first.line && letters[end].color == first.color && letters[end].style & style)
+                ++end;
+            const Layout::Letter& last = letters[end - 1];
+            float x = lineLeft(first.line), y = top - first.line * step - height * layout.lineHeight;
+            float thickness = std::max(1.0f, std::round(drawnSize_ / 14.0f));
+            Color color = ColorOf(layout, first.color);
+            brush.mesh.Use(nullptr);
+            brush.Rectangle(x + first.x, y - thickness, x + last.x + layout.font->Advance(last.character) * layout.scale, y, {}, {}, color, color);
+        }
+    };
+    stroke(Underlined, 0.9f);
+    stroke(Struck, 0.55f);
+}

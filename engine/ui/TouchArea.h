@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/scene/Node.h"
+
+/// A rectangle that takes touches. It can be switched off while its node stays visible. Where several
+/// lie above each other the one drawn topmost takes the touch: a node counts with the depth of its own
+/// widget, else with the lowest depth below it.
+class TouchArea : public Component {
+public:
+    Region GetArea() const { return area_; }
+    void SetArea(const Region& area) { area_ = area; }
+    float Width() const { return area_.width; }
+    float Height() const { return area_.height; }
+    /// A node that is scaled to nothing contains nothing.
+    bool Contains(const Vector3& world) const;
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+private:
+    Region area_{0, 0, 100, 100};
+};

@@ -1,0 +1,201 @@
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "engine/scene/Node.h"
+
+#include <vector>
+
+/// A curve through keys, for motions that a template draws. Outside of its keys it keeps the end values.
+struct Curve {
+    struct Key {
+        float time, value, in, out;
+        bool operator==(const Key&) const = default;
+    };
+    std::vector<Key> keys;
+
+    bool operator==(const Curve&) const = default;
+    float At(float time) const;
+    bool Empty() const { return keys.empty(); }
+};
+
+/// Changes something of its node from one state to another over time. Belongs to the node and ends with
+/// it. An enabled tween plays: one from a template does so as soon as its node is shown, and after its
+/// end, or while it is switched off, it stands still. On a hidden node it waits and goes on later.
+class Tween : public Component {
+public:
+    enum class Ease : uint8_t { Linear, In, Out, InOut, BounceIn, BounceOut };
+    enum class Style : uint8_t { Once, Loop, PingPong };
+
+    /// These and the ends may be changed at any time, also while the tween plays.
+    float duration = 1;
+    /// The start state is held that long.
+    float delay = 0;
+    Ease ease = Ease::Linear;
+    Style style = Style::Once;
+    Curve curve; // on top of the easing, when it has keys
+
+    /// Each runs from where the tween is. Restarting it in its own finish callback is fine.
+    void PlayForward() { Play(true); }
+    void PlayReverse() { Play(false); }
+    void Play(bool forward);
+    /// Puts the start state back and stands still, whichever way it ran. Calls nobody.
+    void ResetToBeginning();
+    /// Jumps to the end of the current direction now; the callbacks run before this returns. Does nothing
+    /// when it has come to that end before.
+    void FinishNow();
+    bool Forward() const { return forward_; }
+    /// From 0 at the start to 1 at the end.
+    float Factor() const { return factor_; }
+
+    /// The one finish callback; setting it replaces all. They run at the end of a play in either direction
+    /// and stay with the original when the node is copied.
+    void SetOnFinished(Callback<void()> callback);
+    void AddOnFinished(const Callback<void()>& callback);
+    void RemoveOnFinished(const Callback<void()>& callback);
+    /// A method by name, called at the end as well: for templates. It belongs to a component of the
+    /// receiver, or of this node when there is none.
+    Ref<Node> eventReceiver;
+    std::string callWhenFinished;
+
+    virtual void SetStartToCurrentValue() {}
+    virtual void SetEndToCurrentValue() {}
+
+    void OnEnable() override;
+    void OnDisable() override;
+
+    /// Joins the frame loop; called once at the start of the program.
+    static void Start();
+    static void StepAll();
+
+protected:
+    /// `factor` is eased and may leave 0 to 1 for a moment with some curves.
+    virtual void OnUpdate(float factor, bool finished) = 0;
+
+    /// The node's own tween of that kind, running plainly from the current value to `to`, whatever it did
+    /// before; earlier callbacks are dropped. With a duration of 0 the end is reached at once, and
+    /// callbacks that are set now still hear of it in this frame.
+    template <class T, class V> static Ref<T> Begin(const Ref<Node>& node, float duration, const V& to) {
+        Ref<T> tween = node->GetOrAdd<T>();
+        tween->Prepare(duration);
+        tween->to = to;
+        tween->Launch();
+        return tween;
+    }
+
+private:
+    struct FinishHandlers {
+        FinishHandlers() = default;
+        FinishHandlers(const FinishHandlers&) {}
+        Callback<void()> one;
+        std::vector<Callback<void()>> others;
+    };
+
+    void Prepare(float duration);
+    void Launch();
+    void Step(float seconds);
+    void Sample(bool finished);
+    void Finish();
+
+    float factor_ = 0;
+    float waited_ = 0;
+    int since_ = 0; // the frame in which it began to play
+    bool forward_ = true;
+    bool placed_ = false; // its state was shown since then
+    FinishHandlers finished_;
+};
+
+/// Moves the node, in its parent's space or in the world.
+class TweenPosition : public Tween {
+public:
+    Vector3 from, to;
+    bool worldSpace = false;
+    static Ref<TweenPosition> Begin(const Ref<Node>& node, float duration, const Vector3& to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+class TweenScale : public Tween {
+public:
+    Vector3 from{1, 1, 1}, to{1, 1, 1};
+    /// Another node than its own, when set.
+    Ref<Node> target;
+    static Ref<TweenScale> Begin(const Ref<Node>& node, float duration, const Vector3& to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+/// Turns the node about the axis out of the screen, in degrees.
+class TweenRotation : public Tween {
+public:
+    float from = 0, to = 0;
+    static Ref<TweenRotation> Begin(const Ref<Node>& node, float duration, float to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+/// Fades the panel or widget on the node, and with it everything below. A node with neither fades what
+/// hangs below it.
+class TweenAlpha : public Tween {
+public:
+    float from = 1, to = 1;
+    static Ref<TweenAlpha> Begin(const Ref<Node>& node, float duration, float to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+class TweenColor : public Tween {
+public:
+    Color from, to;
+    static Ref<TweenColor> Begin(const Ref<Node>& node, float duration, const Color& to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+class TweenWidth : public Tween {
+public:
+    int from = 100, to = 100;
+    static Ref<TweenWidth> Begin(const Ref<Node>& node, float duration, int to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+class TweenHeight : public Tween {
+public:
+    int from = 100, to = 100;
+    static Ref<TweenHeight> Begin(const Ref<Node>& node, float duration, int to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};
+
+/// Fills the sprite on the node.
+class TweenFill : public Tween {
+public:
+    float from = 0, to = 1;
+    static Ref<TweenFill> Begin(const Ref<Node>& node, float duration, float to);
+    void SetStartToCurrentValue() override;
+    void SetEndToCurrentValue() override;
+
+protected:
+    void OnUpdate(float factor, bool finished) override;
+};

@@ -1,0 +1,59 @@
+#include "tests/GameTest.h"
+
+#include "engine/draw/Screen.h"
+#include "engine/scene/Input.h"
+#include "engine/storage/Files.h"
+
+#include <filesystem>
+#include <unistd.h>
+
+GameTest::GameTest() {
+    storage = (std::filesystem::temp_directory_path() / ("game-test-" + std::to_string(getpid()))).string();
+    Files::RemoveTree(storage);
+    Log::ShowOnConsole(false);
+    Log::Listen([this](Log::Level level, const std::string& line) {
+        if (level != Log::Level::Info) problems.push_back(line);
+    });
+    Clock::DriveByHand();
+    Random::Seed(1);
+    Engine::Options options;
+    options.content = CONTENT_FOLDER;
+    options.settings = options.content + "/settings.json";
+    options.storage = storage;
+    options.silent = true;
+    Engine::Start(options);
+}
+
+GameTest::~GameTest() {
+    Engine::End();
+    Type::ResetStatics();
+    Object::FreeUnused();
+    Log::Listen(nullptr);
+    Log::ShowOnConsole(true);
+    Files::RemoveTree(storage);
+    if (HasFailure())
+        for (const std::string& problem : problems) std::fprintf(stderr, "logged: %s\n", problem.c_str());
+}
+
+void GameTest::Frames(int count) { Engine::RunFrames(count); }
+
+void GameTest::Click(const Ref<Node>& node) {
+    Input::MovePointer(Screen::ToPixel(node->WorldPosition().Flat()));
+    Input::PressPointer();
+    Frames();
+    Input::ReleasePointer();
+    Frames();
+}
+
+void GameTest::Drag(const Ref<Node>& node, Vector2 step, int frames) {
+    Vector2 start = node->WorldPosition().Flat();
+    Input::MovePointer(Screen::ToPixel(start));
+    Input::PressPointer();
+    Frames();
+    for (int i = 1; i <= frames; ++i) {
+        Input::MovePointer(Screen::ToPixel(start + step * (static_cast<float>(i) / static_cast<float>(frames))));
+        Frames();
+    }
+    Input::ReleasePointer();
+    Frames();
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/base/Object.h"
+#include "engine/net/Network.h"
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+/// Runs frames until the condition holds; false when it does not in time.
+template <class F> bool PollUntil(F condition, double seconds = 5) {
+    auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
+    while (!condition()) {
+        if (std::chrono::steady_clock::now() > end) return false;
+        Network::Poll();
+        Object::FreeUnused();
+        std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    return true;
+}
+
+inline void PollFor(double seconds) {
+    PollUntil([] { return false; }, seconds);
+}
+
+/// Files and sockets that this process holds open.
+inline int OpenDescriptors() {
+    auto all = std::filesystem::directory_iterator("/proc/self/fd");
+    return static_cast<int>(std::distance(begin(all), end(all)));
+}

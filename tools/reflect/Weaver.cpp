@@ -1,0 +1,178 @@
+#include "tools/reflect/Weaver.h"
+
+#include <cctype>
+#include <set>
+#include <sstream>
+#include <vector>
+
+namespace {
+bool IsNamePart(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
+
+std::string Trim(const std::string& text) {
+    size_t from = text.find_first_not_of(" \t\r\n");
+    if (from == std::string::npos) return "";
+    return text.substr(from, text.find_last_not_of(" \t\r\n") - from + 1);
+}
+
+/// The source with comments, texts and preprocessor lines blanked out, every other byte at its place.
+std::string Blanked(const std::string& source) {
+    std::string plain = source;
+    auto blank = [&](size_t from, size_t to) {
+        for (size_t i = from; i < to && i < plain.size(); ++i)
+            if (plain[i] != '\n') plain[i] = ' ';
+    };
+    bool lineStart = true;
+    for (size_t i = 0; i < source.size();) {
+        char c = source[i];
+        size_t end = i + 1;
+        if (c == '/' && source[i + 1] == '/') {
+            end = source.find('\n', i);
+            blank(i, end);
+        } else if (c == '/' && source[i + 1] == '*') {
+            end = source.find("*/", i) + 2;
+            blank(i, end);
+        } else if (c == '#' && lineStart) {
+            end = i;
+            do end = source.find('\n', end + 1);
+            while (end != std::string::npos && source[end - 1] == '\\');
+            blank(i, end);
+        } else if (c == 'R' && source[i + 1] == '"' && (i == 0 || !IsNamePart(source[i - 1]))) {
+            size_t open = source.find('(', i);
+            end = source.find(")" + source.substr(i + 2, open - i - 2) + "\"", open) + open - i;
+            blank(i, end);
+        } else if (c == '"' || (c == '\'' && (i == 0 || !std::isdigit(static_cast<unsigned char>(source[i - 1]))))) {
+            while (end < source.size() && source[end] != c) end += source[end] == '\\' ? 2 : 1;
+            ++end;
+            blank(i + 1, end - 1);
+        }
+        if (end == std::string::npos) break;
+        if (!std::isspace(static_cast<unsigned char>(c))) lineStart = false;
+        if (source.find('\n', i) < end) lineStart = true;
+        i = end;
+    }
+    return plain;
+}
+
+size_t Closing(const std::string& text, size_t open) {
+    char from = text[open], to = from == '{' ? '}' : from == '(' ? ')' : '>';
+    int depth = 0;
+    for (size_t i = open; i < text.size(); ++i) {
+        if (text[i] == from) ++depth;
+        else if (text[i] == to && --depth == 0) return i;
+    }
+    return text.size();
+}
+
+struct Parameter {
+    std::string type;
+    std::string name; // empty when the source gives none
+    size_t end;       // where a name can be put
+};
+
+std::vector<Parameter> Parameters(const std::string& plain, size_t open, size_t close) {
+    static const std::set<std::string> typeWords = {"const", "unsigned", "signed", "int", "long", "short", "char", "bool", "float", "double"};
+    std::vector<Parameter> parameters;
+    int depth = 0;
+    size_t from = open + 1;
+    for (size_t i = from; i <= close; ++i) {
+        char c = plain[i];
+        if (c == '<' || c == '(' || c == '{') ++depth;
+        if (i < close && (c == '>' || c == ')' || c == '}')) --depth;
+        if (i != close && !(c == ',' && depth == 0)) continue;
+        std::string text = plain.substr(from, i - from), type = Trim(text);
+        from = i + 1;
+        if (type.empty() || type == "void") continue;
+        size_t nameStart = type.size();
+        while (nameStart > 0 && IsNamePart(type[nameStart - 1])) --nameStart;
+        std::string name = type.substr(nameStart), before = Trim(type.substr(0, nameStart));
+        bool named = !name.empty() && !before.empty() && before.back() != ':' && before != "const" && !typeWords.count(name);
+        parameters.push_back({named ? before : type, named ? name : "", i});
+    }
+    return parameters;
+}
+
+std::string Address(const std::string& method, const WovenMethod& info, const std::string& owner, const std::string& result,
+                    const std::vector<Parameter>& parameters, bool isConst) {
+    if (!info.overloaded) return "&" + method;
+    std::string types;
+    for (const Parameter& parameter : parameters) types += (types.empty() ? "" : ", ") + parameter.type;
+    return "static_cast<" + result + " (" + (info.isStatic ? "" : owner + "::") + "*)(" + types + ")" + (isConst ? " const" : "") + ">(&" +
+           method + ")";
+}
+}
+
+WovenMethods ReadMethods(const std::string& text) {
+    WovenMethods methods;
+    std::istringstream lines(text);
+    for (std::string line; std::getline(lines, line);) {
+        std::istringstream words(line);
+        std::string name, word;
+        words >> name;
+        WovenMethod& method = methods[name];
+        while (words >> word) {
+            method.isStatic |= word == "static";
+            method.overloaded |= word == "overloaded";
+            method.closed |= word == "closed";
+        }
+    }
+    return methods;
+}
+
+std::string Weave(const std::string& source, const std::string& file, const WovenMethods& methods) {
+    const std::string plain = Blanked(source);
+    std::string woven = "#include \"engine/script/CallHook.h\"\n#line 1 \"" + file + "\"\n";
+    size_t written = 0, statement = 0;
+    auto copyTo = [&](size_t to) {
+        woven += source.substr(written, to - written);
+        written = to;
+    };
+    for (size_t i = 0; i < plain.size(); ++i) {
+        char c = plain[i];
+        if (c == ';' || c == '}') statement = i + 1;
+        if (c != '{') continue;
+        std::string head = Trim(plain.substr(statement, i - statement));
+        if (head.rfind("namespace", 0) == 0 || head.rfind("extern", 0) == 0) { // what stands inside is still at the top
+            statement = i + 1;
+            continue;
+        }
+        size_t body = i;
+        i = Closing(plain, i);
+        size_t open = plain.find('(', statement);
+        size_t start = statement;
+        statement = i + 1;
+        if (open >= body) continue;
+        size_t nameEnd = open;
+        while (nameEnd > start && std::isspace(static_cast<unsigned char>(plain[nameEnd - 1]))) --nameEnd;
+        size_t nameStart = nameEnd;
+        while (nameStart > start && (IsNamePart(plain[nameStart - 1]) || plain[nameStart - 1] == ':')) --nameStart;
+        std::string name = plain.substr(nameStart, nameEnd - nameStart);
+        size_t split = name.rfind("::");
+        auto known = methods.find(name);
+        if (split == std::string::npos || known == methods.end() || known->second.closed) continue;
+
+        const WovenMethod& info = known->second;
+        size_t close = Closing(plain, open);
+        std::string result = Trim(plain.substr(start, nameStart - start));
+        bool isConst = plain.substr(close, body - close).find("const") != std::string::npos;
+        std::vector<Parameter> parameters = Parameters(plain, open, close);
+        std::string arguments;
+        for (size_t p = 0; p < parameters.size(); ++p) {
+            Parameter& parameter = parameters[p];
+            if (parameter.name.empty()) {
+                parameter.name = "unnamed" + std::to_string(p);
+                copyTo(parameter.end);
+                woven += " " + parameter.name;
+            }
+            bool isOut = parameter.type.back() == '&' && parameter.type.find("const") == std::string::npos;
+            arguments += isOut ? ", Out(" + parameter.name + ")" : ", " + parameter.name;
+        }
+        copyTo(body + 1);
+        std::string self = info.isStatic ? "nullptr" : "this";
+        bool isTask = result == "Task";
+        std::string call = "CallHook<" + (isTask ? "void" : result) + ">(woven, " + self + arguments + ")";
+        woven += " if (Hook& woven = ::hook<" + Address(name, info, name.substr(0, split), result, parameters, isConst) +
+                 ">; woven && TakesHook(woven, " + self + ")) [[unlikely]] " + (isTask ? "{ " + call + "; co_return; }" : "return " + call + ";");
+    }
+    copyTo(source.size());
+    return woven;
+}

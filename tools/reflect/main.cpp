@@ -1,0 +1,67 @@
+// Reads the headers once and writes what would otherwise be repeated by hand.
+//
+//   reflect tables ROOT CHUNKS METHODS [compiler arguments]
+//     CHUNKS lists the files to write, one a line, each followed by the headers whose tables it holds.
+//     METHODS is written for the next step.
+//   reflect weave ROOT METHODS SOURCES
+//     SOURCES lists pairs of files: a source of the client, seen from ROOT, and where its woven copy goes.
+//
+// Files whose text did not change are not touched, so the build does not compile them again.
+
+#include "tools/reflect/HeaderReader.h"
+#include "tools/reflect/TableWriter.h"
+#include "tools/reflect/Weaver.h"
+
+#include <cstdio>
+#include <filesystem>
+#include <fstream>
+#include <sstream>
+
+namespace {
+std::string ReadFile(const std::string& path) {
+    std::ifstream file(path, std::ios::binary);
+    if (!file) {
+        std::fprintf(stderr, "cannot read %s\n", path.c_str());
+        std::exit(1);
+    }
+    return {std::istreambuf_iterator<char>(file), {}};
+}
+
+void WriteIfChanged(const std::string& path, const std::string& text) {
+    if (std::filesystem::exists(path) && ReadFile(path) == text) return;
+    std::filesystem::create_directories(std::filesystem::path(path).parent_path());
+    std::ofstream(path, std::ios::binary) << text;
+}
+
+std::vector<std::vector<std::string>> ReadRows(const std::string& path) {
+    std::vector<std::vector<std::string>> rows;
+    std::istringstream lines(ReadFile(path));
+    for (std::string line; std::getline(lines, line);) {
+        std::istringstream words(line);
+        std::vector<std::string> row;
+        for (std::string word; words >> word;) row.push_back(word);
+        if (!row.empty()) rows.push_back(row);
+    }
+    return rows;
+}
+}
+
+int main(int count, char** arguments) {
+    std::vector<std::string> given(arguments + 1, arguments + count);
+    if (given.size() >= 4 && given[0] == "tables") {
+        auto chunks = ReadRows(given[2]);
+        std::vector<std::string> headers;
+        for (const auto& chunk : chunks) headers.insert(headers.end(), chunk.begin() + 1, chunk.end());
+        HeaderModel model = ReadHeaders(given[1], headers, {given.begin() + 4, given.end()});
+        for (const auto& chunk : chunks) WriteIfChanged(chunk[0], WriteTables(model, {chunk.begin() + 1, chunk.end()}));
+        WriteIfChanged(given[3], WriteMethods(model));
+        return 0;
+    }
+    if (given.size() == 4 && given[0] == "weave") {
+        WovenMethods methods = ReadMethods(ReadFile(given[2]));
+        for (const auto& row : ReadRows(given[3])) WriteIfChanged(row[1], Weave(ReadFile(given[1] + row[0]), row[0], methods));
+        return 0;
+    }
+    std::fprintf(stderr, "usage: reflect tables ROOT CHUNKS METHODS [arguments] | reflect weave ROOT METHODS SOURCES\n");
+    return 2;
+}
