@@ -2,6 +2,160 @@
 
 #include "client/net/BasePacket.h"
 
+/// Wears another owned hero's portrait.
+class ChangeHeadPacket : public BasePacket {
+public:
+    ChangeHeadPacket() : BasePacket(Opcodes::REQUEST_CHANGEHEAD) {}
+
+    int templateId = 0;
+};
+
+/// Gives the role another name.
+class ChangeRoleNamePacket : public BasePacket {
+public:
+    ChangeRoleNamePacket() : BasePacket(Opcodes::REQUEST_CHANGE_ROLENAME) {}
+
+    std::string roleName;
+};
+
+/// Tells the region the player lives in.
+class CitySetPacket : public BasePacket {
+public:
+    CitySetPacket() : BasePacket(Opcodes::REQUEST_CITYSET) {}
+
+    std::string name1;
+    std::string name2;
+};
+
+/// Enters the player's real name and identity number.
+class FcmPacket : public BasePacket {
+public:
+    FcmPacket() : BasePacket(Opcodes::REQUEST_FCM) {}
+
+    std::string sfzName;
+    std::string sfz;
+};
+
+/// Redeems a gift code.
+class JiHuoMaPacket : public BasePacket {
+public:
+    JiHuoMaPacket() : BasePacket(Opcodes::REQUEST_JIHUOMA) {}
+
+    std::string code;
+};
+
+/// Reports the tutorial step that the role has reached.
+class GuidePacket : public BasePacket {
+public:
+    GuidePacket() : BasePacket(Opcodes::REQUEST_GUIDE) {}
+
+    int guideId = 0;
+};
+
+/// Marks a feature's tip as seen.
+class BtnTipsPacket : public BasePacket {
+public:
+    BtnTipsPacket() : BasePacket(Opcodes::REQUEST_BTNTIPS) {}
+
+    int id = 0;
+};
+
+/// Reports that a feature's opening story was shown.
+class OpenSystemPacket : public BasePacket {
+public:
+    OpenSystemPacket() : BasePacket(Opcodes::REQUEST_OPENSYSTEM) {}
+
+    int id = 0;
+};
+
+/// Claims a daily task or an activity chest.
+class EveryDayTaskPacket : public BasePacket {
+public:
+    EveryDayTaskPacket() : BasePacket(Opcodes::REQUEST_EVERYDAYTASK) {}
+
+    int taskId = 0;
+};
+
+/// Claims an achievement; only scripts send it.
+class AchievementPacket : public BasePacket {
+public:
+    AchievementPacket() : BasePacket(Opcodes::REQUEST_ACHIEVEMENT) {}
+
+    int taskId = 0;
+};
+
+/// Wears a title; 0 takes it off.
+class ChengHaoPacket : public BasePacket {
+public:
+    ChengHaoPacket() : BasePacket(Opcodes::REQUEST_CHENGHAO) {}
+
+    int id = 0;
+};
+
+/// Claims a newcomer's reward.
+class XingShouJingYanPacket : public BasePacket {
+public:
+    XingShouJingYanPacket() : BasePacket(Opcodes::REQUEST_XINGSHOUJINGYAN) {}
+
+    int id = 0;
+};
+
+/// Says something in a chat channel or to one player.
+class ChatPacket : public BasePacket {
+public:
+    ChatPacket() : BasePacket(Opcodes::REQUEST_CHAT) {}
+
+    static constexpr int WORLD_CHAT = 1;
+    static constexpr int PRIVATE_CHAT = 2;
+    static constexpr int WORLD_CHAT2 = 3;
+    static constexpr int WORLD_CHAT3 = 4;
+    static constexpr int WORLD_CHAT4 = 5;
+    static constexpr int WORLD_CHAT5 = 6;
+
+    int chanel = 0;
+    std::string msg;
+    std::string targetRoleName;
+};
+
+/// Asks for the details of an item that a chat message shows.
+class GetChatInfoPacket : public BasePacket {
+public:
+    GetChatInfoPacket() : BasePacket(Opcodes::REQUEST_GET_CHAT_INFO) {}
+
+    int msgId = 0;
+    int msgType = 0;
+};
+
+/// Shows a piece of equipment in the chat.
+class SendEquipInfoPacket : public BasePacket {
+public:
+    SendEquipInfoPacket() : BasePacket(Opcodes::REQUEST_SEND_EQUIP_INFO) {}
+
+    /// chosen while the request is written
+    int chanel = 0;
+    int heroIndex = 0;
+    int equipIndex = 0;
+};
+
+/// Answers the quiz that opens the chat.
+class ChatDaTiPacket : public BasePacket {
+public:
+    ChatDaTiPacket() : BasePacket(Opcodes::REQUEST_CHAT_DATI) {}
+
+    int answer1 = 0;
+    int answer2 = 0;
+    int answer3 = 0;
+};
+
+/// Mutes a player in the chat (1) or lifts the mute (2).
+class JingYanPacket : public BasePacket {
+public:
+    JingYanPacket() : BasePacket(Opcodes::REQUEST_JINGYAN) {}
+
+    std::string roleId;
+    int operate = 1;
+};
+
 /// Reads, claims and deletes mails.
 class EmailPacket : public BasePacket {
 public:
@@ -17,4 +171,58 @@ public:
     std::string targetName;
     std::string title;
     std::string content;
+};
+
+/// Everything about friends: finding, adding, gifts, fights and the black list.
+class FriendPacket : public BasePacket {
+public:
+    FriendPacket() : BasePacket(Opcodes::REQUEST_FRIEND_DATA) {}
+
+    static constexpr int TUIJIAN_DATA = 1;
+    static constexpr int ADD_FRIEND = 2;
+    static constexpr int DELETE_FRIEND = 3;
+    static constexpr int AGREE_APPLY_FRIEND = 4;
+    static constexpr int REFUSE_APPLY_FRIEND = 5;
+    static constexpr int ZENGSONG_TILI = 6;
+    static constexpr int LINGQU_TILI = 7;
+    static constexpr int QIECUO_BATTLE = 8;
+    static constexpr int ADD_BLACK = 9;
+    static constexpr int CLEAR_APPLY_LIST = 10;
+    static constexpr int FIND_FRINED = 11;
+    static constexpr int GET_ALL_DATA = 12;
+    static constexpr int REMOVE_BLACK = 13;
+
+    int operate = 1;
+    std::string roleId;
+};
+
+/// Asks for another player's profile.
+class OtherRoleInfoPacket : public BasePacket {
+public:
+    OtherRoleInfoPacket() : BasePacket(Opcodes::REQUEST_OTHER_ROLE_INFO) {}
+
+    std::string roleName;
+};
+
+/// Asks for a ranking.
+class RankPacket : public BasePacket {
+public:
+    RankPacket() : BasePacket(Opcodes::REQUEST_RANK) {}
+
+    static constexpr int GameLevel = 1;
+    static constexpr int WuJing = 2;
+    static constexpr int MainRoleZhanLi = 3;
+    static constexpr int JJCJIFEN = 4;
+    static constexpr int BOSS = 5;
+    static constexpr int BOSS_HUODONG = 6;
+    static constexpr int DATI = 7;
+    static constexpr int XUEZHAN = 8;
+    static constexpr int ZHENYING = 9;
+    static constexpr int SHUANGMIANBOSS_FASHU = 10;
+    static constexpr int SHUANGMIANBOSS_WULI = 11;
+    static constexpr int RANKTYPE_ALL = 1;
+    static constexpr int RANKTYPE_NOW_LEVEL = 2;
+
+    int rankId = 0;
+    int rankType = 1;
 };

@@ -6,12 +6,14 @@
 
 #include <curl/curl.h>
 
+#include <algorithm>
 #include <chrono>
 #include <vector>
 
 namespace {
 constexpr std::string_view filePrefix = "file://";
 constexpr int mostRedirects = 10;
+constexpr int64_t mostReserved = 256 * 1024 * 1024;
 constexpr float patienceForReports = 30;
 
 using Clock = std::chrono::steady_clock;
@@ -156,7 +158,11 @@ void HttpRequest::ReadFile() {
 
 size_t HttpRequest::Receive(char* bytes, size_t size, size_t count, void* request) {
     auto* self = static_cast<HttpRequest*>(request);
-    if (self->received_ == 0) self->ReadHead();
+    if (self->received_ == 0) {
+        self->ReadHead();
+        // Growing a big body step by step would move it around in the middle of a frame.
+        self->body_.reserve(std::clamp<int64_t>(self->length_, 0, mostReserved));
+    }
     self->body_.append(bytes, size * count);
     self->received_ += static_cast<int64_t>(size * count);
     self->changed_ = true;

@@ -1,0 +1,220 @@
+#pragma once
+
+#include "client/net/BasePacket.h"
+
+/// Forges equipment; only scripts send it.
+class EquipPacket : public BasePacket {
+public:
+    EquipPacket() : BasePacket(Opcodes::REQUEST_EQUIP) {}
+
+    int templateId = 0;
+    int equipIndex = 0;
+    int level = 1;
+};
+
+/// Puts one piece of equipment on or off.
+class HeroEquipPacket : public BasePacket {
+public:
+    HeroEquipPacket() : BasePacket(Opcodes::REQUEST_HERO_EQUIP) {}
+
+    int heroIndex = 0;
+    int operate = 0;
+    int equipIndex = 0;
+    int level = 0;
+};
+
+/// Puts many pieces of equipment on or off.
+class HeroYiJianEquipPacket : public BasePacket {
+public:
+    HeroYiJianEquipPacket() : BasePacket(Opcodes::REQUEST_YIJIAN_EQUIP) {}
+
+    static constexpr int UP_EQUIP = 1;
+    static constexpr int DOWN_EQUIP = 2;
+
+    int heroIndex = 0;
+    int operate = 0;
+    Ref<List<int>> equipIndexs = New<List<int>>();
+};
+
+/// Strengthens a piece of equipment.
+class EquipStrengPacket : public BasePacket {
+public:
+    EquipStrengPacket() : BasePacket(Opcodes::REQUEST_EQUIP_STRENG) {}
+
+    int equipIndex = 0;
+    int heroIndex = 0;
+    int level = 1;
+};
+
+/// Locks a piece's strengthening.
+class EquipStrengSuoPacket : public BasePacket {
+public:
+    EquipStrengSuoPacket() : BasePacket(Opcodes::REQUEST_EQUIP_STRENGSUO) {}
+
+    int equipIndex = 0;
+    int heroIndex = 0;
+};
+
+/// Locks or unlocks a piece of equipment.
+class EquipSuoPacket : public BasePacket {
+public:
+    EquipSuoPacket() : BasePacket(Opcodes::REQUEST_EQUIP_SUO) {}
+
+    int equipIndex = 0;
+    int heroIndex = 0;
+};
+
+/// Locks or unlocks many pieces of equipment.
+class EquipYiJianSuoPacket : public BasePacket {
+public:
+    EquipYiJianSuoPacket() : BasePacket(Opcodes::REQUEST_EQUIP_YIJIAN_SUO) {}
+
+    KEY("equips") Ref<List<int>> equip = New<List<int>>();
+};
+
+/// Smelts equipment.
+class EquipRongLianPacket : public BasePacket {
+public:
+    EquipRongLianPacket() : BasePacket(Opcodes::REQUEST_EQUIP_RONGLIAN) {}
+
+    Ref<List<int>> equips = New<List<int>>();
+};
+
+/// Appraises unknown equipment and claims it.
+class EquipJianDingPacket : public BasePacket {
+public:
+    EquipJianDingPacket() : BasePacket(Opcodes::REQUEST_EQUIP_JIANDING) {}
+
+    static constexpr int JianDing = 1;
+    static constexpr int LingQu = 2;
+    static constexpr int JianDing100 = 3;
+
+    int wareType = 0;
+    int operate = 1;
+};
+
+/// Reforges an attribute of a piece of equipment.
+class EquipXiLianPacket : public BasePacket {
+public:
+    EquipXiLianPacket() : BasePacket(Opcodes::REQUEST_EQUIPXILIAN) {}
+
+    static constexpr int OPERATE_SET_INDEX = 1;
+    static constexpr int OPERATE_RESET_INDEX = 2;
+    static constexpr int OPERATE_XILIAN = 3;
+
+    int equipIndex = 0;
+    int heroIndex = 0;
+    int operate = 1;
+    int xilianIndex = 0;
+};
+
+/// Exchanges two pieces of equipment for another.
+class EquipDuiHuanPacket : public BasePacket {
+public:
+    EquipDuiHuanPacket() : BasePacket(Opcodes::REQUEST_DUIHUAN_EQUIP) {}
+
+    int targetId = 0;
+    int equipIndex1 = 0;
+    int equipIndex2 = 1;
+};
+
+/// Names and fills an equipment page.
+class EquipSavePacket : public BasePacket {
+public:
+    EquipSavePacket() : BasePacket(Opcodes::REQUEST_EQUIPSAVE) {}
+
+    static constexpr int ChangeName = 1;
+    static constexpr int ChangeEquips = 2;
+
+    int operate = 0;
+    int index = 0;
+    std::string name;
+    Ref<List<int>> equipIndexs = New<List<int>>();
+};
+
+/// Puts a saved equipment page on a hero.
+class EquipSaveUsePacket : public BasePacket {
+public:
+    EquipSaveUsePacket() : BasePacket(Opcodes::REQUEST_EQUIPSAVE_USE) {}
+
+    int heroIndex = 0;
+    int pageIndex = 0;
+};
+
+/// Saves what a hero wears as a page.
+class EquipSaveHeroPacket : public BasePacket {
+public:
+    EquipSaveHeroPacket() : BasePacket(Opcodes::REQUEST_EQUIPSAVE_HERO) {}
+
+    static constexpr int ADD = 1;
+    static constexpr int UPDATE = 2;
+
+    int operate = 0;
+    int index = 0;
+    int heroIndex = 0;
+    std::string pageName;
+};
+
+/// Sorts the equipment pages.
+class EquipSaveIndexsPacket : public BasePacket {
+public:
+    EquipSaveIndexsPacket() : BasePacket(Opcodes::REQUEST_EQUIPSAVE_INDEXS) {}
+
+    Ref<List<int>> indexs = New<List<int>>();
+};
+
+/// Sells or uses an item of the bag.
+class PackagePacket : public BasePacket {
+public:
+    PackagePacket() : BasePacket(Opcodes::REQUEST_PACKAGE) {}
+
+    static constexpr int SELL = 1;
+    static constexpr int USE = 2;
+
+    int operate = 0;
+    int recordId = 0;
+    int num = 1;
+};
+
+/// Refines items over time.
+class LianZhiPacket : public BasePacket {
+public:
+    LianZhiPacket() : BasePacket(Opcodes::REQUEST_LIANZHI) {}
+
+    static constexpr int ADDIN = 1;
+    static constexpr int REMOVE = 2;
+    static constexpr int GETITEM = 3;
+
+    int operate = 1;
+    int id = 0;
+    int itemTemlateId = 0;
+    int num = 1;
+};
+
+/// Everything about artifacts.
+class ShenQiPacket : public BasePacket {
+public:
+    ShenQiPacket() : BasePacket(Opcodes::REQUEST_SHENQI) {}
+
+    static constexpr int OPERATE_START_TASK = 1;
+    static constexpr int OPERATE_JIHUO = 2;
+    static constexpr int OPERATE_LEVELUP = 3;
+    static constexpr int OPERATE_RANDOM = 4;
+    static constexpr int OPERATE_FANGQI = 5;
+    static constexpr int OPERATE_QIEHUAN_MAIN = 6;
+    static constexpr int OPERATE_USEITEM = 7;
+
+    int operate = 0;
+    int heroTemplateId = 80000001;
+    int pos = 0;
+    int sqId = 1;
+    int num = 1;
+};
+
+/// Recruits heroes.
+class ChouJiangPacket : public BasePacket {
+public:
+    ChouJiangPacket() : BasePacket(Opcodes::REQUEST_CHOUJIANG) {}
+
+    int id = 0;
+};

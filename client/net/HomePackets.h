@@ -1,0 +1,118 @@
+#pragma once
+
+#include "client/net/BasePacket.h"
+
+/// The expedition's maze.
+class YuanZhengPacket : public BasePacket {
+public:
+    YuanZhengPacket() : BasePacket(Opcodes::REQUEST_YUANZHENG) {}
+
+    static constexpr int OPERATE_START = -1;
+    static constexpr int OPERATE_SELECT_POS = 1;
+    static constexpr int OPERATE_BATTLE = 2;
+    static constexpr int OPERATE_RESTART_BATTLE = 3;
+    static constexpr int OPERATE_JIEMI = 4;
+    static constexpr int OPERATE_SLECT_BUFF = 5;
+    static constexpr int OPERATE_BATTLE_GETREWARD = 6;
+    static constexpr int OPERATE_FUHUO = 7;
+    static constexpr int OPERATE_SLECT_HP = 8;
+    static constexpr int OPERATE_BOX = 9;
+
+    int operate = 1;
+    int pos = 2;
+    int param = 0;
+};
+
+/// Sets heroes and formation of the expedition.
+class YuanZhengBuZhenPacket : public BasePacket {
+public:
+    YuanZhengBuZhenPacket() : BasePacket(Opcodes::REQUEST_YUANZHENG_BUZHEN) {}
+
+    static constexpr int OPERATE_HEROS = 1;
+    static constexpr int OPERATE_ZHENRONG = 2;
+
+    Ref<List<int>> heroIndexs = New<List<int>>();
+    Ref<List<int>> zhenrong = New<List<int>>();
+    int operate = 1;
+};
+
+/// The hall of figures.
+class LaXiangPacket : public BasePacket {
+public:
+    LaXiangPacket() : BasePacket(Opcodes::REQUEST_LAXIANG) {}
+
+    static constexpr int OPERATE_JIHUO = 0;
+    static constexpr int OPERATE_LEVELUP = 1;
+    static constexpr int OPERATE_TUPO = 2;
+    static constexpr int OPERATE_CHOUJIANG = 3;
+    static constexpr int OPERATE_FORCE_FLASH = 4;
+    static constexpr int OPERATE_CHOUJIANG_ALL = 5;
+    static constexpr int OPERATE_EIGHT_LEVELUP = 6;
+    static constexpr int OPERATE_SUPPER_LOCK = 7;
+
+    int id = 0;
+    int operate = 0;
+    Ref<List<int>> items = New<List<int>>();
+    Ref<List<int>> nums = New<List<int>>();
+};
+
+/// The dungeon of figures.
+class LaXiangFuBenPacket : public BasePacket {
+public:
+    LaXiangFuBenPacket() : BasePacket(Opcodes::REQUEST_LAXIANG_FUBEN) {}
+
+    static constexpr int OPERATE_BUYTIME = 1;
+    static constexpr int OPERATE_ATTACK = 2;
+    static constexpr int OPERATE_TASK = 3;
+    static constexpr int OPERATE_SAODANG = 4;
+
+    int difficulty = 0;
+    int operate = 0;
+    int level = 0;
+    int taskId = 0;
+};
+
+/// Exchanges a figure's pieces.
+class LaXiangDuiHuanPacket : public BasePacket {
+public:
+    LaXiangDuiHuanPacket() : BasePacket(Opcodes::REQUEST_LAXIANGDUIHUAN) {}
+
+    int targetItemId = 0;
+    int useItemId = 0;
+    int num = 1;
+};
+
+/// The player's home.
+class JiaYuanPacket : public BasePacket {
+public:
+    JiaYuanPacket() : BasePacket(Opcodes::REQUEST_JIAYUAN) {}
+
+    int operate = 0;
+    int buildType = 0;
+    int param = 0;
+    int pos = 0;
+    std::string cwName;
+    int index = 0;
+    int x = 0;
+    int y = 0;
+    int r = 0;
+};
+
+/// The street that the home stands in.
+class JieQuPacket : public BasePacket {
+public:
+    JieQuPacket() : BasePacket(Opcodes::REQUEST_JIEQU) {}
+
+    static constexpr int FIND_BUY_POS = 1;
+    static constexpr int BUY = 2;
+    static constexpr int FIND_LARGE_POS = 3;
+    static constexpr int MOVE = 4;
+    static constexpr int SEARCH_TARGET = 5;
+
+    int operate = 0;
+    int jieIndex = 0;
+    int quIndex = 0;
+    std::string quName;
+    int pos = 0;
+    int buyType = 1;
+};

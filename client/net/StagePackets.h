@@ -1,0 +1,137 @@
+#pragma once
+
+#include "client/net/BasePacket.h"
+
+/// Moves along the stage map and fights its bosses.
+class FuBenPacket : public BasePacket {
+public:
+    FuBenPacket() : BasePacket(Opcodes::REQUEST_FUBEN_WIN) {}
+
+    static constexpr int Operate_GuaJi = 1;
+    static constexpr int Operate_Boss = 2;
+    static constexpr int Operate_QIEHUAN = 3;
+    static constexpr int Operate_SAODANG = 4;
+    static constexpr int Operate_LIXIAN = 5;
+    static constexpr int Operate_USEDAOJU = 6;
+
+    int levelId = 0;
+    int operate = 0;
+    int danci = 0;
+};
+
+/// Sweeps a stage; only scripts send it.
+class SaoDangPacket : public BasePacket {
+public:
+    SaoDangPacket() : BasePacket(Opcodes::REQUEST_SAODANG) {}
+
+    int levelType = 0;
+    int levelId = 0;
+    int num = 1;
+};
+
+/// The world boss.
+class BossPacket : public BasePacket {
+public:
+    BossPacket() : BasePacket(Opcodes::REQUEST_BOSS_DATA) {}
+
+    static constexpr int GET_DATA = 1;
+    static constexpr int GET_BOSS_DATA = 2;
+    static constexpr int BATTLE = 3;
+    static constexpr int GET_DAYLYREWARD = 4;
+
+    int operate = 0;
+};
+
+/// The event boss.
+class BossHuoDongPacket : public BasePacket {
+public:
+    BossHuoDongPacket() : BasePacket(Opcodes::REQUEST_BOSS_HUODONG_DATA) {}
+
+    static constexpr int GET_DATA = 1;
+    static constexpr int GET_BOSS_DATA = 2;
+    static constexpr int BATTLE = 3;
+    static constexpr int GET_DAYLYREWARD = 4;
+
+    int operate = 0;
+};
+
+/// The two-faced boss of an event.
+class ShuangMianBossHuoDongPacket : public BasePacket {
+public:
+    ShuangMianBossHuoDongPacket() : BasePacket(Opcodes::REQUEST_BOSSHUODONG2) {}
+
+    static constexpr int GET_DATA = 1;
+    static constexpr int GET_BOSS_DATA = 2;
+    static constexpr int BATTLE = 3;
+    static constexpr int GET_DAYLYREWARD = 4;
+
+    int operate = 0;
+};
+
+/// The daily dungeons.
+class FuBenHuoDongPacket : public BasePacket {
+public:
+    FuBenHuoDongPacket() : BasePacket(Opcodes::REQUEST_FUBEN_HUODONG) {}
+
+    static constexpr int Operate_Buy = 1;
+    static constexpr int Operate_Attack = 2;
+    static constexpr int Operate_SaoDang = 3;
+    static constexpr int Operate_SaoDang_All = 4;
+
+    int operate = 0;
+    int fbType = 0;
+};
+
+/// The special dungeons.
+class FuBenTeShuPacket : public BasePacket {
+public:
+    FuBenTeShuPacket() : BasePacket(Opcodes::REQUEST_FUBEN_TESHU) {}
+
+    static constexpr int Operate_Buy = 1;
+    static constexpr int Operate_Attack = 2;
+    static constexpr int Operate_SaoDang = 3;
+    static constexpr int Operate_SaoDang_All = 4;
+
+    int fbType = 0;
+    int operate = 0;
+};
+
+/// The endless tower.
+class WuJingPacket : public BasePacket {
+public:
+    WuJingPacket() : BasePacket(Opcodes::REQUEST_WUJING) {}
+
+    static constexpr int Operate_Buy = 1;
+    static constexpr int Operate_Attack = 2;
+    static constexpr int Operate_SaoDang = 3;
+
+    int operate = 0;
+};
+
+/// The simulated battle and its bets.
+class MoNiZhanPacket : public BasePacket {
+public:
+    MoNiZhanPacket() : BasePacket(Opcodes::REQUEST_MONIZHAN) {}
+
+    static constexpr int YAZHU = 1;
+    static constexpr int BAOXIAN = 2;
+    static constexpr int STARTBATTLE = 3;
+    static constexpr int GETREWARD = 4;
+
+    int operate = 0;
+    int camp = 0;
+    int num = 0;
+};
+
+/// Sends heroes exploring and calls them back.
+class TanSuoPacket : public BasePacket {
+public:
+    TanSuoPacket() : BasePacket(Opcodes::REQUEST_TANSUO) {}
+
+    static constexpr int START = 1;
+    static constexpr int END = 2;
+
+    int id = 0;
+    int operate = 0;
+    Ref<List<int>> heroIndexs = New<List<int>>();
+};
