@@ -1,0 +1,37 @@
+#include "client/model/EmailModel.h"
+
+#include "engine/reflect/Records.h"
+
+Ref<EmailVo> EmailListModel::GetEmail(int id) {
+    return cells->Find([&](const Ref<EmailVo>& mail) { return mail->id == id; });
+}
+
+Ref<List<Ref<EmailVo>>> EmailListModel::GetEmails(int eType) {
+    Ref<List<Ref<EmailVo>>> found = New<List<Ref<EmailVo>>>();
+    for (const Ref<EmailVo>& mail : *cells)
+        if (mail->eType == eType) found->Add(mail);
+    return found;
+}
+
+void EmailListModel::UpdateCells(Ref<Json> message) {
+    JsonReader in(message);
+    int operate = 0;
+    in.Read("operate", operate);
+    if (operate == OPERATE_UPDATE) {
+        in.Merge("emails", cells, &EmailVo::id, "a");
+        return;
+    }
+    Ref<List<Ref<Json>>> mails;
+    in.Read("emails", mails);
+    if (operate != OPERATE_DELETE) return;
+    for (const Ref<Json>& mail : *mails) cells->Remove(GetEmail(mail->Int("a")));
+}
+
+void EmailModel::Update(Ref<Json> message) {
+    UpdateCells(message);
+    UpdateTip();
+}
+
+void EmailModel::UpdateTip() {
+    tip = cells->Find([](const Ref<EmailVo>& mail) { return !mail->read; }) != nullptr;
+}

@@ -1,0 +1,44 @@
+#pragma once
+
+#include "client/model/KeyRules.h"
+
+class SimpleHeroVo;
+
+/// One entry of a ranking. Which fields it has depends on the ranking.
+class RankVo : public Object {
+public:
+    KEY("rank") int rank = 0;
+    KEY("roleId") std::string roleId;
+    KEY("templateId") int templateId = 0;
+    KEY("roleName") std::string roleName;
+    KEY("level") OPTIONAL int level = 0;
+    KEY("openLevel") OPTIONAL int openLevel = 0; // the stage reached
+    KEY("mainRoleZhanli") OPTIONAL int mainRoleZhanli = 0;
+    KEY("beiDongSkills", Append) IF_NOT_NULL Ref<List<int>> beiDongSkills = New<List<int>>();
+    KEY("zhuDongSkills", Append) IF_NOT_NULL Ref<List<int>> zhuDongSkills = New<List<int>>();
+    KEY("wujingLevel") OPTIONAL int wujingLevel = 0;
+    KEY("heros") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> heros = New<List<Ref<SimpleHeroVo>>>();
+    KEY("tibus") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> tibus = New<List<Ref<SimpleHeroVo>>>();
+    KEY("duiwu1") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> duiwu1 = New<List<Ref<SimpleHeroVo>>>();
+    KEY("duiwu2") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> duiwu2 = New<List<Ref<SimpleHeroVo>>>();
+    KEY("duiwu3") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> duiwu3 = New<List<Ref<SimpleHeroVo>>>();
+    KEY("jjJifen") OPTIONAL int jjJifen = 0;
+    KEY("zhanli") OPTIONAL int zhanli = 0;
+    KEY("bossTotalDamage") OPTIONAL int64_t bossTotalDamage = 0;
+    KEY("bossNowDamage") FOLLOWS("bossTotalDamage") int64_t bossNowDamage = 0;
+    KEY("jifen") OPTIONAL int jifen = 0;
+    KEY("totalTime") OPTIONAL int totalTime = 0; // in milliseconds
+    KEY("zhuanshen") OPTIONAL int zhuanshen = 0;
+
+    READS_KEYS void Update(Ref<Json> message);
+};
+
+/// The ranking that was asked for last.
+class RankModel : public Object {
+public:
+    KEY("meRank", Renewed) Ref<RankVo> meRank = New<RankVo>(); // the player's own entry
+    KEY("rankType") int rankType = 0;
+    KEY("roleList") Ref<List<Ref<RankVo>>> ranks = New<List<Ref<RankVo>>>();
+
+    READS_KEYS void Update(Ref<Json> message);
+};
