@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class AchievementVo;
+
+/// The old achievements. No panel shows them.
+class AchievementModel : public Object {
+public:
+    KEY("achievement") Ref<List<Ref<AchievementVo>>> cells = New<List<Ref<AchievementVo>>>();
+    bool tip = false;
+
+    /// Message 1039.
+    void Update(Ref<Json> message);
+};

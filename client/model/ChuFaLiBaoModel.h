@@ -1,0 +1,80 @@
+#pragma once
+
+#include "client/ui/PanelId.h"
+#include "engine/engine.h"
+
+class StaticChuFaLiBaoVo;
+
+/// Gift packs that start when something happens and run for some hours. The client notices the occasion and tells
+/// the server, which keeps the running packs. Of each family the ids and start times stand side by side.
+class ChuFaLiBaoModel : public Object {
+public:
+    Ref<List<int>> progressingIDs = New<List<int>>();
+    Ref<List<int64_t>> startTimes = New<List<int64_t>>();
+    Ref<List<int>> zhengyiIDs = New<List<int>>();
+    Ref<List<int64_t>> zhengYiStartTimes = New<List<int64_t>>();
+    Ref<List<int>> shenqiIDs = New<List<int>>();
+    Ref<List<int64_t>> shenqiStartTimes = New<List<int64_t>>();
+    Ref<List<int>> juexingIDs = New<List<int>>();
+    Ref<List<int64_t>> juexingStartTimes = New<List<int64_t>>();
+    Ref<List<int>> meizhouIDs = New<List<int>>();
+    Ref<List<int64_t>> meizhouStartTimes = New<List<int64_t>>();
+    Ref<List<int>> zhuangbeiIDs = New<List<int>>();
+    Ref<List<int64_t>> zhuangbeiStartTimes = New<List<int64_t>>();
+    Ref<List<int>> ssLiBaoIds = New<List<int>>();
+    Ref<List<int64_t>> ssLiBaoStartTimes = New<List<int64_t>>();
+    Ref<List<int>> ssSuiJiLiBaoIds = New<List<int>>();
+    Ref<List<int64_t>> ssSuiJiLiBaoStartTimes = New<List<int64_t>>();
+
+    // The pack of the event that runs now.
+    KEY("c") OPTIONAL int64_t libaoStartTime = 0;
+    KEY("d") FOLLOWS("c") int64_t libaoEndTime = 0;
+    KEY("e") FOLLOWS("c") int libaoId = 0;
+
+    // Each asks the stage map to open its family's panel once.
+    bool showChuFaLiBaoPanel = false;
+    bool showZhengYiLiBaoPanel = false;
+    bool showShenQiLiBaoPanel = false;
+    bool showJueXingLiBaoPanel = false;
+    bool showMeiZhouLiBaoPanel = false;
+    bool showHuoDongLiBaoPanel = false;
+    bool showZhuangBeiLiBaoPanel = false;
+    bool showSSLiBao = false;
+    bool showSSsuiJiLiBao = false;
+
+    /// Message 3004.
+    void Update(Ref<Json> message);
+
+    /// After a won battle: 1 stage, 2 daily dungeon, 7 special dungeon, 3 endless tower.
+    void CheckNormal(int battleType);
+    // These start a pack when an earlier one has run out; true when there is something to show.
+    bool CheckShenQi();
+    bool CheckJueXing();
+    bool CheckMeiZhou();
+    /// Always false.
+    bool CheckZhuangBei();
+    bool CheckHuoDongLiBao();
+
+    PANEL_ID GetHuoDongPanelId();
+    /// The latest pack that runs and was not bought, or -1.
+    int GetShowLiBaoId();
+    bool GetLiBaoIdIfShow(int libaoId);
+    bool IfShowMeiZhouLiBao();
+    // When the family's pack ends, or 0 when it has nothing to offer.
+    int64_t GetZhengYiLiBaoTime();
+    int64_t GetShenQiLiBaoTime();
+    int64_t GetJueXingLiBaoTime();
+    int64_t GetZhuangBeiLiBaoTime();
+    int64_t GetSSLiBaoTime();
+    int64_t GetssSuiJiLiBaoTime();
+
+private:
+    /// Tells the server and does not wait for its answer.
+    static void Start(int id);
+    void StartAll(int first, int last, Ref<List<int>> ids, Ref<List<int64_t>> times);
+    static bool ReachedBy(Ref<StaticChuFaLiBaoVo> row, int battleType);
+    /// 0 for a pack that the table lacks.
+    static int64_t EndTime(int id, int64_t startTime);
+    static int64_t EndIfRunning(int id, int64_t startTime);
+    static std::string ShownKey(std::string what);
+};

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class EveryDayTaskVo;
+
+/// Today's tasks and chests.
+class EveryDayTaskModel : public Object {
+public:
+    KEY("task") Ref<List<Ref<EveryDayTaskVo>>> cells = New<List<Ref<EveryDayTaskVo>>>();
+    bool tip = false;  // one has reached its target
+
+    /// Message 1033.
+    void Update(Ref<Json> message);
+    /// Without the chests.
+    Ref<List<Ref<EveryDayTaskVo>>> GetTask();
+    Ref<EveryDayTaskVo> GetTaskById(int id);
+};

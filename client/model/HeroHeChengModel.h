@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// The synthesis of heroes; all ids are hero templates.
+class HeroHeChengModel : public Object {
+public:
+    KEY("heroIds") Ref<List<int>> heroIds = New<List<int>>();        // the result stands first
+    KEY("lishiHeros") Ref<List<int>> lishiHeros = New<List<int>>();  // made before
+    KEY("exp") int exp = 0;
+
+    /// Message 1074.
+    READS_KEYS void Update(Ref<Json> message);
+};

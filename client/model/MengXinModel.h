@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// The rebates for newcomers: rows that were claimed and rows that were paid for.
+class MengXinModel : public Object {
+public:
+    KEY("a") Ref<List<int>> todayRewardIds = New<List<int>>();
+    KEY("b") Ref<List<int>> todayCzs = New<List<int>>();
+    KEY("c") int64_t startTime = 0;
+    KEY("d") int64_t endTime = 0;
+    KEY("e") Ref<List<int>> xfRewardIds = New<List<int>>();  // by the amount that had to be spent
+    KEY("f") int xiaofeiRmb = 0;
+    KEY("g") Ref<List<int>> kfRewardIds = New<List<int>>();
+    KEY("h") Ref<List<int>> kfCzs = New<List<int>>();
+
+    /// Message 3003.
+    READS_KEYS void Update(Ref<Json> message);
+};

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// What each shop offers now, by the rows of the shop table, and how often it was refreshed.
+class ShopDataVo : public Object {
+public:
+    KEY("hadBuys") Ref<List<int>> hadBuys = New<List<int>>();  // an entry for each purchase
+    KEY("jinbiShop") Ref<List<int>> jinbiShop = New<List<int>>();
+    KEY("zuanshiShop") Ref<List<int>> zuanshiShop = New<List<int>>();
+    KEY("wujingShop") Ref<List<int>> wujinShop = New<List<int>>();
+    KEY("jjcShop") Ref<List<int>> jjcShop = New<List<int>>();
+    KEY("tzShop") Ref<List<int>> tzShop = New<List<int>>();
+    KEY("yzShop") Ref<List<int>> yzShop = New<List<int>>();
+    KEY("zyShop") EMPTY_IF_ABSENT Ref<List<int>> zyShop = New<List<int>>();
+    KEY("zyYouXianShop") EMPTY_IF_ABSENT Ref<List<int>> zyYouXianShop = New<List<int>>();
+    KEY("jinbiShuaXin") int jinbiShuaXin = 0;
+    KEY("zuanshiShuaXin") int zuanshiShuaXin = 0;
+    KEY("wujingShuaXin") int wujinShuaXin = 0;
+    KEY("jjShuaXin") int jjShuaXin = 0;
+    KEY("tzShuaXin") int tzShuaXin = 0;
+    KEY("yzShuaXin") int yzShuaXin = 0;
+    KEY("zyShuaXin") OPTIONAL int zyShuaXin = 0;
+    KEY("flashTime") int64_t flashTime = 0;
+
+    /// Message 1052.
+    READS_KEYS void Update(Ref<Json> message);
+    int HadBuyNum(int recordId);
+};

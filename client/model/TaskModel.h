@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class TaskVo;
+
+/// The old task list. No panel shows it.
+class TaskModel : public Object {
+public:
+    KEY("task") Ref<List<Ref<TaskVo>>> cells = New<List<Ref<TaskVo>>>();
+
+    /// Message 1032.
+    READS_KEYS void Update(Ref<Json> message);
+};

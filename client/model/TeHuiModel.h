@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// The discount boxes of the special-offer event.
+class TeHuiModel : public Object {
+public:
+    KEY("a") Ref<List<int>> rewardIds = New<List<int>>();  // taken
+    KEY("b") Ref<List<int>> todayCzs = New<List<int>>();   // bought today
+    KEY("c") int64_t startTime = 0;
+    KEY("d") int64_t endTime = 0;
+
+    /// Message 3002.
+    READS_KEYS void Update(Ref<Json> message);
+};

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "client/ui/PanelId.h"
+#include "engine/engine.h"
+
+class EquipVo;
+class HeroVo;
+class PackageVo;
+class ParamData;
+
+/// What one panel leaves for another: picked heroes and items, formations that are being arranged, the battle
+/// speed, the unsent chat text. A relink or logout starts it over.
+class UIDataModel : public Object {
+public:
+    using Formation = MyDictionary<int, Ref<HeroVo>>;  // by slot
+
+    UIDataModel();
+
+    // The lists of one fixed pitch that are alive, and the group that one without its own gets.
+    int scrollGroupIndex = 1;
+    int scrollGroupNum = 0;
+    int nowGroupIndex = -1;
+
+    Ref<HeroVo> heroPanelSelectHero;
+    Ref<HeroVo> buzhenPanelSelectHero;
+    Ref<List<Ref<EquipVo>>> rongLianSelectEquips = New<List<Ref<EquipVo>>>();  // to be smelted
+
+    // What the open growth panel takes as material.
+    int shengjiSelectMaxNum = 0;
+    Ref<List<Ref<HeroVo>>> shengjiSelectHeros = New<List<Ref<HeroVo>>>();
+    Ref<List<Ref<PackageVo>>> shengjiSelectItems = New<List<Ref<PackageVo>>>();
+
+    // The hero picker returns its choice to the panel that opened it.
+    PANEL_ID nowSelectNormalHeroPanel = PANEL_ID::NONE;
+    Ref<ParamData> nowSelectNormalParam;
+
+    int nowTanSuoGroup = 0;
+    Ref<List<Ref<List<Ref<HeroVo>>>>> tanSuoSelectHero;  // of the three exploration teams
+    bool tansuoInit = false;
+
+    int datiSelectYaoCao = 4000001;  // the quiz's herb
+    Ref<HeroVo> nowHeroPanelHero;    // whose skills the skill panels show
+    Ref<HeroVo> nowTipHero;          // whom the hero panel shows; only he and the main character count their gains
+    int wujinTiaoZhan10 = 0;         // tower battles left in a run
+
+    int nowBattleSpeed = 1;
+    bool showSkillEft = true;
+    bool showSkillYinXiao = true;
+
+    Ref<Formation> xuezhanShouFaData;
+    Ref<Formation> xuezhanQianPaiData;
+    Ref<Formation> xuezhanHouPaiData;
+    Ref<Formation> zhenYingZhanFirstData;
+    Ref<Formation> zhenYingZhanSecondData;
+    Ref<Formation> zhenYingZhanThirdData;
+    Ref<Formation> weiMianZhanRank1Data;
+    Ref<Formation> weiMianZhanRank2Data;
+    Ref<Formation> weiMianZhanRank3Data;
+    Ref<Formation> yuanzhengBuZhenData;
+
+    std::string chatMsg;  // typed and not sent yet
+    bool showGongLveInBattle = true;
+    Ref<PackageVo> nowSelectItemVo;
+    Ref<List<std::string>> zuduiShenQingList = New<List<std::string>>();  // teams that the player applied to
+    Ref<List<std::string>> sendedFriendsName = New<List<std::string>>();  // friends who were invited to the team
+    std::string lastBattleLogString;
+    Ref<List<std::string>> blackList = New<List<std::string>>();  // "server#name", or a bare name
+    bool isRemindBuyBaoXian = true;
+    bool showXiaoDui = false;
+    bool showJiaYuan = false;
+
+    /// Loads what this role set for its battles, and whom it blocked. Called once the role is known.
+    void GetNowBattleSpeed();
+    /// Fills `blackList` with the players of other servers whom this account blocked on this device.
+    void LoadBlackList();
+
+private:
+    static Ref<Formation> EmptySlots(int count);
+};

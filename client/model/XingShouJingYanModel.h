@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// The rewards for a newcomer's levels that were claimed.
+class XingShouJingYanModel : public Object {
+public:
+    KEY("ids") Ref<List<int>> hadGetRewards = New<List<int>>();
+
+    /// Message 1109.
+    READS_KEYS void Update(Ref<Json> message);
+};
