@@ -102,7 +102,7 @@ public:
     void SaveMusicConfig();
     void SaveYuYinConfig();
     void SaveEftConfig();
-    void SaveBuZhenConfig();
+    void SaveBuZhenConfig(std::string text);
     void LoadTimesConfig();
     void SaveTimesConfig();
 

@@ -182,6 +182,10 @@ private:
         if (StartsWith(field.type, "const ")) field.type = field.type.substr(6);
         field.isPublic = isPublic;
         field.supported = !field.name.empty() && !clang_Cursor_isBitField(member) && IsSupported(type, false);
+        if (field.isStatic && field.isConstant && field.type == "char *const") { // a text constant
+            field.type = "const char *";
+            field.supported = true;
+        }
         field.marks = MarksOf(member);
         unsigned line;
         clang_getExpansionLocation(clang_getCursorLocation(member), nullptr, &line, nullptr, nullptr);

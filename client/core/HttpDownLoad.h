@@ -1,0 +1,24 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class HttpRequest;
+
+/// Downloads one file in the background, for scripts.
+class HttpDownLoad : public Object {
+public:
+    static constexpr int ReadWriteTimeOut = 2000; // milliseconds
+    static constexpr int TimeOutWait = 5000;
+
+    float progress = 0;
+    bool isDone = false;
+    bool isStop = false;
+
+    /// `callback` runs when the whole file lies at `filePath`. A download that fails or is stopped leaves
+    /// what was there before.
+    void DownLoad(std::string address, std::string filePath, Callback<void()> callback, int priority = 0);
+    void Close();
+
+private:
+    Task Run(std::string address, std::string filePath, Callback<void()> callback);
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class RateBar;
+class SceneLoading;
+
+/// The loading screen. While the next scene is prepared it loads the tables, one a frame, fetches the blocked
+/// words and switches, enters the world on the server and waits for the player's data.
+class TEMPLATE("UI/LoadingPanel/LoadingPanel") LoadingPanel : public Component {
+public:
+    CHILD Ref<RateBar> rateBar;
+    CHILD Ref<Label> txtTip;
+    CHILD Ref<Node> btnRetry; // shown when the player's data does not come
+    Ref<List<std::string>> dataUrl = New<List<std::string>>();
+    Ref<List<Ref<Object>>> dataPool = New<List<Ref<Object>>>(); // the tables, side by side with their files
+    int loadIndex = 0;
+    Ref<SceneLoading> op;
+    bool blStartPacketEnd = false;
+
+    void OnStart() override;
+    void OnDestroy() override;
+    Task loadScene();
+    void OnStartPacketEnd(Value message);
+    void BtnClick(Ref<Node> clicked);
+
+private:
+    void ShowProgress(int progress);
+    void LoadTable(int index);
+    void TakeBlockedWords(const std::string& text);
+    void TakeSwitches(const std::string& text);
+};

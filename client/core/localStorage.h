@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// Small texts that the device keeps by their keys, and the file helpers of `Tools`.
+class localStorage {
+public:
+    /// "" for a missing key.
+    static std::string getItem(std::string key);
+    static void setItem(std::string key, std::string value);
+
+    static void CreateFile(std::string folder, std::string name, std::string text);
+    static void DeleteFile(std::string folder, std::string name);
+    static Ref<List<std::string>> LoadFile(std::string folder, std::string name);
+};
