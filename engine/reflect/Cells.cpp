@@ -10,8 +10,7 @@ void Cells::Cut(std::string_view line, char separator) {
     }
 }
 
-void Cells::Read(int column, int32_t& field) const {
-    std::string_view cell = At(column);
+void Cells::Parse(std::string_view cell, int32_t& field) {
     // Nearly all cells are plain digits.
     uint32_t number = 0;
     if (!cell.empty() && cell.size() < 10) {

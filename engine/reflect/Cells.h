@@ -20,11 +20,14 @@ public:
         return cells_[column];
     }
 
-    void Read(int column, int32_t& field) const;
-    void Read(int column, int64_t& field) const { field = Number::ParseLong(At(column)); }
-    void Read(int column, float& field) const { field = Number::ParseFloat(At(column)); }
-    void Read(int column, double& field) const { field = Number::ParseDouble(At(column)); }
-    void Read(int column, std::string& field) const { field = At(column); }
+    template <class T> void Read(int column, T& field) const { Parse(At(column), field); }
+
+    /// A cell, or a piece of one, as the field's type; throws for a text that is no number.
+    static void Parse(std::string_view text, int32_t& field);
+    static void Parse(std::string_view text, int64_t& field) { field = Number::ParseLong(text); }
+    static void Parse(std::string_view text, float& field) { field = Number::ParseFloat(text); }
+    static void Parse(std::string_view text, double& field) { field = Number::ParseDouble(text); }
+    static void Parse(std::string_view text, std::string& field) { field = text; }
 
 private:
     [[noreturn]] void ThrowMissing(int column) const;

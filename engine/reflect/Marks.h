@@ -49,7 +49,7 @@
 
 // ---- rows of config tables
 
-/// The field is read from this column, counted from 0. A form may follow: a function
-/// `void F(const Cells&, int column, Field&)`.
+/// The field is read from this column, counted from 0. A form may follow: a function or a function object
+/// `void F(const Cells&, int column, Field&)`, as `Cell::Items{'#'}`.
 /// With `OPTIONAL` the line may end before it.
 #define COLUMN(index, ...) MARK("column:" #index "|" #__VA_ARGS__)

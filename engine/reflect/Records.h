@@ -14,8 +14,10 @@ template <class T> void ReadKeys(T* record, const Ref<Json>& json, int message =
     TypeOf<T>().Table()->readKeys(*record, reader, message);
 }
 
-/// Reads the columns of a table's line into the row.
-template <class T> void ReadColumns(T* row, const Cells& cells) { TypeOf<T>().Table()->readColumns(*row, cells); }
+/// Reads the columns of a table's line into the row; a row class may read none.
+template <class T> void ReadColumns(T* row, const Cells& cells) {
+    if (auto read = TypeOf<T>().Table()->readColumns) read(*row, cells);
+}
 
 /// Writes the fields of a request's classes as its keys, the base's first.
 void WriteKeys(const Object& request, const Ref<Json>& json);

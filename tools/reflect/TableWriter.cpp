@@ -244,7 +244,8 @@ private:
                     key = parts[1];
                     if (!sends) keys << ReadKey(field, parts[0], parts[1], parts[2]);
                 } else if (MarkParts(mark, "column", parts)) {
-                    columns << ReadColumn(field, parts[0], parts[1]);
+                    // The form may hold a "|" of its own.
+                    columns << ReadColumn(field, parts[0], mark.substr(mark.find('|') + 1));
                 }
             }
             if (sends && !Has(field, "not-sent")) {

@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// An attribute that a skill, a talent, an artifact or a figure gives, growing with the level.
+class SkillAttributeVo : public Object {
+public:
+    /// From the three fields of one entry.
+    explicit SkillAttributeVo(Ref<List<std::string>> fields);
+
+    int type = 0;
+    float startValue = 0;
+    float growValue = 0;
+};

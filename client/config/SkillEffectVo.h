@@ -1,0 +1,14 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// One effect of a skill: its type and its values, which the descriptions show by position.
+class SkillEffectVo : public Object {
+public:
+    /// From the fields of one entry.
+    explicit SkillEffectVo(Ref<List<std::string>> fields);
+
+    int eftType = 0;
+    Ref<List<float>> param = New<List<float>>(); // the type first, then the values
+    float lastOne = 0;
+};

@@ -1,0 +1,3 @@
+#include "client/config/StaticBuffPool.h"
+
+Ref<StaticBuffVo> StaticBuffPool::GetStaticDataVo(int id) { return First(&StaticBuffVo::id, id); }
