@@ -2,18 +2,21 @@
 
 #include "client/config/SkillAttributeVo.h"
 #include "client/config/SkillEffectVo.h"
+#include "client/config/StaticAttributeListVo.h"
 #include "client/config/StaticEnemyConfigVo.h"
 #include "client/model/AttributeVo.h"
 
 namespace {
 /// Makes a record from the texts of its fields.
-template <class T> Ref<T> RecordOf(std::string_view entry) {
+template <class T>
+Ref<T> RecordOf(std::string_view entry) {
     Ref<List<std::string>> fields = New<List<std::string>>();
     Cell::ForPieces(entry, '|', [&](std::string_view field) { fields->Add(std::string(field)); });
     return New<T>(fields);
 }
 
-template <class T> Ref<List<Ref<T>>> Records(std::string_view cell) {
+template <class T>
+Ref<List<Ref<T>>> Records(std::string_view cell) {
     Ref<List<Ref<T>>> records = New<List<Ref<T>>>();
     if (cell == "0|0" || cell.starts_with("0|0#")) return records;
     Cell::ForPieces(cell, '#', [&](std::string_view entry) {
@@ -54,7 +57,8 @@ std::string_view PieceOf(std::string_view text, int index, char separator) {
     std::string_view rest = text;
     for (int i = 0; i < index; ++i) {
         size_t end = rest.find(separator);
-        if (end == std::string_view::npos) throw std::runtime_error("no part " + std::to_string(index) + " in \"" + std::string(text) + "\"");
+        if (end == std::string_view::npos)
+            throw std::runtime_error("no part " + std::to_string(index) + " in \"" + std::string(text) + "\"");
         rest.remove_prefix(end + 1);
     }
     return rest.substr(0, rest.find(separator));
@@ -66,7 +70,8 @@ std::string Unescape(std::string_view text, std::string_view marks) {
         std::string_view written, meant;
     };
     static constexpr Escape escapes[] = {
-        {',', "\\，", ","}, {'"', "\\“", "\""}, {'"', "\\”", "\""}, {'n', "\\n", "\n"}, {'.', "\\.", "."}, {'$', "$", "\n"},
+        {',', "\\，", ","}, {'"', "\\“", "\""}, {'"', "\\”", "\""},
+        {'n', "\\n", "\n"}, {'.', "\\.", "."},  {'$', "$", "\n"},
     };
     std::string plain;
     for (;;) {
@@ -95,8 +100,21 @@ void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field)
     Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
     std::string_view cell = in.At(column);
     if (cell != "0|0" && cell != "0#0")
-        ForPieces(cell, '#', [&](std::string_view entry) { attributes->Add(AttributeOf(PieceOf(entry, 0), PieceOf(entry, 1))); });
+        ForPieces(cell, '#',
+                  [&](std::string_view entry) { attributes->Add(AttributeOf(PieceOf(entry, 0), PieceOf(entry, 1))); });
     field = attributes;
+}
+
+void AllAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
+    Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
+    ForPieces(in.At(column), '#', [&](std::string_view entry) {
+        if (!entry.empty()) attributes->Add(AttributeOf(PieceOf(entry, 0), PieceOf(entry, 1)));
+    });
+    field = attributes;
+}
+
+void Attribute(const Cells& in, int column, Ref<AttributeVo>& field) {
+    field = AttributeOf(PieceOf(in.At(column), 0), PieceOf(in.At(column), 1));
 }
 
 Ref<AttributeVo> AttributeOf(std::string_view kind, std::string_view amount) {
@@ -109,9 +127,17 @@ void SkillAttributes(const Cells& in, int column, Ref<List<Ref<SkillAttributeVo>
     field = Records<SkillAttributeVo>(in.At(column));
 }
 
-void SkillAttribute(const Cells& in, int column, Ref<SkillAttributeVo>& field) { field = RecordOf<SkillAttributeVo>(in.At(column)); }
+void SkillAttribute(const Cells& in, int column, Ref<SkillAttributeVo>& field) {
+    field = RecordOf<SkillAttributeVo>(in.At(column));
+}
 
-void SkillEffects(const Cells& in, int column, Ref<List<Ref<SkillEffectVo>>>& field) { field = Records<SkillEffectVo>(in.At(column)); }
+void SkillEffects(const Cells& in, int column, Ref<List<Ref<SkillEffectVo>>>& field) {
+    field = Records<SkillEffectVo>(in.At(column));
+}
+
+void AttributeList(const Cells& in, int column, Ref<StaticAttributeListVo>& field) {
+    field = New<StaticAttributeListVo>(std::string(in.At(column)));
+}
 
 void EnemySlots(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field) {
     Ref<List<Ref<StaticEnemyConfigVo>>> slots = New<List<Ref<StaticEnemyConfigVo>>>();

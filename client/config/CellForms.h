@@ -6,6 +6,7 @@
 class AttributeVo;
 class SkillAttributeVo;
 class SkillEffectVo;
+class StaticAttributeListVo;
 class StaticEnemyConfigVo;
 
 /// How a cell of a config table holds more than one plain number or text: forms for the COLUMN marks of rows.
@@ -36,7 +37,8 @@ std::string_view PieceOf(std::string_view text, int index, char separator = '|')
 struct Part {
     int index;
     char separator = '|';
-    template <class T> void operator()(const Cells& in, int column, T& field) const {
+    template <class T>
+    void operator()(const Cells& in, int column, T& field) const {
         Cells::Parse(PieceOf(in.At(column), index, separator), field);
     }
 };
@@ -45,9 +47,11 @@ struct Part {
 struct PartOrNone {
     int index;
     char separator = '|';
-    template <class T> void operator()(const Cells& in, int column, T& field) const {
+    template <class T>
+    void operator()(const Cells& in, int column, T& field) const {
         std::string_view cell = in.At(column);
-        if (std::count(cell.begin(), cell.end(), separator) >= index) Cells::Parse(PieceOf(cell, index, separator), field);
+        if (std::count(cell.begin(), cell.end(), separator) >= index)
+            Cells::Parse(PieceOf(cell, index, separator), field);
     }
 };
 
@@ -55,7 +59,8 @@ struct PartOrNone {
 void UnlessEmpty(const Cells& in, int column, int& field);
 
 /// Calls `take(piece)` for each piece between the separators, the empty ones too.
-template <class F> void ForPieces(std::string_view text, char separator, F take) {
+template <class F>
+void ForPieces(std::string_view text, char separator, F take) {
     for (size_t from = 0;;) {
         size_t end = text.find(separator, from);
         take(text.substr(from, end - from));
@@ -71,7 +76,8 @@ enum class Empty { Keep, Skip };
 struct Items {
     char separator;
     Empty empty = Empty::Keep;
-    template <class T> void operator()(const Cells& in, int column, Ref<List<T>>& field) const {
+    template <class T>
+    void operator()(const Cells& in, int column, Ref<List<T>>& field) const {
         Ref<List<T>> list = New<List<T>>();
         ForPieces(in.At(column), separator, [&](std::string_view piece) {
             if (piece.empty() && empty == Empty::Skip) return;
@@ -104,6 +110,10 @@ struct EscapedItems {
 
 /// Attributes as "kind|amount#kind|amount"; none for "0|0" and "0#0". Always a list.
 void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field);
+/// The same without that rule; empty entries don't count.
+void AllAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field);
+/// A single "kind|amount".
+void Attribute(const Cells& in, int column, Ref<AttributeVo>& field);
 /// One attribute from the texts of its kind and its amount.
 Ref<AttributeVo> AttributeOf(std::string_view kind, std::string_view amount);
 
@@ -113,6 +123,9 @@ void SkillAttributes(const Cells& in, int column, Ref<List<Ref<SkillAttributeVo>
 void SkillAttribute(const Cells& in, int column, Ref<SkillAttributeVo>& field);
 /// "kind|value|value#..."; none when the first entry is "0|0". Always a list.
 void SkillEffects(const Cells& in, int column, Ref<List<Ref<SkillEffectVo>>>& field);
+
+/// "kind|value#kind|value" as the record of such lists.
+void AttributeList(const Cells& in, int column, Ref<StaticAttributeListVo>& field);
 
 /// Six cells from this column on, one for each place of an enemy formation. An empty place leaves a gap.
 void EnemySlots(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field);

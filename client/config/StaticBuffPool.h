@@ -13,6 +13,7 @@ public:
     COLUMN(6, Cell::IsOne) bool canDuiDie = false; // its stacks are counted
 };
 
+/// The buffs.
 class StaticBuffPool : public TablePool<StaticBuffVo> {
 public:
     Ref<StaticBuffVo> GetStaticDataVo(int id);

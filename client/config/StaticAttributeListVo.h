@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// An attribute in whole numbers.
+class StaticAttributeVo : public Object {
+public:
+    /// From "kind|value".
+    explicit StaticAttributeVo(std::string text);
+
+    int type = 0;
+    int value = 0;
+};
+
+/// The attributes of one table cell.
+class StaticAttributeListVo : public Object {
+public:
+    /// From "kind|value#kind|value".
+    explicit StaticAttributeListVo(std::string text);
+
+    Ref<List<Ref<StaticAttributeVo>>> list = New<List<Ref<StaticAttributeVo>>>();
+};

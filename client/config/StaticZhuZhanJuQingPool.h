@@ -1,0 +1,26 @@
+#pragma once
+
+#include "client/config/StaticPool.h"
+
+/// What a hero and an assisting hero say to each other, in turns; the assisted one begins.
+class TalkVo : public Object {
+public:
+    int templateId = 0; // the assisting hero
+    Ref<List<std::string>> talks = New<List<std::string>>();
+};
+
+/// The banter of one assisted hero.
+class StaticZhuZhanJuQingVo : public Object {
+public:
+    COLUMN(0) int templateId = 0;
+    COLUMN(1, StaticZhuZhanJuQingVo::ReadTalks) Ref<List<Ref<TalkVo>>> juqings;
+
+    /// Pairs of an assisting hero and the lines, to the end of the row.
+    static void ReadTalks(const Cells& in, int column, Ref<List<Ref<TalkVo>>>& field);
+};
+
+/// The banter when a hero takes an assist slot.
+class StaticZhuZhanJuQingPool : public TablePool<StaticZhuZhanJuQingVo> {
+public:
+    Ref<StaticZhuZhanJuQingVo> GetStaticDataVo(int templateId);
+};
