@@ -1,0 +1,18 @@
+#include "client/config/StaticGuanKaPool.h"
+
+Ref<StaticGuanKaJuQingVo> StaticGuanKaPool::GetStaticDataVo(int id) {
+    return First(&StaticGuanKaJuQingVo::systemId, id);
+}
+
+Ref<StaticGuanKaJuQingVo> StaticGuanKaPool::GetLastStaticDataVo(int id) {
+    for (int i = datapool->Count() - 1; i >= 0; --i)
+        if (datapool->At(i)->systemId == id) return datapool->At(i);
+    return nullptr;
+}
+
+Ref<List<Ref<StaticGuanKaJuQingVo>>> StaticGuanKaPool::GetLastStaticDataVoByLevel(int start, int end) {
+    Ref<List<Ref<StaticGuanKaJuQingVo>>> stories = New<List<Ref<StaticGuanKaJuQingVo>>>();
+    for (const auto& story : *datapool)
+        if (story->systemId >= start && story->systemId <= end) stories->Add(story);
+    return stories;
+}

@@ -1,0 +1,7 @@
+#include "client/config/StaticGuangGaoPool.h"
+
+Ref<StaticGuangGaoVo> StaticGuangGaoPool::GetStaticDataVo(int id) { return First(&StaticGuangGaoVo::id, id); }
+
+Ref<List<Ref<StaticGuangGaoVo>>> StaticGuangGaoPool::GetStaticDataArrayByType(int type) {
+    return All(&StaticGuangGaoVo::activeType, type);
+}

@@ -1,0 +1,3 @@
+#include "client/config/StaticHeroHeChengPool.h"
+
+Ref<StaticHeroHeChengVo> StaticHeroHeChengPool::GetStaticDataVo(int id) { return First(&StaticHeroHeChengVo::id, id); }

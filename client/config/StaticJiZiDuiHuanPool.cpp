@@ -1,0 +1,3 @@
+#include "client/config/StaticJiZiDuiHuanPool.h"
+
+Ref<StaticJiZiDuiHuanVo> StaticJiZiDuiHuanPool::GetStaticDataVo(int id) { return First(&StaticJiZiDuiHuanVo::id, id); }

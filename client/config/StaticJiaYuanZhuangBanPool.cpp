@@ -1,0 +1,9 @@
+#include "client/config/StaticJiaYuanZhuangBanPool.h"
+
+Ref<StaticJiaYuanZhuangBanVo> StaticJiaYuanZhuangBanPool::GetStaticDataVo(int id) {
+    return First(&StaticJiaYuanZhuangBanVo::id, id);
+}
+
+Ref<List<Ref<StaticJiaYuanZhuangBanVo>>> StaticJiaYuanZhuangBanPool::GetStaticDataVoByTheme(int theme) {
+    return All(&StaticJiaYuanZhuangBanVo::theme, theme);
+}

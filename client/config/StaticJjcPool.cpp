@@ -1,0 +1,13 @@
+#include "client/config/StaticJjcPool.h"
+
+Ref<StaticJjcVo> StaticJjcPool::GetStaticDataVo(int jifen) {
+    for (const auto& tier : *datapool)
+        if (tier->startJiFen <= jifen && jifen <= tier->endJiFen) return tier;
+    return datapool->IsEmpty() ? nullptr : datapool->Last();
+}
+
+Ref<List<Ref<StaticJjcVo>>> StaticJjcPool::GetStaticDataVoByLevel(int level) {
+    Ref<List<Ref<StaticJjcVo>>> tiers = All(&StaticJjcVo::duanweiLevel, level);
+    tiers->Reverse();
+    return tiers;
+}

@@ -1,0 +1,5 @@
+#include "client/config/StaticLaXiangExpUpPool.h"
+
+Ref<StaticLaXiangExpUpVo> StaticLaXiangExpUpPool::GetStaticDataVo(int level) {
+    return First(&StaticLaXiangExpUpVo::nowLevel, level);
+}

@@ -1,0 +1,9 @@
+#include "client/config/StaticLaXiangFuBenPool.h"
+
+Ref<StaticLaXiangFubenVo> StaticLaXiangFuBenPool::GetStaticDataVo(int type, int level) {
+    return First(&StaticLaXiangFubenVo::fubenType, type, &StaticLaXiangFubenVo::level, level);
+}
+
+Ref<List<Ref<StaticLaXiangFubenVo>>> StaticLaXiangFuBenPool::GetStaticDataArr(int type) {
+    return All(&StaticLaXiangFubenVo::fubenType, type);
+}

@@ -1,0 +1,3 @@
+#include "client/config/StaticLanguagePool.h"
+
+Ref<StaticLanguageVo> StaticLanguagePool::GetStaticDataVo(int id) { return First(&StaticLanguageVo::id, id); }

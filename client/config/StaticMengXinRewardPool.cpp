@@ -1,0 +1,5 @@
+#include "client/config/StaticMengXinRewardPool.h"
+
+Ref<StaticMengXinRewardVo> StaticMengXinRewardPool::GetStaticDataVo(int id) {
+    return First(&StaticMengXinRewardVo::id, id);
+}

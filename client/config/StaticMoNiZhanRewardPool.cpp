@@ -1,0 +1,3 @@
+#include "client/config/StaticMoNiZhanRewardPool.h"
+
+Ref<StaticMoNiZhanRewardVo> StaticMoNiZhanRewardPool::GetStaticDataVo() { return First(); }

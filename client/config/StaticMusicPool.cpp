@@ -1,0 +1,5 @@
+#include "client/config/StaticMusicPool.h"
+
+Ref<StaticMusicVo> StaticMusicPool::GetStaticDataVo(int id) { return First(&StaticMusicVo::id, id); }
+
+Ref<List<Ref<StaticMusicVo>>> StaticMusicPool::GetPlayList() { return All(&StaticMusicVo::inPlayList, true); }

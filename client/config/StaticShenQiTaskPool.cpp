@@ -1,0 +1,3 @@
+#include "client/config/StaticShenQiTaskPool.h"
+
+Ref<StaticShenQiTaskVo> StaticShenQiTaskPool::GetStaticDataVo(int id) { return First(&StaticShenQiTaskVo::id, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticShouChongPool.h"
+
+Ref<StaticShouChongVo> StaticShouChongPool::GetStaticDataVo(int day) { return First(&StaticShouChongVo::day, day); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticStarUpPool.h"
+
+Ref<StaticStarUpVo> StaticStarUpPool::GetStaticDataVo(int id) { return First(&StaticStarUpVo::star, id); }

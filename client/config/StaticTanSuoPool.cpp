@@ -1,0 +1,3 @@
+#include "client/config/StaticTanSuoPool.h"
+
+Ref<StaticTanSuoVo> StaticTanSuoPool::GetStaticDataVo() { return First(); }
