@@ -129,7 +129,6 @@ void HttpRequest::Start() {
     // The game connection goes straight to its server too; a proxy for one of them would help nobody.
     curl_easy_setopt(handle, CURLOPT_PROXY, "");
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(connectTimeout * 1000));
-    curl_easy_setopt(handle, CURLOPT_BUFFERSIZE, 256L * 1024);
     curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, transfer_->error);
     curl_easy_setopt(handle, CURLOPT_PRIVATE, this);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &HttpRequest::Receive);
@@ -207,7 +206,7 @@ void HttpRequest::PollAll() {
     for (auto& request : requests)
         if (!request->done_ && !request->transfer_) request->Start();
 
-    // One step reads one buffer only, which would be slow at one step per frame.
+    // An answer needs several steps; one per frame would make many small files slow.
     const double end = Now() + 0.004;
     int running = 0, ready = 0;
     do {

@@ -15,7 +15,7 @@ using asio::ip::tcp;
 using Failure = boost::system::error_code;
 
 namespace {
-constexpr double patienceAtEnd = 5; // for what is still to go out after `Close`
+constexpr double patienceAtEnd = 20; // for what is still to go out after `Close`
 }
 
 /// The socket. It may outlive its owner while the last bytes go out.

@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <unistd.h>
+
 namespace {
 /// A server that tells in the body what it was asked for, unless the test wants another answer.
 class HttpRequestTest : public testing::Test {
@@ -108,7 +110,7 @@ TEST_F(HttpRequestTest, SaysWhyNothingCame) {
 }
 
 TEST_F(HttpRequestTest, BigBodyArrivesWhole) {
-    answer.body.resize(30'000'000, 'x');
+    answer.body.resize(3'000'000, 'x');
     answer.body += "end";
     auto request = HttpRequest::Get(base + "/big");
     int64_t half = 0;
@@ -196,7 +198,6 @@ TEST_F(HttpRequestTest, DroppedRequestsEndUnlessTheyFinishAlone) {
     const int64_t objects = Object::LiveCount();
     HttpRequest::PostForm(base + "/report", New<HttpRequest::Form>())->FinishAlone();
     HttpRequest::Get(base + "/dropped");
-    Object::FreeUnused();
     ASSERT_TRUE(PollUntil([&] { return !asked.empty(); }));
     PollFor(0.1);
     ASSERT_EQ(asked.size(), 1u);

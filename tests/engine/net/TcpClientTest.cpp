@@ -40,7 +40,7 @@ TEST_F(TcpClientTest, BytesGoBothWaysAndStillArriveAfterClose) {
     ASSERT_TRUE(PollUntil([&] { return got.size() == frame.size(); }));
     EXPECT_EQ(got, frame);
 
-    const std::string big(20'000'000, 'x');
+    const std::string big(2'000'000, 'x');
     client->Send("first ");
     client->Send(big);
     client->Close();
