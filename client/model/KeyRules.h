@@ -11,14 +11,20 @@ template <class T> void Renewed(JsonReader& in, std::string_view key, Ref<T>& fi
     field->Update(part);
 }
 
-/// A new list that begins with the last entry of the message.
+/// The same list, filled from the message's last entry to its first.
 template <class T> void Reversed(JsonReader& in, std::string_view key, Ref<List<T>>& field) {
-    in.Read(key, field);
+    in.Refill(key, field);
     field->Reverse();
 }
 
 /// The key must be there; null means an empty list.
 template <class T> void NullIsEmpty(JsonReader& in, std::string_view key, Ref<List<T>>& field) {
-    if (in.Part(key)->Own().IsNone()) field = New<List<T>>();
-    else in.Read(key, field);
+    if (in.HasValue(key)) in.Read(key, field);
+    else if (in.Part(key)) field = New<List<T>>();
+}
+
+/// The field stands under `Name` in the object that the key holds.
+template <char Name, class T> void Inside(JsonReader& in, std::string_view key, T& field) {
+    constexpr char name[] = {Name, '\0'};
+    JsonReader(in.Part(key)).Read(name, field);
 }

@@ -290,8 +290,12 @@ private:
         if (Has(field, "if-not-null")) condition = "in.HasValue(" + quoted + ")";
         if (!message.empty()) condition = "message == " + message + (condition.empty() ? "" : " && " + condition);
         std::string statement = (condition.empty() ? "    " : "    if (" + condition + ") ") + read + ";\n";
-        if (Has(field, "empty-if-absent"))
-            statement += "    else " + std::string(message.empty() ? "" : "if (message == " + message + ") ") + place + "->Clear();\n";
+        if (Has(field, "empty-if-absent")) {
+            // As the rule of the list says: the same one, or a new one.
+            std::string list = field.type.substr(4, field.type.size() - 5);
+            statement += "    else " + std::string(message.empty() ? "" : "if (message == " + message + ") ") + place +
+                         (rule == "Refill" ? "->Clear();\n" : " = New<" + list + ">();\n");
+        }
         return statement;
     }
 

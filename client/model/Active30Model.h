@@ -1,0 +1,19 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class Active15Vo;
+
+/// The 30-day event.
+class Active30Model : public Object {
+public:
+    KEY("startTime") int64_t startTime = 0;
+    KEY("nowTime") int64_t nowTime = 0;
+    KEY("nowDay") int nowDay = 1;
+    Ref<List<Ref<Active15Vo>>> cells = New<List<Ref<Active15Vo>>>();
+
+    void Update(Ref<Json> message);
+    Ref<Active15Vo> GetActive(int id);
+    /// Whole days since the start.
+    float OverDay();
+};

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// The emojis that the player may use.
+class BiaoQingModel : public Object {
+public:
+    KEY("a", Refill) Ref<List<int>> jieSuoList = New<List<int>>();
+
+    READS_KEYS void Update(Ref<Json> message);
+};

@@ -1,0 +1,32 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class Active15Vo;
+
+/// The event in which words are collected and exchanged.
+class JiZiModel : public Object {
+public:
+    // The items: pieces of words, and the four words.
+    static constexpr int ZI_SUIPIAN = 4500005;
+    static constexpr int ZI1 = 4500001;
+    static constexpr int ZI2 = 4500002;
+    static constexpr int ZI3 = 4500003;
+    static constexpr int ZI4 = 4500004;
+
+    KEY("startTime") int64_t startTime = 0;
+    KEY("c") int nowDay = 1;
+    Ref<List<Ref<Active15Vo>>> cells = New<List<Ref<Active15Vo>>>();
+    // Exchanges, and how often each was made, side by side.
+    Ref<List<int>> jiziIds = New<List<int>>();
+    Ref<List<int>> jiziTimes = New<List<int>>();
+    bool duihuanTip = false; // the exchange was not opened today
+    bool firstInit = true;
+    std::string huishouItemStr; // what was taken back after the event
+
+    void Update(Ref<Json> message);
+    void GetDuiHuanTip();
+    Ref<Active15Vo> GetActive(int id);
+    /// The day, and 7 at most.
+    int OverDay();
+};

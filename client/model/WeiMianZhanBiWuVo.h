@@ -1,0 +1,50 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// A match of the plane war's finals. The second digit of a team's fields is its number, the first its side.
+class WeiMianZhanBiWuVo : public Object {
+public:
+    KEY("a") std::string roleId1;
+    KEY("b") int total1 = 0;
+    KEY("c") std::string roleName1;
+    KEY("d") int templateId1 = 0;
+    KEY("e") std::string roleId2;
+    KEY("f") int total2 = 0;
+    KEY("g") std::string roleName2;
+    KEY("h") int templateId2 = 0;
+    // Templates, stars and grades of the teams' heroes, the teams' power, and how many players bet on the side.
+    KEY("dw11", Refill) Ref<List<int>> dw11 = New<List<int>>();
+    KEY("dw12", Refill) Ref<List<int>> dw12 = New<List<int>>();
+    KEY("dw13", Refill) Ref<List<int>> dw13 = New<List<int>>();
+    KEY("dws11", Refill) Ref<List<int>> dwx11 = New<List<int>>();
+    KEY("dws12", Refill) Ref<List<int>> dwx12 = New<List<int>>();
+    KEY("dws13", Refill) Ref<List<int>> dwx13 = New<List<int>>();
+    KEY("dwj11", Refill) Ref<List<int>> dwj11 = New<List<int>>();
+    KEY("dwj12", Refill) Ref<List<int>> dwj12 = New<List<int>>();
+    KEY("dwj13", Refill) Ref<List<int>> dwj13 = New<List<int>>();
+    KEY("zl11") int zl11 = 0;
+    KEY("zl12") int zl12 = 0;
+    KEY("zl13") int zl13 = 0;
+    KEY("zc1") int yazhuRenShu1 = 0;
+    KEY("dw21", Refill) Ref<List<int>> dw21 = New<List<int>>();
+    KEY("dw22", Refill) Ref<List<int>> dw22 = New<List<int>>();
+    KEY("dw23", Refill) Ref<List<int>> dw23 = New<List<int>>();
+    KEY("dws21", Refill) Ref<List<int>> dwx21 = New<List<int>>();
+    KEY("dws22", Refill) Ref<List<int>> dwx22 = New<List<int>>();
+    KEY("dws23", Refill) Ref<List<int>> dwx23 = New<List<int>>();
+    KEY("dwj21", Refill) Ref<List<int>> dwj21 = New<List<int>>();
+    KEY("dwj22", Refill) Ref<List<int>> dwj22 = New<List<int>>();
+    KEY("dwj23", Refill) Ref<List<int>> dwj23 = New<List<int>>();
+    KEY("zl21") int zl21 = 0;
+    KEY("zl22") int zl22 = 0;
+    KEY("zl23") int zl23 = 0;
+    KEY("zc2") int yazhuRenShu2 = 0;
+    KEY("i") int rank = 0;      // the number of the match, 1 to 32
+    KEY("j") std::string winId; // empty until the match is decided
+    // What the player staked.
+    KEY("ya1") int ya1 = 0;
+    KEY("ya2") int ya2 = 0;
+
+    READS_KEYS void Update(Ref<Json> message);
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class Active7Vo;
+
+/// How often the player was reborn, and what the next time asks for.
+class ZhuanShenModel : public Object {
+public:
+    KEY("id") int id = -1;
+    KEY("boss") bool boss = false; // beaten
+    KEY("zhuanshen") int zhuanshen = 0;
+    Ref<List<Ref<Active7Vo>>> tasks = New<List<Ref<Active7Vo>>>();
+    Ref<List<Ref<Active7Vo>>> lqTasks = New<List<Ref<Active7Vo>>>(); // shown once the others are done
+    int lastZhuanSheng = 0;
+    bool init = false;
+
+    void Update(Ref<Json> message);
+    Ref<Active7Vo> GetActive(int id);
+};
