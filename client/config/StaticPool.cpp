@@ -12,6 +12,7 @@ void StaticPool::AddData(Ref<List<std::string>> lines) {
         std::string_view text = line;
         if (line.find('\r') != std::string::npos) text = plain = Text::Replace(line, "\r", "");
         cells.Cut(text);
+        nowLine = i;
         try {
             AddRow(cells);
         } catch (const std::exception& error) {

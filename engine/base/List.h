@@ -116,6 +116,9 @@ public:
         return T();
     }
 
+    /// Grows whenever items come, go or move, and when a script replaces one: for what is worked out from the list.
+    uint32_t Changes() const { return changes_ + replaced_; }
+
     /// `compare(a, b)` is below 0 when a comes first. Equal items keep their order.
     template <class F> void Sort(F compare) {
         std::vector<Slot> spare(items_.size());
@@ -150,13 +153,17 @@ public:
     Iterator end() { return Iterator(this, items_.size()); }
 
     Value ValueAt(int index) const override { return Value(const_cast<List*>(this)->At(index)); }
-    void PutValue(int index, const Value& value) override { At(index) = value.Convert<T>(); }
+    void PutValue(int index, const Value& value) override {
+        At(index) = value.Convert<T>();
+        ++replaced_;
+    }
     void AddValue(const Value& value) override { Add(value.Convert<T>()); }
     Ref<ListBase> CopyBase() const override { return Copy(); }
 
 private:
     std::vector<Slot> items_;
     uint32_t changes_ = 0;
+    uint32_t replaced_ = 0; // apart, since a loop over the list may do this
 };
 
 /// Scripts build lists of any values; they fit where a list of one kind is asked for.

@@ -124,6 +124,10 @@ public:
     /// Empties the fields that hold other objects, so that destroyed components don't keep each other.
     void ReleaseFields(Object& object) const;
 
+    /// How often scripts wrote a field of an object of exactly this class: for what is worked out from such fields.
+    uint32_t Writes() const { return writes_; }
+    void CountWrite() const { ++writes_; }
+
     static const Type* Find(std::string_view name);
     static std::span<const Type* const> All();
 
@@ -137,6 +141,7 @@ public:
 private:
     std::string_view rawName_;
     const TypeTable* table_ = nullptr;
+    mutable uint32_t writes_ = 0;
     mutable std::vector<const Field*>* links_ = nullptr;
 };
 

@@ -121,9 +121,14 @@ int SetMember(lua_State* lua) {
         const Type& type = object.Get()->GetType();
         std::string name = luaL_checkstring(lua, 2);
         Value value = Pull(lua, 3);
-        if (const Field* field = type.FindField(name)) field->kind->write(field->In(*object), value);
-        else if (const Method* setter = Setter(type, name)) setter->invoke(object.Alive(), {&value, 1});
-        else throw ScriptError(std::string(type.Name()) + " has no field " + name);
+        if (const Field* field = type.FindField(name)) {
+            field->kind->write(field->In(*object), value);
+            type.CountWrite();
+        } else if (const Method* setter = Setter(type, name)) {
+            setter->invoke(object.Alive(), {&value, 1});
+        } else {
+            throw ScriptError(std::string(type.Name()) + " has no field " + name);
+        }
         return 0;
     });
 }
