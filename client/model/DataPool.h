@@ -203,7 +203,7 @@ public:
     void AddServerData(std::string data);
     /// Hands all that arrived since the last frame to the models and then to the event bus.
     void Update();
-    void UpdateModels(Ref<Json> al);
+    void UpdateModels(std::string objs);
 
     void CallLogin(Ref<Json> al);
     void SendStartPacket();
