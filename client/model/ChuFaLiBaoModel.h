@@ -3,8 +3,6 @@
 #include "client/ui/PanelId.h"
 #include "engine/engine.h"
 
-class StaticChuFaLiBaoVo;
-
 /// Gift packs that start when something happens and run for some hours. The client notices the occasion and tells
 /// the server, which keeps the running packs. Of each family the ids and start times stand side by side.
 class ChuFaLiBaoModel : public Object {
@@ -67,14 +65,4 @@ public:
     int64_t GetZhuangBeiLiBaoTime();
     int64_t GetSSLiBaoTime();
     int64_t GetssSuiJiLiBaoTime();
-
-private:
-    /// Tells the server and does not wait for its answer.
-    static void Start(int id);
-    void StartAll(int first, int last, Ref<List<int>> ids, Ref<List<int64_t>> times);
-    static bool ReachedBy(Ref<StaticChuFaLiBaoVo> row, int battleType);
-    /// 0 for a pack that the table lacks.
-    static int64_t EndTime(int id, int64_t startTime);
-    static int64_t EndIfRunning(int id, int64_t startTime);
-    static std::string ShownKey(std::string what);
 };

@@ -15,7 +15,8 @@ public:
     int xilianTimes = 0;
     bool bl = false; // the player's equipment is known; what comes now may be new
 
-    /// Message 1007: adds, changes, removes or holds back pieces.
+    /// Message 1007: adds, changes, removes or holds back pieces. Lists of those that were added, removed and changed
+    /// go out with the event `EquipPackageUpdate`.
     void Update(Ref<Json> message);
     /// Message 1097.
     void UpdateXiLian(Ref<Json> message);

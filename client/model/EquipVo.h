@@ -3,6 +3,7 @@
 #include "engine/engine.h"
 
 class AttributeVo;
+class StaticEquipVo;
 
 /// One piece of equipment.
 class EquipVo : public Object {
@@ -29,6 +30,10 @@ public:
     void UpdateJianDing(Ref<Json> message);
     /// The index of the hero who wears it, or 0.
     int GetWareHeroIndex();
+    /// Its row; none when the table lacks it.
+    Ref<StaticEquipVo> GetTemplate();
+    /// Whether a slot for this kind takes it. 7 and 9, the two-handed weapon, stand for each other.
+    bool FitsKind(int wareType);
 
 private:
     void ComputeZhanLi();

@@ -89,6 +89,7 @@ public:
 
 private:
     void ReportPendingPay();
+    static void ReportProduct(int id);
     static void ReportSoon(std::string key, std::string type);
     static void SendReport(Value keyAndType);
 };

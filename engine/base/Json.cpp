@@ -257,9 +257,10 @@ void JsonReader::Read(std::string_view key, std::string& field) { Take(::At(Need
 void JsonReader::Read(std::string_view key, Ref<Json>& field) { field = Part(key); }
 Ref<Json> JsonReader::Part(std::string_view key) { return New<Json>(object_->document_, Need(key)); }
 
-int JsonReader::CountOf(const Ref<Json>& items) {
-    if (!items->IsArray()) ThrowKind("list", "a list", ::At(items->node_));
-    return items->Count();
+Ref<Json> JsonReader::Items(std::string_view key) {
+    Ref<Json> items = Part(key);
+    if (!items->IsArray()) ThrowKind(key, "a list", ::At(items->node_));
+    return items;
 }
 void JsonReader::ReadItem(const Ref<Json>& items, int index, int32_t& item) { Take(NeedItem(items->node_, index), "item", item); }
 void JsonReader::ReadItem(const Ref<Json>& items, int index, int64_t& item) { Take(NeedItem(items->node_, index), "item", item); }

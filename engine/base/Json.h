@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/List.h"
+#include "engine/base/RecordFinder.h"
 
 /// Thrown for a text that is no JSON, a missing key and a value of another kind; says which.
 class BadJson : public std::runtime_error {
@@ -93,28 +93,30 @@ public:
     }
     /// A new list: who holds the old one keeps the old content.
     template <class T> void Read(std::string_view key, Ref<List<T>>& field) {
+        Ref<Json> items = Items(key);
         Ref<List<T>> fresh = New<List<T>>();
         field = fresh;
-        Append(key, field);
+        AppendAll(items, fresh);
     }
     /// The same list, emptied and filled: who holds it sees the new content.
     template <class T> void Refill(std::string_view key, Ref<List<T>>& field) {
-        Ref<Json> items = Part(key);
+        Ref<Json> items = Items(key);
         field->Clear();
         AppendAll(items, field);
     }
     /// The same list, longer.
-    template <class T> void Append(std::string_view key, Ref<List<T>>& field) { AppendAll(Part(key), field); }
+    template <class T> void Append(std::string_view key, Ref<List<T>>& field) { AppendAll(Items(key), field); }
     /// Records that the list has are filled anew, others are appended; none is removed.
     /// The key is read first, so that a failing record is found again by the next message.
     template <class T, class K>
     void Merge(std::string_view key, Ref<List<Ref<T>>>& field, K T::*id, std::string_view idKey) {
-        Ref<Json> items = Part(key);
+        Ref<Json> items = Items(key);
+        RecordFinder<T, K> held(field, id);
         for (int i = 0, count = items->Count(); i < count; ++i) {
             Ref<Json> item = items->At(i);
             K wanted{};
             JsonReader(item).Read(idKey, wanted);
-            Ref<T> record = field->Find([&](const Ref<T>& held) { return held.Get()->*id == wanted; });
+            Ref<T> record = held.Find(wanted);
             if (!record) {
                 record = New<T>();
                 field->Add(record);
@@ -124,10 +126,12 @@ public:
     }
 
     Ref<Json> Part(std::string_view key);
+    /// The same, for an array alone.
+    Ref<Json> Items(std::string_view key);
 
 private:
     template <class T> void AppendAll(const Ref<Json>& items, const Ref<List<T>>& list) {
-        int count = CountOf(items);
+        int count = items->Count();
         list->Reserve(list->Count() + count);
         for (int i = 0; i < count; ++i) {
             if constexpr (requires(T item) { item->Update(items); }) {
@@ -141,7 +145,6 @@ private:
             }
         }
     }
-    static int CountOf(const Ref<Json>& items);
     static void ReadItem(const Ref<Json>& items, int index, int32_t& item);
     static void ReadItem(const Ref<Json>& items, int index, int64_t& item);
     static void ReadItem(const Ref<Json>& items, int index, float& item);

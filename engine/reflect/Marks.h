@@ -35,7 +35,7 @@
 #define IF_NOT_NULL MARK("if-not-null")
 /// Must be there exactly when that other key is.
 #define FOLLOWS(key) MARK("follows:" key)
-/// The list is emptied when the key is missing.
+/// The list is empty when the key is missing: a new one, or the same, as its rule says.
 #define EMPTY_IF_ABSENT MARK("empty-if-absent")
 /// The method's body is written by the build: it reads the keys of the class in order.
 #define READS_KEYS MARK("reads-keys")

@@ -1,0 +1,9 @@
+#include "client/model/AchievementModel.h"
+
+#include "client/model/TaskVo.h"
+#include "engine/reflect/Records.h"
+
+void AchievementModel::Update(Ref<Json> message) {
+    tip = false;
+    ReadKeys(this, message);
+}

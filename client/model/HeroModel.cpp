@@ -1,0 +1,110 @@
+#include "client/model/HeroModel.h"
+
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/HeroTuJianGuanModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/RoleVo.h"
+#include "client/ui/UIManager.h"
+
+void HeroModel::UpdateHero(Ref<Json> message) {
+    Ref<List<Ref<HeroVo>>> risen = New<List<Ref<HeroVo>>>();
+    Ref<Json> heros = message->At("heros");
+    RecordFinder<HeroVo, int> known(cells, &HeroVo::index);
+    for (int i = 0, count = heros->Count(); i < count; ++i) {
+        Ref<Json> sent = heros->At(i);
+        Ref<HeroVo> hero = known.Find(sent->Int("index"));
+        const bool isNew = !hero;
+        if (isNew) {
+            hero = New<HeroVo>();
+            hero->newHero = bl;
+            cells->Add(hero);
+            noShangZhenHero->Add(hero);
+            noShangZhenHeroNoLock->Add(hero);
+        }
+        const bool wasLocked = hero->suo;
+        hero->Update(sent);
+        if (hero->suo && !wasLocked) noShangZhenHeroNoLock->Remove(hero);
+        // One who stands in a formation may be unlocked too; that does not make him free.
+        if (wasLocked && !hero->suo && IsFree(hero, BuZhenVo::ALL)) noShangZhenHeroNoLock->Add(hero);
+        if (hero->ifLevelUp) risen->Add(hero);
+    }
+    // Answers to a request name it; the list at the login does not.
+    if (message->Int("rId") == 0) bl = true;
+    if (!risen->IsEmpty()) TellLevelUp(risen);
+}
+
+void HeroModel::TellLevelUp(Ref<List<Ref<HeroVo>>> risen) {
+    const bool mainRole = bool(risen->Find([](auto& hero) { return hero->isMainRole; }));
+    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowLevelUp, mainRole);
+    if (!mainRole) return;
+    const int roleLevel = DataPool::instance->roleVo->level;
+    if (DataPool::instance->fubenModel->guajiLevel >= 31 && roleLevel >= 30 && roleLevel % 10 == 0)
+        UIManager::instance->Create(PANEL_ID::ShopLevelUpPanel);
+}
+
+void HeroModel::LianHuaHero(Ref<Json> message) {
+    Ref<Json> indexs = message->At("indexs");
+    for (int i = 0; i < indexs->Count(); ++i) {
+        Ref<HeroVo> hero = GetHero(indexs->At(i)->Own().Get<int>());
+        if (!hero) continue;
+        noShangZhenHero->Remove(hero);
+        noShangZhenHeroNoLock->Remove(hero);
+        cells->Remove(hero);
+    }
+}
+
+Ref<HeroVo> HeroModel::GetHero(int index) {
+    return cells->Find([&](auto& hero) { return hero->index == index; });
+}
+
+Ref<List<Ref<HeroVo>>> HeroModel::GetHeroByTemplateId(int templateId) {
+    Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
+    for (auto& hero : *cells)
+        if (hero->templateId == templateId) heros->Add(hero);
+    return heros;
+}
+
+bool HeroModel::HaveHero(int templateId) {
+    return bool(cells->Find([&](auto& hero) { return hero->templateId == templateId; }));
+}
+
+Ref<HeroVo> HeroModel::GetMainRole() {
+    return cells->Find([](auto& hero) { return hero->isMainRole; });
+}
+
+Ref<HeroVo> HeroModel::GetEquipSaveHero(int pageIndex) {
+    return cells->Find([&](auto& hero) { return hero->savePageIndex == pageIndex; });
+}
+
+void HeroModel::SetAllOld() {
+    for (auto& hero : *cells) hero->newHero = false;
+}
+
+bool HeroModel::IsFree(Ref<HeroVo> hero, int sysId) {
+    return DataPool::instance->buzhenVo->GetHeroPos(hero->index, sysId) < 0 &&
+           !DataPool::instance->heroTuJianGuanModel->HadHero(hero->index);
+}
+
+Ref<List<Ref<HeroVo>>> HeroModel::GetNoShangZhenHero(bool notujianGuan, bool ifCheckLock, int sysId) {
+    if (sysId != BuZhenVo::ALL) {
+        Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
+        for (auto& hero : *cells)
+            if (!(ifCheckLock && hero->suo) && IsFree(hero, sysId)) heros->Add(hero);
+        return heros;
+    }
+    if (updateNoShangZhen || noShangZhenHero->IsEmpty()) {
+        noShangZhenHero->Clear();
+        noShangZhenHeroNoLock->Clear();
+        for (auto& hero : *cells) {
+            if (!IsFree(hero, BuZhenVo::ALL)) continue;
+            noShangZhenHero->Add(hero);
+            if (!hero->suo) noShangZhenHeroNoLock->Add(hero);
+        }
+        updateNoShangZhen = false;
+    }
+    return (ifCheckLock ? noShangZhenHeroNoLock : noShangZhenHero)->Copy();
+}

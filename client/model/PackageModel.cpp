@@ -1,0 +1,63 @@
+#include "client/model/PackageModel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticItemPool.h"
+#include "client/model/DataPool.h"
+#include "client/model/RoleVo.h"
+
+void PackageModel::Update(Ref<Json> message) {
+    Ref<Json> sent = message->At("a");
+    RecordFinder<PackageVo, int> known(items, &PackageVo::index);
+    for (int i = 0, count = sent->Count(); i < count; ++i) {
+        Ref<Json> stack = sent->At(i);
+        Ref<PackageVo> held = known.Find(stack->Int("a"));
+        if (!held) {
+            held = New<PackageVo>();
+            items->Add(held);
+        }
+        held->Update(stack);
+        if (held->num == 0) known.Remove(held);
+    }
+    UpdateTip();
+}
+
+void PackageModel::UpdateTip() {
+    tip = false;
+    Ref<StaticItemPool> table = StaticDataPool::instance->staticItemPool;
+    if (!table) return;
+    const int level = DataPool::instance->roleVo->level;
+    tip = bool(items->Find([&](auto& stack) {
+        Ref<StaticItemVo> row = table->GetStaticDataVo(stack->recordId);
+        return row && row->canUse && row->useLevel <= level;
+    }));
+}
+
+Ref<PackageVo> PackageModel::GetItemByIndex(int index) {
+    return items->Find([&](auto& stack) { return stack->index == index; });
+}
+
+void PackageModel::RemoveItem(Ref<PackageVo> stack) { items->Remove(stack); }
+
+Ref<PackageVo> PackageModel::GetItemByTemplateId(int id) {
+    if (!StaticDataPool::instance->staticItemPool->GetStaticDataVo(id)) return nullptr;
+    return items->Find([&](auto& stack) { return stack->recordId == id; });
+}
+
+int PackageModel::GetItemNumByTemplateId(int id) {
+    Ref<PackageVo> stack = GetItemByTemplateId(id);
+    return stack ? stack->num : 0;
+}
+
+namespace {
+Ref<List<Ref<PackageVo>>> StacksWith(const Ref<List<Ref<PackageVo>>>& items, int StaticItemVo::*field, int wanted) {
+    Ref<List<Ref<PackageVo>>> found = New<List<Ref<PackageVo>>>();
+    for (auto& stack : *items) {
+        Ref<StaticItemVo> row = StaticDataPool::instance->staticItemPool->GetStaticDataVo(stack->recordId);
+        if (row && row.Get()->*field == wanted) found->Add(stack);
+    }
+    return found;
+}
+}
+
+Ref<List<Ref<PackageVo>>> PackageModel::GetItemByTypeint(int type) { return StacksWith(items, &StaticItemVo::subType, type); }
+Ref<List<Ref<PackageVo>>> PackageModel::GetItemByItemType(int type) { return StacksWith(items, &StaticItemVo::itemType, type); }

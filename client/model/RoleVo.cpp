@@ -1,0 +1,104 @@
+#include "client/model/RoleVo.h"
+
+#include "client/config/StaticServerListPool.h"
+#include "client/core/GameMain.h"
+#include "client/core/ResourceType.h"
+#include "client/core/localStorage.h"
+#include "client/login/FangChenMiHelper.h"
+#include "client/model/DataPool.h"
+#include "client/net/HarnothSDKManager.h"
+#include "client/net/LoginManager.h"
+#include "engine/net/HttpRequest.h"
+#include "engine/reflect/Records.h"
+
+void KeepHighest(JsonReader& in, std::string_view key, int& field) {
+    int sent = 0;
+    in.Read(key, sent);
+    field = std::max(field, sent);
+}
+
+void TakeAge(JsonReader& in, std::string_view key, int& field) {
+    in.Read(key, field);
+    if (FangChenMiHelper::instance) FangChenMiHelper::instance->SetAge(field);
+}
+
+void TakeIfInteger(JsonReader& in, std::string_view key, int64_t& field) {
+    Value sent = in.Part(key)->Own();
+    if (sent.Is<int>() || sent.Is<int64_t>()) in.Read(key, field);
+}
+
+void RoleVo::Update(Ref<Json> message) {
+    ReadKeys(this, message);
+    if (level == 0 || level == lastLevel) return;
+    Ref<GameMain> game = GameMain::instance;
+    HarnothSDKManager::GetInstance()->ReportLevelUp(Number::ToText(game->serverVo->serverId), game->loginName, roleName,
+                                                    Number::ToText(level), game->serverVo->serverName, createTime);
+    lastLevel = level;
+}
+
+void RoleVo::UpdateCitySet(Ref<Json> message) {
+    cityName1 = message->Text("name1");
+    cityName2 = message->Text("name2");
+}
+
+std::string RoleVo::GetPlatUserId() { return platUserId; }
+
+int64_t RoleVo::GetResByType(int type) {
+    RoleVo& role = *DataPool::instance->roleVo;
+    switch (type) {
+        case ResourceType::DROP_YINGBI: return role.gold;
+        case ResourceType::DROP_RMB: return role.rmb;
+        case ResourceType::DROP_RONGYU: return role.rongyu;
+        case ResourceType::DROP_HUNLI: return role.ronglian;
+        case ResourceType::DROP_JIBANZHI: return role.jiban;
+        case ResourceType::DROP_XUEJING: return role.xuejing;
+        case ResourceType::DROP_WUJINGBI: return role.wujingbi;
+        case ResourceType::DROP_LAXIANGBI: return role.laxiangbi;
+        default: return 0;
+    }
+}
+
+namespace {
+const char* const SERVERS = "myServer1";
+
+/// What the device kept. A damaged text counts as none: it would else stop every later record too.
+Ref<Json> SavedServers() {
+    std::string saved = localStorage::getItem(SERVERS);
+    if (!saved.empty()) try {
+            Ref<Json> servers = Json::Parse(saved);
+            if (servers->IsArray()) return servers;
+        } catch (const BadJson& error) {
+            Log::Warning(std::string(SERVERS) + " cannot be read and starts anew: " + error.what());
+        }
+    return Json::MakeArray();
+}
+}
+
+void RoleVo::SaveMyServer() {
+    Ref<GameMain> game = GameMain::instance;
+    const int serverId = game->serverVo->serverId;
+    const std::string name = roleName == roleId ? "新角色" : roleName;
+
+    Ref<Json> own = Json::MakeObject();
+    own->Set("serverId", serverId);
+    own->Set("loginName", game->loginName);
+    own->Set("name", name);
+    own->Set("level", level);
+    Ref<Json> servers = Json::MakeArray();
+    servers->Add(own);
+    Ref<Json> saved = SavedServers();
+    for (int i = 0; i < saved->Count(); ++i) {
+        Ref<Json> server = saved->At(i);
+        Value id = server->Get("serverId"), account = server->Get("loginName");
+        if (!id.Is<int>() || !account.Is<std::string>()) continue;
+        if (id.Get<int>() != serverId || account.Get<std::string>() != game->loginName) servers->Add(server);
+    }
+    localStorage::setItem(SERVERS, servers->ToText());
+
+    auto encode = [](const std::string& text) { return Text::Replace(HttpRequest::Encode(text), "%20", "+"); };
+    HttpRequest::Get(LoginManager::loginInstance->GetLoginUrl() +
+                     "/JiLu?nickName=" + encode(game->openId.empty() ? game->userName : game->openId) +
+                     "&serverId=" + Number::ToText(serverId) + "&level=" + Number::ToText(level) +
+                     "&userName=" + encode(name))
+        ->FinishAlone();
+}

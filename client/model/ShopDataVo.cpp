@@ -1,0 +1,7 @@
+#include "client/model/ShopDataVo.h"
+
+int ShopDataVo::HadBuyNum(int recordId) {
+    int count = 0;
+    for (int bought : *hadBuys) count += bought == recordId;
+    return count;
+}

@@ -1,0 +1,53 @@
+#include "client/model/UIDataModel.h"
+
+#include "client/battle/BattlePanel.h"
+#include "client/config/StaticServerListPool.h"
+#include "client/core/GameMain.h"
+#include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
+#include "client/model/EquipVo.h"
+#include "client/model/HeroVo.h"
+#include "client/model/PackageModel.h"
+#include "client/model/ParamData.h"
+#include "client/model/RoleVo.h"
+
+UIDataModel::UIDataModel()
+    : nowSelectNormalParam(New<ParamData>()),
+      tanSuoSelectHero(New<List<Ref<List<Ref<HeroVo>>>>>()),
+      xuezhanShouFaData(EmptySlots(6)),
+      xuezhanQianPaiData(EmptySlots(5)),
+      xuezhanHouPaiData(EmptySlots(5)),
+      zhenYingZhanFirstData(EmptySlots(0)),
+      zhenYingZhanSecondData(EmptySlots(0)),
+      zhenYingZhanThirdData(EmptySlots(0)),
+      weiMianZhanRank1Data(EmptySlots(0)),
+      weiMianZhanRank2Data(EmptySlots(0)),
+      weiMianZhanRank3Data(EmptySlots(0)),
+      yuanzhengBuZhenData(EmptySlots(6)) {
+    for (int team = 0; team < 3; ++team) tanSuoSelectHero->Add(New<List<Ref<HeroVo>>>());
+}
+
+Ref<UIDataModel::Formation> UIDataModel::EmptySlots(int count) {
+    Ref<Formation> slots = New<Formation>();
+    for (int slot = 0; slot < count; ++slot) slots->Set(slot, nullptr);
+    return slots;
+}
+
+void UIDataModel::GetNowBattleSpeed() {
+    const std::string& roleId = DataPool::instance->roleVo->roleId;
+    nowBattleSpeed = 1;
+    Number::TryInt(localStorage::getItem(roleId + "nowBattleSpeed"), nowBattleSpeed);
+    BattlePanel::timeScale(nowBattleSpeed);
+    // Nothing is stored for "on".
+    showSkillEft = localStorage::getItem(roleId + "#showSkillEft").empty();
+    showSkillYinXiao = localStorage::getItem(roleId + "#showSkillYinXiao").empty();
+    LoadBlackList();
+}
+
+void UIDataModel::LoadBlackList() {
+    Ref<GameMain> game = GameMain::instance;
+    blackList->Clear();
+    for (const std::string& blocked :
+         Text::Split(localStorage::getItem("blacklist" + game->loginName + Number::ToText(game->serverVo->serverId)), "|"))
+        if (!blocked.empty()) blackList->Add(blocked);
+}

@@ -1,0 +1,15 @@
+#include "client/model/UnlockTask.h"
+
+#include "client/model/Active7Vo.h"
+
+void ReadUnlockTask(JsonReader& in, std::string_view key, Ref<Active7Vo>& task) { task->UpdateJueXing(in.Part(key)); }
+
+void ReadUnlockTasks(JsonReader& in, std::string_view key, Ref<List<Ref<Active7Vo>>>& tasks) {
+    Ref<Json> items = in.Items(key);
+    tasks = New<List<Ref<Active7Vo>>>();
+    for (int i = 0; i < items->Count(); ++i) {
+        Ref<Active7Vo> task = New<Active7Vo>();
+        task->UpdateJueXing(items->At(i));
+        tasks->Add(task);
+    }
+}
