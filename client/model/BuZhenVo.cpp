@@ -52,9 +52,9 @@ Ref<List<Ref<AttributeVo>>> BuZhenVo::GainsOf(Ref<HeroVo> hero) {
         int HeroVo::*gain;
         int attribute;
     } SHOWN[] = {
-        {&HeroVo::deltaliliang, 1},     {&HeroVo::deltamingjie, 2},      {&HeroVo::deltazhili, 3},
-        {&HeroVo::deltatizi, 4},        {&HeroVo::deltaspeed, 5},        {&HeroVo::deltarenxing, 38},
-        {&HeroVo::deltahp, 6},          {&HeroVo::deltaattack, 35},      {&HeroVo::deltadefance, 11},
+        {&HeroVo::deltaliliang, 1},     {&HeroVo::deltamingjie, 2},       {&HeroVo::deltazhili, 3},
+        {&HeroVo::deltatizi, 4},        {&HeroVo::deltaspeed, 5},         {&HeroVo::deltarenxing, 38},
+        {&HeroVo::deltahp, 6},          {&HeroVo::deltaattack, 35},       {&HeroVo::deltadefance, 11},
         {&HeroVo::deltaskillAttack, 9}, {&HeroVo::deltaskillDefence, 10}, {&HeroVo::deltacri, 12},
         {&HeroVo::deltashifalv, 26},    {&HeroVo::deltacrikang, 37},
     };

@@ -149,7 +149,8 @@ void ChuFaLiBaoModel::CheckNormal(int battleType) {
     for (auto& row : *StaticDataPool::instance->staticChuFaLiBaoPool->datapool) {
         if (!row->chufa || !ReachedIn(battleType, *row)) continue;
         if (row->type == zhengyiType) {
-            if (!zhengyiIDs->Contains(row->id)) StartOnce(row->id, zhengyiIDs, zhengYiStartTimes, showZhengYiLiBaoPanel);
+            if (!zhengyiIDs->Contains(row->id))
+                StartOnce(row->id, zhengyiIDs, zhengYiStartTimes, showZhengYiLiBaoPanel);
         } else if (!progressingIDs->Contains(row->id)) {
             StartOnce(row->id, progressingIDs, startTimes, showChuFaLiBaoPanel);
         }
@@ -163,7 +164,8 @@ void ChuFaLiBaoModel::CheckNormal(int battleType) {
 }
 
 bool ChuFaLiBaoModel::CheckShenQi() {
-    if (zhengyiIDs->IsEmpty() || !shenqiIDs->IsEmpty() || Now() <= EndTime(1001, zhengYiStartTimes->First())) return false;
+    if (zhengyiIDs->IsEmpty() || !shenqiIDs->IsEmpty() || Now() <= EndTime(1001, zhengYiStartTimes->First()))
+        return false;
     Start(1005);
     showShenQiLiBaoPanel = true;
     return true;
@@ -220,7 +222,8 @@ bool ChuFaLiBaoModel::CheckMeiZhou() {
 }
 
 bool ChuFaLiBaoModel::CheckHuoDongLiBao() {
-    if (DataPool::instance->zhuanShenModel->zhuanshen <= 0 && DataPool::instance->fubenModel->guajiLevel <= 204) return false;
+    if (DataPool::instance->zhuanShenModel->zhuanshen <= 0 && DataPool::instance->fubenModel->guajiLevel <= 204)
+        return false;
     const int64_t now = Now();
     if (now <= libaoStartTime || now >= libaoEndTime) return false;
     const std::string shownKey = ShownKey("showHuoDongLiBao");
@@ -259,9 +262,7 @@ bool ChuFaLiBaoModel::GetLiBaoIdIfShow(int libaoId) {
 
 bool ChuFaLiBaoModel::IfShowMeiZhouLiBao() { return !meizhouIDs->IsEmpty() && DateOf(Now())->dayOfWeek() == SUNDAY; }
 
-int64_t ChuFaLiBaoModel::GetZhengYiLiBaoTime() {
-    return Bought(10012) ? 0 : EndOfFirst(zhengyiIDs, zhengYiStartTimes);
-}
+int64_t ChuFaLiBaoModel::GetZhengYiLiBaoTime() { return Bought(10012) ? 0 : EndOfFirst(zhengyiIDs, zhengYiStartTimes); }
 
 int64_t ChuFaLiBaoModel::GetShenQiLiBaoTime() { return EndOfFirst(shenqiIDs, shenqiStartTimes); }
 

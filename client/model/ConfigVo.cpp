@@ -18,13 +18,13 @@ bool ConfigVo::GetYangShengQi() { return yangshengqi == OPEN; }
 
 void ConfigVo::SetYinYue(bool open) {
     yinyue = Switch(open);
-    AudioManager::ChangeYinYue();
+    AudioManager::instance->ChangeYinYue();
     GameMain::instance->SaveMusicConfig();
 }
 
 void ConfigVo::SetYinXiao(bool open) {
     yinxiao = Switch(open);
-    AudioManager::ChangeYinXiao();
+    AudioManager::instance->ChangeYinXiao();
     GameMain::instance->SaveMusicConfig();
 }
 

@@ -74,7 +74,8 @@ Ref<EquipVo> EquipModel::GetEquipByIndex(int index) {
 
 namespace {
 /// Those whose row passes the test. Pieces that the table lacks are left out.
-template <class F> void AddFitting(const Ref<Equips>& to, const Ref<Equips>& from, F test) {
+template <class F>
+void AddFitting(const Ref<Equips>& to, const Ref<Equips>& from, F test) {
     for (auto& equip : *from) {
         Ref<StaticEquipVo> row = equip->GetTemplate();
         if (row && test(*row)) to->Add(equip);

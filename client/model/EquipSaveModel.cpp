@@ -36,7 +36,8 @@ bool EquipSaveModel::HaveEquip(int index) {
 
 int EquipSaveModel::GetEmptyConfig() {
     for (auto& page : *cells)
-        if (page->equips->IsEmpty() && !DataPool::instance->heroModel->GetEquipSaveHero(page->index)) return page->index;
+        if (page->equips->IsEmpty() && !DataPool::instance->heroModel->GetEquipSaveHero(page->index))
+            return page->index;
     return 0;
 }
 

@@ -11,9 +11,16 @@ void FubenModel::Update(Ref<Json> message) {
     ReportMilestone();
     lastGuaJiLevel = guajiLevel;
     if (!in.HasValue("levels")) return;
-    Ref<List<std::string>> rows;
-    in.Read("levels", rows);
-    for (const std::string& row : *rows) StaticDataPool::instance->staticGameLevelPool->UpdateRow(row);
+    Ref<Json> rows = in.Items("levels");
+    for (int i = 0; i < rows->Count(); ++i) {
+        const std::string line = rows->At(i)->Own().Get<std::string>();
+        Cells cells;
+        cells.Cut(line);
+        Ref<StaticGameLevelVo> row = New<StaticGameLevelVo>();
+        ReadColumns(row.Get(), cells);
+        row->AfterRead();
+        StaticDataPool::instance->staticGameLevelPool->UpdateStaticGameLevelVo(row);
+    }
 }
 
 /// Only a step that the player takes now is reported, not where he stands at the login.

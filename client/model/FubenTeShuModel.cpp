@@ -4,9 +4,13 @@
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
 
-int FubenTeShuModel::getLevelByType(int type) { return type == 1 ? jgLevel : type == 2 ? wlLevel : type == 3 ? sqLevel : 0; }
+int FubenTeShuModel::getLevelByType(int type) {
+    return type == 1 ? jgLevel : type == 2 ? wlLevel : type == 3 ? sqLevel : 0;
+}
 
-int FubenTeShuModel::getTimesByType(int type) { return type == 1 ? jgTimes : type == 2 ? wlTimes : type == 3 ? sqTimes : 0; }
+int FubenTeShuModel::getTimesByType(int type) {
+    return type == 1 ? jgTimes : type == 2 ? wlTimes : type == 3 ? sqTimes : 0;
+}
 
 int FubenTeShuModel::getBuyTimesByType(int type) {
     return type == 1 ? buyjgTimes : type == 2 ? buywlTimes : type == 3 ? buysqTimes : 0;

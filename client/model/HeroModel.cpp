@@ -89,7 +89,7 @@ bool HeroModel::IsFree(Ref<HeroVo> hero, int sysId) {
            !DataPool::instance->heroTuJianGuanModel->HadHero(hero->index);
 }
 
-Ref<List<Ref<HeroVo>>> HeroModel::GetNoShangZhenHero(bool notujianGuan, bool ifCheckLock, int sysId) {
+Ref<List<Ref<HeroVo>>> HeroModel::GetNoShangZhenHero(bool, bool ifCheckLock, int sysId) {
     if (sysId != BuZhenVo::ALL) {
         Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
         for (auto& hero : *cells)

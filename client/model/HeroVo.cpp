@@ -33,12 +33,12 @@ const Gain GAINS[] = {
 
 /// What the snapshot keeps.
 const IntField REMEMBERED[] = {
-    &HeroVo::level,      &HeroVo::liliang,     &HeroVo::mingjie,      &HeroVo::zhili,      &HeroVo::tizi,
-    &HeroVo::renxing,    &HeroVo::addliliang,  &HeroVo::addmingjie,   &HeroVo::addzhili,   &HeroVo::addtizi,
-    &HeroVo::addrenxing, &HeroVo::hp,          &HeroVo::attack,       &HeroVo::skillAttack, &HeroVo::skillDefence,
-    &HeroVo::defence,    &HeroVo::kangxing,    &HeroVo::cri,          &HeroVo::criDamage,  &HeroVo::crikang,
-    &HeroVo::speed,      &HeroVo::pofang,      &HeroVo::chuantou,     &HeroVo::yankang,    &HeroVo::bingkang,
-    &HeroVo::diankang,   &HeroVo::guangkang,   &HeroVo::ankang,       &HeroVo::shifalv,
+    &HeroVo::level,      &HeroVo::liliang,    &HeroVo::mingjie,    &HeroVo::zhili,       &HeroVo::tizi,
+    &HeroVo::renxing,    &HeroVo::addliliang, &HeroVo::addmingjie, &HeroVo::addzhili,    &HeroVo::addtizi,
+    &HeroVo::addrenxing, &HeroVo::hp,         &HeroVo::attack,     &HeroVo::skillAttack, &HeroVo::skillDefence,
+    &HeroVo::defence,    &HeroVo::kangxing,   &HeroVo::cri,        &HeroVo::criDamage,   &HeroVo::crikang,
+    &HeroVo::speed,      &HeroVo::pofang,     &HeroVo::chuantou,   &HeroVo::yankang,     &HeroVo::bingkang,
+    &HeroVo::diankang,   &HeroVo::guangkang,  &HeroVo::ankang,     &HeroVo::shifalv,
 };
 }
 

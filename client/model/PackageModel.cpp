@@ -59,5 +59,9 @@ Ref<List<Ref<PackageVo>>> StacksWith(const Ref<List<Ref<PackageVo>>>& items, int
 }
 }
 
-Ref<List<Ref<PackageVo>>> PackageModel::GetItemByTypeint(int type) { return StacksWith(items, &StaticItemVo::subType, type); }
-Ref<List<Ref<PackageVo>>> PackageModel::GetItemByItemType(int type) { return StacksWith(items, &StaticItemVo::itemType, type); }
+Ref<List<Ref<PackageVo>>> PackageModel::GetItemByTypeint(int type) {
+    return StacksWith(items, &StaticItemVo::subType, type);
+}
+Ref<List<Ref<PackageVo>>> PackageModel::GetItemByItemType(int type) {
+    return StacksWith(items, &StaticItemVo::itemType, type);
+}

@@ -34,10 +34,9 @@ void PayModel::ReportPendingPay() {
         const std::string orderId = record->Text("orderId");
         if (record->Has("id")) ReportProduct(record->Int("id"));
         Ref<RoleVo> role = DataPool::instance->roleVo;
-        HarnothSDKManager::GetInstance()->ReportPay(Number::ToText(game->serverVo->serverId), game->loginName,
-                                                    role->roleName, Number::ToText(role->level),
-                                                    game->serverVo->serverName, moneyType, currency, productId, price,
-                                                    orderId);
+        HarnothSDKManager::GetInstance()->ReportPay(
+            Number::ToText(game->serverVo->serverId), game->loginName, role->roleName, Number::ToText(role->level),
+            game->serverVo->serverName, moneyType, currency, productId, price, orderId);
         Log::Info("reported payment " + Number::ToText(pays->Count()));
     } catch (const BadJson& error) {
         Log::Warning("the record of payment " + Number::ToText(pays->Count()) + " cannot be read: " + error.what());
@@ -54,7 +53,7 @@ void PayModel::ReportProduct(int id) {
 }
 
 void PayModel::ReportSoon(std::string key, std::string type) {
-    TimeLine::GetInstance()->AddTimeEvent(&PayModel::SendReport, 0.1f, Pack(key, type), GameMain::instance->node);
+    TimeLine::GetInstance()->AddTimeEvent(&PayModel::SendReport, 0.1f, Pack(key, type), GameMain::instance->GetNode());
 }
 
 void PayModel::SendReport(Value keyAndType) {

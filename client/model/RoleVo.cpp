@@ -97,8 +97,7 @@ void RoleVo::SaveMyServer() {
 
     auto encode = [](const std::string& text) { return Text::Replace(HttpRequest::Encode(text), "%20", "+"); };
     HttpRequest::Get(LoginManager::loginInstance->GetLoginUrl() +
-                     "/JiLu?nickName=" + encode(game->openId.empty() ? game->userName : game->openId) +
-                     "&serverId=" + Number::ToText(serverId) + "&level=" + Number::ToText(level) +
-                     "&userName=" + encode(name))
+                     "/JiLu?nickName=" + encode(game->openId.empty() ? game->userName : game->openId) + "&serverId=" +
+                     Number::ToText(serverId) + "&level=" + Number::ToText(level) + "&userName=" + encode(name))
         ->FinishAlone();
 }

@@ -47,7 +47,7 @@ void UIDataModel::GetNowBattleSpeed() {
 void UIDataModel::LoadBlackList() {
     Ref<GameMain> game = GameMain::instance;
     blackList->Clear();
-    for (const std::string& blocked :
-         Text::Split(localStorage::getItem("blacklist" + game->loginName + Number::ToText(game->serverVo->serverId)), "|"))
+    for (const std::string& blocked : Text::Split(
+             localStorage::getItem("blacklist" + game->loginName + Number::ToText(game->serverVo->serverId)), "|"))
         if (!blocked.empty()) blackList->Add(blocked);
 }
