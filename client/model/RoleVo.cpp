@@ -96,7 +96,7 @@ void RoleVo::SaveMyServer() {
     localStorage::setItem(SERVERS, servers->ToText());
 
     auto encode = [](const std::string& text) { return Text::Replace(HttpRequest::Encode(text), "%20", "+"); };
-    HttpRequest::Get(LoginManager::loginInstance->GetLoginUrl() +
+    HttpRequest::Get(LoginManager::GetLoginUrl() +
                      "/JiLu?nickName=" + encode(game->openId.empty() ? game->userName : game->openId) + "&serverId=" +
                      Number::ToText(serverId) + "&level=" + Number::ToText(level) + "&userName=" + encode(name))
         ->FinishAlone();

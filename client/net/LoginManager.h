@@ -17,8 +17,8 @@ public:
     void StartUIManager() override;
     void OnStart() override;
 
-    /// Without a "/" at its end.
-    std::string GetLoginUrl();
+    /// Without a "/" at its end. Asked for in every scene.
+    static std::string GetLoginUrl();
     /// The end of every query to the login server: "&sign=..&keyTime=..".
     static std::string Signature();
     /// Logs in or registers: "login", "ioslogin" or "reg".
