@@ -21,16 +21,19 @@ Ref<Atlas> Atlas::Make(Ref<Picture> picture, std::string_view index, const std::
         if (sound) {
             for (std::string_view number : Text::SplitViews(std::string_view(line).substr(tab + 1), " ")) {
                 if (number.empty()) continue;
-                sound = sound && count < std::size(numbers) && Number::TryInt(number, *numbers[count]) && *numbers[count] >= 0;
+                sound = sound && count < std::size(numbers) && Number::TryInt(number, *numbers[count]) &&
+                        *numbers[count] >= 0;
                 ++count;
             }
         }
         const PictureArea& area = sprite.area;
-        sound = sound && (count == 4 || count == 8) && atlas->picture_ && area.width <= atlas->picture_->Width() - area.x &&
-                area.height <= atlas->picture_->Height() - area.y && sprite.left + sprite.right <= area.width &&
-                sprite.top + sprite.bottom <= area.height;
+        sound = sound && (count == 4 || count == 8) && atlas->picture_ &&
+                area.width <= atlas->picture_->Width() - area.x && area.height <= atlas->picture_->Height() - area.y &&
+                sprite.left + sprite.right <= area.width && sprite.top + sprite.bottom <= area.height;
         if (sound) atlas->sprites_[sprite.name] = sprite;
-        else Log::Warning("atlas \"" + name + "\", sprite \"" + sprite.name + "\" is left out: bad place \"" + line + "\"");
+        else
+            Log::Warning("atlas \"" + name + "\", sprite \"" + sprite.name + "\" is left out: bad place \"" + line +
+                         "\"");
     }
     return atlas;
 }
@@ -70,7 +73,7 @@ Ref<List<std::string>> Atlas::NamesWith(std::string_view prefix) const {
         if (name.starts_with(prefix)) names.push_back(name);
     std::sort(names.begin(), names.end(), [](std::string_view a, std::string_view b) {
         if (NaturallyBefore(a, b)) return true;
-        return !NaturallyBefore(b, a) && a < b; // "a1" and "a01"
+        return !NaturallyBefore(b, a) && a < b;  // "a1" and "a01"
     });
     Ref<List<std::string>> list = New<List<std::string>>();
     for (std::string_view name : names) list->Add(std::string(name));

@@ -33,11 +33,11 @@ struct Vertex {
 class Mesh {
 public:
     struct Batch {
-        Ref<Picture> picture; // none: plain colour
+        Ref<Picture> picture;  // none: plain colour
         Picture::Look look = Picture::Look::Normal;
-        PictureArea area; // only for another look: the part that is drawn
+        PictureArea area;  // only for another look: the part that is drawn
         uint32_t firstVertex = 0, vertexCount = 0;
-        uint32_t firstIndex = 0, indexCount = 0; // indices count from the batch's first vertex
+        uint32_t firstIndex = 0, indexCount = 0;  // indices count from the batch's first vertex
     };
 
     void Clear();

@@ -34,7 +34,8 @@ public:
     /// Room for one letter; the pixel beyond its edges stays empty.
     static std::pair<Ref<Picture>, PictureArea> Take(int width, int height) {
         if (width >= Size || height >= Size)
-            return {Picture::FromPixels(width, height, std::string(static_cast<size_t>(width) * height * 4, '\0'), "letter"),
+            return {Picture::FromPixels(width, height, std::string(static_cast<size_t>(width) * height * 4, '\0'),
+                                        "letter"),
                     {0, 0, width, height}};
         static Ref<Picture> page;
         static int x = 0, y = 0, rowHeight = 0;
@@ -121,7 +122,9 @@ private:
 
         // The surface is as high as the line: only the part with ink is kept.
         auto alpha = [&](int x, int y) {
-            return *reinterpret_cast<uint32_t*>(static_cast<char*>(surface->pixels) + static_cast<size_t>(y) * surface->pitch + x * 4) >> 24;
+            return *reinterpret_cast<uint32_t*>(static_cast<char*>(surface->pixels) +
+                                                static_cast<size_t>(y) * surface->pitch + x * 4) >>
+                   24;
         };
         int left = surface->w, right = 0, top = surface->h, bottom = 0;
         for (int y = 0; y < surface->h; ++y) {
@@ -153,7 +156,7 @@ private:
     float lineHeight_;
     std::array<std::unique_ptr<std::array<int16_t, 256>>, 256> advances_;
     float scale_ = 0;
-    std::map<int, TTF_Font*> drawing_; // by outline: changing it on one font is slow
+    std::map<int, TTF_Font*> drawing_;  // by outline: changing it on one font is slow
     std::map<std::pair<char32_t, int>, Glyph> glyphs_;
 };
 

@@ -9,7 +9,7 @@ public:
     /// One letter's picture: how far it lies from the pen, in units. y points down from the top of the line.
     struct Glyph {
         float x = 0, y = 0, width = 0, height = 0;
-        Ref<Picture> picture; // none for a blank
+        Ref<Picture> picture;  // none for a blank
         PictureArea area;
     };
 

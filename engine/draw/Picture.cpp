@@ -53,8 +53,10 @@ Ref<Picture> Picture::Decode(std::string_view bytes, const std::string& name) {
     Ref<Picture> picture = Make(surface->w, surface->h, name);
     uint32_t* to = picture->content_->pixels.data();
     for (int y = 0; y < surface->h; ++y) {
-        auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) + static_cast<size_t>(y) * surface->pitch);
-        for (int x = 0; x < surface->w; ++x) *to++ = Pack(row[x] >> 16 & 255, row[x] >> 8 & 255, row[x] & 255, row[x] >> 24);
+        auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) +
+                                                      static_cast<size_t>(y) * surface->pitch);
+        for (int x = 0; x < surface->w; ++x)
+            *to++ = Pack(row[x] >> 16 & 255, row[x] >> 8 & 255, row[x] & 255, row[x] >> 24);
     }
     SDL_FreeSurface(surface);
     return picture;
@@ -63,7 +65,8 @@ Ref<Picture> Picture::Decode(std::string_view bytes, const std::string& name) {
 Ref<Picture> Picture::FromPixels(int width, int height, std::string_view rgba, const std::string& name) {
     Ref<Picture> picture = Make(width, height, name);
     std::vector<uint32_t>& pixels = picture->content_->pixels;
-    if (rgba.size() != pixels.size() * 4) throw std::runtime_error("picture \"" + name + "\" has another size than its pixels");
+    if (rgba.size() != pixels.size() * 4)
+        throw std::runtime_error("picture \"" + name + "\" has another size than its pixels");
     auto* from = reinterpret_cast<const uint8_t*>(rgba.data());
     for (uint32_t& pixel : pixels) {
         pixel = Pack(from[0], from[1], from[2], from[3]);
@@ -94,14 +97,17 @@ std::string Picture::EncodePng() const {
         static_cast<std::string*>(to->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
         return count;
     };
-    sink->size = [](SDL_RWops* to) { return static_cast<Sint64>(static_cast<std::string*>(to->hidden.unknown.data1)->size()); };
+    sink->size = [](SDL_RWops* to) {
+        return static_cast<Sint64>(static_cast<std::string*>(to->hidden.unknown.data1)->size());
+    };
     sink->seek = [](SDL_RWops*, Sint64, int) { return Sint64{-1}; };
     sink->read = [](SDL_RWops*, void*, size_t, size_t) { return size_t{0}; };
     sink->close = [](SDL_RWops* to) {
         SDL_FreeRW(to);
         return 0;
     };
-    if (!surface || IMG_SavePNG_RW(surface, sink, 0) != 0) Log::Warning("picture \"" + name + "\" cannot be written: " + SDL_GetError());
+    if (!surface || IMG_SavePNG_RW(surface, sink, 0) != 0)
+        Log::Warning("picture \"" + name + "\" cannot be written: " + SDL_GetError());
     SDL_FreeSurface(surface);
     SDL_RWclose(sink);
     return bytes;

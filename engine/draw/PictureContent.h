@@ -22,7 +22,7 @@ struct Picture::Content {
     /// The window's copy belongs to one opening of the window.
     SDL_Texture* texture = nullptr;
     uint32_t textureWindow = 0;
-    int outdatedFrom = 0, outdatedTo = 0; // rows that the window's copy lacks
+    int outdatedFrom = 0, outdatedTo = 0;  // rows that the window's copy lacks
     static inline uint32_t openWindow = 0;
 
 private:

@@ -14,12 +14,12 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 std::unique_ptr<Canvas> canvas;
-SoftwareCanvas* withoutCard = nullptr; // the same canvas, when the computer has no graphics card
+SoftwareCanvas* withoutCard = nullptr;  // the same canvas, when the computer has no graphics card
 bool waitsForDisplay = false;
 int screenWidth = Screen::DesignWidth;
 int screenHeight = Screen::DesignHeight;
 std::function<void(Canvas&)> paint;
-std::string hiddenClipboard; // without a window there is no other
+std::string hiddenClipboard;  // without a window there is no other
 
 /// SDL would also take drivers that show nothing to anybody.
 bool StartVideo() {
@@ -66,12 +66,19 @@ void TakeKey(const SDL_KeyboardEvent& event) {
         bool repeats;
     };
     using Key = Input::Key;
-    static constexpr Row rows[] = {
-        {SDLK_ESCAPE, Key::Back, false},        {SDLK_AC_BACK, Key::Back, false}, {SDLK_RETURN, Key::Enter, false},
-        {SDLK_KP_ENTER, Key::Enter, false},     {SDLK_BACKSPACE, Key::Backspace, true}, {SDLK_DELETE, Key::Delete, true},
-        {SDLK_LEFT, Key::Left, true},           {SDLK_RIGHT, Key::Right, true},   {SDLK_HOME, Key::Home, false},
-        {SDLK_END, Key::End, false},            {SDLK_a, Key::A, false},          {SDLK_s, Key::S, false},
-        {SDLK_w, Key::W, false}};
+    static constexpr Row rows[] = {{SDLK_ESCAPE, Key::Back, false},
+                                   {SDLK_AC_BACK, Key::Back, false},
+                                   {SDLK_RETURN, Key::Enter, false},
+                                   {SDLK_KP_ENTER, Key::Enter, false},
+                                   {SDLK_BACKSPACE, Key::Backspace, true},
+                                   {SDLK_DELETE, Key::Delete, true},
+                                   {SDLK_LEFT, Key::Left, true},
+                                   {SDLK_RIGHT, Key::Right, true},
+                                   {SDLK_HOME, Key::Home, false},
+                                   {SDLK_END, Key::End, false},
+                                   {SDLK_a, Key::A, false},
+                                   {SDLK_s, Key::S, false},
+                                   {SDLK_w, Key::W, false}};
     for (const Row& row : rows)
         if (row.code == event.keysym.sym && (row.repeats || !event.repeat)) Input::PressKey(row.key);
 }
@@ -87,7 +94,7 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
     }
     SDL_Rect room;
     if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.h > 100 && height > room.h - 40) {
-        width = width * (room.h - 40) / height; // a title bar needs room as well
+        width = width * (room.h - 40) / height;  // a title bar needs room as well
         height = room.h - 40;
     }
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
@@ -100,7 +107,8 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
     // At another rate the display would speed the game up or slow it down.
     SDL_DisplayMode mode{};
     waitsForDisplay = SDL_GetCurrentDisplayMode(0, &mode) == 0 && mode.refresh_rate >= 59 && mode.refresh_rate <= 61;
-    renderer = SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | (waitsForDisplay ? SDL_RENDERER_PRESENTVSYNC : 0));
+    renderer =
+        SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | (waitsForDisplay ? SDL_RENDERER_PRESENTVSYNC : 0));
     if (renderer) {
         static uint32_t openings = 0;
         Picture::Content::openWindow = ++openings;
@@ -123,7 +131,7 @@ void Screen::OpenHidden(int width, int height) {
 void Screen::Close() {
     canvas.reset();
     withoutCard = nullptr;
-    Picture::Content::openWindow = 0; // the renderer takes its textures along
+    Picture::Content::openWindow = 0;  // the renderer takes its textures along
     if (renderer) SDL_DestroyRenderer(renderer);
     if (window) SDL_DestroyWindow(window);
     renderer = nullptr;
@@ -176,8 +184,9 @@ void Screen::Present() {
     Paint(*canvas);
     if (withoutCard) {
         if (SDL_Surface* surface = SDL_GetWindowSurface(window)) {
-            SDL_ConvertPixels(std::min(screenWidth, surface->w), std::min(screenHeight, surface->h), SDL_PIXELFORMAT_ARGB8888,
-                              withoutCard->Pixels().data(), screenWidth * 4, surface->format->format, surface->pixels, surface->pitch);
+            SDL_ConvertPixels(std::min(screenWidth, surface->w), std::min(screenHeight, surface->h),
+                              SDL_PIXELFORMAT_ARGB8888, withoutCard->Pixels().data(), screenWidth * 4,
+                              surface->format->format, surface->pixels, surface->pitch);
             SDL_UpdateWindowSurface(window);
         }
     }
@@ -215,23 +224,23 @@ bool Screen::PumpEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
-        case SDL_QUIT: open = false; break;
-        case SDL_MOUSEMOTION: MovePointer(event.motion.x, event.motion.y); break;
-        case SDL_MOUSEBUTTONDOWN:
-        case SDL_MOUSEBUTTONUP:
-            if (event.button.button != SDL_BUTTON_LEFT) break;
-            MovePointer(event.button.x, event.button.y);
-            if (event.type == SDL_MOUSEBUTTONDOWN) Input::PressPointer();
-            else Input::ReleasePointer();
-            break;
-        case SDL_KEYDOWN: TakeKey(event.key); break;
-        case SDL_TEXTINPUT: Input::Type(event.text.text); break;
-        case SDL_WINDOWEVENT:
-            if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TakeSize();
-            // A finger that leaves with the app is never seen to go up.
-            if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::ReleasePointer();
-            break;
-        default: break;
+            case SDL_QUIT: open = false; break;
+            case SDL_MOUSEMOTION: MovePointer(event.motion.x, event.motion.y); break;
+            case SDL_MOUSEBUTTONDOWN:
+            case SDL_MOUSEBUTTONUP:
+                if (event.button.button != SDL_BUTTON_LEFT) break;
+                MovePointer(event.button.x, event.button.y);
+                if (event.type == SDL_MOUSEBUTTONDOWN) Input::PressPointer();
+                else Input::ReleasePointer();
+                break;
+            case SDL_KEYDOWN: TakeKey(event.key); break;
+            case SDL_TEXTINPUT: Input::Type(event.text.text); break;
+            case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TakeSize();
+                // A finger that leaves with the app is never seen to go up.
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::LosePointer();
+                break;
+            default: break;
         }
     }
     return open;

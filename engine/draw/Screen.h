@@ -21,8 +21,8 @@ public:
     static void Close();
     static bool HasWindow();
 
-    static int Width();  // pixels
-    static int Height(); // pixels
+    static int Width();   // pixels
+    static int Height();  // pixels
     static void Resize(int width, int height);
 
     /// Units that are visible from top to bottom, and from side to side.

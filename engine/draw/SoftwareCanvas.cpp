@@ -18,26 +18,23 @@ uint32_t Scale(uint32_t pixel, uint32_t factor) {
     return ((pixel & pair) * factor >> 8 & pair) | ((pixel >> 8 & pair) * factor & ~pair);
 }
 
-uint32_t Over(uint32_t above, uint32_t below) {
-    uint32_t alpha = above >> 24;
-    return above + Scale(below, 256 - alpha - (alpha >> 7));
-}
+/// The canvas itself is never transparent.
+uint32_t Over(uint32_t above, uint32_t below) { return (above + Scale(below, 256 - (above >> 24))) | 0xff000000; }
 
 /// A vertex colour, ready to multiply pixels with.
 class Filter {
 public:
     explicit Filter(Tone tone)
-        : r_(Factor(tone.r)), g_(Factor(tone.g)), b_(Factor(tone.b)), a_(Factor(tone.a)), even_(r_ == a_ && g_ == a_ && b_ == a_) {}
+        : r_(tone.r + 1), g_(tone.g + 1), b_(tone.b + 1), a_(tone.a + 1), even_(r_ == a_ && g_ == a_ && b_ == a_) {}
 
     uint32_t operator()(uint32_t pixel) const {
         if (even_) return a_ == 256 ? pixel : Scale(pixel, a_);
-        return ((pixel >> 24) * a_ >> 8) << 24 | ((pixel >> 16 & 255) * r_ >> 8) << 16 | ((pixel >> 8 & 255) * g_ >> 8) << 8 |
-               (pixel & 255) * b_ >> 8;
+        return ((pixel >> 24) * a_ >> 8) << 24 | ((pixel >> 16 & 255) * r_ >> 8) << 16 |
+               ((pixel >> 8 & 255) * g_ >> 8) << 8 | (pixel & 255) * b_ >> 8;
     }
 
 private:
-    static uint32_t Factor(uint32_t part) { return part + (part >> 7); }
-    uint32_t r_, g_, b_, a_;
+    uint32_t r_, g_, b_, a_;  // of 256
     bool even_;
 };
 
@@ -58,8 +55,7 @@ int FirstPixel(float place) { return static_cast<int>(std::ceil(std::clamp(place
 
 void SoftwareCanvas::Begin(const Color& background) {
     Tone tone(background);
-    pixels_.assign(static_cast<size_t>(width_) * height_,
-                   static_cast<uint32_t>(tone.a) << 24 | tone.r << 16 | tone.g << 8 | tone.b);
+    pixels_.assign(static_cast<size_t>(width_) * height_, 0xff000000 | tone.r << 16 | tone.g << 8 | tone.b);
     Clip(0, 0, static_cast<float>(width_), static_cast<float>(height_));
 }
 
@@ -82,21 +78,23 @@ void SoftwareCanvas::Draw(const Mesh& mesh, const Placing& place) {
             if (content.pixels.empty()) continue;
             scaleU = static_cast<float>(whole.width);
             scaleV = static_cast<float>(whole.height);
-            if (&content != &whole) offsetU = static_cast<float>(batch.area.x), offsetV = static_cast<float>(batch.area.y);
+            if (&content != &whole)
+                offsetU = static_cast<float>(batch.area.x), offsetV = static_cast<float>(batch.area.y);
         }
         corners.clear();
         for (uint32_t i = 0; i < batch.vertexCount; ++i) {
             const Vertex& vertex = mesh.vertices[batch.firstVertex + i];
-            corners.push_back({place.a * vertex.x + place.c * vertex.y + place.x0, place.b * vertex.x + place.d * vertex.y + place.y0,
-                               vertex.u * scaleU - offsetU, vertex.v * scaleV - offsetV, vertex.color});
+            corners.push_back({place.a * vertex.x + place.c * vertex.y + place.x0,
+                               place.b * vertex.x + place.d * vertex.y + place.y0, vertex.u * scaleU - offsetU,
+                               vertex.v * scaleV - offsetV, vertex.color});
         }
         const int* order = mesh.indices.data() + batch.firstIndex;
         for (uint32_t i = 0; i < batch.indexCount; i += 3, order += 3) {
             const Corner &a = corners[order[0]], &b = corners[order[1]], &c = corners[order[2]];
             if (i + 3 < batch.indexCount && order[3] == order[0] && order[4] == order[2]) {
                 const Corner& d = corners[order[5]];
-                bool upright = a.y == b.y && c.y == d.y && a.x == d.x && b.x == c.x && a.u == d.u && b.u == c.u && a.v == b.v &&
-                               c.v == d.v && a.color == b.color && c.color == d.color;
+                bool upright = a.y == b.y && c.y == d.y && a.x == d.x && b.x == c.x && a.u == d.u && b.u == c.u &&
+                               a.v == b.v && c.v == d.v && a.color == b.color && c.color == d.color;
                 if (upright) {
                     Rectangle(texels, a, c);
                     i += 3, order += 3;
@@ -135,7 +133,8 @@ void SoftwareCanvas::Triangle(const Texels& texels, const Corner& a, const Corne
     auto [bShare, bShareDown] = slopes(0, 1, 0);
     auto [cShare, cShareDown] = slopes(0, 0, 1);
 
-    int fromY = std::max(FirstPixel(std::min({a.y, b.y, c.y})), top_), toY = std::min(FirstPixel(std::max({a.y, b.y, c.y})), bottom_);
+    int fromY = std::max(FirstPixel(std::min({a.y, b.y, c.y})), top_),
+        toY = std::min(FirstPixel(std::max({a.y, b.y, c.y})), bottom_);
     for (int y = fromY; y < toY; ++y) {
         float middle = y + 0.5f, left = 1e9f, right = -1e9f;
         auto cross = [&](const Corner& one, const Corner& other) {
@@ -168,7 +167,8 @@ void SoftwareCanvas::Triangle(const Texels& texels, const Corner& a, const Corne
     }
 }
 
-void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u, float v, float du, float dv, Tone tone) {
+void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u, float v, float du, float dv,
+                          Tone tone) {
     uint32_t* pixel = &pixels_[static_cast<size_t>(y) * width_ + from];
     uint32_t* end = pixel + (to - from);
     Filter filter(tone);
@@ -186,15 +186,18 @@ void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u
     // Texels lie on pixels: nothing to mix.
     float column = std::floor(u), row = std::floor(v);
     int count = to - from;
-    if (std::abs(du - 1) * count < 0.01f && dv == 0 && std::abs(u - column - 0.5f) < 0.02f && std::abs(v - row - 0.5f) < 0.02f &&
-        column >= 0 && row >= 0 && column + count <= texels.width && row < texels.height) {
+    if (std::abs(du - 1) * count < 0.01f && dv == 0 && std::abs(u - column - 0.5f) < 0.02f &&
+        std::abs(v - row - 0.5f) < 0.02f && column >= 0 && row >= 0 && column + count <= texels.width &&
+        row < texels.height) {
         const uint32_t* texel = texels.pixels + static_cast<size_t>(row) * texels.width + static_cast<size_t>(column);
         for (; pixel < end; ++pixel) put(*pixel, *texel++);
         return;
     }
 
     // Between four texels, in 1/65536 of one.
-    auto fixed = [](float texel) { return static_cast<int>(std::lround(std::clamp(texel, -16000.0f, 16000.0f) * 65536)); };
+    auto fixed = [](float texel) {
+        return static_cast<int>(std::lround(std::clamp(texel, -16000.0f, 16000.0f) * 65536));
+    };
     int atU = fixed(u - 0.5f), atV = fixed(v - 0.5f), stepU = fixed(du), stepV = fixed(dv);
     int lastColumn = texels.width - 1, lastRow = texels.height - 1;
     auto line = [&](int y) { return texels.pixels + static_cast<size_t>(std::clamp(y, 0, lastRow)) * texels.width; };

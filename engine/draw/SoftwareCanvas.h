@@ -23,7 +23,7 @@ private:
         Tone color;
     };
     struct Texels {
-        const uint32_t* pixels; // none: plain colour
+        const uint32_t* pixels;  // none: plain colour
         int width, height;
     };
 
@@ -33,6 +33,6 @@ private:
     void Span(const Texels& texels, int y, int from, int to, float u, float v, float du, float dv, Tone color);
 
     int width_, height_;
-    int left_ = 0, top_ = 0, right_ = 0, bottom_ = 0; // what may be drawn on
+    int left_ = 0, top_ = 0, right_ = 0, bottom_ = 0;  // what may be drawn on
     std::vector<uint32_t> pixels_;
 };

@@ -17,7 +17,8 @@ SDL_BlendMode Blending() {
 
 SDL_Texture* TextureOf(SDL_Renderer* renderer, Picture::Content& content) {
     if (!content.texture || content.textureWindow != Picture::Content::openWindow) {
-        content.texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, content.width, content.height);
+        content.texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_ARGB8888, SDL_TEXTUREACCESS_STATIC, content.width,
+                                            content.height);
         content.textureWindow = Picture::Content::openWindow;
         if (!content.texture) return nullptr;
         SDL_SetTextureScaleMode(content.texture, SDL_ScaleModeLinear);
@@ -26,7 +27,8 @@ SDL_Texture* TextureOf(SDL_Renderer* renderer, Picture::Content& content) {
     }
     if (content.outdatedFrom < content.outdatedTo) {
         SDL_Rect rows{0, content.outdatedFrom, content.width, content.outdatedTo - content.outdatedFrom};
-        SDL_UpdateTexture(content.texture, &rows, &content.pixels[static_cast<size_t>(rows.y) * content.width], content.width * 4);
+        SDL_UpdateTexture(content.texture, &rows, &content.pixels[static_cast<size_t>(rows.y) * content.width],
+                          content.width * 4);
         content.outdatedFrom = content.outdatedTo = 0;
     }
     return content.texture;
@@ -47,7 +49,8 @@ void WindowCanvas::Begin(const Color& background) {
 void WindowCanvas::Clip(float left, float top, float right, float bottom) {
     left_ = std::round(left), top_ = std::round(top);
     right_ = std::max(std::round(right), left_), bottom_ = std::max(std::round(bottom), top_);
-    SDL_Rect area{static_cast<int>(left_), static_cast<int>(top_), static_cast<int>(right_ - left_), static_cast<int>(bottom_ - top_)};
+    SDL_Rect area{static_cast<int>(left_), static_cast<int>(top_), static_cast<int>(right_ - left_),
+                  static_cast<int>(bottom_ - top_)};
     SDL_RenderSetClipRect(renderer_, &area);
 }
 
@@ -72,21 +75,25 @@ void WindowCanvas::Draw(const Mesh& mesh, const Placing& place) {
         for (uint32_t i = 0; i < batch.vertexCount; ++i) {
             const Vertex& vertex = mesh.vertices[batch.firstVertex + i];
             // Coordinates outside of the picture would drop the whole batch.
-            corners.push_back({{place.a * vertex.x + place.c * vertex.y + place.x0, place.b * vertex.x + place.d * vertex.y + place.y0},
+            corners.push_back({{place.a * vertex.x + place.c * vertex.y + place.x0,
+                                place.b * vertex.x + place.d * vertex.y + place.y0},
                                {vertex.color.r, vertex.color.g, vertex.color.b, vertex.color.a},
-                               {std::clamp(vertex.u * scaleU - offsetU, 0.0f, 1.0f), std::clamp(vertex.v * scaleV - offsetV, 0.0f, 1.0f)}});
+                               {std::clamp(vertex.u * scaleU - offsetU, 0.0f, 1.0f),
+                                std::clamp(vertex.v * scaleV - offsetV, 0.0f, 1.0f)}});
         }
         // A long list has most of its rows outside of the window.
         seen.clear();
         const int* order = mesh.indices.data() + batch.firstIndex;
         for (uint32_t i = 0; i < batch.indexCount; i += 3, order += 3) {
-            const SDL_FPoint &a = corners[order[0]].position, &b = corners[order[1]].position, &c = corners[order[2]].position;
+            const SDL_FPoint &a = corners[order[0]].position, &b = corners[order[1]].position,
+                             &c = corners[order[2]].position;
             bool outside = std::max({a.x, b.x, c.x}) <= left_ || std::min({a.x, b.x, c.x}) >= right_ ||
                            std::max({a.y, b.y, c.y}) <= top_ || std::min({a.y, b.y, c.y}) >= bottom_;
             if (!outside) seen.insert(seen.end(), order, order + 3);
         }
         if (!seen.empty())
-            SDL_RenderGeometry(renderer_, texture, corners.data(), static_cast<int>(corners.size()), seen.data(), static_cast<int>(seen.size()));
+            SDL_RenderGeometry(renderer_, texture, corners.data(), static_cast<int>(corners.size()), seen.data(),
+                               static_cast<int>(seen.size()));
     }
 }
 

@@ -19,7 +19,8 @@ std::string nextTyped;
 
 // Shown in this frame.
 Vector2 pointer;
-bool held = false, pressed = false, released = false;
+bool held = false, pressed = false, released = false, lost = false;
+bool nextLost = false;
 std::vector<Input::Key> keys;
 std::string typed;
 
@@ -33,17 +34,24 @@ Vector2 Input::Pointer() { return pointer; }
 bool Input::PointerPressed() { return pressed; }
 bool Input::PointerHeld() { return held; }
 bool Input::PointerReleased() { return released; }
+bool Input::PointerLost() { return lost; }
 bool Input::KeyPressed(Key key) { return std::find(keys.begin(), keys.end(), key) != keys.end(); }
 const std::string& Input::Typed() { return typed; }
 
 void Input::MovePointer(Vector2 pixel) { latestPixel = pixel; }
 void Input::PressPointer() { Feed(true); }
 void Input::ReleasePointer() { Feed(false); }
+void Input::LosePointer() {
+    switches.clear();
+    nextLost = true;
+}
 void Input::PressKey(Key key) { nextKeys.push_back(key); }
 void Input::Type(const std::string& text) { nextTyped += text; }
 
 void Input::NextFrame() {
     pressed = released = false;
+    lost = std::exchange(nextLost, false);
+    if (lost) held = false;
     pointer = latestPixel;
     if (!switches.empty()) {
         // The finger is where it went down or up, even if it moved on since.

@@ -13,6 +13,8 @@ Vector2 Pointer();
 bool PointerPressed(); // went down in this frame
 bool PointerHeld();
 bool PointerReleased();
+/// The program lost the finger, for example to another window: what was under way is off, not done.
+bool PointerLost();
 
 enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, A, S, W };
 /// Went down in this frame.
@@ -24,6 +26,7 @@ const std::string& Typed();
 void MovePointer(Vector2 pixel);
 void PressPointer();
 void ReleasePointer();
+void LosePointer();
 void PressKey(Key key);
 void Type(const std::string& text);
 /// Called by the frame loop: takes over what was fed since the last frame. A press and a release that

@@ -23,9 +23,14 @@ class Task {
 public:
     struct promise_type {
         promise_type() = default;
-        /// The compiler hands the method's object over as first argument.
-        template <std::derived_from<Object> T, class... A>
-        explicit promise_type(T& owner, A&...) : owner(Ref<Object>(&owner)), owned(true) {}
+        /// The compiler hands the method's object over as first argument. (No constraint on `T`: some compilers
+        /// then take the empty constructor without a word.)
+        template <class T, class... A> explicit promise_type(T& first, A&...) {
+            if constexpr (std::is_base_of_v<Object, T>) {
+                owner = Ref<Object>(&first);
+                owned = true;
+            }
+        }
 
         Task get_return_object() { return Task(progress); }
         std::suspend_never initial_suspend() noexcept { return {}; }

@@ -31,8 +31,8 @@ Part PartOf(Component& component) {
 
 /// Depth, then widgets before figures, then age, as one number.
 uint64_t Order(int depth, bool figure, uint32_t made) {
-    return static_cast<uint64_t>(static_cast<uint32_t>(depth) ^ 0x80000000u) << 32 | static_cast<uint64_t>(figure) << 31 |
-           (made & 0x7fffffffu);
+    return static_cast<uint64_t>(static_cast<uint32_t>(depth) ^ 0x80000000u) << 32 |
+           static_cast<uint64_t>(figure) << 31 | (made & 0x7fffffffu);
 }
 constexpr uint64_t nothing = ~uint64_t{0};
 
@@ -42,7 +42,8 @@ float PassedAlpha(const Node& node) {
     float alpha = 1;
     for (const Ref<Component>& component : node.Components()) {
         Part part = PartOf(*component);
-        if (part == Part::Widget || part == Part::Figure) alpha *= static_cast<Drawable&>(*component).PassedAlpha();
+        if (component->Live() && (part == Part::Widget || part == Part::Figure))
+            alpha *= static_cast<Drawable&>(*component).PassedAlpha();
     }
     return alpha;
 }
@@ -67,7 +68,8 @@ struct Box {
         return box;
     }
     Box Inside(const Box& other) const {
-        return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right), std::min(bottom, other.bottom)};
+        return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
+                std::min(bottom, other.bottom)};
     }
     bool Empty() const { return left >= right || top >= bottom; }
 };
@@ -82,12 +84,17 @@ ClipPanel::ClipPanel() : made_(++made) {}
 ClipPanel::~ClipPanel() = default;
 /// Handlers stay with the original: they belong to whoever listens to that one.
 ClipPanel::ClipPanel(const ClipPanel& original)
-    : Component(original), depth_(original.depth_), region_(original.region_), offset_(original.offset_), alpha_(original.alpha_),
-      clipping_(original.clipping_), made_(++made) {}
+    : Component(original),
+      depth_(original.depth_),
+      region_(original.region_),
+      offset_(original.offset_),
+      alpha_(original.alpha_),
+      clipping_(original.clipping_),
+      made_(++made) {}
 
 void ClipPanel::OnEnable() {
     Node& node = *OwnNode();
-    node.NoteChange(); // the panel above loses what is below
+    node.NoteChange();  // the panel above loses what is below
     node.SetSurface(this);
     dirty_ = true;
     livePanels.push_back(this);
@@ -119,7 +126,8 @@ void ClipPanel::ClipOffset(const Vector2& offset) {
     if (!moved_ && alsoMoved_.empty()) return;
     Ref<ClipPanel> self(this);
     auto call = [&](const Callback<void(Ref<ClipPanel>)>& handler) {
-        if (handler) Guarded([&] { handler(self); }, [&] { return "clip move of \"" + self->GetNode()->Name() + "\""; });
+        if (handler)
+            Guarded([&] { handler(self); }, [&] { return "clip move of \"" + self->GetNode()->Name() + "\""; });
     };
     // Handlers may set and remove handlers.
     auto also = alsoMoved_;
@@ -132,7 +140,9 @@ void ClipPanel::RemoveClipMove(const Callback<void(Ref<ClipPanel>)>& handler) { 
 
 // ---- where it lies
 
-Region ClipPanel::Window() const { return {region_.x + offset_.x, region_.y + offset_.y, region_.width, region_.height}; }
+Region ClipPanel::Window() const {
+    return {region_.x + offset_.x, region_.y + offset_.y, region_.width, region_.height};
+}
 
 ClipPanel* ClipPanel::Above() const {
     for (Node* node = OwnNode() ? ParentOf(*OwnNode()) : nullptr; node; node = ParentOf(*node))
@@ -145,7 +155,8 @@ bool ClipPanel::Shows(const Vector3& world) const {
         if (!panel->clipping_ || !panel->OwnNode()) continue;
         Region window = panel->Window();
         Vector3 point = panel->OwnNode()->ToLocal(world);
-        if (std::abs(point.x - window.x) > window.width / 2 || std::abs(point.y - window.y) > window.height / 2) return false;
+        if (std::abs(point.x - window.x) > window.width / 2 || std::abs(point.y - window.y) > window.height / 2)
+            return false;
     }
     return true;
 }
@@ -205,7 +216,8 @@ uint64_t ClipPanel::Gather(Node& node, const Transform& place, float alpha) {
     // Where parent and child count with the same widget, the child comes first and so takes the touch.
     uint64_t counted = own != nothing ? own : below != nothing ? below : Order(0, false, 0);
     for (size_t i = firstArea; i < endOfAreas; ++i) touches_[i].order = counted;
-    if (firstArea != endOfAreas) std::rotate(touches_.begin() + firstArea, touches_.begin() + endOfAreas, touches_.end());
+    if (firstArea != endOfAreas)
+        std::rotate(touches_.begin() + firstArea, touches_.begin() + endOfAreas, touches_.end());
     return std::min(own, below);
 }
 
@@ -216,7 +228,8 @@ void ClipPanel::LookAgain() {
     touches_.clear();
     Gather(*OwnNode(), {}, 1);
     std::sort(items_.begin(), items_.end(), [](const Item& a, const Item& b) { return a.order < b.order; });
-    std::stable_sort(touches_.begin(), touches_.end(), [](const Touch& a, const Touch& b) { return a.order > b.order; });
+    std::stable_sort(touches_.begin(), touches_.end(),
+                     [](const Touch& a, const Touch& b) { return a.order > b.order; });
 }
 
 Ref<List<Ref<Drawable>>> ClipPanel::DrawList() {
@@ -245,7 +258,10 @@ void ClipPanel::DrawItem(const Item& item, Mesh& mesh, float alpha) {
     if (item.alpha * alpha <= 0) return;
     Brush brush(mesh, item.place, item.alpha * alpha);
     Guarded([&] { item.drawable->Draw(brush); },
-            [&] { return std::string(item.drawable->GetType().Name()) + " on \"" + item.drawable->GetNode()->Name() + "\", drawing"; });
+            [&] {
+                return std::string(item.drawable->GetType().Name()) + " on \"" + item.drawable->GetNode()->Name() +
+                       "\", drawing";
+            });
 }
 
 void ClipPanel::Build(float alpha) {
@@ -277,7 +293,8 @@ void ClipPanel::Paint(Canvas& canvas) {
     Transform toCanvas = WorldOnCanvas();
     Box window = Box::Around({0, 0, Screen::ActiveWidth(), Screen::ActiveHeight()}, toCanvas);
     for (const ClipPanel* panel = this; panel; panel = panel->Above())
-        if (panel->clipping_) window = window.Inside(Box::Around(panel->Window(), toCanvas * panel->OwnNode()->To(nullptr)));
+        if (panel->clipping_)
+            window = window.Inside(Box::Around(panel->Window(), toCanvas * panel->OwnNode()->To(nullptr)));
     if (window.Empty()) return;
 
     if (dirty_) LookAgain();
@@ -294,7 +311,8 @@ void ClipPanel::Paint(Canvas& canvas) {
         if (segment.moving) {
             segment.mesh.Clear();
             Region covered = segment.moving->drawable->Covers();
-            bool hidden = covered.width > 0 && Box::Around(covered, place * segment.moving->place).Inside(window).Empty();
+            bool hidden =
+                covered.width > 0 && Box::Around(covered, place * segment.moving->place).Inside(window).Empty();
             if (!hidden) DrawItem(*segment.moving, segment.mesh, alpha);
         }
         canvas.Draw(segment.mesh, {place.a, place.b, place.c, place.d, place.x, place.y});

@@ -68,7 +68,7 @@ private:
     struct Item {
         uint64_t order;
         Drawable* drawable;
-        Transform place; // in the panel's space
+        Transform place;  // in the panel's space
         float alpha;
     };
     struct Touch {
@@ -90,7 +90,7 @@ private:
     Region region_{0, 0, Screen::DesignWidth, Screen::DesignHeight};
     Vector2 offset_;
     float alpha_ = 1;
-    float builtAlpha_ = -1; // of the segments; below 0: they are out of date
+    float builtAlpha_ = -1;  // of the segments; below 0: they are out of date
     bool clipping_ = false;
     bool dirty_ = true;
     uint32_t changes_ = 1;
@@ -99,6 +99,6 @@ private:
     std::vector<Item> items_;
     std::vector<Touch> touches_;
     std::vector<Segment> segments_;
-    size_t segmentCount_ = 0; // those in use; the others keep their memory
+    size_t segmentCount_ = 0;  // those in use; the others keep their memory
     uint32_t made_;
 };

@@ -18,16 +18,20 @@ void Drawable::Depth(int depth) {
 Ref<ClipPanel> Drawable::Panel() const { return OwnNode() ? OwnNode()->GetAbove<ClipPanel>() : nullptr; }
 
 Brush::Brush(Mesh& mesh, const Transform& place, float alpha)
-    : mesh(mesh), place(place), alpha(alpha),
+    : mesh(mesh),
+      place(place),
+      alpha(alpha),
       pixels_(place.a == 1 && place.d == 1 && place.b == 0 && place.c == 0 ? Screen::PixelsPerUnit() : 0) {}
 
 Vertex Brush::Corner(float x, float y, float u, float v, const Color& color) const {
-    return {place.a * x + place.c * y + place.x, place.b * x + place.d * y + place.y, u, v, color.WithAlpha(color.a * alpha)};
+    return {place.a * x + place.c * y + place.x, place.b * x + place.d * y + place.y, u, v,
+            color.WithAlpha(std::clamp(color.a, 0.0f, 1.0f) * alpha)};
 }
 
-void Brush::Rectangle(float left, float bottom, float right, float top, const Vector2& uvLeftTop, const Vector2& uvRightBottom,
-                      const Color& upper, const Color& lower) {
-    Vertex corners[] = {Corner(left, top, uvLeftTop.x, uvLeftTop.y, upper), Corner(right, top, uvRightBottom.x, uvLeftTop.y, upper),
+void Brush::Rectangle(float left, float bottom, float right, float top, const Vector2& uvLeftTop,
+                      const Vector2& uvRightBottom, const Color& upper, const Color& lower) {
+    Vertex corners[] = {Corner(left, top, uvLeftTop.x, uvLeftTop.y, upper),
+                        Corner(right, top, uvRightBottom.x, uvLeftTop.y, upper),
                         Corner(right, bottom, uvRightBottom.x, uvRightBottom.y, lower),
                         Corner(left, bottom, uvLeftTop.x, uvRightBottom.y, lower)};
     if (pixels_ > 0) {

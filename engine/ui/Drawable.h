@@ -12,8 +12,8 @@ public:
 
     /// A rectangle from its lower left to its upper right corner; colours at the top and at the bottom.
     /// Where the node is neither scaled nor turned it lies on whole pixels, so that pictures stay sharp.
-    void Rectangle(float left, float bottom, float right, float top, const Vector2& uvLeftTop, const Vector2& uvRightBottom,
-                   const Color& upper, const Color& lower);
+    void Rectangle(float left, float bottom, float right, float top, const Vector2& uvLeftTop,
+                   const Vector2& uvRightBottom, const Color& upper, const Color& lower);
     Vertex Corner(float x, float y, float u, float v, const Color& color) const;
 
     Mesh& mesh;
@@ -21,7 +21,7 @@ public:
     float alpha;
 
 private:
-    float pixels_; // of a unit, where corners have to meet them; else 0
+    float pixels_;  // of a unit, where corners have to meet them; else 0
 };
 
 /// Anything that a panel draws in its order: widgets, figures, effects. The order is the depth; at the

@@ -2,6 +2,7 @@
 
 #include "engine/base/Guard.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Clock.h"
 #include "engine/scene/Input.h"
 #include "engine/ui/Listener.h"
@@ -35,6 +36,7 @@ void InputField::Select(bool select) {
     cursor_ = static_cast<int>(Text::Characters(value_).size());
     first_ = 0;
     Show();
+    Screen::ShowKeyboard(select);
     if (Ref<Listener> listener = GetNode()->Get<Listener>()) listener->SendFocus(select);
 }
 
@@ -52,7 +54,8 @@ bool InputField::Allows(const std::u32string& text) const {
     if (characterLimit > 0 && Text::Length(Text::FromCharacters(text)) > characterLimit) return false;
     for (size_t i = 0; i < text.size(); ++i) {
         bool digit = text[i] >= '0' && text[i] <= '9';
-        if (kind == Kind::Integer ? !digit && (i > 0 || text[i] != '-') : text[i] < ' ' || text[i] == 0x7f) return false;
+        if (kind == Kind::Integer ? !digit && (i > 0 || text[i] != '-') : text[i] < ' ' || text[i] == 0x7f)
+            return false;
     }
     return true;
 }
@@ -105,8 +108,10 @@ void InputField::OnFrame() {
 
 // ---- looks
 
+Ref<Font> InputField::UsedFont() const { return label->GetFont() ? label->GetFont() : Font::System(label->FontSize()); }
+
 float InputField::WidthOf(std::u32string_view text) const {
-    Ref<Font> font = label->GetFont() ? label->GetFont() : Font::System(label->FontSize());
+    Ref<Font> font = UsedFont();
     float width = 0;
     for (char32_t letter : text) width += font->Advance(letter) + label->Spacing().x;
     return width;
@@ -134,7 +139,7 @@ void InputField::Show() {
     ShowCursor(text.substr(0, std::min<size_t>(cursor_ - first_, text.size())));
 }
 
-/// A thin line behind the last character before it.
+/// A thin line behind the characters before it, wherever the label puts its text.
 void InputField::ShowCursor(const std::u32string& before) {
     Ref<Node> mark = label->GetNode()->Find(cursorName);
     if (!IsSelected()) {
@@ -150,11 +155,10 @@ void InputField::ShowCursor(const std::u32string& before) {
     }
     mark->Get<Label>()->TextColor(label->TextColor());
 
-    float half = label->Width() / 2.0f, printed = label->PrintedSize().x;
-    int column = static_cast<int>(label->GetPivot()) % 3;
-    Label::Align align = label->GetAlign();
-    if (align == Label::Align::Automatic) align = column == 0 ? Label::Align::Left : column == 1 ? Label::Align::Center : Label::Align::Right;
-    float left = align == Label::Align::Left ? -half : align == Label::Align::Center ? -printed / 2 : half - printed;
-    mark->Position(label->Middle() + Vector2{left + WidthOf(before), 0});
+    int column = static_cast<int>(label->GetPivot()) % 3, row = static_cast<int>(label->GetPivot()) / 3;
+    if (label->GetAlign() != Label::Align::Automatic) column = static_cast<int>(label->GetAlign()) - 1;
+    float left = (label->Width() - label->PrintedSize().x) * column / 2 - label->Width() / 2.0f;
+    float up = (label->Height() - UsedFont()->LineHeight()) * (1 - row) / 2;
+    mark->Position(label->Middle() + Vector2{left + WidthOf(before), up});
     mark->Active(true);
 }

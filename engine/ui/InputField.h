@@ -45,11 +45,12 @@ private:
     void Take(const std::u32string& text);
     void Show();
     void ShowCursor(const std::u32string& before);
+    Ref<Font> UsedFont() const;
     float WidthOf(std::u32string_view text) const;
 
     std::string value_;
-    int cursor_ = 0; // behind so many characters
-    int first_ = 0;  // the first character that is shown: a long text slides along
+    int cursor_ = 0;  // behind so many characters
+    int first_ = 0;   // the first character that is shown: a long text slides along
     Color ownColor_;
     bool knowsLabel_ = false;
 };

@@ -58,7 +58,8 @@ Color Mixed(const Color& a, const Color& b, float share) {
     return {part(a.r, b.r), part(a.g, b.g), part(a.b, b.b), part(a.a, b.a)};
 }
 
-template <class T> bool Set(T& setting, const T& value) {
+template <class T>
+bool Set(T& setting, const T& value) {
     if (setting == value) return false;
     setting = value;
     return true;
@@ -70,16 +71,16 @@ struct Label::Layout {
         char32_t character;
         float x;
         int line;
-        uint16_t color; // place in `colors`; 0 is the label's own
+        uint16_t color;  // place in `colors`; 0 is the label's own
         uint8_t style;
     };
 
     Ref<Font> font;
-    float scale = 1; // of the font's own size
+    float scale = 1;  // of the font's own size
     float lineHeight = 0;
     std::vector<Letter> letters;
     std::vector<Color> colors;
-    std::vector<float> lines; // their widths
+    std::vector<float> lines;  // their widths
 
     float Width() const { return *std::max_element(lines.begin(), lines.end()); }
 };
@@ -190,7 +191,8 @@ const Label::Layout& Label::LayOut(int fontSize) const {
 
         float advance = font.Advance(character == '\t' ? ' ' : character) * layout.scale;
         bool sticksOut = wraps && pen + advance > room && letters.size() > lineStart;
-        if (wraps && letters.size() > lineStart && BreaksBetween(letters.back().character, character)) breakAt = letters.size();
+        if (wraps && letters.size() > lineStart && BreaksBetween(letters.back().character, character))
+            breakAt = letters.size();
         // Blanks may stay behind the line's end.
         if (sticksOut && !IsBlank(character)) {
             if (breakAt == lineStart) breakAt = letters.size();
@@ -281,17 +283,20 @@ void Label::Draw(Brush& brush) {
             } else if (gradient_) {
                 // The colours are reached where letters end, not where their line does.
                 auto at = [&](float y) {
-                    return Mixed(top_, bottom_, std::clamp((y * layout.scale / layout.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
+                    return Mixed(top_, bottom_,
+                                 std::clamp((y * layout.scale / layout.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
                 };
                 lower = Multiplied(upper, at(glyph.y + glyph.height));
                 upper = Multiplied(upper, at(glyph.y));
             }
             float x = lineLeft(letter.line) + letter.x + glyph.x * layout.scale + shift.x;
             float y = top - letter.line * step - glyph.y * layout.scale + shift.y;
-            auto width = static_cast<float>(glyph.picture->Width()), height = static_cast<float>(glyph.picture->Height());
+            auto width = static_cast<float>(glyph.picture->Width()),
+                 height = static_cast<float>(glyph.picture->Height());
             const PictureArea& place = glyph.area;
             brush.mesh.Use(glyph.picture);
-            brush.Rectangle(x, y - glyph.height * layout.scale, x + glyph.width * layout.scale, y, {place.x / width, place.y / height},
+            brush.Rectangle(x, y - glyph.height * layout.scale, x + glyph.width * layout.scale, y,
+                            {place.x / width, place.y / height},
                             {(place.x + place.width) / width, (place.y + place.height) / height}, upper, lower);
         }
     };
@@ -309,14 +314,16 @@ void Label::Draw(Brush& brush) {
             end = i + 1;
             const Layout::Letter& first = letters[i];
             if (!(first.style & style) || first.line >= lines_) continue;
-            while (end < letters.size() && letters[end].line == first.line && letters[end].color == first.color && letters[end].style & style)
+            while (end < letters.size() && letters[end].line == first.line && letters[end].color == first.color &&
+                   letters[end].style & style)
                 ++end;
             const Layout::Letter& last = letters[end - 1];
             float x = lineLeft(first.line), y = top - first.line * step - height * layout.lineHeight;
             float thickness = std::max(1.0f, std::round(drawnSize_ / 14.0f));
             Color color = ColorOf(layout, first.color);
             brush.mesh.Use(nullptr);
-            brush.Rectangle(x + first.x, y - thickness, x + last.x + layout.font->Advance(last.character) * layout.scale, y, {}, {}, color, color);
+            brush.Rectangle(x + first.x, y - thickness,
+                            x + last.x + layout.font->Advance(last.character) * layout.scale, y, {}, {}, color, color);
         }
     };
     stroke(Underlined, 0.9f);

@@ -13,10 +13,10 @@ public:
 
     /// What the label does with its own size.
     enum class Overflow : uint8_t {
-        Free,   // as large as the text, which breaks only at "\n"
-        Height, // keeps its width, breaks lines at it and grows in height
-        Shrink, // keeps both and makes the letters smaller until they fit
-        Clamp   // keeps both and shows what fits
+        Free,    // as large as the text, which breaks only at "\n"
+        Height,  // keeps its width, breaks lines at it and grows in height
+        Shrink,  // keeps both and makes the letters smaller until they fit
+        Clamp    // keeps both and shows what fits
     };
     enum class Align : uint8_t { Automatic, Left, Center, Right };
     enum class Effect : uint8_t { None, Shadow, Outline };
@@ -81,7 +81,7 @@ private:
     Vector2 spacing_;
     Color top_, bottom_{0.7f, 0.7f, 0.7f, 1}, effectColor_ = Color::Black();
     int fontSize_ = 24;
-    int16_t drawnSize_ = 24; // smaller than asked for when the label shrinks
+    int16_t drawnSize_ = 24;  // smaller than asked for when the label shrinks
     int16_t lines_ = 1;
     Overflow overflow_ = Overflow::Free;
     Align align_ = Align::Automatic;

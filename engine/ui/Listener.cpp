@@ -1,6 +1,7 @@
 #include "engine/ui/Listener.h"
 
 #include "engine/ui/Handlers.h"
+#include "engine/ui/Touches.h"
 
 namespace {
 std::vector<Listener::Click> everyClick;
@@ -36,9 +37,19 @@ void Listener::SendFocus(bool gained) {
     Handlers::Call(onFocus, {}, About(GetNode(), gained ? "focus of" : "lost focus of"), GetNode(), gained);
 }
 void Listener::SendDragStart() { Handlers::Call(onDragStart, {}, About(GetNode(), "drag start of"), GetNode()); }
-void Listener::SendDrag(const Vector2& step) { Handlers::Call(onDrag, {}, About(GetNode(), "drag of"), GetNode(), step); }
+void Listener::SendDrag(const Vector2& step) {
+    Handlers::Call(onDrag, {}, About(GetNode(), "drag of"), GetNode(), step);
+}
 void Listener::SendDragEnd() { Handlers::Call(onDragEnd, {}, About(GetNode(), "drag end of"), GetNode()); }
+
+void Listener::OnDestroy() {
+    Touches::Lose(GetNode());  // while there is somebody to hear of it
+    clicks_.clear();
+    presses_.clear();
+}
 
 void Listener::AddEveryClick(const Click& handler) { everyClick.push_back(handler); }
 void Listener::RemoveEveryClick(const Click& handler) { std::erase(everyClick, handler); }
-void Listener::SendEveryClick(const Ref<Node>& node) { Handlers::Call({}, everyClick, About(node, "every click, now on"), node); }
+void Listener::SendEveryClick(const Ref<Node>& node) {
+    Handlers::Call({}, everyClick, About(node, "every click, now on"), node);
+}

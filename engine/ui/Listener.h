@@ -50,6 +50,8 @@ public:
     void SendDrag(const Vector2& step);
     void SendDragEnd();
 
+    void OnDestroy() override;
+
     /// Called after every click with the node it hit, none for a miss.
     static void AddEveryClick(const Click& handler);
     static void RemoveEveryClick(const Click& handler);

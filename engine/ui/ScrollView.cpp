@@ -36,14 +36,16 @@ void AddContent(const Node& node, const Transform& place, Box& box) {
         Ref<Node> child = node.Child(i);
         if (!child || !child->ActiveInTree() || child->Dying()) continue;
         Transform childPlace = place * child->To(&node);
-        if (Ref<ClipPanel> panel = child->OwnSurface() ? child->Get<ClipPanel>() : nullptr; panel && panel->Clipping()) {
+        if (Ref<ClipPanel> panel = child->OwnSurface() ? child->Get<ClipPanel>() : nullptr;
+            panel && panel->Clipping()) {
             box.Add(panel->Window(), childPlace);
             continue;
         }
         for (const Ref<Component>& component : child->Components())
             if (Ref<Widget> widget = Cast<Widget>(component); widget && widget->Live()) {
                 Vector2 middle = widget->Middle();
-                box.Add({middle.x, middle.y, static_cast<float>(widget->Width()), static_cast<float>(widget->Height())}, childPlace);
+                box.Add({middle.x, middle.y, static_cast<float>(widget->Width()), static_cast<float>(widget->Height())},
+                        childPlace);
             }
         AddContent(*child, childPlace, box);
     }
@@ -182,7 +184,8 @@ void ScrollView::Release() {
     bool dragged = std::exchange(dragging_, false);
     if (momentum.Length() < slowest) momentum = {};
     if (unsettled_ && restrictWithinPanel && RestrictWithinBounds()) momentum = {};
-    if (dragged) Guarded([this] { onDragFinished(); }, [this] { return "end of scrolling \"" + GetNode()->Name() + "\""; });
+    if (dragged)
+        Guarded([this] { onDragFinished(); }, [this] { return "end of scrolling \"" + GetNode()->Name() + "\""; });
 }
 
 void ScrollView::OnEnable() {

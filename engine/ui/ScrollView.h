@@ -61,9 +61,9 @@ private:
     void Release();
 
     mutable Region bounds_;
-    mutable uint32_t boundsOf_ = 0; // the state of the panel's content that they belong to
-    Vector2 free_;          // 1 for an axis along which the drag moves
+    mutable uint32_t boundsOf_ = 0;  // the state of the panel's content that they belong to
+    Vector2 free_;                   // 1 for an axis along which the drag moves
     bool pressed_ = false;
     bool dragging_ = false;
-    bool unsettled_ = false; // a drag or what follows from it is not over
+    bool unsettled_ = false;  // a drag or what follows from it is not over
 };

@@ -61,7 +61,8 @@ void AddStrip(std::vector<Strip>& strips, float from, float to, float pictureFro
     strips.push_back({from, to, pictureFrom + inset, pictureTo - inset});
 }
 
-void Cut(std::vector<Strip>& strips, Sprite::Kind kind, float length, float picture, float borderBefore, float borderAfter) {
+void Cut(std::vector<Strip>& strips, Sprite::Kind kind, float length, float picture, float borderBefore,
+         float borderAfter) {
     strips.clear();
     if (kind == Sprite::Kind::Tiled && picture > 1) {
         for (float at = 0; at < length; at += picture) {
@@ -98,7 +99,7 @@ void Sprite::Draw(Brush& brush) {
     brush.mesh.Use(atlas_->GetPicture(), DrawnLook(), area);
     if (kind_ == Kind::Filled && fill_ >= Fill::Radial90) return DrawDisc(brush, *sprite);
 
-    static std::vector<Strip> columns, rows; // rows from the lower edge up
+    static std::vector<Strip> columns, rows;  // rows from the lower edge up
     Cut(columns, kind_, static_cast<float>(Width()), static_cast<float>(area.width), static_cast<float>(sprite->left),
         static_cast<float>(sprite->right));
     Cut(rows, kind_, static_cast<float>(Height()), static_cast<float>(area.height), static_cast<float>(sprite->bottom),
@@ -115,15 +116,16 @@ void Sprite::Draw(Brush& brush) {
         for (const Strip& column : columns)
             brush.Rectangle(left + column.from, bottom + row.from, left + column.to, bottom + row.to,
                             {(area.x + column.pictureFrom) / pictureWidth, (lowest - row.pictureTo) / pictureHeight},
-                            {(area.x + column.pictureTo) / pictureWidth, (lowest - row.pictureFrom) / pictureHeight}, color, color);
+                            {(area.x + column.pictureTo) / pictureWidth, (lowest - row.pictureFrom) / pictureHeight},
+                            color, color);
 }
 
 /// The part of the rectangle that a hand sweeps over, as a fan of triangles. Angles are measured in the
 /// rectangle brought to a square, so that half of the full turn always covers half of it.
 void Sprite::DrawDisc(Brush& brush, const AtlasSprite& sprite) {
     struct Sweep {
-        float x, y;        // the hand's foot in the unit square
-        float start, full; // degrees
+        float x, y;         // the hand's foot in the unit square
+        float start, full;  // degrees
     };
     static constexpr Sweep sweeps[] = {{0, 0, 90, 90}, {0.5f, 0, 180, 180}, {0.5f, 0.5f, 90, 360}};
     const Sweep& sweep = sweeps[static_cast<int>(fill_) - static_cast<int>(Fill::Radial90)];
@@ -136,7 +138,8 @@ void Sprite::DrawDisc(Brush& brush, const AtlasSprite& sprite) {
     Color color = DrawnTint();
     auto corner = [&](float x, float y) {
         return brush.Corner(place.x + (x - 0.5f) * place.width, place.y + (y - 0.5f) * place.height,
-                            (area.x + x * area.width) / pictureWidth, (area.y + (1 - y) * area.height) / pictureHeight, color);
+                            (area.x + x * area.width) / pictureWidth, (area.y + (1 - y) * area.height) / pictureHeight,
+                            color);
     };
     /// Where the hand at that angle leaves the square.
     auto edge = [&](float degrees) {

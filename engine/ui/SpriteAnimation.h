@@ -32,7 +32,7 @@ private:
     // What the frames belong to.
     Ref<Atlas> atlas_;
     std::string prefix_;
-    float time_ = 0; // since the frame that is shown
+    float time_ = 0;  // since the frame that is shown
     int index_ = 0;
     bool playing_ = true;
 };

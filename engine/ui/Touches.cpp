@@ -13,19 +13,19 @@
 /// One finger from going down to going up.
 struct Touches::Touch {
     bool down = false;
-    bool onNode = false; // where it went down there was one; by now it may be gone
-    bool strayed = false; // no click will come of it
+    bool onNode = false;   // where it went down there was one; by now it may be gone
+    bool strayed = false;  // no click will come of it
     Ref<Node> node;
-    Ref<DragItem> item;     // was pressed and has to be let go
-    Ref<Listener> listener; // the same
+    Ref<DragItem> item;      // was pressed and has to be let go
+    Ref<Listener> listener;  // the same
     Vector3 start;
-    Vector3 followed; // what follows the finger was brought to here
+    Vector3 followed;  // what follows the finger was brought to here
 
-    bool offered = false; // the node was asked whether it takes the drag
-    bool taken = false;   // it does
-    bool told = false;    // the listener heard of the drag
+    bool offered = false;  // the node was asked whether it takes the drag
+    bool taken = false;    // it does
+    bool told = false;     // the listener heard of the drag
     Ref<ScrollView> scrolled;
-    std::vector<Ref<ScrollView>> views; // above the node, the nearest first
+    std::vector<Ref<ScrollView>> views;  // above the node, the nearest first
 };
 Touches::Touch Touches::now_;
 
@@ -39,8 +39,11 @@ constexpr float clickDistance = 40;
 
 Vector2 lastPixel;
 
-template <class F> void Run(const Ref<DragItem>& item, const char* what, F&& call) {
-    Guarded(call, [&] { return std::string(what) + " \"" + (item && item->GetNode() ? item->GetNode()->Name() : "") + "\""; });
+template <class F>
+void Run(const Ref<DragItem>& item, const char* what, F&& call) {
+    Guarded(call, [&] {
+        return std::string(what) + " \"" + (item && item->GetNode() ? item->GetNode()->Name() : "") + "\"";
+    });
 }
 
 /// A way through the world in the units of the node's parent.
@@ -57,6 +60,7 @@ Vector2 Touches::LastPixel() { return lastPixel; }
 Vector3 Touches::LastWorld() { return Screen::ToWorld(lastPixel); }
 
 void Touches::Step() {
+    if (Input::PointerLost()) Cancel();
     if (Input::PointerPressed()) {
         Cancel();
         Press();
@@ -192,7 +196,8 @@ void Touches::Click(const Ref<Node>& node) {
     if (node && !Handlers::InPlay(node)) return;
     InputField::FocusOn(node);
     if (node) {
-        if (Ref<DragItem> item = node->Get<DragItem>(); item && item->Live()) Run(item, "click on", [&] { item->OnClick(); });
+        if (Ref<DragItem> item = node->Get<DragItem>(); item && item->Live())
+            Run(item, "click on", [&] { item->OnClick(); });
         if (Ref<Listener> listener = node->Get<Listener>()) listener->SendClick();
     }
     Listener::SendEveryClick(node);

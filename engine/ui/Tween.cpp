@@ -24,18 +24,21 @@ float Bounce(float x) {
 float Eased(Tween::Ease ease, float x) {
     constexpr float pi = std::numbers::pi_v<float>;
     switch (ease) {
-    case Tween::Ease::Linear: return x;
-    case Tween::Ease::In: return 1 - std::cos(x * pi / 2);
-    case Tween::Ease::Out: return std::sin(x * pi / 2);
-    case Tween::Ease::InOut: return (1 - std::cos(x * pi)) / 2;
-    case Tween::Ease::BounceIn: return 1 - Bounce(1 - x);
-    case Tween::Ease::BounceOut: return Bounce(x);
+        case Tween::Ease::Linear: return x;
+        case Tween::Ease::In: return 1 - std::cos(x * pi / 2);
+        case Tween::Ease::Out: return std::sin(x * pi / 2);
+        case Tween::Ease::InOut: return (1 - std::cos(x * pi)) / 2;
+        case Tween::Ease::BounceIn: return 1 - Bounce(1 - x);
+        case Tween::Ease::BounceOut: return Bounce(x);
     }
     return x;
 }
 
 /// Exactly `from` at 0 and `to` at 1.
-template <class T> T Between(const T& from, const T& to, float factor) { return from * (1 - factor) + to * factor; }
+template <class T>
+T Between(const T& from, const T& to, float factor) {
+    return from * (1 - factor) + to * factor;
+}
 int Between(int from, int to, float factor) {
     return static_cast<int>(std::lround(Between(static_cast<float>(from), static_cast<float>(to), factor)));
 }
@@ -56,7 +59,8 @@ float Curve::At(float time) const {
     if (std::isinf(a.out) || std::isinf(b.in)) return a.value;
     float length = b.time - a.time, x = (time - a.time) / length;
     float rest = 1 - x;
-    return rest * rest * ((1 + 2 * x) * a.value + x * length * a.out) + x * x * ((1 + 2 * rest) * b.value - rest * length * b.in);
+    return rest * rest * ((1 + 2 * x) * a.value + x * length * a.out) +
+           x * x * ((1 + 2 * rest) * b.value - rest * length * b.in);
 }
 
 // ---- playing
@@ -70,11 +74,14 @@ void Tween::OnEnable() {
 }
 
 void Tween::OnDisable() {
-    auto own = std::find_if(playing.rbegin(), playing.rend(), [this](const Ref<Tween>& tween) { return tween.Raw() == this; });
+    auto own =
+        std::find_if(playing.rbegin(), playing.rend(), [this](const Ref<Tween>& tween) { return tween.Raw() == this; });
     if (own == playing.rend()) return;
     *own = nullptr;
     holes = true;
 }
+
+void Tween::OnDestroy() { SetOnFinished(nullptr); }
 
 void Tween::StepAll() {
     for (size_t i = 0, count = playing.size(); i < count; ++i) {
@@ -82,9 +89,9 @@ void Tween::StepAll() {
         if (!tween) continue;
         // What began earlier in this frame has not played for any time yet.
         float seconds = tween->since_ == Clock::Frames() ? 0 : Clock::Delta();
-        bool fine = Guarded([&] { tween->Step(seconds); }, [&] {
-            return std::string(tween->GetType().Name()) + " on \"" + tween->GetNode()->Name() + "\"";
-        });
+        bool fine =
+            Guarded([&] { tween->Step(seconds); },
+                    [&] { return std::string(tween->GetType().Name()) + " on \"" + tween->GetNode()->Name() + "\""; });
         if (!fine && tween) tween->Enabled(false);
     }
     if (holes) std::erase_if(playing, [](const Ref<Tween>& tween) { return !tween.Raw(); });
@@ -153,7 +160,8 @@ void Tween::Finish() {
     Enabled(false);
     Sample(true);
     Handlers::Call(finished_.one, finished_.others, [&] {
-        return std::string(GetType().Name()) + (self && GetNode() ? " on \"" + GetNode()->Name() + "\"" : "") + ", finished";
+        return std::string(GetType().Name()) + (self && GetNode() ? " on \"" + GetNode()->Name() + "\"" : "") +
+               ", finished";
     });
     Handlers::CallNamed(eventReceiver ? eventReceiver : GetNode(), callWhenFinished);
 }
@@ -216,7 +224,8 @@ void TweenRotation::OnUpdate(float factor, bool) { OwnNode()->Rotation(Between(f
 
 namespace {
 /// Calls `use` with what can fade: the node's panel or widget, else those nearest below it.
-template <class F> void EachFading(const Ref<Node>& node, F&& use) {
+template <class F>
+void EachFading(const Ref<Node>& node, F&& use) {
     if (Ref<ClipPanel> panel = node->Get<ClipPanel>()) return use(*panel);
     if (Ref<Widget> widget = node->Get<Widget>()) return use(*widget);
     for (int i = 0; i < node->ChildCount(); ++i) EachFading(node->Child(i), use);

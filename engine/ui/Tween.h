@@ -32,7 +32,7 @@ public:
     float delay = 0;
     Ease ease = Ease::Linear;
     Style style = Style::Once;
-    Curve curve; // on top of the easing, when it has keys
+    Curve curve;  // on top of the easing, when it has keys
 
     /// Each runs from where the tween is. Restarting it in its own finish callback is fine.
     void PlayForward() { Play(true); }
@@ -62,6 +62,7 @@ public:
 
     void OnEnable() override;
     void OnDisable() override;
+    void OnDestroy() override;
 
     /// Joins the frame loop; called once at the start of the program.
     static void Start();
@@ -74,7 +75,8 @@ protected:
     /// The node's own tween of that kind, running plainly from the current value to `to`, whatever it did
     /// before; earlier callbacks are dropped. With a duration of 0 the end is reached at once, and
     /// callbacks that are set now still hear of it in this frame.
-    template <class T, class V> static Ref<T> Begin(const Ref<Node>& node, float duration, const V& to) {
+    template <class T, class V>
+    static Ref<T> Begin(const Ref<Node>& node, float duration, const V& to) {
         Ref<T> tween = node->GetOrAdd<T>();
         tween->Prepare(duration);
         tween->to = to;
@@ -98,9 +100,9 @@ private:
 
     float factor_ = 0;
     float waited_ = 0;
-    int since_ = 0; // the frame in which it began to play
+    int since_ = 0;  // the frame in which it began to play
     bool forward_ = true;
-    bool placed_ = false; // its state was shown since then
+    bool placed_ = false;  // its state was shown since then
     FinishHandlers finished_;
 };
 

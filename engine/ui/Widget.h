@@ -32,7 +32,7 @@ public:
     void ResizesTouchArea(bool resizes);
 
     void Draw(Brush&) override {}
-    float PassedAlpha() const override { return tint_.a; }
+    float PassedAlpha() const override { return std::clamp(tint_.a, 0.0f, 1.0f); }
     Region Covers() const override;
 
 protected:

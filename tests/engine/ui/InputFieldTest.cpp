@@ -11,7 +11,9 @@ protected:
         label->SetText("name?");
         label->TextColor({0.5f, 0.5f, 0.5f, 1});
         Ref<InputField> field = node->Add<InputField>();
-        Listener::Of(node)->onFocus = [this](Ref<Node> node, bool gained) { Hear((gained ? "+" : "-") + node->Name()); };
+        Listener::Of(node)->onFocus = [this](Ref<Node> node, bool gained) {
+            Hear((gained ? "+" : "-") + node->Name());
+        };
         return field;
     }
     void Type(const std::string& text) {
@@ -42,7 +44,7 @@ TEST_F(InputFieldTest, FocusFollowsTheFinger) {
     b->Select(true);
     panel->Active(false);
     EXPECT_EQ(TakeHeard(), "+b -b");
-    a->Select(true); // hidden
+    a->Select(true);  // hidden
     EXPECT_FALSE(a->IsSelected());
 }
 
@@ -78,7 +80,7 @@ TEST_F(InputFieldTest, TakesOnlyWhatKindAndLimitAllow) {
         const char* typed;
         const char* value;
     } cases[] = {
-        {InputField::Kind::Any, 4, "ab😀😀c", "ab😀"}, // the smiley counts twice
+        {InputField::Kind::Any, 4, "ab😀😀c", "ab😀"},  // the smiley counts twice
         {InputField::Kind::Any, 3, "ab😀c", "abc"},
         {InputField::Kind::Integer, 0, "-1a2-3 ", "-123"},
         {InputField::Kind::Password, 16, "gehe im]", "gehe im]"},

@@ -7,7 +7,8 @@ namespace {
 /// A window of 400 x 400 in the middle, with rows of 100 from its upper edge down.
 class ScrollViewTest : public UiTest {
 protected:
-    Ref<ScrollView> MakeList(int rows, const Ref<Node>& parent, ScrollView::Movement movement = ScrollView::Movement::Vertical) {
+    Ref<ScrollView> MakeList(int rows, const Ref<Node>& parent,
+                             ScrollView::Movement movement = ScrollView::Movement::Vertical) {
         Ref<Node> node = Node::Make("list", parent);
         Ref<ClipPanel> clip = node->Add<ClipPanel>();
         clip->Clipping(true);
@@ -37,7 +38,7 @@ TEST_F(ScrollViewTest, ContentFollowsTheFingerAndTheWindowStays) {
     Frames(20);
     EXPECT_TRUE(list->Dragging());
     EXPECT_FLOAT_EQ(Offset(list), -250);
-    EXPECT_EQ(moves, 9); // the frame in which the drag begins only tells of it
+    EXPECT_EQ(moves, 9);  // the frame in which the drag begins only tells of it
     Release();
     EXPECT_FALSE(list->Dragging());
     Frames(30);
@@ -53,7 +54,7 @@ TEST_F(ScrollViewTest, ContentStretchesAtItsEndsAndSpringsBack) {
     list->onStopped = [&] { ++stopped; };
     DragTo({0, 0}, {0, -100});
     EXPECT_NEAR(Offset(list), 50, 0.1);
-    MoveTo({0, -40}); // the way back is the same
+    MoveTo({0, -40});  // the way back is the same
     EXPECT_NEAR(Offset(list), 20, 0.1);
     MoveTo({0, 30});
     EXPECT_NEAR(Offset(list), -30, 0.1);
@@ -66,7 +67,7 @@ TEST_F(ScrollViewTest, ContentStretchesAtItsEndsAndSpringsBack) {
     EXPECT_EQ(stopped, 1);
 
     list->MoveBy({0, 580});
-    DragTo({0, -100}, {0, 20}); // 600 is the end
+    DragTo({0, -100}, {0, 20});  // 600 is the end
     EXPECT_NEAR(Offset(list), -650, 0.1);
     Release();
     Frames(120);
@@ -138,7 +139,7 @@ TEST_F(ScrollViewTest, ContentThatFitsStandsStill) {
     Ref<ScrollView> inner = MakeList(4, outer->GetNode());
     DragTo({0, 0}, {0, 60});
     EXPECT_FLOAT_EQ(Offset(inner), 0);
-    EXPECT_FLOAT_EQ(Offset(outer), -60); // the list around it takes the drag
+    EXPECT_FLOAT_EQ(Offset(outer), -60);  // the list around it takes the drag
     Release();
 
     // Hidden rows don't count; one that is added does at once.

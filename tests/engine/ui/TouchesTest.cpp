@@ -29,9 +29,9 @@ TEST_F(TouchesTest, ClicksWhereTheFingerWentDownAndUp) {
         std::string heard;
     } cases[] = {
         {{{0, 0}, {0, 0}}, "a:down a:up a:click"},
-        {{{0, 0}, {12, -9}}, "a:down a:up a:click"}, // unsteady
+        {{{0, 0}, {12, -9}}, "a:down a:up a:click"},  // unsteady
         {{{0, 0}, {200, 0}}, "a:down a:up"},
-        {{{0, 0}, {200, 0}, {0, 0}}, "a:down a:up"}, // came back, but meant something else
+        {{{0, 0}, {200, 0}, {0, 0}}, "a:down a:up"},  // came back, but meant something else
         {{{0, 300}, {0, 0}}, ""},
     };
     for (const Case& sample : cases) {
@@ -279,7 +279,7 @@ TEST_F(DragItemTest, ItemThatDeclinesScrollsTheViewBehindIt) {
     EXPECT_EQ(panel->Position(), Vector3(60, 30));
     EXPECT_EQ(item->GetNode()->Position(), Vector3());
     Release();
-    EXPECT_EQ(TakeHeard(), "press start unpress drop"); // and no tap
+    EXPECT_EQ(TakeHeard(), "press start unpress drop");  // and no tap
 
     item->atStart = [&] { item->takesDrags = true; };
     DragTo({60, 30}, {90, 30});

@@ -28,9 +28,9 @@ protected:
 };
 
 TEST_F(TweenTest, PlaysBothWaysFromWhereItIs) {
-    Listener::Of(MakeArea("button", panel, {}, 100, 100))->onPress = [this](Ref<Node>, bool) { tween->PlayForward(); };
-    Press({});
-    EXPECT_EQ(X(), 0); // no time has passed yet in the frame in which it began
+    Listener::Of(MakeArea("button", panel, {}, 100, 100))->onClick = [this](Ref<Node>) { tween->PlayForward(); };
+    Tap({});
+    EXPECT_EQ(X(), 0);  // no time has passed yet in the frame in which it began
     Frames(15);
     EXPECT_NEAR(X(), 50, 0.01);
     tween->PlayReverse();
@@ -65,7 +65,7 @@ TEST_F(TweenTest, ResetCallsNobodyAndFinishCallsOnce) {
     EXPECT_EQ(X(), 100);
     EXPECT_EQ(TakeHeard(), "finished");
     tween->ResetToBeginning();
-    tween->FinishNow(); // without having played
+    tween->FinishNow();  // without having played
     EXPECT_EQ(X(), 100);
     EXPECT_EQ(heard, "finished");
 }
@@ -76,7 +76,7 @@ TEST_F(TweenTest, RestartsInItsOwnFinishCallbackWithNewEnds) {
         if (++steps == 4) return;
         tween->from = tween->to;
         tween->to.x += 100;
-        tween->duration = steps == 2 ? 0 : 0.1f; // one step of no length
+        tween->duration = steps == 2 ? 0 : 0.1f;  // one step of no length
         tween->ResetToBeginning();
         tween->PlayForward();
     });
@@ -116,7 +116,7 @@ TEST_F(TweenTest, EnabledOneOfATemplatePlaysAtOnceAndHoldsItsStart) {
     EXPECT_NEAR(copy->Position().x, -100, 0.1);
     Frames(15);
     EXPECT_EQ(copy->Position().x, 100);
-    EXPECT_EQ(heard, ""); // whoever listens to the original did not ask about the copy
+    EXPECT_EQ(heard, "");  // whoever listens to the original did not ask about the copy
 }
 
 TEST_F(TweenTest, BeginReplacesAMotionUnderWay) {
@@ -142,7 +142,7 @@ TEST_F(TweenTest, BeginReplacesAMotionUnderWay) {
 TEST_F(TweenTest, NobodyHearsFromADestroyedNode) {
     tween->PlayForward();
     Frames(29);
-    panel->Destroy(); // in the frame in which it would end
+    panel->Destroy();  // in the frame in which it would end
     Frames(2);
     EXPECT_FALSE(tween);
     EXPECT_EQ(heard, "");
@@ -168,8 +168,9 @@ public:
 };
 
 TEST_F(TweenTest, CallsAMethodThatATemplateNames) {
-    static const Method methods[] = {
-        {"FinishTween", "", 0, [](Object* self, std::span<Value>) { return ++static_cast<Marker*>(self)->finished, Value(); }}};
+    static const Method methods[] = {{"FinishTween", "", 0, [](Object* self, std::span<Value>) {
+                                          return ++static_cast<Marker*>(self)->finished, Value();
+                                      }}};
     static const TypeTable table{.name = "Marker", .base = &TypeOf<Component>(), .methods = methods};
     static const bool registered = Type::Register(TypeOf<Marker>(), table);
     ASSERT_TRUE(registered);
@@ -214,7 +215,8 @@ TEST_F(TweenTest, EveryKindRunsFromTheCurrentValueToItsEnd) {
 
     // A group without a widget of its own fades what hangs below it.
     Ref<Node> group = Node::Make("group", panel);
-    Ref<Widget> left = MakeArea("left", group, {}, 10, 10)->Get<Widget>(), right = MakeArea("right", group, {}, 10, 10)->Get<Widget>();
+    Ref<Widget> left = MakeArea("left", group, {}, 10, 10)->Get<Widget>(),
+                right = MakeArea("right", group, {}, 10, 10)->Get<Widget>();
     TweenAlpha::Begin(group, 0.5f, 0);
     TweenAlpha::Begin(panel, 0.5f, 0.5f);
     Frames(15);
@@ -229,8 +231,8 @@ TEST(CurveTest, RunsThroughItsKeys) {
     EXPECT_EQ(curve.At(-1), 0);
     EXPECT_EQ(curve.At(0.5f), 2);
     EXPECT_EQ(curve.At(2), 1);
-    EXPECT_FLOAT_EQ(curve.At(0.75f), 1.5f);   // flat at both keys
-    EXPECT_FLOAT_EQ(curve.At(0.25f), 1.0625f); // steeper at its start
+    EXPECT_FLOAT_EQ(curve.At(0.75f), 1.5f);     // flat at both keys
+    EXPECT_FLOAT_EQ(curve.At(0.25f), 1.0625f);  // steeper at its start
     Curve line{{{0, 0, 1, 1}, {1, 1, 1, 1}}};
     for (float x : {0.1f, 0.4f, 0.9f}) EXPECT_FLOAT_EQ(line.At(x), x);
 }

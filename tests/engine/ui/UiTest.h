@@ -13,12 +13,15 @@
 
 #include <gtest/gtest.h>
 
+#include <fstream>
+
 /// A screen in memory with one panel, and a finger on it. Places are units from the middle of the screen.
 class UiTest : public testing::Test {
 protected:
     void SetUp() override {
         Clock::DriveByHand();
-        Engine::Start({.storage = folder_.Path()});
+        std::ofstream(folder_ / "settings.json") << "{}";
+        Engine::Start({.storage = folder_.Path(), .settings = folder_ / "settings.json"});
         panel = Node::Make("panel");
         panel->Add<ClipPanel>();
     }
@@ -59,7 +62,8 @@ protected:
     }
 
     /// A widget that takes touches.
-    Ref<Node> MakeArea(const std::string& name, const Ref<Node>& parent, Vector2 place, int width, int height, int depth = 0) {
+    Ref<Node> MakeArea(const std::string& name, const Ref<Node>& parent, Vector2 place, int width, int height,
+                       int depth = 0) {
         Ref<Node> node = Node::Make(name, parent);
         node->Position(place);
         Ref<Widget> widget = node->Add<Widget>();

@@ -1,0 +1,39 @@
+#include "engine/draw/Picture.h"
+
+#include "tests/engine/storage/LogLines.h"
+
+#include <gtest/gtest.h>
+
+TEST(PictureTest, PngKeepsColoursAndTransparency) {
+    std::string pixels(
+        "\x00\x00\xff\xff"
+        "\xff\x80\x00\xff"
+        "\xff\x00\x00\x80"
+        "\x00\x00\x00\x00"
+        "\x10\x20\x30\xff"
+        "\xff\xff\xff\x40",
+        24);
+    Ref<Picture> drawn = Picture::FromPixels(3, 2, pixels, "drawn");
+    Ref<Picture> read = Picture::Decode(drawn->EncodePng(), "read");
+    ASSERT_TRUE(read);
+    ASSERT_EQ(read->Width(), 3);
+    ASSERT_EQ(read->Height(), 2);
+    for (int i = 0; i < 6; ++i) EXPECT_EQ(read->At(i % 3, i / 3), drawn->At(i % 3, i / 3)) << i;
+    EXPECT_EQ(read->At(1, 0), Color::Bytes(255, 128, 0));
+    EXPECT_EQ(read->At(2, 0), Color::Bytes(255, 0, 0, 128));
+    EXPECT_EQ(read->At(1, 1), Color::Bytes(16, 32, 48));
+    EXPECT_EQ(read->At(3, 0).a, 0) << "outside";
+}
+
+TEST(PictureTest, BrokenBytesGiveNoPictureAndOneLogLine) {
+    std::string whole = Picture::FromPixels(40, 40, std::string(6400, '\x55'), "whole")->EncodePng();
+    std::string damaged = whole;
+    for (size_t i = 20; i < damaged.size(); i += 3) damaged[i] ^= 0x5a;
+    for (const std::string& bytes : {std::string(), std::string("GIF89a is no picture of ours"), whole.substr(0, 30),
+                                     damaged, std::string("\xff\xd8\xff\xe0 and nothing else")}) {
+        LogLines log;
+        EXPECT_FALSE(Picture::Decode(bytes, "icons/broken"));
+        EXPECT_TRUE(log.Has("icons/broken")) << log.Text();
+        EXPECT_EQ(std::count(log.Text().begin(), log.Text().end(), '\n'), 1) << log.Text();
+    }
+}

@@ -1,0 +1,63 @@
+#include "engine/draw/SoftwareCanvas.h"
+
+#include <gtest/gtest.h>
+
+#include <map>
+
+namespace {
+constexpr int Size = 60;
+constexpr Canvas::Placing AsIs{1, 0, 0, 1, 0, 0};
+
+std::map<uint32_t, int> Count(const SoftwareCanvas& canvas) {
+    std::map<uint32_t, int> counts;
+    for (uint32_t pixel : const_cast<SoftwareCanvas&>(canvas).Pixels()) ++counts[pixel];
+    return counts;
+}
+
+void Rectangle(Mesh& mesh, float left, float top, float right, float bottom, const Color& color) {
+    mesh.Quad({left, top, 0, 0, color}, {right, top, 1, 0, color}, {right, bottom, 1, 1, color},
+              {left, bottom, 0, 1, color});
+}
+}
+
+/// Half transparent shapes show both faults at once: a gap stays black, an overlap turns too bright.
+TEST(SoftwareCanvasTest, NeighboursNeitherGapNorOverlap) {
+    Color half{1, 1, 1, 0.5f};
+    Mesh mesh;
+    for (float edges[] = {0, 10.3f, 20.5f, 33.9f, 60}; int i : {0, 1, 2, 3})
+        for (int j : {0, 1, 2, 3}) Rectangle(mesh, edges[i], edges[j], edges[i + 1], edges[j + 1], half);
+    SoftwareCanvas canvas(Size, Size);
+    canvas.Begin(Color::Black());
+    canvas.Draw(mesh, AsIs);
+    EXPECT_EQ(Count(canvas).size(), 1u) << "upright, at places between pixels";
+
+    for (float angle : {0.2f, 0.8f, 2.3f}) {
+        float sine = std::sin(angle), cosine = std::cos(angle);
+        mesh.Clear();
+        for (int i = 0; i < 4; ++i) Rectangle(mesh, -20 + i * 10.0f, -15, -10 + i * 10.0f, 15, half);
+        canvas.Begin(Color::Black());
+        canvas.Draw(mesh, {cosine, sine, -sine, cosine, 30.2f, 29.7f});
+        std::map<uint32_t, int> counts = Count(canvas);
+        ASSERT_EQ(counts.size(), 2u) << "turned by " << angle;
+        EXPECT_NEAR(counts.rbegin()->second, 40 * 30, 40) << "turned by " << angle;
+    }
+}
+
+TEST(SoftwareCanvasTest, NothingIsDrawnOutsideTheClip) {
+    struct Case {
+        float left, top, right, bottom;
+        int pixels;
+    };
+    for (const Case& clip : {Case{10, 20, 30, 25, 100}, Case{-50, -50, 5, 5, 25}, Case{55, 0, 500, 10, 50},
+                             Case{10, 10, 10, 50, 0}, Case{40, 40, 20, 20, 0}, Case{100, 100, 200, 200, 0}}) {
+        Mesh mesh;
+        Rectangle(mesh, -1e8f, -1e8f, 1e8f, 1e8f, Color::White());
+        mesh.Triangle({-500, -500, 0, 0, Color::White()}, {2000, -500, 0, 0, Color::White()},
+                      {-500, 2000, 0, 0, Color::White()});
+        SoftwareCanvas canvas(Size, Size);
+        canvas.Begin(Color::Black());
+        canvas.Clip(clip.left, clip.top, clip.right, clip.bottom);
+        canvas.Draw(mesh, AsIs);
+        EXPECT_EQ(Count(canvas)[0xffffffff], clip.pixels) << clip.left << " " << clip.top;
+    }
+}
