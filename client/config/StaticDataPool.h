@@ -76,6 +76,7 @@ class StaticMusicPool;
 class StaticNpcPool;
 class StaticOpenSystemPool;
 class StaticPiFuPool;
+class StaticPool;
 class StaticQianDaoPool;
 class StaticRandomNamePool;
 class StaticShenQiCostExpPool;
@@ -123,6 +124,7 @@ class StaticZhuanShenPool;
 class StaticZhuanSheng6Pool;
 class StaticZuDuiBossPool;
 class StaticZuDuiTaskPool;
+class TextAsset;
 
 /// All tables of the game. Each is loaded once in a run, one per frame, by the loading screen.
 class StaticDataPool : public Object {
@@ -130,6 +132,24 @@ public:
     StaticDataPool();
 
     static Ref<StaticDataPool> instance;
+
+    // What the start screen needs before the other tables. Each call fills a new table.
+    void InitFirtTable();
+    void LoadLanguage();
+    void LoadLanguageList();
+
+    /// Makes the tables and appends each one's file and the table itself, in the order of loading. Only once in a
+    /// run: later calls leave both lists as they are.
+    void CreateData(Ref<List<std::string>> dataUrl, Ref<List<Ref<Object>>> dataPool);
+    /// Fills a table, or the blocked words, with the text that was loaded for it.
+    void LoadedAsset(Ref<Asset> asset, Value loadPool);
+    /// The lines of a table's text. Only CR LF ends a line.
+    Ref<List<std::string>> LoadData(Ref<TextAsset> textAsset);
+    void AddPbz(std::string word);
+    /// Appends the rows of a text; an asset of another kind adds none.
+    void Fill(Ref<StaticPool> table, Ref<Asset> asset);
+
+    bool hadLoad = false;
 
     Ref<StaticHeroPool> staticHeroPool;
     Ref<StaticItemPool> staticItemPool;
