@@ -48,5 +48,5 @@ protected:
     void AddRow(const Cells& cells) override;
 
 private:
-    Ref<List<Ref<Json>>> batches; // product ids to ask the store for
+    Ref<MyDictionary<int, Ref<Json>>> batches; // product ids to ask the store for
 };

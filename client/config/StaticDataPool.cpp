@@ -140,14 +140,6 @@ std::vector<const Field*> TableFields() {
     return tables;
 }
 
-/// Fills a table that may have a text for the player's language.
-void Load(const Ref<StaticPool>& table, const std::string& file) {
-    Ref<ResourceManager> resources = ResourceManager::instance;
-    std::string folder = "Language" + NameOf(GameMain::instance->nowLanguage) + "/Config/";
-    Ref<TextAsset> text = Cast<TextAsset>(resources->StartLoadResource(folder + file));
-    if (!text) text = Cast<TextAsset>(resources->StartLoadResource("Config/" + file));
-    StaticDataPool::instance->Fill(table, text);
-}
 }
 
 StaticDataPool::StaticDataPool() { instance = this; }
@@ -168,6 +160,14 @@ void StaticDataPool::LoadLanguageList() {
     ResourceManager::instance->SetLanguageVersion();
 }
 
+void StaticDataPool::Load(Ref<StaticPool> table, std::string file) {
+    Ref<ResourceManager> resources = ResourceManager::instance;
+    std::string folder = "Language" + NameOf(GameMain::instance->nowLanguage) + "/Config/";
+    Ref<TextAsset> text = Cast<TextAsset>(resources->StartLoadResource(folder + file));
+    if (!text) text = Cast<TextAsset>(resources->StartLoadResource("Config/" + file));
+    Fill(table, text);
+}
+
 void StaticDataPool::CreateData(Ref<List<std::string>> dataUrl, Ref<List<Ref<Object>>> dataPool) {
     if (hadLoad) return;
     pbzList = New<List<std::string>>();
@@ -182,6 +182,7 @@ void StaticDataPool::CreateData(Ref<List<std::string>> dataUrl, Ref<List<Ref<Obj
 }
 
 void StaticDataPool::LoadedAsset(Ref<Asset> asset, Value loadPool) {
+    if (!loadPool) return;
     if (loadPool.As<List<std::string>>() == pbzList) {
         Ref<TextAsset> words = Cast<TextAsset>(asset);
         if (!words) return;

@@ -146,8 +146,6 @@ public:
     /// The lines of a table's text. Only CR LF ends a line.
     Ref<List<std::string>> LoadData(Ref<TextAsset> textAsset);
     void AddPbz(std::string word);
-    /// Appends the rows of a text; an asset of another kind adds none.
-    void Fill(Ref<StaticPool> table, Ref<Asset> asset);
 
     bool hadLoad = false;
 
@@ -285,4 +283,10 @@ public:
     Ref<StaticEveryDayTaskPool> staticJunTuanEveryDayTaskPool;
     Ref<StaticChuanQiPool> staticChuanQiPool;
     Ref<StaticHelpPool> staticHelpPool;
+
+private:
+    /// Fills a table that may have a text for the player's language.
+    void Load(Ref<StaticPool> table, std::string file);
+    /// Appends the rows of a text; an asset of another kind adds none.
+    void Fill(Ref<StaticPool> table, Ref<Asset> asset);
 };

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/config/CellForms.h"
 #include "client/config/StaticPool.h"
 
 class AttributeVo;

@@ -49,4 +49,6 @@ protected:
 private:
     Ref<List<Ref<StaticGameLevelVo>>> RowsOf(int id);
     int IndexOfSame(Ref<List<Ref<StaticGameLevelVo>>> rows, Ref<StaticGameLevelVo> vo);
+
+    ListIndex<int> stages; // over the keys of `datapool`
 };

@@ -68,7 +68,8 @@ private:
     template <class M, class C, class V, class Take> void Find(M C::*field, const V& value, Take take) const {
         // A pointer to a field is its distance from the row's start.
         indexes_[std::bit_cast<std::ptrdiff_t>(field)].Find(
-            datapool, [field](const Ref<Row>& row) -> const M& { return (*row).*field; }, value, take);
+            datapool, [field](const Ref<Row>& row) -> const M& { return (*row).*field; }, value,
+            [&](int place) { return take(datapool->At(place)); });
     }
     static bool Matches(const Row&) { return true; }
     template <class M, class C, class V, class... F>

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/config/CellForms.h"
 #include "client/config/StaticPool.h"
 
 /// What a hero and an assisting hero say to each other, in turns; the assisted one begins.

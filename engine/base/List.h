@@ -75,7 +75,7 @@ public:
     void Insert(int index, T item) {
         if (static_cast<size_t>(index) > items_.size()) ThrowIndex(index, items_.size());
         items_.insert(items_.begin() + index, {std::move(item)});
-        ++changes_;
+        Rearranged();
     }
     void AddAll(const Ref<List>& other) {
         for (int i = 0, count = other->Count(); i < count; ++i) Add(other->At(i));
@@ -90,17 +90,17 @@ public:
     void RemoveAt(int index) override {
         At(index);
         items_.erase(items_.begin() + index);
-        ++changes_;
+        Rearranged();
     }
     void Clear() override {
         items_.clear();
-        ++changes_;
+        Rearranged();
     }
     void Reserve(int count) { items_.reserve(count); }
     /// Makes the list that long, with empty items at its end.
     void Resize(int count) {
         items_.resize(count);
-        ++changes_;
+        Rearranged();
     }
 
     int IndexOf(const T& item) const {
@@ -116,19 +116,19 @@ public:
         return T();
     }
 
-    /// Grows whenever items come, go or move, and when a script replaces one: for what is worked out from the list.
-    uint32_t Changes() const { return changes_ + replaced_; }
+    /// Differs after every change but an item more at the end: for what is worked out from the list.
+    uint32_t Arrangement() const { return arrangement_; }
 
     /// `compare(a, b)` is below 0 when a comes first. Equal items keep their order.
     template <class F> void Sort(F compare) {
         std::vector<Slot> spare(items_.size());
         detail::MergeSort(items_, spare, 0, items_.size(), compare);
-        ++changes_;
+        Rearranged();
     }
     void Reverse() {
         std::vector<Slot> turned(std::make_move_iterator(items_.rbegin()), std::make_move_iterator(items_.rend()));
         items_.swap(turned);
-        ++changes_;
+        Rearranged();
     }
     Ref<List> Copy() const { return New<List>(*this); }
 
@@ -155,15 +155,20 @@ public:
     Value ValueAt(int index) const override { return Value(const_cast<List*>(this)->At(index)); }
     void PutValue(int index, const Value& value) override {
         At(index) = value.Convert<T>();
-        ++replaced_;
+        ++arrangement_;
     }
     void AddValue(const Value& value) override { Add(value.Convert<T>()); }
     Ref<ListBase> CopyBase() const override { return Copy(); }
 
 private:
+    void Rearranged() {
+        ++changes_;
+        ++arrangement_;
+    }
+
     std::vector<Slot> items_;
-    uint32_t changes_ = 0;
-    uint32_t replaced_ = 0; // apart, since a loop over the list may do this
+    uint32_t changes_ = 0; // what a loop over the list must not meet
+    uint32_t arrangement_ = 0;
 };
 
 /// Scripts build lists of any values; they fit where a list of one kind is asked for.

@@ -1,0 +1,3 @@
+#include "client/config/StaticBiWuPool.h"
+
+Ref<StaticBiWuVo> StaticBiWuPool::GetStaticDataVo(int id) { return First(&StaticBiWuVo::rankOrWinTime, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticBuyGoldPool.h"
+
+Ref<StaticBuyGoldVo> StaticBuyGoldPool::GetStaticDataVo(int time) { return First(&StaticBuyGoldVo::time, time); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticChuanQiPool.h"
+
+Ref<StaticChuanQiVo> StaticChuanQiPool::GetStaticDataVo(int id) { return First(&StaticChuanQiVo::id, id); }

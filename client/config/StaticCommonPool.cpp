@@ -1,0 +1,3 @@
+#include "client/config/StaticCommonPool.h"
+
+Ref<StaticCommonVo> StaticCommonPool::GetStaticDataVo(int id) { return First(&StaticCommonVo::id, id); }

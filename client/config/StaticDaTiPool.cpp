@@ -1,0 +1,3 @@
+#include "client/config/StaticDaTiPool.h"
+
+Ref<StaticDaTiVo> StaticDaTiPool::GetStaticDataVo() { return First(); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticEquipJianDingPool.h"
+
+Ref<StaticEquipJianDingVo> StaticEquipJianDingPool::GetStaticDataVo(int id) { return First(&StaticEquipJianDingVo::level, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticEveryDayTaskPool.h"
+
+Ref<StaticEveryDayTaskVo> StaticEveryDayTaskPool::GetStaticDataVo(int id) { return First(&StaticEveryDayTaskVo::templeteId, id); }

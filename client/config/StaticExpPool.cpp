@@ -1,0 +1,3 @@
+#include "client/config/StaticExpPool.h"
+
+Ref<StaticExpVo> StaticExpPool::GetStaticDataVo(int id) { return First(&StaticExpVo::level, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticTianXiaPool.h"
+
+Ref<StaticTianXiaVo> StaticTianXiaPool::GetStaticDataVo(int id) { return First(&StaticTianXiaVo::id, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticWeiMianZhanYaZhuPool.h"
+
+Ref<StaticWeiMianZhanYaZhuVo> StaticWeiMianZhanYaZhuPool::GetStaticDataVo(int rank) { return First(&StaticWeiMianZhanYaZhuVo::rank, rank); }

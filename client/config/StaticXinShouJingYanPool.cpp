@@ -1,0 +1,3 @@
+#include "client/config/StaticXinShouJingYanPool.h"
+
+Ref<StaticXinShouJingYanVo> StaticXinShouJingYanPool::GetStaticDataVo(int id) { return First(&StaticXinShouJingYanVo::id, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticYuanZhengBuffPool.h"
+
+Ref<StaticYuanZhengBuffVo> StaticYuanZhengBuffPool::GetStaticDataVo(int id) { return First(&StaticYuanZhengBuffVo::id, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticZhaoYuZhanPool.h"
+
+Ref<StaticZhaoYuZhanVo> StaticZhaoYuZhanPool::GetStaticDataVo(int id) { return First(&StaticZhaoYuZhanVo::level, id); }

@@ -1,0 +1,3 @@
+#include "client/config/StaticZhenYingListPool.h"
+
+Ref<StaticZhenYingListVo> StaticZhenYingListPool::GetStaticDataVo(int id) { return First(&StaticZhenYingListVo::id, id); }

@@ -1,0 +1,6 @@
+#include "client/config/StaticZhenYingZhanJiFenPool.h"
+
+void StaticZhenYingZhanJiFenPool::AddData(Ref<List<std::string>> lines) {
+    TablePool::AddData(lines);
+    vo = First();
+}

@@ -1,0 +1,3 @@
+#include "client/config/StaticZuDuiBossPool.h"
+
+Ref<StaticZuDuiBossVo> StaticZuDuiBossPool::GetStaticDataVo(int id) { return First(&StaticZuDuiBossVo::id, id); }

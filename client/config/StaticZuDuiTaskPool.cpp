@@ -1,0 +1,3 @@
+#include "client/config/StaticZuDuiTaskPool.h"
+
+Ref<StaticZuDuiTaskVo> StaticZuDuiTaskPool::GetStaticDataVo(int id) { return First(&StaticZuDuiTaskVo::id, id); }
