@@ -56,6 +56,7 @@ public:
 class ChatModel : public Object {
 public:
     ChatModel();
+    ~ChatModel() override;
 
     static constexpr int MAX_MESSAGES = 50; // of a channel
 
@@ -76,7 +77,7 @@ public:
     void AddLanguageChannel();
     /// Takes back the private messages that the device kept. They count as read.
     void InitPivateChat();
-    /// Keeps them. Called whenever one arrives.
+    /// Keeps them on the device, as soon as one arrives.
     void SavePrivateChat();
     void Update(Ref<Json> message);
     void UpdateGongGao(Ref<Json> message);
@@ -89,5 +90,5 @@ private:
     bool Refuses(Ref<ChatVo> chat);
     void AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> message);
     void CopyToLanguageChannel(Ref<ChatVo> chat);
-    bool restoring = false;
+    bool restored = false; // before that the device's messages must not be overwritten
 };

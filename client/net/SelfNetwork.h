@@ -38,7 +38,6 @@ private:
     void OnReceive(std::string bytes);
     void OnClose();
     void OnError(std::string reason);
-    bool Ready();
     void SendFrame(const std::string& text, const std::string& copy);
     void Decode();
 };

@@ -1,3 +1,0 @@
-#include "client/login/Login.h"
-
-void Login::SaveConfig() {}

@@ -1,0 +1,21 @@
+#include "client/model/Active30Model.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
+#include "engine/reflect/Records.h"
+
+void Active30Model::Update(Ref<Json> message) {
+    ReadKeys(this, message);
+    // Only the tasks of the first day call for attention.
+    cells = Active15Vo::ReadAll(message, 1, StaticDataPool::instance->staticActive30Pool);
+}
+
+Ref<Active15Vo> Active30Model::GetActive(int id) {
+    return cells->Find([&](const Ref<Active15Vo>& task) { return task->id == id; });
+}
+
+float Active30Model::OverDay() {
+    constexpr int64_t DAY = 24 * 3600 * 1000;
+    return static_cast<float>((DataPool::instance->GetServerTime() - startTime) / DAY);
+}

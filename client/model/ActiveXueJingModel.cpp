@@ -1,0 +1,70 @@
+#include "client/model/ActiveXueJingModel.h"
+
+#include "client/core/GameMain.h"
+#include "client/model/DataPool.h"
+#include "client/model/JiZiModel.h"
+#include "client/model/PackageModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/net/StagePackets.h"
+#include "engine/reflect/Records.h"
+
+namespace {
+using Model = ActiveXueJingModel;
+
+/// Double rewards, in the order by which they are asked for.
+constexpr std::pair<int64_t Model::*, int64_t Model::*> DOUBLE_WINDOWS[] = {
+    {&Model::meirifubenStartTime, &Model::meirifubenEndTime},   {&Model::teshufubenStartTime, &Model::teshufubenEndTime},
+    {&Model::wujingfubenStartTime, &Model::wujingfubenEndTime}, {&Model::laxiangfubenStartTime, &Model::laxiangfubenEndTime},
+    {&Model::jjcStartTime, &Model::jjcEndTime},                 {&Model::xuezhanjjcStartTime, &Model::xuezhanjjcEndTime},
+    {&Model::zhuxianfubenStartTime, &Model::zhuxianfubenEndTime}, {&Model::tansuoStartTime, &Model::tansuoEndTime},
+    {&Model::bosszhanStartTime, &Model::bosszhanEndTime}};
+
+bool IsNow(int64_t start, int64_t end) {
+    int64_t now = DataPool::instance->GetServerTime();
+    return start < now && now < end;
+}
+}
+
+void ActiveXueJingModel::Update(Ref<Json> message) {
+    ReadKeys(this, message);
+    if (!firstInit) return;
+    firstInit = false;
+    SendStartPkt();
+    SendJiZiGuiQiPacket();
+}
+
+bool ActiveXueJingModel::DoubleSystem(int type) {
+    int system = 0;
+    for (auto [start, end] : DOUBLE_WINDOWS)
+        if ((type == system++ || type == -1) && IsNow(this->*start, this->*end)) return true;
+    return false;
+}
+
+void ActiveXueJingModel::SendStartPkt() {
+    if (IsNow(jiziStartTime, jiziEndTime)) {
+        Ref<JiZiPacket> pkt = New<JiZiPacket>();
+        pkt->operate = JiZiPacket::ALL_DATA;
+        GameMain::Send(pkt);
+    }
+    if (IsNow(shuangmianBossStartTime, shuangmianBossEndTime)) {
+        Ref<ShuangMianBossHuoDongPacket> pkt = New<ShuangMianBossHuoDongPacket>();
+        pkt->operate = ShuangMianBossHuoDongPacket::GET_DATA;
+        GameMain::Send(pkt);
+    }
+}
+
+void ActiveXueJingModel::SendJiZiGuiQiPacket() {
+    if (jiziEndTime >= DataPool::instance->GetServerTime()) return;
+    std::string items;
+    int64_t total = 0;
+    for (int item : {JiZiModel::ZI_SUIPIAN, JiZiModel::ZI1, JiZiModel::ZI2, JiZiModel::ZI3, JiZiModel::ZI4}) {
+        int count = DataPool::instance->packageModel->GetItemNumByTemplateId(item);
+        total += count;
+        items += (items.empty() ? "5|" : "#5|") + Number::ToText(item) + "|" + Number::ToText(count);
+    }
+    if (total < 1) return;
+    Ref<JiZiPacket> pkt = New<JiZiPacket>();
+    pkt->operate = JiZiPacket::HUISHOU;
+    GameMain::Send(pkt);
+    DataPool::instance->jiziModel->huishouItemStr = items;
+}

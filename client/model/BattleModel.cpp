@@ -1,0 +1,65 @@
+#include "client/model/BattleModel.h"
+
+#include "client/core/BattleTypeDefine.h"
+#include "client/hero/HeroFirstGetManager.h"
+#include "engine/reflect/Records.h"
+
+void BattleRole::UpdateHero(Ref<Json> message, int ps) {
+    Ref<List<Ref<BattleHero>>> list = ps == HEROS ? heros : ps == QIANPAIS ? qianpais : ps == HOUPAIS ? houpais : nullptr;
+    if (!list) return;
+    for (int i = 0; i < message->Count(); ++i) {
+        Ref<BattleHero> hero = New<BattleHero>();
+        hero->Update(message->At(i));
+        hero->camp = camp;
+        list->Add(hero);
+    }
+}
+
+Ref<BattleHero> BattleRole::GetHero(int pos) {
+    return heros->Find([&](const Ref<BattleHero>& hero) { return hero->pos == pos; });
+}
+
+int64_t BattleLogCell::GetHp(int numIndex) {
+    int index = numIndexs->IndexOf(numIndex);
+    return index >= 0 && index < hps->Count() ? hps->At(index) : -1;
+}
+
+void BattleModel::UpdateResult(Ref<Json> message) {
+    ReadKeys(this, message);
+    UpdateBattleLog(message->At("battleLog"));
+    // New heroes waited for the result of this challenge.
+    if (battleType == BattleTypeDefine::FUBEN && operate == 2) HeroFirstGetManager::Instance()->delayStart = false;
+}
+
+void BattleModel::UpdateZhenYing(int btType, int win, Ref<Json> battleLog) {
+    battleType = btType;
+    winCamp = win;
+    UpdateBattleLog(battleLog);
+}
+
+void BattleModel::UpdateBattleLog(Ref<Json> battleLog) {
+    attacker = New<BattleRole>();
+    defencer = New<BattleRole>();
+    attacker->UpdateRole(battleLog->At("attacker"));
+    defencer->UpdateRole(battleLog->At("defencer"));
+    attacker->UpdateHero(battleLog->At("attackers"), BattleRole::HEROS);
+    attacker->UpdateHero(battleLog->At("attackerQqs"), BattleRole::QIANPAIS);
+    attacker->UpdateHero(battleLog->At("attackerHqs"), BattleRole::HOUPAIS);
+    defencer->UpdateHero(battleLog->At("defencers"), BattleRole::HEROS);
+    defencer->UpdateHero(battleLog->At("defencerQqs"), BattleRole::QIANPAIS);
+    defencer->UpdateHero(battleLog->At("defencerHqs"), BattleRole::HOUPAIS);
+    JsonReader(battleLog).Read("roundMps", rounds);
+}
+
+bool BattleModel::ShowTiBu() {
+    return battleType == BattleTypeDefine::XUEZHAN || battleType == BattleTypeDefine::XUEZHAN_BIWU ||
+           battleType == BattleTypeDefine::ZHENYINGZHAN;
+}
+
+Ref<BattleHero> BattleModel::GetTiBuHero(Ref<ChangeHeroLog> change) {
+    if (change->camp != CAMP_ATTACK_ROLE && change->camp != CAMP_DEFENCE_ROLE) return nullptr;
+    Ref<BattleRole> side = change->camp == CAMP_ATTACK_ROLE ? attacker : defencer;
+    auto named = [&](const Ref<BattleHero>& hero) { return hero->templeteId == change->templeteId; };
+    Ref<BattleHero> hero = side->qianpais->Find(named);
+    return hero ? hero : side->houpais->Find(named);
+}

@@ -1,0 +1,29 @@
+#include "client/model/JiZiModel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/core/PlayerKey.h"
+#include "client/core/localStorage.h"
+#include "client/model/Active7Vo.h"
+#include "engine/reflect/Records.h"
+
+void JiZiModel::Update(Ref<Json> message) {
+    ReadKeys(this, message);
+    cells = Active15Vo::ReadAll(message, nowDay, StaticDataPool::instance->staticJiZiTaskPool);
+    JsonReader in(message);
+    in.Refill("a", jiziIds);
+    in.Refill("b", jiziTimes);
+    if (!firstInit) return;
+    GetDuiHuanTip();
+    firstInit = false;
+}
+
+/// The panel notes the day on which the exchange was opened last.
+void JiZiModel::GetDuiHuanTip() {
+    duihuanTip = localStorage::getItem(PlayerKey("jiziduihuanTip")) != Number::ToText(nowDay);
+}
+
+Ref<Active15Vo> JiZiModel::GetActive(int id) {
+    return cells->Find([&](const Ref<Active15Vo>& task) { return task->id == id; });
+}
+
+int JiZiModel::OverDay() { return nowDay = std::min(nowDay, 7); }
