@@ -4,6 +4,7 @@
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
 #include "engine/draw/Screen.h"
+#include "engine/native/NativeHost.h"
 #include "engine/net/Network.h"
 #include "engine/scene/Clock.h"
 #include "engine/scene/Frame.h"
@@ -33,6 +34,7 @@ void JoinFrames() {
     joined = true;
     Frame::Join(Frame::Stage::Input, &Input::NextFrame);
     Frame::Join(Frame::Stage::Replies, &Network::Poll);
+    Frame::Join(Frame::Stage::Replies, &NativeHost::Deliver);
     Frame::Join(Frame::Stage::Draw, &Screen::Present);
     Resources::Start();
     Template::Start();
@@ -51,6 +53,7 @@ void Engine::Start(const Options& given) {
     exitCode = 0;
     JoinFrames();
     Settings::Load(options.settings);
+    NativeHost::Start();
     Files::MakeFolders(options.storage);
     KeyValueStore::Open(options.storage + "/values.db");
     CredentialStore::Open(options.storage + "/private");

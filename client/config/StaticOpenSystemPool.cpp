@@ -1,7 +1,7 @@
 #include "client/config/StaticOpenSystemPool.h"
 
 Ref<StaticJuQingDialogVo> StaticOpenSystemPool::GetStaticDataVo(int panelId) {
-    return datapool->Find([&](const auto& story) { return story->systemId == panelId; });
+    return First(&StaticJuQingDialogVo::systemId, panelId);
 }
 
 void StaticOpenSystemPool::AddRow(const Cells& cells) {

@@ -91,6 +91,8 @@ public:
 
     int wareType = 0;
     int operate = 1;
+
+    Ref<Json> GetData() override;
 };
 
 /// Reforges an attribute of a piece of equipment.

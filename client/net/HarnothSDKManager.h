@@ -21,13 +21,15 @@ public:
 /// enabled and every call does nothing.
 class HarnothSDKManager : public Object {
 public:
+    HarnothSDKManager();
+
     static Ref<HarnothSDKManager> instance;
     static Ref<HarnothSDKManager> GetInstance();
 
     bool Enable = false;
-    std::string url;
+    std::string url; // checks the SDK's login tokens
     std::string harnothUserId;
-    std::string key;
+    std::string key; // signs the reports to the publisher's log server
     int firstLogin = 2;
 
     void Login();
@@ -56,4 +58,12 @@ public:
     void LoginResult(std::string jsonStr);
     void LogoutResult(std::string jsonStr);
     void PayResult(std::string jsonStr);
+
+private:
+    Task CheckToken(Ref<MyDictionary<std::string, std::string>> form);
+    void LoginAgain(Value);
+    /// To the phone's side: what happened, for the publisher's statistics.
+    void ReportBase(const std::string& eventKey, const Ref<Json>& eventValue);
+    /// To the publisher's log server.
+    void ReportLog(const std::string& action, const Ref<Json>& report);
 };

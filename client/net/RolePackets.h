@@ -135,6 +135,8 @@ public:
     int chanel = 0;
     int heroIndex = 0;
     int equipIndex = 0;
+
+    Ref<Json> GetData() override;
 };
 
 /// Answers the quiz that opens the chat.

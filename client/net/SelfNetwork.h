@@ -38,6 +38,7 @@ private:
     void OnReceive(std::string bytes);
     void OnClose();
     void OnError(std::string reason);
+    bool Ready();
     void SendFrame(const std::string& text, const std::string& copy);
     void Decode();
 };

@@ -17,6 +17,8 @@ public:
     int levelId = 0;
     int operate = 0;
     int danci = 0;
+
+    Ref<Json> GetData() override;
 };
 
 /// Sweeps a stage; only scripts send it.

@@ -3,6 +3,7 @@
 #include "engine/storage/Settings.h"
 
 #include <cstdlib>
+#include <sys/utsname.h>
 
 Device::System Device::GetSystem() {
     std::string system = Settings::Text("system");
@@ -18,3 +19,14 @@ Device::Language Device::GetLanguage() {
         if (language.find(traditional) != std::string::npos) return Language::TraditionalChinese;
     return Language::SimplifiedChinese;
 }
+
+namespace {
+utsname Machine() {
+    utsname machine{};
+    uname(&machine);
+    return machine;
+}
+}
+
+std::string Device::SystemName() { return std::string(Machine().sysname) + " " + Machine().release; }
+std::string Device::Model() { return Machine().machine; }

@@ -17,12 +17,12 @@
 #include "tests/client/config/Filled.h"
 
 TEST(WorldTables, StoriesOfAStage) {
-    auto stories = Filled<StaticGuanKaPool>({"5,81|Hello\\，you#82|Hi", "5,81|Again", "9,"});
+    auto stories = Filled<StaticGuanKaPool>({"5,81|Hello\\，you#82|Hi", "5,81|Again", "900,"});
     EXPECT_EQ(stories->GetStaticDataVo(5)->dialog->At(0), "81|Hello,you");
     EXPECT_EQ(stories->GetLastStaticDataVo(5)->dialog->At(0), "81|Again");
-    EXPECT_EQ(stories->GetStaticDataVo(9)->dialog->Count(), 0);
-    EXPECT_EQ(stories->GetLastStaticDataVoByLevel(5, 9)->Count(), 3);
-    EXPECT_EQ(stories->GetLastStaticDataVoByLevel(9, 5)->Count(), 0);
+    EXPECT_EQ(stories->GetStaticDataVo(900)->dialog->Count(), 0);
+    EXPECT_EQ(stories->GetLastStaticDataVoByLevel(5, 900)->Count(), 3);
+    EXPECT_EQ(stories->GetLastStaticDataVoByLevel(900, 5)->Count(), 0);
 
     auto openings = Filled<StaticOpenSystemPool>({"-1,,1|Once", "12,The \\“shop\\” opens,", "13,no dialogue column"});
     EXPECT_EQ(openings->datapool->Count(), 2);

@@ -4,7 +4,7 @@
 
 namespace {
 /// What one frame shows of the pointer.
-std::string Frame() {
+std::string Shown() {
     Input::NextFrame();
     std::string shown = std::to_string(static_cast<int>(Input::Pointer().x));
     if (Input::PointerPressed()) shown += " pressed";
@@ -21,20 +21,20 @@ TEST(InputTest, AQuickTapIsSeenInTwoFramesWhereItHappened) {
     Input::ReleasePointer();
     Input::ReleasePointer();
     Input::MovePointer({90, 0});
-    EXPECT_EQ(Frame(), "10 pressed held");
-    EXPECT_EQ(Frame(), "11 released");
-    EXPECT_EQ(Frame(), "90");
+    EXPECT_EQ(Shown(), "10 pressed held");
+    EXPECT_EQ(Shown(), "11 released");
+    EXPECT_EQ(Shown(), "90");
 
     Input::PressPointer();
-    EXPECT_EQ(Frame(), "90 pressed held");
+    EXPECT_EQ(Shown(), "90 pressed held");
     Input::MovePointer({95, 0});
-    EXPECT_EQ(Frame(), "95 held");
+    EXPECT_EQ(Shown(), "95 held");
     Input::ReleasePointer();
     Input::PressPointer();
-    EXPECT_EQ(Frame(), "95 released");
-    EXPECT_EQ(Frame(), "95 pressed held");
+    EXPECT_EQ(Shown(), "95 released");
+    EXPECT_EQ(Shown(), "95 pressed held");
     Input::ReleasePointer();
-    EXPECT_EQ(Frame(), "95 released");
+    EXPECT_EQ(Shown(), "95 released");
 }
 
 TEST(InputTest, KeysAndLettersLastOneFrame) {

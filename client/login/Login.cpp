@@ -1,0 +1,3 @@
+#include "client/login/Login.h"
+
+void Login::SaveConfig() {}

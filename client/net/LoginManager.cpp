@@ -1,0 +1,252 @@
+#include "client/net/LoginManager.h"
+
+#include "client/config/StaticServerListPool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/MyDateTime.h"
+#include "client/core/TimeLine.h"
+#include "client/core/UrlTool.h"
+#include "client/core/localStorage.h"
+#include "client/login/FangChenMiHelper.h"
+#include "client/login/Login.h"
+#include "client/login/ServerStatePanel.h"
+#include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
+#include "client/net/Secrets.h"
+#include "engine/net/HttpRequest.h"
+#include "engine/storage/Settings.h"
+
+#include <chrono>
+
+Ref<LoginManager> LoginManager::loginInstance;
+
+namespace {
+void Tip(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
+
+/// The login server's answer; none when it is no JSON object with a "code".
+Ref<Json> ReadReply(const Ref<HttpRequest>& request) {
+    try {
+        Ref<Json> reply = Json::Parse(request->Body());
+        Secrets::HideFromLog(reply);
+        if (reply->IsObject() && reply->Has("code")) return reply;
+    } catch (const BadJson&) {
+    }
+    return nullptr;
+}
+}
+
+void LoginManager::StartUIManager() {
+    UIManager::StartUIManager();
+    loginInstance = this;
+    CheckServerState();
+}
+
+void LoginManager::OnStart() {
+    EventCenter::instance->AddListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
+}
+
+std::string LoginManager::GetLoginUrl() {
+    Ref<GameMain> game = GameMain::instance;
+    bool test = game->platId == PlatDefine::Plat_Test || game->debugMode;
+    return Settings::Text(test ? "testLoginServer" : "loginServer");
+}
+
+std::string LoginManager::Signature() {
+    Ref<DataPool> pool = DataPool::instance;
+    int keyTime = static_cast<int>(pool->GetServerTime() / 1000);
+    return "&sign=" + pool->GetKey(keyTime).substr(1, 6) + "&keyTime=" + Number::ToText(keyTime);
+}
+
+// ---- the account
+
+void LoginManager::SendLoginPkt(std::string nickName, std::string password, std::string quickReg) {
+    Log::Hide(password);
+    Ref<DataPool> pool = DataPool::instance;
+    pool->roleName = pool->configVo->loginName = nickName;
+    pool->configVo->loginPassword = password;
+    GameMain::instance->age = -1;
+    AwaitLogin(HttpRequest::Get(GetLoginUrl() + "?nickName=" + HttpRequest::Encode(nickName) +
+                                "&password=" + HttpRequest::Encode(password) + "&quickReg=" + HttpRequest::Encode(quickReg) +
+                                Signature()));
+}
+
+Task LoginManager::AwaitLogin(Ref<HttpRequest> request) {
+    co_await request;
+    if (!request->Error().empty()) {
+        Tip(request->Error());
+        co_return;
+    }
+    Ref<Json> reply = ReadReply(request);
+    if (!reply) co_return;
+    std::string code = reply->Text("code"), state = reply->Text("state");
+    if (code == "login") {
+        if (state == "success") LoggedIn(reply);
+        else Tip(state == "fenghao" ? "该账户已被封号" : "账号密码错误");
+    } else if (code == "reg") {
+        if (state == "success") Registered(reply);
+        else Tip("注册失败，用户名已存在");
+    }
+}
+
+void LoginManager::LoggedIn(Ref<Json> reply) {
+    Tip("登录成功");
+    Ref<GameMain> game = GameMain::instance;
+    Ref<DataPool> pool = DataPool::instance;
+    Ref<ConfigVo> config = pool->configVo;
+    game->userName = reply->Text("userName");
+    game->loginName = reply->Text("loginName");
+    game->openId.clear();
+    for (const char* mark : {"qqopenid_", "weixinopenid_"})
+        if (game->userName.find(mark) != std::string::npos || game->loginName.find(mark) != std::string::npos)
+            game->openId = game->userName;
+    if (reply->Has("year")) game->age = reply->Int("year");
+    config->loginName = game->userName;
+    config->loginPassword = reply->Text("passWord");
+    config->openId = game->openId;
+    Login::SaveConfig();
+    UIManager::instance->Destroy(PANEL_ID::LoginPanel);
+    if (quickLogin) {
+        config->serverId = game->serverVo->serverId;
+        pool->staticServerListVo = game->serverVo;
+        Login::SaveConfig();
+        LinkServer();
+    } else {
+        UIManager::instance->Create(PANEL_ID::LoginPanel2);
+    }
+    if (reply->Has("serverIds"))
+        SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"), reply->At("names"));
+}
+
+void LoginManager::Registered(Ref<Json> reply) {
+    Tip("注册成功");
+    Ref<GameMain> game = GameMain::instance;
+    Ref<DataPool> pool = DataPool::instance;
+    std::string name = reply->Text("userName");
+    pool->configVo->openId.clear();
+    pool->configVo->loginName = game->loginName = game->userName = pool->roleName = name;
+    pool->configVo->loginPassword = reply->Text("passWord");
+    pool->roleId = reply->Int("roleId");
+    Login::SaveConfig();
+    UIManager::instance->Destroy(PANEL_ID::LoginPanel);
+    LinkServer();
+    game->LinkServer();
+}
+
+void LoginManager::LinkServer() {
+    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowLoginEft, Ref<LoginManager>(this));
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LoginManager::LinkGameServer), 0.1f, {}, GetNode());
+}
+
+void LoginManager::LinkGameServer(Value) { GameMain::instance->LinkServer(); }
+
+// ---- the notice
+
+void LoginManager::CheckServerState() {
+    if (GameMain::instance->inReview) return;
+    AwaitServerState(HttpRequest::Get(UrlTool::GetPackageUrl() + "config.txt?a=" + Number::ToText(Random::Int(0, 9999999))));
+}
+
+Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
+    co_await request;
+    if (!request->Error().empty()) {
+        Tip(request->Error());
+        co_return;
+    }
+    std::vector<std::string> lines = Text::Split(request->Body(), "\r\n");
+    if (lines.size() < 2 || lines[0].find('1') == std::string::npos) co_return;
+    std::string notice;
+    for (size_t i = 1; i < lines.size(); ++i) notice += lines[i] + "\n";
+    UIManager::instance->Open<ServerStatePanel>(PANEL_ID::ServerStatePanel)->Create(notice);
+}
+
+// ---- who plays
+
+namespace {
+/// The age in years by the birth date inside an identity number, today on this device; -1 when there is none.
+int AgeOf(const std::string& identity) {
+    using namespace std::chrono;
+    int year = 0, month = 0, day = 0;
+    if (!Number::TryInt(Text::Sub(identity, 6, 4), year) || !Number::TryInt(Text::Sub(identity, 10, 2), month) ||
+        !Number::TryInt(Text::Sub(identity, 12, 2), day))
+        return -1;
+    year_month_day birth = std::chrono::year(year) / month / day;
+    if (!birth.ok()) return -1;
+    time_t now = static_cast<time_t>(Clock::UtcMillis() / 1000);
+    tm local{};
+    localtime_r(&now, &local);
+    int64_t lived = now + local.tm_gmtoff - sys_seconds(sys_days(birth)).time_since_epoch().count();
+    return lived < 0 ? -1 : New<MyDateTime>(lived, 0)->Year() - 1970;
+}
+}
+
+void LoginManager::CheckRealName(Ref<Json> form) {
+    PlatDefine platform = GameMain::instance->platId;
+    bool asked = platform == PlatDefine::Plat_NONE || platform == PlatDefine::Plat_IOS_Offical ||
+                 (platform == PlatDefine::Plat_Test && FangChenMiHelper::instance && FangChenMiHelper::instance->testMode);
+    if (!form || !asked) return LinkServer();
+    Secrets::HideFromLog(form);
+    std::string identity = form->Text("IdCard");
+    if (identity.empty()) return;
+    int age = AgeOf(identity);
+    if (age < 0) return Tip("实名认证失败");
+    AwaitRealName(HttpRequest::Get(GetLoginUrl() + "/ShiMingRenZheng?nickName=" + HttpRequest::Encode(GameMain::instance->userName) +
+                                   "&sfz=" + HttpRequest::Encode(identity) + "&trueName=" + HttpRequest::Encode(form->Text("RealName")) +
+                                   "&year=" + Number::ToText(age) + Signature()),
+                  age);
+}
+
+Task LoginManager::AwaitRealName(Ref<HttpRequest> request, int age) {
+    co_await request;
+    if (!request->Error().empty()) {
+        Tip(request->Error());
+        co_return;
+    }
+    Ref<Json> reply = ReadReply(request);
+    if (reply && reply->Text("code") == "ShiMingRenZheng" && reply->Text("state") == "success") {
+        GameMain::instance->age = age;
+        LinkServer();
+    } else {
+        Tip("实名认证失败");
+    }
+}
+
+// ---- the servers on which the account plays
+
+namespace {
+const std::string SERVERS = "myServer1";
+
+/// What the device remembers; an empty list when it is unreadable.
+Ref<Json> StoredServers() {
+    std::string text = localStorage::getItem(SERVERS);
+    if (!text.empty() && text != "null") try {
+            if (Ref<Json> stored = Json::Parse(text); stored->IsArray()) return stored;
+        } catch (const BadJson& error) {
+            Log::Warning(SERVERS + ": " + error.what());
+        }
+    return Json::MakeArray();
+}
+}
+
+void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> levels, Ref<Json> names) {
+    const std::string& account = GameMain::instance->loginName;
+    Ref<Json> known = StoredServers(), servers = Json::MakeArray();
+    std::vector<int> own;
+    for (int i = 0; i < known->Count(); ++i) {
+        Ref<Json> server = known->At(i);
+        servers->Add(server);
+        if (server->Text("loginName") == account) own.push_back(server->Int("serverId"));
+    }
+    for (int i = 0; i < serverIds->Count(); ++i) {
+        int id = serverIds->Get(i).Get<int>();
+        if (std::find(own.begin(), own.end(), id) != own.end()) continue;
+        Ref<Json> server = Json::MakeObject();
+        server->Set("serverId", id);
+        server->Set("loginName", account);
+        server->Set("name", names->Get(i));
+        server->Set("level", levels->Get(i));
+        servers->Add(server);
+    }
+    localStorage::setItem(SERVERS, servers->Count() ? servers->ToText() : "");
+}

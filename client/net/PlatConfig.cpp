@@ -1,0 +1,33 @@
+#include "client/net/PlatConfig.h"
+
+#include "client/core/GameMain.h"
+#include "client/core/UrlTool.h"
+
+namespace {
+bool On(std::initializer_list<PlatDefine> platforms) {
+    PlatDefine own = GameMain::instance->platId;
+    return std::find(platforms.begin(), platforms.end(), own) != platforms.end();
+}
+bool AtHome() { return On({PlatDefine::Plat_Test, PlatDefine::Plat_NONE, PlatDefine::Plat_IOS_Offical}); }
+
+template <class E> std::string NameInHeader(E value) {
+    for (const Constant& constant : TypeOf<E>().Table()->constants)
+        if (constant.value == static_cast<int64_t>(value)) return constant.name;
+    return "";
+}
+}
+
+bool PlatConfig::ShowQQ() { return GameMain::instance->ifQQinstalled && AtHome(); }
+bool PlatConfig::ShowWeiXin() { return GameMain::instance->ifWeiXinInstalled && AtHome(); }
+bool PlatConfig::ShowShare() { return !GameMain::instance->inReview && AtHome(); }
+
+std::string PlatConfig::LoadSetPanelIndex() {
+    if (GameMain::instance->inReview) return "2";
+    return On({PlatDefine::Plat_OverSeaAndroid, PlatDefine::Plat_OverSeaIOS, PlatDefine::Plat_Test}) ? "" : "3";
+}
+
+std::string PlatConfig::ServerUrl() {
+    Ref<GameMain> game = GameMain::instance;
+    return UrlTool::GetUpdateUrl() + (game->inReview ? "ServerListInReview/ServerList_" : "ServerList/ServerList_") +
+           NameInHeader(game->platId) + "_" + NameInHeader(game->nowLanguage) + ".csv";
+}

@@ -1,0 +1,118 @@
+#include "engine/native/NativeHost.h"
+
+#include "engine/Engine.h"
+#include "engine/base/Digest.h"
+#include "engine/base/Guard.h"
+#include "engine/base/Json.h"
+#include "engine/base/Log.h"
+#include "engine/draw/Screen.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Settings.h"
+
+#include <map>
+
+namespace {
+using Answers = std::vector<std::string>;
+
+std::vector<NativeHost::Request> requests;
+std::map<std::string, Answers> toldAnswers;
+Answers waiting;
+std::vector<Callback<void(std::string)>> listeners;
+
+/// The same at every start of this machine.
+std::string DeviceId() { return Digest::Md5Hex("device" + Files::Read("/etc/machine-id").value_or("")); }
+
+/// The two stores that tell their prices ask and answer in two ways. Here everything costs the same.
+Answers Prices(const std::string& message) {
+    int platform = Settings::Int("platId");
+    if (platform != 5 && platform != 6) return {};
+    Ref<Json> asked = Json::Parse(message), products = Json::MakeArray();
+    if (platform == 5) asked = asked->At("productInfo");
+    for (int i = 0; i < asked->Count(); ++i) {
+        Ref<Json> product = Json::MakeObject();
+        product->Set("productId", asked->Get(i));
+        product->Set(platform == 5 ? "price_currency_code" : "currency", "USD");
+        if (platform == 5) product->Set("price_amount_micros", int64_t{4990000});
+        else product->Set("price", 4.99);
+        products->Add(product);
+    }
+    if (platform == 6) return {"OnGetProducts%%" + products->ToText()};
+    Ref<Json> answer = Json::MakeObject();
+    answer->Set("productInfo", products);
+    return {"OnGetProducts%%" + answer->ToText()};
+}
+
+Answers Open(const std::string& address) {
+    Log::Info("would open " + Log::Address(address));
+    return {};
+}
+Answers Copy(const std::string& text) {
+    Screen::Clipboard(text);
+    return {};
+}
+Answers Leave(const std::string&) {
+    Engine::Quit();
+    return {};
+}
+
+/// What is not here is only noted: reports, groups, reviews, the store's page.
+const std::map<std::string, Answers (*)(const std::string& message)> habits = {
+    {"GetNotchSize", [](const std::string&) { return Answers{"OnGetNotchSize%%0"}; }},
+    {"GetQQInstalled", [](const std::string&) { return Answers{"OnQQInstalled%%true"}; }},
+    {"GetWeiXinInstalled", [](const std::string&) { return Answers{"OnWeiXinInstalled%%true"}; }},
+    {"getDeviceID", [](const std::string&) { return Answers{"OnDeviceID%%" + DeviceId()}; }},
+    {"getAndroidID", [](const std::string&) { return Answers{"OnAndroidID%%" + DeviceId().substr(0, 16)}; }},
+    {"getMac", [](const std::string&) { return Answers{"OnMac%%02:00:00:00:00:00"}; }}, // what phones tell everybody
+    {"getOSVersion", [](const std::string&) { return Answers{"OnOSVersion%%0"}; }},
+    {"QQLogin", [](const std::string&) { return Answers{"OnQQLogin%%" + DeviceId()}; }},
+    {"WeixinLogin", [](const std::string&) { return Answers{"OnWeiXinLogin%%" + DeviceId()}; }},
+    {"WeChatPay", [](const std::string&) { return Answers{"OnPaySuccess%%"}; }},
+    {"Alipay", [](const std::string&) { return Answers{"OnPaySuccess%%"}; }},
+    {"IAP", [](const std::string&) { return Answers{"OnPaySuccess%%"}; }},
+    {"pay", [](const std::string&) { return Answers{R"(PayResult%%{"status":"1"})"}; }},
+    {"share", [](const std::string&) { return Answers{"OnShareSuccess%%"}; }},
+    {"login",
+     [](const std::string&) {
+         return Answers{R"(LoginResult%%{"status":"1","userId":"1","game":"1","channelNo":"1","token":"desktop"})"};
+     }},
+    {"logout", [](const std::string&) { return Answers{R"(LogoutResult%%{"status":"1"})"}; }},
+    {"PayInfo", &Prices},
+    {"OpenUrl", &Open},
+    {"CopyBoard", &Copy},
+    {"RebootActivity", &Leave},
+    {"ExitGame", &Leave},
+};
+}
+
+void NativeHost::setExternalInterfaces(const std::string& type, const std::string& message) {
+    requests.push_back({type, message});
+    Answers answers;
+    if (auto told = toldAnswers.find(type); told != toldAnswers.end()) answers = told->second;
+    else if (auto habit = habits.find(type); habit != habits.end()) answers = habit->second(message);
+    waiting.insert(waiting.end(), answers.begin(), answers.end());
+}
+
+void NativeHost::Listen(const Callback<void(std::string)>& listener) {
+    for (const auto& known : listeners)
+        if (known == listener) return;
+    listeners.push_back(listener);
+}
+
+const std::vector<NativeHost::Request>& NativeHost::Requests() { return requests; }
+void NativeHost::Answer(const std::string& type, Answers answers) { toldAnswers[type] = std::move(answers); }
+void NativeHost::Say(const std::string& text) { waiting.push_back(text); }
+
+void NativeHost::Start() {
+    requests.clear();
+    toldAnswers.clear();
+    waiting.clear();
+    listeners.clear();
+}
+
+void NativeHost::Deliver() {
+    for (const std::string& text : std::exchange(waiting, {}))
+        for (size_t i = 0; i < listeners.size(); ++i) {
+            Callback<void(std::string)> listener = listeners[i];
+            Guarded([&] { listener(text); }, [&] { return "the phone's answer " + text.substr(0, text.find("%%")); });
+        }
+}
