@@ -57,4 +57,7 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
+
+private:
+    static float speed;
 };

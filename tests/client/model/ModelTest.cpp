@@ -1,0 +1,51 @@
+#include "tests/client/model/ModelTest.h"
+
+#include "client/config/StaticServerListPool.h"
+#include "client/core/EventCenter.h"
+#include "engine/script/Scripts.h"
+
+ModelTest::ModelTest() {
+    game = Node::Make("GameMain")->Add<GameMain>();
+    game->serverVo = New<StaticServerListVo>();
+    game->serverVo->serverId = 7;
+    game->serverVo->serverName = "Seven";
+    game->loginName = "ann";
+    data = DataPool::instance;
+    tables = StaticDataPool::instance;
+
+    Scripts::Define("noteSent", [this](std::span<Value> arguments) {
+        sent.push_back(arguments[0].As<BasePacket>());
+        return Value();
+    });
+    Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
+    for (const char* method : {"ReportEvent", "ReportPay", "ReportLevelUp"}) NoteReports(method);
+}
+
+void ModelTest::NoteReports(const std::string& method) {
+    Scripts::Define("note" + method, [this, method](std::span<Value> arguments) {
+        std::string line = method;
+        for (const Value& argument : arguments) line += " " + argument.ToText();
+        reported.push_back(line);
+        return Value();
+    });
+    Scripts::Run("hotfix(HarnothSDKManager, '" + method + "', function(self, ...) note" + method + "(...) end)", method);
+}
+
+Ref<Json> ModelTest::Message(const char* whole, const char* changes) {
+    Ref<Json> all = Json::Parse(whole), changed = Json::Parse(changes), message = Json::MakeObject();
+    for (const Ref<Json>& part : {all, changed})
+        for (int i = 0; i < part->Count(); ++i) {
+            std::string key = part->KeyAt(i);
+            if (part == all && changed->Has(key) && changed->At(key)->ToText() == "\"-\"") continue;
+            if (part->At(key)->ToText() != "\"-\"") message->Set(key, part->Get(key));
+        }
+    return message;
+}
+
+std::vector<Value>& ModelTest::Listen(int event) {
+    std::vector<Value>& payloads = heard_[event];
+    EventCenter::instance->AddListener(event, [&payloads](Value payload) { payloads.push_back(payload); });
+    return payloads;
+}
+
+void ModelTest::Now(int64_t milliseconds) { data->SetServerTime(milliseconds); }
