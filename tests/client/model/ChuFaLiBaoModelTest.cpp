@@ -20,12 +20,17 @@ class ChuFaLiBaoModelTest : public ModelTest {
 public:
     ChuFaLiBaoModelTest() : packs(*data->chuFaLiBaoModel) {
         auto row = [](int id, const char* trigger, int product, int hours, bool chufa = false) {
-            return Line(8, {{0, std::to_string(id)}, {1, trigger}, {2, std::to_string(product)}, {3, std::to_string(hours * 3600)}, {7, chufa ? "1" : "0"}});
+            return Line(8, {{0, std::to_string(id)},
+                            {1, trigger},
+                            {2, std::to_string(product)},
+                            {3, std::to_string(hours * 3600)},
+                            {7, chufa ? "1" : "0"}});
         };
         tables->staticChuFaLiBaoPool = Filled<StaticChuFaLiBaoPool>(
-            {row(1, "1|30", 501, 2, true), row(2, "5|30", 502, 2, true), row(3, "14|30", 503, 2, true), row(4, "1|1", 504, 2), row(167, "30|0", 505, 2),
-             row(1001, "14|0", 10012, 1), row(1006, "15|0", 506, 1), row(1007, "17|0", 507, 1), row(1008, "17|0", 508, 1), row(1009, "18|0", 509, 1),
-             row(1017, "19|0", 517, 1), row(60, "21|0", 1, 1), row(61, "20|0", 1, 1)});
+            {row(1, "1|30", 501, 2, true), row(2, "5|30", 502, 2, true), row(3, "14|30", 503, 2, true),
+             row(4, "1|1", 504, 2), row(167, "30|0", 505, 2), row(1001, "14|0", 10012, 1), row(1006, "15|0", 506, 1),
+             row(1007, "17|0", 507, 1), row(1008, "17|0", 508, 1), row(1009, "18|0", 509, 1), row(1017, "19|0", 517, 1),
+             row(60, "21|0", 1, 1), row(61, "20|0", 1, 1)});
         Now(SUNDAY);
     }
     /// The packs that were asked for since the last question.
@@ -60,14 +65,10 @@ TEST_F(ChuFaLiBaoModelTest, BattlesStartPacksOnce) {
         int battle, stage, goldLevel;
         const char* asked;
     } CASES[] = {
-        {1, 16, 0, ""},
-        {1, 30, 0, "1011 1012 1013 1014 1015 1016 1017 "},
-        {1, 31, 0, "1 3 "},
-        {1, 31, 0, ""},
-        {2, 31, 29, ""},
-        {2, 31, 30, "2 "},
-        {3, 99, 99, ""},
-        {1, 40, 0, "1018 1019 1020 1021 1022 1023 1024 "},
+        {1, 16, 0, ""},     {1, 30, 0, "1011 1012 1013 1014 1015 1016 1017 "},
+        {1, 31, 0, "1 3 "}, {1, 31, 0, ""},
+        {2, 31, 29, ""},    {2, 31, 30, "2 "},
+        {3, 99, 99, ""},    {1, 40, 0, "1018 1019 1020 1021 1022 1023 1024 "},
     };
     for (const auto& c : CASES) {
         data->fubenModel->guajiLevel = c.stage;
@@ -100,7 +101,7 @@ TEST_F(ChuFaLiBaoModelTest, WeeklyPacksShowOnSundays) {
         {SUNDAY + 60000, SUNDAY, false},
         {SUNDAY + 60000, SUNDAY - 7 * DAY, true},
         {SUNDAY - 14 * DAY, SUNDAY - 21 * DAY, true}, // in the month before
-        {SUNDAY - 1 * DAY, 0, false},                 // a Saturday
+        {SUNDAY - 1 * DAY, 0, false},                  // a Saturday
         {SUNDAY + 15 * 3600 * 1000, 0, true},
         {SUNDAY + 16 * 3600 * 1000, 0, false}, // Monday in the game's home
     };
@@ -130,8 +131,9 @@ TEST_F(ChuFaLiBaoModelTest, TheEventPackShowsOnceForEachEvent) {
 
 TEST_F(ChuFaLiBaoModelTest, PacksEndWhenTheyRunOutOrAreBought) {
     const int64_t hour = 3600 * 1000;
-    packs.Update(Json::Parse("{\"a\":[1,2,999,1001,1009,1017],\"b\":[" + std::to_string(SUNDAY - hour) + "," + std::to_string(SUNDAY - 2 * hour) + ",1," +
-                             std::to_string(SUNDAY - hour + 1000) + "," + std::to_string(SUNDAY) + "," + std::to_string(SUNDAY) + "]}"));
+    packs.Update(Json::Parse("{\"a\":[1,2,999,1001,1009,1017],\"b\":[" + std::to_string(SUNDAY - hour) + "," +
+                             std::to_string(SUNDAY - 2 * hour) + ",1," + std::to_string(SUNDAY - hour + 1000) + "," +
+                             std::to_string(SUNDAY) + "," + std::to_string(SUNDAY) + "]}"));
     Ref<List<int>> bought = data->payModel->allPays;
     EXPECT_EQ(packs.GetShowLiBaoId(), 1);
     EXPECT_EQ(packs.GetZhengYiLiBaoTime(), SUNDAY + 1000);

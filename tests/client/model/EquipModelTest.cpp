@@ -4,8 +4,8 @@
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/net/Opcodes.h"
-#include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"
+#include "tests/client/model/Samples.h"
 
 namespace {
 const char* const PIECE = R"({"suo":false,"a":1,"b":2001,"c":1,"d":2,"e":0,"f":0,"g":0,"h":0,"atts":[]})";
@@ -102,10 +102,12 @@ TEST_F(EquipModelTest, WhatABattleBringsWaitsForItsEnd) {
 }
 
 TEST_F(EquipModelTest, QuestionsGoByTheTemplate) {
-    tables->staticEquipPool = Filled<StaticEquipPool>({Line(18, {{0, "2001"}, {4, "1"}, {5, "9"}}), Line(18, {{0, "2002"}, {4, "7"}, {5, "3"}}),
-                                                       Line(18, {{0, "2003"}, {4, "0"}, {5, "7"}, {10, "5"}})});
+    tables->staticEquipPool = Filled<StaticEquipPool>({EquipLine({{0, "2001"}, {4, "1"}, {5, "9"}}),
+                                                       EquipLine({{0, "2002"}, {4, "7"}, {5, "3"}}),
+                                                       EquipLine({{0, "2003"}, {4, "0"}, {5, "7"}, {10, "5"}})});
     EquipModel& bag = *data->equipModel;
-    Send(ADD, {R"({"a":1})", R"({"a":2,"b":2002})", R"({"a":3,"b":2003})", R"({"a":4,"b":9999})", R"({"a":5,"b":2002,"suo":true})"});
+    Send(ADD, {R"({"a":1})", R"({"a":2,"b":2002})", R"({"a":3,"b":2003})", R"({"a":4,"b":9999})",
+               R"({"a":5,"b":2002,"suo":true})"});
     EXPECT_EQ(Indexes(bag.GetRongLianEquip(true, true, true, true, true, true, true)), "1 2 ");
     EXPECT_EQ(Indexes(bag.GetRongLianEquip(true, false, false, false, false, false, false)), "1 ");
     EXPECT_EQ(Indexes(bag.GetEquipByType(7)), "3 ");

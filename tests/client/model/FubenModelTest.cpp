@@ -8,7 +8,8 @@
 #include "tests/client/model/ModelTest.h"
 
 namespace {
-const char* const STAGES = R"({"openLevel":5,"killJingYingNum":0,"guajiLevel":4,"lastGuaJiTime":9,"saodangNum":0,"attackTime":1,"jianBuff":0})";
+const char* const STAGES =
+    R"({"openLevel":5,"killJingYingNum":0,"guajiLevel":4,"lastGuaJiTime":9,"saodangNum":0,"attackTime":1,"jianBuff":0})";
 
 const int64_t DAY = 24 * 3600 * 1000;
 
@@ -34,9 +35,20 @@ TEST_F(FubenModelTest, MilestonesAreReportedWhenTheyAreReached) {
 
 TEST_F(FubenModelTest, StagesMayBeReplacedButKeepTheirStory) {
     auto stage = [](const char* danci, const char* name, const char* story) {
-        return Line(19, {{0, "3"}, {2, danci}, {4, "0|0"}, {5, "0|0"}, {6, "0|0"}, {7, "0|0"}, {8, "0|0"}, {9, "0|0"}, {11, name}, {14, "1|0|5#14|0|6"}, {16, story}});
+        return Line(19, {{0, "3"},
+                         {2, danci},
+                         {4, "0|0"},
+                         {5, "0|0"},
+                         {6, "0|0"},
+                         {7, "0|0"},
+                         {8, "0|0"},
+                         {9, "0|0"},
+                         {11, name},
+                         {14, "1|0|5#14|0|6"},
+                         {16, story}});
     };
-    tables->staticGameLevelPool = Filled<StaticGameLevelPool>({stage("4", "a-b-Old", "once"), stage("1", "a-b-Idle", "null")});
+    tables->staticGameLevelPool =
+        Filled<StaticGameLevelPool>({stage("4", "a-b-Old", "once"), stage("1", "a-b-Idle", "null")});
     Send(R"({"levels":null})");
     EXPECT_EQ(tables->staticGameLevelPool->GetStaticDataVo(3)->name, "a-b-Old");
     Send("{\"levels\":[\"" + stage("4", "a-b-New", "twice") + "\"]}");
@@ -64,7 +76,8 @@ TEST_F(FubenModelTest, DailyDungeonsOpenByTheDay) {
         int week;
         int64_t allOpenFrom;
         int times, level;
-    } CASES[] = {{0, now + 5, 0, 0}, {1, now + 5, 63, 5}, {2, now + 5, 1, 0}, {4, now + 5, 4, 0}, {5, now + 5, 8, 5}, {7, now + 5, 32, 0}, {8, now + 5, 0, 0}, {4, now - 5, 63, 5}};
+    } CASES[] = {{0, now + 5, 0, 0}, {1, now + 5, 63, 5}, {2, now + 5, 1, 0}, {4, now + 5, 4, 0},
+                 {5, now + 5, 8, 5}, {7, now + 5, 32, 0}, {8, now + 5, 0, 0}, {4, now - 5, 63, 5}};
     for (const auto& c : CASES) {
         dungeons.week = c.week;
         events.fubenOpenStartTime = c.allOpenFrom;
@@ -78,7 +91,8 @@ TEST_F(FubenModelTest, DailyDungeonsOpenByTheDay) {
 TEST_F(FubenModelTest, SpecialDungeonsOpenByTheStage) {
     FubenTeShuModel& dungeons = *data->fubenTeShuModel;
     EXPECT_FALSE(dungeons.CanSaoDang());
-    dungeons.Update(Json::Parse(R"({"jgLevel":1,"jgTimes":1,"buyjgTimes":0,"wlLevel":2,"wlTimes":0,"buywlTimes":0,"sqLevel":4,"sqTimes":3,"buysqTimes":0})"));
+    dungeons.Update(Json::Parse(
+        R"({"jgLevel":1,"jgTimes":1,"buyjgTimes":0,"wlLevel":2,"wlTimes":0,"buywlTimes":0,"sqLevel":4,"sqTimes":3,"buysqTimes":0})"));
     for (auto [stage, level] : {std::pair(80, 0), {81, 1}, {201, 1}, {202, 5}, {750, 5}, {751, 7}}) {
         data->fubenModel->guajiLevel = stage;
         EXPECT_EQ(dungeons.getLevel(), level) << stage;

@@ -14,9 +14,8 @@
 #include "client/model/ZhuZhanModel.h"
 #include "client/ui/UIManager.h"
 #include "engine/script/Scripts.h"
-#include "tests/client/config/Filled.h"
-#include "tests/client/model/HeroMessages.h"
 #include "tests/client/model/ModelTest.h"
+#include "tests/client/model/Samples.h"
 
 namespace {
 class HeroModelTest : public ModelTest {
@@ -52,7 +51,7 @@ TEST_F(HeroModelTest, MessagesMergeAndMarkWhoComesLater) {
     EXPECT_TRUE(Hero(3)->newHero);
     EXPECT_EQ(Hero(1), first);
     EXPECT_FALSE(first->newHero);
-    EXPECT_EQ(slots->Count(), 2); // the same list
+    EXPECT_EQ(slots->Count(), 2);   // the same list
     EXPECT_EQ(skills->Count(), 0); // a new one
     EXPECT_EQ(first->GetNoneZhuDongPos(), 1);
     EXPECT_TRUE(first->GetSkill(7)->open);
@@ -98,13 +97,15 @@ TEST_F(HeroModelTest, OneEventTellsOfAllWhoRose) {
 TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
     Send({R"({"index":1})", R"({"index":2})", R"({"index":3,"suo":true})", R"({"index":4})", R"({"index":5})"}, 0);
     SendFormations(R"({"buzhen":[1,0,0,0,0,0],"arys":[{"id":7,"poses":[1,2]}]})");
-    data->heroTuJianGuanModel->Update(Json::Parse(R"({"tujians":[{"a":1,"b":3,"c":0,"d":5,"e":0,"f":0,"g":0,"h":0}]})"));
+    data->heroTuJianGuanModel->Update(
+        Json::Parse(R"({"tujians":[{"a":1,"b":3,"c":0,"d":5,"e":0,"f":0,"g":0,"h":0}]})"));
     HeroModel& heros = *data->heroModel;
     const struct {
         int formation;
         bool unlocked;
         const char* free;
-    } CASES[] = {{-1, false, "3 4 "}, {-1, true, "4 "}, {0, false, "2 3 4 "}, {0, true, "2 4 "}, {7, false, "3 4 "}, {5, false, "2 3 4 "}};
+    } CASES[] = {{-1, false, "3 4 "}, {-1, true, "4 "},   {0, false, "2 3 4 "},
+                 {0, true, "2 4 "},   {7, false, "3 4 "}, {5, false, "2 3 4 "}};
     for (const auto& c : CASES)
         EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(false, c.unlocked, c.formation)), c.free) << c.formation;
 
@@ -115,7 +116,8 @@ TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
     Send({R"({"index":2})"});
     EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(true, true, -1)), "3 6 ") << "unlocked, but in a formation";
 
-    data->heroTuJianGuanModel->Update(Json::Parse(R"({"tujians":[{"a":1,"b":3,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0}]})"));
+    data->heroTuJianGuanModel->Update(
+        Json::Parse(R"({"tujians":[{"a":1,"b":3,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0}]})"));
     EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(true, true, -1)), "3 5 6 ");
 }
 
@@ -144,7 +146,9 @@ TEST_F(HeroModelTest, APowerGainNamesTheFirstHeroWhoGained) {
         return Value();
     });
     Scripts::Run("hotfix(BuZhenVo, 'ShowGain', function(gain, hero, gains) noteGain(gain, hero, gains) end)", "gain");
-    Send({R"({"index":1,"zhanli":7000})", R"({"index":2,"zhanli":5000,"isMainRole":true})", R"({"index":3,"zhanli":1})"}, 0);
+    Send(
+        {R"({"index":1,"zhanli":7000})", R"({"index":2,"zhanli":5000,"isMainRole":true})", R"({"index":3,"zhanli":1})"},
+        0);
     SendFormations(R"({"buzhen":[1,77,2,0,0,0],"arys":[]})");
     data->buzhenVo->UpDateZhanLi();
     EXPECT_EQ(data->buzhenVo->GetZhanLi(), 12000);
@@ -173,7 +177,8 @@ TEST_F(HeroModelTest, APowerGainNamesTheFirstHeroWhoGained) {
 TEST_F(HeroModelTest, AssistsKeepTheirRecordAndSlots) {
     ZhuZhanModel& assists = *data->zhuzhanModel;
     auto send = [&](const std::string& slots, const char* hero) {
-        Ref<Json> message = Json::Parse(R"({"task":{"a":1,"b":2,"c":3},"id":-1,"zuzhanHeros":[{"a":500,"b":1,"c":)" + slots + "}]}");
+        Ref<Json> message =
+            Json::Parse(R"({"task":{"a":1,"b":2,"c":3},"id":-1,"zuzhanHeros":[{"a":500,"b":1,"c":)" + slots + "}]}");
         Ref<Json> heros = Json::MakeArray();
         heros->Add(Message(HERO, hero));
         message->At("zuzhanHeros")->At(0)->Set("d", heros);
@@ -194,16 +199,19 @@ TEST_F(HeroModelTest, AssistsKeepTheirRecordAndSlots) {
 }
 
 TEST_F(HeroModelTest, ATwoHandedWeaponFillsBothKindsOfSlot) {
-    tables->staticEquipPool = Filled<StaticEquipPool>({Line(18, {{0, "2001"}, {5, "9"}}), Line(18, {{0, "2002"}, {5, "3"}})});
+    tables->staticEquipPool =
+        Filled<StaticEquipPool>({EquipLine({{0, "2001"}, {5, "9"}}), EquipLine({{0, "2002"}, {5, "3"}})});
     Send({R"({"index":1,"equips":[{"suo":false,"a":6,"b":2009,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0,"atts":[]},
-                                  {"suo":false,"a":5,"b":2001,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0,"atts":[]}]})"}, 0);
+                                  {"suo":false,"a":5,"b":2001,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0,"atts":[]}]})"},
+         0);
     EXPECT_EQ(Hero(1)->GetEquip(7)->index, 5);
     EXPECT_EQ(Hero(1)->GetEquip(9)->index, 5);
     EXPECT_FALSE(Hero(1)->GetEquip(3));
     EXPECT_EQ(Hero(1)->GetEquipByIndex(5)->GetWareHeroIndex(), 1);
     EXPECT_TRUE(data->equipModel->itemsWare->Contains(2001));
 
-    data->equipSaveModel->Update(Json::Parse(R"({"als":[{"pageName":"a","index":3,"equips":[]},{"pageName":"b","index":4,"equips":[]}],
+    data->equipSaveModel->Update(
+        Json::Parse(R"({"als":[{"pageName":"a","index":3,"equips":[]},{"pageName":"b","index":4,"equips":[]}],
                                                  "indexs":[4,3]})"));
     Hero(1)->savePageIndex = 3;
     EXPECT_EQ(data->equipSaveModel->GetEmptyConfig(), 4);

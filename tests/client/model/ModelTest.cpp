@@ -28,7 +28,8 @@ void ModelTest::NoteReports(const std::string& method) {
         reported.push_back(line);
         return Value();
     });
-    Scripts::Run("hotfix(HarnothSDKManager, '" + method + "', function(self, ...) note" + method + "(...) end)", method);
+    Scripts::Run("hotfix(HarnothSDKManager, '" + method + "', function(self, ...) note" + method + "(...) end)",
+                 method);
 }
 
 Ref<Json> ModelTest::Message(const char* whole, const char* changes) {

@@ -16,8 +16,8 @@ public:
 
 TEST_F(PackageModelTest, EmptyStacksGo) {
     PackageModel& bag = *data->packageModel;
-    tables->staticItemPool = Filled<StaticItemPool>(
-        {Line(15, {{0, "10"}, {1, "2"}, {2, "5|1|1"}, {3, "20"}, {8, "1"}}), Line(15, {{0, "11"}, {1, "3"}, {2, "5|1|1"}})});
+    tables->staticItemPool = Filled<StaticItemPool>({Line(15, {{0, "10"}, {1, "2"}, {2, "5|1|1"}, {3, "20"}, {8, "1"}}),
+                                                     Line(15, {{0, "11"}, {1, "3"}, {2, "5|1|1"}})});
     data->roleVo->level = 19;
     Send(R"({"a":1,"b":10,"c":3},{"a":2,"b":11,"c":4},{"a":3,"b":10,"c":5},{"a":4,"b":99,"c":1},{"a":9,"b":11,"c":0})");
     EXPECT_EQ(bag.items->Count(), 4);
@@ -38,7 +38,8 @@ TEST_F(PackageModelTest, EmptyStacksGo) {
 
 TEST_F(PackageModelTest, ManyStacksAtOnceAreTheSameAsFew) {
     std::string all;
-    for (int i = 0; i < 40; ++i) all += (i ? "," : "") + Text::Replace(R"({"a":#,"b":1,"c":2})", "#", std::to_string(i % 20));
+    for (int i = 0; i < 40; ++i)
+        all += (i ? "," : "") + Text::Replace(R"({"a":#,"b":1,"c":2})", "#", std::to_string(i % 20));
     Send(all.c_str());
     EXPECT_EQ(data->packageModel->items->Count(), 20);
     Send(Text::Replace(all, "\"c\":2", "\"c\":0").c_str());
@@ -49,8 +50,9 @@ TEST_F(PackageModelTest, AnItemJoinsASlotThatHasJustBegun) {
     const int64_t now = 1600000000000;
     Now(now);
     auto slot = [&](int id, int item, int64_t age, int num) {
-        return Text::Replace("{'id':" + std::to_string(id) + ",'itemId':" + std::to_string(item) + ",'exp':0,'startTime':" +
-                                 std::to_string(now - age) + ",'num':" + std::to_string(num) + "}",
+        return Text::Replace("{'id':" + std::to_string(id) + ",'itemId':" + std::to_string(item) +
+                                 ",'exp':0,'startTime':" + std::to_string(now - age) + ",'num':" + std::to_string(num) +
+                                 "}",
                              "'", "\"");
     };
     const struct {

@@ -7,7 +7,8 @@
 #include "tests/client/model/ModelTest.h"
 
 namespace {
-const char* const PAYS = R"({"pays":[],"lastQianDao":0,"lastQianDaoDay":1,"leijiXiaoFeiReward":[],"rmb":0,"vipLevel":0,"zuanshi":0,
+const char* const PAYS =
+    R"({"pays":[],"lastQianDao":0,"lastQianDaoDay":1,"leijiXiaoFeiReward":[],"rmb":0,"vipLevel":0,"zuanshi":0,
     "rewardShouChong":false,"yuekaEndTime":0,"yuekaGet":false,"jikaEndTime":0,"jikaGet":false,"zskaEndTime":0,"zskaGet":false,
     "isdanchong":false,"danchongGet":false,"qiandaoReward":false,"linkLoginTime":0,"linkLoginReward":false,"jijin":false,
     "jijinGet":false,"share":false,"chengzhangjihua":false,"chengzhangReward":[],"danChongReward":[],"leijiChongReward":[]})";
@@ -20,7 +21,8 @@ public:
 
 TEST_F(PayModelTest, ListsThatAMessageLeavesOut) {
     PayModel& pays = *data->payModel;
-    Send(R"({"pays":[5,5,6],"payIds":[5,6],"weekPayIds":[20101],"d":[20099],"g":[20201],"jijinReward":[1],"a":7,"b":8,"c":9})");
+    Send(
+        R"({"pays":[5,5,6],"payIds":[5,6],"weekPayIds":[20101],"d":[20099],"g":[20201],"jijinReward":[1],"a":7,"b":8,"c":9})");
     Ref<List<int>> all = pays.allPays;
     Ref<List<int>> claimed = pays.jijinReward;
     EXPECT_EQ(pays.HadSamePay(5), 2);
@@ -45,7 +47,8 @@ TEST_F(PayModelTest, ACreditedPaymentIsReportedOnce) {
     tables->staticChongZhiPool = Filled<StaticChongZhiPool>({Line(12, {{0, "2"}, {1, "328"}})});
     data->roleVo->roleName = "Ann";
     data->roleVo->level = 30;
-    const std::string record = R"({"productId":"p.2","currency":"USD","price":"4999","moneyType":1,"orderId":"o1","id":2})";
+    const std::string record =
+        R"({"productId":"p.2","currency":"USD","price":"4999","moneyType":1,"orderId":"o1","id":2})";
     const std::string place = "paylogann5info";
     localStorage::setItem(place, record);
     Send(R"({"pays":[1,1,1,1]})");
@@ -67,7 +70,8 @@ TEST_F(PayModelTest, ACreditedPaymentIsReportedOnce) {
 }
 
 TEST_F(PayModelTest, FifteenRewardsMakeAStep) {
-    tables->staticActivePool = Filled<StaticActivePool>({Line(8, {{0, "1"}, {1, "7"}, {7, "1"}}), Line(8, {{0, "2"}, {1, "7"}, {7, "3"}})});
+    tables->staticActivePool =
+        Filled<StaticActivePool>({Line(8, {{0, "1"}, {1, "7"}, {7, "1"}}), Line(8, {{0, "2"}, {1, "7"}, {7, "3"}})});
     PayModel& pays = *data->payModel;
     for (auto [claimed, step] : {std::pair(0, 1), {14, 1}, {15, 2}, {45, 3}}) {
         pays.leijiChongReward->Clear();

@@ -18,10 +18,12 @@
 using ProgressTest = ModelTest;
 
 TEST_F(ProgressTest, ADailyTaskThatReachedItsTargetIsMarked) {
-    tables->staticEveryDayTaskPool = Filled<StaticEveryDayTaskPool>({Line(6, {{0, "5"}, {3, "1|0|3"}}), Line(6, {{0, "1004"}, {3, "1|0|100"}})});
+    tables->staticEveryDayTaskPool =
+        Filled<StaticEveryDayTaskPool>({Line(6, {{0, "5"}, {3, "1|0|3"}}), Line(6, {{0, "1004"}, {3, "1|0|100"}})});
     EveryDayTaskModel& tasks = *data->everyDayTaskModel;
     for (auto [times, tip] : {std::pair(3, true), {2, false}}) {
-        tasks.Update(Json::Parse("{\"task\":[{\"taskId\":9,\"times\":50},{\"taskId\":5,\"times\":" + std::to_string(times) + "},{\"taskId\":1004,\"times\":70}]}"));
+        tasks.Update(Json::Parse("{\"task\":[{\"taskId\":9,\"times\":50},{\"taskId\":5,\"times\":" +
+                                 std::to_string(times) + "},{\"taskId\":1004,\"times\":70}]}"));
         EXPECT_EQ(tasks.tip, tip) << times;
     }
     EXPECT_EQ(tasks.GetTask()->Count(), 2);
@@ -37,11 +39,13 @@ TEST_F(ProgressTest, TitlesAndOpeningsPileUp) {
     for (auto [id, level] : {std::pair(200001, 7), {200002, 6}, {200008, 6}, {200005, 3}, {200013, 1}, {100001, 0}})
         EXPECT_EQ(titles.GetLevel(id), level) << id;
     for (int panel : {5, 6})
-        data->openSystemModel->Update(Json::Parse("{\"openIds\":[" + std::to_string(panel) + "],\"guankaIds\":[],\"openBtns\":[]}"));
+        data->openSystemModel->Update(
+            Json::Parse("{\"openIds\":[" + std::to_string(panel) + "],\"guankaIds\":[],\"openBtns\":[]}"));
     EXPECT_EQ(data->openSystemModel->openIds->Last(), 6);
     EXPECT_EQ(data->openSystemModel->openIds->Count(), 2);
 
-    data->chengjiuModel->Update(Json::Parse(R"({"als":[{"id":10340,"num":1,"param":0,"hadGetReward":true},{"id":1,"num":1,"param":0,"hadGetReward":true}]})"));
+    data->chengjiuModel->Update(Json::Parse(
+        R"({"als":[{"id":10340,"num":1,"param":0,"hadGetReward":true},{"id":1,"num":1,"param":0,"hadGetReward":true}]})"));
     EXPECT_EQ(data->chengjiuModel->GetActive(10340)->num, 2);
     EXPECT_EQ(data->chengjiuModel->GetActive(1)->num, 1);
 }
@@ -50,8 +54,10 @@ TEST_F(ProgressTest, TalentsOpenAfterOthers) {
     auto row = [](const char* id, const char* type, const char* needs, const char* level) {
         return Line(13, {{0, id}, {1, type}, {5, "0|0"}, {6, "0|0"}, {7, needs}, {10, level}});
     };
-    tables->staticTianFuPool = Filled<StaticTianFuPool>({row("1", "1", "0|0", "99"), row("2", "1", "1|5", "10"), row("3", "5", "1|99", "99"),
-                                                         row("4", "1", "-1|-1", "0"), row("5", "1", "1|5", "11"), row("6", "1", "1|6", "0"), row("7", "1", "2|1", "0")});
+    tables->staticTianFuPool =
+        Filled<StaticTianFuPool>({row("1", "1", "0|0", "99"), row("2", "1", "1|5", "10"), row("3", "5", "1|99", "99"),
+                                  row("4", "1", "-1|-1", "0"), row("5", "1", "1|5", "11"), row("6", "1", "1|6", "0"),
+                                  row("7", "1", "2|1", "0")});
     Ref<HeroVo> mainRole = New<HeroVo>();
     mainRole->isMainRole = true;
     mainRole->level = 10;
@@ -60,7 +66,8 @@ TEST_F(ProgressTest, TalentsOpenAfterOthers) {
     learned->skillId = 1;
     learned->skillLevel = 5;
     data->tianfuModel->tianfus->Add(learned);
-    for (auto [id, open] : {std::pair(1, true), {2, true}, {3, true}, {4, false}, {5, false}, {6, false}, {7, false}, {8, false}})
+    for (auto [id, open] :
+         {std::pair(1, true), {2, true}, {3, true}, {4, false}, {5, false}, {6, false}, {7, false}, {8, false}})
         EXPECT_EQ(data->tianfuModel->CanOpenTianFu(id), open) << id;
     EXPECT_TRUE(data->tianfuModel->ContainType(1));
     EXPECT_FALSE(data->tianfuModel->ContainType(5));
@@ -68,7 +75,8 @@ TEST_F(ProgressTest, TalentsOpenAfterOthers) {
 
 TEST_F(ProgressTest, OffersOfADay) {
     ShopDataVo& shops = *data->shopDataVo;
-    const char* const SHOPS = R"({"hadBuys":[4,4,5],"jinbiShop":[1],"zuanshiShop":[],"wujingShop":[2],"jjcShop":[],"tzShop":[],"yzShop":[],"zyShop":[8],
+    const char* const SHOPS =
+        R"({"hadBuys":[4,4,5],"jinbiShop":[1],"zuanshiShop":[],"wujingShop":[2],"jjcShop":[],"tzShop":[],"yzShop":[],"zyShop":[8],
         "jinbiShuaXin":0,"zuanshiShuaXin":0,"wujingShuaXin":3,"jjShuaXin":0,"tzShuaXin":0,"yzShuaXin":0,"zyShuaXin":6,"flashTime":1})";
     shops.Update(Json::Parse(SHOPS));
     EXPECT_EQ(shops.zyShop->Count(), 1);
@@ -88,7 +96,8 @@ TEST_F(ProgressTest, TheBattlePassStartsOverEveryThirtyDays) {
     const int64_t day = 24 * 3600 * 1000, start = 1600000000000;
     for (auto [days, round] : {std::pair(0, 0), {61, 60}, {29, 0}, {30, 30}, {-10, 0}}) {
         Now(start + days * day);
-        data->zhanLingModel->Update(Json::Parse(R"({"startTime":1600000000000,"nowTime":0,"nowDay":2,"pay":true,"als":[{"id":1,"num":2,"param":0,"lqNum":1}]})"));
+        data->zhanLingModel->Update(Json::Parse(
+            R"({"startTime":1600000000000,"nowTime":0,"nowDay":2,"pay":true,"als":[{"id":1,"num":2,"param":0,"lqNum":1}]})"));
         EXPECT_EQ(data->zhanLingModel->nowStartTime, start + round * day) << days;
         EXPECT_EQ(data->zhanLingModel->nowEndTime, start + (round + 20) * day);
         EXPECT_EQ(data->zhanLingModel->nowDisapearTime, start + (round + 250) * day);

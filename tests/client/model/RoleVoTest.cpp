@@ -1,15 +1,16 @@
 #include "client/core/ResourceType.h"
 #include "client/core/localStorage.h"
+#include "client/model/ConfigVo.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
-#include "client/model/ConfigVo.h"
 #include "engine/net/LocalServer.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
-const char* const ROLE = R"({"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5000000000,"h":12,"i":1,"platUserName":"ann",
+const char* const ROLE =
+    R"({"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5000000000,"h":12,"i":1,"platUserName":"ann",
     "j":7,"k":1,"m":90,"o":30,"jjJifen":1,"jjcTime":2,"buyJjcTimes":3,"rongyu":4,"youqingdian":5,"ronglian":10,"jiban":18,
     "xuejing":19,"totalRmb":6,"wujingbi":26,"tzSuiPian":29,"shenqiSuiPian":32,"yuanzhengBi":34})";
 
@@ -56,7 +57,8 @@ TEST_F(RoleVoTest, AMessageCountsUpToItsFaultyKey) {
 
 TEST_F(RoleVoTest, OnlySomeResourcesPay) {
     Send("{}");
-    const std::map<int, int64_t> held = {{1, 5000000000}, {3, 300}, {4, 4}, {10, 10}, {18, 18}, {19, 19}, {26, 26}, {30, 30}};
+    const std::map<int, int64_t> held = {{1, 5000000000}, {3, 300}, {4, 4},   {10, 10},
+                                         {18, 18},        {19, 19}, {26, 26}, {30, 30}};
     for (int type = 0; type <= 47; ++type)
         EXPECT_EQ(New<RoleVo>()->GetResByType(type), held.count(type) ? held.at(type) : 0) << type;
 }
