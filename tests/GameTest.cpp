@@ -22,6 +22,7 @@ GameTest::GameTest() {
     options.storage = storage;
     options.silent = true;
     Engine::Start(options);
+    problems.clear();
 }
 
 GameTest::~GameTest() {
