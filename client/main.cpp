@@ -1,6 +1,52 @@
+#include "client/core/GameMain.h"
+#include "client/core/SceneName.h"
 #include "engine/Engine.h"
+#include "engine/assets/Scenes.h"
+#include "engine/base/Guard.h"
+#include "engine/script/ScriptDriver.h"
 
-int main() {
-    Engine::Start({});
-    return 0;
+#include <cstdio>
+#include <cstring>
+
+namespace {
+struct Arguments {
+    Engine::Options options{.content = "content", .storage = "device", .window = true};
+    std::string script;
+
+    /// False for what makes no sense.
+    bool Read(int count, char** words) {
+        const std::pair<const char*, std::string*> texts[] = {{"--content", &options.content},
+                                                              {"--storage", &options.storage},
+                                                              {"--settings", &options.settings},
+                                                              {"--script", &script}};
+        for (int i = 1; i < count; ++i) {
+            if (std::strcmp(words[i], "--headless") == 0) {
+                options.window = false;
+                options.silent = true;
+                continue;
+            }
+            auto text = std::find_if(std::begin(texts), std::end(texts), [&](const auto& known) { return std::strcmp(known.first, words[i]) == 0; });
+            if (text == std::end(texts) || ++i == count) return false;
+            *text->second = words[i];
+        }
+        if (options.settings.empty()) options.settings = options.content + "/settings.json";
+        return true;
+    }
+};
+}
+
+int main(int count, char** words) {
+    Arguments arguments;
+    if (!arguments.Read(count, words)) {
+        std::fputs("client [--headless] [--content DIR] [--storage DIR] [--settings FILE] [--script FILE.lua]\n", stderr);
+        return 2;
+    }
+    Engine::Start(arguments.options);
+    Scenes::Load(SceneName::StartScene);
+    int code = arguments.script.empty() ? Engine::Run() : ScriptDriver::Run(arguments.script);
+    if (GameMain::instance) Guarded([] { GameMain::instance->OnApplicationQuit(); }, [] { return std::string("quitting"); });
+    Engine::End();
+    Type::ResetStatics();
+    Object::FreeUnused();
+    return code;
 }

@@ -91,6 +91,7 @@ void Engine::Quit(int code) {
     exitCode = code;
 }
 bool Engine::Quitting() { return quitting; }
+int Engine::ExitCode() { return exitCode; }
 
 void Engine::End() {
     Frame::EndAll();

@@ -26,6 +26,7 @@ public:
     /// Ends `Run` after this frame.
     static void Quit(int code = 0);
     static bool Quitting();
+    static int ExitCode();
 
     /// Destroys all nodes, closes all files. Another `Start` may follow.
     static void End();

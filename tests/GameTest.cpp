@@ -1,7 +1,6 @@
 #include "tests/GameTest.h"
 
-#include "engine/draw/Screen.h"
-#include "engine/scene/Input.h"
+#include "engine/script/ScriptDriver.h"
 #include "engine/storage/Files.h"
 
 #include <filesystem>
@@ -22,7 +21,6 @@ GameTest::GameTest() {
     options.storage = storage;
     options.silent = true;
     Engine::Start(options);
-    problems.clear();
 }
 
 GameTest::~GameTest() {
@@ -38,23 +36,5 @@ GameTest::~GameTest() {
 
 void GameTest::Frames(int count) { Engine::RunFrames(count); }
 
-void GameTest::Click(const Ref<Node>& node) {
-    Input::MovePointer(Screen::ToPixel(node->WorldPosition().Flat()));
-    Input::PressPointer();
-    Frames();
-    Input::ReleasePointer();
-    Frames();
-}
-
-void GameTest::Drag(const Ref<Node>& node, Vector2 step, int frames) {
-    Vector2 start = node->WorldPosition().Flat();
-    Input::MovePointer(Screen::ToPixel(start));
-    Input::PressPointer();
-    Frames();
-    for (int i = 1; i <= frames; ++i) {
-        Input::MovePointer(Screen::ToPixel(start + step * (static_cast<float>(i) / static_cast<float>(frames))));
-        Frames();
-    }
-    Input::ReleasePointer();
-    Frames();
-}
+void GameTest::Click(const Ref<Node>& node) { ScriptDriver::Click(node); }
+void GameTest::Drag(const Ref<Node>& node, Vector2 step, int frames) { ScriptDriver::Drag(node, step, frames); }

@@ -3,6 +3,8 @@
 #include "engine/assets/Asset.h"
 #include "engine/engine.h"
 
+#include <unordered_map>
+
 class Package;
 class PackageManifest;
 class SceneLoading;
@@ -17,7 +19,6 @@ public:
     std::string packagedPath;
     std::string persistentPath;
     Ref<PackageManifest> manifest; // none while none could be read: packages then open without what they need
-    Ref<MyDictionary<std::string, Ref<Package>>> packages = New<MyDictionary<std::string, Ref<Package>>>();
     Ref<MyDictionary<std::string, Ref<Template>>> templates = New<MyDictionary<std::string, Ref<Template>>>();
 
     /// The folders follow the suffix. Open packages stay, with their old contents, until `UnloadAll`.
@@ -37,4 +38,13 @@ public:
     void LoadScene(std::string sceneName);
     Ref<SceneLoading> LoadSceneAsync(std::string sceneName, Ref<Package>& package);
     void UnloadAll(bool destroyLoaded);
+    /// Lets go of the assets that nobody uses; they are read again when somebody asks.
+    void ReleaseUnused();
+
+private:
+    Ref<Asset> LoadEntry(const std::string& packageName, const Ref<Package>& package, const std::string& entry);
+
+    // Thousands of packages are open in a long run, hence the hashing.
+    std::unordered_map<std::string, Ref<Package>> packages; // by their names in lower case
+    std::unordered_map<std::string, Ref<Asset>> loaded;
 };

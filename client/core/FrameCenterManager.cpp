@@ -17,21 +17,18 @@ void FrameCenterManager::RemoveListener(Ref<Node>, CallFunction callback) {
     goList->RemoveAt(index);
 }
 
-/// A callback may remove any others: the index then goes on below the shortened list, so nobody is called twice.
+/// A callback may remove any others, and nobody is called twice: so the pass goes over the list as it was.
 void FrameCenterManager::Update() {
-    for (int i = list->Count() - 1; i >= 0; --i) {
-        if (i >= list->Count()) continue;
-        if (!goList->At(i)) {
-            list->RemoveAt(i);
-            goList->RemoveAt(i);
-            continue;
-        }
-        CallFunction callback = list->At(i);
-        Guarded([&] { callback(); }, [&] { return std::string("frame listener"); });
-        if (i < list->Count() && !(list->At(i) == callback)) {
-            // Something before this one went: continue in front of where it stands now.
-            int now = list->IndexOf(callback);
-            if (now >= 0) i = now;
+    Ref<List<CallFunction>> before = list->Copy();
+    for (int i = before->Count() - 1; i >= 0; --i) {
+        CallFunction callback = before->At(i);
+        int place = i < list->Count() && list->At(i) == callback ? i : list->IndexOf(callback);
+        if (place < 0) continue;
+        if (goList->At(place)) {
+            Guarded([&] { callback(); }, [&] { return std::string("frame listener"); });
+        } else {
+            list->RemoveAt(place);
+            goList->RemoveAt(place);
         }
     }
 }

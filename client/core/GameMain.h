@@ -112,12 +112,14 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override;
+    void OnLateFrame() override;
     void OnDestroy() override;
     void OnApplicationPause(bool paused);
     void OnApplicationQuit();
     void OnGUI();
 
 private:
+    void TakeSettings();
     void ReportLogout();
     void LeaveToRestartScene();
     void CountFrames();

@@ -14,8 +14,8 @@ public:
     bool isDone = false;
     bool isStop = false;
 
-    /// `callback` runs when the whole file lies at `filePath`. A download that fails or is stopped leaves
-    /// what was there before.
+    /// `callback` runs when the whole file lies at `filePath`. A download that fails or is stopped leaves what
+    /// was there before. The priority has no meaning here.
     void DownLoad(std::string address, std::string filePath, Callback<void()> callback, int priority = 0);
     void Close();
 

@@ -30,4 +30,12 @@ public:
     /// The folder of what the app keeps on the device.
     static std::string GetPersistentPathForRequest();
     static std::string GetPersistentPathForIO();
+
+private:
+    void CopyListed();
+    static std::string PackagedFile(const std::string& file);
+
+    std::string copiedTag;
+    std::string targetFolder;
+    bool incomplete = false;
 };

@@ -25,6 +25,8 @@ public:
     /// The asset, or none. The callback is called at most once, with a found asset only.
     Ref<Asset> StartLoadResource(std::string path, ResourceCallBack callback = nullptr, Value param = {});
     void SetLanguageVersion();
+    /// Lets go of all assets that nobody uses.
+    void ReleaseUnused();
 
     // Pictures by their folders; none when there is no such picture.
     Ref<Picture> GetPicRes(std::string name);

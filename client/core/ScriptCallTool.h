@@ -17,8 +17,9 @@ public:
     /// Throws unless the text came with the app, or in a package with a signature of this game's publisher over
     /// text and package name. Without a key in the settings no downloaded script runs.
     static void Verify(Ref<TextAsset> script);
-    /// Verifies a script and runs it.
-    static void RunScript(Ref<TextAsset> script);
+    /// Verifies a script and runs it. A failure is logged with the name; false then.
+    static bool RunScript(Ref<TextAsset> script, std::string name);
+    /// The text of a package, or of a path inside the app, with its signature; none when there is none.
     static Ref<TextAsset> GetScript(std::string packageName);
 
     /// The text of a package's one asset, or nothing.

@@ -48,4 +48,16 @@ public:
     Ref<Json> GetRetryPath();
     void AddRetryPath(std::string path);
     void RemoveRetryPath(std::string path);
+
+private:
+    /// What a failed download does next.
+    enum class Next { Again, Ask };
+    Next CountFailure(const std::string& error);
+    void SetAddresses();
+    std::string RetryKey();
+    void AddNeeded(const std::string& path);
+    void AskToRetry(Callback<void(Value)> retry, Value param);
+    void RetryVersionFile(Value);
+    void RetryPackage(Value path);
+    void RunScripts();
 };

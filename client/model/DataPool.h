@@ -222,6 +222,7 @@ public:
     std::string roleName;
     bool callLogin = false;  // the server took the login; the loading screen enters the world
     bool tixiaxian = false;  // the server put the player off-line: no relink
+    bool firstLoginIn = false; // set by every logout; for scripts
     float codeTime = -60;    // when the last phone code was asked for
     std::string QQGroupKey;
     std::string QQGroupIOSKey;

@@ -15,4 +15,7 @@ public:
 class TextAsset : public Asset {
 public:
     std::string text;
+    /// The package it came in, and the signature that lay beside it. Both are empty for what ships inside the app.
+    std::string package;
+    std::string signature;
 };

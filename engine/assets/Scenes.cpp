@@ -8,23 +8,24 @@
 namespace {
 std::string current;
 Ref<SceneLoading> waiting;
+
+Ref<Template> Find(const std::string& name) { return Cast<Template>(Resources::Load("scenes/" + name)); }
 }
 
 void SceneLoading::Allow() { allowed_ = true; }
 
-void Scenes::Load(const std::string& name) {
+void Scenes::Load(const std::string& name, Ref<Template> scene) {
     waiting = nullptr;
     current = name;
-    Frame::ChangeScene([name] {
-        Ref<Template> scene = Cast<Template>(Resources::Load("scenes/" + name));
-        if (!scene) return Log::Error("there is no scene " + name);
-        scene->Instantiate(Frame::SceneRoot());
+    Frame::ChangeScene([name, scene] {
+        Ref<Template> found = scene ? scene : Find(name);
+        if (!found) return Log::Error("there is no scene " + name);
+        found->Instantiate(Frame::SceneRoot());
     });
 }
 
-Ref<SceneLoading> Scenes::LoadLater(const std::string& name) {
-    Resources::Load("scenes/" + name);
-    waiting = New<SceneLoading>(name);
+Ref<SceneLoading> Scenes::LoadLater(const std::string& name, Ref<Template> scene) {
+    waiting = New<SceneLoading>(name, scene ? scene : Find(name));
     return waiting;
 }
 
@@ -39,6 +40,6 @@ void Scenes::Start() {
         loading->progress_ = 0.9f;
         if (!loading->allowed_) return;
         loading->progress_ = 1;
-        Load(loading->name_);
+        Load(loading->name_, loading->scene_);
     });
 }

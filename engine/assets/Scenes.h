@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/scene/Node.h"
+#include "engine/assets/Template.h"
 
 #include <string>
 
 /// A scene that is being prepared while the old one goes on.
 class SceneLoading : public Object {
 public:
-    explicit SceneLoading(std::string name) : name_(std::move(name)) {}
+    SceneLoading(std::string name, Ref<Template> scene) : name_(std::move(name)), scene_(std::move(scene)) {}
 
     /// Up to 0.9 while it is held back, 1 when the scene is there.
     float Progress() const { return progress_; }
@@ -18,6 +18,7 @@ public:
 private:
     friend class Scenes;
     std::string name_;
+    Ref<Template> scene_;
     float progress_ = 0;
     bool allowed_ = false;
 };
@@ -26,10 +27,10 @@ private:
 /// their destruction hooks run, and then the next one is made.
 class Scenes {
 public:
-    /// At the end of this frame.
-    static void Load(const std::string& name);
+    /// At the end of this frame. A scene that did not ship inside the app is given along.
+    static void Load(const std::string& name, Ref<Template> scene = nullptr);
     /// Prepares the scene and holds it back until `Allow`.
-    static Ref<SceneLoading> LoadLater(const std::string& name);
+    static Ref<SceneLoading> LoadLater(const std::string& name, Ref<Template> scene = nullptr);
     /// The scene that is there, or that was last asked for.
     static const std::string& Current();
     /// The node is taken out of its scene and outlives all scenes.

@@ -27,6 +27,11 @@ std::string RootOf(const Type& type) {
 
 bool IsComponent(const Type* type) { return type && type->Is(TypeOf<Component>()); }
 
+/// A template that names a missing picture is shown without it.
+struct MissingAsset : TemplateError {
+    using TemplateError::TemplateError;
+};
+
 /// What a template file writes for a method's parameter.
 Value FromText(const std::string& type, const std::string& text) {
     auto parsed = [&]<class T>(T field) -> Value {
@@ -45,7 +50,7 @@ Value FromText(const std::string& type, const std::string& text) {
     if (type == "Region") return parsed(Region());
     if (type.rfind("Ref<", 0) == 0) { // an asset
         Ref<Asset> asset = Resources::Find(text);
-        if (!asset) throw TemplateError("there is no \"" + text + "\"");
+        if (!asset) throw MissingAsset("there is no \"" + text + "\"");
         return Value(asset);
     }
     std::string name = type;
@@ -137,7 +142,12 @@ private:
             Ref<Component> component;
             if (!part.kind.empty()) {
                 const Type* type = Type::Find(part.kind);
-                if (!IsComponent(type)) Fail(line.number, "there is no component or block " + part.kind);
+                if (!IsComponent(type)) {
+                    if (path_.rfind("scenes/", 0) != 0) Fail(line.number, "there is no component or block " + part.kind);
+                    // The rest of a scene serves without it.
+                    Log::Error(path_ + ": there is no " + part.kind);
+                    continue;
+                }
                 component = node->Add(*type);
             }
             for (const auto& [name, value] : part.values) later_.push_back({node, component, name, value, line.number});
@@ -172,6 +182,8 @@ private:
             if (component && SetMember(*component, name, value, line)) return;
             for (const Ref<Component>& other : node->Components())
                 if (other != component && SetMember(*other, name, value, line)) return;
+        } catch (const MissingAsset& missing) {
+            return Log::Warning(path_ + ", line " + std::to_string(line) + ": " + missing.what());
         } catch (const std::exception& error) {
             Fail(line, name + ": " + error.what());
         }
@@ -244,10 +256,19 @@ private:
             if (field->kind->parse(field->In(component), value)) return true;
             const Type* target = field->kind->target;
             if (target && target->Is(TypeOf<Asset>())) {
-                field->kind->write(field->In(component), FromText("Ref<Asset>", value));
+                Value assets;
+                if (field->links == Field::Links::PlainList) {
+                    Ref<List<Value>> all = New<List<Value>>();
+                    for (const std::string& path : Text::Split(value, ",")) all->Add(FromText("Ref<Asset>", path));
+                    assets = all;
+                } else {
+                    assets = FromText("Ref<Asset>", value);
+                }
+                field->kind->write(field->In(component), assets);
                 return true;
             }
-            if (field->links == Field::Links::None) throw TemplateError("\"" + value + "\" does not fit");
+            if (field->links != Field::Links::One && field->links != Field::Links::List)
+                throw TemplateError("\"" + value + "\" does not fit");
             references_.push_back({Ref<Component>(&component), field, value, line});
             return true;
         }

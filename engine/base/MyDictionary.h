@@ -8,6 +8,7 @@ public:
     virtual int Count() const = 0;
     virtual Value GetValue(const Value& key) const = 0;
     virtual void SetValue(const Value& key, const Value& value) = 0;
+    virtual Ref<DictionaryBase> CopyBase() const = 0;
 };
 
 /// A small map that keeps its keys in the order in which they were first set.
@@ -16,6 +17,9 @@ template <class K, class V> class MyDictionary final : public DictionaryBase {
 public:
     const Ref<List<K>> key = New<List<K>>();
     const Ref<List<V>> value = New<List<V>>();
+
+    MyDictionary() = default;
+    MyDictionary(const MyDictionary& other) : DictionaryBase(other), key(other.key->Copy()), value(other.value->Copy()) {}
 
     void Set(K wanted, V item) {
         int index = key->IndexOf(wanted);
@@ -36,4 +40,5 @@ public:
     int Count() const override { return key->Count(); }
     Value GetValue(const Value& wanted) const override { return Value(Get(wanted.Convert<K>())); }
     void SetValue(const Value& wanted, const Value& item) override { Set(wanted.Convert<K>(), item.Convert<V>()); }
+    Ref<DictionaryBase> CopyBase() const override { return New<MyDictionary>(*this); }
 };

@@ -227,3 +227,7 @@ void HttpRequest::PollAll() {
     }
     std::erase_if(Running(), [](HttpRequest* request) { return request->done_; });
 }
+
+std::string HttpRequest::Failure() const {
+    return error_.empty() && status_ >= 400 ? "status " + std::to_string(status_) : error_;
+}

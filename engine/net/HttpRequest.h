@@ -30,6 +30,8 @@ public:
     bool Done() const { return done_; }
     /// Why no answer came, or not all of it. Empty when all went well; an error page is an answer too.
     const std::string& Error() const { return error_; }
+    /// The same with an error page as a failure too, as "status 404".
+    std::string Failure() const;
     /// 0 until the answer's body arrives, and for files.
     int Status() const { return status_; }
     /// The bytes so far.

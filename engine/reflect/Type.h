@@ -35,8 +35,9 @@ struct FieldKind {
 /// One field of a class, as the type tables list it.
 struct Field {
     enum class Fill : uint8_t { ByCode, Child, ChildOrNone, Children };
-    /// Whether it refers to nodes or components, which a copied tree turns to its own copies.
-    enum class Links : uint8_t { None, One, List };
+    /// What a copied tree must not share: references to its nodes and components turn to the copies, lists and
+    /// dictionaries are copied with their content.
+    enum class Links : uint8_t { None, One, List, PlainList, Dictionary };
 
     const char* name;
     uint32_t offset;

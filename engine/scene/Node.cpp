@@ -1,6 +1,7 @@
 #include "engine/scene/Node.h"
 
 #include "engine/base/Guard.h"
+#include "engine/base/MyDictionary.h"
 #include "engine/base/Text.h"
 #include "engine/scene/Frame.h"
 
@@ -269,10 +270,14 @@ void Node::TurnReferences(Node& original) {
             if (field->links == Field::Links::One) {
                 auto& reference = *static_cast<Ref<Object>*>(place);
                 if (reference.Raw()) reference = twin(reference);
+            } else if (field->links == Field::Links::Dictionary) {
+                auto& dictionary = *static_cast<Ref<DictionaryBase>*>(place);
+                if (dictionary) dictionary = dictionary->CopyBase();
             } else {
                 auto& list = *static_cast<Ref<ListBase>*>(place);
                 if (!list) continue;
                 list = list->CopyBase();
+                if (field->links == Field::Links::PlainList) continue;
                 for (int i = 0; i < list->Count(); ++i)
                     if (Object* item = list->ValueAt(i).ObjectOrNull()) list->PutValue(i, Value(twin(item)));
             }

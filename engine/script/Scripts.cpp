@@ -450,6 +450,12 @@ ScriptTable::ScriptTable() {
     registered_ = luaL_ref(lua, LUA_REGISTRYINDEX);
 }
 
+Ref<ScriptTable> ScriptTable::Globals() {
+    lua_State* lua = ScriptState();
+    lua_pushglobaltable(lua);
+    return AsMade(new ScriptTable(luaL_ref(lua, LUA_REGISTRYINDEX)));
+}
+
 ScriptTable::~ScriptTable() {
     if (state) luaL_unref(state, LUA_REGISTRYINDEX, registered_);
 }

@@ -33,6 +33,8 @@ class ScriptTable : public Object {
 public:
     ScriptTable();
     ~ScriptTable() override;
+    /// The table that all scripts share.
+    static Ref<ScriptTable> Globals();
 
     void Set(const std::string& name, const Value& value);
     Value Get(const std::string& name);
@@ -41,6 +43,7 @@ public:
 
 private:
     friend class Scripts;
+    explicit ScriptTable(int registered) : registered_(registered) {}
     int registered_;
 };
 

@@ -110,7 +110,7 @@ private:
             if (MarkParts(mark, "template", parts)) templates_ += "{" + Quoted(parts[0]) + ", " + Quoted(parts.size() > 1 ? parts[1] : "") + "}, ";
     }
 
-    /// References to what stands in the scene are turned to the copy when a node tree is copied.
+    /// What becomes of the field when a node tree is copied.
     const char* LinksOf(const FieldInfo& field) const {
         auto inner = [](const std::string& type, const std::string& outer) {
             return type.rfind(outer, 0) == 0 ? type.substr(outer.size(), type.size() - outer.size() - 1) : std::string();
@@ -120,7 +120,8 @@ private:
         if (inScene(target)) return "One";
         std::string items = inner(target, "List<");
         while (!items.empty() && items.back() == ' ') items.pop_back();
-        return inScene(inner(items, "Ref<")) ? "List" : "None";
+        if (!items.empty()) return inScene(inner(items, "Ref<")) ? "List" : "PlainList";
+        return inner(target, "MyDictionary<").empty() ? "None" : "Dictionary";
     }
 
     void WriteFields() {

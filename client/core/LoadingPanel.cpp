@@ -1,0 +1,129 @@
+#include "client/core/LoadingPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/core/ActivePool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameMain.h"
+#include "client/core/ResourceManager.h"
+#include "client/core/UrlTool.h"
+#include "client/model/DataPool.h"
+#include "client/model/UIDataModel.h"
+#include "client/net/LoginPackets.h"
+#include "client/ui/AudioManager.h"
+#include "client/ui/RateBar.h"
+#include "engine/assets/Scenes.h"
+#include "engine/net/HttpRequest.h"
+
+namespace {
+constexpr int PlayerDataEnd = 1139; // the message that ends the player's data
+constexpr int CountIn = 10;
+constexpr float TablePoints = 40;
+constexpr float PatienceSeconds = 20;
+constexpr const char* LargeTemplates[] = {"UI/BuZhenPanel/BuZhenPanel", "UI/BuZhenPanel/BuZhenPanel2",
+                                          "UI/BuZhenPanel/HeroPanel", "UI/ZuDuiZhanPanel/ZuDuiZhanPanel"};
+}
+
+void LoadingPanel::OnStart() {
+    ShowProgress(0);
+    loadScene();
+    Listener::Of(btnRetry)->onClick = Bind(this, &LoadingPanel::BtnClick);
+    btnRetry->Active(false);
+    EventCenter::instance->AddListener(PlayerDataEnd, Bind(this, &LoadingPanel::OnStartPacketEnd));
+}
+
+void LoadingPanel::OnDestroy() {
+    EventCenter::instance->RemoveListener(PlayerDataEnd, Bind(this, &LoadingPanel::OnStartPacketEnd));
+}
+
+void LoadingPanel::OnStartPacketEnd(Value) { blStartPacketEnd = true; }
+
+void LoadingPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnRetry) GameMain::instance->Quit({});
+}
+
+void LoadingPanel::ShowProgress(int progress) { rateBar->UpdateViewNow(progress, 100); }
+
+Task LoadingPanel::loadScene() {
+    int progress = 0;
+    Log::Info("time:" + Number::ToText(Clock::Time()));
+    op = Scenes::LoadLater(GameMain::CurLoadLevelName);
+    while (!op->Done() && progress < CountIn) {
+        ShowProgress(++progress);
+        co_await EndOfFrame();
+    }
+    while (op->Progress() < 0.5f) co_await EndOfFrame();
+
+    StaticDataPool::instance->CreateData(dataUrl, dataPool);
+    float tablesPerPoint = static_cast<float>(dataUrl->Count()) / TablePoints, tables = 0;
+    for (loadIndex = 0; loadIndex < dataUrl->Count();) {
+        LoadTable(loadIndex++);
+        if (++tables >= tablesPerPoint) {
+            tables -= tablesPerPoint;
+            ShowProgress(++progress);
+        }
+        co_await EndOfFrame();
+    }
+
+    Ref<HttpRequest> words = HttpRequest::Get(UrlTool::GetPackageUrl() + "pbz.txt");
+    words->answerTimeout = words->silenceTimeout = PatienceSeconds;
+    co_await words;
+    TakeBlockedWords(words->Body());
+    Ref<HttpRequest> switches = HttpRequest::Get(UrlTool::GetPackageUrl() + "openSystem.txt");
+    switches->answerTimeout = switches->silenceTimeout = PatienceSeconds;
+    co_await switches;
+    TakeSwitches(switches->Body());
+
+    AudioManager::instance->InitYinXiao("music/ConfigMainScene");
+    Log::Info("perLoadPb0:" + Number::ToText(Clock::Time()));
+    for (const char* path : LargeTemplates) {
+        ResourceManager::instance->StartLoadResource(path);
+        ShowProgress(++progress);
+        co_await EndOfFrame();
+    }
+
+    float startPktTime = 0;
+    if (DataPool::instance->callLogin) {
+        startPktTime = Clock::Time();
+        GameMain::Send(New<LoginWorldPacket>());
+        DataPool::instance->callLogin = false;
+    }
+    while (progress < 100) {
+        ShowProgress(++progress);
+        co_await EndOfFrame();
+    }
+    while (!blStartPacketEnd) {
+        if (Clock::Time() - startPktTime > PatienceSeconds) btnRetry->Active(true);
+        co_await EndOfFrame();
+    }
+    op->Allow();
+    ActivePool::instance->ClearRes();
+    GameMain::instance->forceOut = false;
+    ResourceManager::instance->ReleaseUnused();
+}
+
+/// A table that the player's language lacks is read in the game's own.
+void LoadingPanel::LoadTable(int index) {
+    LanguageDefine language = GameMain::instance->nowLanguage;
+    std::string folder = language == LanguageDefine::SimplifiedChinese ? "Config" : "Language" + NameOf(language) + "/Config";
+    ResourceCallBack loaded = Bind(StaticDataPool::instance, &StaticDataPool::LoadedAsset);
+    Ref<ResourceManager> resources = ResourceManager::instance;
+    if (!resources->StartLoadResource(folder + dataUrl->At(index), loaded, dataPool->At(index)))
+        resources->StartLoadResource("Config" + dataUrl->At(index), loaded, dataPool->At(index));
+}
+
+void LoadingPanel::TakeBlockedWords(const std::string& text) {
+    for (const std::string& word : Text::Split(text, "、"))
+        if (!word.empty()) StaticDataPool::instance->AddPbz(word);
+}
+
+/// Lines such as "xiaodui,true" switch features on and off; only "true" is on.
+void LoadingPanel::TakeSwitches(const std::string& text) {
+    Ref<UIDataModel> switches = DataPool::instance->uiData;
+    for (const std::string& line : Text::Split(Text::Replace(text, std::string(1, '\0'), ""), "\r\n")) {
+        std::vector<std::string> fields = Text::Split(line, ",");
+        if (fields.size() < 2) continue;
+        bool open = fields[1] == "true";
+        if (fields[0].find("xiaodui") != std::string::npos) switches->showXiaoDui = open;
+        else if (fields[0].find("jiayuan") != std::string::npos) switches->showJiaYuan = open;
+    }
+}

@@ -1,0 +1,48 @@
+#include "client/core/LuaBasePanel.h"
+
+#include "client/core/ScriptCallTool.h"
+#include "engine/base/Guard.h"
+#include "engine/script/Scripts.h"
+
+void LuaBasePanel::SuperAwake() {
+    luaEnv = ScriptCallTool::getLuaEnv();
+    scriptEnv = New<ScriptTable>();
+    scriptEnv->Set("self", this);
+    for (int i = 0; i < injections->Count(); ++i) scriptEnv->Set(injections->At(i)->Name(), injections->At(i));
+
+    Ref<TextAsset> script = ScriptCallTool::GetScript(luaTextUrl + ".ab");
+    if (!script) script = ScriptCallTool::GetScript(luaTextUrl);
+    if (!script) return Log::Error("there is no script " + luaTextUrl);
+    bool runs = Guarded(
+        [&] {
+            ScriptCallTool::Verify(script);
+            Scripts::Run(script->text, "LuaBasePanel", scriptEnv);
+        },
+        [&] { return "script " + luaTextUrl; });
+    if (!runs) return;
+    luaStart = scriptEnv->GetFunction("start");
+    luaUpdate = scriptEnv->GetFunction("update");
+    luaOnDestroy = scriptEnv->GetFunction("ondestroy");
+    scriptEnv->GetFunction("awake")();
+}
+
+void LuaBasePanel::OnStart() { luaStart(); }
+void LuaBasePanel::OnFrame() { luaUpdate(); }
+
+void LuaBasePanel::Remove() {
+    Guarded([&] { luaOnDestroy(); }, [&] { return "the end of " + luaTextUrl; });
+    luaStart = luaUpdate = luaOnDestroy = nullptr;
+    scriptEnv = nullptr;
+    injections->Clear();
+    for (int id : *events->key) EventCenter::instance->RemoveListenerWithId(id, Bind(this, &LuaBasePanel::CallBack));
+    events = New<MyDictionary<int, CallBackFunctionWithObject>>();
+}
+
+void LuaBasePanel::SetData(Value given) { data = given; }
+
+void LuaBasePanel::AddEvent(int id, CallBackFunctionWithObject callback) {
+    EventCenter::instance->AddListenerWithId(id, Bind(this, &LuaBasePanel::CallBack));
+    if (!events->Has(id)) events->Set(id, callback);
+}
+
+void LuaBasePanel::CallBack(Value payload, int id) { events->Get(id)(payload); }

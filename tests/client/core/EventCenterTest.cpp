@@ -1,0 +1,80 @@
+#include "client/core/EventCenter.h"
+#include "tests/GameTest.h"
+
+namespace {
+constexpr int Id = 1000;
+
+/// Writes down who was called, and can change the bus while it is called.
+class Hearer : public Object {
+public:
+    Hearer(std::string name, std::string& heard) : name(std::move(name)), heard(heard) {}
+
+    void Hear(Value) {
+        heard += name;
+        if (act) act();
+    }
+    void HearWithId(Value, int id) { heard += name + std::to_string(id); }
+
+    std::string name;
+    std::string& heard;
+    std::function<void()> act;
+};
+
+class EventCenterTest : public GameTest {
+public:
+    Ref<Hearer> Add(const std::string& name) {
+        Ref<Hearer> hearer = New<Hearer>(name, heard);
+        bus->AddListener(Id, Bind(hearer, &Hearer::Hear));
+        return hearer;
+    }
+    void Remove(const Ref<Hearer>& hearer) { bus->RemoveListener(Id, Bind(hearer, &Hearer::Hear)); }
+    std::string Post() {
+        heard.clear();
+        bus->CallEvent(Id, {});
+        return heard;
+    }
+
+    std::string heard;
+    Ref<EventCenter> bus = New<EventCenter>();
+};
+}
+
+TEST_F(EventCenterTest, TheLastListenerTakesTheRemovedPlace) {
+    Ref<Hearer> a = Add("A"), b = Add("B"), c = Add("C");
+    a->act = [&] { Remove(a); };
+    EXPECT_EQ(Post(), "AB");
+    EXPECT_EQ(Post(), "CB");
+
+    // Who is removed behind the one being called makes nobody miss the event.
+    Ref<Hearer> d = Add("D");
+    c->act = [&] { Remove(b); };
+    EXPECT_EQ(Post(), "CD");
+}
+
+TEST_F(EventCenterTest, ListenersThatJoinAreHeardAtOnceAndOnlyOnce) {
+    Ref<Hearer> a = Add("A"), b = Add("B"), d;
+    a->act = [&] {
+        if (!d) d = Add("D");
+    };
+    EXPECT_EQ(Post(), "ABD");
+    bus->AddListener(Id, Bind(a, &Hearer::Hear));
+    EXPECT_EQ(Post(), "ABD");
+    Remove(a);
+    EXPECT_EQ(Post(), "DB");
+}
+
+TEST_F(EventCenterTest, ListenersWithIdComeLastAndOutliveClear) {
+    Ref<Hearer> a = Add("A");
+    bus->AddListenerWithId(Id, Bind(a, &Hearer::HearWithId));
+    Ref<Hearer> b = Add("B");
+    EXPECT_EQ(Post(), "ABA1000");
+    bus->Clear();
+    EXPECT_EQ(Post(), "A1000");
+}
+
+TEST_F(EventCenterTest, AFailingListenerStopsNobody) {
+    Ref<Hearer> a = Add("A"), b = Add("B");
+    a->act = [] { throw std::runtime_error("broken"); };
+    EXPECT_EQ(Post(), "AB");
+    EXPECT_EQ(problems.size(), 1u);
+}
