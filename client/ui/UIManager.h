@@ -5,6 +5,7 @@
 using UpdateFunction = Callback<void()>;
 
 class ConfirmPanel;
+class Template;
 
 /// Owns the panels of one scene: opens them by id into seven layers behind their gates, finds them and closes
 /// them. `instance` is the current scene's manager; panels are reached only through it.
@@ -44,11 +45,11 @@ public:
     int maxDepth4 = 15000;
     int maxDepth5 = 20000;
     int maxDepth6 = 25000;
-    int tipIndex = 0;
-    Ref<BasePanel> relinkPanel;
+    int tipIndex = 0; // the place of the next toast, 0 to 5
+    Ref<Node> relinkPanel;
     std::string levelUpReward;
-    Ref<List<std::string>> paoMaDengList = New<List<std::string>>();
-    Ref<ConfirmPanel> nowConfirmPanel;
+    Ref<List<std::string>> paoMaDengList = New<List<std::string>>(); // the first is on the screen
+    Ref<ConfirmPanel> nowConfirmPanel; // the back key cancels it
 
     /// Makes this manager the current one.
     virtual void StartUIManager();
@@ -60,7 +61,9 @@ public:
     virtual void OnDestroyManager();
     virtual void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
                                     Value paramCancel);
+    /// A toast. A type other than 0 tells it how the text is meant.
     virtual void CreateTipsPanel(std::string desc, int tipType);
+    /// Announcements run over the screen one after the other.
     virtual void CreatePaoMaDengPanel(std::string desc);
     virtual void AddRelinkPanel();
     virtual void RemoveRelinkPanel();
@@ -89,8 +92,12 @@ public:
     void RemoveUpdate(UpdateFunction callback);
     bool MaxUpPanel(int panelId);
     bool IsSameLayer(int id1, int id2);
+    void ClearTipIndex(Value);
+    void ShowPaoMaDeng();
+    void RemovePaoMaDeng();
     /// Shows the result of a request: a tip, a dialog or a reward popup.
     void SuccessTip(Value message);
+    void TipLevelUp();
 
     void OnCreate() override;
     void OnFrame() override;
@@ -106,7 +113,7 @@ private:
 
     bool CheckOpen(int panelId);
     std::string TemplatePath(int panelId);
-    Ref<Node> OpenTemplate(int panelId, std::string path, int layerid);
+    Ref<Node> OpenTemplate(int panelId, Ref<Template> original, int layerid);
     void CheckOpenSystem(int panelId);
     void CloseOpenSystem(int panelId);
     void DestroyPanel(Value obj);

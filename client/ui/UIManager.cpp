@@ -1,0 +1,271 @@
+#include "client/ui/UIManager.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticGameLevelPool.h"
+#include "client/config/StaticOpenSystemPool.h"
+#include "client/config/StaticSystemOpenPool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameMain.h"
+#include "client/core/ResourceManager.h"
+#include "client/core/TimeLine.h"
+#include "client/core/Tr.h"
+#include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/LaXiangModel.h"
+#include "client/model/OpenSystemModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
+#include "client/net/PlatConfig.h"
+#include "client/stage/JuQingDialogPanel.h"
+#include "client/tasks/GuideManager.h"
+#include "client/tasks/OpenTipPanel.h"
+#include "client/ui/GlobalDefine.h"
+#include "client/ui/PanelTemplates.h"
+#include "engine/assets/Template.h"
+#include "engine/ui/TouchArea.h"
+
+Ref<UIManager> UIManager::instance;
+
+namespace {
+constexpr int LayerBases[] = {-5000, 0, 5000, 10000, 15000, 20000, 25000};
+/// The first panel of a layer stands this much above its base, each inner panel above the one before.
+constexpr int DepthStep = 50;
+
+int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
+
+/// "chapter-3-12" names stage "3-12".
+std::string StageLabel(int level) {
+    Ref<StaticGameLevelVo> stage = StaticDataPool::instance->staticGameLevelPool->GetStaticDataVo(level);
+    std::vector<std::string> parts = Text::Split(stage->name, "-");
+    return parts.size() < 3 ? stage->name : parts[1] + "-" + parts[2];
+}
+
+/// In place of a template that is missing: the panel's name and a way out.
+Ref<Template> PlainPanel(const std::string& path) {
+    Log::Error("there is no template " + path);
+    std::string name = path.substr(path.rfind('/') + 1);
+    return Template::Read(name + ": ClipPanel BasePanel Widget size=720x1280\n"
+                          "    txtName: Label text=" + name + "\n"
+                          "    btnCloseBg: Label text=X touch=yes at=300,560\n", path);
+}
+
+/// A template that names no id of its own is the panel it is opened as.
+void GiveId(const Ref<Template>& original, int panelId) {
+    Ref<BasePanel> panel = original->Original()->Get<BasePanel>();
+    if (panel && panel->panelIdString.empty() && panel->panelId == PANEL_ID::NONE && panel->intPanelId == 0)
+        panel->panelId = static_cast<PANEL_ID>(panelId);
+}
+}
+
+void UIManager::OnCreate() { StartUIManager(); }
+
+void UIManager::StartUIManager() { instance = this; }
+
+UIManager::Layer UIManager::LayerAt(int index) {
+    switch (index) {
+    case 0: return {layer0Objs, maxDepth0};
+    case 1: return {layer1Objs, maxDepth1};
+    case 2: return {layer2Objs, maxDepth2};
+    case 3: return {layer3Objs, maxDepth3};
+    case 4: return {layer4Objs, maxDepth4};
+    case 5: return {layer5Objs, maxDepth5};
+    default: return {layer6Objs, maxDepth6};
+    }
+}
+
+// ---- opening
+
+Ref<Node> UIManager::Create(int panelId, int layerid) {
+    if (Ref<Node> open = GetPanelById(panelId)) return open;
+    if (!CheckOpen(panelId)) return nullptr;
+    std::string path = TemplatePath(panelId);
+    if (path.empty()) return nullptr;
+    Ref<Template> original = Cast<Template>(ResourceManager::instance->StartLoadResource(path));
+    if (!original) original = PlainPanel(path);
+    GiveId(original, panelId);
+    return OpenTemplate(panelId, original, layerid);
+}
+
+/// Whether the feature is unlocked; when not, a tip says what is missing.
+bool UIManager::CheckOpen(int panelId) {
+    int reborn = DataPool::instance->zhuanShenModel->zhuanshen;
+    Ref<FubenModel> stages = DataPool::instance->fubenModel;
+    auto refuse = [this](const std::string& why) {
+        CreateTipsPanel(why, 0);
+        return false;
+    };
+    Ref<StaticSystemOpenPool> gates = StaticDataPool::instance->staticSystemOpenPool;
+    if (Ref<StaticSystemOpenVo> gate = gates ? gates->GetStaticDataVo(panelId) : nullptr) {
+        if (gate->zhuansheng != 0) {
+            if (reborn < gate->zhuansheng) return refuse(Tr("diwupi0105", std::to_string(gate->zhuansheng)));
+        } else if (reborn == 0 && stages->nowGuaJiLevel <= gate->openLevel) {
+            return refuse(Tr("battle0002", StageLabel(gate->openLevel)));
+        }
+    }
+    if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= 20 && reborn == 0)
+        return refuse(Tr("battle0002", "1-20"));
+    if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) && reborn < DataPool::instance->laxiangModel->zhuanshengXZ + 1)
+        return refuse(Tr("dishiwupi0065"));
+    return true;
+}
+
+std::string UIManager::TemplatePath(int panelId) {
+    const char* path = PanelTemplates::Path(panelId);
+    if (!path) return "";
+    switch (static_cast<PANEL_ID>(panelId)) {
+    case PANEL_ID::SetPanel: return path + PlatConfig::LoadSetPanelIndex();
+    case PANEL_ID::ZsKaPanel:
+    case PANEL_ID::QiYuePanel: return GameMain::instance->inReview ? path + std::string("1") : path;
+    default: return path;
+    }
+}
+
+Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layerid) {
+    // What ends with the scene may still ask for panels.
+    if (GetNode()->Dying()) return nullptr;
+    Ref<Node> node = original->Instantiate(center);
+    Ref<BasePanel> panel = node->Get<BasePanel>();
+    if (!panel) {
+        Log::Error("panel " + std::to_string(panelId) + ": the root " + node->Name() + " is no panel");
+        node->Destroy();
+        return nullptr;
+    }
+    goList->Add(node);
+    nowId = panelId;
+    panel->nowLayer = layerid == OwnLayer ? GlobalDefine::GetLayerIndex(panelId) : layerid;
+    panel->Show();
+    if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
+        Layer layer = LayerAt(panel->nowLayer);
+        layer.panels->Add(panel);
+        layer.maxDepth = panel->AddDepth(layer.maxDepth + DepthStep);
+    }
+    CheckOpenSystem(panelId);
+    return node;
+}
+
+Ref<Node> UIManager::AddLuaPanel(int panelId, std::string path, int layerid) {
+    if (Ref<Node> open = GetPanelById(panelId)) return open;
+    Ref<Template> original = Cast<Template>(ResourceManager::instance->StartLoadResource(path));
+    Ref<Node> node = original ? OpenTemplate(panelId, original, layerid) : nullptr;
+    if (node) node->Get<BasePanel>()->intPanelId = panelId;
+    return node;
+}
+
+/// A feature that opens for the first time introduces itself: with a notice, a story or both.
+void UIManager::CheckOpenSystem(int panelId) {
+    Ref<StaticOpenSystemPool> notices = StaticDataPool::instance->staticOpenSystemPool;
+    Ref<StaticJuQingDialogVo> notice = notices ? notices->GetStaticDataVo(panelId) : nullptr;
+    if (!notice || DataPool::instance->openSystemModel->openIds->Contains(panelId)) return;
+    if (!notice->panelDesc.empty())
+        if (Ref<OpenTipPanel> tip = Open<OpenTipPanel>(PANEL_ID::OpenTipPanel)) tip->Create(notice);
+    if (notice->dialog && !notice->dialog->IsEmpty())
+        if (Ref<JuQingDialogPanel> story = Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel)) story->Create(notice);
+}
+
+void UIManager::CloseOpenSystem(int panelId) {
+    Ref<StaticOpenSystemPool> notices = StaticDataPool::instance->staticOpenSystemPool;
+    Ref<StaticJuQingDialogVo> notice = notices ? notices->GetStaticDataVo(panelId) : nullptr;
+    if (!notice || notice->panelDesc.empty() || DataPool::instance->openSystemModel->openIds->Contains(panelId)) return;
+    instance->Destroy(PANEL_ID::OpenTipPanel);
+}
+
+// ---- finding
+
+Ref<Node> UIManager::GetPanelById(int panelId) { return GetPanelByIntId(panelId); }
+
+Ref<Node> UIManager::GetPanelByIntId(int panelId) {
+    return goList->Find([&](const Ref<Node>& panel) { return panel && IdOf(panel) == panelId; });
+}
+
+bool UIManager::HadOpenPanel(int panelId) { return GetPanelByIntId(panelId) != nullptr; }
+int UIManager::NowPanelId() { return nowId; }
+bool UIManager::IsSameLayer(int id1, int id2) { return GlobalDefine::GetLayer(id1) == GlobalDefine::GetLayer(id2); }
+
+/// False while the tutorial shows one of its guides.
+bool UIManager::MaxUpPanel(int) {
+    for (int i = 1; i <= 5; ++i)
+        for (const Ref<BasePanel>& panel : *LayerAt(i).panels)
+            if (panel->panelId >= PANEL_ID::LeftGuidePanel && panel->panelId <= PANEL_ID::TipGuidePanel) return false;
+    return true;
+}
+
+// ---- closing
+
+void UIManager::Destroy(int panelId) { DestroyInt(panelId); }
+
+void UIManager::DestroyInt(int panelId) {
+    if (nowId == panelId) nowId = 0;
+    if (Ref<Node> node = GetPanelByIntId(panelId)) {
+        Ref<BasePanel> panel = node->Get<BasePanel>();
+        // From here on nobody finds the panel, and its buttons are dead: a second tap must not act twice.
+        node->Name("noneedpanel");
+        goList->Remove(node);
+        for (const Ref<TouchArea>& area : *node->GetBelow<TouchArea>()) area->Enabled(false);
+        if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
+            Layer layer = LayerAt(panel->nowLayer);
+            layer.panels->Remove(panel);
+            layer.maxDepth = layer.panels->IsEmpty() ? LayerBases[panel->nowLayer] : layer.panels->Last()->GetMaxDepth();
+        }
+        panel->RemovePanel();
+        if (panel->UseTween() && panel->deleteTime > 0) {
+            TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::DestroyPanel), panel->deleteTime, node, GetNode());
+            panel->DestroyAnimation();
+        } else {
+            node->Destroy();
+        }
+    }
+    CloseOpenSystem(panelId);
+}
+
+void UIManager::DestroyPanel(Value obj) {
+    if (Ref<Node> node = obj.As<Node>()) node->Destroy();
+}
+
+bool UIManager::DestroyTopPanel() {
+    if (GuideManager::Instance()->nowGuideVo) return false;
+    for (int i = 6; i >= 1; --i) {
+        Layer layer = LayerAt(i);
+        if (layer.panels->IsEmpty()) continue;
+        Ref<BasePanel> panel = layer.panels->Last();
+        if (panel->closeBgs->IsEmpty() && !panel->btnCloseBg) return false;
+        panel->ClickCloseBg(nullptr);
+        return true;
+    }
+    return false;
+}
+
+void UIManager::ClearMainUpPanel(int keepPanel) {
+    for (int i = goList->Count() - 1; i >= 0; --i) {
+        if (i >= goList->Count() || !goList->At(i)) continue;
+        int id = IdOf(goList->At(i));
+        switch (static_cast<PANEL_ID>(id)) {
+        case PANEL_ID::GuideIconFlyPanel:
+        case PANEL_ID::DropItemFlyPanel:
+        case PANEL_ID::GuideMaskPanel:
+        case PANEL_ID::MainPanel: break;
+        default:
+            if (id != keepPanel) DestroyInt(id);
+        }
+    }
+}
+
+// ---- frames and the end
+
+void UIManager::AddUpdate(UpdateFunction callback) { updateList->Add(callback); }
+void UIManager::RemoveUpdate(UpdateFunction callback) { updateList->Remove(callback); }
+
+void UIManager::OnFrame() {
+    for (int i = updateList->Count() - 1; i >= 0; --i)
+        if (i < updateList->Count()) {
+            UpdateFunction callback = updateList->At(i);
+            callback();
+        }
+}
+
+void UIManager::OnDestroyManager() {}
+
+void UIManager::OnDestroy() {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &UIManager::DestroyPanel));
+    OnDestroyManager();
+    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
+}
