@@ -1,0 +1,158 @@
+#include "tools/pack/AppContent.h"
+
+#include "engine/assets/TemplateText.h"
+#include "engine/base/Digest.h"
+#include "engine/base/Text.h"
+#include "engine/storage/Files.h"
+#include "tools/pack/Artist.h"
+#include "tools/pack/AtlasSheet.h"
+#include "tools/pack/TemplateNames.h"
+
+#include <atomic>
+#include <filesystem>
+#include <fstream>
+#include <iostream>
+#include <mutex>
+#include <thread>
+
+namespace {
+/// Lists what is there and what it was made from.
+constexpr const char* Memory = ".packed";
+
+std::string State(const std::filesystem::path& file) {
+    return std::to_string(std::filesystem::file_size(file)) + "@" +
+           std::to_string(std::filesystem::last_write_time(file).time_since_epoch().count());
+}
+
+/// Another program may draw in another way.
+const std::string& Painter() {
+    static const std::string painter = State(std::filesystem::canonical("/proc/self/exe"));
+    return painter;
+}
+
+bool IsArt(const std::string& file) { return file.starts_with("art/"); }
+bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !file.starts_with("blocks/"); }
+}
+
+void AppContent::Broken(const std::string& what) {
+    std::cerr << "error: " << what << std::endl;
+    sound_ = false;
+}
+
+bool AppContent::Pack() {
+    for (const std::string& line : Text::Lines(Files::Read(out_ + "/" + Memory).value_or("")))
+        if (size_t tab = line.find('\t'); tab != std::string::npos) before_[line.substr(tab + 1)] = line.substr(0, tab);
+    Copy();
+    ReadNames();
+    DrawAll();
+    WriteChanged();
+    return sound_;
+}
+
+void AppContent::Copy() {
+    for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
+        std::string from = content_ + "/" + file;
+        if (!IsArt(file)) Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
+    }
+}
+
+void AppContent::ReadNames() {
+    auto rows = [this](const std::string& table) {
+        std::vector<std::vector<std::string>> cells;
+        auto text = Files::Read(content_ + "/Config/" + table + ".txt");
+        if (!text) throw std::invalid_argument("there is no table " + table);
+        for (const std::string& line : Text::Lines(*text)) cells.push_back(Text::Split(line, ","));
+        if (!cells.empty()) cells.erase(cells.begin());  // the titles
+        return cells;
+    };
+    TemplateNames names(content_ + "/blocks");
+    for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
+        if (!IsTemplate(file) && !file.ends_with(".art")) continue;
+        try {
+            std::string text = Files::Read(content_ + "/" + file).value_or("");
+            if (IsArt(file)) art_.Read(text, file, rows);
+            else names.Read(text, file);
+        } catch (const std::exception& error) {
+            Broken(dynamic_cast<const TemplateError*>(&error) ? error.what() : file + ": " + error.what());
+        }
+    }
+
+    // What no list describes gets a look by its name.
+    auto add = [this](const std::string& group, ArtList::Holder holder, const std::string& name) {
+        ArtList::Group& target = art_.groups[group];
+        if (target.pictures.empty()) target.holder = holder;
+        if (!target.pictures.contains(name)) target.pictures[name] = Artist::Guess(group + "/" + name);
+    };
+    for (const auto& [atlas, sprites] : names.sprites)
+        for (const std::string& sprite : sprites) add(atlas, ArtList::Holder::Atlas, sprite);
+    for (const std::string& picture : names.pictures)
+        if (size_t slash = picture.rfind('/'); slash != std::string::npos)
+            add(picture.substr(0, slash), ArtList::Holder::Folder, picture.substr(slash + 1));
+}
+
+void AppContent::DrawAll() {
+    for (const auto& [path, group] : art_.groups) {
+        if (group.holder == ArtList::Holder::Folder) {
+            for (const auto& [name, recipe] : group.pictures)
+                Remember(path + "/" + name + ".png", Digest::Md5Hex(Painter() + recipe.Written()),
+                         [recipe] { return Artist::Draw(recipe).drawing.Png(); });
+            continue;
+        }
+        std::map<std::string, std::pair<Recipe, std::vector<std::string>>> looks;  // names that look alike
+        std::string all = Painter();
+        for (const auto& [name, recipe] : group.pictures) {
+            std::string written = recipe.Written();
+            looks[written].first = recipe;
+            looks[written].second.push_back(name);
+            all += "\n\n" + name + "\n" + written;
+        }
+        Remember(path + (group.holder == ArtList::Holder::Font ? ".font" : ".atlas"), Digest::Md5Hex(all), [looks] {
+            AtlasSheet sheet;
+            for (const auto& [written, look] : looks) sheet.Add(look.second, Artist::Draw(look.first));
+            return sheet.Write();
+        });
+    }
+}
+
+void AppContent::Remember(const std::string& file, const std::string& state, std::function<std::string()> make) {
+    // A file of the content stands above a drawn one.
+    if (!now_.try_emplace(file, state).second) return;
+    auto known = before_.find(file);
+    if (known == before_.end() || known->second != state || !Files::Exists(out_ + "/" + file))
+        jobs_.push_back({file, std::move(make)});
+}
+
+void AppContent::WriteChanged() {
+    std::atomic<size_t> next = 0;
+    std::mutex telling;
+    auto work = [&] {
+        for (size_t i; (i = next++) < jobs_.size();) {
+            const Job& job = jobs_[i];
+            try {
+                std::string bytes = job.make();
+                std::filesystem::path path = out_ + "/" + job.file;
+                std::filesystem::create_directories(path.parent_path());
+                std::ofstream file(path, std::ios::binary);
+                if (!file.write(bytes.data(), static_cast<std::streamsize>(bytes.size())).flush())
+                    throw std::runtime_error("cannot be written");
+            } catch (const std::exception& error) {
+                std::lock_guard lock(telling);
+                Broken(job.file + ": " + error.what());
+                now_.erase(job.file);
+            }
+        }
+    };
+    std::vector<std::thread> threads;
+    for (unsigned i = 1; i < std::min(4u, std::thread::hardware_concurrency()); ++i) threads.emplace_back(work);
+    work();
+    for (std::thread& thread : threads) thread.join();
+
+    int removed = 0;
+    for (const auto& [file, state] : before_)
+        if (!now_.contains(file)) removed += Files::Remove(out_ + "/" + file);
+    std::string memory;
+    for (const auto& [file, state] : now_) memory += state + "\t" + file + "\n";
+    if (now_ != before_) Files::Write(out_ + "/" + Memory, memory);
+    std::cout << "content: " << now_.size() << " files, " << jobs_.size() << " written, " << removed << " removed"
+              << std::endl;
+}

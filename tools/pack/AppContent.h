@@ -1,0 +1,35 @@
+#pragma once
+
+#include "tools/pack/ArtList.h"
+
+#include <functional>
+#include <map>
+#include <string>
+
+/// What ships inside the app: the files of the content folder, and the pictures that they name, drawn here.
+/// Only what changed since the last time is written again.
+class AppContent {
+public:
+    AppContent(std::string content, std::string out) : content_(std::move(content)), out_(std::move(out)) {}
+
+    /// False when a file of the content is broken; it was told, and the rest is packed all the same.
+    bool Pack();
+
+private:
+    void Copy();
+    void ReadNames();
+    void DrawAll();
+    void Remember(const std::string& file, const std::string& state, std::function<std::string()> make);
+    void WriteChanged();
+    void Broken(const std::string& what);
+
+    std::string content_, out_;
+    ArtList art_;
+    bool sound_ = true;
+    std::map<std::string, std::string> before_, now_;  // what each file was made from
+    struct Job {
+        std::string file;
+        std::function<std::string()> make;
+    };
+    std::vector<Job> jobs_;
+};

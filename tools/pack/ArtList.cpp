@@ -1,0 +1,101 @@
+#include "tools/pack/ArtList.h"
+
+#include "engine/assets/TemplateText.h"
+#include "engine/base/Number.h"
+#include "engine/base/Text.h"
+
+#include <algorithm>
+
+namespace {
+[[noreturn]] void Fail(const std::string& file, int line, const std::string& what) {
+    throw TemplateError(file + ", line " + std::to_string(line) + ": " + what);
+}
+
+/// A name, and the word that stood in its first braces, for "$".
+using Named = std::pair<std::string, std::string>;
+
+std::vector<Named> Unfold(const std::string& name) {
+    size_t open = name.find('{'), close = name.find('}', open);
+    if (open == std::string::npos || close == std::string::npos) return {{name, name}};
+    std::string inside = name.substr(open + 1, close - open - 1);
+    std::vector<std::string> words;
+    size_t dots = inside.find("..");
+    int from = 0, to = 0;
+    if (dots != std::string::npos && Number::TryInt(inside.substr(0, dots), from) &&
+        Number::TryInt(inside.substr(dots + 2), to)) {
+        for (int number = from; number <= to; ++number) {
+            std::string digits = std::to_string(number);
+            // "{01..12}" keeps its zeros.
+            if (inside[0] == '0' && dots > digits.size()) digits.insert(0, dots - digits.size(), '0');
+            words.push_back(digits);
+        }
+    } else {
+        words = Text::Split(inside, ",");
+    }
+    std::vector<Named> all;
+    for (const std::string& word : words)
+        for (const auto& [rest, inner] : Unfold(name.substr(close + 1)))
+            all.push_back({name.substr(0, open) + word + rest, word});
+    return all;
+}
+
+/// "$9" becomes the cell of column 9, "$" alone the word.
+std::string Fill(const std::string& text, const std::vector<std::string>& cells, const std::string& word) {
+    std::string filled;
+    for (size_t i = 0; i < text.size(); ++i) {
+        if (text[i] != '$') {
+            filled += text[i];
+            continue;
+        }
+        size_t end = std::min(text.find_first_not_of("0123456789", i + 1), text.size());
+        int column = 0;
+        if (cells.empty() || !Number::TryInt(text.substr(i + 1, end - i - 1), column)) {
+            filled += word;
+            continue;
+        }
+        if (column < static_cast<int>(cells.size())) filled += cells[column];
+        i = end - 1;
+    }
+    return filled;
+}
+}
+
+void ArtList::Read(std::string_view text, const std::string& file, const Rows& rows) {
+    Add(TemplateText::Read(text, file).root, "", Holder::Folder, file, rows);
+}
+
+void ArtList::Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,
+                  const Rows& rows) {
+    if (line.parts.size() != 1 || line.parts[0].kind.empty()) Fail(file, line.number, "one kind of picture is wanted");
+    const TemplateLine::Part& part = line.parts[0];
+    static const std::map<std::string, Holder> holders{
+        {"folder", Holder::Folder}, {"atlas", Holder::Atlas}, {"font", Holder::Font}};
+    if (auto group = holders.find(part.kind); group != holders.end()) {
+        if (holder != Holder::Folder) Fail(file, line.number, "only a folder holds a " + part.kind);
+        std::string inner = path.empty() ? line.name : path + "/" + line.name;
+        if (group->second != Holder::Folder) groups[inner].holder = group->second;
+        for (const TemplateLine& child : line.children) Add(child, inner, group->second, file, rows);
+        return;
+    }
+    if (path.empty()) Fail(file, line.number, "the root is a folder, an atlas or a font");
+
+    std::map<std::string, std::string> values(part.values.begin(), part.values.end());
+    std::vector<std::vector<std::string>> cells{{}};
+    if (auto table = values.find("table"); table != values.end()) {
+        cells = rows(table->second);
+        values.erase(table);
+    }
+    for (const std::vector<std::string>& row : cells) {
+        for (const auto& [name, word] : Unfold(line.name)) {
+            std::string filled = Fill(name, row, word);
+            if (filled.empty()) continue;
+            Recipe recipe(part.kind, {});
+            for (const auto& [key, value] : values)
+                if (std::string given = Fill(value, row, word); !given.empty()) recipe.values[key] = given;
+            auto [known, isNew] = groups[path].pictures.try_emplace(filled, recipe);
+            // Rows of a table may share a picture: the first one says how it looks.
+            if (!isNew && row.empty() && known->second.Written() != recipe.Written())
+                Fail(file, line.number, path + "/" + filled + " has another look already");
+        }
+    }
+}

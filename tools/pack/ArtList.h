@@ -1,0 +1,44 @@
+#pragma once
+
+#include "tools/pack/Recipe.h"
+
+#include <functional>
+#include <map>
+#include <string>
+#include <string_view>
+
+struct TemplateLine;
+
+/// The looks of the game's pictures, gathered from the art lists in "content/art/" (*.art).
+///
+/// A list is written like a template: one root, children indented below it. `folder` and `atlas` and `font`
+/// hold others; every other line is a picture, its kind first and then what that kind wants to know:
+///
+///     PicRes: folder
+///         heroIcon: folder
+///             kong: nothing
+///             $9: portrait table=Hero race=$36       # one for each row, named by its column 9
+///     public: atlas
+///         btn_{green,red}: button color=$            # "$" is what stood in the braces
+///         num{0..9}: digit text=$
+class ArtList {
+public:
+    enum class Holder { Folder, Atlas, Font };
+
+    /// Adds a file's pictures. `rows` gives the cells of a table. Throws `TemplateError` for a broken file or a
+    /// picture that another line describes differently.
+    using Rows = std::function<std::vector<std::vector<std::string>>(const std::string& table)>;
+    void Read(std::string_view text, const std::string& file, const Rows& rows);
+
+    /// By name; atlases and fonts hold sprites, folders pictures.
+    struct Group {
+        Holder holder = Holder::Folder;
+        std::map<std::string, Recipe> pictures;
+    };
+    /// By path, as "PicRes/heroIcon" or "public".
+    std::map<std::string, Group> groups;
+
+private:
+    void Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,
+             const Rows& rows);
+};

@@ -1,0 +1,69 @@
+#include "tools/pack/Palette.h"
+
+#include <cmath>
+#include <map>
+#include <stdexcept>
+
+namespace {
+const std::map<std::string, Color> colors{
+    {"white", Color::Bytes(255, 250, 240)},
+    {"cream", Color::Bytes(255, 236, 204)},
+    {"gold", Color::Bytes(246, 190, 92)},
+    {"amber", Color::Bytes(236, 145, 48)},
+    {"orange", Color::Bytes(240, 126, 48)},
+    {"red", Color::Bytes(214, 66, 58)},
+    {"rose", Color::Bytes(226, 98, 122)},
+    {"purple", Color::Bytes(152, 92, 205)},
+    {"blue", Color::Bytes(72, 132, 206)},
+    {"teal", Color::Bytes(54, 158, 154)},
+    {"green", Color::Bytes(92, 166, 72)},
+    {"brown", Color::Bytes(140, 88, 54)},
+    {"wood", Color::Bytes(92, 54, 38)},
+    {"dark", Color::Bytes(52, 32, 30)},
+    {"night", Color::Bytes(34, 22, 26)},
+    {"grey", Color::Bytes(134, 122, 116)},
+    {"silver", Color::Bytes(206, 222, 234)},
+};
+
+float Hue(float hue, float shift) {
+    float at = std::fmod(hue + shift, 6.0f);
+    return at < 1 ? at : at < 3 ? 1 : at < 4 ? 4 - at : 0;
+}
+}
+
+Color Palette::Find(const std::string& name) {
+    if (auto known = colors.find(name); known != colors.end()) return known->second;
+    size_t read = 0;
+    unsigned long bytes = 0;
+    if (name.size() == 6 && name.find_first_not_of("0123456789abcdefABCDEF") == std::string::npos)
+        bytes = std::stoul(name, &read, 16);
+    if (read != 6) throw std::invalid_argument("\"" + name + "\" is no colour");
+    return Color::Bytes(static_cast<int>(bytes >> 16), static_cast<int>(bytes >> 8 & 255),
+                        static_cast<int>(bytes & 255));
+}
+
+Color Palette::Mix(const Color& a, const Color& b, float share) {
+    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share,
+            a.a + (b.a - a.a) * share};
+}
+Color Palette::Lighter(const Color& color, float share) { return Mix(color, Color{1, 0.97f, 0.9f, color.a}, share); }
+Color Palette::Darker(const Color& color, float share) {
+    return Mix(color, Color{0.13f, 0.07f, 0.08f, color.a}, share);
+}
+
+uint32_t Palette::Seed(std::string_view text) {
+    uint32_t seed = 2166136261u;
+    for (char character : text) seed = (seed ^ static_cast<unsigned char>(character)) * 16777619u;
+    seed ^= seed >> 15;
+    seed *= 0x2c1b3c6du;
+    return seed ^ seed >> 12;
+}
+
+Color Palette::Of(std::string_view text) {
+    uint32_t seed = Seed(text);
+    float hue = static_cast<float>(seed % 600) / 100, light = 0.62f + static_cast<float>(seed / 600 % 20) / 100;
+    float grey = 0.38f;
+    Color pure{Hue(hue, 2), Hue(hue, 0), Hue(hue, 4), 1};
+    return {light * (grey + (1 - grey) * pure.r), light * (grey + (1 - grey) * pure.g),
+            light * (grey + (1 - grey) * pure.b), 1};
+}
