@@ -3,6 +3,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
+#include "engine/draw/PictureFiles.h"
 #include "engine/draw/Screen.h"
 #include "engine/native/NativeHost.h"
 #include "engine/net/Network.h"
@@ -37,6 +38,7 @@ void JoinFrames() {
     Frame::Join(Frame::Stage::Replies, &NativeHost::Deliver);
     Frame::Join(Frame::Stage::Draw, &Screen::Present);
     Resources::Start();
+    PictureFiles::Start();
     Template::Start();
     Scenes::Start();
     Task::Start();
