@@ -90,7 +90,8 @@ Task UpdateBundleTool::CheckUpdate() {
     }
 
     Ref<Json> leftOver = GetRetryPath();
-    for (int i = 0; i < leftOver->Count(); ++i) AddNeeded(leftOver->Get(i).ToText());
+    for (int i = 0; i < leftOver->Count(); ++i)
+        if (Value path = leftOver->Get(i); path.Is<std::string>()) AddNeeded(path.Get<std::string>());
     newFileIndex = needLoad->Count();
     StartLoad();
 }

@@ -124,8 +124,8 @@ TEST_F(GameMainTest, AsksToRelinkUnlessThePlayerWasPutOut) {
         int asked;
         bool linkAgainAfter, okRelinks;
     };
-    for (const Case& test : {Case{false, true, false, 1, true, true}, {false, true, true, 1, true, false},
-                             {false, false, false, 0, true, false}, {true, false, false, 0, false, false}}) {
+    for (const Case& test : {Case{false, true, false, 1, true, true}, {false, false, false, 0, true, false},
+                             {true, false, false, 0, false, false}, {false, true, true, 1, true, false}}) {
         panels->asked.clear();
         DataPool::instance->tixiaxian = test.kickedOff;
         game->ifLinkAgain = test.linkAgain;
@@ -165,6 +165,7 @@ TEST_F(GameMainTest, DropsASilentConnectionOnOnePlatformOnly) {
 TEST_F(GameMainTest, QuittingLeadsToTheRestartSceneWithTheSameRoot) {
     Ref<DataPool> pool = game->dataPool;
     pool->SetServerTime(1700000000000);
+    game->inReview = true; // the start screen then asks no server
     game->timeLine->AddTimeEvent([](Value) { ADD_FAILURE() << "a timer of the old scene"; }, 0.1f, {}, game->GetNode());
     game->Quit({});
     EXPECT_EQ(GameMain::CurLoadLevelName, "RestartScene");

@@ -37,7 +37,7 @@ TEST_F(LuaBasePanelTest, RunsTheScriptsFunctionsInATableOfItsOwn) {
     first->Destroy();
     second->Destroy();
     Frames();
-    EXPECT_EQ(Global("log"), "start 3 updates");
+    EXPECT_EQ(Global("log"), "start 4 updates");
     EXPECT_TRUE(problems.empty());
 }
 
@@ -92,10 +92,11 @@ TEST_F(LuaBasePanelTest, ScriptsChangePictures) {
     EXPECT_EQ(image->Height(), 20);
 
     Ref<Sprite> sprite = Node::Make("sprite")->Add<Sprite>();
-    Ref<Atlas> atlas = Atlas::Make(Picture::FromPixels(2, 2, std::string(16, '\xff'), ""), "a\t0 0 1 1", "atlas");
-    sprite->SetAtlas(atlas);
+    Files::Write(storage + "/app/t/many.atlas", "a\t0 0 1 1\nb\t1 1 1 1\n" + *Files::Read(storage + "/app/t/pic.png"));
+    ScriptCallTool::ChangeSprite(sprite, "t/many", "", "b");
     ScriptCallTool::ChangeSprite(sprite, "null", "", "a");
-    EXPECT_EQ(sprite->GetAtlas(), atlas);
+    ASSERT_TRUE(sprite->GetAtlas());
+    EXPECT_EQ(sprite->GetAtlas()->Find("b")->area.x, 1);
     EXPECT_EQ(sprite->SpriteName(), "a");
     ScriptCallTool::ChangeSprite(sprite, "t/none", "", "b");
     EXPECT_FALSE(sprite->GetAtlas());

@@ -35,8 +35,8 @@ TEST_F(ToolsTest, KeepsSmallFiles) {
     EXPECT_EQ(lines("b"), "123|");
     Tools::DeleteFile(storage, "b");
     EXPECT_EQ(lines("b"), "");
-    Tools::CreateFile(storage, "../b", "out");
-    EXPECT_FALSE(Files::Exists(storage + "/../b"));
+    Tools::CreateFile(storage, "../outside-of-it", "");
+    EXPECT_FALSE(Files::Exists(storage + "/../outside-of-it"));
 
     Files::Write(storage + "/app/Config/x.txt", "a\r\nb");
     Resources::SetFolder(storage + "/app");
