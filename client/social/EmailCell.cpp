@@ -1,0 +1,34 @@
+#include "client/social/EmailCell.h"
+
+#include "client/core/Tr.h"
+#include "client/model/EmailModel.h"
+#include "client/social/EmailInfoPanel.h"
+#include "client/social/MailText.h"
+#include "client/ui/UIManager.h"
+
+void EmailCell::Create(Value mail) {
+    emailVo = mail.As<EmailVo>();
+    Show();
+}
+
+void EmailCell::Show() {
+    if (!emailVo) return;
+    txtTitle->SetText(MailText::Local(emailVo->title, emailVo->titleE));
+    txtSendName->SetText(Tr(emailVo->sendName));
+    txtTime->SetText(MailText::DateFirstYear(emailVo->sendTime));
+
+    // Something is left to do: read it, or take what it holds.
+    bool open = !emailVo->read || (!emailVo->reward.empty() && !emailVo->getReward);
+    tsUnRead->Active(open);
+    tsRead->Active(!open);
+    newBg->Active(open);
+    tsInfo->Parent(open ? tsUnRead : tsRead);
+    tsInfo->Scale({1, 1, 1});
+    tsInfo->Position({});
+}
+
+void EmailCell::BtnClick(Ref<Node> clicked) {
+    EndlessScrollerBar::BtnClick(clicked);
+    if (Ref<EmailInfoPanel> details = UIManager::instance->Open<EmailInfoPanel>(PANEL_ID::EMAILINFOPANEL))
+        details->Create(emailVo);
+}

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class EmailVo;
+
+/// One mail with its text and what is attached to it.
+class TEMPLATE("UI/EmailPanel/EmailInfoPanel") EmailInfoPanel : public BasePanel {
+public:
+    CHILD Ref<Label> txtTitle;
+    CHILD Ref<Label> txtSendName;
+    CHILD Ref<Label> txtTime;
+    CHILD Ref<Label> txtContent;
+    CHILD Ref<Widget> widget; // as high as the text
+    CHILD Ref<Node> btnGetReward;
+    CHILD Ref<Node> btnDelete;
+    CHILD Ref<Node> lbYlq; // the attachments were claimed
+    CHILD Ref<Widget> rewardGroup;
+    Ref<EmailVo> emailVo;
+
+    void SuperAwake() override;
+    void Remove() override;
+    void Create(Ref<EmailVo> emailVo);
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked);
+
+private:
+    void ShowRewards();
+    void Ask(int operate);
+};

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class EmailVo;
+class EndlessScrollView;
+
+/// The mailbox: what the server keeps for the player.
+class TEMPLATE("UI/EmailPanel/EmailPanel") EmailPanel : public BasePanel {
+public:
+    CHILD Ref<Node> objEmpty;
+    CHILD Ref<Node> btnAllLingQu;
+    CHILD Ref<Node> btnDelete;
+    CHILD Ref<EndlessScrollView> myScroller;
+
+    void SuperAwake() override;
+    void Remove() override;
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked);
+    /// The later mail first.
+    int Sort(Ref<EmailVo> a, Ref<EmailVo> b);
+
+private:
+    void ClaimAll();
+    void DeleteRead();
+};

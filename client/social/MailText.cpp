@@ -1,0 +1,34 @@
+#include "client/social/MailText.h"
+
+#include "client/core/GameMain.h"
+#include "client/core/LanguageTool.h"
+#include "client/core/MyDateTime.h"
+
+namespace {
+std::string Join(std::initializer_list<int> numbers, const char* between) {
+    std::string text;
+    for (int number : numbers) text += (text.empty() ? "" : between) + std::to_string(number);
+    return text;
+}
+
+constexpr int ServerZone = 8;
+
+Ref<MyDateTime> TimeOf(int64_t milliseconds) { return New<MyDateTime>(milliseconds / 1000, ServerZone); }
+std::string TimeOfDay(const Ref<MyDateTime>& time) { return " " + Join({time->Hour(), time->_minute, time->_seconds}, ":"); }
+}
+
+std::string MailText::Local(std::string text, std::string english) {
+    bool known;
+    std::string local = LanguageTool::GetEmailLocalContext(text, known);
+    return known || GameMain::instance->nowLanguage != LanguageDefine::English ? local : english;
+}
+
+std::string MailText::DateFirstYear(int64_t milliseconds) {
+    Ref<MyDateTime> time = TimeOf(milliseconds);
+    return Join({time->Year(), time->Month(), time->Day()}, "/") + TimeOfDay(time);
+}
+
+std::string MailText::DateFirstMonth(int64_t milliseconds) {
+    Ref<MyDateTime> time = TimeOf(milliseconds);
+    return Join({time->Month(), time->Day(), time->Year()}, "/") + TimeOfDay(time);
+}
