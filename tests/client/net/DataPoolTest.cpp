@@ -1,0 +1,156 @@
+#include "client/core/EventCenter.h"
+#include "client/core/MyDateTime.h"
+#include "client/hero/HeroFirstGetManager.h"
+#include "client/mainhub/RedPointManager.h"
+#include "client/model/BuyVo.h"
+#include "client/model/JiaYuanModel.h"
+#include "client/model/PayModel.h"
+#include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
+#include "tests/client/net/NetTest.h"
+
+#include <thread>
+
+namespace {
+const std::string ROLE = R"({"pd":1001,"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5,"h":12,"i":1,"platUserName":"ann",
+    "j":7,"k":1,"m":90,"o":30,"jjJifen":1,"jjcTime":2,"buyJjcTimes":3,"rongyu":4,"youqingdian":5,"ronglian":10,"jiban":18,
+    "xuejing":19,"totalRmb":6,"wujingbi":26,"tzSuiPian":29,"shenqiSuiPian":32,"yuanzhengBi":34})";
+const char* const START = "260/1 10/1 7/4 272/4 271/3 282/3 293/5 293/3 303 301/3 300/4";
+
+class DataPoolTest : public NetTest {
+public:
+    void Take(std::initializer_list<std::string> texts) {
+        for (const std::string& text : texts) pool->AddServerData(text);
+        Frames();
+    }
+};
+}
+
+TEST_F(DataPoolTest, TheStartRequestsGoOutOnceAfterEachReset) {
+    Link();
+    EXPECT_EQ(Requests(), "0");
+    Tell(ROLE);
+    EXPECT_EQ(Requests(), START);
+    Tell(ROLE);
+    EXPECT_EQ(Requests(), "");
+
+    session->Drop();
+    EXPECT_TRUE(Until([&] { return !notes->asked.empty(); }));
+    notes->asked.back().ok();
+    EXPECT_TRUE(Until([&] { return Requests() == "0"; }));
+    EXPECT_EQ(pool->roleVo->roleId, "");
+    Tell(ROLE);
+    EXPECT_EQ(Requests(), START);
+}
+
+TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
+    Link();
+    Requests();
+    Tell(R"({"pd":1000,"a":false,"roleName":"Ann"})");
+    EXPECT_EQ(pool->roleName, "Ann");
+    EXPECT_FALSE(pool->callLogin);
+
+    GameMain::CurLoadLevelName = "MainScene";
+    Tell(R"({"pd":1000,"a":true,"roleName":"Bea"})");
+    EXPECT_TRUE(game->reOnline);
+    EXPECT_EQ(Requests(), "2");
+
+    GameMain::CurLoadLevelName = "StartScene";
+    pool->callLogin = game->reOnline = false;
+    Tell(R"({"pd":1000,"a":true,"roleName":"Bea"})");
+    EXPECT_TRUE(pool->callLogin);
+    EXPECT_FALSE(game->reOnline);
+    EXPECT_EQ(GameMain::CurLoadLevelName, "MainScene");
+    EXPECT_EQ(Requests(), ""); // the loading screen asks
+}
+
+TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
+    std::vector<int> seen;
+    EventCenter::instance->AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
+    std::vector<std::string>& unknown = Hear(77777);
+    Seconds(1);
+    Take({R"({"pd":1114,"a":1})", "", R"({"pd":1114,"a":2})", R"({"pd":77777,"x":[1,"二"]})"});
+    EXPECT_EQ(seen, (std::vector<int>{1, 2}));
+    EXPECT_EQ(unknown, std::vector<std::string>{R"({"pd":77777,"x":[1,"二"]})"});
+    EXPECT_EQ(game->receivePktTime, Clock::Time());
+}
+
+TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
+    std::vector<std::string>& later = Hear(999);
+    std::vector<std::string>& bad = Hear(1006);
+    Take({"{", "[1]", "7", R"({"a":1})", R"({"pd":"1006"})", R"({"pd":1006,"a":"soon"})",
+          R"({"pd":1001,"a":1,"b":110105199003070017})", R"({"pd":1002,"ok":true,"roleName":123456789012345678,"sfz":123456789012345678})",
+          R"({"pd":999})"});
+    EXPECT_EQ(later.size(), 1u);
+    EXPECT_TRUE(bad.empty());
+    EXPECT_EQ(problems.size(), 8u);
+    EXPECT_TRUE(Logged("server message 1006"));
+    EXPECT_TRUE(Logged("server message 1001"));
+    EXPECT_FALSE(Logged("123456789012345678"));
+}
+
+TEST_F(DataPoolTest, AResetDropsWhatWaits) {
+    std::vector<std::string>& heard = Hear(999);
+    pool->AddServerData(R"({"pd":999})");
+    pool->Init();
+    Frames();
+    EventCenter::instance->AddListener(998, [&](Value) { pool->Init(); });
+    Take({R"({"pd":998})", R"({"pd":999})"});
+    EXPECT_TRUE(heard.empty());
+}
+
+TEST_F(DataPoolTest, AResetKeepsTheClockTheServerAndThreeModels) {
+    pool->SetServerTime(1700000000000);
+    pool->callLogin = true;
+    pool->roleId = 5;
+    Ref<Object> quiz = pool->chatDaTiModel, mastery = pool->skillZhuanJingModel, words = pool->jiziModel, config = pool->configVo;
+    Ref<Object> role = pool->roleVo, home = pool->jiaYuanModel;
+    pool->loadfinished = pool->tixiaxian = pool->getRoleConfig = true;
+    pool->Init();
+    EXPECT_GE(pool->GetServerTime(), 1700000000000);
+    EXPECT_TRUE(pool->callLogin);
+    EXPECT_EQ(pool->roleId, 5);
+    EXPECT_TRUE(quiz == pool->chatDaTiModel && mastery == pool->skillZhuanJingModel && words == pool->jiziModel && config == pool->configVo);
+    EXPECT_FALSE(role == pool->roleVo || home == pool->jiaYuanModel);
+    EXPECT_FALSE(pool->loadfinished || pool->tixiaxian || pool->getRoleConfig);
+    EXPECT_EQ(pool->xueZhanModel->xueZhanType, 0);
+    EXPECT_EQ(pool->xuezhanQuanMingModel->xueZhanType, 1);
+}
+
+TEST_F(DataPoolTest, TheServersClockGoesOnByItself) {
+    Seconds(3);
+    Take({R"({"pd":1006,"a":1700000000123,"b":"k"})"});
+    EXPECT_EQ(pool->key, "k");
+    EXPECT_EQ(pool->GetServerTime(), 1700000000123);
+    Ref<MyDateTime> date = pool->GetNowDate();
+    int minute = date->_minute;
+    Seconds(60);
+    EXPECT_NEAR(static_cast<double>(pool->GetServerTime()), 1700000060123.0, 20);
+    EXPECT_EQ(date->_minute, minute); // a picture of the last question
+    EXPECT_EQ(pool->GetNowDate(), date);
+    EXPECT_EQ(date->_minute, (minute + 1) % 60);
+}
+
+TEST_F(DataPoolTest, OtherThreadsMayAddTexts) {
+    std::vector<std::string>& heard = Hear(999);
+    std::vector<std::thread> threads;
+    for (int i = 0; i < 4; ++i)
+        threads.emplace_back([&] {
+            for (int text = 0; text < 500; ++text) pool->AddServerData(R"({"pd":999})");
+        });
+    for (int i = 0; i < 20; ++i) Frames();
+    for (std::thread& thread : threads) thread.join();
+    Frames();
+    EXPECT_EQ(heard.size(), 2000u);
+}
+
+TEST_F(DataPoolTest, HomesAreToldApartByTheirOwner) {
+    pool->roleVo->roleId = "r1";
+    Ref<JiaYuanModel> own = pool->jiaYuanModel, visited = pool->fJiaYuanModel;
+    Take({R"({"pd":1116,"roleId":"r1"})"});
+    std::string first = problems.empty() ? "" : problems.back();
+    EXPECT_EQ(own->roleId, "r1") << first;
+    Take({R"({"pd":1116,"roleId":"r2"})"});
+    EXPECT_EQ(own->roleId, "r1");
+    EXPECT_EQ(visited->roleId, "r2");
+}

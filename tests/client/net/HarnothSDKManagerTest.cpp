@@ -1,0 +1,153 @@
+#include "client/net/HarnothSDKManager.h"
+
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/localStorage.h"
+#include "client/model/RoleVo.h"
+#include "engine/base/Digest.h"
+#include "tests/client/net/NetTest.h"
+
+namespace {
+class HarnothSDKManagerTest : public NetTest {
+public:
+    Ref<HarnothSDKManager> Sdk(PlatDefine platform) {
+        game->platId = platform;
+        HarnothSDKManager::instance = nullptr;
+        return HarnothSDKManager::GetInstance();
+    }
+    /// What the log server got, newest report.
+    Ref<Json> Report() { return Json::Parse(asked.back().Field("params")); }
+    static std::string Keys(const Ref<Json>& json) {
+        std::string keys;
+        for (int i = 0; i < json->Count(); ++i) keys += (i ? " " : "") + json->KeyAt(i);
+        return keys;
+    }
+};
+const char* const LOGIN = R"(LoginResult%%{"status":"1","userId":"u5","game":"g","channelNo":"12","token":"tok-en-12345"})";
+}
+
+TEST_F(HarnothSDKManagerTest, OtherBuildsAreSilent) {
+    Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_Test);
+    size_t before = Asked().size();
+    sdk->Login();
+    sdk->Pay("USD", "", "", "", "", "", 1, 4.99f, 1);
+    sdk->ReportLogin("7", "ann", "Ann", "3", "Seven", 2);
+    sdk->Share("", "", "", "", "");
+    Frames(5);
+    EXPECT_EQ(Asked().size(), before);
+    EXPECT_TRUE(asked.empty());
+}
+
+TEST_F(HarnothSDKManagerTest, PayingTellsTheStoreAndKeepsARecord) {
+    struct Case {
+        PlatDefine platform;
+        const char* keys;
+    };
+    for (const Case& test : {Case{PlatDefine::Plat_OverSeaAndroid, "userId zoneId money currency notifyUri orderId roleId roleName "
+                                                                   "extInfo productName productId showGameArea"},
+                             {PlatDefine::Plat_OverSeaIOS, "userId zoneId money currency productId orderId notifyUri extInfo "
+                                                           "roleName roleId noShowZone"}}) {
+        Ref<HarnothSDKManager> sdk = Sdk(test.platform);
+        sdk->Pay("USD", "http://pay", "ann", "ext", "Card", "card1", 3, 4.99f, 2);
+        const std::vector<NativeHost::Request>& requests = NativeHost::Requests();
+        EXPECT_EQ(requests[requests.size() - 2].message,
+                  R"({"plugName":"FF","eventKey":"AddCart,AddCart","eventValue":{"type":"15"}})");
+        Ref<Json> order = Json::Parse(requests.back().message);
+        EXPECT_EQ(requests.back().type, "pay");
+        EXPECT_EQ(Keys(order), test.keys);
+        EXPECT_EQ(order->Text("money"), "498");
+        EXPECT_EQ(order->Int("zoneId"), 7);
+        Ref<Json> record = Json::Parse(localStorage::getItem("paylogann1info"));
+        EXPECT_EQ(Keys(record), "productId currency price moneyType orderId id");
+        EXPECT_EQ(record->Text("price"), "498");
+        EXPECT_EQ(record->Text("orderId"), order->Text("orderId"));
+    }
+}
+
+TEST_F(HarnothSDKManagerTest, ATokenIsCheckedBeforeItCounts) {
+    Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_OverSeaAndroid);
+    std::vector<std::string>& loggedIn = Hear(GameEventTypeDefine::SDKLogin);
+    for (const char* reply : {R"({"code":1})", R"({"status":1})", "no", R"({"status":"1","token":"tok-en-67890"})"}) {
+        EXPECT_TRUE(loggedIn.empty());
+        EXPECT_EQ(sdk->harnothUserId, "");
+        pages["/login/verifyLoginToken.do"] = reply;
+        size_t before = asked.size();
+        NativeHost::Say(LOGIN);
+        EXPECT_TRUE(Until([&] { return asked.size() > before; }));
+        Until([&] { return !loggedIn.empty(); }, 0.2f);
+    }
+    EXPECT_EQ(loggedIn.size(), 1u);
+    EXPECT_EQ(sdk->harnothUserId, "u5");
+    EXPECT_EQ(asked.back().body, "userId=u5&game=g&channelNo=12&token=tok%2Den%2D12345");
+    for (const std::string& line : log) EXPECT_EQ(line.find("tok-en-"), std::string::npos) << line;
+}
+
+TEST_F(HarnothSDKManagerTest, ARefusedLoginIsTriedAgainEverySecond) {
+    Sdk(PlatDefine::Plat_OverSeaAndroid);
+    NativeHost::Answer("login", {R"(LoginResult%%{"status":"0"})"});
+    size_t before = Asked().size();
+    NativeHost::Say(R"(LoginResult%%{"status":"0"})");
+    Seconds(0.9f);
+    EXPECT_EQ(Asked().size(), before);
+    Seconds(2.3f);
+    EXPECT_EQ(Asked().size(), before + 3);
+    NativeHost::Answer("login", {R"(LoginResult%%{"status":"9"})"});
+    Seconds(2);
+    EXPECT_EQ(Asked().back(), "Activate");
+    NativeHost::Say("LoginResult%%{}");
+    NativeHost::Say("LoginResult%%x");
+    before = Asked().size();
+    Seconds(2);
+    EXPECT_EQ(Asked().size(), before);
+}
+
+TEST_F(HarnothSDKManagerTest, ReportsAreSigned) {
+    Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_OverSeaIOS);
+    sdk->harnothUserId = "u5";
+    sdk->key = "reportkey";
+    pool->SetServerTime(1709255103000); // 2024-03-01 09:05:03 of the server
+    const std::string common = "gameType gameCode channel accountName osVer terminInfo mac imei createDate sign ";
+    struct Case {
+        std::function<void()> report;
+        const char *path, *native, *keys;
+    };
+    const Case cases[] = {
+        {[&] { sdk->ReportLogin("7", "ann", "Ann", "3", "Seven", 2); }, "/api/mg_log!addMgLoginLog.action",
+         R"({"type":"4","userId":"u5","creditAccount":"2","loginMode":"1","loginType":"1","newAccount":"2","roleName":"Ann","roleId":"ann","roleLevel":"3","serverName":"Seven","serverId":"7"})",
+         "roleName roleId roleLevel serverName serverId loginMode loginType newAccount creditAccount"},
+        {[&] { sdk->ReportLogout("7", "ann", "Ann", "3", "Seven", 1); }, "/api/mg_log!addMgLoginLog.action",
+         R"({"type":"4","userId":"u5","creditAccount":"1","loginMode":"2","loginType":"1","newAccount":"2","roleId":"ann","roleName":"Ann","roleLevel":"3","serverName":"Seven","serverId":"7"})",
+         "roleName roleId serverName serverId loginMode loginType roleLevel newAccount creditAccount"},
+        {[&] { sdk->ReportCreateRole("7", "ann", "Ann", "Seven"); }, "/api/mg_log!addMgCreateRoleLog.action",
+         R"({"type":"3","userId":"u5","roleName":"Ann","roleId":"ann","serverName":"Seven","serverId":"7"})",
+         "roleName roleId serverName serverId"},
+        {[&] { sdk->ReportPay("7", "ann", "Ann", "3", "Seven", 2, "USD", "card1", "498", "order1"); },
+         "/api/mg_log!addMgChargeLog.action",
+         R"({"type":"5","userId":"u5","moneyType":"2","roleName":"Ann","roleId":"ann","roleLevel":"3","serverName":"Seven","serverId":"7","orderId":"order1","payChannel":"iap","currency":"USD","price":"498"})",
+         "type moneyType roleName roleId roleLevel serverName serverId orderId extend price"}};
+    for (const Case& test : cases) {
+        size_t before = asked.size();
+        test.report();
+        EXPECT_EQ(Json::Parse(NativeHost::Requests().back().message)->At("eventValue")->ToText(), test.native);
+        ASSERT_TRUE(Until([&] { return asked.size() > before; }));
+        EXPECT_EQ(asked.back().path, test.path);
+        EXPECT_EQ(Keys(Report()), common + test.keys);
+    }
+    EXPECT_EQ(Report()->Text("createDate"), "2024-03-01 09:05:03");
+    std::string sign = Digest::Md5Hex("410001u5reportkey2024-03-01 09:05:03");
+    EXPECT_EQ(Report()->Text("sign"), sign);
+    EXPECT_EQ(Report()->Text("extend"), R"({"currency":"USD","productId":"card1"})");
+    for (const std::string& line : log) EXPECT_EQ(line.find(sign), std::string::npos);
+}
+
+TEST_F(HarnothSDKManagerTest, ALogoutLeavesOnlyARunningGame) {
+    Sdk(PlatDefine::Plat_OverSeaAndroid);
+    GameMain::CurLoadLevelName = "";
+    NativeHost::Say(R"(LogoutResult%%{"status":"1"})");
+    Frames(2);
+    EXPECT_EQ(GameMain::CurLoadLevelName, "");
+    GameMain::CurLoadLevelName = "MainScene";
+    NativeHost::Say(R"(LogoutResult%%{"status":"1"})");
+    Frames(2);
+    EXPECT_EQ(GameMain::CurLoadLevelName, "RestartScene");
+    EXPECT_TRUE(game->forceOut);
+}
