@@ -1,11 +1,12 @@
 #include "client/core/EventCenter.h"
 #include "client/core/MyDateTime.h"
-#include "client/hero/HeroFirstGetManager.h"
-#include "client/mainhub/RedPointManager.h"
-#include "client/model/BuyVo.h"
+#include "client/model/ChatDaTiModel.h"
+#include "client/model/ConfigVo.h"
+#include "client/model/JiZiModel.h"
 #include "client/model/JiaYuanModel.h"
-#include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
+#include "client/model/SkillZhuanJingModel.h"
+#include "client/model/XueZhanModel.h"
 #include "client/net/Opcodes.h"
 #include "tests/client/net/NetTest.h"
 
@@ -36,8 +37,10 @@ TEST_F(DataPoolTest, TheStartRequestsGoOutOnceAfterEachReset) {
 
     session->Drop();
     EXPECT_TRUE(Until([&] { return !notes->asked.empty(); }));
+    size_t before = received.size();
     notes->asked.back().ok();
-    EXPECT_TRUE(Until([&] { return Requests() == "0"; }));
+    EXPECT_TRUE(Until([&] { return received.size() > before; }));
+    EXPECT_EQ(Requests(), "0");
     EXPECT_EQ(pool->roleVo->roleId, "");
     Tell(ROLE);
     EXPECT_EQ(Requests(), START);

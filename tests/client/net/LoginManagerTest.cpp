@@ -3,6 +3,7 @@
 #include "client/core/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
+#include "client/net/NetWebSocket.h"
 #include "tests/client/net/NetTest.h"
 
 namespace {

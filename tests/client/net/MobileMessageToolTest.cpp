@@ -2,6 +2,7 @@
 
 #include "client/core/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
+#include "client/core/UrlTool.h"
 #include "client/net/PlatConfig.h"
 #include "engine/draw/Screen.h"
 #include "engine/storage/Settings.h"

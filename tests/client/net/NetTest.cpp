@@ -1,7 +1,10 @@
 #include "tests/client/net/NetTest.h"
 
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticLanguagePool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/UrlTool.h"
+#include "client/net/NetWebSocket.h"
 #include "engine/storage/Settings.h"
 
 NetTest::NetTest() {
@@ -16,6 +19,7 @@ NetTest::NetTest() {
     Settings::Set("loginPassword", "qwx");
     notes = Node::Make("notes")->Add<NotingManager>();
     pool = DataPool::instance;
+    game->staticDataPool->staticLanguagePool = New<StaticLanguagePool>();
     game->serverVo = pool->staticServerListVo = New<StaticServerListVo>();
     game->serverVo->serverId = 7;
     game->serverVo->serverName = "Seven";

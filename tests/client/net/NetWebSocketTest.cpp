@@ -1,6 +1,7 @@
 #include "client/net/NetWebSocket.h"
 
 #include "client/core/GameEventTypeDefine.h"
+#include "client/model/ChatModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/net/LoginPackets.h"
 #include "client/net/RolePackets.h"
