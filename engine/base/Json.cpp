@@ -55,17 +55,23 @@ void Take(const Node& node, std::string_view place, std::string& field) {
 
 class detail::JsonDocument : public Object {
 public:
+    /// For a document that is built piece by piece.
+    JsonDocument() : memory(1024) {}
+    /// A text rarely needs more than four times its own length. Messages come by the hundred and mostly are small:
+    /// with the library's 64 KB for each, making room costs more than reading.
+    explicit JsonDocument(std::string_view text) : text(text), memory(std::min<size_t>(text.size() * 4 + 64, 65536)) {}
+
     /// The text is parsed in place, so texts inside the document need no copies.
     std::string text;
-    rapidjson::Document root;
+    rapidjson::MemoryPoolAllocator<> memory;
+    rapidjson::Document root{&memory};
 };
 
 Json::Json(Ref<detail::JsonDocument> document, void* node) : document_(std::move(document)), node_(node) {}
 Json::~Json() = default;
 
 Ref<Json> Json::Parse(std::string_view text) {
-    auto document = New<detail::JsonDocument>();
-    document->text = text;
+    auto document = New<detail::JsonDocument>(text);
     rapidjson::Document& root = document->root;
     root.ParseInsitu(document->text.data());
     if (root.HasParseError())
