@@ -132,6 +132,7 @@ void Messages(const std::string& file) {
 }
 
 void BenchTables(const std::string& folder);
+void BenchTraffic();
 
 int main(int count, char** arguments) {
     std::string message, tables;
@@ -153,6 +154,7 @@ int main(int count, char** arguments) {
     Events();
     Messages(message);
     BenchTables(tables);
+    BenchTraffic();
     Engine::End();
     Files::RemoveTree(storage);
 }

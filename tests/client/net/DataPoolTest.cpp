@@ -79,6 +79,7 @@ TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
 }
 
 TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
+    problems.clear();
     std::vector<std::string>& later = Hear(999);
     std::vector<std::string>& bad = Hear(1006);
     Take({"{", "[1]", "7", R"({"a":1})", R"({"pd":"1006"})", R"({"pd":1006,"a":"soon"})",

@@ -77,8 +77,20 @@ TEST_F(HarnothSDKManagerTest, ATokenIsCheckedBeforeItCounts) {
     }
     EXPECT_EQ(loggedIn.size(), 1u);
     EXPECT_EQ(sdk->harnothUserId, "u5");
-    EXPECT_EQ(asked.back().body, "userId=u5&game=g&channelNo=12&token=tok%2Den%2D12345");
+    EXPECT_EQ(asked.back().body, "userId=u5&game=g&channelNo=12&token=tok-en-12345");
     for (const std::string& line : log) EXPECT_EQ(line.find("tok-en-"), std::string::npos) << line;
+}
+
+TEST_F(HarnothSDKManagerTest, AnotherAccountFromInsideTheGameLogsOut) {
+    Sdk(PlatDefine::Plat_OverSeaAndroid);
+    std::vector<std::string>& left = Hear(GameEventTypeDefine::Logout);
+    Ref<BasePanel> settings = Node::Make("SetPanel")->Add<BasePanel>();
+    settings->intPanelId = static_cast<int>(PANEL_ID::SetPanel);
+    UIManager::instance->goList->Add(settings->GetNode());
+    NativeHost::Say(LOGIN);
+    Frames(5);
+    EXPECT_EQ(left.size(), 1u);
+    EXPECT_TRUE(asked.empty());
 }
 
 TEST_F(HarnothSDKManagerTest, ARefusedLoginIsTriedAgainEverySecond) {

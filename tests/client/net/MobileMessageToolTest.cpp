@@ -1,8 +1,11 @@
 #include "client/net/MobileMessageTool.h"
 
+#include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/core/UrlTool.h"
+#include "client/mainhub/MainPanel.h"
 #include "client/net/PlatConfig.h"
 #include "engine/draw/Screen.h"
 #include "engine/storage/Settings.h"
@@ -34,6 +37,38 @@ TEST_F(MobileMessageToolTest, AnswersComeLaterAndAsTold) {
     EXPECT_EQ(failed, std::vector<std::string>{"no money"});
     EXPECT_EQ(game->mac, "a");
     EXPECT_EQ(paid.size(), 1u);
+}
+
+TEST_F(MobileMessageToolTest, PaymentsCoverTheMainScreen) {
+    Tool::SendMessage(Tool::Request_IAP, "order"); // without a main screen
+    Ref<MainPanel> main = Node::Make("MainPanel")->Add<MainPanel>();
+    main->intPanelId = static_cast<int>(PANEL_ID::MainPanel);
+    main->payRect = Node::Make("payRect", main->GetNode())->Add<ClipPanel>();
+    main->payRect->GetNode()->Active(false);
+    UIManager::instance->goList->Add(main->GetNode());
+    Tool::SendMessage(Tool::Request_OpenUrl, "http://x");
+    EXPECT_FALSE(main->payRect->GetNode()->Active());
+    Tool::SendMessage(Tool::Request_WeChatPay, "order");
+    EXPECT_TRUE(main->payRect->GetNode()->Active());
+    EXPECT_EQ(main->payRect->Depth(), 30000);
+}
+
+TEST_F(MobileMessageToolTest, TheStoreTellsPricesInBothItsForms) {
+    struct Case {
+        const char *platform, *asked, *price;
+    };
+    Ref<StaticChongZhiPool> shop = game->staticDataPool->staticChongZhiPool = New<StaticChongZhiPool>();
+    Ref<StaticChongZhiVo> row = New<StaticChongZhiVo>();
+    row->androidId = row->iosId = "card";
+    shop->datapool->Add(row);
+    for (const Case& test : {Case{"4", R"(["card"])", "￥0"}, {"5", R"({"productInfo":["card"]})", "4.99USD"}, {"6", R"(["card"])", "4.99USD"}}) {
+        Settings::Set("platId", test.platform);
+        game->platId = static_cast<PlatDefine>(std::stoi(test.platform));
+        row->showPriceStr = "￥0";
+        Tool::SendMessage(Tool::Request_PayInfo, test.asked);
+        Frames();
+        EXPECT_EQ(row->showPriceStr, test.price);
+    }
 }
 
 TEST_F(MobileMessageToolTest, FlagsTakeOnlyTheirWords) {

@@ -15,6 +15,7 @@ public:
     using UIManager::Create;
     using UIManager::Destroy;
     void CreateTipsPanel(std::string desc, int) override { tips.push_back(desc); }
+    void RemoveRelinkPanel() override {}
     Ref<Node> Create(int panelId, int) override {
         opened.push_back(panelId);
         return nullptr;

@@ -143,6 +143,7 @@ TEST_F(NetWebSocketTest, LateWordsOfAReplacedConnectionAreIgnored) {
 TEST_F(NetWebSocketTest, TheCaptureHoldsNoSecrets) {
     Ref<NetWebSocket> net = game->net;
     net->saveData = true;
+    net->heatTime = Clock::Time();
     Link();
     Seconds(1.5f);
     Ref<FcmPacket> identity = New<FcmPacket>();
