@@ -11,9 +11,8 @@ install_packages() {
     DEBIAN_FRONTEND=noninteractive $admin apt-get install -y -qq --no-install-recommends $missing >/dev/null
 }
 
-# A precompiled header is only cached with the first, another folder's clone only with the last two.
+# A precompiled header is only cached with the first, another folder's clone only with the others.
 export CCACHE_SLOPPINESS=pch_defines,time_macros
-export CCACHE_INODECACHE=1
 export CCACHE_NOHASHDIR=1
 export CCACHE_BASEDIR=$(dirname "$PWD")
 

@@ -1,0 +1,75 @@
+#include "engine/assets/Template.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/TemplateText.h"
+#include "engine/storage/Files.h"
+#include "engine/ui/InputField.h"
+#include "engine/ui/TouchArea.h"
+#include "tests/GameTest.h"
+
+class TemplateTest : public GameTest {
+public:
+    TemplateTest() {
+        Files::Write(storage + "/content/blocks/Button.ui",
+                     "params text=OK size=200x80\n"
+                     "button: Widget size=$size touch=yes\n"
+                     "    txt: Label text=$text depth=2\n");
+        Resources::SetFolder(storage + "/content");
+    }
+    Ref<Node> Make(const std::string& text) { return Template::Read(text, "test.ui")->Instantiate(nullptr); }
+};
+
+TEST_F(TemplateTest, BuildsWhatIsWritten) {
+    Ref<Node> node = Make(R"(
+# a form
+form: Widget size=600x400
+    field: InputField characterLimit=16 label=shown Widget width=300 depth=3
+        shown: Label text="two words\nof text" textColor=FF0000
+    btnOK: Button text=Go at=0,-100 txt/fontSize=30
+    hidden: active=no
+)");
+    EXPECT_EQ(node->Find("btnOK")->Position(), Vector3(0, -100));
+    EXPECT_EQ(node->Get<Widget>()->Width(), 600);
+    Ref<InputField> field = node->Find("field")->Get<InputField>();
+    EXPECT_EQ(field->characterLimit, 16);
+    // References turn to the copy, not to the original of the template.
+    EXPECT_TRUE(field->label->GetNode() == node->Find("field/shown"));
+    EXPECT_EQ(field->label->GetText(), "two words\nof text");
+    EXPECT_EQ(field->label->TextColor(), Color::Bytes(255, 0, 0));
+    Ref<Node> button = node->Find("btnOK");
+    EXPECT_EQ(button->Find("txt")->Get<Label>()->GetText(), "Go");
+    EXPECT_EQ(button->Find("txt")->Get<Label>()->FontSize(), 30);
+    EXPECT_EQ(button->Get<TouchArea>()->Width(), 200);
+    EXPECT_FALSE(node->Find("hidden")->Active());
+}
+
+TEST_F(TemplateTest, TellsFileAndLineOfMistakes) {
+    struct {
+        const char* text;
+        const char* told;
+    } cases[] = {
+        {"", "empty"},
+        {"a\nb", "line 2: a template has one root"},
+        {"a:\n  b: NoSuchThing", "line 2: there is no component or block NoSuchThing"},
+        {"a: Widget width=wide", "line 1: width"},
+        {"a: Widget colour=red", "line 1: nothing on a has a colour"},
+        {"a: Widget text=\"open", "line 1: a quote"},
+        {"a: InputField label=gone", "there is no Label at gone"},
+        {"a: Widget click=Jump", "nobody above has a method Jump"},
+    };
+    for (auto& [text, told] : cases) {
+        try {
+            Make(text);
+            ADD_FAILURE() << text;
+        } catch (const TemplateError& error) {
+            EXPECT_NE(std::string(error.what()).find(told), std::string::npos) << error.what();
+        }
+    }
+}
+
+TEST_F(TemplateTest, BrokenFilesCostOneLogLine) {
+    Files::Write(storage + "/content/UI/Broken.ui", "a: NoSuchThing");
+    Files::Write(storage + "/content/UI/Broken.png", "no picture");
+    EXPECT_FALSE(Resources::Load("UI/Broken"));
+    EXPECT_EQ(problems.size(), 1u);
+    EXPECT_FALSE(Resources::Load("UI/Missing"));
+}
