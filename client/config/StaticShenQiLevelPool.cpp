@@ -1,5 +1,6 @@
 #include "client/config/StaticShenQiLevelPool.h"
 
+/// `type` is a kind of `AttributeDefine`.
 std::string StaticShenQiLevelVo::GetAttByType(int type) {
     switch (type) {
         case 6: return Number::ToText(shengming);

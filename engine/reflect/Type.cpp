@@ -83,11 +83,11 @@ void Type::ReleaseFields(Object& object) const {
 void Type::KeepFirstStatics() {
     for (const Type* type : All())
         for (const StaticField& field : type->Table()->statics)
-            if (field.keepFirst) field.keepFirst();
+            if (field.address && field.keepFirst) field.keepFirst();
 }
 
 void Type::ResetStatics() {
     for (const Type* type : All())
         for (const StaticField& field : type->Table()->statics)
-            if (field.reset) field.reset();
+            if (field.address && field.reset) field.reset();
 }

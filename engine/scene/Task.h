@@ -23,10 +23,10 @@ class Task {
 public:
     struct promise_type {
         promise_type() = default;
-        /// The compiler hands the method's object over as first argument. (No constraint on `T`: some compilers
-        /// then take the empty constructor without a word.)
+        /// The compiler hands the method's object over as first argument. g++ 12 makes `T` a reference then, and
+        /// takes the empty constructor without a word when a constraint forbids that.
         template <class T, class... A> explicit promise_type(T& first, A&...) {
-            if constexpr (std::is_base_of_v<Object, T>) {
+            if constexpr (std::is_base_of_v<Object, std::remove_reference_t<T>>) {
                 owner = Ref<Object>(&first);
                 owned = true;
             }

@@ -1,11 +1,15 @@
+#include "client/config/StaticHeroDanYaoPool.h"
 #include "client/config/StaticHeroJuQingJiBanPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticHeroTuJianPool.h"
 #include "client/config/StaticPiFuPool.h"
+#include "client/config/StaticShopPool.h"
 #include "client/config/StaticSkillCostPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/ZhuanShenModel.h"
 #include "tests/client/config/Filled.h"
+#include "tests/client/model/ModelTest.h"
 
 namespace {
 std::string Hero(int columns, std::map<int, std::string> cells) {
@@ -121,4 +125,25 @@ TEST(HeroTables, AMissingSkillLevelCostsWhatTheLastRowSays) {
     EXPECT_EQ(costs->GetStaticDataVo(1, 3)->price, 200);
     EXPECT_EQ(costs->GetStaticDataVo(1, 4)->price, 900);
     EXPECT_FALSE(New<StaticSkillCostPool>()->GetStaticDataVo(1, 1));
+}
+
+class RebirthTables : public ModelTest {};
+
+TEST_F(RebirthTables, OnlyTheRowsOfThePlayersRebirthsCount) {
+    auto limits = Filled<StaticHeroDanYaoPool>({"10,5,5,5,5,5", "10,8,8,8,8,8,1"});
+    auto shops = Filled<StaticShopPool>({Line(12, {{0, "1"}, {1, "5"}, {11, "x"}}),
+                                         Line(14, {{0, "2"}, {1, "5"}, {12, "1"}, {13, "70"}}),
+                                         Line(13, {{0, "3"}, {1, "6"}, {12, "1"}})});
+    struct Case {
+        int rebirths, limit, goods;
+    };
+    for (Case expected : {Case{0, 5, 1}, {1, 8, 2}, {2, 0, 0}}) {
+        data->zhuanShenModel->zhuanshen = expected.rebirths;
+        Ref<StaticHeroDanYaoVo> limit = limits->GetStaticDataVo(10);
+        EXPECT_EQ(limit ? limit->liliang : 0, expected.limit) << expected.rebirths;
+        auto goods = shops->GetStaticDataVoByType(5);
+        ASSERT_EQ(goods->Count(), expected.goods > 0) << expected.rebirths;
+        if (expected.goods) EXPECT_EQ(goods->At(0)->recordId, expected.goods);
+    }
+    EXPECT_EQ(shops->GetStaticDataVo(2)->costValue3, 70);
 }

@@ -1,9 +1,12 @@
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticLoginTalkPool.h"
-#include "client/config/StaticMusicPool.h"
+#include "client/config/StaticRandomNamePool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticStringPool.h"
+#include "engine/storage/KeyValueStore.h"
+#include "engine/storage/Settings.h"
 #include "tests/client/config/Filled.h"
+#include "tests/client/model/ModelTest.h"
 
 TEST(StartTables, TextsResolveTheirEscapes) {
     auto texts = Filled<StaticStringPool>({"greeting,Hello", "greeting,Hi\\，you\\n\\“ok\\”,more", "plain,a，b"});
@@ -44,4 +47,36 @@ TEST(StartTables, ServersAreListedByTheirGroupNewestFirst) {
     EXPECT_EQ(servers->GetStaticDataMaxId(0), 9);
     EXPECT_EQ(servers->GetStaticDataMaxId(1), 9) << "it is never lowered";
     EXPECT_EQ(New<StaticServerListPool>()->GetStaticDataMaxId(1), 1);
+}
+
+/// What depends on the build, the device and the language.
+class StartTablesInGame : public ModelTest {};
+
+TEST_F(StartTablesInGame, OldZonesComeFirstForThoseWhoKnowTheWord) {
+    Settings::Set("oldZoneHost6", "old.example");
+    auto serversOf = [&](PlatDefine platform) {
+        game->platId = platform;
+        Ref<StaticServerListPool> servers = New<StaticServerListPool>();
+        servers->AddExServer();
+        return servers;
+    };
+    EXPECT_EQ(serversOf(PlatDefine::Plat_IOS_Offical)->datapool->Count(), 0);
+    KeyValueStore::Set("qirvemtobak", "true");
+    EXPECT_EQ(serversOf(PlatDefine::Plat_NONE)->datapool->Count(), 0);
+    Ref<StaticServerListPool> servers = serversOf(PlatDefine::Plat_IOS_Offical);
+    ASSERT_EQ(servers->datapool->Count(), 4);
+    EXPECT_EQ(servers->androidServer->serverId, 6);
+    EXPECT_EQ(servers->androidServer->ip, "old.example");
+    EXPECT_EQ(servers->GetStaticDataVo(0, 10)->payport, 36003);
+    KeyValueStore::Set("dowsenkuplix", "true");
+    EXPECT_EQ(serversOf(PlatDefine::Plat_NONE)->androidServer->serverName, "zodu(IOS)");
+}
+
+TEST_F(StartTablesInGame, NamesAreJoinedAsTheLanguageDoes) {
+    auto names = Filled<StaticRandomNamePool>({",Fox", "Quiet,"});
+    game->nowLanguage = LanguageDefine::English;
+    EXPECT_EQ(names->GetName(), "Quiet_Fox");
+    game->nowLanguage = LanguageDefine::TraditionalChinese;
+    EXPECT_EQ(names->GetName(), "QuietFox");
+    EXPECT_EQ(New<StaticRandomNamePool>()->GetName(), "");
 }

@@ -1,0 +1,107 @@
+#include "client/core/EventCenter.h"
+#include "client/core/TimeLine.h"
+#include "client/ui/GlobalDefine.h"
+#include "engine/script/Scripts.h"
+#include "tests/GameTest.h"
+
+class ScriptsTest : public GameTest {
+public:
+    ScriptsTest() {
+        Scripts::Define("note", [this](std::span<Value> values) {
+            for (const Value& value : values) noted += value.ToText() + " ";
+            return Value();
+        });
+    }
+    void Run(const std::string& text) { Scripts::Run(text, "test"); }
+    std::string Taken() { return std::exchange(noted, ""); }
+    std::string noted;
+};
+
+TEST_F(ScriptsTest, SeesClassesAndObjects) {
+    Run(R"(
+        note(PANEL_ID.SetPanel, GlobalDefine.GetLayer(1500), GlobalDefine.CanEventLayer)
+        local node = Node.Make("a", nil)
+        node.Position = {x = 3, y = 4}
+        note(node.Name, node.Position.y, node:ChildCount())
+        local data = TimeLineData()
+        data.runTime = 2.5
+        data.param = node
+        note(data.runTime, data.param == node)
+        local items = list{1, "x"}
+        items:Add(true)
+        note(items:Count(), items[1], #items)
+    )");
+    EXPECT_EQ(Taken(), "59 1000 20 a 4 0 2.5 true 3 x 3 ");
+}
+
+TEST_F(ScriptsTest, ListensAndIsForgottenLikeAnybody) {
+    New<EventCenter>();
+    Run(R"(
+        function heard(value) note("heard", value) end
+        EventCenter.instance:AddListener(7, heard)
+    )");
+    EventCenter::instance->CallEvent(7, "x");
+    Run("EventCenter.instance:RemoveListener(7, heard)");
+    EventCenter::instance->CallEvent(7, "y");
+    EXPECT_EQ(Taken(), "heard x ");
+}
+
+TEST_F(ScriptsTest, TakesTheMethodsPlace) {
+    Ref<EventCenter> bus = New<EventCenter>();
+    Run(R"(
+        hotfix(GlobalDefine, "GetLayer", function(id) return original(id) + 1 end)
+        hotfix(EventCenter, "CallEvent", function(self, id, value) note("event", id) original(self, id, value) end)
+        EventCenter.instance:AddListener(3, function() note("called") end)
+    )");
+    EXPECT_EQ(GlobalDefine::GetLayer(1500), 1001); // for the program's own calls too
+    bus->CallEvent(3, {});
+    EXPECT_EQ(Taken(), "event 3 called ");
+    Run("hotfix(GlobalDefine, 'GetLayer', nil) hotfix(EventCenter, 'CallEvent', nil)");
+    EXPECT_EQ(GlobalDefine::GetLayer(1500), 1000);
+
+    Run(R"(hotfix(TimeLineData, "new", function(self) self.runTime = 9 end))");
+    EXPECT_EQ(New<TimeLineData>()->runTime, 9);
+    Run(R"(hotfix(TimeLineData, "new", nil))");
+    EXPECT_EQ(New<TimeLineData>()->runTime, 0);
+}
+
+TEST_F(ScriptsTest, FailuresAreToldAndEndOnlyTheirCall) {
+    struct {
+        const char* script;
+        const char* told;
+    } cases[] = {
+        {"x = = 1", "test:1"},
+        {"error({})", "table"},
+        {"local n = nil; n.x = 1", "test:1"},
+        {"Node.Make('a', nil):NoSuchMethod()", "NoSuchMethod"},
+        {"hotfix(GlobalDefine, 'Missing', function() end)", "Missing"},
+        {"local l = list{1}; return l[5]", "index 5"},
+        {"Node.Make('a', nil).Name = list{}", "string"},
+        {"io.open('x')", "io"},
+    };
+    for (auto& [script, told] : cases) {
+        try {
+            Run(script);
+            ADD_FAILURE() << script;
+        } catch (const ScriptError& error) {
+            EXPECT_NE(std::string(error.what()).find(told), std::string::npos) << script << ": " << error.what();
+        }
+    }
+    // A failing script in a method's place ends that call like any error of the method; its own code does not run.
+    Run("hotfix(GlobalDefine, 'GetLayer', function(id) error('no') end)");
+    EXPECT_THROW(GlobalDefine::GetLayer(1), ScriptError);
+    Scripts::RemoveHooks();
+    EXPECT_EQ(GlobalDefine::GetLayer(1), 1);
+}
+
+TEST_F(ScriptsTest, SurroundingsSeeGlobalsAndKeepTheirOwn) {
+    Run("shared = 5");
+    Ref<ScriptTable> own = New<ScriptTable>();
+    own->Set("self", "panel");
+    Scripts::Run("local mine = shared; function awake() note(self, mine) end  own = 1", "panel", own);
+    own->GetFunction("awake")();
+    EXPECT_EQ(Taken(), "panel 5 ");
+    Run("note(own)"); // not among the globals
+    EXPECT_EQ(Taken(), " ");
+    EXPECT_FALSE(own->GetFunction("missing"));
+}
