@@ -1,0 +1,82 @@
+#include "client/social/EmailInfoPanel.h"
+
+#include "client/core/EventCenter.h"
+#include "client/core/GameMain.h"
+#include "client/core/Tools.h"
+#include "client/model/EmailModel.h"
+#include "client/net/RolePackets.h"
+#include "client/social/MailText.h"
+#include "client/ui/DropItem.h"
+#include "client/ui/UIManager.h"
+
+namespace {
+constexpr int IconsInRow = 4;
+constexpr int IconStep = 100;
+}
+
+void EmailInfoPanel::SuperAwake() {
+    for (const Ref<Node>& button : {btnGetReward, btnDelete}) Listener::Of(button)->onClick = Bind(this, &EmailInfoPanel::BtnClick);
+    EventCenter::instance->AddListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
+}
+
+void EmailInfoPanel::Remove() {
+    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
+}
+
+void EmailInfoPanel::Create(Ref<EmailVo> mail) {
+    emailVo = mail;
+    ShowView({});
+}
+
+void EmailInfoPanel::ShowView(Value) {
+    if (!emailVo) return;
+    if (!emailVo->read) Ask(EmailPacket::READ);
+    txtTitle->SetText(MailText::Local(emailVo->title, emailVo->titleE));
+    txtSendName->SetText(emailVo->sendName);
+    txtTime->SetText(MailText::DateFirstMonth(emailVo->sendTime));
+    txtContent->SetText(MailText::Local(emailVo->content, emailVo->contentE));
+    widget->Height(txtContent->Height());
+
+    bool unclaimed = !emailVo->reward.empty() && !emailVo->getReward;
+    bool claimed = !emailVo->reward.empty() && emailVo->getReward;
+    ShowRewards();
+    lbYlq->Active(claimed);
+    rewardGroup->GetNode()->Active(!claimed);
+    btnGetReward->Active(unclaimed);
+    btnDelete->Active(!unclaimed);
+}
+
+void EmailInfoPanel::ShowRewards() {
+    Ref<Node> group = rewardGroup->GetNode();
+    // Also those of the mail that was shown before.
+    Tools::ClearTransFormChild(group);
+    if (emailVo->reward.empty()) return;
+    std::vector<std::string> rewards = Text::Split(emailVo->reward, "#");
+    int count = static_cast<int>(rewards.size());
+    for (int i = 0; i < count; ++i) {
+        Vector3 place(static_cast<float>(i % IconsInRow * IconStep), static_cast<float>(-(i / IconsInRow) * IconStep));
+        Tools::CreateGameObject("UI/PublicPanel/DropItem", group, place, {1, 1, 1})->Get<DropItem>()->Create(rewards[i]);
+    }
+    rewardGroup->Height(count / IconsInRow * IconStep);
+}
+
+void EmailInfoPanel::BtnClick(Ref<Node> clicked) {
+    bool unclaimed = !emailVo->reward.empty() && !emailVo->getReward;
+    if (clicked->Name() == "btnDelete") {
+        if (unclaimed) return;
+        Ask(EmailPacket::DELETE);
+    } else if (clicked->Name() == "btnGetReward") {
+        if (emailVo->reward.empty()) return;
+        Ask(unclaimed ? EmailPacket::GetReward : EmailPacket::DELETE);
+    } else {
+        return;
+    }
+    UIManager::instance->Destroy(PANEL_ID::EMAILINFOPANEL);
+}
+
+void EmailInfoPanel::Ask(int operate) {
+    Ref<EmailPacket> pkt = New<EmailPacket>();
+    pkt->operate = operate;
+    pkt->id = emailVo->id;
+    GameMain::Send(pkt);
+}

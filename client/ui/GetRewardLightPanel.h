@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class BattleResultBar;
+
+/// Rewards that show for a moment and fly away by themselves.
+class TEMPLATE("UI/PublicPanel/GetRewardLightPanel") GetRewardLightPanel : public BasePanel {
+public:
+    std::string dropReward;
+    CHILD Ref<Widget> rewardGroup;
+    float flyTime = 0.3f;
+
+    void Create(std::string drop);
+    void ItemFly(Value bars);
+    void DestroyPanel(Value);
+};

@@ -1,0 +1,31 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class BattleResultBar;
+
+/// What the last request brought, in rows of five. The player closes it, then the icons fly to their places.
+class TEMPLATE("UI/PublicPanel/GetRewardPanel") GetRewardPanel : public BasePanel {
+public:
+    std::string dropReward;
+    CHILD Ref<Widget> rewardGroup;
+    Ref<List<Ref<BattleResultBar>>> bars = New<List<Ref<BattleResultBar>>>();
+    CHILD Ref<Widget> imgZhanDouShengLi; // the title
+    CHILD Ref<Node> groupBtm;
+    CHILD Ref<Node> scroller;
+    CHILD Ref<Widget> bg;
+    CHILD Ref<Label> txtItemNum;
+    CHILD Ref<Label> txtJiaYuanJingYan;
+    CHILD Ref<Label> txtLaXiangNum;
+    int rewardNum = 0;
+    bool laxiangBl = false;
+
+    void SuperAwake() override;
+    void ClosePanel() override;
+    void Remove() override;
+    void ShowView();
+    /// Shows the last result once more.
+    void DirectShowView();
+    void ShowLaXiangNum();
+    void SuccessTip(Value);
+};

@@ -1,0 +1,20 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// A toast: a text that rises and goes. The panel manager makes one for every tip; it is not among its panels.
+class TEMPLATE("UI/PublicPanel/TipsPanel") TipsPanel : public BasePanel {
+public:
+    CHILD Ref<Label> txtDesc;
+    CHILD Ref<Sprite> spBg; // as wide as the text
+    Ref<TweenPosition> tp;
+    float waitTime = 2;
+
+    void Create(std::string desc);
+    void CreateAndId(std::string desc, int type);
+    static std::string GetTipsString(int id, std::string desc);
+    void DestroyPanel(Value);
+
+    void OnStart() override;
+    void Remove() override;
+};

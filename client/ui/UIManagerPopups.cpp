@@ -1,0 +1,63 @@
+#include "client/core/Tools.h"
+#include "client/core/TimeLine.h"
+#include "client/ui/ConfirmPanel.h"
+#include "client/ui/PaoMaDengPanel.h"
+#include "client/ui/TipsPanel.h"
+#include "client/ui/UIManager.h"
+
+// The small popups that any feature can raise.
+
+namespace {
+constexpr int ToastPlaces = 6;
+constexpr int ToastTop = 200;
+constexpr int ToastStep = 50;
+/// After that time the next toast may take the place again.
+constexpr float ToastSeconds = 2;
+}
+
+void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
+                                   Value paramCancel) {
+    nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel);
+    if (nowConfirmPanel) nowConfirmPanel->Create(desc, OK, paramOK, Cancel, paramCancel);
+}
+
+void UIManager::CreateTipsPanel(std::string desc, int tipType) {
+    if (GetNode()->Dying()) return;
+    Vector3 place(0, static_cast<float>(ToastTop - ToastStep * tipIndex));
+    Ref<TipsPanel> toast = Tools::CreateGameObject("UI/PublicPanel/TipsPanel", center, place, {1, 1, 1})->Get<TipsPanel>();
+    if (tipType == 0) toast->Create(desc);
+    else toast->CreateAndId(desc, tipType);
+    tipIndex = (tipIndex + 1) % ToastPlaces;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::ClearTipIndex), ToastSeconds, {}, GetNode());
+}
+
+void UIManager::ClearTipIndex(Value) { tipIndex = std::max(tipIndex - 1, 0); }
+
+void UIManager::CreatePaoMaDengPanel(std::string desc) {
+    paoMaDengList->Add(desc);
+    if (paoMaDengList->Count() == 1) ShowPaoMaDeng();
+}
+
+void UIManager::ShowPaoMaDeng() {
+    if (paoMaDengList->IsEmpty() || GetNode()->Dying()) return;
+    Ref<Node> announcement = Tools::CreateGameObject("UI/PublicPanel/PaoMaDengPanel", center, {}, {1, 1, 1});
+    announcement->Get<PaoMaDengPanel>()->Create(paoMaDengList->First(), Bind(this, &UIManager::ShowPaoMaDeng));
+}
+
+void UIManager::RemovePaoMaDeng() {
+    if (!paoMaDengList->IsEmpty()) paoMaDengList->RemoveAt(0);
+}
+
+void UIManager::AddRelinkPanel() {
+    if (!relinkPanel) relinkPanel = Create(PANEL_ID::ReLinkPanel);
+}
+
+void UIManager::RemoveRelinkPanel() {
+    if (!relinkPanel) return;
+    Destroy(PANEL_ID::ReLinkPanel);
+    relinkPanel = nullptr;
+}
+
+Ref<Node> UIManager::CreateRoleUpPanel() {
+    return Tools::CreateGameObject("UI/RoleInfoPanel/RoleUpPanel", center, {}, {1, 1, 1});
+}

@@ -1,0 +1,266 @@
+#include "client/bag/GetRewardTips.h"
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticItemPool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/ResourceType.h"
+#include "client/core/Tr.h"
+#include "client/events/JiZiHuiShouPanel.h"
+#include "client/events/LuckyBoxGetRewardPanel.h"
+#include "client/model/DataPool.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/model/XinYunBoxModel.h"
+#include "client/model/ZuDuiModel.h"
+#include "client/net/Opcodes.h"
+#include "client/shop/GuangGaoBoxRewardPanel.h"
+#include "client/ui/BuyPanel.h"
+#include "client/ui/GetRewardLightPanel.h"
+#include "client/ui/GetRewardPanel.h"
+#include "client/ui/TipTypeDefine.h"
+#include "client/ui/UIManager.h"
+
+#include <algorithm>
+#include <climits>
+
+// How the results of requests are shown. What the server sent stands in `DataPool::tipData`.
+
+namespace {
+constexpr int Any = INT_MIN;
+
+const ResponseSuccessData& Result() { return *DataPool::instance->tipData; }
+void Toast(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
+
+// ---- rewards
+
+void Nothing() {}
+void Toasts() { GetRewardTips::DropItem(false); }
+void ShowPanel() { UIManager::instance->Create(PANEL_ID::GetRewardPanel); }
+void ShowLight(const std::string& rewards) {
+    if (Ref<GetRewardLightPanel> panel = UIManager::instance->Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel))
+        panel->Create(rewards);
+}
+void ShowLightPanel() { ShowLight(Result().param2); }
+
+void ShowLightPanelOrSkin() {
+    constexpr const char* skin = "33|80000001|42";
+    if (Result().param2.find(skin) == std::string::npos) ShowLightPanel();
+    else UIManager::instance->Create(PANEL_ID::Active30RewardPanel);
+}
+
+/// Things get a panel, coins only toasts.
+void ShowUsedItem() {
+    int type = 0;
+    Number::TryInt(Text::Split(Result().param2, "|")[0], type);
+    bool isThing = type == ResourceType::DROP_COMMONITEM || type == ResourceType::DROP_EQUIP || type == ResourceType::DROP_HERO;
+    if (isThing || BuyPanel::datiboxType >= 1) ShowPanel();
+    else Toasts();
+}
+
+void ShowAchievement() {
+    DataPool::instance->achId->Add(Result().param1);
+    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowAchievement, Result().param1);
+}
+
+void ShowQuizResult() { UIManager::instance->Create(PANEL_ID::DaTiResultPanel); }
+void ShowRebirth() { UIManager::instance->Create(PANEL_ID::ZhuanShengRewardPanel); }
+void ShowPetResult() { UIManager::instance->Create(PANEL_ID::JiaYuanPetResultPanel); }
+
+void ShowTakenWords() {
+    if (Ref<JiZiHuiShouPanel> panel = UIManager::instance->Open<JiZiHuiShouPanel>(PANEL_ID::JiZiHuiShouPanel))
+        panel->Create(Result().param2);
+}
+
+void ShowAdvertReward() {
+    if (Ref<GetRewardPanel> panel = UIManager::instance->Open<GetRewardPanel>(PANEL_ID::GetRewardPanel)) panel->DirectShowView();
+}
+
+void ShowAdvertBox() {
+    if (Ref<GuangGaoBoxRewardPanel> panel = UIManager::instance->Open<GuangGaoBoxRewardPanel>(PANEL_ID::GuangGaoBoxRewardPanel))
+        panel->Create(Result().param1, Result().param2);
+}
+
+void ShowPanelForAny() {
+    if (!Result().param2.empty()) ShowPanel();
+}
+
+void ShowLuckyBox() {
+    constexpr PANEL_ID id = PANEL_ID::LuckyBoxGetRewardPanel;
+    bool open = UIManager::instance->HadOpenPanel(static_cast<int>(id));
+    Ref<LuckyBoxGetRewardPanel> panel = UIManager::instance->Open<LuckyBoxGetRewardPanel>(id);
+    if (!panel) return;
+    if (!open) panel->Init(DataPool::instance->xinYunBoxModel->boxNums);
+    panel->AddReward(Result().param2);
+}
+
+/// How the rewards of some requests are shown when the result's first parameter is one of these (none: whatever it
+/// is). Otherwise in the other way, or as a later line says.
+struct RewardWay {
+    std::vector<int> requests;
+    std::vector<int> params;
+    void (*show)();
+    void (*otherwise)() = nullptr;
+};
+using Op = Opcodes;
+const RewardWay rewardWays[] = {
+    {{Op::REQUEST_PACKAGE}, {}, ShowUsedItem},
+    {{Op::REQUEST_FUBEN_WIN, Op::REQUEST_SAODANG, Op::REQUEST_WUJING, Op::REQUEST_LAXIANG_FUBEN}, {2}, ShowPanel, Nothing},
+    {{Op::REQUEST_JJCDATA, Op::REQUEST_ZHAOYUZHAN, Op::REQUEST_BIWU}, {3}, ShowPanel, Nothing},
+    {{Op::REQUEST_BOSS_DATA, Op::REQUEST_GROUPBATTLE, Op::REQUEST_BOSS_HUODONG_DATA}, {4}, ShowPanel, Nothing},
+    {{Op::REQUEST_FUBEN_HUODONG, Op::REQUEST_FUBEN_TESHU}, {4, 2}, ShowPanel, Nothing},
+    {{Op::REQUEST_YUANZHENG}, {6, 10}, ShowPanel, Nothing},
+    {{Op::REQUEST_CHOUJIANG, Op::REQUEST_HERO_HECHENG, Op::REQUEST_TANSUO, Op::REQUEST_LAXIANG, Op::REQUEST_XINYUAN}, {}, Nothing},
+    {{Op::REQUEST_EVERYDAYTASK, Op::REQUEST_SHOP, Op::REQUEST_VIPREWARD, Op::REQUEST_CHONGZHI, Op::REQUEST_LIANZHI,
+      Op::REQUEST_ZHOUQIANDAO, Op::REQUEST_ACTIVE15, Op::REQUEST_ACTIVE7, Op::REQUEST_XINGSHOUJINGYAN,
+      Op::REQUEST_LAOQU_REWARD, Op::REQUEST_ACTIVE30, Op::REQUEST_TEHUI_REWARD, Op::REQUEST_MXFL, Op::REQUEST_ZHANLING},
+     {},
+     ShowLightPanelOrSkin},
+    {{Op::REQUEST_SHOUCHONG}, {14, 1}, ShowPanel, ShowLightPanel},
+    {{Op::REQUEST_GROUP_EVERYDAYTASK}, {0}, ShowLightPanel, ShowPanel},
+    {{Op::REQUEST_CHENGJIU}, {}, ShowAchievement},
+    {{Op::REQUEST_DATI}, {0}, ShowPanel, ShowQuizResult},
+    {{Op::REQUEST_ZHUANSHEN}, {}, ShowRebirth},
+    {{Op::REQUEST_JIAYUAN}, {8}, ShowPetResult},
+    {{Op::REQUEST_JIAYUAN}, {6}, Toasts, ShowPanel},
+    {{Op::REQUEST_JIZI}, {4}, ShowPanel},
+    {{Op::REQUEST_JIZI}, {2}, ShowLightPanel},
+    {{Op::REQUEST_JIZI}, {5}, ShowTakenWords, Nothing},
+    {{Op::REQUEST_GUANGGAO}, {1, 2, 5, 6}, ShowAdvertReward},
+    {{Op::REQUEST_GUANGGAO}, {3, 4}, ShowAdvertBox, Nothing},
+    {{Op::RESPONSE_CHONGZHI}, {}, ShowPanelForAny}, // a payment that nobody asked for
+    {{Op::REQUEST_XINYUN_BOX}, {}, ShowLuckyBox},
+};
+
+void ShowReward() {
+    auto has = [](const std::vector<int>& numbers, int number) {
+        return std::find(numbers.begin(), numbers.end(), number) != numbers.end();
+    };
+    for (const RewardWay& way : rewardWays) {
+        if (!has(way.requests, Result().requestId)) continue;
+        if (way.params.empty() || has(way.params, Result().param1)) return way.show();
+        if (way.otherwise) return way.otherwise();
+    }
+    Toasts();
+}
+
+// ---- what is only told
+
+/// A toast for a kind of result and its first parameter: a key of the string table, or a text as it stands.
+struct Told {
+    int type;
+    int param;
+    const char* text;
+};
+using Tip = TipTypeDefine;
+const Told toldTexts[] = {
+    {Tip::CHANGE_NAME, 0, "更改名称失败，名称重复或者存在非法字符"},
+    {Tip::CHANGE_NAME, Any, "更改名称成功"},
+    {Tip::FRIEND_TIP, 1, "diwupi0036"},
+    {Tip::FRIEND_TIP, 2, "diwupi0038"},
+    {Tip::FRIEND_TIP, 3, "diwupi0039"},
+    {Tip::FRIEND_TIP, 4, "haoyou0010"},
+    {Tip::EMAIL_TIP, 1, "邮件发送成功"},
+    {Tip::EMAIL_TIP, 0, "邮件发送失败，用户不存在"},
+    {Tip::JIHUOMA_TIP, 0, "dijiupi0010"},
+    {Tip::JIHUOMA_TIP, 1, "dijiupi0009"},
+    {Tip::JIHUOMA_TIP, 2, "dijiupi0011"},
+    {Tip::JIHUOMA_TIP, 3, "dijiupi0012"},
+    {Tip::JIHUOMA_TIP, 4, "dijiupi0013"},
+    {Tip::JIHUOMA_TIP, 5, "dijiupi0014"},
+    {Tip::JJC_TIP, Any, "diqipi0069"},
+    {Tip::GROUP, 1, "dishipi0465"},
+    {Tip::GROUP, 2, "dishipi0466"},
+    {Tip::GROUP, 3, "dishipi0093"},
+    {Tip::GROUP, 4, "dishipi0467"},
+    {Tip::GROUP, 5, "dishipi0468"},
+    {Tip::GROUP, 6, "dishipi0469"},
+    {Tip::GROUP, 8, "dishipi0470"},
+    {Tip::GROUP, 9, "dishipi0471"},
+    {Tip::GROUP, 10, "捐献成功"},
+    {Tip::GROUP, 11, "dishipi0472"},
+    {Tip::GROUP, 12, "dishipi0473"},
+    {Tip::GROUP, 13, "dishipi0474"}, // names the team
+    {Tip::GROUP, 14, "dishipi0475"},
+    {Tip::GROUP, 15, "dishipi0476"},
+    {Tip::GROUP, 16, "dishipi0477"},
+    {Tip::GROUP, 17, "dishipi0478"}, // names the team
+    {Tip::GROUP, 18, "dishipi0479"},
+    {Tip::CHAT, Any, "物品信息已过期"},
+    {Tip::JIEQU_TIP, 0, "dishiyipi0134"},
+    {Tip::JIEQU_TIP, 1, "dishiyipi0135"},
+    {Tip::JIEQU_TIP, 2, "dishiyipi0136"},
+};
+
+void Tell(const std::string& value = "^") {
+    for (const Told& told : toldTexts) {
+        if (told.type != Result().successType || (told.param != Any && told.param != Result().param1)) continue;
+        bool isKey = static_cast<unsigned char>(told.text[0]) < 128;
+        return Toast(isKey ? Tr(told.text, value) : told.text);
+    }
+}
+
+/// The player is in no team any more.
+void LeaveTeam() {
+    for (PANEL_ID id : {PANEL_ID::ZuDuiTeamPanel, PANEL_ID::ZuDuiSubListPanel, PANEL_ID::ZuDuiBOSSInfoPanel,
+                        PANEL_ID::ZuDuiTaskPanel, PANEL_ID::ZuDuiTaskInfoPanel})
+        UIManager::instance->Destroy(id);
+    DataPool::instance->zuDuiModel->NoneJunTuan();
+    EventCenter::instance->CallEvent(Opcodes::RESPONSE_GROUP_INFO, {});
+}
+
+void TellTeam() {
+    constexpr int Joined = 4, Left = 9;
+    Tell(DataPool::instance->zuDuiModel->junTuanInfoVo->name);
+    if (Result().param1 == Joined) UIManager::instance->Create(PANEL_ID::JunTuanPanel);
+    else if (Result().param1 == Left) LeaveTeam();
+}
+
+void TellBoughtGold() {
+    std::string amount = std::to_string(Result().param1);
+    ShowLight("1|0|" + amount);
+    Toast(Tr("goumaijinbi0003", amount));
+}
+
+void TellBoughtItem() {
+    Ref<StaticItemVo> item = StaticDataPool::instance->staticItemPool->GetStaticDataVo(Result().param1);
+    Toast("购买成功," + item->name + "+" + Result().param2);
+}
+
+void TellPaid() {
+    if (Result().param2 == "success") Toast(Tr("diqipi0091"));
+    else if (Result().param2 == "fail") Toast("充值失败，点券不足");
+}
+
+void TellKickedOff() {
+    Callback<void(Value)> quit = Bind(GameMain::instance, &GameMain::Quit);
+    UIManager::instance->CreateConfirmPanel(Tr("diqipi0066"), quit, {}, quit, {});
+    DataPool::instance->tixiaxian = true;
+}
+}
+
+void UIManager::SuccessTip(Value) {
+    if (Result().successType == TipTypeDefine::ROLE_LEVELUP) levelUpReward = Result().param2;
+    switch (Result().successType) {
+    case TipTypeDefine::FENGHAO: return instance->CreateConfirmPanel(Tr("diqipi0067"), nullptr, {}, nullptr, {});
+    case TipTypeDefine::GET_REWARD: return ShowReward();
+    case TipTypeDefine::BUY_GOLD: return TellBoughtGold();
+    case TipTypeDefine::BUY_SUCCESS: return TellBoughtItem();
+    case TipTypeDefine::BUY_TILI: return Toast("购买成功,体力+" + std::to_string(Result().param1));
+    case TipTypeDefine::GROUP_BATTLE_TIP:
+        if (Result().param1 == 1) Toast(Result().param2);
+        return;
+    case TipTypeDefine::ROLE_LEVELUP: return TipLevelUp();
+    case TipTypeDefine::COST_TIP: return TellPaid();
+    case TipTypeDefine::GROUP: return TellTeam();
+    case TipTypeDefine::FORCE_OUT: return TellKickedOff();
+    case TipTypeDefine::PUBLIC_TIP: return instance->CreateTipsPanel(Result().param2, TipTypeDefine::PUBLIC_TIP);
+    default: return Tell();
+    }
+}
+
+void UIManager::TipLevelUp() {
+    if (levelUpReward.empty()) return;
+    DataPool::instance->tipData->param2 = levelUpReward;
+    GetRewardTips::DropItem(false);
+    levelUpReward.clear();
+}
