@@ -55,6 +55,7 @@ void ChatModel::AddLanguageChannel() {
 }
 
 void ChatModel::InitPivateChat() {
+    DataPool::instance->uiData->LoadBlackList();
     for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
         std::string stored = localStorage::getItem(PrivateChatKey(slot));
         if (stored.empty()) continue;

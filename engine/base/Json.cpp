@@ -97,7 +97,8 @@ bool Json::IsArray() const { return ::At(node_).IsArray(); }
 
 int Json::Count() const {
     const Node& node = ::At(node_);
-    return node.IsArray() ? static_cast<int>(node.Size()) : node.IsObject() ? static_cast<int>(node.MemberCount()) : 0;
+    if (!node.IsArray() && !node.IsObject()) ThrowKind("value", "a list or an object", node);
+    return static_cast<int>(node.IsArray() ? node.Size() : node.MemberCount());
 }
 
 bool Json::Has(std::string_view key) const {

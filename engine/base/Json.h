@@ -32,7 +32,7 @@ public:
 
     bool IsObject() const;
     bool IsArray() const;
-    /// Entries of an array or keys of an object.
+    /// Entries of an array or keys of an object. Throws `BadJson` for anything else.
     int Count() const;
 
     bool Has(std::string_view key) const;

@@ -1,5 +1,7 @@
 #include "tests/client/model/Messages.h"
 
+#include "tests/client/config/Filled.h"
+
 namespace {
 /// "name = type: keys type: keys ..."; a line that begins with a blank goes on with the one before.
 const char* const KEYS = R"(
@@ -11,7 +13,7 @@ const char* const KEYS = R"(
 1004 = i: a b d s: c
 1005 = s: a b ?~h i ?k i: c d e f g ?j ?l ?m
 1007 = i: a EquipVo*: b
-1008 = i: openLevel killJingYingNum guajiLevel saodangNum attackTime jianBuff l: lastGuaJiTime s*: ?~levels
+1008 = i: openLevel killJingYingNum guajiLevel saodangNum attackTime jianBuff l: lastGuaJiTime row*: ?~levels
 1012 = JjcRoleVo*: roleList i: winTime todayAttackTimes loseTime linkWinTime lastJiFen s: jjcReward b: todayReward
     s*: winIds l: lastFlashTime
 1021 = i: buyTiLiTimes buyGoldTimes
@@ -73,7 +75,7 @@ const char* const KEYS = R"(
 1100 = i: jifen winTime loseTime battleTime linkWinTime todayAttackTimes saijiBattle nowState b: todayReward
 1101 1110 = i: operate XueZhanBiWuVo*: biwu32 biwu16 biwu8 biwu4 b: hd XueZhanBiWuVo: biwu2 s*: winIds
 1102 1119 1132 = i: operate rmb ?xuejing EmailVo*: emails
-1103 = i: nowUseId ShenQiVo*: shenqis
+1103 = i: nowUseId ShenQiVo*3: shenqis
 1104 = s: name1 name2
 1105 = i: id zhuanshen b: boss UnlockTask*: tasks ?lqTasks
 1106 = i: a b c d f g h b: e YuanZhengLineVo*: lineMaps YuanZhengEftVo*: eftMaps
@@ -83,6 +85,7 @@ const char* const KEYS = R"(
 1111 = i: a e b: b c d
 1112 = i: a b c d e f g h i k b: j
 1113 = UnlockTask: task i: id ZhuZhanVo*: zuzhanHeros
+1114 = i: a
 1115 = i: a b s: c JieQuRoleVo*: roles
 1116 = s: roleId roleName p q w i: a b c d e i j k m n o r y ?D ?E i*: f t u ?A ?B ?C ?G ?H ?I ?J s*: g z ?F l*: h
     ?K FeiQiuRole: l l: s HuoBanVo*: v LogVo*: x
@@ -221,22 +224,26 @@ const std::map<std::string, std::vector<Key>>& Table() {
     return table;
 }
 
-bool IsList(const std::string& type) { return type.back() == '*'; }
-bool IsRecord(const std::string& type) { return Table().count(type) > 0; }
+/// The type of a list's items; empty for all else.
+std::string ItemOf(const std::string& type) { return type.find('*') == std::string::npos ? "" : type.substr(0, type.find('*')); }
+Ref<Json> ListOf(int count, const std::function<Value(int)>& item) {
+    Ref<Json> items = Json::MakeArray();
+    for (int i = 1; i <= count; ++i) items->Add(item(i));
+    return items;
+}
+using Messages::IsRecord;
 
 Ref<Json> Complete(const std::string& name, const Ref<Json>& given);
 
 Value CompleteValue(const std::string& type, const Value& given) {
     Ref<Json> part = given.As<Json>();
     if (part && part->IsObject() && IsRecord(type)) return Complete(type, part);
-    if (!part || !part->IsArray() || !IsList(type)) return given;
-    Ref<Json> items = Json::MakeArray();
-    for (int i = 0; i < part->Count(); ++i) items->Add(CompleteValue(type.substr(0, type.size() - 1), part->Get(i)));
-    return items;
+    if (!part || !part->IsArray() || ItemOf(type).empty()) return given;
+    return ListOf(part->Count(), [&](int number) { return CompleteValue(ItemOf(type), part->Get(number - 1)); });
 }
 
 Value Empty(const std::string& type) {
-    if (IsList(type)) return Json::MakeArray();
+    if (!ItemOf(type).empty()) return ListOf(std::isdigit(type.back()) ? type.back() - '0' : 0, [&](int) { return Empty(ItemOf(type)); });
     if (IsRecord(type)) return Complete(type, Json::MakeObject());
     if (type == "s") return "";
     if (type == "b") return false;
@@ -261,13 +268,11 @@ Ref<Json> SampleRecord(const std::string& name, int number) {
 }
 
 Value Sample(const std::string& type, int number) {
-    if (IsList(type)) {
-        Ref<Json> items = Json::MakeArray();
-        for (int i = 1; i <= 2; ++i) items->Add(Sample(type.substr(0, type.size() - 1), i));
-        return items;
-    }
+    if (!ItemOf(type).empty())
+        return ListOf(std::isdigit(type.back()) ? type.back() - '0' : 2, [&](int i) { return Sample(ItemOf(type), i); });
     if (IsRecord(type)) return SampleRecord(type, number);
     if (type == "s") return Number::ToText(number);
+    if (type == "row") return Line(19, {{4, "0|0"}, {5, "0|0"}, {6, "0|0"}, {7, "0|0"}, {8, "0|0"}, {9, "0|0"}, {11, "a-b-c"}, {14, "1|0|5#14|0|6"}});
     if (type == "b") return true;
     return number;
 }
@@ -279,6 +284,8 @@ std::vector<int> Messages::All() {
         if (std::isdigit(static_cast<unsigned char>(name[0]))) numbers.push_back(Number::ParseInt(name));
     return numbers;
 }
+
+bool Messages::IsRecord(const std::string& type) { return Table().count(type) > 0; }
 
 const std::vector<Key>& Messages::KeysOf(const std::string& name) { return Table().at(name); }
 
