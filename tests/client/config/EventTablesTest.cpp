@@ -74,7 +74,7 @@ TEST(EventTables, TalentsOfAPage) {
 }
 
 TEST(EventTables, AssistSlotsAndTheirBanter) {
-    auto assists = Filled<StaticZhuZhanPool>({Line(15, {{0, "7"}, {4, "6|100##35|2.5"}, {5, "0|0"}, {8, "81##83"}, {12, "20"}, {14, "60"}})});
+    auto assists = Filled<StaticZhuZhanPool>({Line(15, {{0, "7"}, {4, "6|100##35|2.5"}, {5, "0|0"}, {6, "0|0"}, {7, "0|0"}, {8, "81##83"}, {12, "20"}, {14, "60"}})});
     Ref<StaticZhuZhanVo> hero = assists->GetStaticDataVo(7);
     EXPECT_EQ(hero->GetAttByPos(1)->At(1)->attValue, 2.5);
     EXPECT_EQ(hero->GetAttByPos(2)->At(0)->attValue, 0) << "an entry like any other";
