@@ -1,5 +1,7 @@
 #include "bench/Yardstick.h"
-#include "client/config/StaticStringPool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticPool.h"
+#include "engine/assets/Asset.h"
 #include "engine/storage/Files.h"
 
 #include <charconv>
@@ -52,13 +54,9 @@ void BenchTables(const std::string& folder) {
         }
         sum = sum + total;
     });
-    double load = Yardstick::Best(20, [&] {
-        Ref<BenchPool> pool = New<BenchPool>();
-        Ref<List<std::string>> lines = New<List<std::string>>();
-        for (std::string_view line : Text::SplitViews(text, "\r\n")) lines->Add(std::string(line));
-        pool->AddData(lines);
-        pool = nullptr;
-        lines = nullptr;
-    }, [] { Object::FreeUnused(); });
+    Ref<StaticDataPool> tables = New<StaticDataPool>();
+    Ref<TextAsset> asset = New<TextAsset>();
+    asset->text = text;
+    double load = Yardstick::Best(20, [&] { New<BenchPool>()->AddData(tables->LoadData(asset)); }, [] { Object::FreeUnused(); });
     Yardstick::Compare("a table of 8,000 rows into row objects", load, "finding and reading every number", scan, 3);
 }

@@ -202,8 +202,10 @@ void StaticDataPool::Fill(Ref<StaticPool> table, Ref<Asset> asset) {
 }
 
 Ref<List<std::string>> StaticDataPool::LoadData(Ref<TextAsset> textAsset) {
+    std::vector<std::string_view> views = Text::SplitViews(textAsset->text, "\r\n");
     Ref<List<std::string>> lines = New<List<std::string>>();
-    for (std::string_view line : Text::SplitViews(textAsset->text, "\r\n")) lines->Add(std::string(line));
+    lines->Reserve(static_cast<int>(views.size()));
+    for (std::string_view line : views) lines->Add(std::string(line));
     return lines;
 }
 

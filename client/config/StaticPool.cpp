@@ -8,7 +8,7 @@ void StaticPool::AddData(Ref<List<std::string>> lines) {
     std::string plain;
     for (int i = 1; i < lines->Count(); ++i) {
         const std::string& line = lines->At(i);
-        if (Text::Length(line) <= 2) continue;
+        if (line.size() <= 6 && Text::Length(line) <= 2) continue;
         std::string_view text = line;
         if (line.find('\r') != std::string::npos) text = plain = Text::Replace(line, "\r", "");
         cells.Cut(text);

@@ -1,13 +1,31 @@
 #include "engine/reflect/Cells.h"
 
+#include <bit>
+#include <cstring>
+
+/// Cells are short, so the separators are looked for in eight bytes at a time.
 void Cells::Cut(std::string_view line, char separator) {
-    cells_.clear();
-    for (size_t from = 0;;) {
-        size_t end = line.find(separator, from);
-        cells_.push_back(line.substr(from, end - from));
-        if (end == std::string_view::npos) return;
-        from = end + 1;
+    static_assert(std::endian::native == std::endian::little);
+    constexpr uint64_t ones = 0x0101010101010101, low = 0x7f * ones;
+    const uint64_t wanted = ones * static_cast<unsigned char>(separator);
+    const char *cell = line.data(), *at = cell, *end = at + line.size();
+    count_ = 0;
+    auto endCell = [&](const char* stop) {
+        if (count_ == cells_.size()) cells_.emplace_back();
+        cells_[count_++] = std::string_view(cell, static_cast<size_t>(stop - cell));
+        cell = stop + 1;
+    };
+    for (; end - at >= 8; at += 8) {
+        uint64_t bytes;
+        std::memcpy(&bytes, at, 8);
+        bytes ^= wanted;
+        // The high bit of each byte that is zero now.
+        uint64_t found = ~(((bytes & low) + low) | bytes | low);
+        for (; found; found &= found - 1) endCell(at + std::countr_zero(found) / 8);
     }
+    for (; at < end; ++at)
+        if (*at == separator) endCell(at);
+    endCell(end);
 }
 
 void Cells::Parse(std::string_view cell, int32_t& field) {
@@ -28,5 +46,5 @@ void Cells::Parse(std::string_view cell, int32_t& field) {
 }
 
 void Cells::ThrowMissing(int column) const {
-    throw std::runtime_error("no column " + std::to_string(column) + " in a line of " + std::to_string(cells_.size()));
+    throw std::runtime_error("no column " + std::to_string(column) + " in a line of " + std::to_string(count_));
 }

@@ -12,7 +12,7 @@ public:
     /// Cuts another line; the memory is used again.
     void Cut(std::string_view line, char separator = ',');
 
-    int Count() const { return static_cast<int>(cells_.size()); }
+    int Count() const { return static_cast<int>(count_); }
     bool Has(int column) const { return column < Count(); }
     /// Throws for a column that the line does not have.
     std::string_view At(int column) const {
@@ -31,5 +31,6 @@ public:
 
 private:
     [[noreturn]] void ThrowMissing(int column) const;
-    std::vector<std::string_view> cells_;
+    std::vector<std::string_view> cells_; // longer than `count_` when a longer line came before
+    size_t count_ = 0;
 };

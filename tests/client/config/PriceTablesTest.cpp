@@ -2,13 +2,11 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/config/StaticVipPool.h"
-#include "client/core/GameMain.h"
 #include "client/model/AttributeVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/ZhuanShenModel.h"
 #include "engine/native/NativeHost.h"
-#include "tests/GameTest.h"
 #include "tests/client/config/Filled.h"
+#include "tests/client/model/ModelTest.h"
 
 namespace {
 std::string Equip(int id, int type, int set, const std::string& rebirths, std::map<int, std::string> more = {}) {
@@ -23,10 +21,9 @@ template <class T> std::string Ids(const Ref<List<Ref<T>>>& rows) {
 }
 }
 
-class PriceTables : public GameTest {};
+class PriceTables : public ModelTest {};
 
 TEST_F(PriceTables, EquipmentGroupsItsAttributesAndKnowsItsSet) {
-    Ref<DataPool> pool = New<DataPool>();
     auto equips = Filled<StaticEquipPool>({
         Equip(1, 9, 50, "", {{6, "0#0"}, {7, "6|0|120#12|0|5"}, {9, "11|x|30#35|0|40"}, {13, "a\\，\\“b\\”"}}),
         Equip(2, 7, 50, ",1"), Equip(3, 7, 0, ""), Equip(4, 3, 50, ""),
@@ -42,7 +39,7 @@ TEST_F(PriceTables, EquipmentGroupsItsAttributesAndKnowsItsSet) {
     EXPECT_EQ(Ids(equips->GetTaoZhuangData(50)), "1 2 4 ");
     EXPECT_EQ(Ids(equips->GetTaoZhuangData(0)), "");
     EXPECT_EQ(Ids(equips->GetTaoZhuangByPos(7)), "1 ");
-    pool->zhuanShenModel->zhuanshen = 1;
+    data->zhuanShenModel->zhuanshen = 1;
     EXPECT_EQ(Ids(equips->GetTaoZhuangByPos(7)), "2 ");
 
     auto sets = Filled<StaticEquipTaoZhuangPool>({"1,6|100#7|1,35|10,0|0,12|5,0#0,0|0,0|0,Name", "2,0|0,0|0,0|0,0|0,0|0,0|0,0|0,None"});
@@ -56,7 +53,6 @@ TEST_F(PriceTables, EquipmentGroupsItsAttributesAndKnowsItsSet) {
 }
 
 TEST_F(PriceTables, TheStoreIsAskedForItsPrices) {
-    Ref<GameMain> game = Node::Make("Main")->Add<GameMain>();
     std::vector<std::string> asked;
     auto load = [&](PlatDefine platform, int lines, int without) {
         game->platId = platform;

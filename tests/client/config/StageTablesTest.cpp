@@ -3,11 +3,10 @@
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticFuBenPool.h"
 #include "client/config/StaticGameLevelPool.h"
-#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuanShenModel.h"
-#include "tests/GameTest.h"
 #include "tests/client/config/Filled.h"
+#include "tests/client/model/ModelTest.h"
 
 namespace {
 /// An encounter of a stage; `name` tells it from the others.
@@ -24,11 +23,7 @@ std::string Names(const Ref<List<Ref<StaticGameLevelVo>>>& rows) {
 }
 }
 
-class StageTables : public GameTest {
-public:
-    void Reborn(int times) { pool->zhuanShenModel->zhuanshen = times; }
-    Ref<DataPool> pool = New<DataPool>();
-};
+class StageTables : public ModelTest {};
 
 TEST_F(StageTables, StagesFollowTheRebirthCount) {
     auto stages = Filled<StaticGameLevelPool>({
@@ -43,7 +38,7 @@ TEST_F(StageTables, StagesFollowTheRebirthCount) {
     for (Case expected : {Case{0, 1, "boss1", "first "}, {0, 5, "boss0", "boss0 "}, {1, 5, "boss0", "a "}, {2, 5, "boss2", "a b "},
                           {3, 6, "boss3", "boss3 "}, {0, 6, "", "idle "}, {0, 99, "first", "first "}, {1, 99, "first", "first "}}) {
         SCOPED_TRACE(std::to_string(expected.stage) + " reborn " + std::to_string(expected.rebirths));
-        Reborn(expected.rebirths);
+        data->zhuanShenModel->zhuanshen = expected.rebirths;
         Ref<StaticGameLevelVo> boss = stages->GetStaticDataVo(expected.stage);
         EXPECT_EQ(boss ? boss->name : "", expected.boss);
         EXPECT_EQ(Names(stages->GetStaticDataVoRate(expected.stage)), expected.idle);

@@ -7,11 +7,15 @@
 #include "client/config/StaticLevelUpPool.h"
 #include "client/config/StaticStringPool.h"
 #include "engine/assets/Asset.h"
+#include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
 
 class StaticDataPoolTest : public GameTest {
 public:
-    StaticDataPoolTest() { tables->CreateData(files, pools); }
+    StaticDataPoolTest() {
+        tables->CreateData(files, pools);
+        problems.clear();
+    }
 
     /// As if the file were loaded for the table at this place of the load list.
     void Load(int order, const std::string& text) {
@@ -76,6 +80,18 @@ TEST_F(StaticDataPoolTest, ABadLineIsLoggedAndTheRestLoads) {
     ASSERT_EQ(problems.size(), 2u);
     EXPECT_NE(problems[0].find("Buff, line 3"), std::string::npos) << problems[0];
     EXPECT_NE(problems[1].find("Buff, line 4"), std::string::npos) << problems[1];
+}
+
+TEST_F(StaticDataPoolTest, LookupsSeeWhatScriptsChange) {
+    std::string text = "h";
+    for (int id = 1; id <= 40; ++id) text += "\r\n" + std::to_string(id) + ",buff,0,i,0,0,1";
+    Load(11, text);
+    Ref<StaticBuffPool> buffs = tables->staticBuffPool;
+    EXPECT_EQ(buffs->GetStaticDataVo(30), buffs->datapool->At(29));
+    Scripts::Run("local rows = StaticDataPool.instance.staticBuffPool.datapool; rows[9].id = 30; rows[10].id = 99", "test");
+    EXPECT_EQ(buffs->GetStaticDataVo(30), buffs->datapool->At(9));
+    EXPECT_EQ(buffs->GetStaticDataVo(99), buffs->datapool->At(10));
+    EXPECT_FALSE(buffs->GetStaticDataVo(10));
 }
 
 TEST_F(StaticDataPoolTest, BlockedWordsAreCutAtTheirComma) {
