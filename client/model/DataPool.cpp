@@ -1,10 +1,11 @@
 #include "client/model/DataPool.h"
 
+#include "client/config/StaticServerListPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/GameMain.h"
 #include "client/core/LoadManager.h"
 #include "client/core/MyDateTime.h"
-#include "client/config/StaticServerListPool.h"
+#include "client/core/SceneName.h"
 #include "client/hero/HeroFirstGetManager.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/RedPointManager.h"
@@ -389,12 +390,12 @@ void DataPool::CallLogin(Ref<Json> al) {
     if (!accepted) return;
     callLogin = true;
     Ref<GameMain> game = GameMain::instance;
-    if (GameMain::CurLoadLevelName == "MainScene") {
+    if (GameMain::CurLoadLevelName == SceneName::MainScene) {
         game->reOnline = true;
         GameMain::Send(New<LoginWorldPacket>());
     } else {
         game->LoadTimesConfig();
-        LoadManager::LoadSceen("MainScene");
+        LoadManager::LoadSceen(SceneName::MainScene);
     }
 }
 
@@ -425,7 +426,7 @@ void DataPool::SendStartPacket() {
                                                   payModel->pays->IsEmpty() ? 2 : 1);
 }
 
-void DataPool::CreateRole(Ref<List<Value>>) { LoadManager::LoadSceen("CreateRole"); }
+void DataPool::CreateRole(Ref<List<Value>>) { LoadManager::LoadSceen(SceneName::CreateRoleScene); }
 
 Ref<BattleModel> DataPool::GetBattleModel(bool deletebattle) {
     if (battleModels->IsEmpty()) return nullptr;
