@@ -13,6 +13,8 @@ install_packages() {
 
 # A precompiled header is only cached with the first, another folder's clone only with the others.
 export CCACHE_SLOPPINESS=pch_defines,time_macros
+# Its memory of unchanged files has served stale precompiled headers.
+export CCACHE_NOINODECACHE=1
 export CCACHE_NOHASHDIR=1
 export CCACHE_BASEDIR=$(dirname "$PWD")
 
