@@ -6,8 +6,7 @@
 /// table, also those of gift packs; times are the server's, in milliseconds.
 class PayModel : public Object {
 public:
-    KEY("pays")
-    Ref<List<int>> pays = New<List<int>>(); // every purchase, repeats too; their number names the pay records
+    KEY("pays") Ref<List<int>> pays = New<List<int>>(); // every purchase, repeats too; their count names the records
     KEY("payIds") EMPTY_IF_ABSENT Ref<List<int>> allPays = New<List<int>>();
     KEY("weekPayIds") OPTIONAL Ref<List<int>> weekPays = New<List<int>>();
     KEY("g") OPTIONAL Ref<List<int>> monthPays = New<List<int>>();

@@ -21,7 +21,7 @@ public:
         return found == index_.end() ? nullptr : found->second;
     }
     /// Takes a record out of the list, and out of the index.
-    void Remove(const Ref<T>& record) {
+    void Remove(Ref<T> record) {
         int place = list_->IndexOf(record);
         if (place < 0) return;
         list_->RemoveAt(place);

@@ -1,0 +1,61 @@
+#include <gtest/gtest.h>
+
+#include "engine/engine.h"
+
+namespace {
+class Stack : public Object {
+public:
+    int id = 0;
+    int count = 0;
+    void Update(Ref<Json> message) {
+        JsonReader in(message);
+        in.Read("a", id);
+        in.Read("b", count);
+    }
+};
+
+Ref<Json> Stacks(int from, int to, int count) {
+    std::string text = "{\"stacks\":[";
+    for (int id = from; id < to; ++id)
+        text += (id > from ? ",{\"a\":" : "{\"a\":") + std::to_string(id) + ",\"b\":" + std::to_string(count) + "}";
+    return Json::Parse(text + "]}");
+}
+}
+
+TEST(JsonReader, MergesFewAndManyRecordsAlike) {
+    Ref<List<Ref<Stack>>> held = New<List<Ref<Stack>>>();
+    const struct {
+        int from, to, total;
+    } CASES[] = {{0, 3, 3}, {2, 40, 40}, {0, 60, 60}, {59, 60, 60}};
+    for (const auto& c : CASES) {
+        Ref<Stack> first = held->IsEmpty() ? nullptr : held->First();
+        JsonReader(Stacks(c.from, c.to, c.to)).Merge("stacks", held, &Stack::id, "a");
+        ASSERT_EQ(held->Count(), c.total);
+        for (int i = 0; i < c.total; ++i) EXPECT_EQ(held->At(i)->id, i);
+        for (int i = c.from; i < c.to; ++i) EXPECT_EQ(held->At(i)->count, c.to);
+        if (first) EXPECT_EQ(held->First(), first);
+    }
+}
+
+TEST(JsonReader, AMissingListLeavesTheOldOne) {
+    Ref<List<int>> list = New<List<int>>(std::initializer_list<int>{1, 2});
+    for (const char* text : {"{}", R"({"list":null})", R"({"list":{"a":1}})"}) {
+        JsonReader in(Json::Parse(text));
+        EXPECT_THROW(in.Read("list", list), BadJson);
+        EXPECT_THROW(in.Refill("list", list), BadJson);
+        EXPECT_EQ(list->Count(), 2) << text;
+    }
+}
+
+TEST(RecordFinder, ForgetsWhatWasRemoved) {
+    Ref<List<Ref<Stack>>> held = New<List<Ref<Stack>>>();
+    JsonReader(Stacks(0, 30, 1)).Merge("stacks", held, &Stack::id, "a");
+    RecordFinder<Stack, int> finder(held, &Stack::id);
+    for (int id = 0; id < 30; ++id) {
+        Ref<Stack> stack = finder.Find(id);
+        ASSERT_TRUE(stack) << id;
+        finder.Remove(stack);
+        EXPECT_FALSE(finder.Find(id));
+    }
+    EXPECT_EQ(held->Count(), 0);
+}
