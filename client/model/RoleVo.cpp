@@ -58,22 +58,6 @@ int64_t RoleVo::GetResByType(int type) {
     }
 }
 
-namespace {
-const char* const SERVERS = "myServer1";
-
-/// What the device kept. A damaged text counts as none: it would else stop every later record too.
-Ref<Json> SavedServers() {
-    std::string saved = localStorage::getItem(SERVERS);
-    if (!saved.empty()) try {
-            Ref<Json> servers = Json::Parse(saved);
-            if (servers->IsArray()) return servers;
-        } catch (const BadJson& error) {
-            Log::Warning(std::string(SERVERS) + " cannot be read and starts anew: " + error.what());
-        }
-    return Json::MakeArray();
-}
-}
-
 void RoleVo::SaveMyServer() {
     Ref<GameMain> game = GameMain::instance;
     const int serverId = game->serverVo->serverId;
@@ -86,18 +70,18 @@ void RoleVo::SaveMyServer() {
     own->Set("level", level);
     Ref<Json> servers = Json::MakeArray();
     servers->Add(own);
-    Ref<Json> saved = SavedServers();
+    Ref<Json> saved = localStorage::getArray("myServer1");
     for (int i = 0; i < saved->Count(); ++i) {
         Ref<Json> server = saved->At(i);
         Value id = server->Get("serverId"), account = server->Get("loginName");
         if (!id.Is<int>() || !account.Is<std::string>()) continue;
         if (id.Get<int>() != serverId || account.Get<std::string>() != game->loginName) servers->Add(server);
     }
-    localStorage::setItem(SERVERS, servers->ToText());
+    localStorage::setItem("myServer1", servers->ToText());
 
     auto encode = [](const std::string& text) { return Text::Replace(HttpRequest::Encode(text), "%20", "+"); };
-    HttpRequest::Get(LoginManager::GetLoginUrl() +
-                     "/JiLu?nickName=" + encode(game->openId.empty() ? game->userName : game->openId) + "&serverId=" +
-                     Number::ToText(serverId) + "&level=" + Number::ToText(level) + "&userName=" + encode(name))
+    HttpRequest::Get(
+        LoginManager::GetLoginUrl() + "/JiLu?nickName=" + encode(game->openId.empty() ? game->userName : game->openId) +
+        "&serverId=" + Number::ToText(serverId) + "&level=" + Number::ToText(level) + "&userName=" + encode(name))
         ->FinishAlone();
 }

@@ -216,22 +216,11 @@ Task LoginManager::AwaitRealName(Ref<HttpRequest> request, int age) {
 
 namespace {
 const std::string SERVERS = "myServer1";
-
-/// What the device remembers; an empty list when it is unreadable.
-Ref<Json> StoredServers() {
-    std::string text = localStorage::getItem(SERVERS);
-    if (!text.empty() && text != "null") try {
-            if (Ref<Json> stored = Json::Parse(text); stored->IsArray()) return stored;
-        } catch (const BadJson& error) {
-            Log::Warning(SERVERS + ": " + error.what());
-        }
-    return Json::MakeArray();
-}
 }
 
 void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> levels, Ref<Json> names) {
     const std::string& account = GameMain::instance->loginName;
-    Ref<Json> known = StoredServers(), servers = Json::MakeArray();
+    Ref<Json> known = localStorage::getArray(SERVERS), servers = Json::MakeArray();
     std::vector<int> own;
     for (int i = 0; i < known->Count(); ++i) {
         Ref<Json> server = known->At(i);

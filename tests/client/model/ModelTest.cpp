@@ -5,7 +5,6 @@
 #include "engine/script/Scripts.h"
 
 ModelTest::ModelTest() {
-    game = Node::Make("GameMain")->Add<GameMain>();
     game->serverVo = New<StaticServerListVo>();
     game->serverVo->serverId = 7;
     game->serverVo->serverName = "Seven";

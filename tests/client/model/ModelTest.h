@@ -1,13 +1,12 @@
 #pragma once
 
 #include "client/config/StaticDataPool.h"
-#include "client/core/GameMain.h"
 #include "client/model/DataPool.h"
 #include "client/net/BasePacket.h"
-#include "tests/GameTest.h"
+#include "tests/client/ClientTest.h"
 
-/// The player's data with the bus, the tables that a test fills, and notes of all that goes out.
-class ModelTest : public GameTest {
+/// The running client with its tables still empty, and notes of all that it sends and reports.
+class ModelTest : public ClientTest {
 public:
     ModelTest();
 
@@ -18,7 +17,6 @@ public:
     /// Lets the server's clock show this time.
     void Now(int64_t milliseconds);
 
-    Ref<GameMain> game;
     Ref<DataPool> data;
     Ref<StaticDataPool> tables;
     std::vector<Ref<BasePacket>> sent;

@@ -1,0 +1,5 @@
+#include "client/ui/AudioManager.h"
+
+Ref<AudioManager> AudioManager::instance;
+
+void AudioManager::OnCreate() { instance = this; }
