@@ -31,6 +31,7 @@
 #include "client/ui/UIManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
+#include "engine/draw/Screen.h"
 #include "engine/native/Device.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/scene/Input.h"
@@ -40,7 +41,9 @@ Ref<GameMain> GameMain::instance;
 std::string GameMain::CurLoadLevelName;
 
 /// The order matters: everything speaks through the event bus, and the models ask the pool for each other.
+/// A second root, such as that of the start scene's template when it is read again, must not replace the services.
 GameMain::GameMain() {
+    if (instance) return;
     evt = New<EventCenter>();
     dataPool = New<DataPool>();
     frameCenter = New<FrameCenterManager>();
@@ -55,11 +58,15 @@ GameMain::GameMain() {
 // ---- life
 
 void GameMain::OnCreate() {
+    if (instance) return GetNode()->Destroy();
+    instance = this;
     channelId = "0";
     TakeSettings();
-    if (!instance) instance = this;
     frameCenter = FrameCenterManager::instance = New<FrameCenterManager>();
     Scenes::Keep(GetNode());
+    Screen::SetPauseListener([](bool paused) {
+        if (instance) instance->OnApplicationPause(paused);
+    });
     LoadMusicConfig();
     SetLanguage();
     for (const std::string& question :
@@ -134,6 +141,7 @@ void GameMain::HandleBackKey() {
 }
 
 void GameMain::OnDestroy() {
+    if (instance != this) return;
     DestroyNet();
     instance->evt->RemoveListener(GameEventTypeDefine::NetConnect, Bind(this, &GameMain::NetConnect));
 }

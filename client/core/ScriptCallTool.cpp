@@ -8,12 +8,31 @@
 
 Ref<ScriptTable> ScriptCallTool::luaenv;
 
+namespace {
+/// Scripts may know these under another name.
+constexpr const char* OtherNames = R"(
+    LuaScriptTool = ScriptCallTool
+    AnalyticsHooks = AnalyticsManager
+    HeroFigureView = SpineHeroView
+    rawset(Tools, "CreateFromTemplate", Tools.CreateGameObject)
+    rawset(Tools, "CreateUIObject", Tools.CreateGameObject)
+    rawset(Tools, "ClearChildren", Tools.ClearTransFormChild)
+    rawset(Opcodes, "REQEUEST_LEVELUP", Opcodes.REQUEST_LEVELUP)
+)";
+}
+
 Ref<ScriptTable> ScriptCallTool::getLuaEnv() {
-    if (!luaenv) luaenv = ScriptTable::Globals();
+    if (!luaenv) {
+        luaenv = ScriptTable::Globals();
+        Scripts::Run(OtherNames, "names");
+    }
     return luaenv;
 }
 
-void ScriptCallTool::DoLuaScript(std::string text) { Scripts::Run(text, "chunk"); }
+void ScriptCallTool::DoLuaScript(std::string text) {
+    getLuaEnv();
+    Scripts::Run(text, "chunk");
+}
 
 void ScriptCallTool::Verify(Ref<TextAsset> script) {
     if (script->package.empty()) return;

@@ -19,6 +19,7 @@ bool waitsForDisplay = false;
 int screenWidth = Screen::DesignWidth;
 int screenHeight = Screen::DesignHeight;
 std::function<void(Canvas&)> paint;
+std::function<void(bool)> pauseListener;
 std::string hiddenClipboard;  // without a window there is no other
 
 /// SDL would also take drivers that show nothing to anybody.
@@ -178,6 +179,7 @@ Vector2 Screen::ToPixel(Vector2 world) {
 // ---- drawing
 
 void Screen::SetPainter(std::function<void(Canvas&)> painter) { paint = std::move(painter); }
+void Screen::SetPauseListener(std::function<void(bool)> listener) { pauseListener = std::move(listener); }
 
 void Screen::Present() {
     if (!window) return;
@@ -234,6 +236,10 @@ bool Screen::PumpEvents() {
                 else Input::ReleasePointer();
                 break;
             case SDL_KEYDOWN: TakeKey(event.key); break;
+            case SDL_APP_DIDENTERBACKGROUND:
+            case SDL_APP_WILLENTERFOREGROUND:
+                if (pauseListener) pauseListener(event.type == SDL_APP_DIDENTERBACKGROUND);
+                break;
             case SDL_TEXTINPUT: Input::Type(event.text.text); break;
             case SDL_WINDOWEVENT:
                 if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TakeSize();

@@ -42,6 +42,8 @@ public:
 
     /// Takes the window's events into `Input`; false when the player closed it.
     static bool PumpEvents();
+    /// Hears when the phone puts the app into the background (true) and when it comes back.
+    static void SetPauseListener(std::function<void(bool paused)> listener);
     /// A phone shows its keyboard while a text is typed.
     static void ShowKeyboard(bool show);
     static std::string Clipboard();

@@ -179,6 +179,20 @@ TEST_F(GameMainTest, QuittingLeadsToTheRestartSceneWithTheSameRoot) {
     EXPECT_EQ(localStorage::getItem("logoutTime").substr(0, 10), "1700000000");
 }
 
+TEST_F(GameMainTest, ThereIsOneRootHoweverOftenTheStartSceneComes) {
+    Ref<DataPool> pool = DataPool::instance;
+    Ref<NetWebSocket> net = game->net;
+    game->inReview = true;
+    net->connected = true;
+    Scenes::Load("StartScene");
+    Frames(5);
+    EXPECT_EQ(GameMain::instance, game);
+    EXPECT_EQ(DataPool::instance, pool);
+    EXPECT_EQ(EventCenter::instance, game->evt);
+    EXPECT_TRUE(net->connected);
+    EXPECT_EQ(Frame::LastingRoot()->ChildCount(), 1);
+}
+
 TEST_F(GameMainTest, TheBackKeyLeavesTheGameWhenNothingIsOpen) {
     Input::PressKey(Input::Key::Back);
     Frames();

@@ -79,6 +79,12 @@ TEST_F(LuaBasePanelTest, ATemplatesScriptsRunTwiceAtFirstAndOnceLater) {
     EXPECT_EQ(original->Instantiate(nullptr)->Get<LuaTestScript>()->scripts->Count(), 2);
 }
 
+TEST_F(LuaBasePanelTest, OldNamesStillWork) {
+    ScriptCallTool::DoLuaScript("same = LuaScriptTool == ScriptCallTool and Tools.CreateUIObject ~= nil and "
+                                "Opcodes.REQEUEST_LEVELUP == Opcodes.REQUEST_LEVELUP");
+    EXPECT_EQ(Global("same"), Value(true).ToText());
+}
+
 TEST_F(LuaBasePanelTest, ScriptsChangePictures) {
     Ref<Node> node = Node::Make("picture");
     Ref<Image> image = node->Add<Image>();
