@@ -141,7 +141,7 @@ void GameMain::HandleBackKey() {
 }
 
 void GameMain::OnDestroy() {
-    if (instance != this) return;
+    if (instance != Ref<GameMain>(this)) return;
     DestroyNet();
     instance->evt->RemoveListener(GameEventTypeDefine::NetConnect, Bind(this, &GameMain::NetConnect));
 }
