@@ -1,0 +1,104 @@
+#include "sandbox/GameServer.h"
+
+#include "engine/base/Digest.h"
+#include "engine/base/Log.h"
+#include "engine/base/Text.h"
+#include "engine/scene/Clock.h"
+#include "engine/storage/Files.h"
+
+#include <algorithm>
+#include <cstdlib>
+
+namespace {
+constexpr int LoginRequest = 0, EnterWorldRequest = 2;
+
+/// Messages that tell of a moment and are not sent again: logins, results, the clock, chat, battles, the end of loading.
+bool IsMoment(int message) {
+    static constexpr int moments[] = {1000, 1002, 1004, 1005, 1006, 1011, 1058, 1078, 1139};
+    return std::find(std::begin(moments), std::end(moments), message) != std::end(moments);
+}
+}
+
+GameServer::GameServer(std::string folder, std::string keySalt) : folder_(std::move(folder)), keySalt_(std::move(keySalt)) {}
+
+void GameServer::Open(Ref<ServerSession> session) {
+    ++connections;
+    Object* key = session.Get();
+    players_[key] = {session, "", 0};
+    session->onMessage = [this, key](std::string text) {
+        if (auto player = players_.find(key); player != players_.end()) Take(player->second, text);
+    };
+    session->onClose = [this, key](int, std::string) { players_.erase(key); };
+    session->onError = [this, key](std::string) { players_.erase(key); };
+}
+
+void GameServer::Drop() {
+    auto players = std::move(players_);
+    players_.clear();
+    for (auto& [key, player] : players) player.session->Drop();
+}
+
+void GameServer::Send(const std::string& text) {
+    for (auto& [key, player] : players_) player.session->Send(text);
+}
+
+std::string GameServer::Fault(const Player& player, const Ref<Json>& request) const {
+    int time = request->Int("keyTime");
+    if (request->Text("key") != Digest::Sha1Hex(keySalt_ + std::to_string(time)).substr(0, 6)) return "wrong key";
+    // Before its first login a client has no server time yet.
+    if (request->Int("pktId") > LoginRequest && std::abs(Clock::UtcMillis() / 1000 - time) > 3600) return "key time " + std::to_string(time) + " is not now";
+    if (request->Int("pIn") <= player.lastCounter) return "counter " + std::to_string(request->Int("pIn")) + " came again";
+    return "";
+}
+
+void GameServer::Take(Player& player, const std::string& text) {
+    Ref<Json> request = Json::Parse(text);
+    requests->Add(request);
+    if (silent) return;
+    std::string fault = Fault(player, request);
+    if (!fault.empty()) {
+        Log::Error("game server: request " + std::to_string(request->Int("pktId")) + ": " + fault);
+        return player.session->Close(4000, fault);
+    }
+    player.lastCounter = request->Int("pIn");
+    if (request->Int("pktId") == LoginRequest) player.account = request->Text("userName");
+    Answer(player, request);
+}
+
+std::string GameServer::Fill(std::string text, const Player& player, const Ref<Json>& request) const {
+    text = Text::Replace(text, "\"$now\"", std::to_string(Clock::UtcMillis()));
+    text = Text::Replace(text, "$account", player.account);
+    for (int i = 0; i < request->Count(); ++i) {
+        std::string key = request->KeyAt(i), mark = "\"$" + key + "\"";
+        if (text.find(mark) == std::string::npos) continue;
+        Ref<Json> value = Json::MakeArray();
+        value->Add(request->Get(key));
+        std::string written = value->ToText();
+        text = Text::Replace(text, mark, written.substr(1, written.size() - 2));
+    }
+    return text;
+}
+
+void GameServer::Answer(const Player& player, const Ref<Json>& request) {
+    int id = request->Int("pktId");
+    std::vector<std::string>& state = states_[player.account];
+    std::vector<std::string> messages;
+    if (id == EnterWorldRequest && !state.empty()) {
+        messages = state;
+    } else {
+        std::string file = folder_ + "/" + std::to_string(id);
+        auto text = request->Has("operate") ? Files::Read(file + "-" + std::to_string(request->Int("operate")) + ".json") : std::nullopt;
+        if (!text) text = Files::Read(file + ".json");
+        if (!text) return Log::Info("game server: nothing answers request " + request->ToText());
+        Ref<Json> all = Json::Parse(Fill(*text, player, request));
+        for (int i = 0; i < all->Count(); ++i) {
+            Ref<Json> message = all->At(i);
+            messages.push_back(message->ToText());
+            if (!IsMoment(message->Int("pd"))) state.push_back(messages.back());
+        }
+    }
+    Ref<ServerSession> session = player.session;
+    // The clock comes first at every entry, whatever was kept.
+    if (id == EnterWorldRequest) session->Send("{\"pd\":1006,\"a\":" + std::to_string(Clock::UtcMillis()) + ",\"b\":\"\"}");
+    for (const std::string& message : messages) session->Send(message);
+}

@@ -1,0 +1,46 @@
+#pragma once
+
+#include "engine/base/Json.h"
+#include "engine/net/LocalServer.h"
+
+#include <map>
+
+/// Stands in for a game server. It checks the envelope of every request and answers from files: "29-1.json" holds the
+/// messages for request 29 with "operate" 1, "29.json" those for any other. It computes no rules.
+///
+/// In a file, "$now" becomes the time in milliseconds, "$account" the login name, and "$id" the value of the request's
+/// key "id". State that an account was sent comes again, in order, at its next login.
+class GameServer : public Object {
+public:
+    GameServer(std::string folder, std::string keySalt);
+
+    void Open(Ref<ServerSession> session);
+
+    // Bad behaviour on demand, for tests.
+    bool silent = false;
+    /// Ends all connections as if the network had gone.
+    void Drop();
+    /// To every player that is connected.
+    void Send(const std::string& text);
+
+    /// What arrived so far, for tests.
+    Ref<List<Ref<Json>>> requests = New<List<Ref<Json>>>();
+    int connections = 0;
+
+private:
+    struct Player {
+        Ref<ServerSession> session;
+        std::string account;
+        int lastCounter = 0;
+    };
+
+    void Take(Player& player, const std::string& text);
+    /// Why the envelope is wrong; empty when it is right.
+    std::string Fault(const Player& player, const Ref<Json>& request) const;
+    std::string Fill(std::string text, const Player& player, const Ref<Json>& request) const;
+    void Answer(const Player& player, const Ref<Json>& request);
+
+    std::string folder_, keySalt_;
+    std::map<Object*, Player> players_;
+    std::map<std::string, std::vector<std::string>> states_; // by account
+};

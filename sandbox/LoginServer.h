@@ -1,0 +1,34 @@
+#pragma once
+
+#include "engine/base/Json.h"
+#include "engine/net/LocalServer.h"
+
+#include <map>
+
+/// Stands in for the login server: accounts, visitors, phone registration, passwords, the time. It checks the
+/// signature of every request that carries one. Accounts are kept in a file that only its owner can read.
+class LoginServer : public Object {
+public:
+    LoginServer(std::string file, std::string keySalt);
+
+    ServerAnswer Answer(const ServerRequest& request);
+
+    /// The code that every phone receives.
+    static constexpr const char* phoneCode = "123456";
+
+private:
+    struct Account {
+        std::string password;
+        int roleId;
+    };
+
+    bool Signed(const ServerRequest& request) const;
+    Ref<Json> Reply(const std::string& path, const ServerRequest& request);
+    Ref<Json> Enter(const ServerRequest& request);
+    Ref<Json> Register(const std::string& code, const std::string& name, const std::string& password, const char* refusal);
+    Ref<Json> Accepted(const std::string& code, const std::string& name) const;
+    void Save() const;
+
+    std::string file_, keySalt_;
+    std::map<std::string, Account> accounts_;
+};
