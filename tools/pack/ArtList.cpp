@@ -3,6 +3,7 @@
 #include "engine/assets/TemplateText.h"
 #include "engine/base/Number.h"
 #include "engine/base/Text.h"
+#include "tools/pack/Symbols.h"
 
 #include <algorithm>
 
@@ -61,7 +62,9 @@ std::string Fill(const std::string& text, const std::vector<std::string>& cells,
 }
 
 void ArtList::Read(std::string_view text, const std::string& file, const Rows& rows) {
-    Add(TemplateText::Read(text, file).root, "", Holder::Folder, file, rows);
+    TemplateLine root = TemplateText::Read(text, file).root;
+    if (root.parts.size() == 1 && root.parts[0].kind == "symbols") Symbols::Read(root, file);
+    else Add(root, "", Holder::Folder, file, rows);
 }
 
 void ArtList::Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,

@@ -97,6 +97,16 @@ void Drawing::Text(std::string_view text, float x, float y, int size, const Colo
     draw(0, color);
 }
 
+Drawing Drawing::Cropped(int space) const {
+    int left = width_, right = 0;
+    for (int y = 0; y < height_; ++y)
+        for (int x = 0; x < width_; ++x)
+            if (pixels_[static_cast<size_t>(y) * width_ + x].a > 0.01f) left = std::min(left, x), right = std::max(right, x + 1);
+    Drawing cropped(std::max(1, right - left) + space * 2, height_);
+    cropped.Add(*this, space - left, 0);
+    return cropped;
+}
+
 void Drawing::Add(const Drawing& other, int left, int top) {
     for (int y = std::max(0, -top); y < std::min(other.height_, height_ - top); ++y)
         for (int x = std::max(0, -left); x < std::min(other.width_, width_ - left); ++x) {

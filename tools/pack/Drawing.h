@@ -29,6 +29,8 @@ public:
     /// A line of text around its middle, made smaller where it is wider than `room`.
     void Text(std::string_view text, float x, float y, int size, const Color& color, const Color& rim, float rimWidth,
               float room = 1e9f);
+    /// Without the empty columns at both sides, but for so many.
+    Drawing Cropped(int space) const;
     /// Lays another drawing over this one.
     void Add(const Drawing& other, int x, int y);
 

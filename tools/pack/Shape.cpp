@@ -112,6 +112,11 @@ Shape Shape::Moved(float byX, float byY) const {
             top + byY, right + byX, bottom + byY};
 }
 
+Shape Shape::Scaled(float factor) const {
+    return {[distance = distance, factor](float x, float y) { return distance(x / factor, y / factor) * factor; },
+            left * factor, top * factor, right * factor, bottom * factor};
+}
+
 Shape Shape::Turned(float degrees, float aboutX, float aboutY) const {
     float sine = std::sin(Radians(degrees)), cosine = std::cos(Radians(degrees));
     auto turned = [=](float x, float y) {

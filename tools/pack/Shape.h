@@ -29,6 +29,8 @@ public:
     /// Larger all around, with rounder corners; smaller for a negative number.
     Shape Grown(float by) const;
     Shape Moved(float x, float y) const;
+    /// Larger in all directions, away from (0, 0).
+    Shape Scaled(float factor) const;
     /// Clockwise about a point.
     Shape Turned(float degrees, float x, float y) const;
     /// What lies along the edge, inwards.
