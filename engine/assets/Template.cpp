@@ -7,12 +7,14 @@
 #include "engine/base/Text.h"
 #include "engine/reflect/Tables.h"
 #include "engine/storage/Files.h"
+#include "engine/draw/Screen.h"
 #include "engine/ui/ClipPanel.h"
 #include "engine/ui/Listener.h"
 #include "engine/ui/TouchArea.h"
 #include "engine/ui/Widget.h"
 
 #include <algorithm>
+#include <array>
 #include <set>
 
 namespace {
@@ -73,6 +75,7 @@ public:
 
     Ref<Node> Build(const TemplateLine& line) {
         Ref<Node> root = BuildNode(line, nullptr, "");
+        Arrange();
         for (const Ref<Component>& component : *root->GetBelow<Component>()) FillChildren(*component);
         for (const Reference& reference : references_) Resolve(*root, reference);
         return root;
@@ -205,8 +208,51 @@ private:
             if (FromText("bool", value).Get<bool>()) AddTouchArea(node);
         } else if (name == "click") Bind(node, value);
         else if (name == "size") Resize(node, FromText("Vector2", value).Get<Vector3>().Flat());
+        else if (name == "from") {
+            placings_.push_back({&node, FromText("Pivot", Capital(value)).Get<int>(), {}});
+        } else if (name == "margin") {
+            std::array<float, 4> free; // left, top, right, bottom
+            Vector2 sides;
+            Region all;
+            if (detail::ParseText(value, free[0])) free.fill(free[0]);
+            else if (detail::ParseText(value, sides)) free = {sides.x, sides.y, sides.x, sides.y};
+            else if (detail::ParseText(value, all)) free = {all.x, all.y, all.width, all.height};
+            else throw TemplateError("\"" + value + "\" is no margin");
+            placings_.push_back({&node, -1, free});
+        }
         else return false;
         return true;
+    }
+
+    /// The rectangle that a node's children count their places in.
+    static Region Room(const Ref<Node>& node) {
+        if (Ref<Widget> widget = node ? node->Get<Widget>() : nullptr) return widget->Covers();
+        if (Ref<ClipPanel> panel = node ? node->Get<ClipPanel>() : nullptr; panel && panel->Clipping())
+            return panel->BaseClipRegion();
+        return {0, 0, Screen::DesignWidth, Screen::ActiveHeight()};
+    }
+
+    /// Parents first: their sizes may follow from those above.
+    void Arrange() {
+        auto depth = [](const Placing& placing) {
+            int count = 0;
+            for (Ref<Node> above = placing.node; above; above = above->Parent()) ++count;
+            return count;
+        };
+        std::stable_sort(placings_.begin(), placings_.end(),
+                         [&](const Placing& a, const Placing& b) { return depth(a) < depth(b); });
+        for (const auto& [node, corner, free] : placings_) {
+            Region room = Room(node->Parent());
+            Vector2 place{room.x, room.y};
+            if (corner < 0) {
+                Resize(*node, {room.width - free[0] - free[2], room.height - free[1] - free[3]});
+                place = place + Vector2{(free[0] - free[2]) / 2, (free[3] - free[1]) / 2};
+                if (Ref<Widget> widget = node->Get<Widget>()) place = place - widget->Middle();
+            } else {
+                place = place + Vector2{(corner % 3 - 1) * room.width / 2, (1 - corner / 3) * room.height / 2};
+            }
+            node->Position(node->Position() + Vector3(place));
+        }
     }
 
     static void Resize(Node& node, Vector2 size) {
@@ -345,6 +391,12 @@ private:
     std::string path_;
     std::vector<Reference> references_;
     std::vector<Setting> later_;
+    struct Placing {
+        Ref<Node> node;
+        int corner; // a `Pivot`, or -1 for one that fills its parent
+        std::array<float, 4> free;
+    };
+    std::vector<Placing> placings_;
     int depth_ = 0;
 };
 

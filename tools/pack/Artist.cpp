@@ -10,7 +10,7 @@ const std::map<std::string, Art (*)(const Recipe&)> kinds{
     {"panel", FrameArt::Panel},   {"button", FrameArt::Button}, {"knob", FrameArt::Knob},
     {"ribbon", FrameArt::Ribbon}, {"tab", FrameArt::Tab},       {"bar", FrameArt::Bar},
     {"cell", FrameArt::Cell},     {"shade", FrameArt::Shade},   {"plate", FrameArt::Plate},
-    {"letters", FrameArt::Letters}, {"symbol", FrameArt::Symbol}, {"nothing", FrameArt::Nothing},
+    {"letters", FrameArt::Letters}, {"symbol", FrameArt::Symbol}, {"nothing", FrameArt::Nothing}, {"ground", FrameArt::Ground}, {"dot", FrameArt::Dot},
 };
 }
 

@@ -127,23 +127,38 @@ Art FrameArt::Tab(const Recipe& recipe) {
     return art;
 }
 
-Art FrameArt::Bar(const Recipe& recipe) {
-    Drawing drawing = Sheet(recipe, {48, 28});
+Art FrameArt::Ground(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {360, 720});
     Size size(drawing);
-    Shape body = Shape::Box(0, 0, size.width, size.height, size.height / 2);
+    Color color = recipe.Tint("color", Find("wood"));
+    Shape all = Shape::Box(-2, -2, size.width + 4, size.height + 4);
+    drawing.Fill(all, {color, Darker(color, 0.55f)});
+    // A faint lattice, as on a wall that the lamp reaches.
+    constexpr float step = 45;
+    Shape lattice([](float x, float y) {
+        float across = std::abs(std::remainder(x + y, step)), down = std::abs(std::remainder(x - y, step));
+        return std::min(across, down) - 0.9f;
+    }, 0, 0, size.width, size.height);
+    drawing.Fill(lattice, Lighter(color, 0.3f).WithAlpha(0.10f));
+    drawing.Glow(Shape::Ellipse(size.width / 2, 0, size.width * 0.35f, size.height * 0.2f), Find("gold").WithAlpha(0.22f),
+                 size.height * 0.55f);
+    return Art(std::move(drawing));
+}
+
+Art FrameArt::Bar(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {32, 28});
+    Size size(drawing);
     if (recipe.Text("color").empty()) {
-        drawing.Fill(body, {Darker(Find("brown"), 0.5f), Find("brown")});
+        Shape body = Shape::Box(0, 0, size.width, size.height, 9);
+        drawing.Fill(body, {Darker(Find("brown"), 0.55f), Lighter(Find("brown"), 0.1f)});
         drawing.Fill(body.Grown(-2), {Find("night"), Find("dark")});
-    } else {
-        Color color = recipe.Tint("color", Find("green"));
-        drawing.Fill(body, {Lighter(color, 0.2f), Darker(color, 0.3f)});
-        drawing.Fill(Shape::Box(size.height * 0.3f, size.height * 0.16f, size.width - size.height * 0.6f,
-                                size.height * 0.28f, size.height * 0.14f),
-                     Color{1, 1, 0.95f, 0.4f});
+        return Art(std::move(drawing), 11);
     }
-    Art art(std::move(drawing));
-    art.left = art.right = static_cast<int>(size.height / 2);
-    return art;
+    // Without ends of its own: it may be cut anywhere.
+    Color color = recipe.Tint("color", Find("green"));
+    drawing.Fill(Shape::Box(-9, 0, size.width + 18, size.height), {Lighter(color, 0.3f), Darker(color, 0.3f)});
+    drawing.Fill(Shape::Box(-9, size.height * 0.14f, size.width + 18, size.height * 0.28f), Color{1, 1, 0.95f, 0.28f});
+    return Art(std::move(drawing), 4);
 }
 
 Art FrameArt::Cell(const Recipe& recipe) {
@@ -235,6 +250,17 @@ Art FrameArt::Symbol(const Recipe& recipe) {
         most *= 0.74f;
     }
     Symbols::Draw(drawing, recipe.Text("symbol"), size.width / 2, size.height / 2, most * 0.92f, color);
+    return Art(std::move(drawing));
+}
+
+Art FrameArt::Dot(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {30, 30});
+    Size size(drawing);
+    Color color = recipe.Tint("color", Find("red"));
+    Shape disc = Shape::Circle(size.width / 2, size.height / 2, size.width / 2 - 2);
+    drawing.Glow(disc.Moved(0, 1), Color{0, 0, 0, 0.4f}, 4);
+    drawing.Fill(disc, Find("white"));
+    drawing.Fill(disc.Grown(-2.5f), {Lighter(color, 0.3f), Darker(color, 0.15f)});
     return Art(std::move(drawing));
 }
 

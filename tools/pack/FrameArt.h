@@ -11,6 +11,8 @@ public:
     static Art Button(const Recipe& recipe);
     /// A round button: `color`, `symbol`.
     static Art Knob(const Recipe& recipe);
+    /// What lies behind a whole page: `color`.
+    static Art Ground(const Recipe& recipe);
     /// A title's cloth: `color`.
     static Art Ribbon(const Recipe& recipe);
     /// `on=yes` for the chosen one, `color`.
@@ -27,6 +29,8 @@ public:
     static Art Letters(const Recipe& recipe);
     /// A bare thing: `symbol`, `color`, `behind` (the colour of a disc behind it).
     static Art Symbol(const Recipe& recipe);
+    /// The mark on what is new: `color`.
+    static Art Dot(const Recipe& recipe);
     /// Nothing to see.
     static Art Nothing(const Recipe& recipe);
 };

@@ -3,6 +3,7 @@
 #include "engine/base/Geometry.h"
 #include "tools/pack/Drawing.h"
 
+#include <algorithm>
 #include <map>
 #include <string>
 
@@ -31,6 +32,9 @@ struct Art {
     Drawing drawing;
     int left = 0, top = 0, right = 0, bottom = 0;
 
-    explicit Art(Drawing drawing, int border = 0)
-        : drawing(std::move(drawing)), left(border), top(border), right(border), bottom(border) {}
+    explicit Art(Drawing drawn, int border = 0) : drawing(std::move(drawn)) {
+        // Something is left to stretch between the borders.
+        left = right = std::min(border, (drawing.Width() - 1) / 2);
+        top = bottom = std::min(border, (drawing.Height() - 1) / 2);
+    }
 };
