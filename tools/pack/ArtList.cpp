@@ -3,6 +3,7 @@
 #include "engine/assets/TemplateText.h"
 #include "engine/base/Number.h"
 #include "engine/base/Text.h"
+#include "tools/pack/Faces.h"
 #include "tools/pack/Symbols.h"
 
 #include <algorithm>
@@ -40,7 +41,7 @@ std::vector<Named> Unfold(const std::string& name) {
     return all;
 }
 
-/// "$9" becomes the cell of column 9, "$" alone the word.
+/// "$9" becomes the cell of column 9, also as "$(9)" before more digits; "$" alone becomes the word.
 std::string Fill(const std::string& text, const std::vector<std::string>& cells, const std::string& word) {
     std::string filled;
     for (size_t i = 0; i < text.size(); ++i) {
@@ -48,14 +49,15 @@ std::string Fill(const std::string& text, const std::vector<std::string>& cells,
             filled += text[i];
             continue;
         }
-        size_t end = std::min(text.find_first_not_of("0123456789", i + 1), text.size());
+        bool closed = text.compare(i + 1, 1, "(") == 0;
+        size_t from = i + (closed ? 2 : 1), end = std::min(text.find_first_not_of("0123456789", from), text.size());
         int column = 0;
-        if (cells.empty() || !Number::TryInt(text.substr(i + 1, end - i - 1), column)) {
+        if (cells.empty() || !Number::TryInt(text.substr(from, end - from), column)) {
             filled += word;
             continue;
         }
         if (column < static_cast<int>(cells.size())) filled += cells[column];
-        i = end - 1;
+        i = closed ? end : end - 1;
     }
     return filled;
 }
@@ -63,7 +65,9 @@ std::string Fill(const std::string& text, const std::vector<std::string>& cells,
 
 void ArtList::Read(std::string_view text, const std::string& file, const Rows& rows) {
     TemplateLine root = TemplateText::Read(text, file).root;
-    if (root.parts.size() == 1 && root.parts[0].kind == "symbols") Symbols::Read(root, file);
+    std::string kind = root.parts.empty() ? "" : root.parts[0].kind;
+    if (kind == "symbols") Symbols::Read(root, file);
+    else if (kind == "faces") Faces::Read(root);
     else Add(root, "", Holder::Folder, file, rows);
 }
 

@@ -17,7 +17,7 @@ struct TemplateLine;
 ///     PicRes: folder
 ///         heroIcon: folder
 ///             kong: nothing
-///             $9: portrait table=Hero race=$36       # one for each row, named by its column 9
+///             $9: portrait table=Hero who=$9         # one for each row, named by its column 9; "$(9)" before digits
 ///     public: atlas
 ///         btn_{green,red}: button color=$            # "$" is what stood in the braces
 ///         num{0..9}: digit text=$

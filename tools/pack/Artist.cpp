@@ -2,6 +2,7 @@
 
 #include "engine/base/Text.h"
 #include "tools/pack/FrameArt.h"
+#include "tools/pack/ThingArt.h"
 
 #include <stdexcept>
 
@@ -11,6 +12,8 @@ const std::map<std::string, Art (*)(const Recipe&)> kinds{
     {"ribbon", FrameArt::Ribbon}, {"tab", FrameArt::Tab},       {"bar", FrameArt::Bar},
     {"cell", FrameArt::Cell},     {"shade", FrameArt::Shade},   {"plate", FrameArt::Plate},
     {"letters", FrameArt::Letters}, {"symbol", FrameArt::Symbol}, {"nothing", FrameArt::Nothing}, {"ground", FrameArt::Ground}, {"dot", FrameArt::Dot},
+    {"portrait", ThingArt::Portrait}, {"figure", ThingArt::Figure}, {"item", ThingArt::Item},
+    {"skill", ThingArt::Skill}, {"scene", ThingArt::Scene}, {"strip", ThingArt::Strip},
 };
 }
 

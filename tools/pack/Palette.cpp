@@ -23,6 +23,18 @@ const std::map<std::string, Color> colors{
     {"night", Color::Bytes(34, 22, 26)},
     {"grey", Color::Bytes(134, 122, 116)},
     {"silver", Color::Bytes(206, 222, 234)},
+    // What gear is made of, from patched cloth to the metal of the stars.
+    {"tier00", Color::Bytes(196, 164, 128)},
+    {"tier01", Color::Bytes(178, 156, 124)},
+    {"tier02", Color::Bytes(160, 104, 66)},
+    {"tier03", Color::Bytes(196, 134, 62)},
+    {"tier04", Color::Bytes(96, 96, 108)},
+    {"tier05", Color::Bytes(130, 156, 178)},
+    {"tier06", Color::Bytes(204, 214, 226)},
+    {"tier07", Color::Bytes(238, 162, 52)},
+    {"tier08", Color::Bytes(142, 170, 232)},
+    {"tier09", Color::Bytes(118, 104, 196)},
+    {"tier10", Color::Bytes(250, 150, 128)},
 };
 
 float Hue(float hue, float shift) {

@@ -1,0 +1,183 @@
+#include "tools/pack/ThingArt.h"
+
+#include "engine/base/Text.h"
+#include "tools/pack/Faces.h"
+#include "tools/pack/Palette.h"
+#include "tools/pack/Symbols.h"
+
+#include <array>
+#include <cmath>
+#include <vector>
+
+using namespace Palette;
+
+namespace {
+Drawing Sheet(const Recipe& recipe, Vector2 otherwise) {
+    auto [width, height] = recipe.Size("size", otherwise);
+    return Drawing(static_cast<int>(width), static_cast<int>(height));
+}
+
+/// The symbol, or one of those in `among`: always the same for a name.
+std::string SymbolOf(const Recipe& recipe, const std::string& among) {
+    if (std::string symbol = recipe.Text("symbol"); !symbol.empty()) return symbol;
+    std::vector<std::string> fitting = Text::Split(recipe.Text("among", among), ",");
+    return fitting[Seed(recipe.Text("name")) % fitting.size()];
+}
+}
+
+Art ThingArt::Portrait(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {100, 100});
+    float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
+    std::string who = recipe.Text("who");
+    Color behind = recipe.Tint("color", Mix(Faces::Tone(who), Find("gold"), 0.35f));
+    drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Lighter(behind, 0.25f), Darker(behind, 0.5f)});
+    drawing.Glow(Shape::Circle(width / 2, height * 0.42f, width * 0.2f), Lighter(behind, 0.7f).WithAlpha(0.5f), width * 0.6f);
+    Faces::Bust(drawing, who, width / 2, height * 0.55f, height * 0.92f);
+    return Art(std::move(drawing));
+}
+
+Art ThingArt::Figure(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {320, 480});
+    float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
+    drawing.Glow(Shape::Ellipse(width / 2, height * 0.95f, width * 0.24f, height * 0.02f), Color{0, 0, 0, 0.45f}, height * 0.05f);
+    Faces::Figure(drawing, recipe.Text("who"), width / 2, height * 0.5f, height * 0.9f);
+    return Art(std::move(drawing));
+}
+
+Art ThingArt::Item(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {84, 84});
+    float size = static_cast<float>(std::min(drawing.Width(), drawing.Height())), middle = size / 2;
+    std::string symbol = SymbolOf(recipe, "stone,leaf,scroll,gift,shard,bag");
+    Color color = recipe.Tint("color", Of(recipe.Text("name", symbol)));
+    int grade = recipe.Number("grade", 1);
+    if (grade >= 5)
+        drawing.Glow(Shape::Circle(middle, middle, size * 0.26f), Lighter(color, 0.6f).WithAlpha(0.55f), size * 0.42f);
+    Symbols::Draw(drawing, symbol, middle, middle, size * 0.9f, color);
+    for (int i = 4; i <= std::min(grade, 6); ++i) {
+        constexpr std::array<Vector2, 3> sparks{{{0.82f, 0.18f}, {0.16f, 0.3f}, {0.84f, 0.78f}}};
+        Vector2 at = sparks[i - 4];
+        drawing.Fill(Shape::Star(at.x * size, at.y * size, size * 0.1f, size * 0.03f, 4), Find("white"));
+    }
+    if (std::string text = recipe.Text("text"); !text.empty())
+        drawing.Text(text, middle, middle, static_cast<int>(size * 0.42f), Find("white"), Darker(color, 0.7f), 2, size * 0.8f);
+    return Art(std::move(drawing));
+}
+
+Art ThingArt::Skill(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {84, 84});
+    float size = static_cast<float>(std::min(drawing.Width(), drawing.Height())), middle = size / 2;
+    std::string name = recipe.Text("name");
+    std::string symbol = SymbolOf(recipe, "sword,swords,flame,snow,lightning,shield,heart,star,wind,drop,sun,moon,leaf,skull,"
+                                          "wing,eye,paw,note,target,staff,bow,hammer");
+    Color color = recipe.Tint("color", Of(name));
+    Shape disc = Shape::Circle(middle, middle, middle - 2);
+    drawing.Fill(disc, Darker(Find("wood"), 0.75f));
+    drawing.Fill(disc.Grown(-1.5f), {Lighter(Find("gold"), 0.3f), Darker(Find("gold"), 0.4f)});
+    drawing.Fill(disc.Grown(-4.5f), Darker(color, 0.72f));
+    drawing.Fill(disc.Grown(-6), {Darker(color, 0.05f), Darker(color, 0.55f)});
+    Symbols::Draw(drawing, symbol, middle, middle, size * 0.6f, Lighter(color, 0.5f));
+    return Art(std::move(drawing));
+}
+
+Art ThingArt::Strip(const Recipe& recipe) {
+    std::string part = recipe.Text("part");
+    Drawing drawing = Sheet(recipe, {740, part == "far" ? 520.0f : part == "near" ? 120.0f : 360.0f});
+    float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
+    uint32_t seed = Seed(recipe.Text("name") + part);
+    auto next = [&](uint32_t range) {
+        seed = seed * 1664525 + 1013904223;
+        return static_cast<float>((seed >> 12) % range);
+    };
+    Color light = recipe.Tint("color", Of(recipe.Text("name")));
+    Color earth = Mix(light, Find("green"), 0.45f);
+    // Whatever leaves the tile at one side comes in at the other.
+    float turn = 2 * 3.14159265f / width;
+    auto hills = [&](float top, float high) {
+        float one = next(628) / 100, two = next(628) / 100;
+        return [=](float x) { return top + std::sin(x * turn + one) * high + std::sin(x * turn * 3 + two) * high * 0.45f; };
+    };
+    auto plant = [&](const std::string& what, float x, float y, float size, const Color& color, float rim) {
+        for (float shift : {-width, 0.0f, width})
+            if (std::abs(x + shift - width / 2) < width / 2 + size) Symbols::Draw(drawing, what, x + shift, y, size, color, rim);
+    };
+    auto land = [&](auto edge, const Color& color) {
+        drawing.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, 0, width, height + 2), {color, Darker(color, 0.35f)});
+    };
+    if (part == "far") {
+        drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Darker(Mix(light, Find("blue"), 0.5f), 0.35f), Mix(light, Find("cream"), 0.45f)});
+        for (int i = 0; i < 5; ++i) {
+            float x = next(1000) / 1000 * width, y = height * (0.1f + next(40) / 100), size = 20 + next(26);
+            for (float shift : {-width, 0.0f, width})
+                drawing.Fill(Shape::Ellipse(x + shift, y, size * 2.2f, size * 0.5f) | Shape::Ellipse(x + shift + size * 0.4f, y - size * 0.4f, size, size * 0.6f),
+                             Find("cream").WithAlpha(0.22f));
+        }
+        for (int row = 0; row < 3; ++row) {
+            Color hill = Mix(Mix(light, Find("cream"), 0.3f), Darker(earth, 0.4f), 0.25f + 0.25f * static_cast<float>(row));
+            auto edge = hills(height * (0.62f + 0.13f * static_cast<float>(row)), 26 - 5 * static_cast<float>(row));
+            for (int i = 0; i < 6; ++i) {
+                float x = next(1000) / 1000 * width, size = 34 + 16 * static_cast<float>(row);
+                plant(next(4) < 1 ? recipe.Text("with", "home") : "tree", x, edge(x) - size * 0.34f, size, Darker(hill, 0.1f), 0);
+            }
+            land(edge, hill);
+        }
+    } else if (part == "near") {
+        for (int i = 0; i < 22; ++i)
+            plant(next(5) < 1 ? "flower" : "leaf", next(1000) / 1000 * width, height * 0.66f, 36 + next(24), Darker(earth, 0.5f), 3);
+        land(hills(height * 0.7f, 5), Darker(earth, 0.55f));
+    } else {
+        drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Darker(earth, 0.18f), Darker(earth, 0.42f)});
+        auto upper = hills(height * 0.3f, 7), lower = hills(height * 0.8f, 9);
+        Color way = Mix(light, Find("cream"), 0.35f);
+        drawing.Fill(Shape([=](float x, float y) { return std::max(upper(x) - y, y - lower(x)); }, 0, 0, width, height),
+                     {Darker(way, 0.12f), Darker(way, 0.3f)});
+        for (int i = 0; i < 16; ++i) {
+            float x = next(1000) / 1000 * width, y = i % 2 ? height * 0.16f + next(24) : height * 0.87f + next(20);
+            plant(next(3) < 1 ? "stone" : next(2) < 1 ? "flower" : "leaf", x, y, 16 + next(16), i % 3 ? earth : light, 4);
+        }
+    }
+    return Art(std::move(drawing));
+}
+
+Art ThingArt::Scene(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {360, 640});
+    float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
+    uint32_t seed = Seed(recipe.Text("name"));
+    auto next = [&](uint32_t range) {
+        seed = seed * 1664525 + 1013904223;
+        return static_cast<float>((seed >> 12) % range);
+    };
+    Color light = recipe.Tint("color", Of(recipe.Text("name")));
+    float horizon = height * recipe.Number("horizon", 45) / 100;
+    Shape all = Shape::Box(-2, -2, width + 4, height + 4);
+    drawing.Fill(all, {Darker(Mix(light, Find("blue"), 0.5f), 0.45f), Mix(light, Find("gold"), 0.45f)});
+    // The moon or the last of the sun, and what shines beside it.
+    float sunX = width * (0.2f + next(60) / 100), sunY = horizon * (0.3f + next(30) / 100), radius = width * 0.07f;
+    drawing.Glow(Shape::Circle(sunX, sunY, radius), Find("cream").WithAlpha(0.5f), radius * 4);
+    drawing.Fill(Shape::Circle(sunX, sunY, radius), Find("cream"));
+    for (int i = 0; i < 26; ++i)
+        drawing.Fill(Shape::Circle(next(1000) / 1000 * width, next(1000) / 1000 * horizon * 0.8f, 0.7f + next(8) / 10), Find("white").WithAlpha(0.6f));
+
+    // Hills, the far ones pale; each carries trees or houses.
+    for (int row = 0; row < 4; ++row) {
+        float share = static_cast<float>(row) / 3, top = horizon + share * share * (height - horizon) * 0.55f - height * 0.05f;
+        Color hill = Mix(Mix(light, Find("gold"), 0.3f), Darker(Mix(light, Find("green"), 0.35f), 0.5f), 0.25f + share * 0.75f);
+        float wide = width * (0.25f + next(30) / 100), shift = next(628) / 100, high = height * (0.02f + next(25) / 1000);
+        auto edge = [=](float x) { return top + std::sin(x / wide * 3 + shift) * high + std::sin(x / wide * 7 + shift * 2) * high * 0.3f; };
+        for (int i = 0; row < 3 && i < 3 + static_cast<int>(next(4)); ++i) {
+            float x = next(1000) / 1000 * width, size = height * (0.035f + share * 0.06f);
+            std::string what = next(3) < 1 ? recipe.Text("with", "home") : "tree";
+            Symbols::Draw(drawing, what, x, edge(x) - size * 0.36f, size, Darker(hill, 0.1f), 0);
+        }
+        drawing.Fill(Shape([edge](float x, float y) { return (edge(x) - y) * 0.95f; }, 0, top - high * 2, width, height + 2),
+                     {hill, Darker(hill, 0.3f)});
+    }
+    // The way that everybody walks.
+    float path = width * (0.35f + next(30) / 100), ground = horizon + (height - horizon) * 0.5f;
+    drawing.Fill(Shape([=](float x, float y) {
+                     float near = std::max(0.0f, (y - ground) / (height - ground));
+                     float middle = path + std::sin(near * 4 + 1) * width * 0.12f * (1 - near * 0.5f);
+                     return std::max((std::abs(x - middle) - 4 - near * near * width * 0.26f) * 0.9f, ground - y);
+                 }, 0, ground, width, height),
+                 {Mix(light, Find("cream"), 0.5f).WithAlpha(0.5f), Mix(light, Find("brown"), 0.5f).WithAlpha(0.7f)});
+    return Art(std::move(drawing));
+}
