@@ -5,6 +5,7 @@
 /// One effect of a skill: its type and its values, which the descriptions show by position.
 class SkillEffectVo : public Object {
 public:
+    SkillEffectVo() = default;
     /// From the fields of one entry.
     explicit SkillEffectVo(Ref<List<std::string>> fields);
 

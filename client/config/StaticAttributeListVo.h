@@ -5,6 +5,7 @@
 /// An attribute in whole numbers.
 class StaticAttributeVo : public Object {
 public:
+    StaticAttributeVo() = default;
     /// From "kind|value".
     explicit StaticAttributeVo(std::string text);
 
@@ -15,6 +16,7 @@ public:
 /// The attributes of one table cell.
 class StaticAttributeListVo : public Object {
 public:
+    StaticAttributeListVo() = default;
     /// From "kind|value#kind|value".
     explicit StaticAttributeListVo(std::string text);
 

@@ -5,6 +5,7 @@
 /// An attribute of equipment. No table holds it; scripts may.
 class StaticEquipAttributeVo : public Object {
 public:
+    StaticEquipAttributeVo() = default;
     /// From "kind|value".
     explicit StaticEquipAttributeVo(std::string text);
 
@@ -15,6 +16,7 @@ public:
 /// The same with what strengthening does to it.
 class StaticEquipStrengVo : public StaticEquipAttributeVo {
 public:
+    StaticEquipStrengVo() = default;
     /// From "kind|value|logic|amount".
     explicit StaticEquipStrengVo(std::string text);
 

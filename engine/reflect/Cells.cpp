@@ -9,10 +9,10 @@ void Cells::Cut(std::string_view line, char separator) {
     constexpr uint64_t ones = 0x0101010101010101, low = 0x7f * ones;
     const uint64_t wanted = ones * static_cast<unsigned char>(separator);
     const char *cell = line.data(), *at = cell, *end = at + line.size();
-    count_ = 0;
+    if (cells_.size() <= line.size()) cells_.resize(line.size() + 1); // there are never more
+    std::string_view* next = cells_.data();
     auto endCell = [&](const char* stop) {
-        if (count_ == cells_.size()) cells_.emplace_back();
-        cells_[count_++] = std::string_view(cell, static_cast<size_t>(stop - cell));
+        *next++ = std::string_view(cell, static_cast<size_t>(stop - cell));
         cell = stop + 1;
     };
     for (; end - at >= 8; at += 8) {
@@ -26,6 +26,7 @@ void Cells::Cut(std::string_view line, char separator) {
     for (; at < end; ++at)
         if (*at == separator) endCell(at);
     endCell(end);
+    count_ = static_cast<size_t>(next - cells_.data());
 }
 
 void Cells::Parse(std::string_view cell, int32_t& field) {
