@@ -1,13 +1,17 @@
 #include "tools/pack/AppContent.h"
 
+#include "client/core/PathHelper.h"
 #include "engine/assets/TemplateText.h"
 #include "engine/base/Digest.h"
+#include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/storage/Files.h"
 #include "tools/pack/Artist.h"
 #include "tools/pack/AtlasSheet.h"
+#include "tools/pack/PackageSet.h"
 #include "tools/pack/TemplateNames.h"
 
+#include <algorithm>
 #include <atomic>
 #include <filesystem>
 #include <fstream>
@@ -24,13 +28,18 @@ std::string State(const std::filesystem::path& file) {
            std::to_string(std::filesystem::last_write_time(file).time_since_epoch().count());
 }
 
-/// Another program may draw in another way.
-const std::string& Painter() {
-    static const std::string painter = State(std::filesystem::canonical("/proc/self/exe"));
-    return painter;
+/// The look, with the name of the picture that cannot be drawn.
+Art Draw(const std::string& name, const Recipe& recipe) {
+    try {
+        return Artist::Draw(recipe);
+    } catch (const std::exception& error) {
+        throw std::runtime_error("\"" + name + "\": " + error.what());
+    }
 }
 
 bool IsArt(const std::string& file) { return file.starts_with("art/"); }
+/// What the update server gives out later.
+bool IsPatch(const std::string& file) { return file.starts_with("patch/"); }
 bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !file.starts_with("blocks/"); }
 }
 
@@ -42,6 +51,8 @@ void AppContent::Broken(const std::string& what) {
 bool AppContent::Pack() {
     for (const std::string& line : Text::Lines(Files::Read(out_ + "/" + Memory).value_or("")))
         if (size_t tab = line.find('\t'); tab != std::string::npos) before_[line.substr(tab + 1)] = line.substr(0, tab);
+    AddSettings();
+    AddPackages();
     Copy();
     ReadNames();
     DrawAll();
@@ -49,10 +60,32 @@ bool AppContent::Pack() {
     return sound_;
 }
 
+void AppContent::AddSettings() {
+    if (scriptKey_.empty()) return;
+    try {
+        Ref<Json> settings = Json::Parse(Files::Read(content_ + "/settings.json").value_or(""));
+        settings->Set("scriptKey", scriptKey_);
+        std::string text = settings->ToText();
+        Remember("settings.json", Digest::Md5Hex(text), [text] { return text; });
+    } catch (const std::exception& error) {
+        Broken(std::string("settings.json: ") + error.what());
+    }
+}
+
+/// All files of the app lie in it as they are, so its own set of packages is empty until the first update.
+void AppContent::AddPackages() {
+    std::string folder = PathHelper::PACKAGED_ABPATH, list;
+    for (const auto& [name, bytes] : PackageSet("").Write()) {
+        list += name + "\n";
+        Remember(folder + "/" + name, Digest::Md5Hex(bytes), [bytes = bytes] { return bytes; });
+    }
+    Remember(folder + "/" + PathHelper::FILELISTNAME, Digest::Md5Hex(list), [list] { return list; });
+}
+
 void AppContent::Copy() {
     for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
         std::string from = content_ + "/" + file;
-        if (!IsArt(file)) Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
+        if (!IsArt(file) && !IsPatch(file)) Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
     }
 }
 
@@ -67,7 +100,7 @@ void AppContent::ReadNames() {
     };
     TemplateNames names(content_ + "/blocks");
     for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
-        if (!IsTemplate(file) && !file.ends_with(".art")) continue;
+        if (IsPatch(file) || (!IsTemplate(file) && !file.ends_with(".art"))) continue;
         try {
             std::string text = Files::Read(content_ + "/" + file).value_or("");
             if (IsArt(file)) art_.Read(text, file, rows);
@@ -91,15 +124,17 @@ void AppContent::ReadNames() {
 }
 
 void AppContent::DrawAll() {
+    // The build names the state of the sources that draw: other ones may draw in another way.
+    const std::string painter = PAINTER + Digest::Md5Hex(art_.things);
     for (const auto& [path, group] : art_.groups) {
         if (group.holder == ArtList::Holder::Folder) {
             for (const auto& [name, recipe] : group.pictures)
-                Remember(path + "/" + name + ".png", Digest::Md5Hex(Painter() + recipe.Written()),
-                         [recipe] { return Artist::Draw(recipe).drawing.Png(); });
+                Remember(path + "/" + name + ".png", Digest::Md5Hex(painter + recipe.Written()),
+                         [name = name, recipe = recipe] { return Draw(name, recipe).drawing.Png(); });
             continue;
         }
         std::map<std::string, std::pair<Recipe, std::vector<std::string>>> looks;  // names that look alike
-        std::string all = Painter();
+        std::string all = painter;
         for (const auto& [name, recipe] : group.pictures) {
             std::string written = recipe.Written();
             looks[written].first = recipe;
@@ -108,7 +143,7 @@ void AppContent::DrawAll() {
         }
         Remember(path + (group.holder == ArtList::Holder::Font ? ".font" : ".atlas"), Digest::Md5Hex(all), [looks] {
             AtlasSheet sheet;
-            for (const auto& [written, look] : looks) sheet.Add(look.second, Artist::Draw(look.first));
+            for (const auto& [written, look] : looks) sheet.Add(look.second, Draw(look.second[0], look.first));
             return sheet.Write();
         });
     }

@@ -10,20 +10,24 @@
 /// Only what changed since the last time is written again.
 class AppContent {
 public:
-    AppContent(std::string content, std::string out) : content_(std::move(content)), out_(std::move(out)) {}
+    /// `scriptKey` is what the app checks downloaded scripts with; it goes into the packed settings.
+    AppContent(std::string content, std::string out, std::string scriptKey = "")
+        : content_(std::move(content)), out_(std::move(out)), scriptKey_(std::move(scriptKey)) {}
 
     /// False when a file of the content is broken; it was told, and the rest is packed all the same.
     bool Pack();
 
 private:
     void Copy();
+    void AddSettings();
+    void AddPackages();
     void ReadNames();
     void DrawAll();
     void Remember(const std::string& file, const std::string& state, std::function<std::string()> make);
     void WriteChanged();
     void Broken(const std::string& what);
 
-    std::string content_, out_;
+    std::string content_, out_, scriptKey_;
     ArtList art_;
     bool sound_ = true;
     std::map<std::string, std::string> before_, now_;  // what each file was made from

@@ -68,7 +68,8 @@ void ArtList::Read(std::string_view text, const std::string& file, const Rows& r
     std::string kind = root.parts.empty() ? "" : root.parts[0].kind;
     if (kind == "symbols") Symbols::Read(root, file);
     else if (kind == "faces") Faces::Read(root);
-    else Add(root, "", Holder::Folder, file, rows);
+    else return Add(root, "", Holder::Folder, file, rows);
+    things += text;
 }
 
 void ArtList::Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,

@@ -37,6 +37,8 @@ public:
     };
     /// By path, as "PicRes/heroIcon" or "public".
     std::map<std::string, Group> groups;
+    /// The lists of symbols and faces, which any picture may show.
+    std::string things;
 
 private:
     void Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,

@@ -5,6 +5,7 @@
 #include "tools/pack/ThingArt.h"
 
 #include <stdexcept>
+#include <vector>
 
 namespace {
 const std::map<std::string, Art (*)(const Recipe&)> kinds{
@@ -24,7 +25,34 @@ Art Artist::Draw(const Recipe& recipe) {
 }
 
 Recipe Artist::Guess(const std::string& path) {
-    std::string name = path.substr(path.rfind('/') + 1);
-    size_t word = name.find_last_of("_-. ");
-    return {"plate", {{"text", Text::Sub(name.substr(word + 1), 0, 2)}}};
+    struct Rule {
+        const char* part;  // of the path, in lower case
+        Recipe recipe;     // "$" is the picture's own name
+    };
+    static const std::vector<Rule> rules{
+        {"heroicon/", {"portrait", {{"who", "$"}}}},
+        {"herofull/", {"figure", {{"who", "$"}}}},
+        {"equipicon/", {"item", {{"among", "sword,shield,ring,helmet"}, {"name", "$"}}}},
+        {"skillicon/", {"skill", {{"name", "$"}}}},
+        {"publicicon/", {"item", {{"name", "$"}}}},
+        {"jiayuan/", {"item", {{"among", "tree,lamp,table,flower"}, {"name", "$"}, {"size", "120x120"}}}},
+        {"bigpic/", {"scene", {{"name", "$"}}}},
+        {"btn", {"button", {{"color", "gold"}}}},
+        {"button", {"button", {{"color", "gold"}}}},
+        {"barfill", {"bar", {{"color", "amber"}}}},
+        {"bar", {"bar", {}}},
+        {"kuang", {"panel", {}}},
+        {"frame", {"panel", {}}},
+        {"bg", {"panel", {}}},
+        {"icon", {"item", {{"name", "$"}, {"size", "64x64"}}}},
+        {"", {"plate", {{"text", "$"}}}},
+    };
+    std::string name = path.substr(path.rfind('/') + 1), lower = Text::Lower(path);
+    for (const Rule& rule : rules) {
+        if (lower.find(rule.part) == std::string::npos) continue;
+        Recipe recipe = rule.recipe;
+        for (auto& [key, value] : recipe.values) value = Text::Replace(value, "$", name);
+        return recipe;
+    }
+    return {};
 }

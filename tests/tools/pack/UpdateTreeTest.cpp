@@ -1,0 +1,111 @@
+#include "tools/pack/UpdateTree.h"
+
+#include "client/core/BundleResManager.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/ResourceManager.h"
+#include "client/core/UpdateBundleTool.h"
+#include "client/core/UrlTool.h"
+#include "engine/assets/Resources.h"
+#include "engine/net/LocalServer.h"
+#include "engine/script/Scripts.h"
+#include "engine/storage/Files.h"
+#include "engine/storage/Settings.h"
+#include "tests/client/ClientTest.h"
+#include "tools/pack/AppContent.h"
+#include "tools/pack/SigningKey.h"
+
+#include <sys/stat.h>
+
+/// A client that updates itself from a packed tree.
+class UpdateTreeTest : public ClientTest {
+public:
+    UpdateTreeTest() {
+        server->onRequest = [this](ServerRequest request) { return LocalServer::File(storage + "/update", request.path); };
+        UrlTool::cdnUrl = "http://" + server->Host() + "/";
+        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH, finished);
+        Put("settings.json", "{}");
+        Put("art/none.art", "x: atlas\n");
+    }
+    void Put(const std::string& file, const std::string& text) { Files::Write(content + "/" + file, text); }
+    bool Pack() {
+        testing::internal::CaptureStdout();
+        std::string publicKey = SigningKey::Load(key).publicKey;
+        bool sound = AppContent(content, storage + "/app", publicKey).Pack() &
+                     UpdateTree(content, storage + "/update/playerTest", key).Write(1);
+        testing::internal::GetCapturedStdout();
+        Settings::Load(storage + "/app/settings.json");
+        Resources::SetFolder(storage + "/app");
+        return sound;
+    }
+    /// As at the start of a run: no package is open yet.
+    void Update(const std::string& tag = "") {
+        ResourceManager::instance->bundle->UnloadAll(true);
+        int before = runs;
+        tool->StartUpdate(tag);
+        ASSERT_TRUE(Until([&] { return runs > before; }));
+        Frames();
+    }
+
+    static std::string Greeting() { return ScriptTable::Globals()->Get("greeting").Get<std::string>(); }
+
+    std::string content = storage + "/content", key = storage + "/publisher.key";
+    Ref<LocalServer> server = New<LocalServer>();
+    Ref<UpdateBundleTool> tool = Node::Make("start screen")->Add<UpdateBundleTool>();
+    int runs = 0;
+    CallBackFunctionWithObject finished = [this](Value) { ++runs; };
+};
+
+TEST_F(UpdateTreeTest, ClientsTakeEachVersionAndRunItsSignedScripts) {
+    Put("patch/version1000000000001/luaHotFix/1 Greeting.lua", "greeting = '你好'");
+    Put("patch/version1000000000001/Notes/灯 (1).txt", "first");
+    ASSERT_TRUE(Pack());
+    Update();
+    EXPECT_EQ(Greeting(), "你好");
+    EXPECT_EQ(Cast<TextAsset>(ResourceManager::instance->StartLoadResource("Notes/灯 (1)"))->text, "first");
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000001");
+
+    Put("patch/version1000000000002/luaHotFix/2 More.lua", "greeting = greeting .. '！'");
+    ASSERT_TRUE(Pack());
+    Update();
+    EXPECT_EQ(Greeting(), "你好！");
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000002");
+
+    // Another publisher's script is not run.
+    Files::Remove(key);
+    Settings::Set("scriptKey", SigningKey::Load(key).publicKey);
+    Scripts::Run("greeting = 'none'", "test");
+    Update();
+    EXPECT_EQ(Greeting(), "none");
+    EXPECT_TRUE(Logged("no valid signature"));
+}
+
+TEST_F(UpdateTreeTest, ALanguageHasItsOwnPackages) {
+    Put("LanguageEnglish/Config/Strings.txt", "id,text\nhello,Hello\n");
+    Put("patch/English/version1000000000002/LanguageEnglish/Config/Extra.txt", "more");
+    ASSERT_TRUE(Pack());
+    Update("English");
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion("English"), "version1000000000002");
+    for (const char* name : {"strings", "extra"})
+        EXPECT_TRUE(Files::Exists(storage + "/bundleEnglish/languageenglish/config/" + name + ".ab")) << name;
+}
+
+TEST_F(UpdateTreeTest, TellsWrongNamesAndKeepsTheKeySecret) {
+    Put("patch/version7/a.txt", "a");
+    Put("patch/version1000000000001/a#b.txt", "b");
+    Put("patch/version1000000000001/good.txt", "c");
+    testing::internal::CaptureStderr();
+    EXPECT_FALSE(Pack());
+    std::string told = testing::internal::GetCapturedStderr();
+    EXPECT_NE(told.find("version7"), std::string::npos) << told;
+    EXPECT_NE(told.find("a#b.txt: no package can have that name"), std::string::npos) << told;
+    EXPECT_EQ(Files::Read(storage + "/update/playerTest/1/versiontable.txt"), "version1000000000001.txt");
+
+    struct stat status {};
+    ASSERT_EQ(stat(key.c_str(), &status), 0);
+    EXPECT_EQ(status.st_mode & 077, 0u);
+    std::string secret = SigningKey::Load(key).privateKey;
+    for (const char* folder : {"/app", "/update"})
+        for (const std::string& file : Files::List(storage + folder, Files::Depth::WholeTree))
+            EXPECT_EQ(Files::Read(storage + folder + "/" + file)->find(secret), std::string::npos) << file;
+}

@@ -1,0 +1,72 @@
+#include "tools/pack/PackageSet.h"
+
+#include "client/core/PathHelper.h"
+#include "engine/assets/Package.h"
+#include "engine/assets/PackageWriter.h"
+#include "engine/base/Digest.h"
+#include "engine/base/Text.h"
+#include "engine/storage/Files.h"
+#include "tools/pack/TemplateNames.h"
+
+#include <stdexcept>
+
+namespace {
+const std::string scripts = "luahotfix/", scriptList = "luahotfix/luatable.ab";
+
+std::string PackageOf(const std::string& path) {
+    size_t dot = path.rfind('.'), slash = path.rfind('/');
+    bool hasEnding = dot != std::string::npos && (slash == std::string::npos || dot > slash);
+    return Text::Lower(path.substr(0, hasEnding ? dot : path.size())) + ".ab";
+}
+}
+
+std::vector<std::string> PackageSet::Lists() { return {PathHelper::PERSISTENT_ABPATH, scriptList}; }
+
+std::string PackageSet::Add(const std::string& path, std::string bytes) {
+    std::string package = PackageOf(path);
+    // A list of packages has one in each line, and a script list cuts its lines at "#".
+    if (!Files::IsSafeRelative(package) || package.find_first_of("\r\n\t#?") != std::string::npos)
+        throw std::runtime_error(path + ": no package can have that name");
+    files_[package] = {path, std::move(bytes)};
+    return package;
+}
+
+std::string PackageSet::Pack(const std::string& package, const File& file) const {
+    std::string name = file.path.substr(file.path.rfind('/') + 1);
+    PackageWriter writer;
+    writer.Add(name, file.bytes);
+    if (name.ends_with(".lua")) writer.Add(name + ".sig", Digest::SignScript(privateKey_, package, file.bytes));
+    return writer.Write();
+}
+
+/// What a template shows is opened with it, as far as this set has it.
+std::vector<std::string> PackageSet::Needs(const File& file) const {
+    if (!file.path.ends_with(".ui")) return {};
+    TemplateNames names("");
+    names.Read(file.bytes, file.path);
+    std::set<std::string> paths = names.pictures;
+    paths.insert(names.fonts.begin(), names.fonts.end());
+    for (const auto& [atlas, sprites] : names.sprites) paths.insert(atlas);
+    std::vector<std::string> needs;
+    for (const std::string& path : paths)
+        if (std::string package = Text::Lower(path) + ".ab"; files_.contains(package)) needs.push_back(package);
+    return needs;
+}
+
+std::map<std::string, std::string> PackageSet::Write() const {
+    std::map<std::string, std::string> packages;
+    PackageManifest manifest;
+    std::string run;
+    for (const auto& [package, file] : files_) {
+        packages[package] = Pack(package, file);
+        manifest.Add(package, Needs(file));
+        if (package.starts_with(scripts) && file.path.ends_with(".lua"))
+            run += package + "#" + package.substr(scripts.size(), package.size() - scripts.size() - 3) + "\n";
+    }
+    if (!run.empty() && !packages.contains(scriptList)) {
+        packages[scriptList] = Pack(scriptList, {"luatable.txt", run});
+        manifest.Add(scriptList, {});
+    }
+    packages[PathHelper::PERSISTENT_ABPATH] = Pack("", {"manifest.txt", manifest.Write()});
+    return packages;
+}

@@ -1,0 +1,94 @@
+#include "tools/pack/UpdateTree.h"
+
+#include "engine/base/Text.h"
+#include "engine/storage/Files.h"
+#include "tools/pack/PackageSet.h"
+#include "tools/pack/SigningKey.h"
+
+#include <iostream>
+#include <set>
+
+namespace {
+/// Clients compare names of versions as texts, so all have 13 digits; this is the one of a set that never came.
+const std::string neverUpdated = "version1000000000000", firstOfLanguage = "version1000000000001";
+
+bool IsVersion(const std::string& name) {
+    return name.size() == neverUpdated.size() && name.starts_with("version") &&
+           name.find_first_not_of("0123456789", 7) == std::string::npos && name > neverUpdated;
+}
+}
+
+void UpdateTree::Broken(const std::string& what) {
+    std::cerr << "error: " << what << std::endl;
+    sound_ = false;
+}
+
+UpdateTree::Versions UpdateTree::Read(const std::string& folder) {
+    Versions versions;
+    for (const std::string& file : Files::List(folder, Files::Depth::WholeTree)) {
+        size_t slash = file.find('/');
+        std::string version = file.substr(0, slash);
+        if (slash == std::string::npos || !version.starts_with("version")) continue;  // another set's folder
+        if (IsVersion(version)) versions[version][file.substr(slash + 1)] = folder + "/" + file;
+        else Broken(folder + "/" + version + ": a version is named \"version\" and 13 digits, above " + neverUpdated);
+    }
+    return versions;
+}
+
+bool UpdateTree::Write(int packageVersion) {
+    std::string privateKey = SigningKey::Load(key_).privateKey, version = std::to_string(packageVersion);
+    WriteSet(version, Read(content_ + "/patch"), privateKey);
+    std::set<std::string> languages;
+    for (const std::string& file : Files::List(content_, Files::Depth::WholeTree))
+        if (file.starts_with("Language") && file.find('/') != std::string::npos) languages.insert(file.substr(8, file.find('/') - 8));
+    for (const std::string& language : languages) {
+        Versions versions = Read(content_ + "/patch/" + language);
+        std::string own = "Language" + language + "/";
+        for (const std::string& file : Files::List(content_ + "/" + own, Files::Depth::WholeTree))
+            versions[firstOfLanguage].try_emplace(own + file, content_ + "/" + own + file);
+        WriteSet("LanguageBundle/" + version + "/" + language, versions, privateKey);
+    }
+    std::cout << "update tree: " << written_ << " files written" << std::endl;
+    return sound_;
+}
+
+void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, const std::string& privateKey) {
+    PackageSet set(privateKey);
+    std::string table;
+    std::map<std::string, std::set<std::string>> changed;  // the packages of each version
+    for (const auto& [version, files] : versions) {
+        std::set<std::string>& names = changed[version];
+        for (const auto& [path, file] : files) {
+            try {
+                names.insert(set.Add(path, Files::Read(file).value_or("")));
+            } catch (const std::exception& error) {
+                Broken(error.what());
+            }
+        }
+        // Without a line end behind the last one: clients take the number of that line.
+        table += (table.empty() ? "" : "\n") + version + ".txt";
+    }
+    std::map<std::string, std::string> packages;
+    try {
+        packages = set.Write();
+    } catch (const std::exception& error) {
+        return Broken(error.what());
+    }
+    for (auto& [version, names] : changed) {
+        // The lists of the set itself change with every version.
+        for (const std::string& list : PackageSet::Lists())
+            if (packages.contains(list)) names.insert(list);
+        std::string lines;
+        for (const std::string& name : names) lines += name + "\n";
+        WriteFile(folder + "/" + version + ".txt", lines);
+    }
+    WriteFile(folder + "/versiontable.txt", table);
+    for (const auto& [name, bytes] : packages) WriteFile(folder + "/VersionBundle/" + name, bytes);
+}
+
+void UpdateTree::WriteFile(const std::string& path, const std::string& bytes) {
+    std::string file = out_ + "/" + path;
+    if (Files::Read(file) == bytes) return;
+    if (Files::Write(file, bytes)) ++written_;
+    else Broken(file + " cannot be written");
+}
