@@ -46,7 +46,8 @@ Ref<Template> PlainPanel(const std::string& path) {
     std::string name = path.substr(path.rfind('/') + 1);
     return Template::Read(name + ": ClipPanel BasePanel Widget size=720x1280\n"
                           "    txtName: Label text=" + name + "\n"
-                          "    btnCloseBg: Label text=X touch=yes at=300,560\n", path);
+                          "    btnCloseBg: Widget size=80x80 touch=yes at=300,560\n"
+                          "        sign: Label text=X\n", path);
 }
 
 /// A template that names no id of its own is the panel it is opened as.

@@ -1,7 +1,5 @@
 #include "tests/client/ui/ListTest.h"
 
-#include "engine/assets/Resources.h"
-#include "engine/storage/Files.h"
 
 #include <filesystem>
 

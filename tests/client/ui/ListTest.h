@@ -1,6 +1,8 @@
 #pragma once
 
+#include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
+#include "engine/storage/Files.h"
 #include "tests/client/ClientTest.h"
 
 /// Rows of known sizes that show a number, for the lists of the game.

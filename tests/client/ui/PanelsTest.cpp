@@ -1,0 +1,24 @@
+#include "tests/client/ui/PanelsTest.h"
+
+#include "client/ui/PanelTemplates.h"
+#include "engine/assets/Resources.h"
+#include "engine/storage/Files.h"
+
+#include <filesystem>
+
+PanelsTest::PanelsTest() {
+    panels->GetNode()->Destroy();
+    Frames();
+    Ref<Node> root = Node::Make("ui");
+    manager = root->Add<TellingManager>();
+    manager->center = Node::Make("center", root);
+
+    std::string app = storage + "/app";
+    std::filesystem::create_directories(app);
+    std::filesystem::copy(Resources::Folder() + "/blocks", app + "/blocks");
+    Resources::SetFolder(app);
+}
+
+void PanelsTest::Write(PANEL_ID id, const std::string& text) {
+    Files::Write(storage + "/app/" + PanelTemplates::Path(static_cast<int>(id)) + ".ui", text);
+}
