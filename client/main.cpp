@@ -2,6 +2,7 @@
 #include "client/core/SceneName.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
+#include "engine/assets/Template.h"
 #include "engine/base/Guard.h"
 #include "engine/script/ScriptDriver.h"
 
@@ -42,6 +43,7 @@ int main(int count, char** words) {
         return 2;
     }
     Engine::Start(arguments.options);
+    Template::SetTextComponent("LanguageTool", "id");
     Scenes::Load(SceneName::StartScene);
     int code = arguments.script.empty() ? Engine::Run() : ScriptDriver::Run(arguments.script);
     if (GameMain::instance) Guarded([] { GameMain::instance->OnApplicationQuit(); }, [] { return std::string("quitting"); });

@@ -20,7 +20,8 @@ std::string TimeOfDay(const Ref<MyDateTime>& time) { return " " + Join({time->Ho
 std::string MailText::Local(std::string text, std::string english) {
     bool known;
     std::string local = LanguageTool::GetEmailLocalContext(text, known);
-    return known || GameMain::instance->nowLanguage != LanguageDefine::English ? local : english;
+    bool inEnglish = !known && !english.empty() && GameMain::instance->nowLanguage == LanguageDefine::English;
+    return inEnglish ? english : local;
 }
 
 std::string MailText::DateFirstYear(int64_t milliseconds) {

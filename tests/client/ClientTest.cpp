@@ -2,6 +2,7 @@
 
 #include "client/core/ResourceManager.h"
 #include "client/ui/AudioManager.h"
+#include "engine/assets/Template.h"
 
 #include <chrono>
 #include <thread>
@@ -15,6 +16,7 @@ ClientTest::ClientTest(Start start) {
 }
 
 void ClientTest::StartClient() {
+    Template::SetTextComponent("LanguageTool", "id");
     Ref<Node> root = Node::Make("GameMain");
     game = root->Add<GameMain>();
     root->Add<ResourceManager>();

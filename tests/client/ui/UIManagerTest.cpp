@@ -139,6 +139,7 @@ TEST_F(UIManagerTest, APanelComesFromTheTouchedPointAndTellsOfItself) {
     Input::MovePointer({static_cast<float>(Screen::Width() / 2 + 100), static_cast<float>(Screen::Height() / 2 - 40)});
     Input::PressPointer();
     Frames();
+    Input::ReleasePointer();
     Ref<Node> body = manager->Create(PANEL_ID::PackagePanel)->Find("body");
     EXPECT_EQ(body->Get<TweenPosition>()->from, Vector3(100, -40));
     Seconds(0.5f);

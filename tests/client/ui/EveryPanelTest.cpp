@@ -1,0 +1,81 @@
+#include "client/core/EventCenter.h"
+#include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/ui/PanelTemplates.h"
+#include "engine/assets/Resources.h"
+#include "tests/client/ui/PanelsTest.h"
+
+#include <sys/wait.h>
+#include <unistd.h>
+
+/// Every panel that the game knows, with nothing locked.
+class EveryPanelTest : public PanelsTest {
+public:
+    EveryPanelTest() {
+        Resources::SetFolder(Engine::GetOptions().content);
+        DataPool::instance->zhuanShenModel->zhuanshen = 99;
+        DataPool::instance->fubenModel->openLevel = 9999;
+    }
+
+    static size_t Listeners() {
+        size_t count = 0;
+        for (auto [first, last] : {std::pair{1, 9999}, {100000, 101000}, {10000000, 10001000}, {100000000, 100001000}})
+            for (int id = first; id <= last; ++id)
+                if (auto functions = EventCenter::instance->dicArray->GetFunctions(id)) count += functions->list.size();
+        return count;
+    }
+    int Nodes() const { return manager->center->GetBelow<Component>()->Count(); }
+
+    /// What is wrong after the panel was opened and closed; empty when all is as before.
+    std::string Try(int id) {
+        // The first time loads what stays loaded.
+        std::string wrong = OpenAndClose(id);
+        int64_t objects = Object::LiveCount();
+        if (wrong.empty()) wrong = OpenAndClose(id);
+        return wrong.empty() && Object::LiveCount() > objects ? "leaves objects behind" : wrong;
+    }
+
+    std::string OpenAndClose(int id) {
+        size_t listeners = Listeners();
+        int nodes = Nodes();
+        Ref<Node> panel = manager->Create(id);
+        if (!panel) return "does not open";
+        if (!manager->HadOpenPanel(id)) return "is not found by its id";
+        Frames(3);
+        manager->Destroy(id);
+        Seconds(1);
+        manager->ClearMainUpPanel(0);  // what it opened beside itself
+        Seconds(1);
+        if (panel) return "lives on";
+        if (!manager->goList->IsEmpty()) return "leaves panels open";
+        if (Nodes() != nodes) return "leaves nodes behind";
+        if (Listeners() != listeners) return "leaves listeners behind";
+        return "";
+    }
+
+    /// In a process of its own: a crash costs this panel and not the run.
+    std::string TryApart(int id) {
+        int ends[2];
+        if (pipe(ends) != 0) return "no pipe";
+        pid_t child = fork();
+        if (child == 0) {
+            std::string wrong = Try(id);
+            if (write(ends[1], wrong.data(), wrong.size()) < 0) _exit(2);
+            _exit(0);
+        }
+        close(ends[1]);
+        char text[200];
+        ssize_t length = read(ends[0], text, sizeof text);
+        close(ends[0]);
+        int status = 0;
+        waitpid(child, &status, 0);
+        return status != 0 ? "crashes" : std::string(text, static_cast<size_t>(std::max<ssize_t>(length, 0)));
+    }
+};
+
+TEST_F(EveryPanelTest, OpensAndClosesWithoutATrace) {
+    std::vector<int> ids = PanelTemplates::All();
+    ASSERT_GT(ids.size(), 400u);
+    for (int id : ids) EXPECT_EQ(TryApart(id), "") << id << " " << PanelTemplates::Path(id);
+}
