@@ -4,11 +4,13 @@
 #include "client/config/StaticBuffPool.h"
 #include "client/config/StaticExpPool.h"
 #include "client/config/StaticHelpPool.h"
+#include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticLevelUpPool.h"
 #include "client/config/StaticStringPool.h"
+#include "client/core/Tr.h"
 #include "engine/assets/Asset.h"
 #include "engine/script/Scripts.h"
-#include "tests/GameTest.h"
+#include "tests/client/ClientTest.h"
 
 class StaticDataPoolTest : public GameTest {
 public:
@@ -100,4 +102,22 @@ TEST_F(StaticDataPoolTest, BlockedWordsAreCutAtTheirComma) {
     EXPECT_EQ(tables->pbzList->At(2), "three four");
     tables->AddPbz("");
     EXPECT_EQ(tables->pbzList->Count(), 4);
+}
+
+class TextsOfTheGame : public ClientTest {};
+
+TEST_F(TextsOfTheGame, ComeInThePlayersLanguageElseInTheGamesOwn) {
+    Ref<StaticDataPool> tables = game->staticDataPool;
+    std::map<LanguageDefine, std::string> texts;
+    for (LanguageDefine language : {LanguageDefine::SimplifiedChinese, LanguageDefine::English}) {
+        game->nowLanguage = language;
+        Ref<StaticStringPool> before = tables->staticStringPool;
+        tables->LoadLanguage();
+        EXPECT_NE(tables->staticStringPool, before);
+        texts[language] = Tr("dijiupi0021");
+        EXPECT_NE(texts[language], "");
+    }
+    EXPECT_NE(texts[LanguageDefine::SimplifiedChinese], texts[LanguageDefine::English]);
+    tables->LoadLanguageList();
+    EXPECT_EQ(tables->staticLanguagePool->GetStaticDataVo(1)->downloadTag, "English");
 }
