@@ -5,6 +5,7 @@
 #include "client/core/ResourceManager.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
+#include "engine/figure/ParticleEffect.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/TouchArea.h"
 
@@ -61,6 +62,17 @@ void Tools::ChangeMaskLayer(Ref<Node> root, int layer) {
 
 void Tools::EnabelBoxCollider(Ref<Node> root) { EnableTouch(root, true); }
 void Tools::DisEnabelBoxCollider(Ref<Node> root) { EnableTouch(root, false); }
+
+void Tools::ScaleParticleSystem(Ref<Node> root, float scale) {
+    Ref<List<Ref<ParticleEffect>>> effects = root->GetBelow<ParticleEffect>();
+    for (Ref<ParticleEffect>& effect : *effects) {
+        effect->startSize *= scale;
+        effect->startSpeed *= scale;
+        effect->startRotation *= scale;
+        effect->GetNode()->Scale(effect->GetNode()->Scale() * scale);
+    }
+    if (!effects->IsEmpty()) root->Scale({scale, scale, 1});
+}
 
 // ---- files
 

@@ -98,13 +98,8 @@ TEST_F(AttributeTextsTest, RaisesWhatStrengtheningRaises) {
 
 TEST_F(AttributeTextsTest, SkillTextsRunOn) {
     Ref<List<Ref<SkillAttributeVo>>> effects = New<List<Ref<SkillAttributeVo>>>();
-    for (int kind : {17, 63, 99}) {
-        Ref<SkillAttributeVo> effect = New<SkillAttributeVo>();
-        effect->type = kind;
-        effect->startValue = 1.5f;
-        effect->growValue = 0.5f;
-        effects->Add(effect);
-    }
+    for (const char* kind : {"17", "63", "99"})
+        effects->Add(New<SkillAttributeVo>(New<List<std::string>>(std::initializer_list<std::string>{kind, "1.5", "0.5"})));
     EXPECT_EQ(AITool::GetStaticAttribute(effects, 3), "忽视物理防御+3%每次攻击，降低目标当前速度的3%，直到战斗结束。");
 }
 

@@ -4,6 +4,7 @@
 #include "client/core/HttpDownLoad.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
+#include "engine/figure/ParticleEffect.h"
 #include "engine/net/LocalServer.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/TouchArea.h"
@@ -71,6 +72,21 @@ TEST_F(ToolsTest, MakesAndEmptiesObjects) {
     EXPECT_EQ(parent->ChildCount(), 2);
     Frames();
     EXPECT_EQ(parent->ChildCount(), 0);
+}
+
+TEST_F(ToolsTest, ScalesEffectsButNothingElse) {
+    Ref<Node> root = Node::Make("root"), inner = Node::Make("inner", root);
+    root->Scale({5, 5, 5});
+    Tools::ScaleParticleSystem(root, 2);
+    EXPECT_EQ(root->Scale(), Vector3(5, 5, 5));
+    Ref<ParticleEffect> effect = inner->Add<ParticleEffect>();
+    effect->startSpeed = 3;
+    inner->Scale({2, 3, 1});
+    inner->Active(false);
+    Tools::ScaleParticleSystem(root, 2);
+    EXPECT_EQ(root->Scale(), Vector3(2, 2, 1));
+    EXPECT_EQ(inner->Scale(), Vector3(4, 6, 2));
+    EXPECT_EQ(effect->startSize + effect->startSpeed, 8);
 }
 
 TEST_F(ToolsTest, DownloadsWholeFilesOrNone) {
