@@ -133,6 +133,7 @@ void Messages(const std::string& file) {
 
 void BenchTables(const std::string& folder);
 void BenchTraffic();
+void BenchLists();
 
 int main(int count, char** arguments) {
     std::string message, tables;
@@ -155,6 +156,7 @@ int main(int count, char** arguments) {
     Messages(message);
     BenchTables(tables);
     BenchTraffic();
+    BenchLists();
     Engine::End();
     Files::RemoveTree(storage);
 }
