@@ -3,7 +3,7 @@
 /// The kinds of battles that the server tells.
 class BattleTypeDefine {
 public:
-    static constexpr int FUBEN = 1; // the stage map
+    static constexpr int FUBEN = 1;  // the stage map
     static constexpr int EVERYDAY_FUBEN = 2;
     static constexpr int WUJIN = 3;
     static constexpr int JJC = 5;

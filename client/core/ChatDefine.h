@@ -8,7 +8,7 @@ public:
     static constexpr int WORLD = 1;
     static constexpr int PRIVATE = 2;
     static constexpr int GROUP_CHANEL = 3;
-    static constexpr int GROUPYQ_CHANEL = 4; // invitations to teams
+    static constexpr int GROUPYQ_CHANEL = 4;  // invitations to teams
     static constexpr int XueZhan = 5;
     static constexpr int ZHENYING_RENZU = 6;
     static constexpr int ZHENYING_EMOZU = 7;

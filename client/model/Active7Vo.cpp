@@ -11,7 +11,8 @@ void Active7Vo::Update(Ref<Json> message) {
     ReadKeys(this, message);
     Ref<StaticActive7Pool> table = StaticDataPool::instance->staticActive7Pool;
     Ref<StaticActive7Vo> row = table ? table->GetStaticDataVo(id) : nullptr;
-    if (row) tip = DataPool::instance->active7Model->OverDay() >= row->openDay && !hadGetReward && num >= row->targetNum;
+    if (row)
+        tip = DataPool::instance->active7Model->OverDay() >= row->openDay && !hadGetReward && num >= row->targetNum;
 }
 
 void Active7Vo::UpdateJueXing(Ref<Json> message) {

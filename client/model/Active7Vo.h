@@ -9,9 +9,9 @@ class Active7Vo : public Object {
 public:
     KEY("id") int id = 0;
     KEY("num") int num = 0;
-    KEY("param") int param = 0; // some tasks count here
+    KEY("param") int param = 0;  // some tasks count here
     KEY("hadGetReward") bool hadGetReward = false;
-    bool tip = false; // the reward can be claimed
+    bool tip = false;  // the reward can be claimed
 
     /// As the seven-day event tells it.
     void Update(Ref<Json> message);
@@ -24,9 +24,9 @@ class Active15Vo : public Object {
 public:
     KEY("id") int id = 0;
     KEY("num") int num = 0;
-    KEY("param") int param = 0; // some tasks count here
+    KEY("param") int param = 0;  // some tasks count here
     KEY("hadGetReward") bool hadGetReward = false;
-    bool tip = false; // the reward can be claimed
+    bool tip = false;  // the reward can be claimed
 
     /// The day is that of the event, the table the event's own.
     void Update(Ref<Json> message, int day, Ref<StaticActive15Pool> table);

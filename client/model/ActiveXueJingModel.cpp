@@ -13,10 +13,14 @@ using Model = ActiveXueJingModel;
 
 /// Double rewards, in the order by which they are asked for.
 constexpr std::pair<int64_t Model::*, int64_t Model::*> DOUBLE_WINDOWS[] = {
-    {&Model::meirifubenStartTime, &Model::meirifubenEndTime},   {&Model::teshufubenStartTime, &Model::teshufubenEndTime},
-    {&Model::wujingfubenStartTime, &Model::wujingfubenEndTime}, {&Model::laxiangfubenStartTime, &Model::laxiangfubenEndTime},
-    {&Model::jjcStartTime, &Model::jjcEndTime},                 {&Model::xuezhanjjcStartTime, &Model::xuezhanjjcEndTime},
-    {&Model::zhuxianfubenStartTime, &Model::zhuxianfubenEndTime}, {&Model::tansuoStartTime, &Model::tansuoEndTime},
+    {&Model::meirifubenStartTime, &Model::meirifubenEndTime},
+    {&Model::teshufubenStartTime, &Model::teshufubenEndTime},
+    {&Model::wujingfubenStartTime, &Model::wujingfubenEndTime},
+    {&Model::laxiangfubenStartTime, &Model::laxiangfubenEndTime},
+    {&Model::jjcStartTime, &Model::jjcEndTime},
+    {&Model::xuezhanjjcStartTime, &Model::xuezhanjjcEndTime},
+    {&Model::zhuxianfubenStartTime, &Model::zhuxianfubenEndTime},
+    {&Model::tansuoStartTime, &Model::tansuoEndTime},
     {&Model::bosszhanStartTime, &Model::bosszhanEndTime}};
 
 bool IsNow(int64_t start, int64_t end) {

@@ -8,16 +8,16 @@ class StaticSkillVo;
 /// One fighter, or a substitute without a place yet.
 class BattleHero : public Object {
 public:
-    KEY("a") int pos = 0; // 0 to 5; a substitute's is set when it enters
+    KEY("a") int pos = 0;  // 0 to 5; a substitute's is set when it enters
     KEY("b") int templeteId = 0;
-    KEY("c") int64_t initHp = 0; // the most it can have
+    KEY("c") int64_t initHp = 0;  // the most it can have
     KEY("boss") bool boss = false;
-    KEY("d") int64_t damage = 0;  // in the whole battle
-    KEY("e") int64_t recover = 0; // in the whole battle
-    KEY("f") int64_t hp = 0;      // at the start
-    KEY("s") int64_t startHp = 0; // a boss's total
+    KEY("d") int64_t damage = 0;   // in the whole battle
+    KEY("e") int64_t recover = 0;  // in the whole battle
+    KEY("f") int64_t hp = 0;       // at the start
+    KEY("s") int64_t startHp = 0;  // a boss's total
     KEY("p") int pifuId = 0;
-    KEY("numIndex") OPTIONAL int numIndex = 0; // what `BattleLogCell::GetHp` knows it by
+    KEY("numIndex") OPTIONAL int numIndex = 0;  // what `BattleLogCell::GetHp` knows it by
     int camp = 0;
 
     READS_KEYS void Update(Ref<Json> message);
@@ -36,11 +36,11 @@ public:
     KEY("c") int level = 0;
     KEY("d") int camp = 0;
     KEY("e") OPTIONAL int templateId = 0;
-    KEY("f") OPTIONAL int buff = 0; // what the side is weakened by, in percent
+    KEY("f") OPTIONAL int buff = 0;  // what the side is weakened by, in percent
     KEY("g") OPTIONAL int zhuanshen = 0;
     Ref<List<Ref<BattleHero>>> heros = New<List<Ref<BattleHero>>>();
-    Ref<List<Ref<BattleHero>>> qianpais = New<List<Ref<BattleHero>>>(); // substitutes of the front row
-    Ref<List<Ref<BattleHero>>> houpais = New<List<Ref<BattleHero>>>();  // and of the back row
+    Ref<List<Ref<BattleHero>>> qianpais = New<List<Ref<BattleHero>>>();  // substitutes of the front row
+    Ref<List<Ref<BattleHero>>> houpais = New<List<Ref<BattleHero>>>();   // and of the back row
 
     READS_KEYS void UpdateRole(Ref<Json> message);
     /// Appends fighters, who take over the camp of the role.
@@ -66,7 +66,7 @@ public:
     // Changes of hit points and their kinds, side by side.
     KEY("changeHps") Ref<List<int64_t>> changeHps = New<List<int64_t>>();
     KEY("typeHps") Ref<List<int>> typeHps = New<List<int>>();
-    KEY("fangtan") bool fangtan = false; // strikes back
+    KEY("fangtan") bool fangtan = false;  // strikes back
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -76,7 +76,7 @@ class ChangeHeroLog : public Object {
 public:
     KEY("a") int camp = 0;
     KEY("b") int templeteId = -1;
-    KEY("c") int pos = 0; // whose place it takes
+    KEY("c") int pos = 0;  // whose place it takes
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -104,7 +104,7 @@ class BattleLogRound : public Object {
 public:
     KEY("round") int round = 0;
     KEY("removeBuffs") Ref<List<Ref<LogHero>>> firstRunBuff = New<List<Ref<LogHero>>>();
-    KEY("beSkillEfts") Ref<List<Ref<BattleLogCell>>> beSkillEfts = New<List<Ref<BattleLogCell>>>(); // played first
+    KEY("beSkillEfts") Ref<List<Ref<BattleLogCell>>> beSkillEfts = New<List<Ref<BattleLogCell>>>();  // played first
     KEY("cells") Ref<List<Ref<BattleLogCell>>> cells = New<List<Ref<BattleLogCell>>>();
 
     READS_KEYS void Update(Ref<Json> message);
@@ -113,7 +113,7 @@ public:
 /// A skill that the replay shows now.
 class BattleSkillData : public Object {
 public:
-    Ref<BattleHeroCell> cell; // who uses it
+    Ref<BattleHeroCell> cell;  // who uses it
     Ref<BattleLogCell> logCell;
     Ref<StaticSkillVo> staticSkill;
 };
@@ -125,11 +125,11 @@ public:
     static constexpr int CAMP_DEFENCE_ROLE = 2;
 
     KEY("a") int battleType = 0;
-    KEY("b") int param = 0; // the stage, the tower's floor or the camp that the player backed
+    KEY("b") int param = 0;  // the stage, the tower's floor or the camp that the player backed
     KEY("c") int winCamp = 0;
-    KEY("d") std::string dropData; // the rewards
+    KEY("d") std::string dropData;  // the rewards
     KEY("star") int star = 0;
-    KEY("operate") int operate = 0; // on the stage map 2 is a boss that the player challenged
+    KEY("operate") int operate = 0;  // on the stage map 2 is a boss that the player challenged
     Ref<BattleRole> attacker;
     Ref<BattleRole> defencer;
     Ref<List<Ref<BattleLogRound>>> rounds;

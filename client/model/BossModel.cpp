@@ -3,7 +3,7 @@
 #include "engine/reflect/Records.h"
 
 namespace {
-constexpr int MAX_LEVEL = 350; // the last row of the boss table
+constexpr int MAX_LEVEL = 350;  // the last row of the boss table
 }
 
 void BossModel::UpdateBossData(Ref<Json> message) {

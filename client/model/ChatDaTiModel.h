@@ -14,8 +14,8 @@ public:
     KEY("g") int answer3_num1 = 0;
     KEY("h") int answer3_num2 = 0;
     KEY("i") int answer3_jia = 0;
-    KEY("j") bool ok = false; // solved
-    KEY("k") int jihui = 5;   // chances left
+    KEY("j") bool ok = false;  // solved
+    KEY("k") int jihui = 5;    // chances left
 
     READS_KEYS void Update(Ref<Json> message);
 };

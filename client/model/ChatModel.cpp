@@ -18,7 +18,7 @@
 
 namespace {
 constexpr int LANGUAGE_CHANNELS[] = {10, 11, 12};
-constexpr float SHINE_AGAIN = 5; // seconds
+constexpr float SHINE_AGAIN = 5;  // seconds
 
 std::string PrivateChatKey(int slot) { return PlayerKey("privateChat" + Number::ToText(slot)); }
 }
@@ -28,7 +28,8 @@ void WithoutBreaks(JsonReader& in, std::string_view key, std::string& text) {
     std::erase(text, '\n');
 }
 
-ChatChannelVo::ChatChannelVo(int channelType, bool kuafu, bool enable) : channelType(channelType), enable(enable), kuafu(kuafu) {}
+ChatChannelVo::ChatChannelVo(int channelType, bool kuafu, bool enable)
+    : channelType(channelType), enable(enable), kuafu(kuafu) {}
 
 ChatModel::ChatModel() {
     for (int type = ChatDefine::WORLD; type <= ChatDefine::ZHENYING_WANGLINGZU; ++type)
@@ -36,7 +37,8 @@ ChatModel::ChatModel() {
 }
 
 ChatModel::~ChatModel() {
-    if (delShuaGuang && FrameCenterManager::instance) FrameCenterManager::instance->RemoveListener(nullptr, delShuaGuang);
+    if (delShuaGuang && FrameCenterManager::instance)
+        FrameCenterManager::instance->RemoveListener(nullptr, delShuaGuang);
 }
 
 void ChatModel::AddChannel(int channelType, bool kuafu, bool enable) {
@@ -72,7 +74,8 @@ void ChatModel::InitPivateChat() {
 
 void ChatModel::SavePrivateChat() {
     for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
-        std::string key = PrivateChatKey(slot), text = slot < privateJson->Count() ? privateJson->At(slot)->ToText() : "";
+        std::string key = PrivateChatKey(slot),
+                    text = slot < privateJson->Count() ? privateJson->At(slot)->ToText() : "";
         if (localStorage::getItem(key) != text) localStorage::setItem(key, text);
     }
 }
@@ -86,7 +89,8 @@ void ChatModel::Update(Ref<Json> message) {
     chat->Update(message);
     if (Refuses(chat)) return;
     for (const Ref<ChatChannelVo>& channel : *channels)
-        if (channel->channelType == chat->chanel && (channel->kuafu || chat->serverId == 0)) AddTo(channel, chat, message);
+        if (channel->channelType == chat->chanel && (channel->kuafu || chat->serverId == 0))
+            AddTo(channel, chat, message);
     nowChat = chat;
     if (chat->zhuansheng == 1 || chat->zhuansheng == 2) {
         shuaguangList->Add(chat);
@@ -99,11 +103,13 @@ void ChatModel::Update(Ref<Json> message) {
 bool ChatModel::Refuses(Ref<ChatVo> chat) {
     for (const std::string& entry : *DataPool::instance->uiData->blackList) {
         size_t mark = entry.find('#');
-        if (mark == std::string::npos ? !entry.empty() && entry == chat->roleName
-                                      : entry.substr(0, mark) == Number::ToText(chat->serverId) && entry.substr(mark + 1) == chat->roleName)
+        if (mark == std::string::npos
+                ? !entry.empty() && entry == chat->roleName
+                : entry.substr(0, mark) == Number::ToText(chat->serverId) && entry.substr(mark + 1) == chat->roleName)
             return true;
     }
-    return chat->serverId != 0 && (chat->msgType == ChatDefine::MSG_TYPE_EQUIP || chat->msg.find("groupyaoqing") != std::string::npos);
+    return chat->serverId != 0 &&
+           (chat->msgType == ChatDefine::MSG_TYPE_EQUIP || chat->msg.find("groupyaoqing") != std::string::npos);
 }
 
 void ChatModel::AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> message) {

@@ -14,16 +14,16 @@ public:
     KEY("b", WithoutBreaks) std::string msg;
     KEY("c") int chanel = 0;
     KEY("d") int msgType = 0;
-    KEY("e") int msgId = 0; // of the linked hero or piece of equipment
-    KEY("f") int chId = 0;  // the sender's title
+    KEY("e") int msgId = 0;  // of the linked hero or piece of equipment
+    KEY("f") int chId = 0;   // the sender's title
     KEY("g") int templateId = 0;
     KEY("h") IF_NOT_NULL std::string targetName;
     KEY("i") std::string roleId;
     KEY("j") OPTIONAL int zhuansheng = 0;
     KEY("k") OPTIONAL std::string teamName;
-    KEY("l") OPTIONAL int serverId = 0; // 0 is the own server
+    KEY("l") OPTIONAL int serverId = 0;  // 0 is the own server
     KEY("m") OPTIONAL int chengHaoLevel = 0;
-    int barType = -1; // the row's layout, chosen by the chat panel
+    int barType = -1;  // the row's layout, chosen by the chat panel
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -35,11 +35,11 @@ public:
     ChatChannelVo(int channelType, bool kuafu, bool enable);
 
     int channelType = 0;
-    Ref<List<Ref<ChatVo>>> list = New<List<Ref<ChatVo>>>(); // the oldest first
-    int chatSum = 0;     // messages so far, those that went too
-    int lastChatSum = 0; // as the chat panel saw it last
-    bool enable = false; // can be chosen
-    bool kuafu = false;  // takes messages of other servers
+    Ref<List<Ref<ChatVo>>> list = New<List<Ref<ChatVo>>>();  // the oldest first
+    int chatSum = 0;                                         // messages so far, those that went too
+    int lastChatSum = 0;                                     // as the chat panel saw it last
+    bool enable = false;                                     // can be chosen
+    bool kuafu = false;                                      // takes messages of other servers
 };
 
 /// A notice of the server.
@@ -58,19 +58,19 @@ public:
     ChatModel();
     ~ChatModel() override;
 
-    static constexpr int MAX_MESSAGES = 50; // of a channel
+    static constexpr int MAX_MESSAGES = 50;  // of a channel
 
     Ref<List<Ref<ChatChannelVo>>> channels = New<List<Ref<ChatChannelVo>>>();
     Ref<List<Ref<GongGaoVo>>> gongGao = New<List<Ref<GongGaoVo>>>();
-    Ref<ChatVo> nowChat; // the last message
-    Ref<List<Ref<Json>>> privateJson = New<List<Ref<Json>>>(); // private messages as they came, the oldest first
-    Ref<EquipVo> equipVo; // shown by somebody
+    Ref<ChatVo> nowChat;                                        // the last message
+    Ref<List<Ref<Json>>> privateJson = New<List<Ref<Json>>>();  // private messages as they came, the oldest first
+    Ref<EquipVo> equipVo;                                       // shown by somebody
     // Messages of reborn players, and when each shone last, side by side.
     Ref<List<Ref<ChatVo>>> shuaguangList = New<List<Ref<ChatVo>>>();
     Ref<List<float>> shuaguangTmList = New<List<float>>();
     CallFunction delShuaGuang;
     bool ifAddLanguage = false;
-    int insertIndex = 0; // where the language channel takes the next message while the game loads
+    int insertIndex = 0;  // where the language channel takes the next message while the game loads
 
     void AddChannel(int channelType, bool kuafu, bool enable);
     Ref<ChatChannelVo> GetChannel(int channelType);
@@ -90,5 +90,5 @@ private:
     bool Refuses(Ref<ChatVo> chat);
     void AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> message);
     void CopyToLanguageChannel(Ref<ChatVo> chat);
-    bool restored = false; // before that the device's messages must not be overwritten
+    bool restored = false;  // before that the device's messages must not be overwritten
 };

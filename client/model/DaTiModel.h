@@ -7,11 +7,11 @@ class DaTiModel : public Object {
 public:
     KEY("canDaTiTimes") int canDaTiTimes = 0;
     KEY("buyTimes") int buyTimes = 0;
-    KEY("totalTime") int64_t totalTime = 0; // spent on answers
+    KEY("totalTime") int64_t totalTime = 0;  // spent on answers
     KEY("jifen") int jifen = 0;
     KEY("datiNum") int datiNum = 0;
     KEY("datiTrueNum") int datiTrueNum = 0;
-    KEY("answerStartime") int64_t answerStartime = 0; // 0 while no question waits
+    KEY("answerStartime") int64_t answerStartime = 0;  // 0 while no question waits
     KEY("content") std::string content;
     KEY("answer1") std::string answer1;
     KEY("answer2") std::string answer2;

@@ -6,15 +6,15 @@
 class EmailVo : public Object {
 public:
     KEY("a") int id = 0;
-    KEY("b") int eType = 0;       // the mailbox shows type 1
+    KEY("b") int eType = 0;  // the mailbox shows type 1
     KEY("c") std::string title;
     KEY("d") std::string content;
     KEY("e") std::string reward;  // the attached items
     KEY("f") int64_t sendTime = 0;
-    KEY("g") bool getReward = false; // the items were taken
-    KEY("h") std::string sendName;   // the sender, as a key of the texts
+    KEY("g") bool getReward = false;  // the items were taken
+    KEY("h") std::string sendName;    // the sender, as a key of the texts
     KEY("i") bool read = false;
-    KEY("j") OPTIONAL std::string contentE; // for players who read English
+    KEY("j") OPTIONAL std::string contentE;  // for players who read English
     KEY("k") OPTIONAL std::string titleE;
 
     READS_KEYS void Update(Ref<Json> message);
@@ -41,7 +41,7 @@ protected:
 /// The player's mailbox.
 class EmailModel : public EmailListModel {
 public:
-    bool tip = false; // some mail is unread
+    bool tip = false;  // some mail is unread
 
     void Update(Ref<Json> message);
     void UpdateTip();

@@ -50,8 +50,11 @@ void FriendModel::AddData(Ref<Json> message) {
 }
 
 void FriendModel::DeleteData(Ref<Json> message) {
-    const std::pair<const char*, Ref<List<std::string>>> lists[] = {
-        {"friends", friends}, {"applyIds", applyIds}, {"zengsongs", zengsongs}, {"lingqus", lingqus}, {"blackList", blacklist}};
+    const std::pair<const char*, Ref<List<std::string>>> lists[] = {{"friends", friends},
+                                                                    {"applyIds", applyIds},
+                                                                    {"zengsongs", zengsongs},
+                                                                    {"lingqus", lingqus},
+                                                                    {"blackList", blacklist}};
     JsonReader in(message);
     for (const auto& [key, list] : lists) {
         Ref<List<std::string>> ids;

@@ -39,19 +39,19 @@ public:
     static constexpr int ACTION_ADD = 1;
     static constexpr int ACTION_DELETE = 3;
 
-    Ref<List<Ref<FriendVo>>> roles = New<List<Ref<FriendVo>>>(); // everybody who was ever in one of the lists
+    Ref<List<Ref<FriendVo>>> roles = New<List<Ref<FriendVo>>>();  // everybody who was ever in one of the lists
     int maxFriend = 150;
     int maxLingQu = 20;
     int maxZengSong = 20;
-    KEY("zengsongTime") int zengsongTime = 0; // gifts given today
-    KEY("lingquTime") int lingquTime = 0;     // gifts claimed today
-    KEY("qiecuoTime") int qiecuoTime = 0;     // friendly fights of today
+    KEY("zengsongTime") int zengsongTime = 0;  // gifts given today
+    KEY("lingquTime") int lingquTime = 0;      // gifts claimed today
+    KEY("qiecuoTime") int qiecuoTime = 0;      // friendly fights of today
 
     // Role ids.
     Ref<List<std::string>> friends = New<List<std::string>>();
     Ref<List<std::string>> applyIds = New<List<std::string>>();
-    Ref<List<std::string>> zengsongs = New<List<std::string>>(); // got a gift today
-    Ref<List<std::string>> lingqus = New<List<std::string>>();   // their gift waits to be claimed
+    Ref<List<std::string>> zengsongs = New<List<std::string>>();  // got a gift today
+    Ref<List<std::string>> lingqus = New<List<std::string>>();    // their gift waits to be claimed
     Ref<List<std::string>> blacklist = New<List<std::string>>();
     Ref<List<std::string>> tuijians = New<List<std::string>>();  // recommended
 
@@ -59,7 +59,7 @@ public:
     int friendPage = 1;
     int applyPage = 1;
     int blackPage = 1;
-    Ref<RoleSimpleInfo> roleInfo = New<RoleSimpleInfo>(); // whom the player looked up last
+    Ref<RoleSimpleInfo> roleInfo = New<RoleSimpleInfo>();  // whom the player looked up last
 
     void Update(Ref<Json> message);
     void AddData(Ref<Json> message);

@@ -20,9 +20,9 @@ public:
     // Exchanges, and how often each was made, side by side.
     Ref<List<int>> jiziIds = New<List<int>>();
     Ref<List<int>> jiziTimes = New<List<int>>();
-    bool duihuanTip = false; // the exchange was not opened today
+    bool duihuanTip = false;  // the exchange was not opened today
     bool firstInit = true;
-    std::string huishouItemStr; // what was taken back after the event
+    std::string huishouItemStr;  // what was taken back after the event
 
     void Update(Ref<Json> message);
     void GetDuiHuanTip();

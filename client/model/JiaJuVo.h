@@ -11,12 +11,13 @@ public:
     JiaJuVo(int id, int x, int y, int r);
 
     int id = 0;
-    Vector3 pos; // on its layer
-    int type = 0; // the layer, 0 or 1
+    Vector3 pos;   // on its layer
+    int type = 0;  // the layer, 0 or 1
     int r = 0;
 
     /// The pieces that four lists side by side describe. A piece without a place is left out.
-    static void Fill(Ref<List<Ref<JiaJuVo>>> pieces, Ref<List<int>> ids, Ref<List<int>> xs, Ref<List<int>> ys, Ref<List<int>> rs);
+    static void Fill(Ref<List<Ref<JiaJuVo>>> pieces, Ref<List<int>> ids, Ref<List<int>> xs, Ref<List<int>> ys,
+                     Ref<List<int>> rs);
     /// Those of one layer, in a new list.
     static Ref<List<Ref<JiaJuVo>>> OfType(Ref<List<Ref<JiaJuVo>>> pieces, int type);
 };
@@ -28,5 +29,5 @@ public:
     JiaYuanItemVo(std::string userName, int64_t time, int id, int x, int y, int r);
 
     std::string userName;
-    int64_t time = 0; // when it was put there
+    int64_t time = 0;  // when it was put there
 };

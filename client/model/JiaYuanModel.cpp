@@ -21,8 +21,8 @@ void JiaYuanModel::Update(Ref<Json> message) {
     int count = std::min({beUseItemIds->Count(), beUseRoleNames->Count(), beUseItemTime->Count(), beUseItemX->Count(),
                           beUseItemY->Count(), beUseItemR->Count()});
     for (int i = 0; i < count; ++i)
-        useItemList->Add(New<JiaYuanItemVo>(beUseRoleNames->At(i), beUseItemTime->At(i), beUseItemIds->At(i), beUseItemX->At(i),
-                                            beUseItemY->At(i), beUseItemR->At(i)));
+        useItemList->Add(New<JiaYuanItemVo>(beUseRoleNames->At(i), beUseItemTime->At(i), beUseItemIds->At(i),
+                                            beUseItemX->At(i), beUseItemY->At(i), beUseItemR->At(i)));
 
     if (ifInitRead) return;
     ifInitRead = true;
@@ -39,7 +39,8 @@ void JiaYuanModel::InitReadLog() {
         for (int i = 0, count = times->IsArray() ? times->Count() : 0; i < count; ++i) {
             Value time = times->Get(i);
             if (!time.Is<int>() && !time.Is<int64_t>()) continue;
-            Ref<LogVo> entry = logList->Find([&](const Ref<LogVo>& log) { return log->time == time.Convert<int64_t>(); });
+            Ref<LogVo> entry =
+                logList->Find([&](const Ref<LogVo>& log) { return log->time == time.Convert<int64_t>(); });
             if (entry) readLogList->Add(entry);
         }
     } catch (const BadJson& error) {
@@ -56,7 +57,8 @@ Ref<List<Ref<HuoBanVo>>> JiaYuanModel::GetHuoBanByType(int type) {
 
 Ref<HuoBanVo> JiaYuanModel::GetHuoBanVoByIndex(int type, int index) {
     Ref<List<Ref<HuoBanVo>>> workers = GetHuoBanByType(type);
-    if (type == HuoBanVo::FARM) return workers->Find([&](const Ref<HuoBanVo>& worker) { return worker->param == index; });
+    if (type == HuoBanVo::FARM)
+        return workers->Find([&](const Ref<HuoBanVo>& worker) { return worker->param == index; });
     return index >= 1 && index <= workers->Count() ? workers->At(index - 1) : nullptr;
 }
 

@@ -6,11 +6,11 @@
 /// A hero at work in a home.
 class HuoBanVo : public Object {
 public:
-    static constexpr int FARM = 2; // the one building whose workers are found by their plot
+    static constexpr int FARM = 2;  // the one building whose workers are found by their plot
 
-    KEY("a") int buildType = 0; // 1 house, 2 farm, 3 monument, 4 pet
-    KEY("b") int param = 0;     // the place in the building; on the farm the plot
-    KEY("c") int hbIndex = 0;   // the hero
+    KEY("a") int buildType = 0;  // 1 house, 2 farm, 3 monument, 4 pet
+    KEY("b") int param = 0;      // the place in the building; on the farm the plot
+    KEY("c") int hbIndex = 0;    // the hero
     KEY("d") int64_t startTime = 0;
     KEY("e") int templateId = 0;
 
@@ -32,17 +32,17 @@ class JiaYuanModel : public Object {
 public:
     KEY("roleId") std::string roleId;
     KEY("roleName") std::string roleName;
-    KEY("a") int jieIndex = 0; // street
-    KEY("b") int quIndex = 0;  // district
-    KEY("c") int pos = 0;      // plot
+    KEY("a") int jieIndex = 0;  // street
+    KEY("b") int quIndex = 0;   // district
+    KEY("c") int pos = 0;       // plot
     KEY("d") int homeLevel = 1;
     KEY("e") int canUseExp = 0;
 
     // The farm, by plot.
     KEY("f") Ref<List<int>> nongtianLevels = New<List<int>>();
     KEY("g") Ref<List<std::string>> ntRewards = New<List<std::string>>();
-    KEY("h") Ref<List<int64_t>> ntEndTimes = New<List<int64_t>>(); // the largest number: ready to be planted
-    KEY("i") int flashNtTime = 0;                                  // refreshes used today
+    KEY("h") Ref<List<int64_t>> ntEndTimes = New<List<int64_t>>();  // the largest number: ready to be planted
+    KEY("i") int flashNtTime = 0;                                   // refreshes used today
 
     // The monument, and the player whose likeness stands there.
     KEY("j") int feiqiuLevel = 1;
@@ -51,16 +51,16 @@ public:
     KEY("l", Inside<'b'>) int feiqiuRoleTemplateId = 0;
     KEY("l", Inside<'c'>) int feiqiuRoleZhuanShen = 0;
     KEY("l", Inside<'d'>) int feiqiuRoleLevel = 0;
-    KEY("l", Inside<'e'>) std::string feiqiuRoleId; // "norole" is a likeness of nobody
+    KEY("l", Inside<'e'>) std::string feiqiuRoleId;  // "norole" is a likeness of nobody
 
     // The pet.
     KEY("m") int chongwuLevel = 1;
     KEY("n") int chongwuExp = 0;
-    KEY("o") int chongwuTime = 0; // above 0 it was fed
+    KEY("o") int chongwuTime = 0;  // above 0 it was fed
     KEY("p") std::string chongwuReward;
     KEY("q") std::string chongwuName;
-    KEY("r") int nameTime = 0;           // 0 until it has a name
-    KEY("s") int64_t chongwuEndTime = 0; // when it comes home; 0 while it is there
+    KEY("r") int nameTime = 0;            // 0 until it has a name
+    KEY("s") int64_t chongwuEndTime = 0;  // when it comes home; 0 while it is there
 
     // Decorations: one entry for each piece that the player owns, and for each that stands somewhere.
     KEY("t") Ref<List<int>> jiajus = New<List<int>>();
@@ -69,15 +69,15 @@ public:
     KEY("v") Ref<List<Ref<HuoBanVo>>> hbList = New<List<Ref<HuoBanVo>>>();
     KEY("w") std::string quName;
     KEY("x") Ref<List<Ref<LogVo>>> logList = New<List<Ref<LogVo>>>();
-    KEY("y") int zanNum = 0; // likes
+    KEY("y") int zanNum = 0;  // likes
     KEY("z") Ref<List<std::string>> todayDianZanRoles = New<List<std::string>>();
 
     // Where the pieces of `useJiaJus` stand.
     KEY("A") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuX = New<List<int>>();
     KEY("B") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuY = New<List<int>>();
     KEY("C") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuR = New<List<int>>();
-    KEY("D") OPTIONAL int feiqiuTime = 0; // above 0 nobody can be summoned to the monument
-    KEY("E") OPTIONAL int kuozhan = 0;    // how far the map is open, 0 to 2
+    KEY("D") OPTIONAL int feiqiuTime = 0;  // above 0 nobody can be summoned to the monument
+    KEY("E") OPTIONAL int kuozhan = 0;     // how far the map is open, 0 to 2
 
     // What visitors left.
     KEY("F", Refill) EMPTY_IF_ABSENT Ref<List<std::string>> beUseRoleNames = New<List<std::string>>();
@@ -89,8 +89,8 @@ public:
 
     Ref<List<Ref<JiaJuVo>>> useJiaJuList = New<List<Ref<JiaJuVo>>>();
     Ref<List<Ref<JiaYuanItemVo>>> useItemList = New<List<Ref<JiaYuanItemVo>>>();
-    Ref<List<Ref<LogVo>>> readLogList = New<List<Ref<LogVo>>>(); // already shown as a notice
-    bool ifInitRead = false;                                     // `readLogList` was taken from the device
+    Ref<List<Ref<LogVo>>> readLogList = New<List<Ref<LogVo>>>();  // already shown as a notice
+    bool ifInitRead = false;                                      // `readLogList` was taken from the device
 
     void Update(Ref<Json> message);
     /// Finds again which entries of the log this device has shown.

@@ -22,15 +22,16 @@ struct Food {
 /// What an item of this colour gives and costs.
 Food FoodOf(int color) {
     switch (color) {
-    case 3: return {15, 150};
-    case 4: return {125, 1250};
-    case 5: return {1000, 10000};
-    default: return {0, 0};
+        case 3: return {15, 150};
+        case 4: return {125, 1250};
+        case 5: return {1000, 10000};
+        default: return {0, 0};
     }
 }
 }
 
-LaXiangItemVo::LaXiangItemVo(Ref<PackageVo> stack) : index(stack->index), itemid(stack->index), recordId(stack->recordId) {}
+LaXiangItemVo::LaXiangItemVo(Ref<PackageVo> stack)
+    : index(stack->index), itemid(stack->index), recordId(stack->recordId) {}
 
 void LaXiangModel::UpdateLaXiang(Ref<Json> message) { ReadKeys(this, message, Opcodes::RESPONSE_LAXIANG); }
 

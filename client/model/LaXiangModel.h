@@ -8,14 +8,14 @@ class TaskVo;
 /// A hero's figure.
 class LaXiangVo : public Object {
 public:
-    KEY("id") int id = 0; // the hero's template
+    KEY("id") int id = 0;  // the hero's template
     KEY("jie") int jie = 0;
     KEY("progress") int progress = 0;
     KEY("level") int level = 1;
     KEY("open") bool open = false;
     KEY("star6") bool star6 = false;
     KEY("jie6") bool jie6 = false;
-    KEY("suo") OPTIONAL bool suo = false; // its items are never fed
+    KEY("suo") OPTIONAL bool suo = false;  // its items are never fed
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -39,7 +39,7 @@ public:
 
     int index = 0;
     int itemid = 0;
-    int recordId = 0; // row of the item table
+    int recordId = 0;  // row of the item table
 };
 
 /// The figure hall: figures, the draw, the dungeon, and the player's own figure that eats figure items.
@@ -49,7 +49,7 @@ public:
     KEY_IN(1092, "choujiangs") Ref<List<Ref<LaXiangChouJiangVo>>> choujiangs = New<List<Ref<LaXiangChouJiangVo>>>();
 
     KEY_IN(1093, "tasks") Ref<List<Ref<TaskVo>>> tasks = New<List<Ref<TaskVo>>>();
-    KEY_IN(1093, "difficulty") int difficulty = 1; // the highest that is open
+    KEY_IN(1093, "difficulty") int difficulty = 1;  // the highest that is open
     KEY_IN(1093, "level") int level = 1;
     KEY_IN(1093, "canAttackTime") int canAttackTime = 0;
     KEY_IN(1093, "buyTime") int buyTime = 0;

@@ -6,11 +6,11 @@
 class LaoQuVo : public Object {
 public:
     KEY("a") int rewardTimes = 0;
-    KEY("b") bool reward = false; // today's was claimed
+    KEY("b") bool reward = false;  // today's was claimed
     KEY("c") bool openLaoQuReward = false;
     KEY("d") bool openLaoQuExp = false;
-    KEY("e") int attackTimes = 0; // battles today
-    int addExp = 0;               // in percent
+    KEY("e") int attackTimes = 0;  // battles today
+    int addExp = 0;                // in percent
 
     void Update(Ref<Json> message);
 };

@@ -12,7 +12,7 @@ public:
     KEY("templateId") int templateId = 0;
     KEY("roleName") std::string roleName;
     KEY("level") OPTIONAL int level = 0;
-    KEY("openLevel") OPTIONAL int openLevel = 0; // the stage reached
+    KEY("openLevel") OPTIONAL int openLevel = 0;  // the stage reached
     KEY("mainRoleZhanli") OPTIONAL int mainRoleZhanli = 0;
     KEY("beiDongSkills", Append) IF_NOT_NULL Ref<List<int>> beiDongSkills = New<List<int>>();
     KEY("zhuDongSkills", Append) IF_NOT_NULL Ref<List<int>> zhuDongSkills = New<List<int>>();
@@ -27,7 +27,7 @@ public:
     KEY("bossTotalDamage") OPTIONAL int64_t bossTotalDamage = 0;
     KEY("bossNowDamage") FOLLOWS("bossTotalDamage") int64_t bossNowDamage = 0;
     KEY("jifen") OPTIONAL int jifen = 0;
-    KEY("totalTime") OPTIONAL int totalTime = 0; // in milliseconds
+    KEY("totalTime") OPTIONAL int totalTime = 0;  // in milliseconds
     KEY("zhuanshen") OPTIONAL int zhuanshen = 0;
 
     READS_KEYS void Update(Ref<Json> message);
@@ -36,7 +36,7 @@ public:
 /// The ranking that was asked for last.
 class RankModel : public Object {
 public:
-    KEY("meRank", Renewed) Ref<RankVo> meRank = New<RankVo>(); // the player's own entry
+    KEY("meRank", Renewed) Ref<RankVo> meRank = New<RankVo>();  // the player's own entry
     KEY("rankType") int rankType = 0;
     KEY("roleList") Ref<List<Ref<RankVo>>> ranks = New<List<Ref<RankVo>>>();
 

@@ -4,7 +4,7 @@
 #include "client/model/FubenModel.h"
 
 namespace {
-constexpr int UNLOCK_LEVELS[] = {90, 399, 730}; // a slot opens above its stage
+constexpr int UNLOCK_LEVELS[] = {90, 399, 730};  // a slot opens above its stage
 }
 
 bool TanSuoVo::ifOpen() {

@@ -5,8 +5,8 @@
 /// One slot of the exploration.
 class TanSuoVo : public Object {
 public:
-    KEY("a") int id = 0;            // 1 to 3
-    KEY("b") int64_t startTime = 0; // 0 while nobody explores
+    KEY("a") int id = 0;             // 1 to 3
+    KEY("b") int64_t startTime = 0;  // 0 while nobody explores
     KEY("c") int zhanli = 0;
     KEY("d") Ref<List<int>> heroIndexs = New<List<int>>();
 
@@ -19,11 +19,11 @@ public:
 class TanSuoModel : public Object {
 public:
     // Of the exploration that was just claimed.
-    KEY("reward") std::string reward; // the result panel empties it
-    KEY("exp") int exp = 0;           // for each hero
+    KEY("reward") std::string reward;  // the result panel empties it
+    KEY("exp") int exp = 0;            // for each hero
     KEY("als", MergeBy(id, "a")) Ref<List<Ref<TanSuoVo>>> cells = New<List<Ref<TanSuoVo>>>();
     KEY("heroIndexs") Ref<List<int>> heroIndexs = New<List<int>>();
-    int64_t lastTanSuoTime = 0; // when the exploration that the player claimed last began
+    int64_t lastTanSuoTime = 0;  // when the exploration that the player claimed last began
 
     READS_KEYS void Update(Ref<Json> message);
     Ref<TanSuoVo> GetVo(int id);

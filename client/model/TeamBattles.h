@@ -8,7 +8,7 @@ class BattleModel;
 class TeamBattles : public Object {
 public:
     KEY("a") int battleType = 0;
-    KEY("b") int winCamp = 0; // of the whole fight
+    KEY("b") int winCamp = 0;  // of the whole fight
     // One for each pair of teams; none when the message lacks it.
     Ref<BattleModel> battle1;
     Ref<BattleModel> battle2;

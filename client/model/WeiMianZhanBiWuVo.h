@@ -40,8 +40,8 @@ public:
     KEY("zl22") int zl22 = 0;
     KEY("zl23") int zl23 = 0;
     KEY("zc2") int yazhuRenShu2 = 0;
-    KEY("i") int rank = 0;      // the number of the match, 1 to 32
-    KEY("j") std::string winId; // empty until the match is decided
+    KEY("i") int rank = 0;       // the number of the match, 1 to 32
+    KEY("j") std::string winId;  // empty until the match is decided
     // What the player staked.
     KEY("ya1") int ya1 = 0;
     KEY("ya2") int ya2 = 0;

@@ -53,21 +53,21 @@ public:
     KEY("d", Refill) Ref<List<int>> dwj1 = New<List<int>>();
     KEY("e", Refill) Ref<List<int>> dwj2 = New<List<int>>();
     KEY("f", Refill) Ref<List<int>> dwj3 = New<List<int>>();
-    KEY("j") bool baoming = false; // signed up
-    KEY("k") int zhenying = 0;     // 1 is TianQi, all else FeiLun
-    KEY("l") int jifen = 0;        // the score without that of today's fights
-    KEY("m") int battleTime = 0;   // fights left
-    KEY("n", Reversed) Ref<List<int>> jifens = New<List<int>>(); // today's best against each of `roles`
-    KEY("o", Refill) Ref<List<int>> rewards = New<List<int>>();  // boxes claimed
+    KEY("j") bool baoming = false;                                // signed up
+    KEY("k") int zhenying = 0;                                    // 1 is TianQi, all else FeiLun
+    KEY("l") int jifen = 0;                                       // the score without that of today's fights
+    KEY("m") int battleTime = 0;                                  // fights left
+    KEY("n", Reversed) Ref<List<int>> jifens = New<List<int>>();  // today's best against each of `roles`
+    KEY("o", Refill) Ref<List<int>> rewards = New<List<int>>();   // boxes claimed
     KEY("p") int jifen1 = 0;
     KEY("q") int jifen2 = 0;
-    KEY("r") int day = 0; // of the month
+    KEY("r") int day = 0;  // of the month
     KEY("s") bool open = false;
     KEY("t") int zl1 = 0;
     KEY("u") int zl2 = 0;
     KEY("v") int zl3 = 0;
-    KEY("w", Reversed) Ref<List<Ref<WeiMianZhanRoleVo>>> roles = New<List<Ref<WeiMianZhanRoleVo>>>(); // opponents
-    KEY("index") int index = 1; // which plane war it is
+    KEY("w", Reversed) Ref<List<Ref<WeiMianZhanRoleVo>>> roles = New<List<Ref<WeiMianZhanRoleVo>>>();  // opponents
+    KEY("index") int index = 1;  // which plane war it is
     KEY("x", Reversed) Ref<List<Ref<WeiMianZhanRoleVo>>> rolesSelf = New<List<Ref<WeiMianZhanRoleVo>>>();
 
     READS_KEYS void Update(Ref<Json> message);

@@ -14,15 +14,21 @@ struct Side {
     Ref<List<int>> Match::*teams[9];
     int Match::*zl[3];
 };
-constexpr Side SIDES[] = {
-    {&Match::roleId1, &Match::roleName1, &Match::templateId1,
-     {&Match::dw11, &Match::dw12, &Match::dw13, &Match::dwx11, &Match::dwx12, &Match::dwx13, &Match::dwj11, &Match::dwj12, &Match::dwj13},
-     {&Match::zl11, &Match::zl12, &Match::zl13}},
-    {&Match::roleId2, &Match::roleName2, &Match::templateId2,
-     {&Match::dw21, &Match::dw22, &Match::dw23, &Match::dwx21, &Match::dwx22, &Match::dwx23, &Match::dwj21, &Match::dwj22, &Match::dwj23},
-     {&Match::zl21, &Match::zl22, &Match::zl23}}};
-constexpr Ref<List<int>> Finalist::*TEAMS[] = {&Finalist::dw1,  &Finalist::dw2,  &Finalist::dw3,  &Finalist::dwx1, &Finalist::dwx2,
-                                               &Finalist::dwx3, &Finalist::dwj1, &Finalist::dwj2, &Finalist::dwj3};
+constexpr Side SIDES[] = {{&Match::roleId1,
+                           &Match::roleName1,
+                           &Match::templateId1,
+                           {&Match::dw11, &Match::dw12, &Match::dw13, &Match::dwx11, &Match::dwx12, &Match::dwx13,
+                            &Match::dwj11, &Match::dwj12, &Match::dwj13},
+                           {&Match::zl11, &Match::zl12, &Match::zl13}},
+                          {&Match::roleId2,
+                           &Match::roleName2,
+                           &Match::templateId2,
+                           {&Match::dw21, &Match::dw22, &Match::dw23, &Match::dwx21, &Match::dwx22, &Match::dwx23,
+                            &Match::dwj21, &Match::dwj22, &Match::dwj23},
+                           {&Match::zl21, &Match::zl22, &Match::zl23}}};
+constexpr Ref<List<int>> Finalist::*TEAMS[] = {&Finalist::dw1,  &Finalist::dw2,  &Finalist::dw3,
+                                               &Finalist::dwx1, &Finalist::dwx2, &Finalist::dwx3,
+                                               &Finalist::dwj1, &Finalist::dwj2, &Finalist::dwj3};
 constexpr int Finalist::*POWERS[] = {&Finalist::zl1, &Finalist::zl2, &Finalist::zl3};
 
 void SetSide(Match& match, const Side& side, const Finalist& finalist) {

@@ -45,8 +45,9 @@ public:
     KEY("time") int64_t time = 0;
     KEY("a") int jifen1 = 0;
     KEY("b") int jifen2 = 0;
-    KEY("logs", Refill) Ref<List<Ref<WeiMianZhanMingRenTangListVo>>> list = New<List<Ref<WeiMianZhanMingRenTangListVo>>>();
-    Ref<List<Ref<WeiMianZhanBiWuVo>>> biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>(); // as last asked for
+    KEY("logs", Refill)
+    Ref<List<Ref<WeiMianZhanMingRenTangListVo>>> list = New<List<Ref<WeiMianZhanMingRenTangListVo>>>();
+    Ref<List<Ref<WeiMianZhanBiWuVo>>> biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>();  // as last asked for
 
     READS_KEYS void Update(Ref<Json> message);
     /// The matches in the form of the running finals, built anew.

@@ -16,7 +16,9 @@ void WeiMianZhanBattleVo::Update(Ref<Json> message) {
 }
 
 WeiMianZhanModel::WeiMianZhanModel()
-    : data(New<WeiMianZhanData>()), weiMianEmailData(New<XueZhanEmailModel>()), mingRenTang(New<WeiMianZhanMingRenTangVo>()),
+    : data(New<WeiMianZhanData>()),
+      weiMianEmailData(New<XueZhanEmailModel>()),
+      mingRenTang(New<WeiMianZhanMingRenTangVo>()),
       weiMianBenFuRankModel(New<RankModel>()) {}
 
 void WeiMianZhanModel::UpdateBattle(Ref<Json> message) {

@@ -12,7 +12,7 @@ class XueZhanEmailModel;
 /// The fight of the plane war that was asked for last.
 class WeiMianZhanBattleVo : public TeamBattles {
 public:
-    KEY("i") int jifen = 0; // points of the fight
+    KEY("i") int jifen = 0;  // points of the fight
 
     void Update(Ref<Json> message);
 };
@@ -22,15 +22,15 @@ class WeiMianZhanModel : public Object {
 public:
     WeiMianZhanModel();
 
-    static constexpr int BIWU_ALL = 1; // the "operate" of a message with all matches
+    static constexpr int BIWU_ALL = 1;  // the "operate" of a message with all matches
 
     Ref<WeiMianZhanData> data;
-    Ref<List<Ref<WeiMianZhanBiWuVo>>> biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>(); // in the order of first arrival
+    Ref<List<Ref<WeiMianZhanBiWuVo>>> biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>();  // in the order of first arrival
     int day = 0;
     Ref<XueZhanEmailModel> weiMianEmailData;
     Ref<WeiMianZhanBattleVo> weiMianBattle = New<WeiMianZhanBattleVo>();
     Ref<WeiMianZhanMingRenTangVo> mingRenTang;
-    Ref<RankModel> weiMianBenFuRankModel; // filled by the ranking panel
+    Ref<RankModel> weiMianBenFuRankModel;  // filled by the ranking panel
     // Past plane wars and when they were, side by side.
     Ref<List<int>> indexs = New<List<int>>();
     Ref<List<int64_t>> times = New<List<int64_t>>();
@@ -38,18 +38,18 @@ public:
     // The schedule in milliseconds. `day1Time` is midnight before the last day of the month before, so that as many
     // days later it is that day of the month; the times below are added to it.
     int64_t day1Time = 0;
-    int64_t baomingStartTime = 0; // the sign-up, on the server's clock
-    int64_t startTime1 = 1296000000; // the selection, on the 15th
-    int64_t endTime1 = 1728000000;   // to the 20th
-    int64_t juezhanDuration = 1200000; // of one match
-    int64_t startTime2 = 1800000000; // the evenings of the finals, from the 20th on at 20:00
+    int64_t baomingStartTime = 0;       // the sign-up, on the server's clock
+    int64_t startTime1 = 1296000000;    // the selection, on the 15th
+    int64_t endTime1 = 1728000000;      // to the 20th
+    int64_t juezhanDuration = 1200000;  // of one match
+    int64_t startTime2 = 1800000000;    // the evenings of the finals, from the 20th on at 20:00
     int64_t startTime3 = 1886400000;
     int64_t startTime4 = 1972800000;
     int64_t startTime5 = 2059200000;
     int64_t startTime6 = 2145600000;
     int64_t startTime7 = 2232000000;
     int64_t endTime = 2246400000;
-    int64_t yazhuDuration = 28800000; // bets open so long before an evening
+    int64_t yazhuDuration = 28800000;  // bets open so long before an evening
 
     void UpdateBattle(Ref<Json> message);
     void UpdateEmail(Ref<Json> message);

@@ -5,7 +5,7 @@
 /// A match of the blood war's knockout rounds: two sides, and what the player staked on them.
 class XueZhanBiWuVo : public Object {
 public:
-    KEY("a") std::string roleId1; // empty: the other side has a bye
+    KEY("a") std::string roleId1;  // empty: the other side has a bye
     KEY("b") int total1 = 0;
     KEY("c") std::string roleName1;
     KEY("d") int templateId1 = 0;
@@ -13,8 +13,8 @@ public:
     KEY("f") int total2 = 0;
     KEY("g") std::string roleName2;
     KEY("h") int templateId2 = 0;
-    KEY("i") int index = 0;    // within its round
-    KEY("j") std::string winId; // empty until the match is decided
+    KEY("i") int index = 0;      // within its round
+    KEY("j") std::string winId;  // empty until the match is decided
     KEY("ya1") int ya1 = 0;
     KEY("ya2") int ya2 = 0;
     // Templates of the main, front and rear line-up, their power, and how many players bet on the side.
@@ -45,8 +45,8 @@ public:
     Ref<List<Ref<XueZhanBiWuVo>>> biwu16 = New<List<Ref<XueZhanBiWuVo>>>();
     Ref<List<Ref<XueZhanBiWuVo>>> biwu8 = New<List<Ref<XueZhanBiWuVo>>>();
     Ref<List<Ref<XueZhanBiWuVo>>> biwu4 = New<List<Ref<XueZhanBiWuVo>>>();
-    Ref<XueZhanBiWuVo> biwu2 = New<XueZhanBiWuVo>();                   // the final
-    Ref<List<std::string>> winIds = New<List<std::string>>();          // past champions, the last one at the end
+    Ref<XueZhanBiWuVo> biwu2 = New<XueZhanBiWuVo>();           // the final
+    Ref<List<std::string>> winIds = New<List<std::string>>();  // past champions, the last one at the end
 
     /// By the number of players in the round; the final, of 2, is one match.
     Ref<XueZhanBiWuVo> GetBiWuVo(int round, int index);

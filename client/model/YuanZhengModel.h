@@ -5,14 +5,14 @@
 /// What waits at one position of a line: a battle, a riddle, a gift ...
 class YuanZhengEventVo : public Object {
 public:
-    KEY("a") int evtId = 0; // row of the event table
-    KEY("b") int pos = 0;   // counted from 1
+    KEY("a") int evtId = 0;  // row of the event table
+    KEY("b") int pos = 0;    // counted from 1
     KEY("c") std::string content;
     KEY("d") std::string answer1;
     KEY("e") std::string answer2;
     KEY("f") std::string answer3;
     KEY("g") int param = 0;
-    KEY("h") std::string name; // of the enemy
+    KEY("h") std::string name;  // of the enemy
     KEY("i") int zhanli = 0;
     // The enemies and what is left of them, side by side.
     KEY("templateIds") Ref<List<int>> templateIds;
@@ -25,8 +25,8 @@ public:
 /// One line of the maze.
 class YuanZhengLineVo : public Object {
 public:
-    KEY("a") int line = 0;      // counted from 1
-    KEY("b") int selectPos = 0; // where the player went; 0 before that
+    KEY("a") int line = 0;       // counted from 1
+    KEY("b") int selectPos = 0;  // where the player went; 0 before that
     KEY("c") bool over = false;
     KEY("evtList") Ref<List<Ref<YuanZhengEventVo>>> evtList = New<List<Ref<YuanZhengEventVo>>>();
 
@@ -48,15 +48,16 @@ public:
 class YuanZhengModel : public Object {
 public:
     KEY_IN(1106, "a") int nowLine = 0;
-    KEY_IN(1106, "b") int resetBattleTime = 0; // restarts of this battle
-    KEY_IN(1106, "c") int times = 0;           // runs left
+    KEY_IN(1106, "b") int resetBattleTime = 0;  // restarts of this battle
+    KEY_IN(1106, "c") int times = 0;            // runs left
     KEY_IN(1106, "d") int step = 0;
     KEY_IN(1106, "e") bool start = false;
-    KEY_IN(1106, "f") int selectNow = 0; // above 0: the last attempt at the battle counts
-    KEY_IN(1106, "lineMaps", MergeBy(line, "a")) Ref<List<Ref<YuanZhengLineVo>>> evtList = New<List<Ref<YuanZhengLineVo>>>();
-    KEY_IN(1106, "g") int hadStep = 0; // steps already rewarded
+    KEY_IN(1106, "f") int selectNow = 0;  // above 0: the last attempt at the battle counts
+    KEY_IN(1106, "lineMaps", MergeBy(line, "a"))
+    Ref<List<Ref<YuanZhengLineVo>>> evtList = New<List<Ref<YuanZhengLineVo>>>();
+    KEY_IN(1106, "g") int hadStep = 0;  // steps already rewarded
     KEY_IN(1106, "eftMaps") Ref<List<Ref<YuanZhengEftVo>>> eftList = New<List<Ref<YuanZhengEftVo>>>();
-    KEY_IN(1106, "h") int battleNum = 0; // battles fought at this event
+    KEY_IN(1106, "h") int battleNum = 0;  // battles fought at this event
 
     // The squad, side by side: heroes, templates, power, hit points, those of this and of the last attempt.
     KEY_IN(1107, "a") Ref<List<int>> heroIndexs = New<List<int>>();
@@ -65,7 +66,8 @@ public:
     KEY_IN(1107, "d") Ref<List<int>> hps = New<List<int>>();
     KEY_IN(1107, "e") Ref<List<int>> hp1s = New<List<int>>();
     KEY_IN(1107, "f") Ref<List<int>> hp2s = New<List<int>>();
-    KEY_IN(1107, "g") Ref<List<int>> zhenrong = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0}); // by slot
+    KEY_IN(1107, "g")
+    Ref<List<int>> zhenrong = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // by slot
     KEY_IN(1107, "h") Ref<List<int>> levels = New<List<int>>();
     KEY_IN(1107, "zl") int zhanli = 0;
 

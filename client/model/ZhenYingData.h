@@ -5,13 +5,13 @@
 /// How the camp war stands, and the player in it.
 class ZhenYingData : public Object {
 public:
-    KEY("a1") bool baoming = false; // signed up
-    KEY("b1") int camp = -1;        // the player's, as `ZhenYingDefine` counts; -1 without one
-    KEY("c1") int road = 0;         // 0 until chosen
+    KEY("a1") bool baoming = false;  // signed up
+    KEY("b1") int camp = -1;         // the player's, as `ZhenYingDefine` counts; -1 without one
+    KEY("c1") int road = 0;          // 0 until chosen
     KEY("d1") int zhenyingJiFen = 0;
     KEY("e1") int yazhuWinNum = 0;
     KEY("f1") int yazhuGetZuanShi = 0;
-    KEY("g1") int liansheng = 0; // wins in a row
+    KEY("g1") int liansheng = 0;  // wins in a row
     KEY("h1") int winTimes = 0;
     KEY("i1") int loseTimes = 0;
     KEY("a") int64_t juesaiCamp1Jifen = 0;
@@ -31,7 +31,7 @@ public:
     KEY("o") int64_t endTime = 0;
     KEY("p") int camp1 = 0;
     KEY("q") int camp2 = 0;
-    KEY("r") int day = 0; // 1 to 9
+    KEY("r") int day = 0;  // 1 to 9
     // The camps that won the group fights so far.
     KEY("s") Ref<List<int>> road1WinCamp = New<List<int>>();
     KEY("t") Ref<List<int>> road2WinCamp = New<List<int>>();

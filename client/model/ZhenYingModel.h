@@ -17,8 +17,8 @@ public:
     KEY("f") int total2 = 0;
     KEY("g") std::string roleName2;
     KEY("h") int templateId2 = 0;
-    KEY("i") int rank = 0;      // the number of the match
-    KEY("j") std::string winId; // empty until the match is decided
+    KEY("i") int rank = 0;       // the number of the match
+    KEY("j") std::string winId;  // empty until the match is decided
     // What the player staked.
     KEY("ya1") int ya1 = 0;
     KEY("ya2") int ya2 = 0;
@@ -55,14 +55,14 @@ public:
 /// A past fight.
 class ZhenYingLogVo : public Object {
 public:
-    KEY("a") int index = 0; // what a replay is asked for by
+    KEY("a") int index = 0;  // what a replay is asked for by
     KEY("b") std::string attackRoleName;
     KEY("c") std::string defenceRoleName;
-    KEY("d") int winCamp = 0;   // 1: the attacker won
-    KEY("e") int liansheng = 0; // wins in a row
+    KEY("d") int winCamp = 0;    // 1: the attacker won
+    KEY("e") int liansheng = 0;  // wins in a row
     KEY("f") bool rank = false;
     KEY("g") int64_t time = 0;
-    KEY("h") bool zj = false; // a winning run was ended: it is the loser's
+    KEY("h") bool zj = false;  // a winning run was ended: it is the loser's
     KEY("i") int attackRoleTId = 0;
     KEY("j") int defenceRoleTId = 0;
 
@@ -76,7 +76,7 @@ public:
     KEY("b") std::string defenceRoleName;
     KEY("c") int winCamp = 0;
     KEY("d") int liansheng = 0;
-    KEY("e") bool zj = false; // told in the marquee too
+    KEY("e") bool zj = false;  // told in the marquee too
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -97,11 +97,11 @@ class ZhenYingModel : public Object {
 public:
     ZhenYingModel();
 
-    static constexpr int BIWU_ALL = 1; // the "operate" of a message with all matches
+    static constexpr int BIWU_ALL = 1;  // the "operate" of a message with all matches
 
     Ref<List<Ref<ZhenYingDanMuVo>>> danmuList = New<List<Ref<ZhenYingDanMuVo>>>();
     Ref<List<Ref<ZhenYingLogVo>>> logList = New<List<Ref<ZhenYingLogVo>>>();
-    Ref<List<Ref<ZhenYingBiWuVo>>> biwuList = New<List<Ref<ZhenYingBiWuVo>>>(); // in the order of first arrival
+    Ref<List<Ref<ZhenYingBiWuVo>>> biwuList = New<List<Ref<ZhenYingBiWuVo>>>();  // in the order of first arrival
     Ref<List<Ref<ZhenYingTaskVo>>> taskList = New<List<Ref<ZhenYingTaskVo>>>();
     Ref<ZhenYingBattle> zhenYingBattle = New<ZhenYingBattle>();
     Ref<ZhenYingData> zhenYingData;
@@ -119,8 +119,8 @@ public:
     KEY("i", Refill) Ref<List<int>> id3 = New<List<int>>();
 
     int day = 0;
-    std::string newStr;   // what the marquee told last of a winning run
-    std::string RoleName; // of whom
+    std::string newStr;    // what the marquee told last of a winning run
+    std::string RoleName;  // of whom
 
     void UpdateBattle(Ref<Json> message);
     void UpdateEmail(Ref<Json> message);

@@ -8,10 +8,10 @@ class Active7Vo;
 class ZhuanShenModel : public Object {
 public:
     KEY("id") int id = -1;
-    KEY("boss") bool boss = false; // beaten
+    KEY("boss") bool boss = false;  // beaten
     KEY("zhuanshen") int zhuanshen = 0;
     Ref<List<Ref<Active7Vo>>> tasks = New<List<Ref<Active7Vo>>>();
-    Ref<List<Ref<Active7Vo>>> lqTasks = New<List<Ref<Active7Vo>>>(); // shown once the others are done
+    Ref<List<Ref<Active7Vo>>> lqTasks = New<List<Ref<Active7Vo>>>();  // shown once the others are done
     int lastZhuanSheng = 0;
     bool init = false;
 

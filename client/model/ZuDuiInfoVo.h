@@ -29,19 +29,19 @@ public:
 /// The player's team.
 class ZuDuiInfoVo : public Object {
 public:
-    KEY("a") int id = -1; // -1 without a team
+    KEY("a") int id = -1;  // -1 without a team
     KEY("b") std::string name;
     KEY("c") std::string desc;
     KEY("d") int totalDamage = 0;
     KEY("e") std::string leaderId;
     KEY("f") Ref<List<Ref<ZuDuiRoleVo>>> roles = New<List<Ref<ZuDuiRoleVo>>>();
-    KEY("g") Ref<List<Ref<ZuDuiRoleVo>>> requests = New<List<Ref<ZuDuiRoleVo>>>(); // applicants
+    KEY("g") Ref<List<Ref<ZuDuiRoleVo>>> requests = New<List<Ref<ZuDuiRoleVo>>>();  // applicants
     KEY("h", NullIsEmpty) Ref<List<std::string>> inoutLog = New<List<std::string>>();
     KEY("i", NullIsEmpty) Ref<List<std::string>> damageLog = New<List<std::string>>();
     KEY("j", OneDayEarlier) int64_t changeLeadTime = 0;
     KEY("k", OneDayEarlier) int64_t forceOutTime = 0;
-    KEY("l") OPTIONAL Ref<List<std::string>> guanli = New<List<std::string>>(); // role ids of the managers
-    KEY("m") OPTIONAL int shenHeType = 0; // how applicants are let in
+    KEY("l") OPTIONAL Ref<List<std::string>> guanli = New<List<std::string>>();  // role ids of the managers
+    KEY("m") OPTIONAL int shenHeType = 0;                                        // how applicants are let in
 
     void Update(Ref<Json> message);
     Ref<ZuDuiRoleVo> GetLeader();

@@ -21,10 +21,10 @@ class ZuDuiTaskVo : public Object {
 public:
     KEY("a") int taskId = 0;
     KEY("b") int64_t endTime = 0;
-    KEY("c", Refill) Ref<List<int>> heroTypes = New<List<int>>(); // what each slot asks for
-    KEY("d", Refill) Ref<List<int>> workHeros = New<List<int>>(); // the heroes sent; 0 is an empty slot
+    KEY("c", Refill) Ref<List<int>> heroTypes = New<List<int>>();  // what each slot asks for
+    KEY("d", Refill) Ref<List<int>> workHeros = New<List<int>>();  // the heroes sent; 0 is an empty slot
     KEY("e", Refill) Ref<List<int>> workHeroTemplateIds = New<List<int>>();
-    KEY("f") bool reward = false; // claimed
+    KEY("f") bool reward = false;  // claimed
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -36,15 +36,15 @@ public:
     Ref<List<Ref<ZuDuiListVo>>> jtList = New<List<Ref<ZuDuiListVo>>>();
 
     KEY("a") Ref<List<Ref<ZuDuiTaskVo>>> cells = New<List<Ref<ZuDuiTaskVo>>>();
-    KEY("b", Refill) Ref<List<int>> requestGroupIds = New<List<int>>(); // teams that the player applied to
-    KEY("c") int mapId = 1; // maps below it are cleared
-    KEY("d") int hp = 0;    // of its boss
+    KEY("b", Refill) Ref<List<int>> requestGroupIds = New<List<int>>();  // teams that the player applied to
+    KEY("c") int mapId = 1;                                              // maps below it are cleared
+    KEY("d") int hp = 0;                                                 // of its boss
     // Cleared maps with a hero on guard, and his template, side by side.
     KEY("e", Refill) Ref<List<int>> mapIds = New<List<int>>();
     KEY("f", Refill) Ref<List<int>> heroTemplateIds = New<List<int>>();
     KEY("g") int64_t todayDamage = 0;
     KEY("h") int64_t totalDamage = 0;
-    KEY("i", OneDayEarlier) OPTIONAL int64_t outGroupTime = 0; // who left a team waits until then
+    KEY("i", OneDayEarlier) OPTIONAL int64_t outGroupTime = 0;  // who left a team waits until then
 
     /// Message 1067.
     READS_KEYS void UpdateTask(Ref<Json> message);

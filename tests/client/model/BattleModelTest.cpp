@@ -41,7 +41,8 @@ TEST_F(BattleModelTest, ABattleIsReadWhole) {
 
 TEST_F(BattleModelTest, Substitutes) {
     Ref<BattleModel> battle = New<BattleModel>();
-    battle->UpdateZhenYing(BattleTypeDefine::ZHENYINGZHAN, 2, Messages::Make(1011, std::string(R"({"battleLog":)") + LOG + "}")->At("battleLog"));
+    battle->UpdateZhenYing(BattleTypeDefine::ZHENYINGZHAN, 2,
+                           Messages::Make(1011, std::string(R"({"battleLog":)") + LOG + "}")->At("battleLog"));
     EXPECT_EQ(battle->winCamp, 2);
     const struct {
         int camp, templateId;
@@ -84,7 +85,8 @@ TEST_F(BattleModelTest, FightsOfThreeTeams) {
     data->zhenYingModel->UpdateBattle(Messages::Make(1118, keys));
     data->weiMianZhanModel->UpdateBattle(Messages::Make(1131, keys));
     EXPECT_EQ(data->weiMianZhanModel->weiMianBattle->jifen, 30);
-    for (const Ref<TeamBattles>& fight : {Ref<TeamBattles>(data->zhenYingModel->zhenYingBattle), Ref<TeamBattles>(data->weiMianZhanModel->weiMianBattle)}) {
+    for (const Ref<TeamBattles>& fight : {Ref<TeamBattles>(data->zhenYingModel->zhenYingBattle),
+                                          Ref<TeamBattles>(data->weiMianZhanModel->weiMianBattle)}) {
         EXPECT_EQ(fight->battle1->winCamp, 1);
         EXPECT_EQ(fight->battle1->battleType, 15);
         EXPECT_FALSE(fight->battle2);

@@ -38,7 +38,8 @@ TEST_F(ChatModelTest, AChannelKeepsFiftyMessages) {
     Ref<ChatChannelVo> world = data->chatModel->GetChannel(1);
     EXPECT_EQ(world->list->Count(), 50);
     EXPECT_EQ(world->chatSum, 51);
-    EXPECT_EQ(data->chatModel->shuaguangList->Count() + data->chatModel->shuaguangTmList->Count(), 0) << "gone messages don't shine";
+    EXPECT_EQ(data->chatModel->shuaguangList->Count() + data->chatModel->shuaguangTmList->Count(), 0)
+        << "gone messages don't shine";
 }
 
 TEST_F(ChatModelTest, WhatIsRefused) {
@@ -46,7 +47,7 @@ TEST_F(ChatModelTest, WhatIsRefused) {
     const struct {
         const char* message;
         bool shown;
-        bool taken; // becomes the last message
+        bool taken;  // becomes the last message
     } CASES[] = {
         {R"({"a":"Anna","c":1,"l":12})", false, false},
         {R"({"a":"Anna","c":1,"l":3})", true, true},
@@ -56,7 +57,7 @@ TEST_F(ChatModelTest, WhatIsRefused) {
         {R"({"a":"Cid","c":1,"l":3,"d":1})", false, false},
         {R"({"a":"Cid","c":1,"d":1})", true, true},
         {R"({"a":"Cid","c":1,"l":3,"b":"groupyaoqing#1"})", false, false},
-        {R"({"a":"Cid","c":5,"l":3})", false, true}, // the blood war is this server's own
+        {R"({"a":"Cid","c":5,"l":3})", false, true},  // the blood war is this server's own
         {R"({"a":"Cid","c":5})", true, true},
         {R"({"a":"Cid","c":77})", false, true},
     };

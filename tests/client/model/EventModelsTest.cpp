@@ -43,8 +43,10 @@ TEST_F(EventModelsTest, TheSevenDayEventCountsByTheClock) {
         EXPECT_EQ(event.OverDay(), day) << passed;
     }
 
-    event.Update(Messages::Make(1083, R"({"startTime":)" + std::to_string(98 * DAY) +
-                                          R"(,"als":[{"id":1,"num":5},{"id":1,"num":4},{"id":1,"num":5,"hadGetReward":true},{"id":2,"num":9},{"id":3,"num":9},{"id":8,"num":9}]})"));
+    event.Update(Messages::Make(
+        1083,
+        R"({"startTime":)" + std::to_string(98 * DAY) +
+            R"(,"als":[{"id":1,"num":5},{"id":1,"num":4},{"id":1,"num":5,"hadGetReward":true},{"id":2,"num":9},{"id":3,"num":9},{"id":8,"num":9}]})"));
     std::string tips;
     for (const Ref<Active7Vo>& task : *event.cells) tips += task->tip ? "1" : "0";
     EXPECT_EQ(tips, "100100");
@@ -57,9 +59,11 @@ TEST_F(EventModelsTest, TasksCallWhenTheirRewardIsReady) {
         int day;
         bool tip;
     } CASES[] = {
-        {R"({"id":1,"num":5})", 3, true},  {R"({"id":1,"num":5})", 2, false},   {R"({"id":1,"num":5})", 15, true},
-        {R"({"id":1,"num":5})", 16, false}, {R"({"id":1,"param":5})", 3, false}, {R"({"id":2,"param":5})", 3, true},
-        {R"({"id":2,"num":5})", 3, false}, {R"({"id":1,"num":5,"hadGetReward":true})", 3, false}, {R"({"id":9,"num":5})", 3, false},
+        {R"({"id":1,"num":5})", 3, true},    {R"({"id":1,"num":5})", 2, false},
+        {R"({"id":1,"num":5})", 15, true},   {R"({"id":1,"num":5})", 16, false},
+        {R"({"id":1,"param":5})", 3, false}, {R"({"id":2,"param":5})", 3, true},
+        {R"({"id":2,"num":5})", 3, false},   {R"({"id":1,"num":5,"hadGetReward":true})", 3, false},
+        {R"({"id":9,"num":5})", 3, false},
     };
     tables->staticActive15Pool = tables->staticActive30Pool = tables->staticJiZiTaskPool = table;
     for (const auto& c : CASES) {
@@ -83,7 +87,8 @@ TEST_F(EventModelsTest, DoubleRewards) {
     // Each window has its own two keys, in the order of the systems.
     for (int system = 0; system < 9; ++system) {
         std::string start(1, static_cast<char>('a' + 2 * system)), end(1, static_cast<char>('b' + 2 * system));
-        events.Update(Messages::Make(1084, "{\"" + start + "\":" + std::to_string(99 * DAY) + ",\"" + end + "\":" + std::to_string(101 * DAY) + "}"));
+        events.Update(Messages::Make(1084, "{\"" + start + "\":" + std::to_string(99 * DAY) + ",\"" + end +
+                                               "\":" + std::to_string(101 * DAY) + "}"));
         std::string open;
         for (int type = -2; type < 10; ++type)
             if (events.DoubleSystem(type)) open += std::to_string(type) + " ";
@@ -97,7 +102,8 @@ TEST_F(EventModelsTest, DoubleRewards) {
 }
 
 TEST_F(EventModelsTest, RunningEventsAreAskedForOnce) {
-    std::string window = std::to_string(99 * DAY) + R"(,"x":)" + std::to_string(101 * DAY) + R"(,"y":1,"z":)" + std::to_string(101 * DAY) + "}";
+    std::string window = std::to_string(99 * DAY) + R"(,"x":)" + std::to_string(101 * DAY) + R"(,"y":1,"z":)" +
+                         std::to_string(101 * DAY) + "}";
     for (int turn = 0; turn < 2; ++turn) data->activeXueJingModel->Update(Messages::Make(1084, R"({"w":)" + window));
     ASSERT_EQ(sent.size(), 2u);
     EXPECT_EQ(Cast<JiZiPacket>(sent[0])->operate, 1);

@@ -20,8 +20,10 @@ std::string Ids(const Ref<List<std::string>>& list) {
 }
 
 TEST_F(FriendModelTest, ListsGrowAndShrinkByMessages) {
-    Send(R"({"operate":1,"roleList":[{"roleId":"a","name":"Ann","city":"Paris"}],"friends":["a","b","a"],"applyIds":["c"],"blackList":["x"]})");
-    Send(R"({"operate":1,"roleList":[{"roleId":"a","name":"Anna","city":"No"},{"roleId":"b"}],"friends":["b"],"blackList":null})");
+    Send(
+        R"({"operate":1,"roleList":[{"roleId":"a","name":"Ann","city":"Paris"}],"friends":["a","b","a"],"applyIds":["c"],"blackList":["x"]})");
+    Send(
+        R"({"operate":1,"roleList":[{"roleId":"a","name":"Anna","city":"No"},{"roleId":"b"}],"friends":["b"],"blackList":null})");
     EXPECT_EQ(Ids(model->friends), "a b ");
     EXPECT_EQ(Ids(model->blacklist), "x ");
     ASSERT_EQ(model->roles->Count(), 2);
@@ -80,14 +82,16 @@ TEST_F(FriendModelTest, LookedUpPlayers) {
     EXPECT_EQ(model->roleInfo->heros->Count(), 0);
     EXPECT_EQ(kept->Count(), 1) << "who shows the old heroes keeps them";
 
-    model->UpdateTuiJian(Messages::Make(1027, R"({"tuijians":["a","a","b"],"roleList":[{"roleId":"a","level":1},{"roleId":"a","level":2}]})"));
+    model->UpdateTuiJian(Messages::Make(
+        1027, R"({"tuijians":["a","a","b"],"roleList":[{"roleId":"a","level":1},{"roleId":"a","level":2}]})"));
     EXPECT_EQ(Ids(model->tuijians), "a b ");
     EXPECT_EQ(model->tuijianRoles->Count(), 1);
     EXPECT_EQ(model->GetTuiJianRoleById("a")->level, 2);
 }
 
 namespace {
-template <class Model> void TestMailbox(int pd) {
+template <class Model>
+void TestMailbox(int pd) {
     Ref<Model> box = New<Model>();
     auto send = [&](const std::string& keys) { box->Update(Messages::Make(pd, keys)); };
     send(R"({"operate":1,"emails":[{"a":1,"b":1,"c":"first","i":true},{"a":2,"b":2},{"a":3,"b":1}]})");

@@ -18,8 +18,8 @@ public:
     static std::string Places(const Ref<List<Ref<JiaJuVo>>>& pieces) {
         std::string text;
         for (const Ref<JiaJuVo>& piece : *pieces)
-            text += std::to_string(piece->id) + "@" + Number::ToText(piece->pos.x) + "," + Number::ToText(piece->pos.y) + "/" +
-                    std::to_string(piece->type) + " ";
+            text += std::to_string(piece->id) + "@" + Number::ToText(piece->pos.x) + "," +
+                    Number::ToText(piece->pos.y) + "/" + std::to_string(piece->type) + " ";
         return text;
     }
     Ref<JiaYuanModel> home = New<JiaYuanModel>();
@@ -58,8 +58,11 @@ TEST_F(JiaYuanModelTest, WorkersAreFoundByPlaceOrOrder) {
 
 TEST_F(JiaYuanModelTest, ShownLogEntriesAreRemembered) {
     const char* const LOG = R"({"x":[{"b":200,"c":"a"},{"b":300,"c":"b"},{"b":300,"c":"c"},{"b":5000000000}]})";
-    const std::pair<const char*, const char*> CASES[] = {{"", ""},          {"null", ""}, {"[100,200,300]", "200a 300b "},
-                                                         {"[300,\"x\",5000000000,1.5]", "300b 5000000000 "}, {"{\"a\":1}", ""},
+    const std::pair<const char*, const char*> CASES[] = {{"", ""},
+                                                         {"null", ""},
+                                                         {"[100,200,300]", "200a 300b "},
+                                                         {"[300,\"x\",5000000000,1.5]", "300b 5000000000 "},
+                                                         {"{\"a\":1}", ""},
                                                          {"[200", ""}};
     for (auto [stored, restored] : CASES) {
         home = New<JiaYuanModel>();

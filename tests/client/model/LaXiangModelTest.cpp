@@ -60,16 +60,17 @@ TEST_F(LaXiangModelTest, FeedingStopsAtWhatDoesNotFit) {
         int level8, exp8, jiban;
         int selected, exp, cost;
     } CASES[] = {
-        {10, 40, 10000, 4, 60, 600}, // 100 - 40 of level 10 are left
+        {10, 40, 10000, 4, 60, 600},  // 100 - 40 of level 10 are left
         {10, 40, 300, 2, 30, 300},
-        {11, 0, 10000, 0, 0, 0},     // already at the role's own level
-        {9, 0, 10000, 0, 0, 0},      // the table does not know what level 9 takes
+        {11, 0, 10000, 0, 0, 0},  // already at the role's own level
+        {9, 0, 10000, 0, 0, 0},   // the table does not know what level 9 takes
     };
     LaXiangModel& hall = *data->laxiangModel;
     for (const auto& c : CASES) {
         Bag(5, 0);
         data->roleVo->jiban = c.jiban;
-        hall.UpdateFuBen(Messages::Make(1093, R"({"level8":)" + std::to_string(c.level8) + R"(,"exp8":)" + std::to_string(c.exp8) + "}"));
+        hall.UpdateFuBen(Messages::Make(
+            1093, R"({"level8":)" + std::to_string(c.level8) + R"(,"exp8":)" + std::to_string(c.exp8) + "}"));
         hall.UpdateSelectLaXiangItem();
         EXPECT_EQ(hall.itemSelectVos->Count(), c.selected) << c.level8 << " " << c.jiban;
         EXPECT_EQ(hall.mayAddExp, c.exp);

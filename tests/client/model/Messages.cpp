@@ -225,7 +225,9 @@ const std::map<std::string, std::vector<Key>>& Table() {
 }
 
 /// The type of a list's items; empty for all else.
-std::string ItemOf(const std::string& type) { return type.find('*') == std::string::npos ? "" : type.substr(0, type.find('*')); }
+std::string ItemOf(const std::string& type) {
+    return type.find('*') == std::string::npos ? "" : type.substr(0, type.find('*'));
+}
 Ref<Json> ListOf(int count, const std::function<Value(int)>& item) {
     Ref<Json> items = Json::MakeArray();
     for (int i = 1; i <= count; ++i) items->Add(item(i));
@@ -243,7 +245,8 @@ Value CompleteValue(const std::string& type, const Value& given) {
 }
 
 Value Empty(const std::string& type) {
-    if (!ItemOf(type).empty()) return ListOf(std::isdigit(type.back()) ? type.back() - '0' : 0, [&](int) { return Empty(ItemOf(type)); });
+    if (!ItemOf(type).empty())
+        return ListOf(std::isdigit(type.back()) ? type.back() - '0' : 0, [&](int) { return Empty(ItemOf(type)); });
     if (IsRecord(type)) return Complete(type, Json::MakeObject());
     if (type == "s") return "";
     if (type == "b") return false;
@@ -269,10 +272,19 @@ Ref<Json> SampleRecord(const std::string& name, int number) {
 
 Value Sample(const std::string& type, int number) {
     if (!ItemOf(type).empty())
-        return ListOf(std::isdigit(type.back()) ? type.back() - '0' : 2, [&](int i) { return Sample(ItemOf(type), i); });
+        return ListOf(std::isdigit(type.back()) ? type.back() - '0' : 2,
+                      [&](int i) { return Sample(ItemOf(type), i); });
     if (IsRecord(type)) return SampleRecord(type, number);
     if (type == "s") return Number::ToText(number);
-    if (type == "row") return Line(19, {{4, "0|0"}, {5, "0|0"}, {6, "0|0"}, {7, "0|0"}, {8, "0|0"}, {9, "0|0"}, {11, "a-b-c"}, {14, "1|0|5#14|0|6"}});
+    if (type == "row")
+        return Line(19, {{4, "0|0"},
+                         {5, "0|0"},
+                         {6, "0|0"},
+                         {7, "0|0"},
+                         {8, "0|0"},
+                         {9, "0|0"},
+                         {11, "a-b-c"},
+                         {14, "1|0|5#14|0|6"}});
     if (type == "b") return true;
     return number;
 }

@@ -7,10 +7,10 @@ namespace Messages {
 
 struct Key {
     std::string name;
-    std::string type; // i int, l int64, d double, b bool, s text, row of a table, or a record; with "*" a list of them
-    bool optional = false; // "?"
-    bool orNull = false;   // "~"
-    bool anyKind = false;  // "!": what does not fit is ignored
+    std::string type;  // i int, l int64, d double, b bool, s text, row of a table, or a record; with "*" a list of them
+    bool optional = false;  // "?"
+    bool orNull = false;    // "~"
+    bool anyKind = false;   // "!": what does not fit is ignored
 };
 /// The numbers of all messages that carry the player's data.
 std::vector<int> All();

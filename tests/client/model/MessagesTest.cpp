@@ -1,6 +1,7 @@
 #include "client/core/EventCenter.h"
 #include "client/net/Opcodes.h"
 #include "client/ui/UIManager.h"
+#include "engine/script/Scripts.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
@@ -11,11 +12,13 @@ namespace {
 class MessagesTest : public ModelTest {
 public:
     MessagesTest() {
-        // No table has a row, and no panel is open.
+        // No table has a row, and no panel opens.
+        Scripts::Run("hotfix(UIManager, 'CreatePaoMaDengPanel', function() end)", "quiet");
         for (const Field& field : TypeOf<StaticDataPool>().Table()->fields) {
             const Type* type = field.kind->target;
             if (!type || !type->Table() || !type->Table()->make) continue;
-            if (field.kind->read(field.In(*tables)).IsNone()) field.kind->write(field.In(*tables), type->Table()->make());
+            if (field.kind->read(field.In(*tables)).IsNone())
+                field.kind->write(field.In(*tables), type->Table()->make());
         }
         UIManager::instance = Node::Make("ui")->Add<UIManager>();
         data->staticServerListVo = game->serverVo;
@@ -24,10 +27,12 @@ public:
     std::string Send(const Ref<Json>& message) {
         problems.clear();
         data->AddServerData(message->ToText());
-        data->AddServerData(Messages::Make(Opcodes::RESPONSE_PACKET_INDEX, "{\"a\":" + std::to_string(++good) + "}")->ToText());
+        data->AddServerData(
+            Messages::Make(Opcodes::RESPONSE_PACKET_INDEX, "{\"a\":" + std::to_string(++good) + "}")->ToText());
         data->Update();
         Object::FreeUnused();
-        if (data->nowGetPacketIndex != good) ADD_FAILURE() << "the next message was lost after " << message->ToText().substr(0, 200);
+        if (data->nowGetPacketIndex != good)
+            ADD_FAILURE() << "the next message was lost after " << message->ToText().substr(0, 200);
         return problems.empty() ? "" : problems[0];
     }
     int good = 0;
@@ -56,7 +61,8 @@ void Spoil(const std::string& name, const Ref<Json>& record, std::set<std::strin
         std::string place = name + "." + key.name;
         check(Without(record, key.name), place + " missing", !key.optional);
         check(With(record, key.name, Value()), place + " null", !key.orNull && !key.anyKind);
-        for (const Value& wrong : {IsList(key) ? Value("text") : Value(Json::MakeArray()), Value(Json::Parse("{\"x\":1}")), Value(1.5)})
+        for (const Value& wrong :
+             {IsList(key) ? Value("text") : Value(Json::MakeArray()), Value(Json::Parse("{\"x\":1}")), Value(1.5)})
             if (key.type != "d" || !wrong.Is<double>())
                 check(With(record, key.name, wrong), place + " = " + wrong.ToText(), !key.anyKind);
 
@@ -64,19 +70,20 @@ void Spoil(const std::string& name, const Ref<Json>& record, std::set<std::strin
         if (IsList(key)) check(With(record, key.name, Json::Parse("[null]")), place + " = [null]", true);
         if (!Messages::IsRecord(type)) continue;
         Ref<Json> part = record->At(key.name);
-        Spoil(type, IsList(key) ? part->At(0) : part, seen, [&](const Ref<Json>& spoilt, const std::string& what, bool noticed) {
-            if (!IsList(key)) return check(With(record, key.name, spoilt), what, noticed);
-            Ref<Json> items = Json::MakeArray();
-            for (int i = 0; i < part->Count(); ++i) items->Add(i ? part->At(i) : spoilt);
-            check(With(record, key.name, items), what, noticed);
-        });
+        Spoil(type, IsList(key) ? part->At(0) : part, seen,
+              [&](const Ref<Json>& spoilt, const std::string& what, bool noticed) {
+                  if (!IsList(key)) return check(With(record, key.name, spoilt), what, noticed);
+                  Ref<Json> items = Json::MakeArray();
+                  for (int i = 0; i < part->Count(); ++i) items->Add(i ? part->At(i) : spoilt);
+                  check(With(record, key.name, items), what, noticed);
+              });
     }
 }
 }
 
 TEST_F(MessagesTest, WholeMessagesAreTaken) {
     for (int pd : Messages::All()) {
-        if (pd == Opcodes::RESPONSE_GET_EQUIP_INFO) continue; // opens a panel
+        if (pd == Opcodes::RESPONSE_GET_EQUIP_INFO) continue;  // opens a panel
         EXPECT_EQ(Send(Messages::Make(pd)), "") << pd;
         EXPECT_EQ(Send(Messages::Full(pd)), "") << pd;
         EXPECT_EQ(Send(Messages::Full(pd)), "") << pd << " for the second time";

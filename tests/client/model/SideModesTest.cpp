@@ -28,7 +28,8 @@ TEST_F(SideModesTest, Bosses) {
     data->bossHuoDongModel->UpdateMeData(Messages::Make(1090, "{" + HIT));
     twoFaced.UpdateMeData(Messages::Make(1130, R"({"nowBossDamage2":9,)" + HIT));
     EXPECT_EQ(twoFaced.nowBossDamage2, 9);
-    for (const Ref<BossMeData>& boss : {Ref<BossMeData>(data->bossModel), Ref<BossMeData>(data->bossHuoDongModel), Ref<BossMeData>(&twoFaced)}) {
+    for (const Ref<BossMeData>& boss :
+         {Ref<BossMeData>(data->bossModel), Ref<BossMeData>(data->bossHuoDongModel), Ref<BossMeData>(&twoFaced)}) {
         EXPECT_EQ(boss->nowBossDamage, 5000000000);
         EXPECT_EQ(boss->damages->At(0), 3000000000) << "a hero can do more than an int holds";
         EXPECT_EQ(boss->recovers->Count(), 2);
@@ -48,7 +49,8 @@ TEST_F(SideModesTest, Exploration) {
     const struct {
         int slot, stage;
         bool open;
-    } CASES[] = {{1, 90, false}, {1, 91, true}, {2, 399, false}, {2, 400, true}, {3, 730, false}, {3, 731, true}, {0, 9999, false}, {4, 9999, false}};
+    } CASES[] = {{1, 90, false},  {1, 91, true},  {2, 399, false},  {2, 400, true},
+                 {3, 730, false}, {3, 731, true}, {0, 9999, false}, {4, 9999, false}};
     for (const auto& c : CASES) {
         Ref<TanSuoVo> slot = New<TanSuoVo>();
         slot->id = c.slot;
@@ -58,11 +60,10 @@ TEST_F(SideModesTest, Exploration) {
 }
 
 TEST_F(SideModesTest, ABattleThatIsBetOnIsNotUsedYet) {
-    const struct {
-        int camp, counted, used;
-    } CASES[] = {{0, 2, 2}, {1, 2, 1}, {2, 0, 0}, {0, 0, 0}};
+    const struct { int camp, counted, used; } CASES[] = {{0, 2, 2}, {1, 2, 1}, {2, 0, 0}, {0, 0, 0}};
     for (const auto& c : CASES) {
-        data->moNiZhanModel->Update(Messages::Make(1126, R"({"logs":[{"e":1}],"b":)" + std::to_string(c.camp) + R"(,"i":)" + std::to_string(c.counted) + "}"));
+        data->moNiZhanModel->Update(Messages::Make(
+            1126, R"({"logs":[{"e":1}],"b":)" + std::to_string(c.camp) + R"(,"i":)" + std::to_string(c.counted) + "}"));
         EXPECT_EQ(data->moNiZhanModel->battleTime, c.used);
     }
     EXPECT_EQ(data->moNiZhanModel->logs->Count(), 1);
@@ -71,7 +72,8 @@ TEST_F(SideModesTest, ABattleThatIsBetOnIsNotUsedYet) {
 TEST_F(SideModesTest, Teams) {
     constexpr int64_t DAY = 24 * 3600 * 1000;
     ZuDuiModel& teams = *data->zuDuiModel;
-    teams.UpdateJunTuanInfo(Messages::Make(1068, R"({"a":4,"e":"x","f":[{"a":"y"},{"a":"x","c":1},{"a":"x","c":2}],"g":[{"a":"z"}],
+    teams.UpdateJunTuanInfo(
+        Messages::Make(1068, R"({"a":4,"e":"x","f":[{"a":"y"},{"a":"x","c":1},{"a":"x","c":2}],"g":[{"a":"z"}],
         "h":["in"],"i":null,"j":172800000,"l":["y"],"m":2})"));
     Ref<ZuDuiInfoVo> team = teams.junTuanInfoVo;
     EXPECT_EQ(team->GetLeader()->level, 1);
@@ -85,7 +87,8 @@ TEST_F(SideModesTest, Teams) {
     teams.NoneJunTuan();
     EXPECT_EQ(teams.junTuanInfoVo->id, -1);
 
-    teams.UpdateTask(Messages::Make(1067, R"({"a":[{"a":5,"c":[1]}],"e":[3,4,3,9],"f":[30,40,31],"h":5000000000,"i":86400001})"));
+    teams.UpdateTask(
+        Messages::Make(1067, R"({"a":[{"a":5,"c":[1]}],"e":[3,4,3,9],"f":[30,40,31],"h":5000000000,"i":86400001})"));
     teams.UpdateTask(Messages::Make(1067, R"({"a":[{"a":5}],"e":[3,4,3,9],"f":[30,40,31]})"));
     EXPECT_EQ(teams.outGroupTime, 1);
     EXPECT_TRUE(teams.GetTask(5));

@@ -22,16 +22,19 @@ using WarModelsTest = ModelTest;
 /// Midnight of a day in UTC+8, where the servers stand.
 int64_t Date(int year, int month, int day) {
     using namespace std::chrono;
-    return duration_cast<milliseconds>(sys_days(std::chrono::year(year) / month / day).time_since_epoch() - hours(8)).count();
+    return duration_cast<milliseconds>(sys_days(std::chrono::year(year) / month / day).time_since_epoch() - hours(8))
+        .count();
 }
 }
 
 TEST_F(WarModelsTest, KnockoutRoundsArePatchedOrSentWhole) {
     XueZhanModel& war = *data->xueZhanModel;
     auto send = [&](const std::string& keys) { war.UpdateBiWu(Messages::Make(1101, keys)); };
-    send(R"({"operate":1,"biwu16":[{"i":5,"jx1":[1],"jx2":[2]},{"i":3}],"hd":true,"biwu2":{"c":"Ann"},"winIds":["A","B","A","A"]})");
+    send(
+        R"({"operate":1,"biwu16":[{"i":5,"jx1":[1],"jx2":[2]},{"i":3}],"hd":true,"biwu2":{"c":"Ann"},"winIds":["A","B","A","A"]})");
     Ref<XueZhanBiWuVo> match = war.GetBiWuVo(16, 5);
-    send(R"({"operate":2,"biwu16":[{"i":5,"j":"A","jx2":[7,7]},{"i":4}],"hd":false,"biwu2":{"c":"Bob"},"winIds":["A","B","A","A"]})");
+    send(
+        R"({"operate":2,"biwu16":[{"i":5,"j":"A","jx2":[7,7]},{"i":4}],"hd":false,"biwu2":{"c":"Bob"},"winIds":["A","B","A","A"]})");
     EXPECT_EQ(match->winId, "A");
     EXPECT_EQ(match->jx1->Count() + match->jx2->Count(), 2) << "one side alone is not told";
     EXPECT_EQ(war.biwu16->Count(), 3);
@@ -49,7 +52,8 @@ TEST_F(WarModelsTest, KnockoutRoundsArePatchedOrSentWhole) {
     EXPECT_EQ(war.battleTime, 10) << "the standing comes with another message";
 
     Ref<XueZhanQuanMingModel> whole = New<XueZhanQuanMingModel>();
-    for (int index : {1, 2}) whole->UpdateBiWu(Messages::Make(1110, R"({"operate":2,"biwu8":[{"i":)" + std::to_string(index) + "}]}"));
+    for (int index : {1, 2})
+        whole->UpdateBiWu(Messages::Make(1110, R"({"operate":2,"biwu8":[{"i":)" + std::to_string(index) + "}]}"));
     EXPECT_EQ(whole->biwu8->Count(), 1);
 }
 
@@ -64,7 +68,7 @@ TEST_F(WarModelsTest, ThePlaneWarsCalendar) {
         {Date(2023, 3, 27), 27, Date(2023, 3, 26), Date(2023, 3, 31)},
         {Date(2023, 5, 26) - 1, 25, Date(2023, 4, 26), Date(2023, 4, 30)},
         {Date(2023, 5, 26), 26, Date(2023, 5, 26), Date(2023, 5, 31)},
-        {Date(2023, 1, 31), 31, Date(2023, 1, 26), Date(2023, 1, 31)}, // no 31st of February
+        {Date(2023, 1, 31), 31, Date(2023, 1, 26), Date(2023, 1, 31)},  // no 31st of February
         {Date(2023, 12, 30), 30, Date(2023, 12, 26), Date(2023, 12, 31)},
         {Date(2024, 1, 2), 2, Date(2023, 12, 26), Date(2023, 12, 31)},
     };
@@ -101,7 +105,9 @@ TEST_F(WarModelsTest, FinalsAndHallOfFame) {
     EXPECT_EQ(war.biwuList->Count(), 2);
     EXPECT_EQ(war.day, 3);
 
-    war.UpdateMingRenTang(Messages::Make(1135, R"({"logs":[{"a":4,"b":"w","c":{"a":"w","c":"Ann","d":[1],"g":[2],"j":[3],"m":40},"d":{"c":"Bob","f":[9]}}]})"));
+    war.UpdateMingRenTang(Messages::Make(
+        1135,
+        R"({"logs":[{"a":4,"b":"w","c":{"a":"w","c":"Ann","d":[1],"g":[2],"j":[3],"m":40},"d":{"c":"Bob","f":[9]}}]})"));
     match = war.mingRenTang->GetMingRenTangBiWuVo()->At(0);
     EXPECT_EQ(match->roleName1 + match->roleName2 + match->winId, "AnnBobw");
     EXPECT_EQ(match->dw11->At(0) * 100 + match->dwx11->At(0) * 10 + match->dwj11->At(0), 123);
@@ -129,18 +135,21 @@ TEST_F(WarModelsTest, TheCampsChatIsOpenWhileTheWarRuns) {
         int64_t now;
         int channel;
         bool open;
-    } CASES[] = {{3, 500, 7, true}, {3, 100, 7, false}, {3, 900, 7, false}, {0, 500, 6, true}, {-1, 500, 6, false}, {4, 500, 9, true}, {2, 500, 9, false}};
+    } CASES[] = {{3, 500, 7, true},   {3, 100, 7, false}, {3, 900, 7, false}, {0, 500, 6, true},
+                 {-1, 500, 6, false}, {4, 500, 9, true},  {2, 500, 9, false}};
     for (const auto& c : CASES) {
         data->chatModel = New<ChatModel>();
         Now(c.now);
-        data->zhenYingModel->UpdateData(Messages::Make(1121, R"({"n":100,"o":900,"u":5000000000,"v":1,"b1":)" + std::to_string(c.camp) + "}"));
+        data->zhenYingModel->UpdateData(
+            Messages::Make(1121, R"({"n":100,"o":900,"u":5000000000,"v":1,"b1":)" + std::to_string(c.camp) + "}"));
         EXPECT_EQ(data->chatModel->GetChannel(c.channel)->enable, c.open) << c.camp << " " << c.now;
     }
     EXPECT_EQ(data->zhenYingModel->zhenYingData->zhenying1jifen, 5000000000);
 }
 
 TEST_F(WarModelsTest, WinningRunsAreToldInTheMarquee) {
-    tables->staticStringPool = Filled<StaticStringPool>({"dishipi0480,^1 won ^2 times", "dishipi0484,^1 cannot be stopped: ^2"});
+    tables->staticStringPool =
+        Filled<StaticStringPool>({"dishipi0480,^1 won ^2 times", "dishipi0484,^1 cannot be stopped: ^2"});
     UIManager::instance = Node::Make("ui")->Add<UIManager>();
     std::string told;
     bool watching = false;
@@ -151,14 +160,17 @@ TEST_F(WarModelsTest, WinningRunsAreToldInTheMarquee) {
     Scripts::Define("panelOpen", [&](std::span<Value> arguments) {
         return watching && arguments[0].Convert<int>() == 1128 ? Value(game->GetNode()) : Value();
     });
-    Scripts::Run("hotfix(UIManager, 'CreatePaoMaDengPanel', function(self, text) tell(text) end)"
-                 "hotfix(UIManager, 'GetPanelById(int)', function(self, id) return panelOpen(id) end)", "marquee");
+    Scripts::Run(
+        "hotfix(UIManager, 'CreatePaoMaDengPanel', function(self, text) tell(text) end)"
+        "hotfix(UIManager, 'GetPanelById(int)', function(self, id) return panelOpen(id) end)",
+        "marquee");
     const struct {
         const char* comments;
         const char* told;
     } CASES[] = {
         {R"([{"a":"Ann","c":1,"d":4,"e":true}])", "|"},
-        {R"([{"a":"Ann","b":"Bob","c":1,"d":3,"e":true},{"a":"Cid","c":1,"d":4,"e":true}])", "Ann won 3 times|Ann won 3 times|"},
+        {R"([{"a":"Ann","b":"Bob","c":1,"d":3,"e":true},{"a":"Cid","c":1,"d":4,"e":true}])",
+         "Ann won 3 times|Ann won 3 times|"},
         {R"([{"a":"Ann","b":"Bob","c":2,"d":12,"e":true},{"d":3}])", "Bob cannot be stopped: 12|"},
     };
     for (const auto& c : CASES) {
