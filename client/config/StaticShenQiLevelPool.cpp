@@ -1,14 +1,15 @@
 #include "client/config/StaticShenQiLevelPool.h"
 
-/// `type` is a kind of `AttributeDefine`.
+#include "client/core/AttributeDefine.h"
+
 std::string StaticShenQiLevelVo::GetAttByType(int type) {
     switch (type) {
-        case 6: return Number::ToText(shengming);
-        case 9: return Number::ToText(fagong);
-        case 11: return Number::ToText(wufang);
-        case 35: return Number::ToText(wugong);
-        case 36: return Number::ToText(fafang);
-        case 37: return Number::ToText(kangbao) + "%";
+        case AttributeDefine::hp: return Number::ToText(shengming);
+        case AttributeDefine::skilllevel: return Number::ToText(fagong);
+        case AttributeDefine::defence: return Number::ToText(wufang);
+        case AttributeDefine::attack: return Number::ToText(wugong);
+        case AttributeDefine::skill_defence: return Number::ToText(fafang);
+        case AttributeDefine::cri_kang: return Number::ToText(kangbao) + "%";
         default: return "";
     }
 }

@@ -41,8 +41,6 @@
 /// The tables that ship with the game.
 class Content : public ModelTest {
 protected:
-    Content() { Resources::SetFolder("content"); }
-
     /// As the loading screen does it: a language's own file, else the common one.
     void LoadTables(const std::string& language) {
         tables = New<StaticDataPool>();
@@ -97,8 +95,9 @@ TEST_F(Content, RewardsNameThingsThatExist) {
     LoadTables("");
     std::regex reward("(^|[#,])([568])\\|([0-9]{7,8})\\|[0-9]+");
     int rewards = 0;
-    for (const std::string& file : Files::List("content/Config", Files::Depth::OneFolder)) {
-        std::string text = *Files::Read("content/Config/" + file);
+    std::string folder = Resources::Folder() + "/Config/";
+    for (const std::string& file : Files::List(folder, Files::Depth::OneFolder)) {
+        std::string text = *Files::Read(folder + file);
         for (std::sregex_iterator found(text.begin(), text.end(), reward), end; found != end; ++found, ++rewards) {
             int kind = Number::ParseInt((*found)[2].str()), id = Number::ParseInt((*found)[3].str());
             EXPECT_TRUE(kind == 5   ? static_cast<bool>(tables->staticItemPool->GetStaticDataVo(id))
