@@ -199,7 +199,7 @@ std::map<int, Ref<Font>>& SystemFonts() {
 
 Ref<Font> Font::System(int size) {
     Ref<Font>& font = SystemFonts()[std::clamp(size, 1, 500)];
-    if (!font) font = New<SystemFont>(std::clamp(size, 1, 500));
+    if (!font) font = AsMade<Font>(new SystemFont(std::clamp(size, 1, 500)));
     return font;
 }
 
@@ -210,7 +210,8 @@ void Font::SetFile(const std::string& path) {
 }
 
 Ref<Font> Font::OfPictures(Ref<Atlas> atlas, const std::string& name) {
-    Ref<Font> font = New<PictureFont>(std::move(atlas));
+    // Templates and scripts know the class `Font` only.
+    Ref<Font> font = AsMade<Font>(new PictureFont(std::move(atlas)));
     font->name = name;
     return font;
 }

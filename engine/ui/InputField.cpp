@@ -84,7 +84,11 @@ void InputField::SetValue(const std::string& value) {
 }
 
 void InputField::OnFrame() {
-    if (!IsSelected()) return;
+    if (!IsSelected()) {
+        // A text of the string table comes to the label a little later than the field is made.
+        if (defaultText.empty() && value_.empty() && label) defaultText = label->GetText();
+        return;
+    }
     using Input::Key;
     std::u32string text = Text::Characters(value_);
     int end = static_cast<int>(text.size()), before = cursor_;

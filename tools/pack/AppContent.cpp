@@ -85,7 +85,8 @@ void AppContent::AddPackages() {
 void AppContent::Copy() {
     for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
         std::string from = content_ + "/" + file;
-        if (!IsArt(file) && !IsPatch(file)) Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
+        if (!IsArt(file) && !IsPatch(file))
+            Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
     }
 }
 

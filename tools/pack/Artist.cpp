@@ -9,12 +9,13 @@
 
 namespace {
 const std::map<std::string, Art (*)(const Recipe&)> kinds{
-    {"panel", FrameArt::Panel},   {"button", FrameArt::Button}, {"knob", FrameArt::Knob},
-    {"ribbon", FrameArt::Ribbon}, {"tab", FrameArt::Tab},       {"bar", FrameArt::Bar},
-    {"cell", FrameArt::Cell},     {"shade", FrameArt::Shade},   {"plate", FrameArt::Plate},
-    {"letters", FrameArt::Letters}, {"symbol", FrameArt::Symbol}, {"nothing", FrameArt::Nothing}, {"ground", FrameArt::Ground}, {"dot", FrameArt::Dot},
-    {"portrait", ThingArt::Portrait}, {"figure", ThingArt::Figure}, {"item", ThingArt::Item},
-    {"skill", ThingArt::Skill}, {"scene", ThingArt::Scene}, {"strip", ThingArt::Strip},
+    {"panel", FrameArt::Panel},     {"button", FrameArt::Button}, {"knob", FrameArt::Knob},
+    {"ribbon", FrameArt::Ribbon},   {"tab", FrameArt::Tab},       {"bar", FrameArt::Bar},
+    {"cell", FrameArt::Cell},       {"shade", FrameArt::Shade},   {"plate", FrameArt::Plate},
+    {"letters", FrameArt::Letters}, {"symbol", FrameArt::Symbol}, {"nothing", FrameArt::Nothing},
+    {"ground", FrameArt::Ground},   {"dot", FrameArt::Dot},       {"portrait", ThingArt::Portrait},
+    {"figure", ThingArt::Figure},   {"item", ThingArt::Item},     {"skill", ThingArt::Skill},
+    {"scene", ThingArt::Scene},     {"strip", ThingArt::Strip},
 };
 }
 

@@ -12,8 +12,7 @@
 
 namespace {
 Color Between(const Color& a, const Color& b, float share) {
-    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share,
-            a.a + (b.a - a.a) * share};
+    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share, a.a + (b.a - a.a) * share};
 }
 
 std::string Word(uint32_t number) {
@@ -24,8 +23,8 @@ std::string Word(uint32_t number) {
 void AddChunk(std::string& file, const std::string& kind, const std::string& content) {
     std::string body = kind + content;
     file += Word(static_cast<uint32_t>(content.size())) + body;
-    file += Word(static_cast<uint32_t>(
-        crc32(0, reinterpret_cast<const Bytef*>(body.data()), static_cast<uInt>(body.size()))));
+    file += Word(
+        static_cast<uint32_t>(crc32(0, reinterpret_cast<const Bytef*>(body.data()), static_cast<uInt>(body.size()))));
 }
 }
 
@@ -67,6 +66,16 @@ void Drawing::Glow(const Shape& shape, const Color& color, float distance) {
     }
 }
 
+void Drawing::Keep(const Shape& shape) {
+    for (int y = 0; y < height_; ++y)
+        for (int x = 0; x < width_; ++x) {
+            float cover = std::clamp(0.5f - shape.distance(static_cast<float>(x) + 0.5f, static_cast<float>(y) + 0.5f),
+                                     0.0f, 1.0f);
+            Color& pixel = pixels_[static_cast<size_t>(y) * width_ + x];
+            pixel = {pixel.r * cover, pixel.g * cover, pixel.b * cover, pixel.a * cover};
+        }
+}
+
 void Drawing::Text(std::string_view text, float x, float y, int size, const Color& color, const Color& rim,
                    float rimWidth, float room) {
     static std::mutex fonts;  // their letters are shared
@@ -101,7 +110,8 @@ Drawing Drawing::Cropped(int space) const {
     int left = width_, right = 0;
     for (int y = 0; y < height_; ++y)
         for (int x = 0; x < width_; ++x)
-            if (pixels_[static_cast<size_t>(y) * width_ + x].a > 0.01f) left = std::min(left, x), right = std::max(right, x + 1);
+            if (pixels_[static_cast<size_t>(y) * width_ + x].a > 0.01f)
+                left = std::min(left, x), right = std::max(right, x + 1);
     Drawing cropped(std::max(1, right - left) + space * 2, height_);
     cropped.Add(*this, space - left, 0);
     return cropped;

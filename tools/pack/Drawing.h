@@ -26,6 +26,8 @@ public:
     void Fill(const Shape& shape, const Paint& paint);
     /// Fades out over that distance around the shape's edge, half of it inside.
     void Glow(const Shape& shape, const Color& color, float distance);
+    /// Takes away what lies outside of the shape.
+    void Keep(const Shape& shape);
     /// A line of text around its middle, made smaller where it is wider than `room`.
     void Text(std::string_view text, float x, float y, int size, const Color& color, const Color& rim, float rimWidth,
               float room = 1e9f);

@@ -83,8 +83,17 @@ void HairBehind(Painter& painter, const std::string& hair, const Color& tone) {
                     Darker(tone, 0.1f));
     if (hair == "spiky") painter.Add(Shape::Star(50, 38, 40, 26, 11), Darker(tone, 0.15f));
     if (hair == "flame")
-        painter.Add(Shape::Polygon({{22, 56}, {14, 34}, {26, 36}, {24, 12}, {40, 22}, {50, 0}, {60, 22}, {78, 10},
-                                    {74, 36}, {86, 32}, {78, 56}})
+        painter.Add(Shape::Polygon({{22, 56},
+                                    {14, 34},
+                                    {26, 36},
+                                    {24, 12},
+                                    {40, 22},
+                                    {50, 0},
+                                    {60, 22},
+                                    {78, 10},
+                                    {74, 36},
+                                    {86, 32},
+                                    {78, 56}})
                         .Grown(2),
                     tone);
     if (hair == "hood") painter.Add(Shape::Ellipse(50, 48, 36, 42), tone);
@@ -97,11 +106,23 @@ void HairBefore(Painter& painter, const std::string& hair, const Color& tone) {
         painter.Add(Shape::Ellipse(50, 46, 33, 36) - Shape::Ellipse(50, 50, 24, 26), tone, 1.5f);
         return;
     }
-    Shape fringe = hair == "side"    ? Shape::Polygon({{10, 0}, {90, 0}, {90, 46}, {74, 44}, {60, 28}, {40, 38}, {24, 50}, {10, 50}})
-                   : hair == "spiky" ? Shape::Polygon({{10, 0}, {90, 0}, {90, 42}, {76, 46}, {70, 32}, {62, 42}, {54, 30}, {45, 42}, {38, 31}, {30, 44}, {10, 42}})
-                   : hair == "bob"   ? Shape::Polygon({{10, 0}, {90, 0}, {90, 56}, {73, 56}, {70, 36}, {30, 36}, {27, 56}, {10, 56}})
-                   : hair == "short" ? Shape::Polygon({{10, 0}, {90, 0}, {90, 44}, {74, 44}, {68, 30}, {32, 30}, {26, 44}, {10, 44}})
-                                     : Shape::Polygon({{10, 0}, {90, 0}, {90, 54}, {75, 54}, {66, 36}, {50, 25}, {34, 36}, {25, 54}, {10, 54}});
+    Shape fringe =
+        hair == "side" ? Shape::Polygon({{10, 0}, {90, 0}, {90, 46}, {74, 44}, {60, 28}, {40, 38}, {24, 50}, {10, 50}})
+        : hair == "spiky" ? Shape::Polygon({{10, 0},
+                                            {90, 0},
+                                            {90, 42},
+                                            {76, 46},
+                                            {70, 32},
+                                            {62, 42},
+                                            {54, 30},
+                                            {45, 42},
+                                            {38, 31},
+                                            {30, 44},
+                                            {10, 42}})
+        : hair == "bob" ? Shape::Polygon({{10, 0}, {90, 0}, {90, 56}, {73, 56}, {70, 36}, {30, 36}, {27, 56}, {10, 56}})
+        : hair == "short"
+            ? Shape::Polygon({{10, 0}, {90, 0}, {90, 44}, {74, 44}, {68, 30}, {32, 30}, {26, 44}, {10, 44}})
+            : Shape::Polygon({{10, 0}, {90, 0}, {90, 54}, {75, 54}, {66, 36}, {50, 25}, {34, 36}, {25, 54}, {10, 54}});
     painter.Add(cap & fringe, tone, 1.5f);
     painter.Flat(Shape::Arc(50, 45, 22, 3, -35, 8) & fringe, Lighter(tone, 0.5f).WithAlpha(0.6f));
 }
@@ -121,9 +142,11 @@ void Ears(Painter& painter, const std::string& ears, const Color& tone, const Co
         painter.Add(Both(Shape::Ellipse(34, 8, 8, 25).Turned(-10, 34, 20)), tone);
         painter.Flat(Both(Shape::Ellipse(34, 9, 4, 18).Turned(-10, 34, 20)), inner);
     }
-    if (ears == "fin") painter.Add(Both(Shape::Polygon({{27, 42}, {6, 32}, {11, 46}, {5, 56}, {27, 60}}).Grown(1)), tone);
+    if (ears == "fin")
+        painter.Add(Both(Shape::Polygon({{27, 42}, {6, 32}, {11, 46}, {5, 56}, {27, 60}}).Grown(1)), tone);
     if (ears == "wing")
-        painter.Add(Both(Shape::Polygon({{27, 54}, {14, 50}, {18, 44}, {6, 36}, {12, 32}, {2, 18}, {26, 38}}).Grown(1)), Find("cream"));
+        painter.Add(Both(Shape::Polygon({{27, 54}, {14, 50}, {18, 44}, {6, 36}, {12, 32}, {2, 18}, {26, 38}}).Grown(1)),
+                    Find("cream"));
     if (ears == "leaf")
         painter.Add(Both(Shape::Polygon({{27, 50}, {6, 44}, {2, 28}, {18, 32}}).Grown(2)), Find("green"));
     if (ears == "horns")
@@ -215,7 +238,9 @@ void Faces::Bust(Drawing& drawing, const std::string& who, float x, float y, flo
     painter.Add(Shape::Ellipse(50, 49, 25, 26), skin);
     if (ears != "bear" && ears != "wolf" && ears != "rabbit") Ears(painter, ears, tone, skin);
     if (look.Text("with") == "beard")
-        painter.Add(Shape::Polygon({{27, 54}, {36, 60}, {50, 56}, {64, 60}, {73, 54}, {68, 76}, {50, 90}, {32, 76}}).Grown(2), Lighter(tone, 0.15f), 1.5f);
+        painter.Add(
+            Shape::Polygon({{27, 54}, {36, 60}, {50, 56}, {64, 60}, {73, 54}, {68, 76}, {50, 90}, {32, 76}}).Grown(2),
+            Lighter(tone, 0.15f), 1.5f);
     Features(painter, look, skin, tone, seed);
     HairBefore(painter, hair, tone);
     Extras(painter, look.Text("with"), cloth, tone);
@@ -238,6 +263,7 @@ void Faces::Figure(Drawing& drawing, const std::string& who, float x, float y, f
     body.Add(Shape::Polygon({{28, 0}, {72, 0}, {78, 70}, {22, 70}}).Grown(3), cloth);
     body.Add(Shape::Box(25, 36, 50, 8, 3), Find("wood"), 1.5f);
     body.Add(Shape::Box(44, 34, 12, 12, 3), Find("gold"), 1.5f);
-    if (std::string arms = look.Text("arms"); !arms.empty()) body.Thing(arms, 88, 34, 62, look.Tint("steel", Find("gold")));
+    if (std::string arms = look.Text("arms"); !arms.empty())
+        body.Thing(arms, 88, 34, 62, look.Tint("steel", Find("gold")));
     Bust(drawing, who, x, top + height * 0.27f, height * 0.5f);
 }

@@ -27,7 +27,8 @@ Art FrameArt::Panel(const Recipe& recipe) {
     Drawing drawing = Sheet(recipe, {96, 96});
     Size size(drawing);
     Color color = recipe.Tint("color", Find("dark")), rim = recipe.Tint("rim", Find("gold"));
-    float round = static_cast<float>(recipe.Number("round", 18)), border = static_cast<float>(recipe.Number("border", 0));
+    float round = static_cast<float>(recipe.Number("round", 18)),
+          border = static_cast<float>(recipe.Number("border", 0));
     float clear = static_cast<float>(recipe.Number("clear", 0)) / 100;
     if (Yes(recipe, "sunk")) {
         Shape hole = Shape::Box(1, 1, size.width - 2, size.height - 2, round);
@@ -67,7 +68,8 @@ Art FrameArt::Button(const Recipe& recipe) {
     drawing.Fill(body.Grown(-2), {Darker(color, 0.1f), Darker(color, 0.42f)});
     Shape top = Shape::Box(5, 4, size.width - 10, size.height - 17, round - 2);
     drawing.Fill(top, {Lighter(color, 0.34f), color});
-    drawing.Fill(Shape::Box(9, 6, size.width - 18, (size.height - 16) * 0.42f, round - 6), Color{1, 0.98f, 0.9f, 0.17f});
+    drawing.Fill(Shape::Box(9, 6, size.width - 18, (size.height - 16) * 0.42f, round - 6),
+                 Color{1, 0.98f, 0.9f, 0.17f});
     drawing.Fill(top.Rim(1.5f), {Lighter(color, 0.7f).WithAlpha(0.9f), color.WithAlpha(0.2f)});
     return Art(std::move(drawing), static_cast<int>(round) + 6);
 }
@@ -95,8 +97,8 @@ Art FrameArt::Ribbon(const Recipe& recipe) {
     float width = size.width, high = size.height - 16;
     // The ends hang behind the middle.
     Shape left = Shape::Polygon({{2, 16}, {44, 16}, {44, high + 12}, {2, high + 12}, {16, high / 2 + 14}});
-    Shape right([distance = left.distance, width](float x, float y) { return distance(width - x, y); }, width - left.right,
-                left.top, width - left.left, left.bottom);
+    Shape right([distance = left.distance, width](float x, float y) { return distance(width - x, y); },
+                width - left.right, left.top, width - left.left, left.bottom);
     Shape middle = Shape::Box(26, 3, width - 52, high, 8);
     for (const Shape& end : {left, right}) {
         drawing.Fill(end.Grown(1.5f), Darker(color, 0.8f));
@@ -135,13 +137,15 @@ Art FrameArt::Ground(const Recipe& recipe) {
     drawing.Fill(all, {color, Darker(color, 0.55f)});
     // A faint lattice, as on a wall that the lamp reaches.
     constexpr float step = 45;
-    Shape lattice([](float x, float y) {
-        float across = std::abs(std::remainder(x + y, step)), down = std::abs(std::remainder(x - y, step));
-        return std::min(across, down) - 0.9f;
-    }, 0, 0, size.width, size.height);
+    Shape lattice(
+        [](float x, float y) {
+            float across = std::abs(std::remainder(x + y, step)), down = std::abs(std::remainder(x - y, step));
+            return std::min(across, down) - 0.9f;
+        },
+        0, 0, size.width, size.height);
     drawing.Fill(lattice, Lighter(color, 0.3f).WithAlpha(0.10f));
-    drawing.Glow(Shape::Ellipse(size.width / 2, 0, size.width * 0.35f, size.height * 0.2f), Find("gold").WithAlpha(0.22f),
-                 size.height * 0.55f);
+    drawing.Glow(Shape::Ellipse(size.width / 2, 0, size.width * 0.35f, size.height * 0.2f),
+                 Find("gold").WithAlpha(0.22f), size.height * 0.55f);
     return Art(std::move(drawing));
 }
 
@@ -178,10 +182,12 @@ Art FrameArt::Cell(const Recipe& recipe) {
         for (float x : {0.0f, 1.0f})
             for (float y : {0.0f, 1.0f}) {
                 Shape corner = Shape::Polygon({{0, 0}, {30, 0}, {0, 30}}).Turned(0, 0, 0);
-                Shape placed([=, distance = corner.distance, size](float atX, float atY) {
-                                 return distance(x > 0 ? size.width - 4 - atX : atX - 4, y > 0 ? size.height - 4 - atY : atY - 4);
-                             },
-                             0, 0, size.width, size.height);
+                Shape placed(
+                    [=, distance = corner.distance, size](float atX, float atY) {
+                        return distance(x > 0 ? size.width - 4 - atX : atX - 4,
+                                        y > 0 ? size.height - 4 - atY : atY - 4);
+                    },
+                    0, 0, size.width, size.height);
                 drawing.Fill(placed & body.Grown(-3), Darker(gold, 0.7f));
                 drawing.Fill(placed.Grown(-2.5f) & body.Grown(-4), {gold, Darker(gold, 0.25f)});
             }
@@ -205,7 +211,8 @@ Art FrameArt::Shade(const Recipe& recipe) {
         // Thick in the middle, gone at both sides: behind a line of text.
         for (int x = 0; x < drawing.Width(); ++x) {
             float at = static_cast<float>(x) + 0.5f, away = std::abs(at / size.width * 2 - 1);
-            drawing.Fill(Shape::Box(static_cast<float>(x), 0, 1, size.height), color.WithAlpha(most * (1 - away * away)));
+            drawing.Fill(Shape::Box(static_cast<float>(x), 0, 1, size.height),
+                         color.WithAlpha(most * (1 - away * away)));
         }
     } else drawing.Fill(all, color.WithAlpha(most));
     return Art(std::move(drawing));

@@ -55,8 +55,7 @@ Color Palette::Find(const std::string& name) {
 }
 
 Color Palette::Mix(const Color& a, const Color& b, float share) {
-    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share,
-            a.a + (b.a - a.a) * share};
+    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share, a.a + (b.a - a.a) * share};
 }
 Color Palette::Lighter(const Color& color, float share) { return Mix(color, Color{1, 0.97f, 0.9f, color.a}, share); }
 Color Palette::Darker(const Color& color, float share) {

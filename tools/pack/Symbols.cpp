@@ -117,10 +117,10 @@ void Symbols::Draw(Drawing& drawing, const std::string& name, float x, float y, 
     if (rim > 0)
         drawing.Fill(Outline(name, x, y, size).Grown(std::max(1.3f, rim * scale)), Palette::Darker(color, 0.72f));
     for (const Layer& layer : Find(name)) {
-        Color tone = layer.color.empty()       ? color
-                     : layer.color == "light"  ? Palette::Lighter(color, 0.45f)
-                     : layer.color == "dark"   ? Palette::Darker(color, 0.35f)
-                                               : Palette::Find(layer.color);
+        Color tone = layer.color.empty()      ? color
+                     : layer.color == "light" ? Palette::Lighter(color, 0.45f)
+                     : layer.color == "dark"  ? Palette::Darker(color, 0.35f)
+                                              : Palette::Find(layer.color);
         Shape shape = layer.shape.Scaled(scale).Moved(x - size / 2, y - size / 2);
         if (layer.flat) drawing.Fill(shape, tone);
         else drawing.Fill(shape, {Palette::Lighter(tone, 0.22f), Palette::Darker(tone, 0.14f)});

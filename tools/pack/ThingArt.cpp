@@ -30,16 +30,20 @@ Art ThingArt::Portrait(const Recipe& recipe) {
     float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
     std::string who = recipe.Text("who");
     Color behind = recipe.Tint("color", Mix(Faces::Tone(who), Find("gold"), 0.35f));
-    drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Lighter(behind, 0.25f), Darker(behind, 0.5f)});
-    drawing.Glow(Shape::Circle(width / 2, height * 0.42f, width * 0.2f), Lighter(behind, 0.7f).WithAlpha(0.5f), width * 0.6f);
+    Shape frame = Shape::Box(0, 0, width, height, 12);
+    drawing.Fill(frame, {Lighter(behind, 0.25f), Darker(behind, 0.5f)});
+    drawing.Glow(Shape::Circle(width / 2, height * 0.42f, width * 0.2f), Lighter(behind, 0.7f).WithAlpha(0.5f),
+                 width * 0.6f);
     Faces::Bust(drawing, who, width / 2, height * 0.55f, height * 0.92f);
+    drawing.Keep(frame);
     return Art(std::move(drawing));
 }
 
 Art ThingArt::Figure(const Recipe& recipe) {
     Drawing drawing = Sheet(recipe, {320, 480});
     float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
-    drawing.Glow(Shape::Ellipse(width / 2, height * 0.95f, width * 0.24f, height * 0.02f), Color{0, 0, 0, 0.45f}, height * 0.05f);
+    drawing.Glow(Shape::Ellipse(width / 2, height * 0.95f, width * 0.24f, height * 0.02f), Color{0, 0, 0, 0.45f},
+                 height * 0.05f);
     Faces::Figure(drawing, recipe.Text("who"), width / 2, height * 0.5f, height * 0.9f);
     return Art(std::move(drawing));
 }
@@ -59,7 +63,8 @@ Art ThingArt::Item(const Recipe& recipe) {
         drawing.Fill(Shape::Star(at.x * size, at.y * size, size * 0.1f, size * 0.03f, 4), Find("white"));
     }
     if (std::string text = recipe.Text("text"); !text.empty())
-        drawing.Text(text, middle, middle, static_cast<int>(size * 0.42f), Find("white"), Darker(color, 0.7f), 2, size * 0.8f);
+        drawing.Text(text, middle, middle, static_cast<int>(size * 0.42f), Find("white"), Darker(color, 0.7f), 2,
+                     size * 0.8f);
     return Art(std::move(drawing));
 }
 
@@ -67,8 +72,9 @@ Art ThingArt::Skill(const Recipe& recipe) {
     Drawing drawing = Sheet(recipe, {84, 84});
     float size = static_cast<float>(std::min(drawing.Width(), drawing.Height())), middle = size / 2;
     std::string name = recipe.Text("name");
-    std::string symbol = SymbolOf(recipe, "sword,swords,flame,snow,lightning,shield,heart,star,wind,drop,sun,moon,leaf,skull,"
-                                          "wing,eye,paw,note,target,staff,bow,hammer");
+    std::string symbol = SymbolOf(recipe,
+                                  "sword,swords,flame,snow,lightning,shield,heart,star,wind,drop,sun,moon,leaf,skull,"
+                                  "wing,eye,paw,note,target,staff,bow,hammer");
     Color color = recipe.Tint("color", Of(name));
     Shape disc = Shape::Circle(middle, middle, middle - 2);
     drawing.Fill(disc, Darker(Find("wood"), 0.75f));
@@ -94,45 +100,65 @@ Art ThingArt::Strip(const Recipe& recipe) {
     float turn = 2 * 3.14159265f / width;
     auto hills = [&](float top, float high) {
         float one = next(628) / 100, two = next(628) / 100;
-        return [=](float x) { return top + std::sin(x * turn + one) * high + std::sin(x * turn * 3 + two) * high * 0.45f; };
+        return [=](float x) {
+            return top + std::sin(x * turn + one) * high + std::sin(x * turn * 3 + two) * high * 0.45f;
+        };
     };
     auto plant = [&](const std::string& what, float x, float y, float size, const Color& color, float rim) {
         for (float shift : {-width, 0.0f, width})
-            if (std::abs(x + shift - width / 2) < width / 2 + size) Symbols::Draw(drawing, what, x + shift, y, size, color, rim);
+            if (std::abs(x + shift - width / 2) < width / 2 + size)
+                Symbols::Draw(drawing, what, x + shift, y, size, color, rim);
     };
     auto land = [&](auto edge, const Color& color) {
-        drawing.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, 0, width, height + 2), {color, Darker(color, 0.35f)});
+        drawing.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, 0, width, height + 2),
+                     {color, Darker(color, 0.35f)});
     };
     if (part == "far") {
-        drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Darker(Mix(light, Find("blue"), 0.5f), 0.35f), Mix(light, Find("cream"), 0.45f)});
+        drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4),
+                     {Darker(Mix(light, Find("blue"), 0.5f), 0.35f), Mix(light, Find("cream"), 0.45f)});
         for (int i = 0; i < 5; ++i) {
             float x = next(1000) / 1000 * width, y = height * (0.1f + next(40) / 100), size = 20 + next(26);
             for (float shift : {-width, 0.0f, width})
-                drawing.Fill(Shape::Ellipse(x + shift, y, size * 2.2f, size * 0.5f) | Shape::Ellipse(x + shift + size * 0.4f, y - size * 0.4f, size, size * 0.6f),
+                drawing.Fill(Shape::Ellipse(x + shift, y, size * 2.2f, size * 0.5f) |
+                                 Shape::Ellipse(x + shift + size * 0.4f, y - size * 0.4f, size, size * 0.6f),
                              Find("cream").WithAlpha(0.22f));
         }
         for (int row = 0; row < 3; ++row) {
-            Color hill = Mix(Mix(light, Find("cream"), 0.3f), Darker(earth, 0.4f), 0.25f + 0.25f * static_cast<float>(row));
+            Color hill =
+                Mix(Mix(light, Find("cream"), 0.3f), Darker(earth, 0.4f), 0.25f + 0.25f * static_cast<float>(row));
             auto edge = hills(height * (0.62f + 0.13f * static_cast<float>(row)), 26 - 5 * static_cast<float>(row));
             for (int i = 0; i < 6; ++i) {
                 float x = next(1000) / 1000 * width, size = 34 + 16 * static_cast<float>(row);
-                plant(next(4) < 1 ? recipe.Text("with", "home") : "tree", x, edge(x) - size * 0.34f, size, Darker(hill, 0.1f), 0);
+                plant(next(4) < 1 ? recipe.Text("with", "home") : "pine", x, edge(x) - size * 0.34f, size,
+                      Mix(hill, Find("green"), 0.2f), 0);
             }
             land(edge, hill);
         }
     } else if (part == "near") {
-        for (int i = 0; i < 22; ++i)
-            plant(next(5) < 1 ? "flower" : "leaf", next(1000) / 1000 * width, height * 0.66f, 36 + next(24), Darker(earth, 0.5f), 3);
-        land(hills(height * 0.7f, 5), Darker(earth, 0.55f));
+        Color grass = Darker(earth, 0.45f);
+        for (int i = 0; i < 90; ++i) {
+            float x = next(1000) / 1000 * width, high = 22 + next(46), lean = next(30) - 15;
+            for (float shift : {-width, 0.0f, width})
+                if (std::abs(x + shift - width / 2) < width / 2 + 20)
+                    drawing.Fill(Shape::Polygon({{x + shift - 5, height * 0.8f},
+                                                 {x + shift + 5, height * 0.8f},
+                                                 {x + shift + lean, height * 0.8f - high}}),
+                                 {Lighter(grass, 0.16f), grass});
+        }
+        for (int i = 0; i < 5; ++i) plant("bush", next(1000) / 1000 * width, height * 0.7f, 60 + next(30), grass, 0);
+        land(hills(height * 0.78f, 5), Darker(grass, 0.15f));
     } else {
         drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Darker(earth, 0.18f), Darker(earth, 0.42f)});
         auto upper = hills(height * 0.3f, 7), lower = hills(height * 0.8f, 9);
-        Color way = Mix(light, Find("cream"), 0.35f);
+        Color way = Mix(light, Color::Bytes(214, 170, 118), 0.72f);
         drawing.Fill(Shape([=](float x, float y) { return std::max(upper(x) - y, y - lower(x)); }, 0, 0, width, height),
                      {Darker(way, 0.12f), Darker(way, 0.3f)});
         for (int i = 0; i < 16; ++i) {
             float x = next(1000) / 1000 * width, y = i % 2 ? height * 0.16f + next(24) : height * 0.87f + next(20);
-            plant(next(3) < 1 ? "stone" : next(2) < 1 ? "flower" : "leaf", x, y, 16 + next(16), i % 3 ? earth : light, 4);
+            plant(next(3) < 1   ? "stone"
+                  : next(2) < 1 ? "flower"
+                                : "bush",
+                  x, y, 18 + next(18), i % 3 ? Mix(earth, Find("green"), 0.4f) : light, 4);
         }
     }
     return Art(std::move(drawing));
@@ -155,29 +181,38 @@ Art ThingArt::Scene(const Recipe& recipe) {
     drawing.Glow(Shape::Circle(sunX, sunY, radius), Find("cream").WithAlpha(0.5f), radius * 4);
     drawing.Fill(Shape::Circle(sunX, sunY, radius), Find("cream"));
     for (int i = 0; i < 26; ++i)
-        drawing.Fill(Shape::Circle(next(1000) / 1000 * width, next(1000) / 1000 * horizon * 0.8f, 0.7f + next(8) / 10), Find("white").WithAlpha(0.6f));
+        drawing.Fill(Shape::Circle(next(1000) / 1000 * width, next(1000) / 1000 * horizon * 0.8f, 0.7f + next(8) / 10),
+                     Find("white").WithAlpha(0.6f));
 
     // Hills, the far ones pale; each carries trees or houses.
     for (int row = 0; row < 4; ++row) {
-        float share = static_cast<float>(row) / 3, top = horizon + share * share * (height - horizon) * 0.55f - height * 0.05f;
-        Color hill = Mix(Mix(light, Find("gold"), 0.3f), Darker(Mix(light, Find("green"), 0.35f), 0.5f), 0.25f + share * 0.75f);
-        float wide = width * (0.25f + next(30) / 100), shift = next(628) / 100, high = height * (0.02f + next(25) / 1000);
-        auto edge = [=](float x) { return top + std::sin(x / wide * 3 + shift) * high + std::sin(x / wide * 7 + shift * 2) * high * 0.3f; };
+        float share = static_cast<float>(row) / 3,
+              top = horizon + share * share * (height - horizon) * 0.55f - height * 0.05f;
+        Color hill =
+            Mix(Mix(light, Find("gold"), 0.3f), Darker(Mix(light, Find("green"), 0.35f), 0.5f), 0.25f + share * 0.75f);
+        float wide = width * (0.25f + next(30) / 100), shift = next(628) / 100,
+              high = height * (0.02f + next(25) / 1000);
+        auto edge = [=](float x) {
+            return top + std::sin(x / wide * 3 + shift) * high + std::sin(x / wide * 7 + shift * 2) * high * 0.3f;
+        };
         for (int i = 0; row < 3 && i < 3 + static_cast<int>(next(4)); ++i) {
             float x = next(1000) / 1000 * width, size = height * (0.035f + share * 0.06f);
-            std::string what = next(3) < 1 ? recipe.Text("with", "home") : "tree";
-            Symbols::Draw(drawing, what, x, edge(x) - size * 0.36f, size, Darker(hill, 0.1f), 0);
+            std::string what = next(3) < 1 ? recipe.Text("with", "home") : "pine";
+            Symbols::Draw(drawing, what, x, edge(x) - size * 0.36f, size, Mix(hill, Find("green"), 0.2f), 0);
         }
-        drawing.Fill(Shape([edge](float x, float y) { return (edge(x) - y) * 0.95f; }, 0, top - high * 2, width, height + 2),
-                     {hill, Darker(hill, 0.3f)});
+        drawing.Fill(
+            Shape([edge](float x, float y) { return (edge(x) - y) * 0.95f; }, 0, top - high * 2, width, height + 2),
+            {hill, Darker(hill, 0.3f)});
     }
     // The way that everybody walks.
     float path = width * (0.35f + next(30) / 100), ground = horizon + (height - horizon) * 0.5f;
-    drawing.Fill(Shape([=](float x, float y) {
-                     float near = std::max(0.0f, (y - ground) / (height - ground));
-                     float middle = path + std::sin(near * 4 + 1) * width * 0.12f * (1 - near * 0.5f);
-                     return std::max((std::abs(x - middle) - 4 - near * near * width * 0.26f) * 0.9f, ground - y);
-                 }, 0, ground, width, height),
+    drawing.Fill(Shape(
+                     [=](float x, float y) {
+                         float near = std::max(0.0f, (y - ground) / (height - ground));
+                         float middle = path + std::sin(near * 4 + 1) * width * 0.12f * (1 - near * 0.5f);
+                         return std::max((std::abs(x - middle) - 4 - near * near * width * 0.26f) * 0.9f, ground - y);
+                     },
+                     0, ground, width, height),
                  {Mix(light, Find("cream"), 0.5f).WithAlpha(0.5f), Mix(light, Find("brown"), 0.5f).WithAlpha(0.7f)});
     return Art(std::move(drawing));
 }

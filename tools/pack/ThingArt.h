@@ -9,7 +9,8 @@ public:
     static Art Portrait(const Recipe& recipe);
     /// The same from head to foot, with nothing behind.
     static Art Figure(const Recipe& recipe);
-    /// A `symbol`, or by `name` one of several in `among`, in a `color`, for icons that lie on a cell. `grade` adds ornaments from 4 on; `text` a word on it.
+    /// A `symbol`, or by `name` one of several in `among`, in a `color`, for icons that lie on a cell. `grade` adds
+    /// ornaments from 4 on; `text` a word on it.
     static Art Item(const Recipe& recipe);
     /// A skill's round sign: `symbol`, `color`.
     static Art Skill(const Recipe& recipe);

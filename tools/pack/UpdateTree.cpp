@@ -40,7 +40,8 @@ bool UpdateTree::Write(int packageVersion) {
     WriteSet(version, Read(content_ + "/patch"), privateKey);
     std::set<std::string> languages;
     for (const std::string& file : Files::List(content_, Files::Depth::WholeTree))
-        if (file.starts_with("Language") && file.find('/') != std::string::npos) languages.insert(file.substr(8, file.find('/') - 8));
+        if (file.starts_with("Language") && file.find('/') != std::string::npos)
+            languages.insert(file.substr(8, file.find('/') - 8));
     for (const std::string& language : languages) {
         Versions versions = Read(content_ + "/patch/" + language);
         std::string own = "Language" + language + "/";

@@ -15,11 +15,12 @@ public:
 };
 
 TEST_F(TemplatePlacesTest, ChildrenKeepToSidesAndFillWhatIsLeft) {
-    Ref<Node> root = Make("card: Widget size=400x200\n"
-                          "    corner: Widget size=10x10 from=topRight at=-5,-5\n"
-                          "    foot: Widget size=10x10 from=bottom\n"
-                          "    all: Widget margin=10,20,30,40\n"
-                          "        within: Widget margin=5 pivot=Left\n");
+    Ref<Node> root = Make(
+        "card: Widget size=400x200\n"
+        "    corner: Widget size=10x10 from=topRight at=-5,-5\n"
+        "    foot: Widget size=10x10 from=bottom\n"
+        "    all: Widget margin=10,20,30,40\n"
+        "        within: Widget margin=5 pivot=Left\n");
     EXPECT_EQ(Covered(root, "corner"), (Region{195, 95, 10, 10}));
     EXPECT_EQ(Covered(root, "foot"), (Region{0, -100, 10, 10}));
     EXPECT_EQ(Covered(root, "all"), (Region{-10, 10, 360, 140}));
@@ -28,9 +29,10 @@ TEST_F(TemplatePlacesTest, ChildrenKeepToSidesAndFillWhatIsLeft) {
 
 TEST_F(TemplatePlacesTest, APanelReachesToTheEndsOfALongScreen) {
     Screen::Resize(1080, 2340);
-    Ref<Node> root = Make("panel: ClipPanel clipping=no\n"
-                          "    ground: Widget margin=0\n"
-                          "    foot: Widget size=10x10 from=bottom at=0,5\n");
+    Ref<Node> root = Make(
+        "panel: ClipPanel clipping=no\n"
+        "    ground: Widget margin=0\n"
+        "    foot: Widget size=10x10 from=bottom at=0,5\n");
     EXPECT_EQ(Covered(root, "ground"), (Region{0, 0, 720, 1560}));
     EXPECT_EQ(Covered(root, "foot"), (Region{0, -775, 10, 10}));
 }

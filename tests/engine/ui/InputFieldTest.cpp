@@ -118,6 +118,16 @@ TEST_F(InputFieldTest, ShowsDefaultValueOrStars) {
     EXPECT_EQ(label->TextColor(), (Color{0.5f, 0.5f, 0.5f, 1}));
 }
 
+TEST_F(InputFieldTest, ATextThatCameLaterIsTheDefault) {
+    Ref<InputField> field = MakeField("name", {0, 0});
+    field->defaultText = "";
+    field->label->SetText("Your name");
+    Frames();
+    field->SetValue("Ann");
+    field->SetValue("");
+    EXPECT_EQ(field->label->GetText(), "Your name");
+}
+
 TEST_F(InputFieldTest, LongTextSlidesSoThatTheCursorIsSeen) {
     Ref<InputField> field = MakeField("a", {0, 0});
     field->label->SetOverflow(Label::Overflow::Clamp);

@@ -1,6 +1,7 @@
 #include "tools/pack/AppContent.h"
 
 #include "engine/assets/Resources.h"
+#include "engine/assets/Template.h"
 #include "engine/draw/Font.h"
 #include "tests/tools/pack/PackFolder.h"
 
@@ -43,8 +44,11 @@ TEST_F(AppContentTest, SpritesHaveAnyNameAndKeepTheirDistance) {
 }
 
 TEST_F(AppContentTest, DrawsWhatTemplatesNameAlsoThroughBlocks) {
-    Put("blocks/Key.ui", "params color=red\nKey: Sprite atlas=keys spriteName=btn_$color\n    sign: Sprite atlas=keys\n");
-    Put("UI/Test.ui", "Test: Widget\n    one: Key\n    two: Key color=blue sign/spriteName=\"灯 (2)\"\n    back: Image picture=Walls/stone\n");
+    Put("blocks/Key.ui",
+        "params color=red\nKey: Sprite atlas=keys spriteName=btn_$color\n    sign: Sprite atlas=keys\n");
+    Put("UI/Test.ui",
+        "Test: Widget\n    one: Key\n    two: Key color=blue sign/spriteName=\"灯 (2)\"\n    back: Image "
+        "picture=Walls/stone\n");
     EXPECT_EQ(Pack(out), "");
     Resources::SetFolder(out);
     Ref<Atlas> keys = Cast<Atlas>(Resources::Load("keys"));
@@ -61,6 +65,8 @@ TEST_F(AppContentTest, NumberFontsAreReadAsFonts) {
     ASSERT_TRUE(font);
     EXPECT_GT(font->Advance('8'), font->Advance('1'));
     EXPECT_EQ(font->Advance('x'), 0);
+    Ref<Node> sum = Template::Read("sum: Label font=Fonts/gold text=88", "Sum.ui")->Instantiate(nullptr);
+    EXPECT_EQ(sum->Get<Label>()->PrintedSize().x, 2 * font->Advance('8'));
 }
 
 TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
@@ -68,7 +74,8 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
         const char *file, *text, *told;
     };
     for (const Case& broken : std::vector<Case>{
-             {"UI/Bad.ui", "One: Widget\n    a: Label text=\"open\nTwo: Widget\n", "UI/Bad.ui, line 2: a quote is missing"},
+             {"UI/Bad.ui", "One: Widget\n    a: Label text=\"open\nTwo: Widget\n",
+              "UI/Bad.ui, line 2: a quote is missing"},
              {"art/bad.art", "public: atlas\n    card: plate\n", "public/card has another look already"},
              {"art/bad.art", "loose: plate\n", "art/bad.art, line 1: the root is a folder, an atlas or a font"},
              {"art/bad.art", "x: atlas\n    a: cloud\n", "\"a\": there is no kind of picture \"cloud\""},

@@ -11,7 +11,9 @@ class PackFolder : public GameTest {
 public:
     PackFolder() {
         Put("settings.json", "{\"packageVersion\": 1}");
-        Put("art/sprites.art", "public: atlas\n    card: panel size=40x40\n    \"shezhi (17)\": plate text=17\n    破防+: plate text=破\n");
+        Put("art/sprites.art",
+            "public: atlas\n    card: panel size=40x40\n    \"shezhi (17)\": plate text=17\n    破防+: plate "
+            "text=破\n");
     }
 
     void Put(const std::string& file, const std::string& text) { Files::Write(content + "/" + file, text); }

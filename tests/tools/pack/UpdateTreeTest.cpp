@@ -21,7 +21,9 @@
 class UpdateTreeTest : public ClientTest {
 public:
     UpdateTreeTest() {
-        server->onRequest = [this](ServerRequest request) { return LocalServer::File(storage + "/update", request.path); };
+        server->onRequest = [this](ServerRequest request) {
+            return LocalServer::File(storage + "/update", request.path);
+        };
         UrlTool::cdnUrl = "http://" + server->Host() + "/";
         EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH, finished);
         Put("settings.json", "{}");
