@@ -16,6 +16,7 @@
 #include <filesystem>
 #include <fstream>
 #include <iostream>
+#include <memory>
 #include <mutex>
 #include <thread>
 
@@ -35,6 +36,18 @@ Art Draw(const std::string& name, const Recipe& recipe) {
     } catch (const std::exception& error) {
         throw std::runtime_error("\"" + name + "\": " + error.what());
     }
+}
+
+/// Files that look alike share one drawing, whichever thread comes first.
+std::function<std::string()> Once(std::function<std::string()> make) {
+    struct Result {
+        std::once_flag made;
+        std::string bytes;
+    };
+    return [make = std::move(make), result = std::make_shared<Result>()] {
+        std::call_once(result->made, [&] { result->bytes = make(); });
+        return result->bytes;
+    };
 }
 
 bool IsArt(const std::string& file) { return file.starts_with("art/"); }
@@ -127,11 +140,15 @@ void AppContent::ReadNames() {
 void AppContent::DrawAll() {
     // The build names the state of the sources that draw: other ones may draw in another way.
     const std::string painter = PAINTER + Digest::Md5Hex(art_.things);
+    std::map<std::string, std::function<std::string()>> drawn;
     for (const auto& [path, group] : art_.groups) {
         if (group.holder == ArtList::Holder::Folder) {
-            for (const auto& [name, recipe] : group.pictures)
-                Remember(path + "/" + name + ".png", Digest::Md5Hex(painter + recipe.Written()),
-                         [name = name, recipe = recipe] { return Draw(name, recipe).drawing.Png(); });
+            for (const auto& [name, recipe] : group.pictures) {
+                std::string written = recipe.Written();
+                auto& draw = drawn[written];
+                if (!draw) draw = Once([name = name, recipe = recipe] { return Draw(name, recipe).drawing.Png(); });
+                Remember(path + "/" + name + ".png", Digest::Md5Hex(painter + written), draw);
+            }
             continue;
         }
         std::map<std::string, std::pair<Recipe, std::vector<std::string>>> looks;  // names that look alike

@@ -151,7 +151,7 @@ std::string Drawing::Png() const {
     uLongf size = compressBound(lines.size());
     std::string packed(size, '\0');
     if (compress2(reinterpret_cast<Bytef*>(packed.data()), &size, reinterpret_cast<const Bytef*>(lines.data()),
-                  lines.size(), 3) != Z_OK)
+                  lines.size(), 1) != Z_OK)
         throw std::runtime_error("a picture cannot be compressed");
     packed.resize(size);
 
