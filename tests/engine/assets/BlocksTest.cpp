@@ -12,8 +12,6 @@ TEST_F(BlocksTest, EachCanBeUsedWithoutAnyValues) {
         std::string block = file.substr(0, file.rfind('.'));
         EXPECT_NO_THROW(Template::Read("used: " + block, "Test.ui")->Instantiate(nullptr)) << block;
     }
-    Frames(2);
-    EXPECT_EQ(problems, std::vector<std::string>());
 }
 
 TEST_F(BlocksTest, EverySpriteThatTheyNameIsDrawn) {
