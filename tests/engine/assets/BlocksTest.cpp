@@ -15,8 +15,9 @@ TEST_F(BlocksTest, EachCanBeUsedWithoutAnyValues) {
 }
 
 TEST_F(BlocksTest, EverySpriteThatTheyNameIsDrawn) {
-    for (const char* use : {"Button", "Button color=grey", "RoundButton sign=close", "IconButton icon=mail", "Window title=灯",
-                            "Page", "Dialog close=yes", "Card look=inset", "Cell rarity=hongtz", "Badge", "Filling color=red"}) {
+    for (const char* use :
+         {"Button", "Button color=grey", "RoundButton sign=close", "IconButton icon=mail", "Window title=灯", "Page",
+          "Dialog close=yes", "Card look=inset", "Cell rarity=hongtz", "Badge", "Filling color=red"}) {
         Ref<Node> node = Template::Read(std::string("used: ") + use, "Test.ui")->Instantiate(nullptr);
         for (const Ref<Sprite>& sprite : *node->GetBelow<Sprite>())
             EXPECT_TRUE(sprite->GetAtlas() && sprite->GetAtlas()->Find(sprite->SpriteName()))
