@@ -3,6 +3,8 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/Speaker.h"
 #include "engine/draw/PictureFiles.h"
 #include "engine/draw/Screen.h"
 #include "engine/native/NativeHost.h"
@@ -39,6 +41,8 @@ void JoinFrames() {
     Frame::Join(Frame::Stage::Draw, &Screen::Present);
     Resources::Start();
     PictureFiles::Start();
+    AudioClip::Start();
+    Speaker::Start();
     Template::Start();
     Scenes::Start();
     Task::Start();

@@ -1,11 +1,9 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/RewardListPanel.h"
 
-/// After the collecting event: what was taken back, and what was paid for it.
-class TEMPLATE("UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public BasePanel {
+/// After the collecting event: what was paid for the words that were taken back.
+class TEMPLATE("UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public RewardListPanel {
 public:
-    CHILD Ref<Label> txtDesc;
-
     void Create(std::string drops);
 };

@@ -1,19 +1,13 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/RewardListPanel.h"
 
-class SelfScrollView;
-
-/// What the opened lucky boxes held, five in a row, as the results arrive.
-class TEMPLATE("UI/LuckyBoxPanel/LuckyBoxGetRewardPanel") LuckyBoxGetRewardPanel : public BasePanel {
+/// What the opened lucky boxes held, as the results arrive.
+class TEMPLATE("UI/LuckyBoxPanel/LuckyBoxGetRewardPanel") LuckyBoxGetRewardPanel : public RewardListPanel {
 public:
-    CHILD Ref<Node> rect; // shown until the last box is open
-    CHILD Ref<SelfScrollView> scrollView;
     int maxNum = 0;
-    Ref<List<Ref<List<std::string>>>> drops = New<List<Ref<List<std::string>>>>();
 
     /// How many results will come.
     void Init(int num);
     void AddReward(std::string reward);
-    void Finish();
 };

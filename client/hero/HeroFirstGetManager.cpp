@@ -1,5 +1,9 @@
 #include "client/hero/HeroFirstGetManager.h"
 
+#include "client/config/StaticHeroPool.h"
+#include "client/hero/HeroInfoPanel.h"
+#include "client/ui/UIManager.h"
+
 Ref<HeroFirstGetManager> HeroFirstGetManager::_instance;
 
 Ref<HeroFirstGetManager> HeroFirstGetManager::Instance() {
@@ -7,5 +11,12 @@ Ref<HeroFirstGetManager> HeroFirstGetManager::Instance() {
     return _instance;
 }
 
-void HeroFirstGetManager::Start() {}
-void HeroFirstGetManager::Destroy() {}
+void HeroFirstGetManager::Start() { showList->Clear(); }
+void HeroFirstGetManager::Destroy() { showList->Clear(); }
+
+void HeroFirstGetManager::ShowGetHero(Ref<StaticHeroVo> hero) {
+    showList->Clear();
+    showList->Add(hero);
+    if (Ref<HeroInfoPanel> panel = UIManager::instance->Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel))
+        panel->Create(hero);
+}

@@ -11,7 +11,7 @@ public:
     CHILD Ref<Node> serverList;
     CHILD Ref<Label> serverName;
     CHILD Ref<Label> txtState;
-    CHILD Ref<InputField> roleName; // the account's name
+    CHILD Ref<InputField> roleName;  // the account's name
     CHILD Ref<InputField> passWord;
     CHILD Ref<Node> btnLogin;
     CHILD Ref<Node> btnReg;
@@ -26,13 +26,23 @@ public:
 
     /// Keeps the account and the server on the device; the password apart from them, encrypted.
     static void SaveConfig();
+    /// Takes them from there.
+    static void LoadConfig();
+    /// Eight characters that nobody can guess.
     static std::string RandString();
+    static void OpenPrivateRule();
+    static void OpenServerList(Callback<void(Value)> picked);
 
     void SuperAwake() override;
+    void OnStart() override;
     void Init();
     void ChangeUserName(std::string uname, std::string password);
     void ChangeIpPort(std::string ip, int port, int noteId, std::string serName);
     void Create(Ref<Json> serverlist);
     void ChangeServerState();
     void BtnClick(Ref<Node> clicked);
+
+private:
+    void Submit();
+    void ServerPicked(Value);
 };

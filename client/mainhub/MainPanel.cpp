@@ -1,5 +1,116 @@
 #include "client/mainhub/MainPanel.h"
 
-void MainPanel::OnCreate() { BasePanel::OnCreate(); }
-void MainPanel::OnFrame() {}
-void MainPanel::OnDestroy() { BasePanel::OnDestroy(); }
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/localStorage.h"
+#include "client/login/FangChenMiHelper.h"
+#include "client/mainhub/MainBtnState.h"
+#include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/AudioManager.h"
+#include "client/ui/UIManager.h"
+
+namespace {
+/// A building, the stage that must be passed before it opens, and the feature behind it.
+struct Building {
+    Ref<Sprite> MainPanel::*button;
+    Ref<MainBtnState> MainPanel::*plate;
+    int stage;
+    PANEL_ID panel;
+};
+const Building buildings[] = {
+    {&MainPanel::btnZhaoMu, &MainPanel::jiuguanWenZi, 7, PANEL_ID::ZhaoMuPanel},
+    {&MainPanel::btnFuBen, &MainPanel::fubenWenZi, 41, PANEL_ID::EverydayFuBenPanel},
+    {&MainPanel::btnLianZhi, &MainPanel::lianzhiwenzi, 45, PANEL_ID::LianZhiPanel},
+    {&MainPanel::btnWuJin, &MainPanel::wujinwenzi, 50, PANEL_ID::WuJinPanel},
+    {&MainPanel::groupTuJian, &MainPanel::tujianguanWenZi, 60, PANEL_ID::HERO_TUJIAN_Panel},
+    {&MainPanel::btnPVP, &MainPanel::jjcwenzi, 70, PANEL_ID::PVPPanel},
+    {&MainPanel::btnSpecialFuBen, &MainPanel::teshufubenwenzi, 80, PANEL_ID::SpecialFuBenPanel},
+    {&MainPanel::btnTanSuo, &MainPanel::tansuowenzi, 90, PANEL_ID::TanSuoPanel},
+    {&MainPanel::btnBoss, &MainPanel::bosswenzi, 170, PANEL_ID::BossBattlePanel},
+    {&MainPanel::btnHeChengGuan, &MainPanel::hechengguanWenZi, 200, PANEL_ID::HeroHeChengPanel},
+    {&MainPanel::btnShenQi, &MainPanel::shenqiwenzi, 201, PANEL_ID::ShenQiListPanel},
+    {&MainPanel::btnJueXing, &MainPanel::juexingwenzi, 202, PANEL_ID::JueXingListPanel},
+    {&MainPanel::btnXueZhan, &MainPanel::xuezhanwenzi, 400, PANEL_ID::XueZhanJJCPanel},
+    {&MainPanel::btnLaXiang, &MainPanel::laxiangguanwenzi, 600, PANEL_ID::LaXiangGuanPanel},
+    {&MainPanel::btnYuanZheng, &MainPanel::yuanzhengwenzi, 800, PANEL_ID::YuanZhengPanel},
+    {&MainPanel::btnZuDui, &MainPanel::zuduiwenzi, 1100, PANEL_ID::ZuDuiZhanPanel},
+    {&MainPanel::btnShop, nullptr, 0, PANEL_ID::ShopPanel},
+};
+
+struct Heard {
+    int id;
+    void (MainPanel::*handler)(Value);
+};
+const Heard heard[] = {{Opcodes::RESPONSE_ROLE_INFO, &MainPanel::RoleInfo},
+                       {Opcodes::RESPONSE_FUBEN, &MainPanel::RoleInfo},
+                       {Opcodes::RESPONSE_FUBEN, &MainPanel::UpdateBtnState},
+                       {Opcodes::RESPONSE_ROLE_HERO_INFO, &MainPanel::RoleInfo},
+                       {Opcodes::RESPONSE_ROLE_HERO_INFO, &MainPanel::UpdateBtnState},
+                       {GameEventTypeDefine::GuideEvent, &MainPanel::ShowGuide},
+                       {GameEventTypeDefine::ChangeMainPanel, &MainPanel::ChangePanel}};
+}
+
+void MainPanel::OnStart() {
+    AudioManager::instance->PlayYinYue("");
+    DataPool::instance->ifShake = localStorage::getItem("shake1") == "true";
+    AudioManager::instance->InitYinYue();
+    AddRoleResPanel(301);
+    for (const Building& building : buildings)
+        Listener::Of((this->*building.button)->GetNode())->onClick = Bind(this, &MainPanel::OpenPanel);
+    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    payRect->GetNode()->Active(false);
+    battleGroup->Active(true);
+    zhuchengGroup->Active(false);
+    RoleInfo({});
+    ShowGuide({});
+    std::string hints = localStorage::getItem(std::to_string(DataPool::instance->roleId) + "#showGongLveInBattle");
+    DataPool::instance->uiData->showGongLveInBattle =
+        (hints.empty() || hints == "True") && !GameMain::instance->inReview;
+}
+
+void MainPanel::Remove() {
+    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
+}
+
+void MainPanel::ChangePanel(Value view) {
+    int shown = view.Get<int>();
+    if (shown != 1 && shown != 2) return;
+    inMainCityView = shown == 2;
+    UpdateBtnState({});
+    battleGroup->Active(!inMainCityView);
+    zhuchengGroup->Active(inMainCityView);
+    UIManager::instance->ClearMainUpPanel(0);
+}
+
+void MainPanel::UpdateBtnState(Value) {
+    if (!inMainCityView) return;
+    bool reborn = DataPool::instance->zhuanShenModel->zhuanshen != 0;
+    for (const Building& building : buildings) {
+        if (!building.plate) continue;
+        bool open = reborn || DataPool::instance->fubenModel->guajiLevel > building.stage;
+        (this->*building.button)->Tint(open ? Color::White() : Color::Black());
+        (this->*building.plate)->SetStateOpen(open);
+    }
+}
+
+/// The manager's gates refuse what is still locked, and tell why.
+void MainPanel::OpenPanel(Ref<Node> btn) {
+    for (const Building& building : buildings)
+        if ((this->*building.button)->GetNode() == btn) UIManager::instance->Create(building.panel);
+}
+
+void MainPanel::RoleInfo(Value) {
+    if (FangChenMiHelper::instance) FangChenMiHelper::instance->KickOut();
+}
+
+/// A role is called by its id until the player names it.
+void MainPanel::ShowGuide(Value) {
+    const RoleVo& role = *DataPool::instance->roleVo;
+    if (role.guideId > 2 && role.roleName == role.roleId) UIManager::instance->Create(PANEL_ID::CreateRolePanel);
+}

@@ -7,5 +7,7 @@ Ref<RedPointManager> RedPointManager::Instance() {
     return _instance;
 }
 
-void RedPointManager::Init() {}
+/// Starts over with nothing to do.
+void RedPointManager::Init() { _instance = New<RedPointManager>(); }
+void RedPointManager::Start() {}
 void RedPointManager::Destroy() {}

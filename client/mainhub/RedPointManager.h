@@ -8,7 +8,7 @@ class RedPointManager : public Object {
 public:
     static Ref<RedPointManager> Instance();
 
-    bool firstInit = true; // the handlers are still to be subscribed
+    bool firstInit = true;  // the handlers are still to be subscribed
     bool blLaoQu = false;
     bool blMiGong = false;
     bool blTuJian = false;
@@ -89,78 +89,6 @@ public:
     void Start();
     /// The flags stay until the next `Init`.
     void Destroy();
-
-    // The handlers of messages.
-    void OnLaoQu(Value);
-    void OnFuBen(Value);
-    void OnYuanZheng(Value);
-    void OnYanZhengBuZhen(Value);
-    void OnTuJian(Value);
-    void OnTanSuo(Value);
-    void OnEmail(Value);
-    void OnEveryTask(Value);
-    void OnActive15(Value);
-    void OnActive30(Value);
-    void OnActive7(Value);
-    void OnChouJiang(Value);
-    void OnJJCData(Value);
-    void OnFuBenHuoDong(Value);
-    void OnTeShuFuBen(Value);
-    void OnWuJin(Value);
-    void OnChongZhi(Value);
-    void OnBossData(Value);
-    void OnBossMeInfo(Value);
-    void OnBossHuoDongData(Value);
-    void OnBossHuoDongMeInfo(Value);
-    void OnLaXiang(Value);
-    void OnLaXiangFuBen(Value);
-    void OnPackage(Value);
-    void OnDaTi(Value);
-    void OnShenQi(Value);
-    void OnMainShenQi(Value);
-    void OnShenQiTask(Value);
-    void OnRoleHeroInfo(Value);
-    void OnJueXing(Value);
-    void OnLianZhi(Value);
-    void OnXueZhan(Value);
-    void OnXueZhanEmail(Value);
-    void OnXueZhanBiWu(Value);
-    void OnFriendInfo(Value);
-    void OnXinShouJingYan(Value);
-    void OnTianFu(Value);
-    void OnRoleInfo(Value);
-    void OnBuZhen(Value);
-    void OnZhuZhan(Value);
-    void OnZhuZhanTask(Value);
-    void OnGroupEveryTask(Value);
-    void OnGroupInfo(Value);
-    void OnJiaYuan(Value);
-    void OnZhenYingZhan(Value);
-    void OnZhenYingZhanEmail(Value);
-    void OnZhenYingZhanTask(Value);
-    void OnMoNiZhan(Value);
-    void OnJiZi(Value);
-    void OnBossHuoDongData2(Value);
-    void OnBossHuoDongMeInfo2(Value);
-    void OnWeiMianZhanData(Value);
-    void OnWeiMianZhanEmail(Value);
-    void OnWeiMianZhanBiWu(Value);
-    void OnEquip(Value);
-    void OnZhuanSheng6(Value);
-    void OnTeHuiReward(Value);
-    void OnXinYunBox(Value);
-    void OnZhanLing(Value);
-    void OnXinYuan(Value);
-
-    // The same for all partners of the main formation.
-    void UpdateHuoBanZhuangBeiUpPt();
-    void UpdateHuoBanDanYaoPt();
-    void UpdateHuoBanZhuangBeiStrengthPt();
-    void UpdateHuoBanSkillPt();
-    void UpdateHuoBanShenQiPt();
-    void UpdateHuoBanJiBanPt();
-    void UpdateHuoBanShengXingShengJieShengJiPt();
-    void UpdateHuoBanZhuanSheng6Pt();
 
 private:
     static Ref<RedPointManager> _instance;

@@ -8,6 +8,7 @@
 #include "client/core/TimeLine.h"
 #include "client/core/UrlTool.h"
 #include "client/core/localStorage.h"
+#include "client/login/AccountRequest.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/login/Login.h"
 #include "client/login/ServerStatePanel.h"
@@ -24,17 +25,6 @@ Ref<LoginManager> LoginManager::loginInstance;
 
 namespace {
 void Tip(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
-
-/// The login server's answer; none when it is no JSON object with a "code".
-Ref<Json> ReadReply(const Ref<HttpRequest>& request) {
-    try {
-        Ref<Json> reply = Json::Parse(request->Body());
-        Secrets::HideFromLog(reply);
-        if (reply->IsObject() && reply->Has("code")) return reply;
-    } catch (const BadJson&) {
-    }
-    return nullptr;
-}
 }
 
 void LoginManager::StartUIManager() {
@@ -62,25 +52,18 @@ std::string LoginManager::Signature() {
 // ---- the account
 
 void LoginManager::SendLoginPkt(std::string nickName, std::string password, std::string quickReg) {
-    Log::Hide(password);
     Ref<DataPool> pool = DataPool::instance;
     pool->roleName = pool->configVo->loginName = nickName;
     pool->configVo->loginPassword = password;
     GameMain::instance->age = -1;
-    AwaitLogin(HttpRequest::Get(GetLoginUrl() + "?nickName=" + HttpRequest::Encode(nickName) +
-                                "&password=" + HttpRequest::Encode(password) + "&quickReg=" + HttpRequest::Encode(quickReg) +
-                                Signature()));
+    AwaitLogin(AccountRequest::Send("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}}));
 }
 
-Task LoginManager::AwaitLogin(Ref<HttpRequest> request) {
+Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
     co_await request;
-    if (!request->Error().empty()) {
-        Tip(request->Error());
-        co_return;
-    }
-    Ref<Json> reply = ReadReply(request);
-    if (!reply) co_return;
-    std::string code = reply->Text("code"), state = reply->Text("state");
+    if (request->Failed()) co_return;
+    Ref<Json> reply = request->Reply();
+    std::string code = request->Told("code"), state = request->Told("state");
     if (code == "login") {
         if (state == "success") LoggedIn(reply);
         else Tip(state == "fenghao" ? "该账户已被封号" : "账号密码错误");
@@ -145,7 +128,8 @@ void LoginManager::LinkGameServer(Value) { GameMain::instance->LinkServer(); }
 
 void LoginManager::CheckServerState() {
     if (GameMain::instance->inReview) return;
-    AwaitServerState(HttpRequest::Get(UrlTool::GetPackageUrl() + "config.txt?a=" + Number::ToText(Random::Int(0, 9999999))));
+    AwaitServerState(
+        HttpRequest::Get(UrlTool::GetPackageUrl() + "config.txt?a=" + Number::ToText(Random::Int(0, 9999999))));
 }
 
 Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
@@ -183,28 +167,26 @@ int AgeOf(const std::string& identity) {
 
 void LoginManager::CheckRealName(Ref<Json> form) {
     PlatDefine platform = GameMain::instance->platId;
-    bool asked = platform == PlatDefine::Plat_NONE || platform == PlatDefine::Plat_IOS_Offical ||
-                 (platform == PlatDefine::Plat_Test && FangChenMiHelper::instance && FangChenMiHelper::instance->testMode);
+    bool asked =
+        platform == PlatDefine::Plat_NONE || platform == PlatDefine::Plat_IOS_Offical ||
+        (platform == PlatDefine::Plat_Test && FangChenMiHelper::instance && FangChenMiHelper::instance->testMode);
     if (!form || !asked) return LinkServer();
     Secrets::HideFromLog(form);
     std::string identity = form->Text("IdCard");
     if (identity.empty()) return;
     int age = AgeOf(identity);
     if (age < 0) return Tip("实名认证失败");
-    AwaitRealName(HttpRequest::Get(GetLoginUrl() + "/ShiMingRenZheng?nickName=" + HttpRequest::Encode(GameMain::instance->userName) +
-                                   "&sfz=" + HttpRequest::Encode(identity) + "&trueName=" + HttpRequest::Encode(form->Text("RealName")) +
-                                   "&year=" + Number::ToText(age) + Signature()),
+    AwaitRealName(AccountRequest::Send("/ShiMingRenZheng", {{"nickName", GameMain::instance->userName},
+                                                            {"sfz", identity},
+                                                            {"trueName", form->Text("RealName")},
+                                                            {"year", Number::ToText(age)}}),
                   age);
 }
 
-Task LoginManager::AwaitRealName(Ref<HttpRequest> request, int age) {
+Task LoginManager::AwaitRealName(Ref<AccountRequest> request, int age) {
     co_await request;
-    if (!request->Error().empty()) {
-        Tip(request->Error());
-        co_return;
-    }
-    Ref<Json> reply = ReadReply(request);
-    if (reply && reply->Text("code") == "ShiMingRenZheng" && reply->Text("state") == "success") {
+    if (request->Failed()) co_return;
+    if (request->Told("code") == "ShiMingRenZheng" && request->Told("state") == "success") {
         GameMain::instance->age = age;
         LinkServer();
     } else {

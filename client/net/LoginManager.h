@@ -2,6 +2,7 @@
 
 #include "client/ui/UIManager.h"
 
+class AccountRequest;
 class HttpRequest;
 class StaticServerListPool;
 
@@ -11,7 +12,7 @@ class LoginManager : public UIManager {
 public:
     static Ref<LoginManager> loginInstance;
 
-    bool quickLogin = false; // with the remembered account and server
+    bool quickLogin = false;  // with the remembered account and server
     Ref<StaticServerListPool> staticServerListPool;
 
     void StartUIManager() override;
@@ -32,9 +33,9 @@ public:
     void SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> levels, Ref<Json> names);
 
 private:
-    Task AwaitLogin(Ref<HttpRequest> request);
+    Task AwaitLogin(Ref<AccountRequest> request);
     Task AwaitServerState(Ref<HttpRequest> request);
-    Task AwaitRealName(Ref<HttpRequest> request, int age);
+    Task AwaitRealName(Ref<AccountRequest> request, int age);
     void LoggedIn(Ref<Json> reply);
     void Registered(Ref<Json> reply);
     void LinkGameServer(Value);

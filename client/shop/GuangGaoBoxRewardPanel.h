@@ -1,27 +1,16 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/RewardListPanel.h"
 
-class BattleFourResultBar;
-
-/// The rewards of a box that vouchers bought: first the box opens, then they show.
-class TEMPLATE("UI/ChongZhiPanel/ChaoZhiPanel/GuangGaoBoxRewardPanel") GuangGaoBoxRewardPanel : public BasePanel {
+/// The rewards of a box that an advert opened: first the box shows, then what was in it.
+class TEMPLATE("UI/ChongZhiPanel/ChaoZhiPanel/GuangGaoBoxRewardPanel") GuangGaoBoxRewardPanel : public RewardListPanel {
 public:
-    CHILD Ref<Node> groupBoxEft;
     CHILD Ref<Node> objTenSpr;
     CHILD Ref<Node> objHandSpr;
     float waitTime = 2;
-    CHILD Ref<Node> groupShowView;
-    CHILD Ref<Widget> rewardGroup;
-    CHILD Ref<Widget> bg;
-    CHILD Ref<Widget> groupBtm;
-    CHILD Ref<Image> imgZhanDouShengLi;
-    CHILD Ref<Node> scroller;
-    std::string dropReward;
-    Ref<List<Ref<BattleFourResultBar>>> bars = New<List<Ref<BattleFourResultBar>>>();
 
-    void SuperAwake() override;
-    void Remove() override;
-    void ClosePanel() override;
     void Create(int boxType, std::string drops);
+
+private:
+    void Open(Value);
 };

@@ -1,31 +1,23 @@
 #pragma once
 
+#include "client/core/TimeLine.h"
 #include "client/ui/BasePanel.h"
 
 class AttributeVo;
 
-/// Shows what the player gained: the formation's power with the attributes that grew, or a new level.
+/// Shows how much stronger the formation became, and in what.
 class TEMPLATE("UI/GameLevelPanel/LevelUpAnimPanel") LevelUpAnimPanel : public BasePanel {
 public:
-    CHILD Ref<Node> groupZhanLi;
     CHILD Ref<Label> txtZhanLi;
-    CHILD Ref<Widget> tsShuXing;
-    CHILD Ref<Widget> shuxingBg;
-    CHILD Ref<Node> groupZhuJue;
-    CHILD Ref<Node> groupHuoBan;
+    CHILD Ref<Label> txtShuXing;
     int zhanli = 0;
-    bool ifUpdate = false; // the number is still rolling
-    float nowSpeedIndex = 0;
-    bool ifMain = false;
-    float levelUpTim = 1;
-    float zhanliUpTim = 1;
+    float zhanliUpTim = 1;  // how long it stays
 
-    void OnCreate() override;
-    void OnFrame() override;
     void StartTotalZhanLi(int zhanli);
     /// While the power is being shown.
     void AddTotal(int zhanli);
     void CreateShuXing(Ref<List<Ref<AttributeVo>>> atts);
-    /// The main character's or a partner's new level.
-    void CreateLevelUp(bool ifMain);
+
+private:
+    void Close(Value);
 };

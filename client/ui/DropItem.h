@@ -2,7 +2,8 @@
 
 #include "engine/engine.h"
 
-/// The icon of one reward: an entry "type|id|count" with its picture, frame, name and count. A touch tells more about it.
+/// The icon of one reward: an entry "type|id|count" with its picture, frame, name and count. A touch tells more about
+/// it.
 class TEMPLATE("UI/PublicPanel/DropItem") TEMPLATE("UI/PublicPanel/DropItem1") DropItem : public Component {
 public:
     Ref<Widget> widget;
@@ -30,4 +31,11 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
+
+private:
+    void ShowCurrency();
+    void ShowItem();
+    void ShowEquip();
+    void ShowHero();
+    void ShowDecoration();
 };

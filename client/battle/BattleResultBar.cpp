@@ -1,0 +1,36 @@
+#include "client/battle/BattleResultBar.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/ResourceType.h"
+#include "client/core/Tools.h"
+#include "client/ui/DropItem.h"
+
+/// The template may hold its own cells; else they stand side by side.
+void BattleResultBar::OnCreate() {
+    for (const Ref<DropItem>& item : *container->GetNode()->GetBelow<DropItem>()) items->Add(item);
+    while (items->Count() < InRow) {
+        float x = static_cast<float>(items->Count() * width);
+        Ref<Node> cell = Tools::CreateGameObject("UI/PublicPanel/DropItem", container->GetNode(), {x, 0, 0}, {1, 1, 1});
+        if (!cell) return;
+        items->Add(cell->Get<DropItem>());
+    }
+}
+
+void BattleResultBar::Create(Ref<List<std::string>> entries, bool sparkle) {
+    for (const Ref<DropItem>& item : *items) item->GetNode()->Active(false);
+    int filled = 0;
+    for (const std::string& entry : *entries) {
+        if (entry.empty() || filled == items->Count()) continue;
+        Ref<DropItem> item = items->At(filled++);
+        item->Create(entry);
+        if (item->groupEft) item->groupEft->Active(true);
+        if (sparkle)
+            Tools::CreateGameObject("Effects/MeiRiRenWu/MeiRiRenWu1", item->GetNode(), {50, -50, 0}, {1, 1, 1});
+        if (item->itemType == ResourceType::DROP_HERO &&
+            !StaticDataPool::instance->staticHeroPool->GetStaticDataVo(item->itemId))
+            Log::Warning(std::to_string(item->itemId) + "不存在");
+    }
+    container->Width(filled * width);
+    container->GetNode()->Position({static_cast<float>((width - 100) / 2 - filled * width / 2), 0, 0});
+}

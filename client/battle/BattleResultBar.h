@@ -1,0 +1,21 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class DropItem;
+
+/// One row of reward icons.
+class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar1")
+    TEMPLATE("UI/PublicPanel/GetRewardLightBar") BattleResultBar : public Component {
+public:
+    static constexpr int InRow = 5;
+
+    CHILD Ref<Widget> container;
+    Ref<List<Ref<DropItem>>> items = New<List<Ref<DropItem>>>();
+    int width = 120;  // of one cell
+
+    /// Shows the entries that are not empty.
+    void Create(Ref<List<std::string>> entries, bool sparkle);
+
+    void OnCreate() override;
+};

@@ -1,0 +1,3 @@
+#include "client/battle/BuZhenPanel.h"
+
+void BuZhenPanel::Create(int sysId) { this->sysId = sysId; }

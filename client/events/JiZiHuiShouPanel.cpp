@@ -1,0 +1,3 @@
+#include "client/events/JiZiHuiShouPanel.h"
+
+void JiZiHuiShouPanel::Create(std::string drops) { ShowRewards(drops); }

@@ -1,0 +1,17 @@
+#include "client/hero/HeroInfoPanel.h"
+
+#include "client/config/StaticHeroPool.h"
+#include "client/core/AITool.h"
+#include "client/core/ResourceManager.h"
+#include "client/ui/UIManager.h"
+
+void HeroInfoPanel::OnStart() { Listener::Of(btnShare)->onClick = Bind(this, &HeroInfoPanel::Share); }
+
+void HeroInfoPanel::Create(Ref<StaticHeroVo> hero) {
+    txtName->SetText(hero->heroName);
+    txtName->TextColor(AITool::GetHeroNameColor(hero->color));
+    txtDesc->SetText(hero->desc);
+    headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
+}
+
+void HeroInfoPanel::Share(Ref<Node>) { UIManager::instance->Create(PANEL_ID::SharePanel); }

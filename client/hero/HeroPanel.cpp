@@ -1,0 +1,21 @@
+#include "client/hero/HeroPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/AITool.h"
+#include "client/core/ResourceManager.h"
+#include "client/model/HeroVo.h"
+
+void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId) {
+    nowHero = hero;
+    this->buzhenPos = buzhenPos;
+    this->ifBuzhen = ifBuzhen;
+    this->sysId = sysId;
+    if (!hero) return;
+    txtLevel->SetText("Lv." + std::to_string(hero->level));
+    Ref<StaticHeroVo> row = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(hero->templateId);
+    if (!row) return;
+    txtName->SetText(row->heroName);
+    txtName->TextColor(AITool::GetHeroNameColor(row->color));
+    headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(row->icon));
+}

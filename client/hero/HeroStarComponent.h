@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// How often a hero was reborn, as a badge.
+class HeroStarComponent : public Component {
+public:
+    CHILD Ref<Label> txtStar;
+
+    /// None for a count below 1.
+    void Create(int count);
+};

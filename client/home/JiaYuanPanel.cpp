@@ -1,0 +1,3 @@
+#include "client/home/JiaYuanPanel.h"
+
+void JiaYuanPanel::Create(int type) { homeType = type; }

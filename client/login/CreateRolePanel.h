@@ -1,0 +1,23 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class InputField;
+
+/// The player names his role. Then the tutorial goes on.
+class TEMPLATE("UI/MainPanel/CreateRolePanel") CreateRolePanel : public BasePanel {
+public:
+    CHILD Ref<InputField> txtUserName;
+    CHILD Ref<Node> btnCreate;
+    CHILD Ref<Node> btnRandom;
+    CHILD Ref<Node> txtWarn;  // the server refused the name
+    Ref<List<Ref<Tween>>> tw = New<List<Ref<Tween>>>();
+
+    void BtnClick(Ref<Node> clicked);
+    void CreateRole(Value message);
+    void PlayAnim();
+    void ResetAnim();
+
+    void SuperAwake() override;
+    void Remove() override;
+};

@@ -1,0 +1,323 @@
+#include "client/login/FirstPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticLanguagePool.h"
+#include "client/config/StaticServerListPool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/PackageCopyTool.h"
+#include "client/core/ResourceManager.h"
+#include "client/core/TimeLine.h"
+#include "client/core/Tr.h"
+#include "client/core/UpdateBundleTool.h"
+#include "client/core/UrlTool.h"
+#include "client/core/localStorage.h"
+#include "client/login/FangChenMiHelper.h"
+#include "client/login/Login.h"
+#include "client/login/LoginTalkComponent.h"
+#include "client/login/ServerSelectPanel.h"
+#include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
+#include "client/net/LoginManager.h"
+#include "client/net/MobileMessageTool.h"
+#include "client/net/PlatConfig.h"
+#include "client/ui/AudioManager.h"
+#include "client/ui/RateBar.h"
+#include "client/ui/SelfCheckBox.h"
+#include "engine/net/HttpRequest.h"
+#include "engine/storage/Settings.h"
+
+#include <algorithm>
+
+namespace {
+/// So that no server on the way answers from its memory.
+std::string Fresh() { return "?a=" + std::to_string(Random::Int(0, 99999999)); }
+
+/// Whether this build keeps accounts of its own.
+bool HasOwnAccounts() {
+    PlatDefine platform = GameMain::instance->platId;
+    return platform == PlatDefine::Plat_NONE || platform == PlatDefine::Plat_IOS_Offical ||
+           platform == PlatDefine::Plat_Test;
+}
+
+constexpr int ScriptTests = 1100;
+}
+
+void FirstPanel::OnStart() {
+    checkAgreement->Selected(true);
+    for (const Ref<Node>& button : {btnStart, btnSwitch, btnAgreement, btnTest, txt, btnCode1, btnCode2})
+        Listener::Of(button)->onClick = Bind(this, &FirstPanel::BtnClick);
+    for (const Ref<Node>& hidden : {bg0, bg1, txt, btnStart, btnSwitch, rateBar->GetNode(), logo})
+        hidden->Active(false);
+    btnTest->Active(GameMain::instance->platId == PlatDefine::Plat_Test);
+    objTobrisk->Active(GameMain::instance->firstInit);
+    if (GameMain::instance->firstInit)
+        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &FirstPanel::AfterSplash), 3, {}, GetNode());
+    else StartGetUpdate();
+}
+
+void FirstPanel::Remove() {
+    EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &FirstPanel::UpdateFinish));
+    EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_PROGRESS,
+                                          Bind(this, &FirstPanel::UpdateProgress));
+}
+
+void FirstPanel::AfterSplash(Value) {
+    MobileMessageTool::SendMessage(MobileMessageTool::Request_InitSDK, "");
+    CheckCode();
+    StartGetUpdate();
+}
+
+void FirstPanel::CheckCode() {
+    auto matches = [this](const char* setting) { return !nowCode.empty() && nowCode == Settings::Text(setting); };
+    bool on = matches("testModeOnCode");
+    if (on || matches("testModeOffCode")) {
+        localStorage::setItem("debugMode", on ? "true" : "false");
+        UIManager::instance->CreateTipsPanel(on ? "成功开启测试模式" : "成功关闭测试模式", 0);
+    }
+    std::string mode = localStorage::getItem("debugMode");
+    if (mode == "true" || mode == "false") GameMain::instance->debugMode = mode == "true";
+}
+
+// ---- the data file of a store, which the game must have been started from
+
+void FirstPanel::StartGetUpdate() { CheckObb({}); }
+
+void FirstPanel::CheckObb(Value) {
+    bool ready = GameMain::instance->platId != PlatDefine::Plat_OverSeaAndroid ||
+                 PackageCopyTool::GetPackagedPathForFile().find("obb") != std::string::npos;
+    if (ready) GetUpdate();
+    else TimeLine::GetInstance()->AddTimeEvent(Bind(this, &FirstPanel::AskToRestart), 0.3f, {}, GetNode());
+}
+
+void FirstPanel::AskToRestart(Value) {
+    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0017"), Bind(this, &FirstPanel::ObbRetry), {},
+                                            Bind(this, &FirstPanel::ObbRetry), {});
+}
+
+void FirstPanel::ObbRetry(Value) {
+    MobileMessageTool::SendMessage(MobileMessageTool::Request_RebootActivity, "");
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &FirstPanel::CheckObb), 0.5f, {}, GetNode());
+}
+
+// ---- the update
+
+Task FirstPanel::GetUpdate() {
+    Ref<HttpRequest> review = HttpRequest::Get(UrlTool::GetUpdateUrl() + "inReview" +
+                                               std::to_string(GameMain::instance->iosSmallVersion) + ".txt" + Fresh());
+    co_await review;
+    if (review->Failure().empty()) TakeReviewFile(review->Body());
+    Ref<HttpRequest> newest = HttpRequest::Get(UrlTool::GetPackageUrl() + "packageVersion.txt" + Fresh());
+    co_await newest;
+    if (!Number::TryInt(newest->Body(), version)) version = 1;
+    NoteVersion();
+    Init();
+}
+
+void FirstPanel::TakeReviewFile(const std::string& text) {
+    std::vector<std::string> lines = Text::Split(text, "\r\n");
+    if (Text::Length(text) <= 3 || lines.size() < 2) return;
+    std::vector<std::string> flags = Text::Split(lines[1], ",");
+    if (flags.size() < 2) return;
+    GameMain::instance->inReview = flags[0] == "true";
+    GameMain::instance->if18 = flags[1] == "true";
+    if (FangChenMiHelper::instance) FangChenMiHelper::instance->realNameEnable = !GameMain::instance->inReview;
+}
+
+/// A new package brings newer files than what was downloaded for the old one.
+void FirstPanel::NoteVersion() {
+    std::string last = localStorage::getItem("lastVersion"), now = std::to_string(GameMain::instance->packageVersion);
+    if (!last.empty() && last != now) {
+        UpdateBundleTool::ClearMaxVersion();
+        UpdateBundleTool::ClearVersionCopyed();
+        localStorage::setItem("streamVersion", "");
+    }
+    localStorage::setItem("lastVersion", now);
+}
+
+void FirstPanel::Init() {
+    if (GameMain::instance->firstInit) {
+        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &FirstPanel::UpdateFinish));
+        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_PROGRESS,
+                                           Bind(this, &FirstPanel::UpdateProgress));
+        updateTool = GetNode()->Add<UpdateBundleTool>();
+        updateTool->StartUpdate("");
+        AudioManager::instance->InitYinXiao("music/ConfigStartScene");
+        StaticDataPool::instance->InitFirtTable();
+    } else {
+        UpdateFinish({});
+    }
+    AudioManager::instance->PlayYinYue("fenzhan3");
+    loginTalkComponent->Init();
+}
+
+void FirstPanel::UpdateProgress(Value progress) {
+    std::vector<std::string> numbers = Text::Split(progress.ToText(), "#");
+    if (numbers.size() < 3) return;
+    int stage = Number::ParseInt(numbers[0]), index = Number::ParseInt(numbers[1]),
+        count = Number::ParseInt(numbers[2]);
+    rateBar->GetNode()->Active(true);
+    rateBar->UpdateView(index, count);
+    int percent = count > 0 ? static_cast<int>(static_cast<int64_t>(index) * 100 / count) : 0;
+    rateBar->txt->SetText(Tr(stage == 0 ? "dishiwupi0077" : "dishiwupi0078") + ": " + std::to_string(percent) + "%");
+}
+
+/// Starts the update of the chosen language; false when there is nothing to fetch.
+bool FirstPanel::UpdateLanguage() {
+    if (!GameMain::instance->firstInit || nowUpdateIndex != 0) return false;
+    nowUpdateIndex = 1;
+    StaticDataPool::instance->LoadLanguageList();
+    int language = static_cast<int>(GameMain::instance->nowLanguage);
+    Ref<Json> onDevice = localStorage::getArray("LanguageList");
+    for (int i = 0; i < onDevice->Count(); ++i) {
+        int id = -1;
+        if (!Number::TryInt(onDevice->Get(i).ToText(), id) || id != language) continue;
+        if (Ref<StaticLanguageVo> row = StaticDataPool::instance->staticLanguagePool->GetStaticDataVo(id))
+            updateDateList->Add(row->downloadTag);
+    }
+    if (GameMain::instance->nowLanguage == LanguageDefine::SimplifiedChinese || updateDateList->Count() == 0)
+        return false;
+    updateTool->StartUpdate(updateDateList->At(0));
+    return true;
+}
+
+void FirstPanel::UpdateFinish(Value) {
+    rateBar->GetNode()->Active(false);
+    if (UpdateLanguage()) return;
+    ResourceManager::instance->SetLanguageVersion();
+    updateOk = true;
+    StaticDataPool::instance->LoadLanguage();
+    SendServerTimePkt();
+    LoadConfig();
+    UIManager::instance->Create(PANEL_ID::SystemGongGaoPanel);
+    if (GameMain::instance->packageVersion < version) UIManager::instance->Create(PANEL_ID::CheckUpdatePanel);
+    ShowButtons();
+    rateBar->GetNode()->Active(false);
+    initServerList();
+}
+
+void FirstPanel::ShowButtons() {
+    if (!HasOwnAccounts()) return;
+    bool known = !DataPool::instance->configVo->loginName.empty();
+    txt->Active(!known);
+    btnStart->Active(known);
+    btnSwitch->Active(known);
+}
+
+void FirstPanel::LoadConfig() { Login::LoadConfig(); }
+
+// ---- the servers
+
+Task FirstPanel::SendServerTimePkt() {
+    Ref<HttpRequest> request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
+    co_await request;
+    if (!request->Error().empty()) co_return;
+    try {
+        Ref<Json> reply = Json::Parse(request->Body());
+        if (reply->IsObject() && reply->Has("code") && reply->Text("code") == "GetServerTime")
+            DataPool::instance->SetServerTime(reply->Long("serverTime"));
+    } catch (const BadJson&) {  // message 1006 sets the clock later
+    }
+}
+
+Task FirstPanel::initServerList() {
+    bool loaded = false;
+    if (GameMain::instance->loadServerFromServer) {
+        std::string address = PlatConfig::ServerUrl();
+        Log::Info(Log::Address(address));
+        Ref<HttpRequest> request = HttpRequest::Get(address);
+        co_await request;
+        loaded = request->Failure().empty();
+        if (loaded) strServerList = request->Body();
+    } else {
+        co_await EndOfFrame();
+    }
+    if (!loaded) {
+        static constexpr const char* platforms[] = {"Plat_NONE",          "Plat_360",  "Plat_IOS_Offical",
+                                                    "Plat_IOS_NoPublish", "Plat_Test", "Plat_OverSeaAndroid",
+                                                    "Plat_OverSeaIOS"};
+        const char* own = platforms[static_cast<int>(GameMain::instance->platId)];
+        for (const char* platform : {own, platforms[0]}) {
+            Ref<TextAsset> builtIn = Cast<TextAsset>(
+                ResourceManager::instance->StartLoadResource("ServerLists/ServerList_" + std::string(platform)));
+            if (!builtIn) continue;
+            strServerList = builtIn->text;
+            break;
+        }
+    }
+    staticServerListPool = New<StaticServerListPool>();
+    staticServerListPool->AddExServer();
+    if (!strServerList.empty()) {
+        Ref<List<std::string>> lines = New<List<std::string>>();
+        for (const std::string& line : Text::Lines(strServerList))
+            if (!line.empty()) lines->Add(line);
+        staticServerListPool->AddData(lines);
+    }
+    staticServerListPool->GetStaticDataListVo(GameMain::instance->serverType);
+    LoginManager::loginInstance->staticServerListPool = staticServerListPool;
+    ChooseServer();
+    LoginManager::loginInstance->CheckServerState();
+}
+
+/// The last one that was played on, else the newest.
+void FirstPanel::ChooseServer() {
+    Ref<GameMain> game = GameMain::instance;
+    Ref<StaticServerListVo> server =
+        staticServerListPool->GetStaticDataVo(game->serverType, DataPool::instance->configVo->serverId);
+    if (!server && staticServerListPool->serverList->Count() > 0) server = staticServerListPool->serverList->At(0);
+    game->serverVo = server;
+    if (!server) return;
+    DataPool::instance->logicIp = server->ip;
+    DataPool::instance->logicPort = server->port;
+}
+
+// ---- buttons
+
+void FirstPanel::BtnClick(Ref<Node> clicked) {
+    Ref<UIManager> ui = UIManager::instance;
+    LoginManager::loginInstance->quickLogin = false;
+    if (clicked == btnAgreement) {
+        ui->Create(PANEL_ID::AgreementPanel);
+    } else if (clicked == btnStart) {
+        StartGame();
+    } else if (clicked == btnTest) {
+        EventCenter::instance->CallEvent(GameEventTypeDefine::Logout, {});
+    } else if (clicked == btnSwitch) {
+        ui->Create(PANEL_ID::NewLoginPanel);
+        btnStart->Active(false);
+        btnSwitch->Active(false);
+    } else if (clicked == btnCode1 || clicked == btnCode2) {
+        nowCode += clicked == btnCode1 ? "1" : "2";
+    } else if (testLua->Active()) {
+        testLuaPanel = !testLuaPanel;
+        if (testLuaPanel) ui->AddLuaPanel(ScriptTests, "Prefabs/testLuaPanel", UIManager::OwnLayer);
+        else ui->DestroyInt(ScriptTests);
+    } else if (updateOk) {
+        txt->Active(false);
+        ui->Create(PANEL_ID::NewLoginPanel);
+    }
+}
+
+void FirstPanel::StartGame() {
+    Ref<GameMain> game = GameMain::instance;
+    const ConfigVo& config = *DataPool::instance->configVo;
+    if (!checkAgreement->Selected())
+        return UIManager::instance->CreateTipsPanel("请勾选并同意下方的用户协议，方可进入游戏。", 0);
+    if (!game->serverVo) return ServerSelectPanel::TellNoServer();
+    LoginManager::loginInstance->quickLogin = true;
+    LoginManager::loginInstance->CheckServerState();
+    if (config.loginPassword.empty()) {
+        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &FirstPanel::LinkLater), 1, {}, GetNode());
+        return;
+    }
+    bool ios = config.openId.empty() && (game->platId == PlatDefine::Plat_Test ||
+                                         (game->platId == PlatDefine::Plat_OverSeaIOS && game->inReview));
+    LoginManager::loginInstance->SendLoginPkt(config.openId.empty() ? config.loginName : config.openId,
+                                              config.loginPassword, ios ? "ioslogin" : "login");
+}
+
+void FirstPanel::LinkLater(Value) {
+    GameMain::instance->loginName = DataPool::instance->configVo->loginName;
+    GameMain::instance->LinkServer();
+}

@@ -1,0 +1,20 @@
+#include "client/login/GameGongGaoPanel.h"
+
+#include "engine/net/HttpRequest.h"
+#include "engine/storage/Settings.h"
+
+void GameGongGaoPanel::OnStart() {
+    for (const Ref<Node>& button : {btnClose, bgClose})
+        Listener::Of(button)->onClick = Bind(this, &GameGongGaoPanel::Close);
+    if (ggUrl.empty()) ggUrl = Settings::Text("gameNoticeUrl");
+    LoadGongGao();
+}
+
+void GameGongGaoPanel::Close(Ref<Node>) { GetNode()->Destroy(); }
+
+Task GameGongGaoPanel::LoadGongGao() {
+    Ref<HttpRequest> request = HttpRequest::Get(ggUrl);
+    co_await request;
+    if (request->Failure().empty()) txtMsg->SetText(request->Body());
+    else GetNode()->Destroy();
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/ui/EndlessScrollerBar.h"
+
+class HeadIconCell;
+class StaticHeroVo;
+
+/// Five heads.
+class TEMPLATE("UI/SetPanel/HeadIconBar") HeadIconBar : public EndlessScrollerBar {
+public:
+    static constexpr int InRow = 5;
+
+    Ref<List<Ref<HeadIconCell>>> cells = New<List<Ref<HeadIconCell>>>();  // the template's, or made side by side
+    Ref<List<Ref<StaticHeroVo>>> vos;
+
+    void Create(Value data) override;
+
+    void OnCreate() override;
+};

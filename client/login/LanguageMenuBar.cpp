@@ -1,0 +1,38 @@
+#include "client/login/LanguageMenuBar.h"
+
+#include "client/config/StaticLanguagePool.h"
+#include "client/core/TimeLine.h"
+#include "client/core/Tr.h"
+#include "client/core/localStorage.h"
+#include "client/login/LanguageDownloadPanel.h"
+#include "client/ui/UIManager.h"
+
+void LanguageMenuBar::Create(Value data) {
+    languageVo = data.Get<Ref<StaticLanguageVo>>();
+    txtLanguage->SetText(languageVo->languageName);
+}
+
+void LanguageMenuBar::BtnClick(Ref<Node> clicked) {
+    SelfScrollBar::BtnClick(clicked);
+    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0002", languageVo->languageName),
+                                            Bind(this, &LanguageMenuBar::OnConfirm), {}, nullptr, {});
+}
+
+void LanguageMenuBar::OnConfirm(Value) {
+    Ref<Json> onDevice = localStorage::getArray("LanguageList");
+    for (int i = 0; i < onDevice->Count(); ++i) {
+        if (onDevice->Get(i).ToText() != std::to_string(languageVo->id)) continue;
+        ifChange = true;
+        localStorage::setItem("nowLanguage", std::to_string(languageVo->id));
+        // The question that was just answered must be gone first.
+        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LanguageMenuBar::TellRestart), 0.3f, {}, GetNode());
+        return;
+    }
+    if (Ref<LanguageDownloadPanel> panel =
+            UIManager::instance->Open<LanguageDownloadPanel>(PANEL_ID::LanguageDownloadPanel))
+        panel->Create(languageVo);
+}
+
+void LanguageMenuBar::TellRestart(Value) {
+    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0003"), nullptr, {}, nullptr, {});
+}

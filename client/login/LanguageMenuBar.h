@@ -1,0 +1,20 @@
+#pragma once
+
+#include "client/ui/SelfScrollBar.h"
+
+class StaticLanguageVo;
+
+/// One language. Choosing it counts from the next start of the game on.
+class TEMPLATE("UI/SetPanel/LanguageMenuBar") LanguageMenuBar : public SelfScrollBar {
+public:
+    CHILD Ref<Label> txtLanguage;
+    Ref<StaticLanguageVo> languageVo;
+    bool ifChange = false;
+
+    void Create(Value data) override;
+    void BtnClick(Ref<Node> clicked) override;
+
+private:
+    void OnConfirm(Value);
+    void TellRestart(Value);
+};

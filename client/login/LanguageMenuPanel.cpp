@@ -1,0 +1,13 @@
+#include "client/login/LanguageMenuPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticLanguagePool.h"
+#include "client/core/ResourceManager.h"
+#include "client/ui/SelfScrollView.h"
+#include "engine/assets/Template.h"
+
+void LanguageMenuPanel::OnStart() {
+    Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource("UI/SetPanel/LanguageMenuBar"));
+    for (const Ref<StaticLanguageVo>& language : *StaticDataPool::instance->staticLanguagePool->datapool)
+        myScroller->AddChild(row, language, {0, 0, -1});
+}

@@ -1,0 +1,11 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// Tells everybody that the emperor came online.
+class LoginDaHuangDiEft : public Component {
+public:
+    CHILD Ref<Label> txtName;
+
+    void Create(std::string roleName);
+};

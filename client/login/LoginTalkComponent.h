@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class StaticLoginTalkVo;
+
+/// The hero of the start screen, another one each time, who talks when touched. The text appears letter by letter.
+class LoginTalkComponent : public Component {
+public:
+    CHILD Ref<Node> tsHero;
+    CHILD Ref<Node> btnHero;
+    CHILD Ref<Label> txtDesc;
+    Ref<TweenScale> groupDesc;  // opens and closes the speech bubble, the text's parent
+    Ref<StaticLoginTalkVo> staticVo;
+    int nowTalk = 0;  // the next line
+    bool clickable = true;
+    bool firstTalk = true;
+    bool talking = false;
+    std::string nowStr;
+    float nowWordIndex = 0;
+
+    void Init();
+    void LoginTalkFirst(Value);
+    void BtnClick(Ref<Node> clicked);
+    void OnTimeLine(Value);
+
+    void OnStart() override;
+    void OnFrame() override;
+    void OnDestroy() override;
+};

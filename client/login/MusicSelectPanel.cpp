@@ -1,0 +1,22 @@
+#include "client/login/MusicSelectPanel.h"
+
+#include "client/config/StaticMusicPool.h"
+#include "client/ui/AudioManager.h"
+#include "client/ui/EndlessScrollView.h"
+
+void MusicSelectPanel::Create(CallBackFunctionWithObject callback, Vector3 localPosition) {
+    cb = callback;
+    tsContainer->Position({tsContainer->Position().x, localPosition.y + 18, 0});
+    ShowView();
+}
+
+void MusicSelectPanel::ShowView() {
+    scrollView->Remove();
+    for (const Ref<StaticMusicVo>& track : *AudioManager::instance->playList) {
+        Ref<List<Value>> data = New<List<Value>>();
+        data->Add(track);
+        data->Add(cb);
+        scrollView->AddChild("UI/SetPanel/MusicSelectPanel/MusicSelectBar", data);
+    }
+    scrollView->Init();
+}

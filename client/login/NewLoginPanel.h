@@ -1,0 +1,35 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class AccountRequest;
+class HttpRequest;
+
+/// The first question of the start screen: which kind of account. It also logs in the accounts of the publisher and of
+/// stores, which the login server knows by their ids.
+class TEMPLATE("UI/LoginPanel/NewLoginPanel") NewLoginPanel : public BasePanel {
+public:
+    CHILD Ref<Sprite> btnYouKe;
+    CHILD Ref<Sprite> btnLogin;
+    CHILD Ref<Sprite> btnQQLogin;
+    CHILD Ref<Sprite> btnWeixinLogin;
+    CHILD Ref<Node> objLogin;  // all of them
+    CHILD Ref<Node> btnQuDaoLogin;
+
+    /// Shows nothing but the publisher's login.
+    void SetQuDaoLogin();
+    void BtnClick(Ref<Node> clicked);
+    void OnSDKLogin(Value account);
+    void SendLoginPkt(std::string nickName, std::string password, std::string quickReg);
+    /// Has a store's token checked, then logs in.
+    void SendAuthPkt(std::string channelId, std::string userId, std::string sess);
+
+    void SuperAwake() override;
+    void OnStart() override;
+    void Remove() override;
+
+private:
+    Task SendPkt(Ref<AccountRequest> request);
+    Task AwaitToken(Ref<HttpRequest> request);
+    void TakeAccount(const std::string& name, Ref<Json> reply);
+};

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class InputField;
+
+/// Gives the role another name, for diamonds.
+class TEMPLATE("UI/SetPanel/RenamePanel") RenamePanel : public BasePanel {
+public:
+    CHILD Ref<InputField> inputName;
+    CHILD Ref<Node> btnOK;
+
+    void BtnClick(Ref<Node> clicked);
+    void ChangeName(Value);
+    void CreateRole(Value message);
+
+    void OnStart() override;
+    void Remove() override;
+};

@@ -1,0 +1,43 @@
+#pragma once
+
+#include "client/core/EventCenter.h"
+#include "client/ui/BasePanel.h"
+
+class EndlessScrollView;
+class SelectGroup;
+class ServerTabBar;
+class StaticServerListPool;
+class StaticServerListVo;
+
+/// All game servers in groups; first those on which the player has a role.
+class TEMPLATE("UI/LoginPanel/SelectServerPanel/SelectServerPanel") ServerSelectPanel : public BasePanel {
+public:
+    using Entry = List<Value>;  // see `ServerListCell::Create`
+
+    CHILD Ref<SelectGroup> selectGroup;
+    CHILD Ref<Widget> container;  // holds the tabs
+    CHILD Ref<EndlessScrollView> scroller;
+    CallBackFunctionWithObject func;
+    Ref<List<Ref<Entry>>> myServerArr = New<List<Ref<Entry>>>();
+    Ref<StaticServerListPool> serverPool;
+
+    /// `func` hears that a server was chosen.
+    void Create(CallBackFunctionWithObject func);
+    void OnSelect(int index);
+
+    /// Only the newest server counts as new, all others as busy.
+    static bool IsNewest(const Ref<StaticServerListVo>& server);
+    static std::string StateName(bool isNew);
+    static void TellNoServer();
+
+private:
+    void Init();
+    Ref<ServerTabBar> AddTab(const std::string& name);
+    void FindOwnServers();
+    Ref<List<Ref<Entry>>> EntriesOf(int tab);
+    Ref<Entry> EntryOf(const Ref<StaticServerListVo>& server);
+    int Recommended();
+    static bool ByNumber();
+
+    Ref<List<Ref<ServerTabBar>>> tabs = New<List<Ref<ServerTabBar>>>();
+};

@@ -1,0 +1,36 @@
+#include "client/login/SystemGongGaoPanel.h"
+
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/UrlTool.h"
+#include "client/login/NewLoginPanel.h"
+#include "client/net/HarnothSDKManager.h"
+#include "client/ui/UIManager.h"
+#include "engine/net/HttpRequest.h"
+
+void SystemGongGaoPanel::OnStart() {
+    txtMsg->SetText("");
+    if (!GameMain::instance->inReview) GetText();
+}
+
+Task SystemGongGaoPanel::GetText() {
+    Ref<HttpRequest> request =
+        HttpRequest::Get(UrlTool::GetUpdateUrl() + "gonggao" + NameOf(GameMain::instance->nowLanguage) +
+                         ".txt?a=" + std::to_string(Random::Int(1, 9999999)));
+    co_await request;
+    if (std::string failure = request->Failure(); !failure.empty()) {
+        Log::Info(failure);
+        co_return;
+    }
+    txtMsg->SetText(Text::Replace(request->Body(), "\r\n", "\n") + "\n");
+}
+
+void SystemGongGaoPanel::Remove() {
+    EventCenter::instance->CallEvent(GameEventTypeDefine::LoginTalkFirst, {});
+    PlatDefine platform = GameMain::instance->platId;
+    if (platform != PlatDefine::Plat_OverSeaAndroid && platform != PlatDefine::Plat_OverSeaIOS) return;
+    HarnothSDKManager::GetInstance()->Login();
+    if (Ref<NewLoginPanel> accounts = UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel))
+        accounts->SetQuDaoLogin();
+}

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// The notice of the start screen, from the update server.
+class TEMPLATE("UI/SystemGongGaoPanel/SystemGongGaoPanel") SystemGongGaoPanel : public BasePanel {
+public:
+    CHILD Ref<Label> txtMsg;
+
+    void OnStart() override;
+    void Remove() override;
+
+private:
+    Task GetText();
+};

@@ -1,0 +1,151 @@
+#include "client/mainhub/MainDownPanel.h"
+
+#include "client/battle/BuZhenPanel.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/Tr.h"
+#include "client/hero/HeroPanel.h"
+#include "client/mainhub/MainDownAnimController.h"
+#include "client/mainhub/MainSceneManager.h"
+#include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/HeroModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
+#include "client/tasks/GuideManager.h"
+#include "client/tasks/GuideTipPanel.h"
+#include "client/ui/SelectGroup.h"
+
+Ref<MainDownPanel> MainDownPanel::instance;
+
+/// A page, the stage that unlocks it, how that stage is called, and what lies over its button until then.
+struct MainDownPanel::Page {
+    int page, stage;
+    const char* label;
+    Ref<Node> MainDownPanel::*cover;
+    PANEL_ID panel;
+    std::vector<int> tips;
+};
+const MainDownPanel::Page MainDownPanel::pages[] = {
+    {1, 7, "1 - 7", &MainDownPanel::imgZhuChengHui, PANEL_ID::NONE, {46, 50, 54, 56, 60, 71, 131}},
+    {3, 17, "1 - 17", &MainDownPanel::imgJueSeHui, PANEL_ID::HeroPanel, {92}},
+    {4, 1, "1 - 1", &MainDownPanel::imgBuzhenHui, PANEL_ID::BuZhenPanel, {133, 134}},
+    {5, 46, "1 - 46", &MainDownPanel::imgDaZaoHui, PANEL_ID::EquipRongLianPanel, {}},
+};
+
+namespace {
+constexpr int MapPage = 2;
+const std::vector<int> mapTips{75, 88, 98};
+
+bool Reborn() { return DataPool::instance->zhuanShenModel->zhuanshen != 0; }
+int Stage() { return DataPool::instance->fubenModel->guajiLevel; }
+
+struct Heard {
+    int id;
+    void (MainDownPanel::*handler)(Value);
+};
+const Heard heard[] = {{GameEventTypeDefine::ChangeMainMenu, &MainDownPanel::ChangeMainMenu},
+                       {GameEventTypeDefine::ShowReturnTip, &MainDownPanel::ShowReturnTip},
+                       {Opcodes::RESPONSE_OPENSYSTEM, &MainDownPanel::OpenSystem},
+                       {Opcodes::RESPONSE_BATTLE_RESULT, &MainDownPanel::OpenSystem},
+                       {Opcodes::RESPONSE_ZHUANSHEN, &MainDownPanel::OpenSystem},
+                       {Opcodes::RESPONSE_BUZHEN, &MainDownPanel::OpenSystem}};
+}
+
+/// It is no panel of the manager and has neither an id nor an opening of its own.
+void MainDownPanel::OnCreate() { instance = this; }
+
+void MainDownPanel::OnStart() {
+    if (anims->Count() == 0) anims = GetNode()->GetBelow<MainDownAnimController>();
+    selectGroup->callBack = Bind(this, &MainDownPanel::radioChangeHandler);
+    selectGroup->callBackReclick = Bind(this, &MainDownPanel::Reclick);
+    selectGroup->SetIndex(MapPage);
+    for (const Ref<MainDownAnimController>& button : *anims) {
+        button->ChangePage(MapPage);
+        GuideManager::Instance()->AddGuideBtns(static_cast<int>(PANEL_ID::MainDownPanel), button->GetNode());
+    }
+    for (const Page& page : pages) Listener::Of(this->*page.cover)->onClick = Bind(this, &MainDownPanel::BtnClick);
+    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    guideReturnTip->Active(false);
+    strTph = Tr("battle0002");
+    OpenSystem({});
+}
+
+void MainDownPanel::OnDestroy() {
+    for (const Ref<MainDownAnimController>& button : *anims)
+        GuideManager::Instance()->RemoveGuideBtns(static_cast<int>(PANEL_ID::MainDownPanel), button->GetNode());
+    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
+}
+
+int MainDownPanel::GetNowPage() { return nowPage; }
+
+const MainDownPanel::Page* MainDownPanel::PageOf(int pg) {
+    for (const Page& page : pages)
+        if (page.page == pg) return &page;
+    return nullptr;
+}
+
+void MainDownPanel::TellLocked(const Page& page) {
+    UIManager::instance->CreateTipsPanel(Text::Replace(strTph, "^", page.label), 0);
+}
+
+void MainDownPanel::radioChangeHandler(int pg) {
+    const Page* page = PageOf(pg);
+    if (page && !Reborn() && Stage() < page->stage) {
+        selectGroup->SetIndex(nowPage);
+        return TellLocked(*page);
+    }
+    selectGroup->SetIndex(pg);
+    for (const Ref<MainDownAnimController>& button : *anims) button->ChangePage(pg);
+    ShowPage(pg);
+    if (pg == MapPage) guideReturnTip->Active(false);
+    const std::vector<int>& followed = pg == MapPage ? mapTips : page ? page->tips : std::vector<int>();
+    for (const Ref<GuideTipPanel>& tip : *Tips())
+        if (std::find(followed.begin(), followed.end(), tip->id) != followed.end()) tip->ClickTip();
+    if (pg == MapPage) CheckMainDownTipActive();
+    nowPage = pg;
+}
+
+void MainDownPanel::ShowPage(int pg) {
+    Ref<UIManager> ui = UIManager::instance;
+    if (pg == 1 || pg == MapPage)
+        return EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMainPanel, pg == 1 ? 2 : 1);
+    const Page* page = PageOf(pg);
+    if (!page) return;
+    ui->ClearMainUpPanel(keep ? static_cast<int>(page->panel) : 0);
+    if (keep) return;
+    Ref<Node> opened = ui->Create(page->panel);
+    if (!opened) return;
+    if (page->panel == PANEL_ID::HeroPanel)
+        opened->Get<HeroPanel>()->Create(DataPool::instance->heroModel->GetMainRole(), 1, false, 0);
+    else if (page->panel == PANEL_ID::BuZhenPanel) opened->Get<BuZhenPanel>()->Create(0);
+}
+
+void MainDownPanel::Reclick(int i) {
+    keep = true;
+    ChangeMainMenu(i);
+    keep = false;
+}
+
+void MainDownPanel::ChangeMainMenu(Value page) { radioChangeHandler(page.Get<int>()); }
+
+void MainDownPanel::BtnClick(Ref<Node> clicked) {
+    for (const Page& page : pages)
+        if (clicked == this->*page.cover) TellLocked(page);
+}
+
+void MainDownPanel::ShowReturnTip(Value) { guideReturnTip->Active(true); }
+
+Ref<List<Ref<GuideTipPanel>>> MainDownPanel::Tips() { return GetNode()->GetBelow<GuideTipPanel>(); }
+
+void MainDownPanel::OpenSystem(Value) {
+    for (const Page& page : pages) (this->*page.cover)->Active(!Reborn() && Stage() <= page.stage);
+    for (const Ref<GuideTipPanel>& tip : *Tips()) tip->CheckActive();
+    CheckMainDownTipActive();
+}
+
+void MainDownPanel::CheckMainDownTipActive() {
+    blDownTipActive = false;
+    for (const Ref<GuideTipPanel>& tip : *Tips()) blDownTipActive = blDownTipActive || tip->active;
+    EventCenter::instance->CallEvent(GameEventTypeDefine::MainDownTipActive, blDownTipActive);
+}

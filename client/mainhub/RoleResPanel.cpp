@@ -1,0 +1,108 @@
+#include "client/mainhub/RoleResPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/AITool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/ResourceManager.h"
+#include "client/core/localStorage.h"
+#include "client/hero/HeroStarComponent.h"
+#include "client/mainhub/RedPointManager.h"
+#include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
+#include "client/model/RoleVo.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/UIManager.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace {
+using Op = Opcodes;
+struct Heard {
+    int id;
+    void (RoleResPanel::*handler)(Value);
+};
+const Heard heard[] = {{Op::RESPONSE_ROLE_INFO, &RoleResPanel::UpdateInfo},
+                       {Op::RESPONSE_TIANFU, &RoleResPanel::UpdateZhanLi},
+                       {Op::RESPONSE_BUZHEN, &RoleResPanel::UpdateZhanLi},
+                       {Op::RESPONSE_ROLE_HERO_INFO, &RoleResPanel::UpdateZhanLi},
+                       {GameEventTypeDefine::OnNotichChange, &RoleResPanel::OnNotichChange}};
+/// Messages that may change what is to do each day.
+constexpr int daily[] = {1033, 1088, 1008, 1022, 1023, 1012, 1106, 1054, 1082, 1140, 3006, 1109,
+                         1083, 1089, 1090, 1129, 1130, 1111, 1121, 1126, 1128, 1026, 1050};
+using Flag = bool RedPointManager::*;
+constexpr Flag dailyFlags[] = {
+    &RedPointManager::blZhanLing,     &RedPointManager::blRenWu,          &RedPointManager::blShouChong,
+    &RedPointManager::blYueKa,        &RedPointManager::blLeiChong,       &RedPointManager::blDati,
+    &RedPointManager::blQianDao,      &RedPointManager::blActive15,       &RedPointManager::blActive30,
+    &RedPointManager::blActive7,      &RedPointManager::blXinShouJingYan, &RedPointManager::blHuoDongBoss,
+    &RedPointManager::blLaoQu,        &RedPointManager::blMoNiZhan,       &RedPointManager::blShuangMianHuoDongBoss,
+    &RedPointManager::blZhenYingZhan, &RedPointManager::blJiZi,           &RedPointManager::blFriend,
+    &RedPointManager::blYouXiang};
+}
+
+void RoleResPanel::OnCreate() {
+    if (!panel) panel = GetNode()->Get<ClipPanel>();
+    NotchFit();
+}
+
+void RoleResPanel::OnStart() {
+    for (const Ref<Node>& button : {btnRiChang, btnAddGold, btnAddRmb, headIcon->GetNode()})
+        Listener::Of(button)->onClick = Bind(this, &RoleResPanel::BtnClick);
+    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    UpdateInfo({});
+    UpdateZhanLi({});
+    UpdateRiChangPt({});
+    for (int id : daily) EventCenter::instance->AddListener(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
+}
+
+void RoleResPanel::OnDestroy() {
+    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
+    for (int id : daily) EventCenter::instance->RemoveListener(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
+}
+
+void RoleResPanel::UpdateInfo(Value) {
+    const RoleVo& role = *DataPool::instance->roleVo;
+    txtLevel->SetText("Lv." + std::to_string(role.level));
+    if (role.templateId != lastHeadId)
+        if (Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(role.templateId))
+            headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
+    lastHeadId = role.templateId;
+    txtRmb->SetText(AITool::ZipNumber(role.rmb));
+    txtGold->SetText(AITool::ZipNumber(role.gold));
+    txtXueJing->SetText(AITool::ZipNumber(role.xuejing));
+    imgExp->FillAmount(role.nextExp > 0 ? static_cast<float>(role.exp) / role.nextExp : 0);
+    heroStarComponent->Create(DataPool::instance->zhuanShenModel->zhuanshen);
+}
+
+void RoleResPanel::UpdateZhanLi(Value) { txtZhanLi->SetText(std::to_string(DataPool::instance->buzhenVo->zhanli)); }
+
+void RoleResPanel::UpdateRiChangPt(Value) {
+    const RedPointManager& flags = *RedPointManager::Instance();
+    riChangPt->Active(
+        std::any_of(std::begin(dailyFlags), std::end(dailyFlags), [&](Flag flag) { return flags.*flag; }));
+}
+
+void RoleResPanel::NotchFit() {
+    double height = 0;
+    Number::TryDouble(localStorage::getItem("NotichHeight"), height);
+    OnNotichChange(static_cast<float>(height));
+}
+
+void RoleResPanel::OnNotichChange(Value height) {
+    float notch = height.Get<float>();
+    GameMain::instance->notchSize = {0, notch, 0};
+    notchField->Position({notchField->Position().x, -notch, 0});
+}
+
+void RoleResPanel::BtnClick(Ref<Node> clicked) {
+    Ref<UIManager> ui = UIManager::instance;
+    if (clicked == btnRiChang) ui->Create(PANEL_ID::RiChangPanel);
+    else if (clicked == btnAddGold) ui->Create(PANEL_ID::AddGoldPanel);
+    else if (clicked == btnAddRmb) ui->Create(PANEL_ID::ChongZhiPanel);
+    else if (clicked == headIcon->GetNode()) ui->Create(PANEL_ID::SetPanel);
+}

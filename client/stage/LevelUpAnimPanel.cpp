@@ -1,0 +1,25 @@
+#include "client/stage/LevelUpAnimPanel.h"
+
+#include "client/core/AITool.h"
+#include "client/model/AttributeVo.h"
+#include "client/ui/TweenNumber.h"
+#include "client/ui/UIManager.h"
+
+void LevelUpAnimPanel::StartTotalZhanLi(int zhanli) {
+    this->zhanli = 0;
+    AddTotal(zhanli);
+}
+
+void LevelUpAnimPanel::AddTotal(int more) {
+    TweenNumber::Begin(txtZhanLi, zhanli, zhanli + more);
+    zhanli += more;
+    Ref<TimeLine> time = TimeLine::GetInstance();
+    time->RemoveTimeEvent(Bind(this, &LevelUpAnimPanel::Close));
+    time->AddTimeEvent(Bind(this, &LevelUpAnimPanel::Close), 1.5f + zhanliUpTim, {}, GetNode());
+}
+
+void LevelUpAnimPanel::CreateShuXing(Ref<List<Ref<AttributeVo>>> atts) {
+    txtShuXing->SetText(AITool::GetAttribute(atts, false));
+}
+
+void LevelUpAnimPanel::Close(Value) { UIManager::instance->Destroy(intPanelId); }

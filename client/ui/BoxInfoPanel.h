@@ -1,0 +1,18 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class DropItem;
+
+/// What a box would give.
+class TEMPLATE("UI/PublicPanel/BoxInfoPanel")
+    TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/BoxInfoPanel") BoxInfoPanel : public BasePanel {
+public:
+    Ref<List<Ref<DropItem>>> drops = New<List<Ref<DropItem>>>();  // the cells below `groupDrop`
+    CHILD Ref<Widget> groupDrop;
+    std::string dropStr;
+
+    void SuperAwake() override;
+    void Create(std::string drops);
+    void Remove() override;
+};

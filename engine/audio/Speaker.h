@@ -1,0 +1,13 @@
+#pragma once
+
+/// The phone's sound device.
+namespace Speaker {
+
+/// Opens it when the first sound needs it. Without a device, and in silent runs, everything goes on as if there were
+/// one: sounds take their time by the game's clock and end.
+bool Open();
+
+/// Joins the frame loop; called once at the start of the program.
+void Start();
+
+}
