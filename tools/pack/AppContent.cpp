@@ -53,6 +53,7 @@ std::function<std::string()> Once(std::function<std::string()> make) {
 bool IsArt(const std::string& file) { return file.starts_with("art/"); }
 /// What the update server gives out later.
 bool IsPatch(const std::string& file) { return file.starts_with("patch/"); }
+bool IsSoundList(const std::string& file) { return file.starts_with("music/") && file.ends_with(".sounds"); }
 bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !file.starts_with("blocks/"); }
 }
 
@@ -69,6 +70,7 @@ bool AppContent::Pack() {
     Copy();
     ReadNames();
     DrawAll();
+    PlayAll();
     WriteChanged();
     return sound_;
 }
@@ -98,7 +100,7 @@ void AppContent::AddPackages() {
 void AppContent::Copy() {
     for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
         std::string from = content_ + "/" + file;
-        if (!IsArt(file) && !IsPatch(file))
+        if (!IsArt(file) && !IsPatch(file) && !IsSoundList(file))
             Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
     }
 }
@@ -114,10 +116,11 @@ void AppContent::ReadNames() {
     };
     TemplateNames names(content_ + "/blocks");
     for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
-        if (IsPatch(file) || (!IsTemplate(file) && !file.ends_with(".art"))) continue;
+        if (IsPatch(file) || (!IsTemplate(file) && !file.ends_with(".art") && !IsSoundList(file))) continue;
         try {
             std::string text = Files::Read(content_ + "/" + file).value_or("");
             if (IsArt(file)) art_.Read(text, file, rows);
+            else if (IsSoundList(file)) music_.Read(text, file);
             else names.Read(text, file);
         } catch (const std::exception& error) {
             Broken(dynamic_cast<const TemplateError*>(&error) ? error.what() : file + ": " + error.what());
@@ -165,6 +168,14 @@ void AppContent::DrawAll() {
             return sheet.Write();
         });
     }
+}
+
+void AppContent::PlayAll() {
+    for (const auto& [name, tune] : music_.tunes)
+        Remember("music/" + name + ".ogg", Digest::Md5Hex(PAINTER + tune.Written()),
+                 [&tune = tune] { return tune.Ogg(); });
+    for (const auto& [name, sounds] : music_.scenes)
+        Remember("music/" + name + ".txt", Digest::Md5Hex(sounds), [&sounds = sounds] { return sounds; });
 }
 
 void AppContent::Remember(const std::string& file, const std::string& state, std::function<std::string()> make) {

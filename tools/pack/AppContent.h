@@ -1,13 +1,14 @@
 #pragma once
 
 #include "tools/pack/ArtList.h"
+#include "tools/pack/SoundList.h"
 
 #include <functional>
 #include <map>
 #include <string>
 
-/// What ships inside the app: the files of the content folder, and the pictures that they name, drawn here.
-/// Only what changed since the last time is written again.
+/// What ships inside the app: the files of the content folder, and the pictures that they name and the sounds, made
+/// here. Only what changed since the last time is written again.
 class AppContent {
 public:
     /// `scriptKey` is what the app checks downloaded scripts with; it goes into the packed settings.
@@ -23,12 +24,14 @@ private:
     void AddPackages();
     void ReadNames();
     void DrawAll();
+    void PlayAll();
     void Remember(const std::string& file, const std::string& state, std::function<std::string()> make);
     void WriteChanged();
     void Broken(const std::string& what);
 
     std::string content_, out_, scriptKey_;
     ArtList art_;
+    SoundList music_;
     bool sound_ = true;
     std::map<std::string, std::string> before_, now_;  // what each file was made from
     struct Job {

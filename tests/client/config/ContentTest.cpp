@@ -15,6 +15,8 @@
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticLaXiangCostPool.h"
 #include "client/config/StaticLaXiangPool.h"
+#include "client/config/StaticLoginTalkPool.h"
+#include "client/config/StaticMusicPool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/config/StaticShenQiPool.h"
@@ -33,10 +35,12 @@
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "engine/assets/Asset.h"
 #include "engine/assets/Resources.h"
+#include "engine/audio/AudioClip.h"
 #include "engine/storage/Files.h"
 #include "tests/client/model/ModelTest.h"
 
 #include <regex>
+#include <set>
 
 /// The tables that ship with the game.
 class Content : public ModelTest {
@@ -89,6 +93,37 @@ TEST_F(Content, EveryTextThatTheCodeAsksForIsThere) {
         for (std::sregex_iterator found(source.begin(), source.end(), asked), end; found != end; ++found)
             EXPECT_TRUE(texts->datapool.count((*found)[1])) << file << " " << (*found)[1];
     }
+}
+
+TEST_F(Content, EverySoundThatTheGameAsksForIsThere) {
+    LoadTables("");
+    auto isThere = [](const std::string& name) { return static_cast<bool>(Cast<AudioClip>(Resources::Load("music/" + name))); };
+    std::set<std::string> effects[2];  // of the start screen and of the main one
+    for (int scene : {0, 1}) {
+        Ref<TextAsset> list = Cast<TextAsset>(Resources::Load(scene == 0 ? "music/ConfigStartScene" : "music/ConfigMainScene"));
+        ASSERT_TRUE(list);
+        std::vector<std::string> names = Text::Split(list->text, "\r\n");
+        effects[scene].insert(names.begin() + 1, names.end());
+        for (const std::string& name : effects[scene]) EXPECT_TRUE(isThere(name)) << name;
+    }
+    // By name, by folder and name, and names that are kept for later.
+    std::regex asked("(PlayYinXiao\\(|PlayYinYue\\(|audioName = )\"([^\"]+)\"(?:, \"([^\"]+)\")?");
+    int found = 0;
+    for (const std::string& file : Files::List("client", Files::Depth::WholeTree)) {
+        std::string source = *Files::Read("client/" + file);
+        for (std::sregex_iterator call(source.begin(), source.end(), asked), end; call != end; ++call, ++found) {
+            std::string name = (*call)[2].str() + (*call)[3].str();
+            bool loaded = (*call)[1] == "PlayYinYue(" || (*call)[3].matched;
+            EXPECT_TRUE(loaded ? isThere(name) : effects[1].contains(name)) << file << " " << name;
+        }
+    }
+    EXPECT_GT(found, 3);
+    for (const auto& hero : *tables->staticLoginTalkPool->datapool)
+        for (const std::string& voice : *hero->audios) EXPECT_TRUE(effects[0].contains(voice)) << hero->name;
+    for (const auto& track : *tables->staticMusicPool->datapool) EXPECT_TRUE(isThere(track->path)) << track->name;
+    for (const auto& skill : *tables->staticSkillPool->datapool)
+        for (const std::string& name : {skill->yinxiao1, skill->yinxiao2, skill->yinxiao3})
+            EXPECT_TRUE(name.empty() || isThere("jinengyinxiao/" + name)) << skill->templateId << " " << name;
 }
 
 TEST_F(Content, RewardsNameThingsThatExist) {

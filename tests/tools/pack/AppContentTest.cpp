@@ -2,6 +2,7 @@
 
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
+#include "engine/audio/AudioClip.h"
 #include "engine/draw/Font.h"
 #include "tests/tools/pack/PackFolder.h"
 
@@ -10,6 +11,7 @@ class AppContentTest : public PackFolder {};
 TEST_F(AppContentTest, PacksTheSameBytesAndOnlyWhatChanged) {
     Put("Config/Hero.txt", "id,name\n1,灯\n");
     Put("art/heroes.art", "PicRes: folder\n    heroIcon: folder\n        hero$0: portrait table=Hero who=$1\n");
+    Put("music/songs.sounds", "songs: sounds\n    lake: chords=\"C Am\" brush notes=1 pluck notes=\"1 3*2\"\n");
     EXPECT_EQ(Pack(out), "");
     EXPECT_EQ(Pack(storage + "/again"), "");
     auto first = All(out);
@@ -69,6 +71,19 @@ TEST_F(AppContentTest, NumberFontsAreReadAsFonts) {
     EXPECT_EQ(sum->Get<Label>()->PrintedSize().x, 2 * font->Advance('8'));
 }
 
+TEST_F(AppContentTest, SoundsLastAsLongAsTheirNotes) {
+    Put("music/Scene.sounds",
+        "Scene: scene\n    song: beat=0.25 bar=8 chords=\"C Am F\" loop=yes pluck notes=\"1 3 5\"\n"
+        "    call: beat=0.5 flute notes=\"a4 - c5+e5*2\"\n");
+    EXPECT_EQ(Pack(out), "");
+    Resources::SetFolder(out);
+    auto length = [](const char* name) { return Cast<AudioClip>(Resources::Load(name))->Length(); };
+    EXPECT_NEAR(length("music/song"), 6, 0.001);
+    EXPECT_NEAR(length("music/call"), 2, 0.2);  // the last note fades
+    EXPECT_EQ(Files::Read(out + "/music/Scene.txt"), "name\r\nsong\r\ncall");
+    EXPECT_FALSE(Files::Exists(out + "/music/Scene.sounds"));
+}
+
 TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
     struct Case {
         const char *file, *text, *told;
@@ -80,7 +95,13 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
              {"art/bad.art", "loose: plate\n", "art/bad.art, line 1: the root is a folder, an atlas or a font"},
              {"art/bad.art", "x: atlas\n    a: cloud\n", "\"a\": there is no kind of picture \"cloud\""},
              {"art/bad.art", "x: atlas\n    a: plate color=warm\n", "\"a\": \"warm\" is no colour"},
-             {"art/bad.art", "x: folder\n    $1: plate table=None\n", "there is no table None"}}) {
+             {"art/bad.art", "x: folder\n    $1: plate table=None\n", "there is no table None"},
+             {"music/a.sounds", "a: sounds\n    x: bell notes=c5\n    y: bel notes=c5\n",
+              "music/a.sounds, line 3: there is no instrument \"bel\""},
+             {"music/a.sounds", "a: sounds\n    x: beat=0.1\n        low: bell notes=\"c5 h5\"\n",
+              "music/a.sounds, line 3: \"h5\" is no note"},
+             {"music/a.sounds", "a: sounds\n    x: bell notes=c5 speed=2\n", "line 2: nobody knows \"speed\" here"},
+             {"music/a.sounds", "a: sounds\n    x: bell notes=c5*1000000\n", "line 2: it lasts too long"}}) {
         Put(broken.file, broken.text);
         std::string said = Pack(out);
         EXPECT_NE(said.find(broken.told), std::string::npos) << said;
