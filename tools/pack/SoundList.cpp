@@ -135,7 +135,8 @@ Tune ReadTune(const TemplateLine& line, int& number) {
         frame.bar = words.Number("bar", frame.bar, 1, 64);
         for (const std::string& name : Items(words.Text("chords"))) frame.chords.push_back(ReadChord(name));
         tune.volume = words.Number("volume", tune.volume, 0, 1);
-        if (words.Text("loop") == "yes") {
+        if (std::string loop = words.Text("loop"); !loop.empty()) {
+            if (loop != "yes") Fail("loop: \"" + loop + "\" is not yes");
             if (frame.chords.empty()) Fail("a loop wants chords");
             tune.loop = frame.Length();
         }

@@ -97,11 +97,13 @@ TEST_F(Content, EveryTextThatTheCodeAsksForIsThere) {
 
 TEST_F(Content, EverySoundThatTheGameAsksForIsThere) {
     LoadTables("");
-    auto isThere = [](const std::string& name) { return static_cast<bool>(Cast<AudioClip>(Resources::Load("music/" + name))); };
-    std::set<std::string> effects[2];  // of the start screen and of the main one
-    for (int scene : {0, 1}) {
-        Ref<TextAsset> list = Cast<TextAsset>(Resources::Load(scene == 0 ? "music/ConfigStartScene" : "music/ConfigMainScene"));
-        ASSERT_TRUE(list);
+    auto isThere = [](const std::string& name) {
+        return static_cast<bool>(Cast<AudioClip>(Resources::Load("music/" + name)));
+    };
+    std::map<std::string, std::set<std::string>> effects;
+    for (const char* scene : {"ConfigStartScene", "ConfigMainScene"}) {
+        Ref<TextAsset> list = Cast<TextAsset>(Resources::Load(std::string("music/") + scene));
+        ASSERT_TRUE(list) << scene;
         std::vector<std::string> names = Text::Split(list->text, "\r\n");
         effects[scene].insert(names.begin() + 1, names.end());
         for (const std::string& name : effects[scene]) EXPECT_TRUE(isThere(name)) << name;
@@ -113,13 +115,14 @@ TEST_F(Content, EverySoundThatTheGameAsksForIsThere) {
         std::string source = *Files::Read("client/" + file);
         for (std::sregex_iterator call(source.begin(), source.end(), asked), end; call != end; ++call, ++found) {
             std::string name = (*call)[2].str() + (*call)[3].str();
-            bool loaded = (*call)[1] == "PlayYinYue(" || (*call)[3].matched;
-            EXPECT_TRUE(loaded ? isThere(name) : effects[1].contains(name)) << file << " " << name;
+            bool byPath = (*call)[1] == "PlayYinYue(" || (*call)[3].matched;
+            EXPECT_TRUE(byPath ? isThere(name) : effects["ConfigMainScene"].contains(name)) << file << " " << name;
         }
     }
     EXPECT_GT(found, 3);
     for (const auto& hero : *tables->staticLoginTalkPool->datapool)
-        for (const std::string& voice : *hero->audios) EXPECT_TRUE(effects[0].contains(voice)) << hero->name;
+        for (const std::string& voice : *hero->audios)
+            EXPECT_TRUE(effects["ConfigStartScene"].contains(voice)) << voice;
     for (const auto& track : *tables->staticMusicPool->datapool) EXPECT_TRUE(isThere(track->path)) << track->name;
     for (const auto& skill : *tables->staticSkillPool->datapool)
         for (const std::string& name : {skill->yinxiao1, skill->yinxiao2, skill->yinxiao3})
