@@ -7,6 +7,7 @@
 #include "engine/audio/Speaker.h"
 #include "engine/draw/PictureFiles.h"
 #include "engine/draw/Screen.h"
+#include "engine/figure/Figure.h"
 #include "engine/native/NativeHost.h"
 #include "engine/net/Network.h"
 #include "engine/scene/Clock.h"
@@ -43,6 +44,8 @@ void JoinFrames() {
     PictureFiles::Start();
     AudioClip::Start();
     Speaker::Start();
+    FigureData::Start();
+    Figure::Start();
     Template::Start();
     Scenes::Start();
     Task::Start();

@@ -1,0 +1,184 @@
+#include "engine/figure/Figure.h"
+
+#include "engine/scene/Clock.h"
+#include "engine/scene/Frame.h"
+
+#include <algorithm>
+#include <cmath>
+#include <numbers>
+
+namespace {
+std::vector<Weak<Figure>> live;
+}
+
+void Figure::Start() { Frame::Join(Frame::Stage::Motion, &StepAll); }
+
+void Figure::OnEnable() { live.push_back(Weak<Figure>(this)); }
+
+void Figure::OnDisable() {
+    std::erase_if(live, [this](const Weak<Figure>& known) { return known.Lock() == Ref<Figure>(this); });
+}
+
+void Figure::StepAll() {
+    std::vector<Weak<Figure>> now = live; // listeners may show and hide figures
+    for (const Weak<Figure>& known : now)
+        if (Ref<Figure> figure = known.Lock(); figure && figure->Live()) figure->Step(Clock::Delta() * figure->speed);
+}
+
+// ---- the track
+
+bool Figure::Play(const std::string& animation, bool loop) {
+    if (!data || !data->Find(animation)) return false;
+    waiting_.clear();
+    if (!playing_.empty()) Tell("interrupt");
+    Begin(animation, loop);
+    return true;
+}
+
+bool Figure::Queue(const std::string& animation, bool loop) {
+    if (playing_.empty()) return Play(animation, loop);
+    if (!data->Find(animation)) return false;
+    waiting_.push_back({animation, loop});
+    return true;
+}
+
+void Figure::Begin(const std::string& animation, bool loop) {
+    playing_ = animation;
+    loop_ = loop;
+    time_ = 0;
+    ++begun_;
+    Changed();
+    Tell("start");
+}
+
+void Figure::Clear() {
+    waiting_.clear();
+    playing_.clear();
+    ++begun_;
+    Changed();
+}
+
+void Figure::ResetPose() {
+    Clear();
+    time_ = 0;
+    poses_.clear();
+}
+
+float Figure::LengthOf(const std::string& animation) const {
+    const FigureData::Animation* found = data ? data->Find(animation) : nullptr;
+    return found ? found->length : 0;
+}
+
+void Figure::AddListener(const Happening& listener) { listeners_.push_back(listener); }
+void Figure::RemoveListener(const Happening& listener) { std::erase(listeners_, listener); }
+
+void Figure::Tell(const std::string& what) {
+    std::vector<Happening> told = listeners_;
+    for (const Happening& listener : told) listener(what);
+}
+
+void Figure::Step(float seconds) {
+    while (seconds > 0 && !playing_.empty()) {
+        const FigureData::Animation* animation = data->Find(playing_);
+        float before = time_, left = animation->length - time_;
+        bool ends = seconds >= left;
+        time_ = ends ? animation->length : time_ + seconds;
+        seconds -= left;
+        uint32_t begun = begun_;
+        for (const auto& [at, name] : animation->events) {
+            if (at < before || at >= time_) continue;
+            Tell(name);
+            if (begun != begun_) return; // a listener chose another one
+        }
+        if (!ends) return;
+        Tell("complete");
+        if (begun != begun_) return;
+        if (loop_ && waiting_.empty()) {
+            time_ = 0;
+            continue;
+        }
+        Tell("end");
+        if (begun != begun_) return;
+        if (waiting_.empty()) { // the last pose stays
+            PlaceBones();
+            return Clear();
+        }
+        Waiting next = waiting_.front();
+        waiting_.erase(waiting_.begin());
+        Begin(next.animation, next.loop);
+    }
+}
+
+// ---- the bones
+
+void Figure::PlaceBones() const {
+    if (!data) return;
+    const FigureData::Animation* animation = data->Find(playing_);
+    if (!animation && poses_.size() == data->bones.size()) return;
+    struct Local {
+        float values[6] = {0, 0, 0, 1, 1, 1};
+    };
+    std::vector<Local> locals(data->bones.size());
+    if (animation)
+        for (const FigureData::Motion& motion : animation->motions)
+            locals[static_cast<size_t>(motion.bone)].values[motion.value] = motion.curve.At(time_);
+    poses_.resize(data->bones.size());
+    using M = FigureData::Motion;
+    for (size_t i = 0; i < poses_.size(); ++i) {
+        const FigureData::Bone& bone = data->bones[i];
+        const float* value = locals[i].values;
+        float turn = bone.rotation + value[M::Rotation], angle = turn * std::numbers::pi_v<float> / 180;
+        float cosine = std::cos(angle), sine = std::sin(angle);
+        Transform local{cosine * value[M::ScaleX], sine * value[M::ScaleX], -sine * value[M::ScaleY], cosine * value[M::ScaleY],
+                        bone.at.x + value[M::X], bone.at.y + value[M::Y]};
+        const Pose parent = bone.parent < 0 ? Pose() : poses_[static_cast<size_t>(bone.parent)];
+        poses_[i] = {parent.place * local, parent.rotation + turn, parent.alpha * value[M::Alpha]};
+    }
+}
+
+Vector3 Figure::BonePlace(const std::string& bone) const {
+    PlaceBones();
+    int found = data ? data->FindBone(bone) : -1;
+    if (found < 0) return {};
+    const Transform& place = poses_[static_cast<size_t>(found)].place;
+    return {mirrored_ ? -place.x : place.x, place.y, 0};
+}
+
+float Figure::BoneRotation(const std::string& bone) const {
+    PlaceBones();
+    int found = data ? data->FindBone(bone) : -1;
+    float rotation = found < 0 ? 0 : poses_[static_cast<size_t>(found)].rotation;
+    return mirrored_ ? -rotation : rotation;
+}
+
+void Figure::Mirror(bool mirrored) {
+    mirrored_ = mirrored;
+    Changed();
+}
+
+void Figure::Fill(const Color& color, float amount) {
+    fillColor_ = color;
+    fill_ = std::clamp(amount, 0.0f, 1.0f);
+    Changed();
+}
+
+void Figure::Draw(Brush& brush) {
+    if (!data || !picture) return;
+    PlaceBones();
+    auto draw = [&](Picture::Look look, const Color& color) {
+        brush.mesh.Use(picture, look, {0, 0, picture->Width(), picture->Height()});
+        for (size_t i = 0; i < poses_.size(); ++i) {
+            const FigureData::Bone& bone = data->bones[i];
+            if (bone.size.x <= 0 || bone.size.y <= 0) continue;
+            const Pose& pose = poses_[i];
+            auto corner = [&](float x, float y) {
+                Vector3 at = pose.place.Apply({bone.offset.x + (x - 0.5f) * bone.size.x, bone.offset.y + (0.5f - y) * bone.size.y, 0});
+                return brush.Corner(mirrored_ ? -at.x : at.x, at.y, bone.part.x + x * bone.part.width, bone.part.y + y * bone.part.height,
+                                    color.WithAlpha(color.a * pose.alpha));
+            };
+            brush.mesh.Quad(corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1));
+        }
+    };
+    draw(Picture::Look::Normal, Color::White());
+    if (fill_ > 0) draw(Picture::Look::Shape, fillColor_.WithAlpha(fill_));
+}

@@ -1,0 +1,76 @@
+#pragma once
+
+#include "engine/base/Callback.h"
+#include "engine/draw/Picture.h"
+#include "engine/figure/FigureData.h"
+#include "engine/ui/Drawable.h"
+
+/// A skeletal figure. It plays one animation at a time; others wait behind it.
+class Figure : public Drawable {
+public:
+    Ref<FigureData> data;
+    Ref<Picture> picture; // what the bones carry parts of
+    float speed = 1;      // 0 stands still
+
+    /// From its start, in place of what plays and waits; false when there is none of that name.
+    bool Play(const std::string& animation, bool loop);
+    /// After the one that plays. A loop ends with its round.
+    bool Queue(const std::string& animation, bool loop);
+    /// Stops in the pose that it has.
+    void Clear();
+    void ResetPose();
+    const std::string& Playing() const { return playing_; }
+    /// In seconds; 0 for an unknown one.
+    float LengthOf(const std::string& animation) const;
+
+    /// What happens while it plays: "start", "complete" at the end of every round, "end", "interrupt", or an event of
+    /// the animation by its name.
+    using Happening = Callback<void(std::string)>;
+    void AddListener(const Happening& listener);
+    void RemoveListener(const Happening& listener);
+
+    /// Where a bone is, in the figure's own units, and how it is turned; the figure's origin for an unknown one.
+    Vector3 BonePlace(const std::string& bone) const;
+    float BoneRotation(const std::string& bone) const;
+
+    /// Looks the other way.
+    void Mirror(bool mirrored);
+    /// Covers it with a colour, from 0 to 1: a flash when it is hit.
+    void Fill(const Color& color, float amount);
+
+    void Draw(Brush& brush) override;
+    bool Moving() const override { return !playing_.empty() && speed != 0; }
+    void OnEnable() override;
+    void OnDisable() override;
+
+    /// Joins the frame loop; called once at the start of the program.
+    static void Start();
+
+private:
+    struct Waiting {
+        std::string animation;
+        bool loop;
+    };
+    struct Pose {
+        Transform place;
+        float rotation = 0;
+        float alpha = 1;
+    };
+
+    static void StepAll();
+    void Step(float seconds);
+    void Begin(const std::string& animation, bool loop);
+    void Tell(const std::string& what);
+    void PlaceBones() const;
+
+    std::string playing_;
+    bool loop_ = false;
+    float time_ = 0;
+    uint32_t begun_ = 0; // counts the animations, so that a step notices a change under way
+    std::vector<Waiting> waiting_;
+    std::vector<Happening> listeners_;
+    bool mirrored_ = false;
+    Color fillColor_;
+    float fill_ = 0;
+    mutable std::vector<Pose> poses_;
+};

@@ -1,0 +1,149 @@
+#include "engine/figure/FigureData.h"
+
+#include "engine/assets/Resources.h"
+#include "engine/assets/TemplateText.h"
+#include "engine/base/Log.h"
+#include "engine/base/Number.h"
+#include "engine/base/Text.h"
+
+#include <algorithm>
+#include <iterator>
+
+namespace {
+class Reader {
+public:
+    Reader(FigureData& data, const std::string& path) : data_(data), path_(path) {}
+
+    void Read(const TemplateLine& root) {
+        for (const TemplateLine& child : root.children)
+            if (child.name == "bones")
+                for (const TemplateLine& bone : child.children) ReadBone(bone, -1);
+        for (const TemplateLine& child : root.children)
+            if (child.name != "bones") ReadAnimation(child);
+    }
+
+private:
+    [[noreturn]] void Fail(const TemplateLine& line, const std::string& what) const {
+        throw TemplateError(path_ + ", line " + std::to_string(line.number) + ": " + what);
+    }
+
+    std::vector<float> Numbers(const TemplateLine& line, const std::string& text, std::string_view separator, size_t count) const {
+        std::vector<float> numbers;
+        for (const std::string& word : Text::Split(text, separator)) {
+            double number = 0;
+            if (!Number::TryDouble(word, number)) Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
+            numbers.push_back(static_cast<float>(number));
+        }
+        if (numbers.size() != count) Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
+        return numbers;
+    }
+
+    template <class F> void EachValue(const TemplateLine& line, F take) const {
+        for (const TemplateLine::Part& part : line.parts) {
+            if (!part.kind.empty()) Fail(line, "there is no " + part.kind + " in a figure");
+            for (const auto& [key, value] : part.values) take(key, value);
+        }
+    }
+
+    void ReadBone(const TemplateLine& line, int parent) {
+        FigureData::Bone bone;
+        bone.name = line.name;
+        bone.parent = parent;
+        EachValue(line, [&](const std::string& key, const std::string& value) {
+            auto pair = [&](std::string_view separator) {
+                std::vector<float> numbers = Numbers(line, value, separator, 2);
+                return Vector2{numbers[0], numbers[1]};
+            };
+            if (key == "at") bone.at = pair(",");
+            else if (key == "offset") bone.offset = pair(",");
+            else if (key == "size") bone.size = pair("x");
+            else if (key == "rotation") bone.rotation = Numbers(line, value, ",", 1)[0];
+            else if (key == "part") {
+                std::vector<float> area = Numbers(line, value, ",", 4);
+                bone.part = {area[0], area[1], area[2], area[3]};
+            } else Fail(line, "a bone has no " + key);
+        });
+        data_.bones.push_back(bone);
+        int own = static_cast<int>(data_.bones.size()) - 1;
+        for (const TemplateLine& child : line.children) ReadBone(child, own);
+    }
+
+    void ReadAnimation(const TemplateLine& line) {
+        FigureData::Animation animation;
+        animation.name = line.name;
+        EachValue(line, [&](const std::string& key, const std::string& value) {
+            if (key == "length") {
+                animation.length = Numbers(line, value, ",", 1)[0];
+            } else if (key == "events") {
+                for (const std::string& word : Text::Split(value, " ")) {
+                    size_t mark = word.find(':');
+                    if (mark == std::string::npos) Fail(line, "\"" + word + "\" is no event");
+                    animation.events.push_back({Numbers(line, word.substr(0, mark), ",", 1)[0], word.substr(mark + 1)});
+                }
+            } else Fail(line, "an animation has no " + key);
+        });
+        if (animation.length <= 0) Fail(line, "it has no length");
+        for (const TemplateLine& bone : line.children) ReadMotions(bone, animation);
+        data_.animations.push_back(std::move(animation));
+    }
+
+    void ReadMotions(const TemplateLine& line, FigureData::Animation& animation) {
+        static constexpr const char* names[] = {"x", "y", "rotation", "scaleX", "scaleY", "alpha"};
+        int bone = data_.FindBone(line.name);
+        if (bone < 0) Fail(line, "there is no bone " + line.name);
+        EachValue(line, [&](const std::string& key, const std::string& value) {
+            auto name = std::find(std::begin(names), std::end(names), key);
+            if (name == std::end(names)) Fail(line, "a bone has no " + key);
+            auto kind = static_cast<FigureData::Motion::Value>(name - std::begin(names));
+            animation.motions.push_back({bone, kind, ReadCurve(line, value)});
+        });
+    }
+
+    /// Straight from key to key.
+    Curve ReadCurve(const TemplateLine& line, const std::string& text) const {
+        Curve curve;
+        for (const std::string& word : Text::Split(text, " ")) {
+            std::vector<float> key = Numbers(line, word, ":", 2);
+            curve.keys.push_back({key[0], key[1], 0, 0});
+        }
+        for (size_t i = 1; i < curve.keys.size(); ++i) {
+            Curve::Key &a = curve.keys[i - 1], &b = curve.keys[i];
+            if (b.time <= a.time) Fail(line, "the keys of \"" + text + "\" are not in order");
+            a.out = b.in = (b.value - a.value) / (b.time - a.time);
+        }
+        return curve;
+    }
+
+    FigureData& data_;
+    const std::string& path_;
+};
+}
+
+int FigureData::FindBone(std::string_view bone) const {
+    for (size_t i = 0; i < bones.size(); ++i)
+        if (bones[i].name == bone) return static_cast<int>(i);
+    return -1;
+}
+
+const FigureData::Animation* FigureData::Find(std::string_view animation) const {
+    for (const Animation& known : animations)
+        if (known.name == animation) return &known;
+    return nullptr;
+}
+
+Ref<FigureData> FigureData::Read(const std::string& text, const std::string& path) {
+    Ref<FigureData> data = New<FigureData>();
+    Reader(*data, path).Read(TemplateText::Read(text, path).root);
+    return data;
+}
+
+void FigureData::Start() {
+    Resources::AddKind(".figure", [](const std::string& bytes, const std::string& path) -> Ref<Asset> {
+        try {
+            return Read(bytes, path);
+        } catch (const TemplateError& error) {
+            Log::Error(error.what());
+            return nullptr;
+        }
+    });
+}
