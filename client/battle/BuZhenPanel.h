@@ -2,10 +2,26 @@
 
 #include "client/ui/BasePanel.h"
 
-/// Sets the player's heroes into a formation.
+class BuZhenCell;
+
+/// Sets the player's heroes into a formation. Every change is asked of the server at once; the places show what it
+/// answers.
 class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") BuZhenPanel : public BasePanel {
 public:
-    int sysId = 0;  // which formation: 0 is the main one
+    static int buzhenSysId;  // which formation: 0 is the main one
+    CHILDREN(6) Ref<List<Ref<BuZhenCell>>> heroCells;
 
     void Create(int sysId);
+    void OnStart() override;
+    void Remove() override;
+    void OnBuZhen(Value message);
+    void UpdateUpHero();
+    /// A hero was dragged and let go.
+    void BuZhenMove(Value dragged);
+    /// Only one place shows its buttons.
+    void ClickHero(Value cell);
+
+private:
+    bool GuideAllows(int from, int to);
+    void MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to);
 };
