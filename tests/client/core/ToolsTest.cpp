@@ -80,6 +80,7 @@ TEST_F(ToolsTest, ScalesEffectsButNothingElse) {
     Tools::ScaleParticleSystem(root, 2);
     EXPECT_EQ(root->Scale(), Vector3(5, 5, 5));
     Ref<ParticleEffect> effect = inner->Add<ParticleEffect>();
+    effect->startSize = 1;
     effect->startSpeed = 3;
     inner->Scale({2, 3, 1});
     inner->Active(false);
