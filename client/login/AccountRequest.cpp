@@ -21,6 +21,11 @@ Ref<AccountRequest> AccountRequest::Send(const std::string& path, const Keys& ke
     return sent;
 }
 
+bool AccountRequest::MayLink(const std::string& password) {
+    if (password.empty()) Log::Error("linkedAccountPassword is not set: no login");
+    return !password.empty();
+}
+
 bool AccountRequest::Done() const { return request_->Done(); }
 
 std::string AccountRequest::Error() const { return request_->Error(); }

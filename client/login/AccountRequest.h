@@ -13,6 +13,10 @@ public:
     /// The keys go out in their order.
     static Ref<AccountRequest> Send(const std::string& path, const Keys& keys);
 
+    /// The deployment's password for all accounts that are known by an id of another app. Without one they must not be
+    /// logged in: anybody could do it.
+    static bool MayLink(const std::string& password);
+
     bool Done() const;
     /// Why no answer came; empty when one did.
     std::string Error() const;

@@ -82,12 +82,19 @@ void FirstPanel::CheckCode() {
 
 // ---- the data file of a store, which the game must have been started from
 
-void FirstPanel::StartGetUpdate() { CheckObb({}); }
+bool FirstPanel::HasObb() {
+    return GameMain::instance->platId != PlatDefine::Plat_OverSeaAndroid ||
+           PackageCopyTool::GetPackagedPathForFile().find("obb") != std::string::npos;
+}
 
+void FirstPanel::StartGetUpdate() {
+    if (HasObb()) GetUpdate();
+    else AskToRestart({});
+}
+
+/// The question that led here has to be gone before the next one.
 void FirstPanel::CheckObb(Value) {
-    bool ready = GameMain::instance->platId != PlatDefine::Plat_OverSeaAndroid ||
-                 PackageCopyTool::GetPackagedPathForFile().find("obb") != std::string::npos;
-    if (ready) GetUpdate();
+    if (HasObb()) GetUpdate();
     else TimeLine::GetInstance()->AddTimeEvent(Bind(this, &FirstPanel::AskToRestart), 0.3f, {}, GetNode());
 }
 

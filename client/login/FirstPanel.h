@@ -58,6 +58,7 @@ public:
 
 private:
     void AfterSplash(Value);
+    static bool HasObb();
     void CheckObb(Value);
     void AskToRestart(Value);
     void TakeReviewFile(const std::string& text);

@@ -22,31 +22,38 @@ bool Breaks(const std::string& value) { return value.find_first_of("|\r\n") != s
 
 // ---- what the device remembers
 
-void Login::SaveConfig() {
+void Login::SaveConfig() { Write(true); }
+
+/// The password goes first: an old record may be the only place that still holds it.
+void Login::Write(bool withOpenId) {
     const ConfigVo& config = *DataPool::instance->configVo;
     for (const std::string* value : {&config.loginName, &config.openId, &config.lockCamare, &config.uiLeftRight,
                                      &config.useYaogan, &config.tuijianIndex})
         if (Breaks(*value))
             return Log::Warning("roleData: a value holds a line break or a \"|\"; the old record stays");
-    if (!config.loginName.empty() && !config.loginPassword.empty())
-        CredentialStore::Set(config.loginName, config.loginPassword);
+    bool kept = config.loginPassword.empty() ? CredentialStore::Remove(config.loginName)
+                                             : CredentialStore::Set(config.loginName, config.loginPassword);
+    if (!kept) return Log::Warning("roleData: the password cannot be kept; the old record stays");
+    std::string account = config.loginName + "||" + std::to_string(config.serverId);
+    if (withOpenId) account += "|" + config.openId;
     Tools::CreateFile(PackageCopyTool::GetPersistentPathForIO(), RECORD,
-                      config.loginName + "||" + std::to_string(config.serverId) + "|" + config.openId + "\r\n" +
-                          config.lockCamare + "\r\n" + config.uiLeftRight + "\r\n" + config.useYaogan + "\r\n" +
-                          config.tuijianIndex);
+                      account + "\r\n" + config.lockCamare + "\r\n" + config.uiLeftRight + "\r\n" +
+                          config.useYaogan + "\r\n" + config.tuijianIndex);
 }
 
 void Login::LoadConfig() {
     ConfigVo& config = *DataPool::instance->configVo;
     Ref<List<std::string>> lines = Tools::LoadFile(PackageCopyTool::GetPersistentPathForIO(), RECORD);
     if (!lines || lines->Count() == 0) return;
-    std::vector<std::string> account = Text::Split(lines->At(0), "|");
     std::string* settings[] = {&config.lockCamare, &config.uiLeftRight, &config.useYaogan, &config.tuijianIndex};
     for (int i = 1; i < lines->Count() && i <= 4; ++i) *settings[i - 1] = lines->At(i);
-    if (account.size() < 3)
-        return Log::Warning("roleData: the first line has " + std::to_string(account.size()) + " values");
+    std::vector<std::string> account = Text::Split(lines->At(0), "|");
+    int serverId = 0;
+    // A "|" in a name of an earlier version moves all that follows it.
+    if (account.size() < 3 || account.size() > 4 || !Number::TryInt(account[2], serverId))
+        return Log::Warning("roleData: the first line makes no sense");
     config.loginName = account[0];
-    Number::TryInt(account[2], config.serverId);
+    config.serverId = serverId;
     if (account.size() > 3) config.openId = account[3];
     if (account[1].empty()) {
         config.loginPassword = CredentialStore::Get(config.loginName);

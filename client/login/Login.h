@@ -26,6 +26,8 @@ public:
 
     /// Keeps the account and the server on the device; the password apart from them, encrypted.
     static void SaveConfig();
+    /// The same, on wish without the id of another app's account.
+    static void Write(bool withOpenId);
     /// Takes them from there.
     static void LoadConfig();
     /// Eight characters that nobody can guess.

@@ -14,7 +14,7 @@
 #include "client/net/LoginManager.h"
 #include "client/ui/SelfCheckBox.h"
 
-void LoginPanel2::SaveConfig() { Login::SaveConfig(); }
+void LoginPanel2::SaveConfig() { Login::Write(false); }
 std::string LoginPanel2::RandString() { return Login::RandString(); }
 
 void LoginPanel2::OnStart() {

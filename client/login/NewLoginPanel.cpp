@@ -53,6 +53,7 @@ void NewLoginPanel::OnSDKLogin(Value account) {
 }
 
 void NewLoginPanel::SendLoginPkt(std::string nickName, std::string password, std::string quickReg) {
+    if (!AccountRequest::MayLink(password)) return;
     Ref<DataPool> pool = DataPool::instance;
     pool->roleName = pool->configVo->loginName = nickName;
     pool->configVo->loginPassword = password;

@@ -92,17 +92,21 @@ Ref<ServerTabBar> ServerSelectPanel::AddTab(const std::string& name) {
 
 void ServerSelectPanel::FindOwnServers() {
     Ref<Json> played = localStorage::getArray("myServer1");
-    for (int i = 0; i < played->Count(); ++i) {
-        Ref<Json> role = played->At(i);
-        if (role->Text("loginName") != GameMain::instance->loginName || !serverPool) continue;
-        Ref<StaticServerListVo> server =
-            serverPool->GetStaticDataVo(GameMain::instance->serverType, role->Int("serverId"));
-        if (!server) continue;
-        Ref<Entry> entry = New<Entry>();
-        for (const Value& value : {Value(server), Value(func), role->Get("name"), role->Get("level")})
-            entry->Add(value);
-        myServerArr->Add(entry);
-    }
+    for (int i = 0; i < played->Count(); ++i) try {
+            AddOwnServer(played->At(i));
+        } catch (const BadJson& damaged) {
+            Log::Warning(std::string("myServer1: ") + damaged.what());
+        }
+}
+
+void ServerSelectPanel::AddOwnServer(const Ref<Json>& role) {
+    if (role->Text("loginName") != GameMain::instance->loginName || !serverPool) return;
+    Ref<StaticServerListVo> server = serverPool->GetStaticDataVo(GameMain::instance->serverType, role->Int("serverId"));
+    if (!server) return;
+    Ref<Entry> entry = New<Entry>();
+    for (const Value& value : {Value(server), Value(func), Value(role->Text("name")), Value(role->Int("level"))})
+        entry->Add(value);
+    myServerArr->Add(entry);
 }
 
 Ref<ServerSelectPanel::Entry> ServerSelectPanel::EntryOf(const Ref<StaticServerListVo>& server) {

@@ -34,6 +34,7 @@ private:
     void Init();
     Ref<ServerTabBar> AddTab(const std::string& name);
     void FindOwnServers();
+    void AddOwnServer(const Ref<Json>& role);
     Ref<List<Ref<Entry>>> EntriesOf(int tab);
     Ref<Entry> EntryOf(const Ref<StaticServerListVo>& server);
     int Recommended();

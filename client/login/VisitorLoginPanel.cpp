@@ -60,6 +60,7 @@ void VisitorLoginPanel::OnWeixinLogin(Value id) {
 }
 
 void VisitorLoginPanel::SendLoginPkt(std::string nickName, std::string password, std::string) {
+    if (!AccountRequest::MayLink(password)) return;
     SendPkt(AccountRequest::Send(
         "/YouKeZhangHaoCheck",
         {{"nickName", nickName}, {"password", password}, {"quickReg", "reg"}, {"oldnickName", this->nickName}}));

@@ -2,6 +2,7 @@
 
 #include "client/core/GameMain.h"
 #include "client/login/AccountRequest.h"
+#include "client/login/Login.h"
 #include "client/model/ConfigVo.h"
 #include "client/model/DataPool.h"
 #include "client/ui/UIManager.h"
@@ -26,6 +27,7 @@ Task ZhuCeResetPanel::SendPkt(Ref<AccountRequest> request) {
     Ref<DataPool> pool = DataPool::instance;
     if (std::string password = request->Told("passWord"); !password.empty()) pool->configVo->loginPassword = password;
     if (std::string name = request->Told("userName"); !name.empty()) pool->configVo->loginName = pool->roleName = name;
+    Login::SaveConfig();  // the next start logs in with it
     Tip("密码修改成功");
     UIManager::instance->Destroy(intPanelId);
 }

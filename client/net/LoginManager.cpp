@@ -206,6 +206,7 @@ void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> 
     std::vector<int> own;
     for (int i = 0; i < known->Count(); ++i) {
         Ref<Json> server = known->At(i);
+        if (!server->IsObject()) continue;
         servers->Add(server);
         if (server->Text("loginName") == account) own.push_back(server->Int("serverId"));
     }

@@ -69,6 +69,8 @@ std::string Capital(std::string name) {
     return name;
 }
 
+TemplateLine DerivedRoot(const std::string& path);
+
 class Builder {
 public:
     explicit Builder(std::string path) : path_(std::move(path)) {}
@@ -93,8 +95,8 @@ private:
         throw TemplateError(path_ + ", line " + std::to_string(line) + ": " + what);
     }
 
-    /// A block or another template in place of the line's first component.
-    bool FindBlock(const std::string& kind, TemplateText& block) const {
+    /// A block or another template in place of the line's first component. A scene may name one that has no file.
+    std::optional<TemplateLine> FindBlock(const TemplateLine& line, const std::string& kind, Values& values) const {
         std::string path = "blocks/" + kind;
         auto file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
         const Type* type = Type::Find(kind);
@@ -102,12 +104,12 @@ private:
         if (!file && !rooted.empty()) {
             path = rooted;
             file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
+            if (!file && line.children.empty() && path_.rfind("scenes/", 0) == 0) return DerivedRoot(path);
         }
-        if (!file || Text::Lower(path) == Text::Lower(path_)) return false;
+        if (!file || Text::Lower(path) == Text::Lower(path_)) return std::nullopt;
         auto text = Files::Read(*file);
-        if (!text) return false;
-        block = TemplateText::Read(*text, path);
-        return true;
+        if (!text) return std::nullopt;
+        return TemplateText::Read(*text, path).Fill(values);
     }
 
     Ref<Node> BuildNode(const TemplateLine& written, const Ref<Node>& parent, const std::string& insideBlock) {
@@ -115,12 +117,13 @@ private:
         TemplateLine line = written;
         std::string block = insideBlock;
         for (size_t i = 0; i < line.parts.size(); ++i) {
-            TemplateText text;
             std::string kind = line.parts[i].kind;
             if (kind.empty()) continue;
-            if (kind != insideBlock && FindBlock(kind, text)) {
-                TemplateLine::Part part = line.parts[i];
-                TemplateLine merged = text.Fill(part.values);
+            TemplateLine::Part part = line.parts[i];
+            std::optional<TemplateLine> found;
+            if (kind != insideBlock) found = FindBlock(line, kind, part.values);
+            if (found) {
+                TemplateLine merged = std::move(*found);
                 merged.name = line.name;
                 // What is no parameter of the block is set on its root, after the block's own values.
                 merged.parts.push_back({"", part.values});
@@ -468,6 +471,8 @@ private:
         return child;
     }
 };
+
+TemplateLine DerivedRoot(const std::string& path) { return Deriver().Root(FindRooted(path), path); }
 }
 
 Ref<Template> Template::Read(const std::string& text, const std::string& path) {

@@ -1,0 +1,112 @@
+#include "client/config/StaticServerListPool.h"
+#include "client/core/localStorage.h"
+#include "client/login/FangChenMiHelper.h"
+#include "engine/assets/Scenes.h"
+#include "engine/storage/Settings.h"
+#include "tests/client/login/StartTest.h"
+
+namespace {
+class FirstPanelTest : public StartTest {
+public:
+    /// The account with which the client entered the game server last.
+    std::string Entered() {
+        int before = entered_;
+        Until([&] { return servers->game->connections > before; }, 10);
+        Until([&] { return servers->game->requests->Count() > 0; }, 10);
+        entered_ = servers->game->connections;
+        std::string account;
+        for (const Ref<Json>& request : *servers->game->requests)
+            if (request->Has("userName")) account = request->Text("userName");
+        servers->game->requests->Clear();
+        return account;
+    }
+    void LogOut() {
+        game->LogOut({});
+        ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
+        UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+        Seconds(1);
+    }
+
+private:
+    int entered_ = 0;
+};
+}
+
+TEST_F(FirstPanelTest, FromTheFirstStartToTheStartButtonAfterALogout) {
+    MakeAccount("ann", "secret%261");
+    StartGame();
+    EXPECT_FALSE(Sees("btnStart"));
+    Press("FirstPanel/txt");
+    Press("NewLoginPanel/btnLogin");
+    Type("LoginPanel/roleName", "ann");
+    Type("LoginPanel/passWord", "wrong&1");
+    Press("LoginPanel/btnLogin");
+    EXPECT_TRUE(SoonReads("账号密码错误"));
+    Type("LoginPanel/passWord", "secret&1");
+    Press("LoginPanel/btnLogin");
+    ASSERT_TRUE(SoonSees("LoginPanel2"));
+    EXPECT_TRUE(SoonReads(game->serverVo->serverName));
+    Press("LoginPanel2/btnLogin");
+    EXPECT_EQ(Entered(), "ann");
+    EXPECT_EQ(Record(), "ann||2|\r\n\r\n1\r\n0\r\n0\n");
+
+    LogOut();
+    EXPECT_FALSE(Sees("FirstPanel/txt"));
+    EXPECT_FALSE(Sees("objTobrisk"));
+    Press("FirstPanel/btnStart");
+    EXPECT_EQ(Entered(), "ann");
+    for (const std::string& problem : problems) EXPECT_EQ(problem.find("secret"), std::string::npos) << problem;
+}
+
+TEST_F(FirstPanelTest, TheAgreementComesFirst) {
+    WriteRecord("ann||1|\r\n");
+    StartGame();
+    Press("FirstPanel/checkAgreement");
+    Press("FirstPanel/btnStart");
+    EXPECT_TRUE(Reads("请勾选并同意下方的用户协议"));
+    Press("FirstPanel/checkAgreement");
+    Press("FirstPanel/btnStart");
+    EXPECT_EQ(Entered(), "ann");  // no password is known: the game server decides
+}
+
+TEST_F(FirstPanelTest, TheUpdateServerSaysWhatCounts) {
+    struct Page {
+        const char *name, *text;
+    };
+    constexpr Page pages[] = {{"inReview0.txt", "any\r\ntrue,false"},
+                              {"packageVersion.txt", " 7\r\n"},
+                              {"/ServerListInReview/", "header line\r\n0,1,One,h1,1,0\n\n0,2,Two,h2,2,0\r\n0,3,Three,h3,3,0\r\n"}};
+    Ref<LocalServer> web = New<LocalServer>();
+    web->onRequest = [&](ServerRequest request) {
+        for (const Page& page : pages)
+            if (request.path.find(page.name) != std::string::npos) return ServerAnswer{.body = page.text};
+        return ServerAnswer{.status = 404};
+    };
+    Settings::Set("cdnUrl", "http://" + web->Host() + "/");
+    localStorage::setItem("lastVersion", "5");
+    localStorage::setItem("streamVersion", "old");
+    StartGame();
+    EXPECT_TRUE(game->inReview);
+    EXPECT_FALSE(game->if18);
+    EXPECT_FALSE(FangChenMiHelper::instance->realNameEnable);
+    EXPECT_TRUE(IsOpen(PANEL_ID::CheckUpdatePanel));  // a newer package is there
+    EXPECT_EQ(localStorage::getItem("lastVersion") + "/" + localStorage::getItem("streamVersion"), "1/");
+    EXPECT_EQ(game->serverVo->serverName, "Three");
+    EXPECT_EQ(DataPool::instance->logicIp, "h3");
+}
+
+TEST_F(FirstPanelTest, WithoutAnyServerTheGameSaysSo) {
+    WriteRecord("ann||1|\r\n");
+    Ref<LocalServer> web = New<LocalServer>();
+    web->onRequest = [&](ServerRequest request) {
+        bool review = request.path.find("inReview") != std::string::npos;
+        return ServerAnswer{.body = review ? "any\r\ntrue,true" : "header line\r\n"};
+    };
+    Settings::Set("cdnUrl", "http://" + web->Host() + "/");
+    Scenes::Load("StartScene");
+    ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
+    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Seconds(2);
+    Press("FirstPanel/btnStart");
+    EXPECT_TRUE(Reads("No server is available.") || Reads("暂无可用的服务器"));
+}

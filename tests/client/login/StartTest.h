@@ -1,0 +1,40 @@
+#pragma once
+
+#include "client/login/Login.h"
+#include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
+#include "sandbox/Sandbox.h"
+#include "tests/client/ClientTest.h"
+
+/// The whole game as it starts on a device, beside its servers.
+class StartTest : public ClientTest {
+public:
+    StartTest();
+
+    /// The first scene, until the player can do something.
+    void StartGame();
+    /// Touches what is to be seen under this name.
+    void Press(const std::string& name);
+    /// A screen that nobody has drawn yet has only some areas for touches; then the node is told directly.
+    void Touch(const Ref<Node>& node);
+    /// Types into a field that is to be seen.
+    void Type(const std::string& name, const std::string& text);
+    /// Whether this text is to be read now, or soon.
+    static bool Reads(const std::string& text);
+    bool SoonReads(const std::string& text) {
+        return Until([&] { return Reads(text); }, 10);
+    }
+    static bool Sees(const std::string& name);
+    bool SoonSees(const std::string& name) {
+        return Until([&] { return Sees(name); }, 30);
+    }
+    static bool IsOpen(PANEL_ID id) { return UIManager::instance->HadOpenPanel(static_cast<int>(id)); }
+
+    /// An account that the login server knows.
+    void MakeAccount(const std::string& name, const std::string& password);
+    /// The file that remembers the account, and a way to write it as an earlier version did.
+    std::string Record() const;
+    void WriteRecord(const std::string& text) const;
+
+    Ref<Sandbox> servers;
+};
