@@ -115,6 +115,23 @@ TEST_F(NetWebSocketTest, ALostConnectionIsToldOnce) {
     EXPECT_EQ(notes->asked.size(), 1u);
 }
 
+/// Whatever moment a line breaks at, the client links anew, and the server hears each request once.
+TEST_F(NetWebSocketTest, AThousandDropsLeaveOneConnection) {
+    Random::Seed(7);
+    Link();
+    for (int drop = 0; drop < 1000; ++drop) {
+        if (session && drop % 3) session->Drop();
+        Frames(Random::Int(0, 4));
+        game->LinkAgain({});
+    }
+    EXPECT_TRUE(Until([&] { return game->net->Connected(); }));
+    Until([&] { return false; }, 0.2f); // what is still under way comes to its end
+    Requests();
+    GameMain::Send(New<LoginWorldPacket>());
+    Until([&] { return false; }, 0.2f);
+    EXPECT_EQ(Requests(), "2");
+}
+
 TEST_F(NetWebSocketTest, AServerThatIsNotThereIsAnError) {
     std::vector<std::string>& lost = Hear(GameEventTypeDefine::NetConnectError);
     int port = server->Port();
