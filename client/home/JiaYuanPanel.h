@@ -2,10 +2,17 @@
 
 #include "client/ui/BasePanel.h"
 
+class JiaYuanModel;
+class JiaYuanZhuangBanStage;
+
 /// A home: the player's own, or one he visits.
 class TEMPLATE("UI/JiaYuanPanel/JiaYuanPanel") JiaYuanPanel : public BasePanel {
 public:
     int homeType = 0;  // 0 his own, 1 a visited one
+    CHILD Ref<JiaYuanZhuangBanStage> zhuangBan;
+    CHILD Ref<Node> btnZhuangBan;
 
+    void SuperAwake() override;
     void Create(int type);
+    void BtnClick(Ref<Node> clicked);
 };

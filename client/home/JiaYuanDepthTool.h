@@ -1,0 +1,27 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// Draws what stands further down in a home in front of what stands behind it.
+class JiaYuanDepthTool : public Component {
+public:
+    // The cell that the thing counts as standing on.
+    int x = 0;
+    int y = 0;
+    int xdelta = 2;
+    int ydelta = 40;
+    int layer = 1;
+    Ref<List<Ref<Widget>>> widgets = New<List<Ref<Widget>>>();
+    Ref<List<int>> originDepth = New<List<int>>();  // theirs, among each other
+    int depth = 0;                                  // of the last of them
+    bool ifCreate = false;
+
+    static int GetDepth(int x, int y, int xdelta, int ydelta, int layer);
+
+    void OnCreate() override;
+    void OnStart() override;
+    void Create(int x, int y, int xdelta, int ydelta, int layer);
+    void ShowView();
+    /// For what is added later. It is put in order by the next `Create`.
+    void AddWidget(Ref<Widget> widget);
+};

@@ -1,0 +1,61 @@
+#pragma once
+
+#include "engine/engine.h"
+#include "engine/ui/DragItem.h"
+
+class JiaJuVo;
+class JiaYuanDepthTool;
+class JiaYuanModel;
+class JiaYuanZhuangBanObj;
+class JiaYuanZhuangBanStage;
+class StaticJiaYuanZhuangBanVo;
+
+/// A piece of furniture in a home. Its owner carries it to free cells of the grid.
+class TEMPLATE("UI/JiaYuanPanel/JiaYuanZhuangBan/JiaYuanMovableObj") JiaYuanMovableCell : public DragItem {
+public:
+    /// Both coordinates of a piece that stands nowhere yet.
+    static constexpr float NOWHERE = -2147483648.0f;
+
+    Ref<JiaYuanZhuangBanStage> stage;
+    Ref<StaticJiaYuanZhuangBanVo> staticZhuangBanVo;
+    Ref<JiaJuVo> jiaJuVo;
+    Ref<JiaYuanModel> nowModel;
+    bool movable = true;
+    bool clickable = true;
+    Vector3 initPos;  // where it goes back to
+    Vector2 nowPos;   // its first cell
+    Ref<List<Vector2>> canPlaceBlocks = New<List<Vector2>>();  // the free cells below it
+    Ref<List<Vector2>> blocks = New<List<Vector2>>();          // the tiles below it, seen from the piece
+    Ref<List<Ref<JiaYuanZhuangBanObj>>> blocksWidget = New<List<Ref<JiaYuanZhuangBanObj>>>();
+    CHILD Ref<Node> groupBlocks;
+    CHILD Ref<Image> icon;
+    CHILD Ref<Node> groupBtn;
+    CHILD Ref<Node> btnRemove;
+    Ref<TouchArea> box;
+    Ref<JiaYuanDepthTool> depthTool;
+
+    void Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Ref<JiaYuanModel> home);
+    void ShowView();
+    bool IsPlaced();
+    /// Shows or removes the tiles below the piece.
+    void ChangeSelect(bool selected);
+    /// The stage found room: the server hears of it at once.
+    void ApplyPos(Vector3 position);
+    void ResetPos();
+    void DestroyItem();
+    void HideBtn(Value clicked);
+    void BtnClick(Ref<Node> clicked);
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnDestroy() override;
+    void OnClick() override;
+    void OnDragStart() override;
+    void OnDragMove(Vector2 step) override;
+    void OnDragRelease() override;
+
+private:
+    void ShowDepth();
+    void ColorBlocks(bool fits);
+    void Send(int operate, Vector2 cell);
+};

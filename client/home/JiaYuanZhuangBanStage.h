@@ -1,0 +1,67 @@
+#pragma once
+
+#include "engine/engine.h"
+
+class JiaJuVo;
+class JiaYuanModel;
+class JiaYuanMovableCell;
+class JiaYuanZhuangBanObj;
+class Map;
+class StaticJiaYuanZhuangBanVo;
+class Template;
+
+/// The floor of a home with the furniture on it, and the grid that shows while the player arranges it. Rows run down
+/// the screen, each further to the left than the one above.
+class JiaYuanZhuangBanStage : public Component {
+public:
+    int limit = 9999;  // of the room that the furniture may take
+    int width = 40;    // what a row counts for in the drawing order
+    Ref<List<Ref<Map>>> maps = New<List<Ref<Map>>>();  // one a layer
+    Ref<Template> mapObj;
+    CHILD Ref<Node> stage;    // holds the tiles
+    CHILD Ref<Node> tsJiaJu;  // holds the furniture; lies exactly on `stage`
+    float blockWidth = 5;
+    float blockHeigth = 3;
+    float tan = 0.3f;
+    Ref<List<Ref<JiaYuanMovableCell>>> cells = New<List<Ref<JiaYuanMovableCell>>>();
+    Ref<List<Ref<JiaYuanMovableCell>>> tempCells = New<List<Ref<JiaYuanMovableCell>>>();  // never put down yet
+    // By row, then by column.
+    Ref<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>> mapWidget = New<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>>();
+    Ref<List<Ref<JiaYuanZhuangBanObj>>> selected = New<List<Ref<JiaYuanZhuangBanObj>>>();  // the highlighted tiles
+    Ref<JiaYuanMovableCell> nowDragCell;
+    Ref<JiaYuanModel> nowModel;
+    int type = 0;  // 0 the yard, 1 the house
+    bool ZhuangBanMode = false;
+
+    void OnCreate() override;
+    void OnDestroy() override;
+    void Create(Ref<JiaYuanModel> home, int type);
+    /// Lets the player arrange the furniture, or ends that.
+    void SetEnable(bool enable);
+    void RemoveCell(Ref<JiaYuanMovableCell> piece);
+    /// The free cells below a piece's tiles; the player sees them light up.
+    Ref<List<Vector2>> PlacedJugement(Ref<List<Vector2>> blocks, Vector3 position, int layer);
+    Ref<List<Vector2>> CalculateCanPlacedBlocks(Ref<List<Vector2>> blocks, Vector3 position, int layer);
+    void StartDrag(Ref<JiaYuanMovableCell> piece);
+    void EndDrag(Ref<JiaYuanMovableCell> piece);
+    /// The middle of a cell; nothing for one without a tile.
+    Vector3 GetMapPos(int x, int y);
+    /// Gives all cells below a placed piece that state.
+    void SetCells(Ref<JiaYuanMovableCell> piece, int state);
+
+private:
+    void initConfig();
+    void InitMap();
+    void ShowView();
+    void AddPiece(Ref<JiaJuVo> record);
+    Ref<JiaYuanMovableCell> MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Vector3 position);
+    void JiaYuanZhuangBanUp(Value row);
+    bool HasRoom();
+    bool HasCopy(int id);
+    void ResetMap();
+    Ref<Map> MapOf(int layer);
+    Ref<JiaYuanZhuangBanObj> TileAt(int x, int y);
+    Vector3 MiddleOf(int x, int y);
+    Vector2 CalculateBlock(Vector2 point);
+    bool IsOwn();
+};

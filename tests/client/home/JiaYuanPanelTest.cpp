@@ -1,0 +1,159 @@
+#include "client/home/JiaYuanPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticJiaYuanMapPool.h"
+#include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/GameEventTypeDefine.h"
+#include "client/home/JiaYuanMovableCell.h"
+#include "client/home/JiaYuanZhuangBanObj.h"
+#include "client/home/JiaYuanZhuangBanStage.h"
+#include "client/model/DataPool.h"
+#include "client/model/JiaYuanModel.h"
+#include "client/model/RoleVo.h"
+#include "client/net/HomePackets.h"
+#include "engine/assets/Resources.h"
+#include "engine/script/Scripts.h"
+#include "tests/client/ui/PanelsTest.h"
+
+/// A home of 40 by 40 cells with a table, a lamp and a carpet below it.
+class JiaYuanPanelTest : public PanelsTest {
+public:
+    static constexpr int Table = 1, Lamp = 2, Carpet = 3;
+
+    JiaYuanPanelTest() {
+        Resources::SetFolder(Engine::GetOptions().content);
+        Ref<StaticDataPool> tables = StaticDataPool::instance;
+        tables->staticJiaYuanMapPool = New<StaticJiaYuanMapPool>();
+        for (int i = 0; i < 1600; ++i) {
+            Ref<StaticJiaYuanMapVo> cell = New<StaticJiaYuanMapVo>();
+            cell->x = i % 40;
+            cell->y = i / 40;
+            cell->state = i == 3 * 40 + 12 ? -1 : 0;
+            tables->staticJiaYuanMapPool->datapool->Add(cell);
+        }
+        tables->staticJiaYuanZhuangBanPool = New<StaticJiaYuanZhuangBanPool>();
+        for (auto [id, layer, width, height] : {std::array{Table, 1, 2, 2}, {Lamp, 1, 1, 1}, {Carpet, 0, 3, 2}}) {
+            Ref<StaticJiaYuanZhuangBanVo> row = New<StaticJiaYuanZhuangBanVo>();
+            row->id = id;
+            row->icon = "zhuangban01";
+            row->layer = layer;
+            row->width = width;
+            row->height = height;
+            tables->staticJiaYuanZhuangBanPool->datapool->Add(row);
+        }
+        DataPool::instance->roleVo->roleId = "me";
+        Ref<JiaYuanModel> home = DataPool::instance->jiaYuanModel;
+        home->roleId = "me";
+        home->useJiaJuList->Add(New<JiaJuVo>(Table, 8, 4, 0));
+        home->useJiaJuList->Add(New<JiaJuVo>(Lamp, 8, 2, 0));
+        home->useJiaJuList->Add(New<JiaJuVo>(Carpet, 8, 4, 0));
+        home->jiajus->Add(Lamp);
+        home->jiajus->Add(Lamp);
+        home->useJiaJus->Add(Lamp);
+
+        Scripts::Define("noteSent", [this](std::span<Value> arguments) {
+            Ref<JiaYuanPacket> pkt = arguments[0].As<JiaYuanPacket>();
+            sent += std::to_string(pkt->operate) + ":" + std::to_string(pkt->x) + "," + std::to_string(pkt->y) + " ";
+            return Value();
+        });
+        Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
+        panel = manager->Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+        panel->Create(0);
+        stage = panel->zhuangBan;
+        Seconds(1);
+    }
+
+    Ref<JiaYuanMovableCell> Piece(int index) { return stage->cells->At(index); }
+    /// So many columns to the right and rows down.
+    void Carry(const Ref<JiaYuanMovableCell>& piece, int columns, int rows) {
+        float down = -stage->blockHeigth * static_cast<float>(rows);
+        Drag(piece->GetNode(), {stage->blockWidth * static_cast<float>(columns) + down / stage->tan, down}, 20);
+        Frames();
+    }
+    std::string Sent() { return std::exchange(sent, ""); }
+    static uint32_t Changes(const Ref<Node>& node) { return node->Get<ClipPanel>()->Changes(); }
+
+    Ref<JiaYuanPanel> panel;
+    Ref<JiaYuanZhuangBanStage> stage;
+
+private:
+    std::string sent;
+};
+
+TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
+    Ref<JiaYuanMovableCell> table = Piece(0), lamp = Piece(1);
+    Vector3 start = table->GetNode()->Position();
+    Carry(table, 1, 0);  // only while the player arranges his home
+    EXPECT_EQ(table->GetNode()->Position(), start);
+    EXPECT_EQ(Sent(), "");
+
+    Click(panel->btnZhuangBan);
+    EXPECT_EQ(stage->stage->ChildCount(), 1600);
+    Carry(table, 1, 0);  // over its own old cells
+    EXPECT_EQ(Sent(), "15:8,4 14:9,4 ");
+    EXPECT_EQ(table->GetNode()->Position(), start + Vector3(stage->blockWidth, 0));
+    const struct {
+        int columns, rows;
+        const char* why;
+    } refused[] = {{1, 3, "the table stands there"}, {4, 1, "blocked"}, {0, -3, "beside the grid"}};
+    start = lamp->GetNode()->Position();
+    for (const auto& [columns, rows, why] : refused) {
+        Carry(lamp, columns, rows);
+        EXPECT_EQ(Sent(), "") << why;
+        EXPECT_EQ(lamp->GetNode()->Position(), start) << why;
+    }
+    Carry(lamp, 0, 2);  // the table left this cell; the carpet does not matter
+    EXPECT_EQ(Sent(), "15:8,2 14:8,4 ");
+    for (const Ref<JiaYuanZhuangBanObj>& tile : *stage->stage->GetBelow<JiaYuanZhuangBanObj>())
+        ASSERT_FALSE(tile->select->Live()) << tile->text->GetText();
+}
+
+TEST_F(JiaYuanPanelTest, WhatStandsFurtherDownIsInFront) {
+    auto order = [&] {
+        std::string pieces;
+        for (const Ref<Drawable>& drawn : *stage->tsJiaJu->Get<ClipPanel>()->DrawList())
+            if (Ref<JiaYuanMovableCell> piece = drawn->GetNode()->GetAbove<JiaYuanMovableCell>(); piece && piece->icon == drawn)
+                pieces += std::to_string(piece->staticZhuangBanVo->id);
+        return pieces;
+    };
+    EXPECT_EQ(order(), "321");
+    Click(panel->btnZhuangBan);
+    Carry(Piece(1), 3, 5);
+    EXPECT_EQ(order(), "312");
+}
+
+TEST_F(JiaYuanPanelTest, APieceOfTheStoreIsTakenOutAndPutDown) {
+    Click(panel->btnZhuangBan);
+    Ref<StaticJiaYuanZhuangBanVo> row = StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(Lamp);
+    auto takeOut = [&] {
+        EventCenter::instance->CallEvent(GameEventTypeDefine::JiaYuanZhuangBanUp, row);
+        Frames();
+    };
+    takeOut();
+    takeOut();  // he owns two, and one stands in the home
+    EXPECT_EQ(manager->told.size(), 1u);
+    ASSERT_EQ(stage->cells->Count(), 4);
+    Click(panel->btnZhuangBan);  // never put down: back in the store
+    EXPECT_EQ(stage->cells->Count(), 3);
+    Click(panel->btnZhuangBan);
+    takeOut();
+    Carry(Piece(3), 1, 1);
+    std::string request = Sent();
+    EXPECT_EQ(request.substr(0, 3), "14:") << request;
+    EXPECT_TRUE(stage->tempCells->IsEmpty());
+}
+
+TEST_F(JiaYuanPanelTest, MovingTheSceneDrawsNothingAnew) {
+    Click(panel->btnZhuangBan);
+    Frames(2);
+    Ref<Node> scene = panel->GetNode()->FindBelow("scene");
+    auto changes = [&] { return std::array{Changes(scene), Changes(stage->stage), Changes(stage->tsJiaJu)}; };
+    auto before = changes();
+    Vector3 start = scene->Position();
+    Drag(panel->GetNode()->FindBelow("bg"), {-150, 90}, 20);
+    Seconds(1);
+    EXPECT_LT(scene->Position().x, start.x - 100);
+    EXPECT_GT(scene->Position().y, start.y + 50);
+    EXPECT_EQ(changes(), before);
+}
