@@ -135,6 +135,7 @@ void AStarPath::StartFind() {
         }
         openList->RemoveAt(best);
         closeList->Add(current);
+        Ref<List<Ref<Node>>> fresh = New<List<Ref<Node>>>();
         for (const auto& [x, y] : around) {
             Ref<Node> next = CellNode(current->X + x, current->Y + y);
             if (!IsCanGoto(next)) continue;
@@ -155,8 +156,9 @@ void AStarPath::StartFind() {
                 closeList->RemoveAt(i);
                 openList->Add(next);
             }
-            if (!known) openList->Add(next);
+            if (!known) fresh->Add(next);
         }
+        openList->AddAll(fresh);
     }
 }
 
@@ -178,7 +180,7 @@ Vector3 AStarPath::GetCanMovePoint(Vector3 hitPoint, Vector3 targetPoint) {
     for (int side = 3; side <= 7 && free.size() < 8; side += 2)
         for (int n = 0; n < side * side && free.size() < 8; ++n) {
             int column = x + (n % side - side / 2) * cellWid, row = z + (n / side - side / 2) * cellWid;
-            if (column >= 0 && row >= 0 && CanMove(column, row))
+            if (CanMove(column, row))
                 free.push_back({static_cast<float>(column), 0, static_cast<float>(row)});
         }
     if (free.empty()) return hitPoint;

@@ -25,14 +25,14 @@ Ref<AStarNode> BinaryHeaps::removeFirstNode(Ref<List<Ref<AStarNode>>> arr) {
     Ref<AStarNode> first = arr->First();
     arr->First() = arr->Last();
     arr->RemoveAt(arr->Count() - 1);
-    for (int at = 0;;) {
-        int least = at;
-        for (int child : {2 * at + 1, 2 * at + 2})
-            if (child < arr->Count() && arr->At(child)->f < arr->At(least)->f) least = child;
-        if (least == at) return first;
-        std::swap(arr->At(at), arr->At(least));
-        at = least;
+    // Among equals the moved node sinks: that decides which of several equally long ways is found.
+    for (int at = 0, child = 1; child < arr->Count(); child = 2 * at + 1) {
+        if (child + 1 < arr->Count() && arr->At(child + 1)->f < arr->At(child)->f) ++child;
+        if (arr->At(at)->f < arr->At(child)->f) break;
+        std::swap(arr->At(at), arr->At(child));
+        at = child;
     }
+    return first;
 }
 
 // ---- the grid

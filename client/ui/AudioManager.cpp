@@ -34,10 +34,9 @@ void TellMissing(const std::string& name) { Log::Error("音源:" + name + " 不�
 
 void AudioManager::OnCreate() {
     instance = this;
-    if (yinxiaoSource->Count() == 0) {
-        Ref<Node> first = Node::Make("yinxiaoAudioSource", GetNode());
-        yinxiaoSource->Add(first->Add<AudioSource>());
-    }
+    if (!yinyueSource) yinyueSource = Node::Make("yinyueSource", GetNode())->Add<AudioSource>();
+    if (yinxiaoSource->IsEmpty())
+        yinxiaoSource->Add(Node::Make("yinxiaoAudioSource", GetNode())->Add<AudioSource>());
     yinyueSource->Pitch(1);
     yinyueSource->Loop(false);
     SetValue(1);
@@ -50,6 +49,7 @@ void AudioManager::InitYinYue() {
     playList = StaticDataPool::instance->staticMusicPool->GetPlayList();
     int id = 0;
     Number::TryInt(localStorage::getItem(CHOSEN), id);
+    if (!GetMusicVoInList(id) && !playList->IsEmpty()) id = playList->First()->id;
     PlayPlayList(id);
 }
 

@@ -27,8 +27,8 @@ void BuyPanel::Create(Ref<PackageVo> item) {
 }
 
 void BuyPanel::Create(std::string entry) {
-    for (const Ref<Node>& hidden : {btnLianZhi, btnUse, numGroup})
-        if (hidden) hidden->Active(false);
+    if (btnLianZhi) btnLianZhi->Active(false);
+    HideUse();
     ShowResource(entry);
     ShowRarity(ResourceType::GetResourceRare(icon->itemType));
 }

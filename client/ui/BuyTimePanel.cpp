@@ -35,7 +35,7 @@ void BuyTimePanel::BtnClick(Ref<Node> clicked) {
     }
     if (clicked == imgSmall) nowTime -= nowTime > 1;
     else if (clicked == imgAdd) nowTime += nowTime < maxTime;
-    else nowTime = maxTime;
+    else if (clicked == imgMax) nowTime = maxTime;
     ShowCost();
 }
 

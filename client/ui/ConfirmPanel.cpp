@@ -22,3 +22,5 @@ void ConfirmPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked->Name() == "btnCancel") std::exchange(Cancel, nullptr)(paramCancel);
     UIManager::instance->Destroy(PANEL_ID::ConfirmPanel);
 }
+
+void ConfirmPanel::ClickCloseBg(Ref<Node>) { BtnClick(btnCancel); }

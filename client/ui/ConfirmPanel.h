@@ -18,4 +18,6 @@ public:
     void Create(std::string desc, CallBackFunctionWithObject OK, Value paramOK, CallBackFunctionWithObject Cancel,
                 Value paramCancel);
     void BtnClick(Ref<Node> clicked);
+    /// Closing it, also with the back key, is a "no".
+    void ClickCloseBg(Ref<Node> clicked) override;
 };

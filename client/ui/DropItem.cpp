@@ -67,7 +67,10 @@ void SetFrame(const Ref<Sprite>& frame, const std::string& name) {
 }
 }
 
-void DropItem::OnCreate() { Listener::Of(GetNode())->onClick = Bind(this, &DropItem::BtnClick); }
+void DropItem::OnCreate() {
+    if (!widget) widget = GetNode()->Get<Widget>();
+    Listener::Of(GetNode())->onClick = Bind(this, &DropItem::BtnClick);
+}
 
 /// Each part keeps its depth in the template as a distance above the cell.
 void DropItem::OnStart() {
@@ -89,16 +92,15 @@ void DropItem::Create(std::string drop, bool) {
 bool DropItem::GetLaXiangIdList(int itemId) { return itemId >= FirstFigure && itemId - FirstFigure < FigureCount; }
 
 void DropItem::Show() {
-    GetNode()->Active(!drop.empty());
-    if (drop.empty()) return;
+    std::vector<std::string> fields = Text::Split(drop, "|");
+    bool readable = fields.size() > 1 && Number::TryInt(fields[0], itemType) && Number::TryInt(fields[1], itemId);
+    if (!readable && !drop.empty()) Log::Warning("no reward: " + drop);
+    GetNode()->Active(readable);
+    if (!readable) return;
     if (laxiangkuang) laxiangkuang->GetNode()->Active(false);
     imgColor->GetNode()->Active(false);
     txtJie->GetNode()->Active(false);
 
-    std::vector<std::string> fields = Text::Split(drop, "|");
-    if (fields.size() < 2) throw BadNumber(drop);
-    itemType = Number::ParseInt(fields[0]);
-    itemId = Number::ParseInt(fields[1]);
     num = itemId;
     if (fields.size() > 2 && !Number::TryLong(fields[2], num)) num = 0;
     txtNum->SetText(std::to_string(num));
@@ -184,9 +186,13 @@ void DropItem::BtnClick(Ref<Node>) {
         shown->recordId = itemId;
         shown->num = Number::ToInt(static_cast<double>(num));
         if (row->rewards->Count() < 2) {
-            if (Ref<BuyPanel> panel = ui->Open<BuyPanel>(PANEL_ID::BuyPanel)) panel->Create(shown);
+            if (Ref<BuyPanel> panel = ui->Open<BuyPanel>(PANEL_ID::BuyPanel)) {
+                panel->Create(shown);
+                panel->HideUse();
+            }
         } else if (Ref<BuyBoxInfoPanel> panel = ui->Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel)) {
-            panel->Create(shown, 0);
+            panel->Create(shown, false);
+            panel->HideUse();
         }
     } else if (itemType == ResourceType::DROP_EQUIP) {
         Ref<StaticEquipVo> row = StaticDataPool::instance->staticEquipPool->GetStaticDataVo(itemId);

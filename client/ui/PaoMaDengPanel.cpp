@@ -21,12 +21,11 @@ void PaoMaDengPanel::Create(std::string desc, Callback<void()> cb) {
 
     spBg->GetNode()->Position({static_cast<float>(width) * 0.5f, 0});
     Vector3 place = container->GetNode()->Position();
-    if (tp) {
-        tp->from = {ScreenWidth / 2, place.y, place.z};
-        tp->to = {static_cast<float>(-width - ScreenWidth / 2), place.y, place.z};
-        tp->duration = waitTime;
-        tp->PlayForward();
-    }
+    if (!tp) tp = container->GetNode()->GetOrAdd<TweenPosition>();
+    tp->from = {ScreenWidth / 2, place.y, place.z};
+    tp->to = {static_cast<float>(-width - ScreenWidth / 2), place.y, place.z};
+    tp->duration = waitTime;
+    tp->PlayForward();
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &PaoMaDengPanel::DestroyPanel), waitTime, {}, GetNode());
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &PaoMaDengPanel::ShowNext), nextTime, {}, GetNode());
 }

@@ -24,8 +24,9 @@ Ref<List<std::string>> RewardRows::Merge(std::string rewards) {
     std::vector<Total> totals;
     for (const std::string& entry : Text::Split(rewards, "#")) {
         std::vector<std::string> fields = Text::Split(entry, "|");
-        if (fields.size() < 3) continue;
-        int type = Number::ParseInt(fields[0]), key = KeyOf(type, Number::ParseInt(fields[1]));
+        int type = 0, id = 0;
+        if (fields.size() < 3 || !Number::TryInt(fields[0], type) || !Number::TryInt(fields[1], id)) continue;
+        int key = KeyOf(type, id);
         int64_t count = 0;
         Number::TryLong(fields[2], count);
         auto known = std::find_if(totals.begin(), totals.end(), [key](const Total& total) { return total.key == key; });

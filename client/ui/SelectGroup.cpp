@@ -2,9 +2,13 @@
 
 #include "client/ui/SelectBtn.h"
 
+/// A panel may choose a tab before the group starts.
+void SelectGroup::Gather() {
+    if (selects->IsEmpty()) selects->AddAll(GetNode()->GetBelow<SelectBtn>());
+}
+
 void SelectGroup::OnStart() {
-    if (selects->Count() == 0)
-        for (const Ref<SelectBtn>& button : *GetNode()->GetBelow<SelectBtn>()) selects->Add(button);
+    Gather();
     Wire();
 }
 
@@ -34,6 +38,7 @@ void SelectGroup::SetIndex(int index) {
 }
 
 void SelectGroup::ChangeSelect() {
+    Gather();
     for (const Ref<SelectBtn>& button : *selects) button->SelectChange(button->index == nowSelect);
 }
 

@@ -24,5 +24,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
+    void Gather();
     void Wire();
 };

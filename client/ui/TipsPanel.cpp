@@ -26,6 +26,7 @@ std::string TipsPanel::GetTipsString(int id, std::string desc) {
 
 void TipsPanel::OnStart() {
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TipsPanel::DestroyPanel), waitTime, {}, GetNode());
+    if (!tp) tp = GetNode()->Get<TweenPosition>();
     if (!tp) return;
     tp->duration = RiseTime;
     tp->from = GetNode()->Position();

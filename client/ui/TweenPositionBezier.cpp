@@ -58,6 +58,20 @@ Vector3 TweenPositionBezier::Calculate(float t) {
     return points[0];
 }
 
+int TweenPositionBezier::Combinations(int m, int n) {
+    return n < m ? 0 : m == 0 || n == 0 ? 1 : Div(Arrangement(m, n), Factorial(m, 1));
+}
+
+int TweenPositionBezier::Arrangement(int m, int n) {
+    return n < m ? 0 : m == 0 || n == 0 ? 1 : Div(Factorial(n, 1), Factorial(n - m, 1));
+}
+
+int TweenPositionBezier::Factorial(int x, int accumulator) {
+    if (x == 0) return 1;
+    for (; x > 1; --x) accumulator *= x;
+    return accumulator;
+}
+
 void TweenPositionBezier::InitRandomControlPoint(Vector3 axis, float minimum, float maximum) {
     int count = controlTrans->Count();
     if (count == 0) return;

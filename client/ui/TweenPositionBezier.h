@@ -26,6 +26,10 @@ public:
     void InitRandomControlPoint(Vector3 axis, float minimum, float maximum);
     /// The place at a part of the way.
     Vector3 Calculate(float t);
+    // For scripts: the ways to pick, and to line up, m of n things, and x! times the accumulator.
+    static int Combinations(int m, int n);
+    static int Arrangement(int m, int n);
+    static int Factorial(int x, int accumulator);
 
     void OnEnable() override;
     void OnFrame() override;

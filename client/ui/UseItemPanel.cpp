@@ -99,6 +99,11 @@ void UseItemPanel::ShowItem(Ref<PackageVo> item) {
     ShowNode(btnUse, staticVo->canUse || IsForHome(item->recordId));
 }
 
+void UseItemPanel::HideUse() {
+    ShowNode(btnUse, false);
+    ShowNode(numGroup, false);
+}
+
 void UseItemPanel::ShowResource(const std::string& entry) {
     icon->Create(entry);
     txtNum->SetText(std::to_string(icon->num));

@@ -28,6 +28,8 @@ public:
 
     void OnStart() override;
     virtual void BtnClick(Ref<Node> clicked);
+    /// For an item that is only looked at.
+    void HideUse();
 
 protected:
     void ShowItem(Ref<PackageVo> item);

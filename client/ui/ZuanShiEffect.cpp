@@ -72,7 +72,7 @@ void ZuanShiEffect::Land(Ref<Node> coin) {
 }
 
 void ZuanShiEffect::OnFrame() {
-    if (startTime == 0 || Clock::Time() - startTime <= totalTime + destroyDelay) return;
+    if (Clock::Time() - startTime <= totalTime + destroyDelay) return;
     if (obj1) ActivePool::instance->PutRes(path1, std::exchange(obj1, nullptr));
     if (obj3) ActivePool::instance->PutRes(path3, std::exchange(obj3, nullptr));
     GetNode()->Destroy();

@@ -381,10 +381,32 @@ private:
             field.kind->write(field.In(component), all);
             return;
         }
-        Ref<Node> child = own->FindBelow(field.name);
+        Ref<Node> child = Nearest(own, field.name);
         Value held = child ? As(child, *field.kind->target) : Value();
         if (!held.IsNone()) field.kind->write(field.In(component), held);
         else if (field.fill == Field::Fill::Child) Missing(component, field.name);
+    }
+
+    /// The highest node of that name. What hangs below a part that has such a field itself belongs to that part: a
+    /// panel and the icon in it may both have a `txtName`.
+    static Ref<Node> Nearest(const Ref<Node>& own, std::string_view name) {
+        std::vector<Ref<Node>> waiting{own};
+        for (size_t i = 0; i < waiting.size(); ++i) {
+            Ref<Node> parent = waiting[i];
+            for (int place = 0; place < parent->ChildCount(); ++place) {
+                Ref<Node> child = parent->Child(place);
+                if (child->Name() == name) return child;
+                if (!Claims(*child, name)) waiting.push_back(child);
+            }
+        }
+        return own->FindBelow(name);
+    }
+
+    static bool Claims(const Node& node, std::string_view name) {
+        return std::any_of(node.Components().begin(), node.Components().end(), [&](const Ref<Component>& part) {
+            const Field* field = part->GetType().FindField(name);
+            return field && field->fill != Field::Fill::ByCode;
+        });
     }
 
     void Missing(Component& component, const std::string& name) {
