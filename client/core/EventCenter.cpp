@@ -23,6 +23,7 @@ template <class T, class... A> void CallAll(const Ref<ListenerArray<T>>& listene
 }
 
 template <class T> int ListenerTable<T>::ContainId(int id) const {
+    if (places_.empty()) return -1;
     auto place = places_.find(id);
     return place == places_.end() ? -1 : place->second;
 }
