@@ -38,17 +38,17 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
                             {ResourceType::DROP_XUEJING, "UI/PublicPanel/ItemEft/XueJingEft", tsXueJing}};
     int type = 0;
     Number::TryInt(Text::Split(drop, "|")[0], type);
-    Vector3 from = GetNode()->ToLocal(start);
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &DropItemFlyPanel::DestroyPanel));
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &DropItemFlyPanel::DestroyPanel), 2, {}, GetNode());
 
     for (const Swarm& swarm : swarms) {
         if (swarm.type != type) continue;
         if (Ref<Node> effect = Tools::CreateGameObject(swarm.path, tsEft, {}, {1, 1, 1}))
-            effect->Get<ZuanShiEffect>()->Create(from, swarm.target->Position(), nullptr);
+            effect->Get<ZuanShiEffect>()->Create(tsEft->ToLocal(start), tsEft->ToLocal(swarm.target->WorldPosition()),
+                                                 nullptr);
         return;
     }
-    Ref<Node> holder = Node::Copy(tempTs, GetNode(), from + offset, {1, 1, 1});
+    Ref<Node> holder = Node::Copy(tempTs, GetNode(), GetNode()->ToLocal(start) + offset, {1, 1, 1});
     holder->Active(true);
     if (Ref<Node> icon = Tools::CreateGameObject("UI/PublicPanel/DropItem1", holder, {}, {1, 1, 1}))
         icon->Get<DropItem>()->Create(drop);
@@ -58,7 +58,7 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
 }
 
 Vector3 DropItemFlyPanel::TargetOf(int type) {
-    if (type == ResourceType::DROP_COMMONITEM || !MainDownPanel::instance) return tsItem->Position();
+    if (type == ResourceType::DROP_COMMONITEM || !MainDownPanel::instance) return GetNode()->ToLocal(tsItem->WorldPosition());
     int button = 0;
     if (type == ResourceType::DROP_EQUIP || type == ResourceType::DROP_TIANFU) button = 1;
     else if (type == ResourceType::DROP_HERO) button = 3;

@@ -84,11 +84,12 @@ TEST_F(BuyingTest, SomeItemsCannotBeUsedNow) {
     EXPECT_EQ(manager->told.back(), "dishipi0169^");
     EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanPanel));
     DataPool::instance->jiaYuanModel->jieIndex = 1;
+    Scripts::Run("hotfix(JiaYuanPanel, 'Create', function(self, whose) note('home ' .. tostring(whose)) end)", "home");
     Click(manager->GetPanelById(PANEL_ID::BuyPanel)->Get<BuyPanel>()->btnUse);
     EXPECT_TRUE(IsOpen(PANEL_ID::JiaYuanPanel));
     EXPECT_TRUE(IsOpen(PANEL_ID::JiaYuanFarmPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::BuyPanel));
-    EXPECT_TRUE(noted.empty());
+    EXPECT_EQ(noted, std::vector<std::string>{"home 0"});
 }
 
 TEST_F(BuyingTest, EveryRewardHasAName) {

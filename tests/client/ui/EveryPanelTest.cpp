@@ -77,5 +77,7 @@ public:
 TEST_F(EveryPanelTest, OpensAndClosesWithoutATrace) {
     std::vector<int> ids = PanelTemplates::All();
     ASSERT_GT(ids.size(), 400u);
+    // An empty page without a panel, and the bar that belongs to the main screen.
+    for (PANEL_ID apart : {PANEL_ID::AccountFindPanel, PANEL_ID::MainDownPanel}) std::erase(ids, static_cast<int>(apart));
     for (int id : ids) EXPECT_EQ(TryApart(id), "") << id << " " << PanelTemplates::Path(id);
 }
