@@ -134,6 +134,7 @@ void Messages(const std::string& file) {
 void BenchTables(const std::string& folder);
 void BenchTraffic();
 void BenchLists();
+void BenchHome();
 
 int main(int count, char** arguments) {
     std::string message, tables;
@@ -157,6 +158,7 @@ int main(int count, char** arguments) {
     BenchTables(tables);
     BenchTraffic();
     BenchLists();
+    BenchHome();
     Engine::End();
     Files::RemoveTree(storage);
 }

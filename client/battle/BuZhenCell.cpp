@@ -25,7 +25,7 @@ constexpr int pressedDepth = 40;
 constexpr float dragTime = 0.2f;
 }
 
-void BuZhenCell::OnCreate() { boxSelf = GetNode()->Get<TouchArea>(); }
+void BuZhenCell::OnCreate() { boxSelf = GetNode()->GetOrAdd<TouchArea>(); }
 
 void BuZhenCell::OnStart() {
     DragItem::OnStart();

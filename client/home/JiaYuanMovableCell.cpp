@@ -27,8 +27,8 @@ constexpr Vector2 touchedCell{68, 65};
 }
 
 void JiaYuanMovableCell::OnCreate() {
-    box = GetNode()->Get<TouchArea>();
-    depthTool = GetNode()->Get<JiaYuanDepthTool>();
+    box = GetNode()->GetOrAdd<TouchArea>();
+    depthTool = GetNode()->GetOrAdd<JiaYuanDepthTool>();
 }
 
 void JiaYuanMovableCell::OnStart() {
