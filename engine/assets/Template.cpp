@@ -327,7 +327,14 @@ private:
         if (!setter) return false;
         Value argument = FromText(setter->parameters, value);
         setter->invoke(&component, {&argument, 1});
+        if (property == "Depth" && type.Is(TypeOf<Drawable>())) LiftParts(*component.GetNode(), argument.Get<int>());
         return true;
+    }
+
+    /// A button that is brought forward must not hide its own caption.
+    static void LiftParts(const Node& node, int depth) {
+        for (int i = 0; i < node.ChildCount(); ++i)
+            for (const Ref<Drawable>& part : *node.Child(i)->GetBelow<Drawable>()) part->Depth(part->Depth() + depth);
     }
 
     /// A node as what a field of that class holds; none when the node has no such component.

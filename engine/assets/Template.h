@@ -23,6 +23,7 @@ struct TemplateLine;
 /// roots a template of its own. `txt/text=Hello` sets a value of the node `txt` below. `click=BtnClick` calls
 /// that method of the root's class. `text=@key` shows a text of the string table. A value that names a node
 /// fills a reference. Fields that the class marks with `CHILD` find their nodes by themselves.
+/// A widget's `depth` brings all that stands below it forward as well.
 ///
 /// A class that says which template it roots needs no file: the engine derives a plain one from its marks.
 class Template : public Asset {

@@ -73,3 +73,16 @@ TEST_F(TemplateTest, BrokenFilesCostOneLogLine) {
     EXPECT_EQ(problems.size(), 1u);
     EXPECT_FALSE(Resources::Load("UI/Missing"));
 }
+
+TEST_F(TemplateTest, WhatIsBroughtForwardTakesItsPartsAlong) {
+    Ref<Node> root = Make(R"(
+root: ClipPanel depth=7
+    face: Sprite depth=50
+        caption: Label
+        dot: Sprite depth=1
+    ground: Sprite
+)");
+    std::string order;
+    for (const Ref<Drawable>& drawn : *root->Get<ClipPanel>()->DrawList()) order += drawn->GetNode()->Name() + " ";
+    EXPECT_EQ(order, "ground face caption dot ");
+}
