@@ -1,5 +1,7 @@
 #include "client/battle/BuZhenCell.h"
 
+#include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/GameEventTypeDefine.h"
@@ -9,10 +11,12 @@
 #include "client/core/Tr.h"
 #include "client/hero/HeroPanel.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/ShopPackets.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/AudioManager.h"
 #include "client/ui/GlobalDefine.h"
@@ -23,13 +27,16 @@ namespace {
 constexpr int pressedDepth = 40;
 /// A drag that is shorter still counts as a tap.
 constexpr float dragTime = 0.2f;
+constexpr int offeredQuality = 5;
+constexpr int formationOffer = 3;
 }
 
 void BuZhenCell::OnCreate() { boxSelf = GetNode()->GetOrAdd<TouchArea>(); }
 
 void BuZhenCell::OnStart() {
     DragItem::OnStart();
-    for (const Ref<Node>& button : {btnXiaZhen, btnPeiYang}) Listener::Of(button)->onClick = Bind(this, &BuZhenCell::BtnClick);
+    for (const Ref<Node>& button : {btnXiaZhen, btnPeiYang})
+        Listener::Of(button)->onClick = Bind(this, &BuZhenCell::BtnClick);
     Listener::Of(boxShangZhen->GetNode())->onClick = Bind(this, &BuZhenCell::ClickShangZhen);
     initPos = GetNode()->Position();
     EventCenter::instance->AddListener(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenCell::UpdateBuZhen));
@@ -41,7 +48,8 @@ void BuZhenCell::OnStart() {
 
 void BuZhenCell::OnDestroy() {
     EventCenter::instance->RemoveListener(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenCell::UpdateBuZhen));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &BuZhenCell::BuZhenShangZhen));
+    EventCenter::instance->RemoveListener(GameEventTypeDefine::BuZhenShangZhen,
+                                          Bind(this, &BuZhenCell::BuZhenShangZhen));
     EventCenter::instance->RemoveListener(GameEventTypeDefine::ClickStage, Bind(this, &BuZhenCell::ClickStage));
 }
 
@@ -131,13 +139,39 @@ void BuZhenCell::OnClick() {
 }
 
 void BuZhenCell::ClickShangZhen(Ref<Node>) {
-    if (nowChangeHero && PlaceHero()) EventCenter::instance->CallEvent(GameEventTypeDefine::ClickStage, GetNode());
+    if (!nowChangeHero || !PlaceHero()) return;
+    CheckChuFaLiBaoBuZhen();
+    EventCenter::instance->CallEvent(GameEventTypeDefine::ClickStage, GetNode());
+}
+
+/// A second hero of this quality in the main formation brings an offer.
+void BuZhenCell::CheckChuFaLiBaoBuZhen() {
+    Ref<StaticHeroPool> heroes = StaticDataPool::instance->staticHeroPool;
+    auto counts = [&](const Ref<HeroVo>& hero) {
+        return heroes->GetStaticDataVo(hero->templateId)->color == offeredQuality;
+    };
+    if (!counts(nowChangeHero)) return;
+    bool hasOne = false;
+    for (int index : *DataPool::instance->buzhenVo->poses)
+        if (index > 1 && counts(DataPool::instance->heroModel->GetHero(index))) hasOne = true;
+    if (!hasOne) return;
+
+    Ref<ChuFaLiBaoModel> offers = DataPool::instance->chuFaLiBaoModel;
+    offers->showChuFaLiBaoPanel = false;
+    Ref<List<Ref<StaticChuFaLiBaoVo>>> packs =
+        StaticDataPool::instance->staticChuFaLiBaoPool->GetStaticDataListByType(formationOffer);
+    if (packs->IsEmpty() || offers->progressingIDs->Contains(packs->First()->id)) return;
+    Ref<ChuFaLiBaoPacket> pkt = New<ChuFaLiBaoPacket>();
+    pkt->id = packs->First()->id;
+    GameMain::Send(pkt);
+    offers->showChuFaLiBaoPanel = true;
 }
 
 /// False when the main role stands here: he cannot be replaced.
 bool BuZhenCell::PlaceHero() {
     int standing = DataPool::instance->buzhenVo->GetZhenRong(sysId)->At(pos);
-    if (Ref<HeroVo> hero = standing ? DataPool::instance->heroModel->GetHero(standing) : nullptr; hero && hero->isMainRole) {
+    if (Ref<HeroVo> hero = standing ? DataPool::instance->heroModel->GetHero(standing) : nullptr;
+        hero && hero->isMainRole) {
         UIManager::instance->CreateTipsPanel(Tr("diqipi0053"), 0);
         return false;
     }
@@ -167,7 +201,8 @@ void BuZhenCell::BtnClick(Ref<Node> clicked) {
 
 void BuZhenCell::RemoveHero(Ref<HeroVo> hero) {
     int step = GuideManager::Instance()->nowStep;
-    if (step == 12 || step == 13 || step == 18 || step == 19) return UIManager::instance->CreateTipsPanel("请跟随引导", 0);
+    if (step == 12 || step == 13 || step == 18 || step == 19)
+        return UIManager::instance->CreateTipsPanel("请跟随引导", 0);
     if (hero->isMainRole) return UIManager::instance->CreateTipsPanel(Tr("dishiwupi0013"), 0);
     Ref<BuZhenPacket> pkt = New<BuZhenPacket>();
     pkt->operate = BuZhenPacket::XIAZHEN;
@@ -181,7 +216,9 @@ void BuZhenCell::RemoveHero(Ref<HeroVo> hero) {
 void BuZhenCell::TrainHero(Ref<HeroVo> hero) {
     if (hero->isMainRole && sysId == BuZhenPacket::ID_NORMAL)
         return EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMainMenu, 3);
-    int layer = sysId == BuZhenPacket::ID_NORMAL ? -99999 : GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::BuZhenPanel2));
+    int layer = sysId == BuZhenPacket::ID_NORMAL
+                    ? -99999
+                    : GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::BuZhenPanel2));
     if (Ref<Node> opened = UIManager::instance->Create(static_cast<int>(PANEL_ID::HeroPanel), layer))
         opened->Get<HeroPanel>()->Create(hero, pos, true, sysId);
 }

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/ui/DragItem.h"
 #include "engine/engine.h"
+#include "engine/ui/DragItem.h"
 
 class HeroVo;
 class StaticHeroVo;
@@ -51,6 +51,7 @@ public:
 private:
     void WaitForHero(bool waits);
     bool PlaceHero();
+    void CheckChuFaLiBaoBuZhen();
     void RemoveHero(Ref<HeroVo> hero);
     void TrainHero(Ref<HeroVo> hero);
 };

@@ -45,7 +45,8 @@ void BuZhenPanel::UpdateUpHero() {
     for (const Ref<BuZhenCell>& cell : *heroCells) {
         int index = standing->At(cell->pos);
         Ref<HeroVo> hero = index >= 1 ? DataPool::instance->heroModel->GetHero(index) : nullptr;
-        Ref<StaticHeroVo> row = hero ? StaticDataPool::instance->staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+        Ref<StaticHeroVo> row =
+            hero ? StaticDataPool::instance->staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
         cell->Create(hero, row, buzhenSysId, Bind(this, &BuZhenPanel::ClickHero));
     }
 }
@@ -83,8 +84,9 @@ void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
     pkt->heroIndex = DataPool::instance->buzhenVo->GetZhenRong(buzhenSysId)->At(from->pos);
     pkt->id = buzhenSysId;
     GameMain::Send(pkt);
-    EventCenter::instance->CallEvent(GameEventTypeDefine::BuZhenUp,
-                                     New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
+    EventCenter::instance->CallEvent(
+        GameEventTypeDefine::BuZhenUp,
+        New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
     Tools::CreateGameObject("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup, {}, {1, 1, 1});
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
 }

@@ -35,15 +35,17 @@ void JiaYuanMovableCell::OnStart() {
     DragItem::OnStart();
     groupBtn->Active(false);
     Listener::Of(btnRemove)->onClick = Bind(this, &JiaYuanMovableCell::BtnClick);
-    EventCenter::instance->AddListener(GameEventTypeDefine::JiaYuanZhuangBanClick, Bind(this, &JiaYuanMovableCell::HideBtn));
+    EventCenter::instance->AddListener(GameEventTypeDefine::JiaYuanZhuangBanClick,
+                                       Bind(this, &JiaYuanMovableCell::HideBtn));
 }
 
 void JiaYuanMovableCell::OnDestroy() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::JiaYuanZhuangBanClick, Bind(this, &JiaYuanMovableCell::HideBtn));
+    EventCenter::instance->RemoveListener(GameEventTypeDefine::JiaYuanZhuangBanClick,
+                                          Bind(this, &JiaYuanMovableCell::HideBtn));
 }
 
-void JiaYuanMovableCell::Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record,
-                                Ref<JiaYuanModel> home) {
+void JiaYuanMovableCell::Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row,
+                                Ref<JiaJuVo> record, Ref<JiaYuanModel> home) {
     this->stage = stage;
     staticZhuangBanVo = row;
     jiaJuVo = record;
@@ -67,15 +69,17 @@ void JiaYuanMovableCell::ShowView() {
     icon->SetPicture(ResourceManager::instance->GetJiaYuan(staticZhuangBanVo->icon));
     icon->MakePixelPerfect();
     icon->GetNode()->Rotation(pictureTurn);
-    icon->GetNode()->Position({stage->blockWidth * (width - 1) / 2 - stage->blockHeigth * (height - 1) / (2 * stage->tan) + pictureShift,
-                               -stage->blockHeigth * height / 2});
+    icon->GetNode()->Position(
+        {stage->blockWidth * (width - 1) / 2 - stage->blockHeigth * (height - 1) / (2 * stage->tan) + pictureShift,
+         -stage->blockHeigth * height / 2});
     box->SetArea({0, 0, touchedCell.x * width, touchedCell.y * height});
 }
 
 void JiaYuanMovableCell::ShowDepth() {
     if (!IsPlaced()) return depthTool->Create(carriedCell, carriedCell, 2, stage->width, 1);
     depthTool->Create(Number::ToInt(jiaJuVo->pos.x) + staticZhuangBanVo->width / 2,
-                      Number::ToInt(jiaJuVo->pos.y) + staticZhuangBanVo->height / 2, 2, stage->width, staticZhuangBanVo->layer);
+                      Number::ToInt(jiaJuVo->pos.y) + staticZhuangBanVo->height / 2, 2, stage->width,
+                      staticZhuangBanVo->layer);
 }
 
 // ---- the tiles below it
@@ -89,10 +93,13 @@ void JiaYuanMovableCell::ChangeSelect(bool selected) {
     int width = staticZhuangBanVo->width, height = staticZhuangBanVo->height;
     for (int column = 0; column < width; ++column)
         for (int row = 0; row < height; ++row) {
-            float y = stage->blockHeigth * 0.5f * static_cast<float>(height - 1) - stage->blockHeigth * static_cast<float>(row);
-            float x = stage->blockWidth * 0.5f * static_cast<float>(1 - width) + stage->blockWidth * static_cast<float>(column) + y / stage->tan;
+            float y = stage->blockHeigth * 0.5f * static_cast<float>(height - 1) -
+                      stage->blockHeigth * static_cast<float>(row);
+            float x = stage->blockWidth * 0.5f * static_cast<float>(1 - width) +
+                      stage->blockWidth * static_cast<float>(column) + y / stage->tan;
             Ref<JiaYuanZhuangBanObj> tile =
-                Tools::CreateGameObjectByObject(stage->mapObj, groupBlocks, {x, y}, {1, 1, 1})->Get<JiaYuanZhuangBanObj>();
+                Tools::CreateGameObjectByObject(stage->mapObj, groupBlocks, {x, y}, {1, 1, 1})
+                    ->Get<JiaYuanZhuangBanObj>();
             tile->select->Depth(depthTool->depth - 1);
             tile->noSelect->Depth(depthTool->depth - 1);
             tile->Select(true);
@@ -102,7 +109,8 @@ void JiaYuanMovableCell::ChangeSelect(bool selected) {
 }
 
 void JiaYuanMovableCell::ColorBlocks(bool fits) {
-    for (const Ref<JiaYuanZhuangBanObj>& tile : *blocksWidget) tile->ChangeColor(fits ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
+    for (const Ref<JiaYuanZhuangBanObj>& tile : *blocksWidget)
+        tile->ChangeColor(fits ? Color{0, 1, 0, 1} : Color{1, 0, 0, 1});
 }
 
 // ---- carried
@@ -167,7 +175,8 @@ void JiaYuanMovableCell::OnClick() {
 }
 
 void JiaYuanMovableCell::HideBtn(Value clicked) {
-    groupBtn->Active(clicked.As<JiaYuanMovableCell>() == Ref<JiaYuanMovableCell>(this) && staticZhuangBanVo->jiajuType == furniture);
+    groupBtn->Active(clicked.As<JiaYuanMovableCell>() == Ref<JiaYuanMovableCell>(this) &&
+                     staticZhuangBanVo->jiajuType == furniture);
 }
 
 void JiaYuanMovableCell::BtnClick(Ref<Node>) { DestroyItem(); }

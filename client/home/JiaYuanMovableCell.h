@@ -22,8 +22,8 @@ public:
     Ref<JiaYuanModel> nowModel;
     bool movable = true;
     bool clickable = true;
-    Vector3 initPos;  // where it goes back to
-    Vector2 nowPos;   // its first cell
+    Vector3 initPos;                                           // where it goes back to
+    Vector2 nowPos;                                            // its first cell
     Ref<List<Vector2>> canPlaceBlocks = New<List<Vector2>>();  // the free cells below it
     Ref<List<Vector2>> blocks = New<List<Vector2>>();          // the tiles below it, seen from the piece
     Ref<List<Ref<JiaYuanZhuangBanObj>>> blocksWidget = New<List<Ref<JiaYuanZhuangBanObj>>>();
@@ -34,7 +34,8 @@ public:
     Ref<TouchArea> box;
     Ref<JiaYuanDepthTool> depthTool;
 
-    void Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Ref<JiaYuanModel> home);
+    void Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record,
+                Ref<JiaYuanModel> home);
     void ShowView();
     bool IsPlaced();
     /// Shows or removes the tiles below the piece.

@@ -23,7 +23,8 @@ constexpr const char* pieceTemplate = "UI/JiaYuanPanel/JiaYuanZhuangBan/JiaYuanM
 constexpr int takePiece = 15;
 constexpr int visitorsItem = 2;
 
-template <class F> void ForCells(const Vector3& origin, const Ref<StaticJiaYuanZhuangBanVo>& row, F call) {
+template <class F>
+void ForCells(const Vector3& origin, const Ref<StaticJiaYuanZhuangBanVo>& row, F call) {
     int x = Number::ToInt(origin.x), y = Number::ToInt(origin.y);
     for (int column = 0; column < row->width; ++column)
         for (int line = 0; line < row->height; ++line) call(x + column, y + line);
@@ -31,11 +32,13 @@ template <class F> void ForCells(const Vector3& origin, const Ref<StaticJiaYuanZ
 }
 
 void JiaYuanZhuangBanStage::OnCreate() {
-    EventCenter::instance->AddListener(GameEventTypeDefine::JiaYuanZhuangBanUp, Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
+    EventCenter::instance->AddListener(GameEventTypeDefine::JiaYuanZhuangBanUp,
+                                       Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
 }
 
 void JiaYuanZhuangBanStage::OnDestroy() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::JiaYuanZhuangBanUp, Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
+    EventCenter::instance->RemoveListener(GameEventTypeDefine::JiaYuanZhuangBanUp,
+                                          Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
 }
 
 // ---- building
@@ -58,7 +61,8 @@ void JiaYuanZhuangBanStage::Create(Ref<JiaYuanModel> home, int type) {
 }
 
 void JiaYuanZhuangBanStage::initConfig() {
-    for (const Ref<StaticJiaYuanMapVo>& cell : *StaticDataPool::instance->staticJiaYuanMapPool->GetStaticDataVosByType(type))
+    for (const Ref<StaticJiaYuanMapVo>& cell :
+         *StaticDataPool::instance->staticJiaYuanMapPool->GetStaticDataVosByType(type))
         if (nowModel->kuozhan >= cell->kuojianLevel)
             for (const Ref<Map>& map : *maps) map->AddPos(cell->x, cell->y, cell->state);
 }
@@ -91,7 +95,8 @@ void JiaYuanZhuangBanStage::ShowView() {
 
 /// A piece that stands beside the grid, as after a change of the map, is hidden, and its owner gets it back.
 void JiaYuanZhuangBanStage::AddPiece(Ref<JiaJuVo> record) {
-    Ref<StaticJiaYuanZhuangBanVo> row = StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(record->id);
+    Ref<StaticJiaYuanZhuangBanVo> row =
+        StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(record->id);
     Ref<Map> map = row ? MapOf(row->layer) : nullptr;
     if (!map) return;
     Vector3 sum;
@@ -115,8 +120,10 @@ void JiaYuanZhuangBanStage::AddPiece(Ref<JiaJuVo> record) {
     if (outside) piece->GetNode()->Active(false);
 }
 
-Ref<JiaYuanMovableCell> JiaYuanZhuangBanStage::MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Vector3 position) {
-    Ref<JiaYuanMovableCell> piece = Tools::CreateGameObject(pieceTemplate, tsJiaJu, position, {1, 1, 1})->Get<JiaYuanMovableCell>();
+Ref<JiaYuanMovableCell> JiaYuanZhuangBanStage::MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record,
+                                                         Vector3 position) {
+    Ref<JiaYuanMovableCell> piece =
+        Tools::CreateGameObject(pieceTemplate, tsJiaJu, position, {1, 1, 1})->Get<JiaYuanMovableCell>();
     cells->Add(piece);
     piece->Create(this, row, record, nowModel);
     return piece;
@@ -146,7 +153,8 @@ Vector2 JiaYuanZhuangBanStage::CalculateBlock(Vector2 point) {
             -std::nearbyint((point.y - blockHeigth * 0.5f) / blockHeigth) - 1};
 }
 
-Ref<List<Vector2>> JiaYuanZhuangBanStage::CalculateCanPlacedBlocks(Ref<List<Vector2>> blocks, Vector3 position, int layer) {
+Ref<List<Vector2>> JiaYuanZhuangBanStage::CalculateCanPlacedBlocks(Ref<List<Vector2>> blocks, Vector3 position,
+                                                                   int layer) {
     Ref<List<Vector2>> free = New<List<Vector2>>();
     Ref<Map> map = MapOf(layer);
     if (!map) return free;

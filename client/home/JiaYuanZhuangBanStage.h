@@ -14,8 +14,8 @@ class Template;
 /// the screen, each further to the left than the one above.
 class JiaYuanZhuangBanStage : public Component {
 public:
-    int limit = 9999;  // of the room that the furniture may take
-    int width = 40;    // what a row counts for in the drawing order
+    int limit = 9999;                                  // of the room that the furniture may take
+    int width = 40;                                    // what a row counts for in the drawing order
     Ref<List<Ref<Map>>> maps = New<List<Ref<Map>>>();  // one a layer
     Ref<Template> mapObj;
     CHILD Ref<Node> stage;    // holds the tiles
@@ -26,7 +26,8 @@ public:
     Ref<List<Ref<JiaYuanMovableCell>>> cells = New<List<Ref<JiaYuanMovableCell>>>();
     Ref<List<Ref<JiaYuanMovableCell>>> tempCells = New<List<Ref<JiaYuanMovableCell>>>();  // never put down yet
     // By row, then by column.
-    Ref<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>> mapWidget = New<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>>();
+    Ref<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>> mapWidget =
+        New<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>>();
     Ref<List<Ref<JiaYuanZhuangBanObj>>> selected = New<List<Ref<JiaYuanZhuangBanObj>>>();  // the highlighted tiles
     Ref<JiaYuanMovableCell> nowDragCell;
     Ref<JiaYuanModel> nowModel;

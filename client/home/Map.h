@@ -12,7 +12,8 @@ public:
     static constexpr int PLACED = 2;  // taken since the home was opened
 
     int id = 0;  // the layer
-    Ref<MyDictionary<int, Ref<MyDictionary<int, int>>>> map = New<MyDictionary<int, Ref<MyDictionary<int, int>>>>();  // by row, then by column
+    Ref<MyDictionary<int, Ref<MyDictionary<int, int>>>> map =
+        New<MyDictionary<int, Ref<MyDictionary<int, int>>>>();  // by row, then by column
 
     void Init(int id);
     void AddPos(int x, int y, int state);

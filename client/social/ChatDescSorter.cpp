@@ -53,7 +53,9 @@ Flow LineUp(const std::vector<Vector2>& sizes, float width, Pivot pivot) {
     return flow;
 }
 
-Vector2 SizeOf(const Ref<Widget>& widget) { return {static_cast<float>(widget->Width()), static_cast<float>(widget->Height())}; }
+Vector2 SizeOf(const Ref<Widget>& widget) {
+    return {static_cast<float>(widget->Width()), static_cast<float>(widget->Height())};
+}
 }
 
 // ---- what the message says
@@ -98,7 +100,8 @@ void ChatDescSorter::AddLabels(Ref<ChatVo> message) {
         bool ends = !bracket.empty() && (character == ']' || character == '[');
         bracket += character;
         if (!ends) continue;
-        if (Ref<StaticBiaoQingVo> emote = StaticDataPool::instance->staticBiaoQingPool->GetStaticDataVoByChatString(bracket)) {
+        if (Ref<StaticBiaoQingVo> emote =
+                StaticDataPool::instance->staticBiaoQingPool->GetStaticDataVoByChatString(bracket)) {
             if (!text.empty()) AddPiece(std::exchange(text, ""), nullptr);
             AddPiece(bracket, emote);
         } else {
@@ -132,8 +135,16 @@ std::string ChatDescSorter::Except(Ref<List<int>> unlocked) {
 Ref<List<std::string>> ChatDescSorter::LabelsOf(std::string text) {
     Ref<List<std::string>> labels = New<List<std::string>>();
     int start = 0, length = Text::Length(text);
-    do labels->Add(Text::Sub(text, start, labelLength));
-    while ((start += labelLength) < length);
+    do {
+        int end = start + labelLength;
+        // Half a mark would be shown as text.
+        for (std::string_view mark : {"[u]", "[/u]"}) {
+            int at = supportEncoding ? Text::IndexOf(text, mark, start) : -1;
+            if (at > start && at < end && at + Text::Length(mark) > end) end = at;
+        }
+        labels->Add(Text::Sub(text, start, end - start));
+        start = end;
+    } while (start < length);
     return labels;
 }
 

@@ -38,5 +38,5 @@ public:
 private:
     void StyleLabel();
     void AddPiece(std::string text, Ref<StaticBiaoQingVo> emote);
-    static Ref<List<std::string>> LabelsOf(std::string text);
+    Ref<List<std::string>> LabelsOf(std::string text);
 };

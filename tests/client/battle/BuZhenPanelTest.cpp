@@ -1,15 +1,18 @@
 #include "client/battle/BuZhenPanel.h"
 
 #include "client/battle/BuZhenCell.h"
+#include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/GameEventTypeDefine.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/ShopPackets.h"
 #include "engine/assets/Resources.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/ui/PanelsTest.h"
@@ -22,6 +25,12 @@ public:
         Ref<StaticHeroVo> row = New<StaticHeroVo>();
         row->templeteId = 7;
         row->icon = "hero00100";
+        row->color = 5;
+        Ref<StaticChuFaLiBaoVo> offer = New<StaticChuFaLiBaoVo>();
+        offer->id = 9;
+        offer->type = 3;
+        StaticDataPool::instance->staticChuFaLiBaoPool = New<StaticChuFaLiBaoPool>();
+        StaticDataPool::instance->staticChuFaLiBaoPool->datapool->Add(offer);
         StaticDataPool::instance->staticHeroPool = New<StaticHeroPool>();
         StaticDataPool::instance->staticHeroPool->datapool->Add(row);
         for (int index = 1; index <= 4; ++index) {
@@ -32,8 +41,13 @@ public:
             DataPool::instance->heroModel->cells->Add(hero);
         }
         Scripts::Define("noteSent", [this](std::span<Value> arguments) {
+            if (Ref<ChuFaLiBaoPacket> offer = arguments[0].As<ChuFaLiBaoPacket>()) {
+                sent += "offer " + std::to_string(offer->id) + " ";
+                return Value();
+            }
             Ref<BuZhenPacket> pkt = arguments[0].As<BuZhenPacket>();
-            sent += std::to_string(pkt->operate) + ":" + std::to_string(pkt->heroIndex) + ">" + std::to_string(pkt->pos) + " ";
+            sent += std::to_string(pkt->operate) + ":" + std::to_string(pkt->heroIndex) + ">" +
+                    std::to_string(pkt->pos) + " ";
             return Value();
         });
         Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
@@ -52,7 +66,8 @@ public:
     Ref<BuZhenCell> Cell(int pos) { return panel->heroCells->At(pos); }
     /// Drags one place onto another.
     void DragOnto(int from, int to, int frames = 20) {
-        Drag(Cell(from)->GetNode(), (Cell(to)->GetNode()->Position() - Cell(from)->GetNode()->Position()).Flat(), frames);
+        Drag(Cell(from)->GetNode(), (Cell(to)->GetNode()->Position() - Cell(from)->GetNode()->Position()).Flat(),
+             frames);
         Frames();
     }
     std::string Sent() { return std::exchange(sent, ""); }
@@ -88,13 +103,18 @@ TEST_F(BuZhenPanelTest, HeroesAreSwappedByDragging) {
 
 TEST_F(BuZhenPanelTest, AHeroOfTheListTakesThePlaceThatIsTouched) {
     auto choose = [&] {
-        EventCenter::instance->CallEvent(GameEventTypeDefine::BuZhenShangZhen, DataPool::instance->heroModel->GetHero(4));
+        EventCenter::instance->CallEvent(GameEventTypeDefine::BuZhenShangZhen,
+                                         DataPool::instance->heroModel->GetHero(4));
         Frames();
     };
     choose();
     Click(Cell(0)->GetNode());
     EXPECT_EQ(Sent(), "");  // the main role stays
     EXPECT_EQ(manager->told.size(), 1u);
+    Click(Cell(4)->GetNode());
+    EXPECT_EQ(Sent(), "1:4>4 offer 9 ");
+    DataPool::instance->chuFaLiBaoModel->progressingIDs->Add(9);
+    choose();
     Click(Cell(4)->GetNode());
     EXPECT_EQ(Sent(), "1:4>4 ");
 

@@ -113,7 +113,8 @@ TEST_F(JiaYuanPanelTest, WhatStandsFurtherDownIsInFront) {
     auto order = [&] {
         std::string pieces;
         for (const Ref<Drawable>& drawn : *stage->tsJiaJu->Get<ClipPanel>()->DrawList())
-            if (Ref<JiaYuanMovableCell> piece = drawn->GetNode()->GetAbove<JiaYuanMovableCell>(); piece && piece->icon == drawn)
+            if (Ref<JiaYuanMovableCell> piece = drawn->GetNode()->GetAbove<JiaYuanMovableCell>();
+                piece && piece->icon == drawn)
                 pieces += std::to_string(piece->staticZhuangBanVo->id);
         return pieces;
     };

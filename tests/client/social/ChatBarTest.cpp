@@ -27,9 +27,11 @@ public:
     ChatBarTest() {
         Resources::SetFolder(Engine::GetOptions().content);
         Ref<StaticDataPool> tables = StaticDataPool::instance;
-        tables->staticBiaoQingPool = Filled<StaticBiaoQingPool>({"1,[笑],1,1,biaoqing01,60,60", "2,[墙],1,0,biaoqing02,900,60"});
-        tables->staticStringPool = Filled<StaticStringPool>({"dishisanpi0004,^ wants you", "dishipi0389,^1 open. Join ^2?",
-                                                             "dishipi0399,three at most", "dishipi0458,^1:^2:^3"});
+        tables->staticBiaoQingPool =
+            Filled<StaticBiaoQingPool>({"1,[笑],1,1,biaoqing01,60,60", "2,[墙],1,0,biaoqing02,900,60"});
+        tables->staticStringPool =
+            Filled<StaticStringPool>({"dishisanpi0004,^ wants you", "dishipi0389,^1 open. Join ^2?",
+                                      "dishipi0399,three at most", "dishipi0458,^1:^2:^3"});
         tables->staticHeroPool = New<StaticHeroPool>();
         tables->staticEquipPool = New<StaticEquipPool>();
         Ref<StaticEquipVo> hat = New<StaticEquipVo>();
@@ -40,12 +42,16 @@ public:
         DataPool::instance->roleVo->roleName = "Me";
 
         Scripts::Define("noteSent", [this](std::span<Value> arguments) {
-            if (Ref<ZuDuiPacket> join = arguments[0].As<ZuDuiPacket>()) sent += "team " + std::to_string(join->param) + " ";
-            if (Ref<GetChatInfoPacket> ask = arguments[0].As<GetChatInfoPacket>()) sent += "item " + std::to_string(ask->msgId) + " ";
+            if (Ref<ZuDuiPacket> join = arguments[0].As<ZuDuiPacket>())
+                sent += "team " + std::to_string(join->param) + " ";
+            if (Ref<GetChatInfoPacket> ask = arguments[0].As<GetChatInfoPacket>())
+                sent += "item " + std::to_string(ask->msgId) + " ";
             return Value();
         });
         Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
-        list = Template::Read("list: EndlessScrollView size=640x900", "list.ui")->Instantiate(manager->center)->Get<EndlessScrollView>();
+        list = Template::Read("list: EndlessScrollView size=640x900", "list.ui")
+                   ->Instantiate(manager->center)
+                   ->Get<EndlessScrollView>();
     }
 
     Ref<ChatBar> Say(const std::string& who, const std::string& text, int type = ChatDefine::MSG_TYPE_NORMAL) {
@@ -138,6 +144,10 @@ TEST_F(ChatBarTest, ATouchFollowsTheLink) {
     DataPool::instance->SetServerTime(1700000000000);
     row = Say("You", "groupyaoqing#The [Owls]#31");
     EXPECT_EQ(Pieces(row).at(0).text + Pieces(row).at(1).text, "The [Owls] wants you");
+    std::string all;
+    for (const Piece& piece : Pieces(Say("You", "groupyaoqing#Night Watchmen#31"))) all += piece.text;
+    EXPECT_EQ(all, "Night Watchmen wants you");
+    row = Cast<ChatBar>(list->GetBar(0));
     teams->outGroupTime = 1700000000000 - 23 * 3600000ll;
     Click(row->GetNode());
     EXPECT_EQ(manager->told.back(), "1:0:0");
@@ -150,7 +160,8 @@ TEST_F(ChatBarTest, ATouchFollowsTheLink) {
     manager->asked[0].ok();
     EXPECT_EQ(std::exchange(sent, ""), "team 31 ");
 
-    for (const char* broken : {"groupyaoqing#a#b#31", "groupyaoqing#a#99999999999"}) Click(Say("You", broken)->GetNode());
+    for (const char* broken : {"groupyaoqing#a#b#31", "groupyaoqing#a#99999999999"})
+        Click(Say("You", broken)->GetNode());
     EXPECT_EQ(manager->asked.size(), 1u);
     EXPECT_EQ(sent, "");
 }
