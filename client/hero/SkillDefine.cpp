@@ -103,9 +103,12 @@ struct Values {
 std::string Extra(const Values& values) {
     switch (values.effect.eftType) {
         case SkillDefine::SKILL_EFFECT_GUDINGDAMAGE: return ",并追加" + Values::Text(values.Late()) + "伤害;";
-        case SkillDefine::SKILL_EFFECT_ZHILIGUDINGDAMAGE: return ";并追加智力*" + Values::Text(values.Late() * 100) + "%伤害;";
-        case SkillDefine::SKILL_EFFECT_LILIANGGUDINGDAMAGE: return ";并追加力量*" + Values::Text(values.Late() * 100) + "%伤害;";
-        case SkillDefine::SKILL_EFFECT_SHOUREN_ADD_BUFF_RATE: return ",每一个兽人伙伴增加" + Values::Text(values.Late()) + "%概率;";
+        case SkillDefine::SKILL_EFFECT_ZHILIGUDINGDAMAGE:
+            return ";并追加智力*" + Values::Text(values.Late() * 100) + "%伤害;";
+        case SkillDefine::SKILL_EFFECT_LILIANGGUDINGDAMAGE:
+            return ";并追加力量*" + Values::Text(values.Late() * 100) + "%伤害;";
+        case SkillDefine::SKILL_EFFECT_SHOUREN_ADD_BUFF_RATE:
+            return ",每一个兽人伙伴增加" + Values::Text(values.Late()) + "%概率;";
         default: return "";
     }
 }
@@ -142,8 +145,10 @@ std::string SkillDefine::GetSkillDesc(Ref<StaticSkillVo> staticSkill, int lv, fl
         if (i >= static_cast<int>(entries.size())) continue;
         std::vector<std::string> numbers = Text::Split(entries[static_cast<size_t>(i)], "|");
         double base = 0, growth = 0;
-        if (numbers.size() < 2 || !Number::TryDouble(numbers[0], base) || !Number::TryDouble(numbers[1], growth)) continue;
-        float value = (1 + addPercent / 100) * (static_cast<float>(base) + static_cast<float>(growth) * static_cast<float>(lv));
+        if (numbers.size() < 2 || !Number::TryDouble(numbers[0], base) || !Number::TryDouble(numbers[1], growth))
+            continue;
+        float value =
+            (1 + addPercent / 100) * (static_cast<float>(base) + static_cast<float>(growth) * static_cast<float>(lv));
         if (i + 1 < pieces.Count() && pieces.At(i + 1).find('%') == std::string::npos) value = std::trunc(value);
         text += "[17F388]" + Number::ToText(value) + "[-]";
     }
@@ -182,8 +187,9 @@ std::string SkillDefine::GetEftString(Ref<List<Ref<SkillEffectVo>>> efts, int lv
             case SKILL_EFFECT_FANGTANGDAMAGE: text += "反弹" + values.Plain() + "%伤害" + end; break;
             case SKILL_EFFECT_DAMAGE_HP_PERCENT: text += "造成" + values.Grown() + "%当前生命伤害;"; break;
             case SKILL_EFFECT_PHYDAMAGE_KILL_NEXTATTACK_PERCENT_50:
-                text += "造成" + values.Percent() +
-                        "%物理伤害;若攻击时对方生命少于50%，伤害翻倍，若攻击时造成对方死亡，则随机挑选一个目标再次攻击;";
+                text +=
+                    "造成" + values.Percent() +
+                    "%物理伤害;若攻击时对方生命少于50%，伤害翻倍，若攻击时造成对方死亡，则随机挑选一个目标再次攻击;";
                 break;
             case SKILL_EFFECT_FASHU_NVXING_ADD_PERCENT:
                 text += "造成" + values.Percent() + "%法术伤害;对女性造成的伤害增加50%" + end;
@@ -204,7 +210,8 @@ std::string SkillDefine::GetEftString(Ref<List<Ref<SkillEffectVo>>> efts, int lv
                 text += "若攻击暴击，则追加" + values.Grown() + "%血量上限伤害;";
                 break;
             case SKILL_EFFECT_DAGAME_KILL_NEXT:
-                text += "造成" + values.GrownPercent() + "%物理伤害" + end + "若目标被技能杀死，则改变目标再发动一次攻击";
+                text +=
+                    "造成" + values.GrownPercent() + "%物理伤害" + end + "若目标被技能杀死，则改变目标再发动一次攻击";
                 break;
             default: text += GetOtherEftString(effect, lv);
         }
@@ -214,10 +221,10 @@ std::string SkillDefine::GetEftString(Ref<List<Ref<SkillEffectVo>>> efts, int lv
 
 std::string SkillDefine::GetTargetString(int tId, int tNum, std::string tName) {
     static constexpr const char* places[] = {
-        "对随机",           "对竖排",           "对前排",           "对后排",
-        "对生命百分比最大", "对生命百分比最小", "对最大物理防御",   "对最小物理防御",
-        "对最大物理攻击",   "对最小物理攻击",   "对最大法术攻击",   "对最小法术攻击",
-        "对生命最小",       "对最快速度",       "对身上有debuff",   "对身上有Buff数量最多的"};
+        "对随机",           "对竖排",           "对前排",         "对后排",
+        "对生命百分比最大", "对生命百分比最小", "对最大物理防御", "对最小物理防御",
+        "对最大物理攻击",   "对最小物理攻击",   "对最大法术攻击", "对最小法术攻击",
+        "对生命最小",       "对最快速度",       "对身上有debuff", "对身上有Buff数量最多的"};
     if (tId == SKILL_TARGET_TYPE_ONE) return tName == "友方" ? "对自身" : "对" + tName;
     if (tId < SKILL_TARGET_TYPE_RANDOM || tId > SKILL_TARGET_TYPE_MAXBUFFNUM) return "";
     return places[tId - SKILL_TARGET_TYPE_RANDOM] + std::to_string(tNum) + "名" + tName;

@@ -40,9 +40,9 @@ public:
     // Whom a skill is aimed at.
     static constexpr int SKILL_TARGET_TYPE_ONE = 1;
     static constexpr int SKILL_TARGET_TYPE_RANDOM = 2;
-    static constexpr int SKILL_TARGET_TYPE_SUPAI = 3;      // a column
-    static constexpr int SKILL_TARGET_TYPE_FRONTPAI = 4;   // the front row
-    static constexpr int SKILL_TARGET_TYPE_LASTPAI = 5;    // the back row
+    static constexpr int SKILL_TARGET_TYPE_SUPAI = 3;     // a column
+    static constexpr int SKILL_TARGET_TYPE_FRONTPAI = 4;  // the front row
+    static constexpr int SKILL_TARGET_TYPE_LASTPAI = 5;   // the back row
     static constexpr int SKILL_TARGET_TYPE_MAXHP_PERCENT = 6;
     static constexpr int SKILL_TARGET_TYPE_MINHP_PERCENT = 7;
     static constexpr int SKILL_TARGET_TYPE_MAXDEFENCE = 8;

@@ -58,7 +58,8 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
 }
 
 Vector3 DropItemFlyPanel::TargetOf(int type) {
-    if (type == ResourceType::DROP_COMMONITEM || !MainDownPanel::instance) return GetNode()->ToLocal(tsItem->WorldPosition());
+    if (type == ResourceType::DROP_COMMONITEM || !MainDownPanel::instance)
+        return GetNode()->ToLocal(tsItem->WorldPosition());
     int button = 0;
     if (type == ResourceType::DROP_EQUIP || type == ResourceType::DROP_TIANFU) button = 1;
     else if (type == ResourceType::DROP_HERO) button = 3;

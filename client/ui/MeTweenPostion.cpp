@@ -6,6 +6,9 @@ void MeTweenPostion::value(Vector3 place) {
     else GetNode()->Position(place);
 }
 
+Vector3 MeTweenPostion::position() { return value(); }
+void MeTweenPostion::position(Vector3 place) { value(place); }
+
 void MeTweenPostion::OnUpdate(float factor, bool) { value(from * (1 - factor) + to * factor); }
 void MeTweenPostion::SetStartToCurrentValue() { from = value(); }
 void MeTweenPostion::SetEndToCurrentValue() { to = value(); }

@@ -10,6 +10,9 @@ public:
 
     Vector3 value();
     void value(Vector3 place);
+    // The same by another name.
+    Vector3 position();
+    void position(Vector3 place);
     void SetStartToCurrentValue() override;
     void SetEndToCurrentValue() override;
     void SetCurrentValueToStart();

@@ -6,7 +6,7 @@
 class NumberEffect : public Component {
 public:
     Ref<List<Ref<Sprite>>> nums = New<List<Ref<Sprite>>>();  // the first digit first; those below, without a list
-    std::string spName = "cri_";                              // what the pictures' names begin with
+    std::string spName = "cri_";                             // what the pictures' names begin with
 
     void Create(int value);
 };
