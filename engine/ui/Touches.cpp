@@ -24,8 +24,14 @@ struct Touches::Touch {
     bool offered = false;  // the node was asked whether it takes the drag
     bool taken = false;    // it does
     bool told = false;     // the listener heard of the drag
+    Vector3 origin;        // where the item was when its drag began
     Ref<ScrollView> scrolled;
     std::vector<Ref<ScrollView>> views;  // above the node, the nearest first
+
+    /// A drag that is broken off must not count as dropped where the finger happens to be.
+    void PutBack() {
+        if (item && taken) item->GetNode()->Position(origin);
+    }
 };
 Touches::Touch Touches::now_;
 
@@ -116,7 +122,10 @@ void Touches::OfferToNode() {
         item->dragging_ = true;
         item->follows_ = false;
         Run(item, "drag start of", [&] { item->OnDragStart(); });
-        if (now_.item && now_.item == item) now_.taken = item->takesDrags;
+        if (now_.item && now_.item == item) {
+            now_.taken = item->takesDrags;
+            now_.origin = item->GetNode()->Position();
+        }
     } else if (Ref<Listener> listener = now_.listener; listener && listener->onDrag) {
         now_.taken = now_.told = now_.strayed = true;
         listener->SendDragStart();
@@ -171,12 +180,14 @@ void Touches::LetGo(Touch& touch) {
 
 void Touches::Lose(const Ref<Node>& node) {
     if (!node || now_.node != node) return;
+    now_.PutBack();
     now_.node = nullptr;
     LetGo(now_);
 }
 
 void Touches::Cancel() {
     now_.strayed = true;
+    now_.PutBack();
     End(nullptr);
 }
 

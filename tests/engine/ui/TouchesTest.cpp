@@ -268,6 +268,30 @@ TEST_F(DragItemTest, DragEndsExactlyOnce) {
     EXPECT_EQ(TakeHeard(), "press start unpress drop tap");
 }
 
+TEST_F(DragItemTest, ADragThatIsBrokenOffEndsWhereItBegan) {
+    const struct {
+        const char* what;
+        void (*breakOff)(Ref<Node>);
+    } cases[] = {{"another window", [](Ref<Node>) { Touches::Cancel(); }},
+                 {"hidden", [](Ref<Node> node) { node->Active(false); }},
+                 {"panel closed", [](Ref<Node> node) { node->Parent()->Destroy(); }}};
+    for (const auto& [what, breakOff] : cases) {
+        Ref<Item> item = MakeItem(Node::Make("inner", panel));
+        Vector3 dropped(1, 1);
+        item->hear = [&dropped, node = item->GetNode().Get()](const std::string& heard) {
+            if (heard == "drop") dropped = node->Position();
+        };
+        DragTo({0, 0}, {100, 80});
+        EXPECT_NE(item->GetNode()->Position(), Vector3()) << what;
+        breakOff(item->GetNode());
+        Frames();
+        EXPECT_EQ(dropped, Vector3()) << what;
+        Release();
+        if (item) item->GetNode()->Destroy();
+        Frames();
+    }
+}
+
 TEST_F(DragItemTest, ItemThatDeclinesScrollsTheViewBehindIt) {
     Ref<ClipPanel> clip = panel->Get<ClipPanel>();
     clip->BaseClipRegion({0, 0, 400, 400});
