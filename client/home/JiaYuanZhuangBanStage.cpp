@@ -208,7 +208,9 @@ void JiaYuanZhuangBanStage::EndDrag(Ref<JiaYuanMovableCell> piece) {
     if (!map || !cells->Contains(piece)) return;
     ResetMap();
     Ref<List<Vector2>> free = CalculateCanPlacedBlocks(piece->blocks, piece->GetNode()->Position(), map->id);
-    bool fits = !free->IsEmpty() && free->Count() == piece->blocks->Count();
+    // Broken off, as by a call, the drag ends where it began.
+    bool moved = piece->GetNode()->Position() != piece->initPos;
+    bool fits = moved && !free->IsEmpty() && free->Count() == piece->blocks->Count();
     piece->ChangeSelect(false);
     if (!fits) return piece->ResetPos();
     Vector3 sum;

@@ -13,6 +13,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
 #include "engine/assets/Resources.h"
+#include "engine/scene/Input.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/ui/PanelsTest.h"
 
@@ -143,6 +144,35 @@ TEST_F(JiaYuanPanelTest, APieceOfTheStoreIsTakenOutAndPutDown) {
     std::string request = Sent();
     EXPECT_EQ(request.substr(0, 3), "14:") << request;
     EXPECT_TRUE(stage->tempCells->IsEmpty());
+}
+
+TEST_F(JiaYuanPanelTest, ClosingTheHomeUnderTheFingerChangesNothing) {
+    for (bool placed : {true, false}) {
+        Click(panel->btnZhuangBan);
+        if (!placed)
+            EventCenter::instance->CallEvent(
+                GameEventTypeDefine::JiaYuanZhuangBanUp,
+                StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(Lamp));
+        Frames();
+        Vector2 start = Piece(placed ? 0 : 3)->GetNode()->WorldPosition().Flat();
+        Input::MovePointer(Screen::ToPixel(start));
+        Input::PressPointer();
+        Frames();
+        for (int i = 1; i <= 10; ++i) {
+            Input::MovePointer(Screen::ToPixel(start + Vector2{0, -10.0f * static_cast<float>(i)}));
+            Frames();
+        }
+        EXPECT_FALSE(stage->selected->IsEmpty());
+        manager->Destroy(PANEL_ID::JiaYuanPanel);
+        Seconds(1);
+        Input::ReleasePointer();
+        Frames();
+        EXPECT_EQ(Sent(), "");
+        panel = manager->Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+        panel->Create(0);
+        stage = panel->zhuangBan;
+        Seconds(1);
+    }
 }
 
 TEST_F(JiaYuanPanelTest, MovingTheSceneDrawsNothingAnew) {
