@@ -1,5 +1,7 @@
 #include "client/core/LanguageTool.h"
 
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticStringPool.h"
 #include "client/core/Tr.h"
 
 namespace {
@@ -14,7 +16,13 @@ template <size_t count> std::string TextAt(const char* const (&keys)[count], int
 }
 }
 
-void LanguageTool::OnCreate() { GetNode()->Get<Label>()->SetText(Tr(id)); }
+void LanguageTool::Show() { GetNode()->Get<Label>()->SetText(Tr(id)); }
+
+/// The start screen has labels before the update; they begin with the texts that came with the game.
+void LanguageTool::OnCreate() {
+    if (!StaticDataPool::instance->staticStringPool) StaticDataPool::instance->LoadLanguage();
+    Show();
+}
 
 std::string LanguageTool::GetMapName(int charpterId) {
     if (charpterId >= 1 && charpterId <= 17) return Tr(NumberedKey("mapname", charpterId));

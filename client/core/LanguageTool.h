@@ -15,5 +15,7 @@ public:
     static std::string GetEmailLocalContext(std::string origin, bool& ifGetString);
     static std::string GetEmailLocalContext(std::string origin);
 
+    /// Once more, after the table changed.
+    void Show();
     void OnCreate() override;
 };

@@ -6,6 +6,7 @@
 #include "client/core/EventCenter.h"
 #include "client/core/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
+#include "client/core/LanguageTool.h"
 #include "client/core/PackageCopyTool.h"
 #include "client/core/ResourceManager.h"
 #include "client/core/TimeLine.h"
@@ -195,6 +196,7 @@ void FirstPanel::UpdateFinish(Value) {
     ResourceManager::instance->SetLanguageVersion();
     updateOk = true;
     StaticDataPool::instance->LoadLanguage();
+    for (const Ref<LanguageTool>& text : *GetNode()->GetBelow<LanguageTool>()) text->Show();
     SendServerTimePkt();
     LoadConfig();
     UIManager::instance->Create(PANEL_ID::SystemGongGaoPanel);

@@ -14,11 +14,8 @@
 
 namespace {
 constexpr int InGroup = 10;
-const std::string OldWorld = "天启", NewWorld = "费伦";  // how names begin
-
-bool BelongsTo(const Ref<StaticServerListVo>& server, const std::string& world) {
-    return server->serverName.starts_with(world);
-}
+/// By its name. All others stand in the new one, so that none is lost.
+bool IsInOldWorld(const Ref<StaticServerListVo>& server) { return server->serverName.starts_with("天启"); }
 }
 
 bool ServerSelectPanel::IsNewest(const Ref<StaticServerListVo>& server) {
@@ -74,7 +71,7 @@ void ServerSelectPanel::Init() {
 
 int ServerSelectPanel::Recommended() {
     if (ByNumber() || !serverPool || !serverPool->serverList || serverPool->serverList->Count() == 0) return 1;
-    return BelongsTo(serverPool->serverList->At(0), OldWorld) ? 1 : 2;
+    return IsInOldWorld(serverPool->serverList->At(0)) ? 1 : 2;
 }
 
 Ref<ServerTabBar> ServerSelectPanel::AddTab(const std::string& name) {
@@ -129,8 +126,8 @@ Ref<List<Ref<ServerSelectPanel::Entry>>> ServerSelectPanel::EntriesOf(int tab) {
     int begin = tab == 1 ? 0 : newest + (tab - 2) * InGroup, end = newest + (tab - 1) * InGroup;
     for (int i = 0; i < count; ++i) {
         bool shown = ByNumber() ? i >= begin && i < end
-                     : tab == 1 ? BelongsTo(servers.At(i), OldWorld)
-                     : tab == 2 ? BelongsTo(servers.At(i), NewWorld)
+                     : tab == 1 ? IsInOldWorld(servers.At(i))
+                     : tab == 2 ? !IsInOldWorld(servers.At(i))
                                 : tab == 3;
         if (shown) entries->Add(EntryOf(servers.At(i)));
     }

@@ -184,7 +184,9 @@ private:
             name = name.substr(slash + 1);
         }
         try {
-            if (SetNode(*node, name, value)) return;
+            // A tween has a "from" of its own.
+            bool ownStart = component && name == "from" && component->GetType().FindField(name);
+            if (!ownStart && SetNode(*node, name, value)) return;
             if (component && SetMember(*component, name, value, line)) return;
             for (const Ref<Component>& other : node->Components())
                 if (other != component && SetMember(*other, name, value, line)) return;
