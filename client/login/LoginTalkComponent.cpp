@@ -43,7 +43,7 @@ void LoginTalkComponent::Init() {
     nowTalk = Random::Int(0, staticVo->talks->Count());
 
     Ref<Image> figure = tsHero->GetOrAdd<Image>();
-    figure->SetPicture(ResourceManager::instance->GetHeroFull(staticVo->icon + "full"));
+    figure->SetPicture(ResourceManager::instance->GetHeroFull(staticVo->icon));
     bool mirrored = staticVo->talkMirror;  // the text is mirrored back
     Vector3 scale{mirrored ? -1.0f : 1.0f, 1, 1};
     if (groupDesc) groupDesc->to = scale;
