@@ -4,8 +4,12 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/ui/PanelTemplates.h"
 #include "engine/assets/Resources.h"
+#include "engine/net/Loop.h"
 #include "tests/client/ui/PanelsTest.h"
 
+#include <boost/asio/io_context.hpp>
+
+#include <span>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -54,23 +58,40 @@ public:
         return "";
     }
 
-    /// In a process of its own: a crash costs this panel and not the run.
-    std::string TryApart(int id) {
+    /// In a process of its own, which tells of each panel as soon as it is done with it: a crash costs that panel and
+    /// not the run. Returns how many panels were tried.
+    size_t TryApart(std::span<const int> ids) {
+        using Moment = boost::asio::execution_context;
         int ends[2];
-        if (pipe(ends) != 0) return "no pipe";
+        if (pipe(ends) != 0) throw std::runtime_error("no pipe");
+        Network::Loop().notify_fork(Moment::fork_prepare);
         pid_t child = fork();
+        Network::Loop().notify_fork(child == 0 ? Moment::fork_child : Moment::fork_parent);
         if (child == 0) {
-            std::string wrong = Try(id);
-            if (write(ends[1], wrong.data(), wrong.size()) < 0) _exit(2);
+            for (int id : ids) {
+                std::string line = Try(id) + "\n";
+                if (write(ends[1], line.data(), line.size()) < 0) _exit(2);
+            }
             _exit(0);
         }
         close(ends[1]);
-        char text[200];
-        ssize_t length = read(ends[0], text, sizeof text);
+        std::string told;
+        char part[4096];
+        for (ssize_t length; (length = read(ends[0], part, sizeof part)) > 0;) told.append(part, static_cast<size_t>(length));
         close(ends[0]);
         int status = 0;
         waitpid(child, &status, 0);
-        return status != 0 ? "crashes" : std::string(text, static_cast<size_t>(std::max<ssize_t>(length, 0)));
+        size_t done = 0;
+        for (const std::string& wrong : Text::Lines(told)) {
+            EXPECT_EQ(wrong, "") << ids[done] << " " << PanelTemplates::Path(ids[done]);
+            ++done;
+        }
+        if (status == 0) {
+            EXPECT_EQ(done, ids.size());
+            return ids.size();
+        }
+        ADD_FAILURE() << ids[done] << " " << PanelTemplates::Path(ids[done]) << " crashes";
+        return done + 1;
     }
 };
 
@@ -79,5 +100,5 @@ TEST_F(EveryPanelTest, OpensAndClosesWithoutATrace) {
     ASSERT_GT(ids.size(), 400u);
     // An empty page without a panel, and the bar that belongs to the main screen.
     for (PANEL_ID apart : {PANEL_ID::AccountFindPanel, PANEL_ID::MainDownPanel}) std::erase(ids, static_cast<int>(apart));
-    for (int id : ids) EXPECT_EQ(TryApart(id), "") << id << " " << PanelTemplates::Path(id);
+    for (std::span<const int> left(ids); !left.empty();) left = left.subspan(TryApart(left));
 }
