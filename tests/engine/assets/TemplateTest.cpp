@@ -4,6 +4,7 @@
 #include "engine/storage/Files.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TouchArea.h"
+#include "engine/ui/Tween.h"
 #include "tests/GameTest.h"
 
 class TemplateTest : public GameTest {
@@ -26,6 +27,7 @@ form: Widget size=600x400
         shown: Label text="two words\nof text" textColor=FF0000
     btnOK: Button text=Go at=0,-100 txt/fontSize=30
     hidden: active=no
+    fading: Widget at=5,0 TweenAlpha from=0.5 to=0
 )");
     EXPECT_EQ(node->Find("btnOK")->Position(), Vector3(0, -100));
     EXPECT_EQ(node->Get<Widget>()->Width(), 600);
@@ -40,6 +42,9 @@ form: Widget size=600x400
     EXPECT_EQ(button->Find("txt")->Get<Label>()->FontSize(), 30);
     EXPECT_EQ(button->Get<TouchArea>()->Width(), 200);
     EXPECT_FALSE(node->Find("hidden")->Active());
+    // A tween's start, and not a side of the parent to count from.
+    EXPECT_FLOAT_EQ(node->Find("fading")->Get<TweenAlpha>()->from, 0.5f);
+    EXPECT_EQ(node->Find("fading")->Position(), Vector3(5, 0));
 }
 
 TEST_F(TemplateTest, TellsFileAndLineOfMistakes) {
