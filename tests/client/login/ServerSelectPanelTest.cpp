@@ -83,10 +83,12 @@ TEST_F(ServerSelectPanelTest, NumbersMakeGroupsOfTen) {
 
 TEST_F(ServerSelectPanelTest, WorldsMakeGroupsElsewhere) {
     const std::string own = Tr("fenhang0329"), first = Tr("dishiwupi0403"), second = Tr("dishiwupi0404");
-    Serve(3, "费伦");
-    OpenList();
-    EXPECT_EQ(panel->selectGroup->nowSelect, 2);
-    EXPECT_EQ(Lists(), own + ":; " + first + ":; " + second + "*: 3 2| 1|; 测试: 3 2| 1|");
+    for (const char* name : {"费伦", "no world's name"}) {
+        Serve(3, name);
+        OpenList();
+        EXPECT_EQ(panel->selectGroup->nowSelect, 2);
+        EXPECT_EQ(Lists(), own + ":; " + first + ":; " + second + "*: 3 2| 1|; 测试: 3 2| 1|") << name;
+    }
     game->platId = PlatDefine::Plat_NONE;
     Serve(1, "天启");
     OpenList();
