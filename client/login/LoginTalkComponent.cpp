@@ -9,9 +9,11 @@
 #include "client/core/localStorage.h"
 #include "client/ui/AudioManager.h"
 #include "engine/audio/AudioSource.h"
+#include "engine/figure/Figure.h"
 
 namespace {
 constexpr float LettersInFrame = 0.25f, ReadingTime = 60;  // counted in letters
+constexpr float FigureHeight = 300, FigureScale = 1.9f;
 }
 
 void LoginTalkComponent::OnStart() {
@@ -42,13 +44,32 @@ void LoginTalkComponent::Init() {
     if (!staticVo) return;
     nowTalk = Random::Int(0, staticVo->talks->Count());
 
-    Ref<Image> figure = tsHero->GetOrAdd<Image>();
-    figure->SetPicture(ResourceManager::instance->GetHeroFull(staticVo->icon));
+    ShowHero();
     bool mirrored = staticVo->talkMirror;  // the text is mirrored back
     Vector3 scale{mirrored ? -1.0f : 1.0f, 1, 1};
     if (groupDesc) groupDesc->to = scale;
     txtDesc->GetNode()->Scale(scale);
     txtDesc->GetNode()->Position({mirrored ? 275.0f : 11.0f, 117, 1});
+}
+
+void LoginTalkComponent::ShowHero() {
+    Ref<ResourceManager> resources = ResourceManager::instance;
+    if (!anim) {
+        Ref<Node> node = Node::Make("hero", tsHero);
+        node->Position({0, -FigureHeight / 2 * FigureScale, 0});
+        node->Scale({FigureScale, FigureScale, 1});
+        anim = node->Add<Figure>();
+        anim->Depth(-1);  // behind the words and the buttons
+    }
+    anim->data = Cast<FigureData>(resources->StartLoadResource("figures/person"));
+    anim->picture = resources->GetHeroFull(staticVo->icon);
+    anim->Play("Idle", true);
+}
+
+void LoginTalkComponent::OnLateFrame() {
+    if (!anim) return;
+    Vector3 mouth = anim->GetNode()->Position() + anim->BonePlace("talk") * FigureScale;
+    groupDesc->GetNode()->Position(tsHero->Position() + mouth);
 }
 
 void LoginTalkComponent::LoginTalkFirst(Value) {

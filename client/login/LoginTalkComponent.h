@@ -2,6 +2,7 @@
 
 #include "engine/engine.h"
 
+class Figure;
 class StaticLoginTalkVo;
 
 /// The hero of the start screen, another one each time, who talks when touched. The text appears letter by letter.
@@ -12,6 +13,7 @@ public:
     CHILD Ref<Label> txtDesc;
     Ref<TweenScale> groupDesc;  // opens and closes the speech bubble, the text's parent
     Ref<StaticLoginTalkVo> staticVo;
+    Ref<Figure> anim; // the hero; the bubble follows its bone "talk"
     int nowTalk = 0;  // the next line
     bool clickable = true;
     bool firstTalk = true;
@@ -26,5 +28,9 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
+    void OnLateFrame() override;
     void OnDestroy() override;
+
+private:
+    void ShowHero();
 };

@@ -1,8 +1,8 @@
 #include "engine/base/Log.h"
 
 #include "engine/base/Guard.h"
-#include "engine/base/Text.h"
 
+#include <cctype>
 #include <cstdio>
 #include <mutex>
 #include <vector>
@@ -19,13 +19,23 @@ State& Shared() {
     return *state;
 }
 
+/// Short secrets are also parts of ordinary words; those stay readable.
+void Blot(std::string& line, const std::string& secret) {
+    constexpr size_t anywhere = 8;
+    auto inWord = [&](size_t place) { return place < line.size() && std::isalnum(static_cast<unsigned char>(line[place])); };
+    for (size_t at = line.find(secret); at != std::string::npos; at = line.find(secret, at)) {
+        if (secret.size() < anywhere && (inWord(at - 1) || inWord(at + secret.size()))) ++at;
+        else line.replace(at, secret.size(), "***"), at += 3;
+    }
+}
+
 void Write(Log::Level level, std::string_view text) {
     State& state = Shared();
     std::string line(text);
     Log::Listener listener;
     {
         std::lock_guard lock(state.mutex);
-        for (const std::string& secret : state.secrets) line = Text::Replace(line, secret, "***");
+        for (const std::string& secret : state.secrets) Blot(line, secret);
         if (state.console) {
             constexpr const char* marks[] = {"", "warning: ", "error: "};
             std::fprintf(stderr, "%s%s\n", marks[static_cast<int>(level)], line.c_str());

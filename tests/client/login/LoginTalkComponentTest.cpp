@@ -3,6 +3,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticLoginTalkPool.h"
 #include "client/core/localStorage.h"
+#include "engine/figure/Figure.h"
 #include "tests/client/login/StartTest.h"
 
 TEST_F(StartTest, AnotherHeroTalksEachTime) {
@@ -13,7 +14,8 @@ TEST_F(StartTest, AnotherHeroTalksEachTime) {
     heroes = StaticDataPool::instance->staticLoginTalkPool;
     ASSERT_GT(heroes->datapool->Count(), 3);
     EXPECT_EQ(talk->staticVo, heroes->datapool->At(2));
-    EXPECT_TRUE(talk->tsHero->Get<Image>()->GetPicture());
+    EXPECT_TRUE(talk->anim->picture);
+    EXPECT_EQ(talk->anim->Playing(), "Idle");
 
     // The notice is closed: he speaks by himself, letter by letter. Touches count again when he is done.
     EXPECT_TRUE(talk->talking);
