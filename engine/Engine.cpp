@@ -51,7 +51,6 @@ void JoinFrames() {
     Task::Start();
     Touches::Start();
     Tween::Start();
-    Screen::SetPainter(&ClipPanel::PaintAll);
     Type::KeepFirstStatics();
 }
 }
@@ -62,6 +61,7 @@ void Engine::Start(const Options& given) {
     exitCode = 0;
     JoinFrames();
     Settings::Load(options.settings);
+    Screen::SetPainter(&ClipPanel::PaintAll);
     NativeHost::Start();
     Files::MakeFolders(options.storage);
     KeyValueStore::Open(options.storage + "/values.db");

@@ -17,10 +17,10 @@ TEST_F(LoginRecordTest, ReadsEveryFormThatEverWasWritten) {
         const char *text, *account, *after;  // name/password/server/open id; the record afterwards, if another
     };
     const char* const rest = "\r\n\r\n1\r\n0\r\n0\n";
-    CredentialStore::Set("bea", "kept");
+    CredentialStore::Set("bea", "lamp-oil");
     for (const Case& test : {
-             Case{"bea||5|qqopenid_7\r\nlock\r\n0\r\n1\r\n3\n", "bea/kept/5/qqopenid_7 lock 0 1 3", nullptr},
-             {"bea||5\r\n", "bea/kept/5/  1 0 0", nullptr},
+             Case{"bea||5|qqopenid_7\r\nlock\r\n0\r\n1\r\n3\n", "bea/lamp-oil/5/qqopenid_7 lock 0 1 3", nullptr},
+             {"bea||5\r\n", "bea/lamp-oil/5/  1 0 0", nullptr},
              {"cleo||5", "cleo//5/  1 0 0", nullptr},
              {"ann|old word|4|weixinopenid_1\r\n", "ann/old word/4/weixinopenid_1  1 0 0", "ann||4|weixinopenid_1"},
              {"ann|older|4", "ann/older/4/  1 0 0", "ann||4|"},
