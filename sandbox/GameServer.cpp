@@ -81,15 +81,16 @@ std::string GameServer::Fill(std::string text, const Player& player, const Ref<J
 
 void GameServer::Answer(const Player& player, const Ref<Json>& request) {
     int id = request->Int("pktId");
+    std::string name = std::to_string(id);
+    if (request->Has("operate")) name += "-" + std::to_string(request->Int("operate"));
     std::vector<std::string>& state = states_[player.account];
     std::vector<std::string> messages;
     if (id == EnterWorldRequest && !state.empty()) {
         messages = state;
     } else {
-        std::string file = folder_ + "/" + std::to_string(id);
-        auto text = request->Has("operate") ? Files::Read(file + "-" + std::to_string(request->Int("operate")) + ".json") : std::nullopt;
-        if (!text) text = Files::Read(file + ".json");
-        if (!text) return Log::Info("game server: nothing answers request " + request->ToText());
+        auto text = Files::Read(folder_ + "/" + name + ".json");
+        if (!text) text = Files::Read(folder_ + "/" + std::to_string(id) + ".json");
+        if (!text) return Log::Info("game server: nothing answers request " + name);
         Ref<Json> all = Json::Parse(Fill(*text, player, request));
         for (int i = 0; i < all->Count(); ++i) {
             Ref<Json> message = all->At(i);

@@ -10,9 +10,11 @@
 #include "engine/base/Digest.h"
 #include "engine/net/LocalServer.h"
 #include "engine/script/Scripts.h"
+#include "engine/storage/KeyValueStore.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/ClientTest.h"
 #include "tests/client/core/PackageFolder.h"
+#include "tests/engine/storage/KilledWriter.h"
 
 namespace {
 const std::string mainFolder = "/playerTest/1/", englishFolder = "/playerTest/LanguageBundle/1/English/";
@@ -211,6 +213,55 @@ TEST_F(UpdateBundleToolTest, ACopyThatWasCutShortBeginsAnew) {
     tool = Node::Make("start screen")->Add<UpdateBundleTool>();
     Run();
     EXPECT_TRUE(Files::Exists(storage + "/bundle/19.ab"));
+}
+
+/// Kills the program again and again, in the first copy and in the update. Each start goes on from there.
+TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
+    PackageFolder shipped(storage + "/app/bundle");
+    std::string list, versions;
+    auto body = [](const std::string& name) { return name + std::string(200000, 'x') + name; };
+    for (int i = 1; i < 10; ++i) {
+        std::string name = std::to_string(i) + ".ab", version = "version100000000000" + std::to_string(i) + ".txt";
+        Files::Write(shipped.path + "/" + name, body(name));
+        list += name + "\n";
+        versions += (i > 1 ? "\n" : "") + version;
+        Files::Write(storage + "/web" + mainFolder + version, "new" + name);
+        Files::Write(storage + "/web" + mainFolder + "VersionBundle/new" + name, body("new" + name));
+    }
+    Files::Write(shipped.path + "/filelist.txt", list);
+    Files::Write(storage + "/web" + mainFolder + "versiontable.txt", versions);
+    UrlTool::cdnUrl = "file://" + storage + "/web/";
+
+    auto packages = [&] {
+        int count = 0;
+        for (const std::string& name : Files::List(storage + "/bundle", Files::Depth::WholeTree)) {
+            if (!name.ends_with(".ab")) continue;
+            EXPECT_EQ(Downloaded("bundle/" + name), body(name)) << name;
+            ++count;
+        }
+        return count;
+    };
+    int copied = 0, updated = 0;
+    for (int frames = 3; frames < 100; frames += 6) {
+        KeyValueStore::Close();
+        RunUntilKilled(frames, [&](int frame) {
+            if (frame == 0) {
+                KeyValueStore::Open(storage + "/values.db");
+                tool->StartUpdate("");
+            }
+            Frames();
+        });
+        ASSERT_TRUE(KeyValueStore::Open(storage + "/values.db"));
+        int found = packages();
+        bool copyDone = UpdateBundleTool::GetVersionCopyed("") == 1, updateDone = UpdateBundleTool::GetMaxVersion("") == "version1000000000009";
+        copied += copyDone;
+        updated += updateDone;
+        EXPECT_GE(found, updateDone ? 18 : copyDone ? 9 : 0) << frames;
+    }
+    EXPECT_GT(copied, updated); // some died in either half
+    Run();
+    EXPECT_EQ(packages(), 18);
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000009");
 }
 
 // ---- downloaded scripts

@@ -119,13 +119,16 @@ TEST_F(NetWebSocketTest, ALostConnectionIsToldOnce) {
 TEST_F(NetWebSocketTest, AThousandDropsLeaveOneConnection) {
     Random::Seed(7);
     Link();
+    int64_t objects = 0;
     for (int drop = 0; drop < 1000; ++drop) {
+        if (drop == 100) objects = Object::LiveCount();
         if (session && drop % 3) session->Drop();
         Frames(Random::Int(0, 4));
         game->LinkAgain({});
     }
     EXPECT_TRUE(Until([&] { return game->net->Connected(); }));
     Until([&] { return false; }, 0.2f); // what is still under way comes to its end
+    EXPECT_LT(Object::LiveCount(), objects + 50);
     Requests();
     GameMain::Send(New<LoginWorldPacket>());
     Until([&] { return false; }, 0.2f);
