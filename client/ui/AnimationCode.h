@@ -15,7 +15,12 @@ public:
 
     std::string nowState;
     std::string lastState;
-    float waitTime = 2; // how long the state lasts
+    // How long the states last that end by themselves.
+    float attackTime = 0;
+    float effectTime = 0;
+    float beAttackTime = 0;
+    float deadTime = 0;
+    float waitTime = 2; // of the state that it is in
     float lastTime = 0; // when it began
     int speed = 1;
 
@@ -23,9 +28,13 @@ public:
     void ChangeSpeed(int speed);
     void Create();
 
+    void OnCreate() override;
     void OnEnable() override;
+    void OnStart() override;
     void OnFrame() override;
 
 private:
-    bool Lasts();
+    Ref<Figure> GetFigure();
+    /// None for a state that goes on.
+    float LengthOf(std::string state);
 };

@@ -2,6 +2,7 @@
 
 #include "client/core/ResourceManager.h"
 #include "client/core/Tools.h"
+#include "client/ui/ChangeRenderQ.h"
 
 namespace {
 constexpr int EffectLayer = 5;
@@ -34,9 +35,7 @@ void DragonEffect::Ended(std::string what) {
     if (what == "complete" && left > 1 && --left == 1) armatureComponent->Play(nowState, false);
 }
 
-void DragonEffect::ChangeRanderQ(int q) {
-    if (armatureComponent) armatureComponent->Depth(q);
-}
+void DragonEffect::ChangeRanderQ(int q) { GetNode()->GetOrAdd<ChangeRenderQ>()->RenderQueue(q); }
 void DragonEffect::Stop() {
     if (armatureComponent) armatureComponent->speed = 0;
 }

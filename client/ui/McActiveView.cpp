@@ -53,6 +53,7 @@ void McActiveView::ChangeAnimate(std::string state, int playTimes) {
     if (!nowAnimation) return;
     if (state == "Idle") nowAnimation->framesPerSecond = 16;
     nowAnimation->GetNode()->Active(true);
+    nowAnimation->Enabled(true);
     nowAnimation->loop = true;
     Resume();
     ChangeRanderQ(renderQ);

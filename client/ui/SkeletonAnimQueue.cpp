@@ -13,9 +13,12 @@ void SkeletonAnimQueue::Play() {
         return;
     }
     Ref<SkeletonAnimRef> next = anims->At(nowIndex++);
+    if (!skeleton->Play(next->anim, !next->playEnd)) {
+        Log::Error(skeleton->GetNode()->Name() + " has no animation " + next->anim);
+        return Play();
+    }
     if (next->playEnd) skeleton->AddListener(Bind(this, &SkeletonAnimQueue::Happened));
     else targetTime = Clock::Time() + next->stopTime;
-    skeleton->Play(next->anim, !next->playEnd);
 }
 
 void SkeletonAnimQueue::UpdateLogic() {

@@ -4,8 +4,6 @@
 #include "engine/scene/Frame.h"
 
 #include <algorithm>
-#include <cmath>
-#include <numbers>
 
 namespace {
 std::vector<Weak<Figure>> live;
@@ -20,7 +18,7 @@ void Figure::OnDisable() {
 }
 
 void Figure::StepAll() {
-    std::vector<Weak<Figure>> now = live; // listeners may show and hide figures
+    std::vector<Weak<Figure>> now = live;  // listeners may show and hide figures
     for (const Weak<Figure>& known : now)
         if (Ref<Figure> figure = known.Lock(); figure && figure->Live()) figure->Step(Clock::Delta() * figure->speed);
 }
@@ -88,7 +86,7 @@ void Figure::Step(float seconds) {
         for (const auto& [at, name] : animation->events) {
             if (at < before || at >= time_) continue;
             Tell(name);
-            if (begun != begun_) return; // a listener chose another one
+            if (begun != begun_) return;  // a listener chose another one
         }
         if (!ends) return;
         Tell("complete");
@@ -99,7 +97,7 @@ void Figure::Step(float seconds) {
         }
         Tell("end");
         if (begun != begun_) return;
-        if (waiting_.empty()) { // the last pose stays
+        if (waiting_.empty()) {  // the last pose stays
             PlaceBones();
             return Clear();
         }
@@ -127,10 +125,9 @@ void Figure::PlaceBones() const {
     for (size_t i = 0; i < poses_.size(); ++i) {
         const FigureData::Bone& bone = data->bones[i];
         const float* value = locals[i].values;
-        float turn = bone.rotation + value[M::Rotation], angle = turn * std::numbers::pi_v<float> / 180;
-        float cosine = std::cos(angle), sine = std::sin(angle);
-        Transform local{cosine * value[M::ScaleX], sine * value[M::ScaleX], -sine * value[M::ScaleY], cosine * value[M::ScaleY],
-                        bone.at.x + value[M::X], bone.at.y + value[M::Y]};
+        float turn = bone.rotation + value[M::Rotation];
+        Transform local =
+            FigureData::Place(bone.at + Vector2{value[M::X], value[M::Y]}, turn, {value[M::ScaleX], value[M::ScaleY]});
         const Pose parent = bone.parent < 0 ? Pose() : poses_[static_cast<size_t>(bone.parent)];
         poses_[i] = {parent.place * local, parent.rotation + turn, parent.alpha * value[M::Alpha]};
     }
@@ -151,6 +148,18 @@ float Figure::BoneRotation(const std::string& bone) const {
     return mirrored_ ? -rotation : rotation;
 }
 
+bool Figure::Skin(const std::string& name) {
+    if (!data || !data->FindSkin(name)) return false;
+    skin_ = name;
+    Changed();
+    return true;
+}
+
+void Figure::Alpha(float alpha) {
+    alpha_ = std::clamp(alpha, 0.0f, 1.0f);
+    Changed();
+}
+
 void Figure::Mirror(bool mirrored) {
     mirrored_ = mirrored;
     Changed();
@@ -165,20 +174,37 @@ void Figure::Fill(const Color& color, float amount) {
 void Figure::Draw(Brush& brush) {
     if (!data || !picture) return;
     PlaceBones();
+    const FigureData::Skin* skin = data->FindSkin(skin_);
+    if (!skin) skin = &data->skins.front();  // it got other data since
     auto draw = [&](Picture::Look look, const Color& color) {
         brush.mesh.Use(picture, look, {0, 0, picture->Width(), picture->Height()});
-        for (size_t i = 0; i < poses_.size(); ++i) {
-            const FigureData::Bone& bone = data->bones[i];
-            if (bone.size.x <= 0 || bone.size.y <= 0) continue;
-            const Pose& pose = poses_[i];
-            auto corner = [&](float x, float y) {
-                Vector3 at = pose.place.Apply({bone.offset.x + (x - 0.5f) * bone.size.x, bone.offset.y + (0.5f - y) * bone.size.y, 0});
-                return brush.Corner(mirrored_ ? -at.x : at.x, at.y, bone.part.x + x * bone.part.width, bone.part.y + y * bone.part.height,
-                                    color.WithAlpha(color.a * pose.alpha));
-            };
-            brush.mesh.Quad(corner(0, 0), corner(1, 0), corner(1, 1), corner(0, 1));
-        }
+        for (size_t i = 0; i < poses_.size(); ++i)
+            if (skin->parts[i].size.x > 0 && skin->parts[i].size.y > 0) DrawPart(brush, i, skin->parts[i], color);
     };
-    draw(Picture::Look::Normal, Color::White());
-    if (fill_ > 0) draw(Picture::Look::Shape, fillColor_.WithAlpha(fill_));
+    draw(Picture::Look::Normal, Color::White().WithAlpha(alpha_));
+    if (fill_ > 0) draw(Picture::Look::Shape, fillColor_.WithAlpha(fill_ * alpha_));
+}
+
+void Figure::DrawPart(Brush& brush, size_t bone, const FigureData::Part& part, const Color& color) {
+    const Pose& pose = poses_[bone];
+    points_.clear();
+    for (int row = 0; row <= part.rows; ++row) {
+        for (int column = 0; column <= part.columns; ++column) {
+            float x = static_cast<float>(column) / part.columns, y = static_cast<float>(row) / part.rows;
+            Vector3 own{part.offset.x + (x - 0.5f) * part.size.x, part.offset.y + (0.5f - y) * part.size.y};
+            Vector3 at = pose.place.Apply(own);
+            if (part.with >= 0) {
+                size_t with = static_cast<size_t>(part.with);
+                float weight = part.weights[points_.size()];
+                Vector3 there = data->bones[with].rest.Undo(data->bones[bone].rest.Apply(own));
+                at = at * (1 - weight) + poses_[with].place.Apply(there) * weight;
+            }
+            points_.push_back(brush.Corner(mirrored_ ? -at.x : at.x, at.y, part.area.x + x * part.area.width,
+                                           part.area.y + y * part.area.height, color.WithAlpha(color.a * pose.alpha)));
+        }
+    }
+    size_t across = static_cast<size_t>(part.columns) + 1;
+    for (size_t i = 0; i + across + 1 < points_.size(); ++i)
+        if (i % across + 1 < across)
+            brush.mesh.Quad(points_[i], points_[i + 1], points_[i + across + 1], points_[i + across]);
 }

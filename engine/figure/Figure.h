@@ -9,8 +9,8 @@
 class Figure : public Drawable {
 public:
     Ref<FigureData> data;
-    Ref<Picture> picture; // what the bones carry parts of
-    float speed = 1;      // 0 stands still
+    Ref<Picture> picture;  // what the bones carry parts of
+    float speed = 1;       // 0 stands still
 
     /// From its start, in place of what plays and waits; false when there is none of that name.
     bool Play(const std::string& animation, bool loop);
@@ -33,6 +33,11 @@ public:
     Vector3 BonePlace(const std::string& bone) const;
     float BoneRotation(const std::string& bone) const;
 
+    /// Puts on a skin of its file, "" the usual one; false when there is none of that name.
+    bool Skin(const std::string& name);
+    /// Of the whole figure and of all that hangs below its node.
+    float Alpha() const { return alpha_; }
+    void Alpha(float alpha);
     /// Looks the other way.
     void Mirror(bool mirrored);
     /// Covers it with a colour, from 0 to 1: a flash when it is hit.
@@ -40,6 +45,7 @@ public:
 
     void Draw(Brush& brush) override;
     bool Moving() const override { return !playing_.empty() && speed != 0; }
+    float PassedAlpha() const override { return alpha_; }
     void OnEnable() override;
     void OnDisable() override;
 
@@ -62,15 +68,19 @@ private:
     void Begin(const std::string& animation, bool loop);
     void Tell(const std::string& what);
     void PlaceBones() const;
+    void DrawPart(Brush& brush, size_t bone, const FigureData::Part& part, const Color& color);
 
     std::string playing_;
     bool loop_ = false;
     float time_ = 0;
-    uint32_t begun_ = 0; // counts the animations, so that a step notices a change under way
+    uint32_t begun_ = 0;  // counts the animations, so that a step notices a change under way
     std::vector<Waiting> waiting_;
     std::vector<Happening> listeners_;
+    std::string skin_;
+    float alpha_ = 1;
     bool mirrored_ = false;
     Color fillColor_;
     float fill_ = 0;
     mutable std::vector<Pose> poses_;
+    std::vector<Vertex> points_;  // of the part that is drawn
 };

@@ -7,7 +7,9 @@
 #include "engine/base/Text.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iterator>
+#include <numbers>
 
 namespace {
 class Reader {
@@ -18,8 +20,13 @@ public:
         for (const TemplateLine& child : root.children)
             if (child.name == "bones")
                 for (const TemplateLine& bone : child.children) ReadBone(bone, -1);
-        for (const TemplateLine& child : root.children)
-            if (child.name != "bones") ReadAnimation(child);
+        for (const TemplateLine* line : boneLines_)  // now, as a part may name a bone that comes after it
+            data_.skins.front().parts.push_back(ReadPart(*line, BoneKeys::Skip));
+        for (const TemplateLine& child : root.children) {
+            if (child.name == "skins")
+                for (const TemplateLine& skin : child.children) ReadSkin(skin);
+            else if (child.name != "bones") ReadAnimation(child);
+        }
     }
 
 private:
@@ -27,22 +34,36 @@ private:
         throw TemplateError(path_ + ", line " + std::to_string(line.number) + ": " + what);
     }
 
-    std::vector<float> Numbers(const TemplateLine& line, const std::string& text, std::string_view separator, size_t count) const {
+    std::vector<float> Numbers(const TemplateLine& line, const std::string& text, std::string_view separator,
+                               size_t count) const {
         std::vector<float> numbers;
         for (const std::string& word : Text::Split(text, separator)) {
             double number = 0;
-            if (!Number::TryDouble(word, number)) Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
+            if (!Number::TryDouble(word, number))
+                Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
             numbers.push_back(static_cast<float>(number));
         }
         if (numbers.size() != count) Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
         return numbers;
     }
 
-    template <class F> void EachValue(const TemplateLine& line, F take) const {
+    template <class F>
+    void EachValue(const TemplateLine& line, F take) const {
         for (const TemplateLine::Part& part : line.parts) {
             if (!part.kind.empty()) Fail(line, "there is no " + part.kind + " in a figure");
             for (const auto& [key, value] : part.values) take(key, value);
         }
+    }
+
+    Vector2 Pair(const TemplateLine& line, const std::string& text, std::string_view separator) const {
+        std::vector<float> numbers = Numbers(line, text, separator, 2);
+        return {numbers[0], numbers[1]};
+    }
+
+    int KnownBone(const TemplateLine& line, const std::string& name) const {
+        int bone = data_.FindBone(name);
+        if (bone < 0) Fail(line, "there is no bone " + name);
+        return bone;
     }
 
     void ReadBone(const TemplateLine& line, int parent) {
@@ -50,22 +71,60 @@ private:
         bone.name = line.name;
         bone.parent = parent;
         EachValue(line, [&](const std::string& key, const std::string& value) {
-            auto pair = [&](std::string_view separator) {
-                std::vector<float> numbers = Numbers(line, value, separator, 2);
-                return Vector2{numbers[0], numbers[1]};
-            };
-            if (key == "at") bone.at = pair(",");
-            else if (key == "offset") bone.offset = pair(",");
-            else if (key == "size") bone.size = pair("x");
+            if (key == "at") bone.at = Pair(line, value, ",");
             else if (key == "rotation") bone.rotation = Numbers(line, value, ",", 1)[0];
-            else if (key == "part") {
-                std::vector<float> area = Numbers(line, value, ",", 4);
-                bone.part = {area[0], area[1], area[2], area[3]};
-            } else Fail(line, "a bone has no " + key);
         });
+        bone.rest = FigureData::Place(bone.at, bone.rotation);
+        if (parent >= 0) bone.rest = data_.bones[static_cast<size_t>(parent)].rest * bone.rest;
         data_.bones.push_back(bone);
+        boneLines_.push_back(&line);
         int own = static_cast<int>(data_.bones.size()) - 1;
         for (const TemplateLine& child : line.children) ReadBone(child, own);
+    }
+
+    /// A bone's line tells its place and its part.
+    enum class BoneKeys { Skip, Refuse };
+    FigureData::Part ReadPart(const TemplateLine& line, BoneKeys boneKeys) const {
+        FigureData::Part part;
+        std::string weights;
+        EachValue(line, [&](const std::string& key, const std::string& value) {
+            if (key == "offset") part.offset = Pair(line, value, ",");
+            else if (key == "size") part.size = Pair(line, value, "x");
+            else if (key == "with") part.with = KnownBone(line, value);
+            else if (key == "weights") weights = value;
+            else if (key == "grid") {
+                Vector2 grid = Pair(line, value, "x");
+                if (!(grid.x >= 1 && grid.x <= MostCells && grid.y >= 1 && grid.y <= MostCells))
+                    Fail(line, "a grid has 1 to " + std::to_string(MostCells) + " columns and rows");
+                part.columns = static_cast<int>(grid.x);
+                part.rows = static_cast<int>(grid.y);
+            } else if (key == "part") {
+                std::vector<float> area = Numbers(line, value, ",", 4);
+                part.area = {area[0], area[1], area[2], area[3]};
+            } else if (boneKeys == BoneKeys::Refuse || (key != "at" && key != "rotation"))
+                Fail(line, "a bone has no " + key);
+        });
+        if ((part.with < 0) != weights.empty()) Fail(line, "\"with\" and \"weights\" belong together");
+        if (part.with >= 0) part.weights = ReadWeights(line, weights, part);
+        return part;
+    }
+
+    std::vector<float> ReadWeights(const TemplateLine& line, const std::string& text,
+                                   const FigureData::Part& part) const {
+        size_t across = static_cast<size_t>(part.columns) + 1, down = static_cast<size_t>(part.rows) + 1;
+        size_t told = Text::Split(text, ",").size();
+        std::vector<float> read = Numbers(line, text, ",", told == down ? down : across * down), weights;
+        if (read.size() != down) return read;
+        for (float weight : read) weights.insert(weights.end(), across, weight);
+        return weights;
+    }
+
+    void ReadSkin(const TemplateLine& line) {
+        FigureData::Skin skin = data_.skins.front();
+        skin.name = line.name;
+        for (const TemplateLine& part : line.children)
+            skin.parts[static_cast<size_t>(KnownBone(part, part.name))] = ReadPart(part, BoneKeys::Refuse);
+        data_.skins.push_back(std::move(skin));
     }
 
     void ReadAnimation(const TemplateLine& line) {
@@ -89,8 +148,7 @@ private:
 
     void ReadMotions(const TemplateLine& line, FigureData::Animation& animation) {
         static constexpr const char* names[] = {"x", "y", "rotation", "scaleX", "scaleY", "alpha"};
-        int bone = data_.FindBone(line.name);
-        if (bone < 0) Fail(line, "there is no bone " + line.name);
+        int bone = KnownBone(line, line.name);
         EachValue(line, [&](const std::string& key, const std::string& value) {
             auto name = std::find(std::begin(names), std::end(names), key);
             if (name == std::end(names)) Fail(line, "a bone has no " + key);
@@ -114,8 +172,11 @@ private:
         return curve;
     }
 
+    static constexpr int MostCells = 64;
+
     FigureData& data_;
     const std::string& path_;
+    std::vector<const TemplateLine*> boneLines_;
 };
 }
 
@@ -129,6 +190,17 @@ const FigureData::Animation* FigureData::Find(std::string_view animation) const 
     for (const Animation& known : animations)
         if (known.name == animation) return &known;
     return nullptr;
+}
+
+const FigureData::Skin* FigureData::FindSkin(std::string_view skin) const {
+    for (const Skin& known : skins)
+        if (known.name == skin) return &known;
+    return nullptr;
+}
+
+Transform FigureData::Place(Vector2 at, float degrees, Vector2 scale) {
+    float angle = degrees * std::numbers::pi_v<float> / 180, cosine = std::cos(angle), sine = std::sin(angle);
+    return {cosine * scale.x, sine * scale.x, -sine * scale.y, cosine * scale.y, at.x, at.y};
 }
 
 Ref<FigureData> FigureData::Read(const std::string& text, const std::string& path) {

@@ -2,6 +2,7 @@
 
 #include "engine/assets/Asset.h"
 #include "engine/base/Geometry.h"
+#include "engine/scene/Node.h"
 #include "engine/ui/Tween.h"
 
 #include <vector>
@@ -11,7 +12,10 @@
 ///     person:
 ///         bones:
 ///             body: at=0,60 part=0.2,0.4,0.6,0.3 size=90x80
-///                 Head: at=0,40 part=0,0,1,0.4 size=120x110 offset=0,40
+///                 Head: at=0,40 part=0,0,1,0.4 size=120x110 offset=0,40 grid=2x4 with=body weights=0,0,0.1,0.5,1
+///         skins:
+///             Gold:
+///                 body: part=0.2,0.7,0.6,0.3 size=90x80
 ///         Idle: length=1.2
 ///             body: y="0:0 0.6:4 1.2:0" rotation="0:-1 0.6:1 1.2:-1"
 ///         Attack01: length=0.5 events="0.25:hit"
@@ -19,16 +23,32 @@
 ///
 /// `part` is left, top, width and height in parts of the picture. Keys are "second:value"; they add to the bone's
 /// place and turn, and multiply its scale.
+///
+/// A part that crosses a joint is a mesh: `grid` cuts it into columns and rows, and its points follow the bone `with`
+/// as far as `weights` say, from 0 to 1. There is one weight for each row of points from the top, or one for each
+/// point. Where two meshes meet, their points stay together when both follow the same bone with 1 there.
+///
+/// A skin names the bones that carry something else in it. A part without a size hides what was there.
 class FigureData : public Asset {
 public:
     struct Bone {
         std::string name;
-        int parent = -1; // stands before it in the list
+        int parent = -1;  // stands before it in the list
         Vector2 at;
         float rotation = 0;
-        // What hangs on it; a size of 0 is nothing.
-        Region part;
+        Transform rest;  // where it is while nothing moves
+    };
+    /// What hangs on a bone; a size of 0 is nothing.
+    struct Part {
+        Region area;
         Vector2 size, offset;
+        int columns = 1, rows = 1;
+        int with = -1;
+        std::vector<float> weights;  // of each point, row by row; empty without another bone
+    };
+    struct Skin {
+        std::string name;
+        std::vector<Part> parts;  // one for each bone
     };
     struct Motion {
         enum Value { X, Y, Rotation, ScaleX, ScaleY, Alpha };
@@ -40,15 +60,19 @@ public:
         std::string name;
         float length = 0;
         std::vector<Motion> motions;
-        std::vector<std::pair<float, std::string>> events; // by their seconds
+        std::vector<std::pair<float, std::string>> events;  // by their seconds
     };
 
     std::vector<Bone> bones;
+    std::vector<Skin> skins{Skin()};  // the usual one first, without a name
     std::vector<Animation> animations;
 
     /// -1 when there is none of that name.
     int FindBone(std::string_view bone) const;
     const Animation* Find(std::string_view animation) const;
+    const Skin* FindSkin(std::string_view skin) const;
+    /// How a bone's space lies in its parent's.
+    static Transform Place(Vector2 at, float degrees, Vector2 scale = {1, 1});
 
     /// Throws `TemplateError` for a broken file.
     static Ref<FigureData> Read(const std::string& text, const std::string& path);

@@ -43,7 +43,7 @@ TEST_F(FigureTest, PlaysOneAfterTheOther) {
 TEST_F(FigureTest, BonesFollowTheirParents) {
     figure->Play("Wave", false);
     Seconds(0.999f);
-    Frames(2); // it has ended and keeps its last pose
+    Frames(2);  // it has ended and keeps its last pose
     Vector3 hand = figure->BonePlace("hand");
     EXPECT_NEAR(hand.x, 10, 0.1);
     EXPECT_NEAR(hand.y, 50, 0.1);
@@ -61,10 +61,85 @@ TEST_F(FigureTest, AListenerMayChooseTheNextAnimation) {
     EXPECT_EQ(figure->Playing(), "Wave");
 }
 
+/// Two halves of an arm that meet at x = 10, where the elbow bends.
+class ArmTest : public GameTest {
+public:
+    Ref<Figure> arm = Node::Make("arm")->Add<Figure>();
+
+    ArmTest() {
+        arm->picture = Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white");
+        arm->data = FigureData::Read(R"(arm:
+    bones:
+        upper: at=0,0 part=0,0,0.5,1 size=10x4 offset=5,0 grid=2x1 with=lower weights=0,0,1,0,0,1
+            lower: at=10,0 part=0.5,0,0.5,1 size=10x4 offset=5,0
+    skins:
+        Short:
+            lower: size=0x0
+        Long:
+            lower: part=0.5,0,0.5,1 size=30x4 offset=15,0
+    Bend: length=1
+        lower: rotation="0:90"
+)",
+                                     "arm");
+        arm->Play("Bend", true);
+    }
+
+    std::vector<Vertex> Drawn() {
+        Mesh mesh;
+        Transform place;
+        Brush brush(mesh, place, 0.5f);
+        arm->Draw(brush);
+        return mesh.vertices;
+    }
+    /// How far up the bent arm reaches.
+    float Reach() {
+        float reach = 0;
+        for (const Vertex& corner : Drawn()) reach = std::max(reach, corner.y);
+        return reach;
+    }
+};
+
+TEST_F(ArmTest, PartsStayTogetherAtABentJoint) {
+    std::vector<Vertex> corners = Drawn();
+    ASSERT_EQ(corners.size(), 12u) << "two cells and a plain part";
+    auto meets = [&](size_t a, size_t b) {
+        EXPECT_NEAR(corners[a].x, corners[b].x, 0.001f);
+        EXPECT_NEAR(corners[a].y, corners[b].y, 0.001f);
+        EXPECT_EQ(corners[a].u, corners[b].u);
+    };
+    meets(5, 8);  // the second cell's right side and the other part's left one
+    meets(6, 11);
+    EXPECT_NEAR(corners[0].x, 0, 0.001f) << "the shoulder stays";
+    EXPECT_NEAR(corners[8].x, 8, 0.001f) << "the elbow turns";
+}
+
+TEST_F(ArmTest, SkinsChangeWhatTheBonesCarry) {
+    EXPECT_NEAR(Reach(), 10, 0.001f);
+    EXPECT_TRUE(arm->Skin("Long"));
+    EXPECT_NEAR(Reach(), 30, 0.001f);
+    EXPECT_FALSE(arm->Skin("Golden"));
+    EXPECT_NEAR(Reach(), 30, 0.001f);
+    EXPECT_TRUE(arm->Skin("Short"));
+    EXPECT_EQ(Drawn().size(), 8u);
+    EXPECT_TRUE(arm->Skin(""));
+    EXPECT_NEAR(Reach(), 10, 0.001f);
+}
+
+TEST_F(ArmTest, FadesAsAWholeWithItsPanel) {
+    arm->Alpha(0.5f);
+    arm->Fill(Color::White(), 1);
+    for (const Vertex& corner : Drawn()) EXPECT_EQ(corner.color.a, 64);
+}
+
 TEST_F(FigureTest, ABrokenFileIsToldWithItsLine) {
     for (const auto& [text, problem] : std::map<std::string, std::string>{
              {"a:\n    Idle: length=0\n", "line 2"},
              {"a:\n    bones:\n        b: at=1\n", "line 3"},
+             {"a:\n    bones:\n        b: with=c weights=0,1\n", "no bone c"},
+             {"a:\n    bones:\n        b: grid=0x2\n", "line 3"},
+             {"a:\n    bones:\n        b: with=b grid=1x2 weights=0,1\n", "line 3"},
+             {"a:\n    bones:\n        b: with=b\n", "belong together"},
+             {"a:\n    bones:\n        b: at=1,1\n    skins:\n        s:\n            b: at=1,1\n", "line 6"},
              {"a:\n    Idle: length=1\n        nobody: x=\"0:0\"\n", "nobody"}}) {
         try {
             FigureData::Read(text, "broken");

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "engine/assets/Asset.h"
+#include "engine/engine.h"
+
+/// Keeps assets loaded as long as its node lives.
+class Preload : public Component {
+public:
+    Ref<List<Ref<Asset>>> objs = New<List<Ref<Asset>>>();
+};
+
+/// One entry of a `ParticleStartTimeChange`.
+class DelayParam : public Object {
+public:
+    Ref<Node> parObj;
+    float delay = 0;
+};
+
+/// Tells when the parts of an effect begin.
+class ParticleStartTimeChange : public Component {
+public:
+    Ref<List<Ref<DelayParam>>> delayParam = New<List<Ref<DelayParam>>>();
+};

@@ -1,0 +1,305 @@
+#include "client/core/Tools.h"
+#include "client/ui/AnimationCode.h"
+#include "client/ui/AnimationFactory.h"
+#include "client/ui/CameraView.h"
+#include "client/ui/ChangeMaterialRQForChildren.h"
+#include "client/ui/ChangeRenderQ.h"
+#include "client/ui/DelayShow.h"
+#include "client/ui/DelayShowAnim.h"
+#include "client/ui/DragonEffect.h"
+#include "client/ui/EffectPlayReserve.h"
+#include "client/ui/McActiveView.h"
+#include "client/ui/McAnimation.h"
+#include "client/ui/MetarialChange.h"
+#include "client/ui/PageCurl.h"
+#include "client/ui/ShowAnimation.h"
+#include "client/ui/ShowModelConfig.h"
+#include "client/ui/SkeletonAnimQueue.h"
+#include "client/ui/TestChangeAnimation.h"
+#include "client/ui/TestComponents.h"
+#include "client/ui/UIEffectQueue.h"
+#include "engine/scene/Input.h"
+#include "engine/storage/Files.h"
+#include "tests/client/ui/PanelsTest.h"
+
+#include <numbers>
+
+class FiguresTest : public PanelsTest {
+public:
+    static constexpr const char* Fighter = R"(fighter:
+    bones:
+        body: at=0,0
+    Idle: length=1
+    Run: length=1
+    Attack01: length=1
+    Damage: length=0.5
+    dead: length=0.5
+)";
+
+    FiguresTest() { figure->data = FigureData::Read(Fighter, "fighter"); }
+
+    /// Puts the component on the figure's node as a template would, with its fields set before it starts.
+    template <class T>
+    Ref<T> Add() {
+        return figure->GetNode()->Add<T>();
+    }
+
+    Ref<Figure> figure = Node::Make("figure", manager->center)->Add<Figure>();
+};
+
+TEST_F(FiguresTest, AFighterComesBackFromWhatEndsByItself) {
+    Ref<AnimationCode> code = Add<AnimationCode>();
+    Frames();
+    EXPECT_EQ(figure->Playing(), "Run");
+    code->ChangeState("Damage");
+    Seconds(0.6f);
+    EXPECT_EQ(figure->Playing(), "Run");
+    code->ChangeSpeed(2);
+    code->ChangeState("Attack01");
+    Seconds(0.4f);
+    EXPECT_EQ(figure->Playing(), "Attack01");
+    Seconds(0.2f);
+    EXPECT_EQ(figure->Playing(), "Idle") << "after half its length";
+    code->ChangeState("Dance");
+    EXPECT_EQ(figure->Playing(), "Idle");
+    EXPECT_EQ(code->lastState, "Dance");
+    code->ChangeState("dead");
+    Seconds(0.4f);
+    EXPECT_FALSE(figure->GetNode()->Active());
+}
+
+TEST_F(FiguresTest, MonstersAreMadeForTheirParent) {
+    Files::Write(storage + "/app/Model/monster3.ui", "monster3:\n    part:\n        deeper:\n");
+    manager->center->Layer(7);
+    Ref<Node> monster = AnimationFactory::CreateMonster(3, manager->center, {2, 2, 1}, {10, 20, 0});
+    ASSERT_TRUE(monster);
+    EXPECT_TRUE(monster->Get<AnimationCode>());
+    EXPECT_EQ(monster->Position(), Vector3(10, 20, 0));
+    EXPECT_EQ(monster->Scale(), Vector3(2, 2, 1));
+    EXPECT_EQ(monster->Child(0)->Layer(), 7);
+    EXPECT_NE(monster->Child(0)->Child(0)->Layer(), 7);
+    EXPECT_FALSE(AnimationFactory::GetMonsterAnimationModel(4)) << "there is none";
+}
+
+TEST_F(FiguresTest, AQueuePlaysEachAnimationAndThenRemovesTheFigure) {
+    Ref<SkeletonAnimQueue> queue = Add<SkeletonAnimQueue>();
+    for (const char* name : {"Damage", "Missing", "Run", "Attack01"}) {
+        Ref<SkeletonAnimRef> entry = New<SkeletonAnimRef>();
+        entry->anim = name;
+        queue->anims->Add(entry);
+    }
+    queue->anims->At(2)->playEnd = false;
+    queue->anims->At(2)->stopTime = 2.5f;
+    Frames();
+    EXPECT_EQ(figure->Playing(), "Damage");
+    Seconds(0.6f);
+    EXPECT_EQ(figure->Playing(), "Run");
+    EXPECT_TRUE(Logged("Missing"));
+    Seconds(2.2f);
+    EXPECT_EQ(figure->Playing(), "Run") << "over and over";
+    Seconds(0.4f);
+    EXPECT_EQ(figure->Playing(), "Attack01");
+    Seconds(1.1f);
+    EXPECT_FALSE(manager->center->Find("figure"));
+}
+
+TEST_F(FiguresTest, AnEmptyQueueMayKeepTheFigure) {
+    Add<SkeletonAnimQueue>()->destroyEnd = false;
+    Seconds(0.1f);
+    EXPECT_TRUE(manager->center->Find("figure"));
+    Add<SkeletonAnimQueue>();
+    Seconds(0.1f);
+    EXPECT_FALSE(manager->center->Find("figure"));
+}
+
+TEST_F(FiguresTest, ShowsAnimationsInOrderAndRepeatsTheLast) {
+    Ref<ShowAnimation> show = Add<ShowAnimation>();
+    show->animations->AddAll(New<List<std::string>>(std::initializer_list<std::string>{"Idle", "Damage", "Run"}));
+    show->index = 1;
+    Frames();
+    EXPECT_EQ(figure->Playing(), "Damage");
+    Seconds(0.6f);
+    EXPECT_EQ(figure->Playing(), "Run");
+    Seconds(3);
+    EXPECT_EQ(figure->Playing(), "Run");
+}
+
+TEST_F(FiguresTest, ALightKeepsItsDirection) {
+    Ref<ShowModelConfig> config = Add<ShowModelConfig>();
+    config->lightTs = Node::Make("light", figure->GetNode());
+    config->lightTs->Rotation(30);
+    Frames();
+    figure->GetNode()->Rotation(50);
+    Frames();
+    EXPECT_NEAR(config->lightTs->WorldRotation(), 30, 0.01f);
+}
+
+TEST_F(FiguresTest, AHeroOfPicturesChangesItsStates) {
+    Ref<McActiveView> view = Node::Make("hero", manager->center)->Add<McActiveView>();
+    Ref<McAnimation> rows = Node::Make("rows", view->GetNode())->Add<McAnimation>();
+    for (Ref<SpriteAnimation>* row : {&rows->Idle, &rows->Run, &rows->Attack01}) {
+        Ref<Node> node = Node::Make("row", rows->GetNode());
+        node->Add<Sprite>();
+        *row = node->Add<SpriteAnimation>();
+        node->Active(false);
+    }
+    view->mcAnimation = rows;
+    view->ChangeRanderQ(12);
+    struct {
+        const char* state;
+        Ref<SpriteAnimation> shown;
+    } cases[] = {{"Idle", rows->Idle}, {"Walk", rows->Run}, {"Attack01", rows->Attack01}, {"Dance", rows->Attack01}};
+    for (auto& expected : cases) {
+        view->ChangeAnimate(expected.state, 1);
+        EXPECT_EQ(view->nowAnimation, expected.shown) << expected.state;
+        for (const Ref<SpriteAnimation>& row : {rows->Idle, rows->Run, rows->Attack01})
+            EXPECT_EQ(row->GetNode()->Active(), row == expected.shown) << expected.state;
+        EXPECT_EQ(expected.shown->GetNode()->Get<Sprite>()->Depth(), 12);
+        EXPECT_TRUE(expected.shown->loop);
+    }
+    EXPECT_EQ(rows->Idle->framesPerSecond, 16);
+    view->Stop();
+    EXPECT_FALSE(rows->Attack01->IsPlaying());
+    view->Resume();
+    EXPECT_TRUE(rows->Attack01->IsPlaying());
+}
+
+TEST_F(FiguresTest, PartsComeLater) {
+    Files::Write(storage + "/app/late.ui",
+                 "late:\n    a: DelayShowAnim delay=0.5\n    b: Widget DelayShow delay=0.5\n");
+    Ref<Node> late = Tools::CreateGameObject("late", manager->center, {}, {1, 1, 1});
+    ASSERT_TRUE(late);
+    Ref<Widget> widget = late->Find("b")->Get<Widget>();
+    late->Find("b")->Get<DelayShow>()->component = widget;
+    widget->Enabled(false);
+    Seconds(0.4f);
+    EXPECT_FALSE(late->Find("a")->Active());
+    EXPECT_FALSE(widget->Enabled());
+    Seconds(0.2f);
+    EXPECT_TRUE(late->Find("a")->Active());
+    EXPECT_TRUE(widget->Enabled());
+}
+
+TEST_F(FiguresTest, AnEffectOfItsOwnFigurePlaysSoManyTimesAndGoes) {
+    Files::Write(storage + "/app/DragonEffects/fire_ske.figure",
+                 "fire:\n    bones:\n        a: at=0,0\n    fire: length=0.5\n    burn: length=0.5\n");
+    Ref<DragonEffect> effect = Node::Make("fire effect", manager->center)->Add<DragonEffect>();
+    effect->Create("fire", 3);
+    ASSERT_TRUE(effect->armatureComponent);
+    EXPECT_EQ(effect->armatureComponent->Playing(), "fire");
+    EXPECT_EQ(effect->armatureComponent->GetNode()->Layer(), 5);
+    effect->ChangeAnimate("burn", 3);
+    effect->ChangeRanderQ(ChangeRenderQ::Ground + 20);
+    EXPECT_EQ(effect->armatureComponent->Depth(), 20);
+    Seconds(1.4f);
+    EXPECT_EQ(effect->armatureComponent->Playing(), "burn");
+    Seconds(0.2f);
+    EXPECT_EQ(effect->armatureComponent->Playing(), "");
+    Seconds(1.5f);
+    EXPECT_FALSE(manager->center->Find("fire effect"));
+}
+
+TEST_F(FiguresTest, SparksFlyBackToTheirStart) {
+    Ref<ParticleEffect> sparks = Node::Make("sparks", manager->center)->Add<ParticleEffect>();
+    sparks->burst = 50;
+    sparks->rate = 0;
+    sparks->startLifetime = 3;
+    Ref<EffectPlayReserve> back = sparks->GetNode()->Add<EffectPlayReserve>();
+    back->startTime = 1;
+    back->loop = false;
+    auto width = [&] {
+        Mesh mesh;
+        Transform place;
+        Brush brush(mesh, place, 1);
+        sparks->Draw(brush);
+        float widest = 0;
+        for (const Vertex& corner : mesh.vertices) widest = std::max(widest, std::abs(corner.x));
+        return widest;
+    };
+    Seconds(0.2f);
+    float first = width();
+    EXPECT_GT(first, 50);
+    Seconds(0.5f);
+    EXPECT_GT(width(), 10);
+    EXPECT_LT(width(), first / 2);
+    EXPECT_TRUE(sparks->randomSeed);
+    Seconds(0.5f);
+    EXPECT_EQ(width(), 0);
+}
+
+TEST_F(FiguresTest, APageIsBentButNotStretched) {
+    Ref<PageCurl> page = Node::Make("page", manager->center)->Add<PageCurl>();
+    EXPECT_EQ(page->curlTurn({100, 50, 0}), Vector3(100, 50, 0)) << "flat at first";
+    page->theta = std::numbers::pi_v<float> / 6;
+    Vector3 corner{300, 200, 0}, bent = page->curlTurn(corner);
+    EXPECT_GT(bent.z, 1);
+    EXPECT_NEAR(Distance(bent, page->apex), Distance(corner, page->apex), 0.5f) << "seen from the cone's tip";
+    EXPECT_NEAR(page->curlTurn({0, 200, 0}).y, 200, 0.01f) << "the edge stays";
+}
+
+TEST_F(FiguresTest, EffectsKeepTheirPlaceInThePanelsOrder) {
+    Ref<Widget> frame = Add<Widget>();
+    frame->Depth(8);
+    Add<UIEffectQueue>()->rendererOffset = 2;
+    Frames();
+    EXPECT_EQ(figure->Depth(), 10);
+    EXPECT_EQ(frame->Depth(), 8);
+
+    Ref<Node> group = Node::Make("group", manager->center);
+    Ref<Widget> low = Node::Make("low", group)->Add<Widget>();
+    Ref<Widget> high = Node::Make("high", low->GetNode())->Add<Widget>();
+    high->Depth(3);
+    Ref<ChangeMaterialRQForChildren> change = group->Add<ChangeMaterialRQForChildren>();
+    for (int depth : {20, 40}) {
+        change->RenderQueue(ChangeRenderQ::Ground + depth);
+        EXPECT_EQ(low->Depth(), depth);
+        EXPECT_EQ(high->Depth(), depth + 3);
+    }
+    EXPECT_EQ(change->MaxRenderQueue, 3);
+}
+
+TEST_F(FiguresTest, APictureRunsThroughItsFrame) {
+    Ref<Image> image = Add<Image>();
+    image->Size(100, 100);
+    image->SetPicture(Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white"));
+    Ref<MetarialChange> water = Add<MetarialChange>();
+    Frames();
+    water->offX = 0.25f / Clock::Time();
+    Mesh mesh;
+    Transform place;
+    Brush brush(mesh, place, 1);
+    water->Draw(brush);
+    ASSERT_EQ(mesh.vertices.size(), 8u) << "its end and its beginning";
+    float expected[][2] = {{-50, 0.25f}, {25, 1}, {25, 0}, {50, 0.25f}};
+    int corners[] = {0, 1, 4, 5};
+    for (int i = 0; i < 4; ++i) {
+        const Vertex& corner = mesh.vertices[static_cast<size_t>(corners[i])];
+        EXPECT_NEAR(corner.x, expected[i][0], 0.6f);
+        EXPECT_NEAR(corner.u, expected[i][1], 0.001f);
+    }
+}
+
+TEST_F(FiguresTest, ACameraTellsTheCornersOfItsView) {
+    Ref<CameraView> view = Add<CameraView>();
+    view->theCamera = New<ViewCamera>();
+    view->theCamera->position = {0, 10, 0};
+    view->theCamera->fieldOfView = 90;
+    view->theCamera->aspect = 2;
+    Frames();
+    ASSERT_EQ(view->corners->Count(), 4);
+    Vector3 expected[] = {{-410, 190, 230}, {410, 190, 230}, {-410, -170, 130}, {410, -170, 130}};
+    for (int i = 0; i < 4; ++i) EXPECT_LT(Distance(view->corners->At(i), expected[i]), 0.01f) << i;
+}
+
+TEST_F(FiguresTest, ATestFigureRunsWalksAndGrapples) {
+    figure->data = FigureData::Read("a:\n    walk: length=1\n    run: length=1\n    qinna_a: length=1\n", "a");
+    Add<TestChangeAnimation>();
+    for (const char* expected : {"run", "walk", "qinna_a", "run"}) {
+        Seconds(1);
+        EXPECT_EQ(figure->Playing(), expected);
+        Seconds(1.1f);
+    }
+    Input::PressKey(Input::Key::S);
+    Frames(2);
+    EXPECT_EQ(figure->Playing(), "walk");
+}
