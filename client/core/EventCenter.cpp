@@ -10,13 +10,15 @@ constexpr size_t MaxIds = 1000;
 /// Length and list are read anew at every step, since listeners add and remove while they are called.
 template <class T, class... A> void CallAll(const Ref<ListenerArray<T>>& listeners, int id, const A&... arguments) {
     if (!listeners) return;
-    for (size_t i = 0; i < listeners->list.size(); ++i) {
-        T callback = listeners->list[i];
-        if (!callback) continue;
-        Guarded([&] { callback(arguments...); },
+    std::vector<T>& list = listeners->list;
+    for (size_t i = 0; i < list.size(); ++i) {
+        // The call itself needs no copy: a callback reads nothing of its own once its method runs.
+        if (!list[i]) continue;
+        const Object* target = list[i].Target().Raw();  // for the log; what is let go lives until the end of the frame
+        Guarded([&] { list[i](arguments...); },
                 [&] {
-                    Ref<Object> target = callback.Target();
-                    return "event " + std::to_string(id) + " in " + (target ? std::string(target->GetType().Name()) : "a script");
+                    return "event " + std::to_string(id) + " in " +
+                           (target && !target->Gone() ? std::string(target->GetType().Name()) : "a script");
                 });
     }
 }

@@ -228,18 +228,39 @@ JsonReader::JsonReader(const Ref<Json>& object) : object_(object) {
     if (!object->IsObject()) ThrowKind("record", "an object", ::At(object->node_));
 }
 
+namespace {
+/// Keys are short and mostly equal where one looks first: calling `memcmp` would take longer than comparing.
+bool IsSame(const char* a, const char* b, size_t size) {
+    auto differ = [&]<class Word>(Word, size_t at) {
+        Word left, right;
+        std::memcpy(&left, a + at, sizeof left);
+        std::memcpy(&right, b + at, sizeof right);
+        return left ^ right;
+    };
+    if (size > 16) return std::memcmp(a, b, size) == 0;
+    if (size >= 8) return !(differ(uint64_t(), 0) | differ(uint64_t(), size - 8));
+    if (size >= 4) return !(differ(uint32_t(), 0) | differ(uint32_t(), size - 4));
+    for (size_t i = 0; i < size; ++i)
+        if (a[i] != b[i]) return false;
+    return true;
+}
+bool IsNamed(const Node::Member& member, std::string_view key) {
+    return member.name.GetStringLength() == key.size() && IsSame(member.name.GetString(), key.data(), key.size());
+}
+}
+
 /// Servers send keys in the order in which records list them, so the search begins behind the last find.
 void* JsonReader::Find(std::string_view key) {
     Node& object = ::At(object_->node_);
     const uint32_t count = object.MemberCount();
-    const auto members = object.MemberBegin();
-    for (uint32_t i = 0; i < count; ++i) {
-        uint32_t at = next_ + i < count ? next_ + i : next_ + i - count;
-        const Node& name = (members + at)->name;
-        if (name.GetStringLength() == key.size() && std::memcmp(name.GetString(), key.data(), key.size()) == 0) {
-            next_ = at + 1 < count ? at + 1 : 0;
-            return &(members + at)->value;
-        }
+    if (!count) return nullptr;
+    Node::Member* const members = &*object.MemberBegin();
+    for (uint32_t i = 0, at = next_ < count ? next_ : 0; i < count; ++i) {
+        Node::Member& member = members[at];
+        at = at + 1 < count ? at + 1 : 0;
+        if (!IsNamed(member, key)) continue;
+        next_ = at;
+        return &member.value;
     }
     return nullptr;
 }

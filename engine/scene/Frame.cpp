@@ -145,6 +145,19 @@ void Frame::RunDestruction() {
         world.dyingNodes.clear();
         for (const Ref<Node>& node : nodes)
             if (node) node->RunDestroyHooks();
+        // Lists end with thousands of rows at once, so each parent lets go of all its children in one pass.
+        std::vector<Node*> parents;
+        for (const Ref<Node>& node : nodes) {
+            if (!node || !node->parent_) continue;
+            node->NoteChange();
+            if (parents.empty() || parents.back() != node->parent_) parents.push_back(node->parent_);
+            node->parent_ = nullptr;
+        }
+        std::sort(parents.begin(), parents.end());
+        parents.erase(std::unique(parents.begin(), parents.end()), parents.end());
+        for (Node* parent : parents)
+            std::erase_if(parent->children_,
+                          [&](const Ref<Node>& child) { return static_cast<Node*>(child.Raw())->parent_ != parent; });
         for (const Ref<Node>& node : nodes)
             if (node) node->Release();
     }

@@ -40,10 +40,11 @@ const Filled* FindFilled(Hook& hook, const Object* self) {
     return best;
 }
 
+/// Parameters without blanks and without the "=" of those that have a default.
 std::string Compact(std::string_view text) {
     std::string result;
     for (char c : text)
-        if (c != ' ') result += c;
+        if (c != ' ' && c != '=') result += c;
     return result;
 }
 
@@ -84,6 +85,16 @@ int Hotfix(lua_State* lua) {
     return lua_error(lua);
 }
 
+/// The same form of the method in the classes above: those that share only its name are others.
+const Method* FindInherited(const Type& type, const Method& method) {
+    std::string parameters = Compact(method.parameters);
+    for (const Type* owner = type.Base(); owner && owner->Table(); owner = owner->Base())
+        for (const Method& candidate : owner->Table()->methods)
+            if (std::string_view(method.name) == candidate.name && Compact(candidate.parameters) == parameters)
+                return &candidate;
+    return nullptr;
+}
+
 /// Calls the running method's own body, or that of the class above.
 int CallReplaced(lua_State* lua, bool inherited) {
     try {
@@ -91,8 +102,7 @@ int CallReplaced(lua_State* lua, bool inherited) {
         auto [hook, filled] = running.back();
         const Method* method = filled->method;
         if (inherited) {
-            const Type* owner = filled->type->Base();
-            method = owner ? owner->FindMethod(method->name, method->count) : nullptr;
+            method = FindInherited(*filled->type, *method);
             if (!method) throw ScriptError(std::string(filled->type->Name()) + " inherits no " + filled->method->name);
         }
         Ref<Object> self = method->isStatic ? nullptr : PullValue(lua, 1).As<Object>();

@@ -1,9 +1,10 @@
 #include "engine/script/Scripts.h"
 
 #include "engine/base/Json.h"
-#include "engine/base/MyDictionary.h"
 #include "engine/base/Log.h"
+#include "engine/base/MyDictionary.h"
 #include "engine/script/Hooks.h"
+#include "engine/script/Overloads.h"
 
 #include <lua.hpp>
 
@@ -51,27 +52,22 @@ std::vector<Value> Arguments(lua_State* lua, int from) {
     return arguments;
 }
 
-/// The method with that name whose number of parameters fits best. Called with upvalues: class, name.
-const Method& Pick(const Type& type, const char* name, int count) {
-    const Method* method = type.FindMethod(name, count);
-    if (!method) method = type.FindMethod(name);
-    if (!method) throw ScriptError(std::string(type.Name()) + " has no method " + name);
-    return *method;
-}
-
+/// Called with upvalues: class, name.
 int CallMethod(lua_State* lua) {
     return Protected(lua, [&] {
         auto& type = *static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));
         const char* name = lua_tostring(lua, lua_upvalueindex(2));
-        int top = lua_gettop(lua);
-        const Method* method = &Pick(type, name, top);
+        std::vector<Value> values = Arguments(lua, 1);
+        const Method* method = Overloads::Pick(type, name, values);
+        if (!method) throw ScriptError(std::string(type.Name()) + " has no method " + name);
         // Static methods are called with a point, others with a colon: the object is the first argument.
-        if (!method->isStatic) method = &Pick(type, name, top - 1);
-        Ref<Object> self = method->isStatic ? nullptr : Pull(lua, 1).As<Object>();
-        if (!method->isStatic && !self) throw NullReference(type);
-        std::vector<Value> arguments = Arguments(lua, method->isStatic ? 1 : 2);
-        Value result = method->invoke(self.Alive(), arguments);
-        Push(lua, result);
+        if (method->isStatic) {
+            Push(lua, method->invoke(nullptr, values));
+            return 1;
+        }
+        Ref<Object> self = values.empty() ? nullptr : values[0].As<Object>();
+        if (!self) throw NullReference(type);
+        Push(lua, method->invoke(self.Alive(), std::span(values).subspan(1)));
         return 1;
     });
 }
@@ -125,7 +121,8 @@ int SetMember(lua_State* lua) {
             field->kind->write(field->In(*object), value);
             type.CountWrite();
         } else if (const Method* setter = Setter(type, name)) {
-            setter->invoke(object.Alive(), {&value, 1});
+            const Value values[] = {Value(object), value};
+            Overloads::Pick(type, setter->name, values)->invoke(object.Alive(), {&value, 1});
         } else {
             throw ScriptError(std::string(type.Name()) + " has no field " + name);
         }
@@ -347,12 +344,12 @@ int Construct(lua_State* lua) {
     return Protected(lua, [&] {
         const Type& type = *ClassAt(lua, 1);
         std::vector<Value> arguments = Arguments(lua, 2);
-        for (const Method& constructor : type.Table()->constructors)
-            if (constructor.count == static_cast<int>(arguments.size())) {
-                Push(lua, constructor.invoke(nullptr, arguments));
-                return 1;
-            }
-        throw ScriptError(std::string(type.Name()) + " has no constructor with " + std::to_string(arguments.size()) + " arguments");
+        const Method* constructor = Overloads::PickConstructor(type, arguments);
+        if (!constructor)
+            throw ScriptError(std::string(type.Name()) + " has no constructor with " +
+                              std::to_string(arguments.size()) + " arguments");
+        Push(lua, constructor->invoke(nullptr, arguments));
+        return 1;
     });
 }
 }

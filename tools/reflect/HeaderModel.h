@@ -20,6 +20,7 @@ struct MethodInfo {
     std::string name;
     std::string result;
     std::vector<std::string> parameters;
+    size_t required = 0;  // how many of them have no default
     bool isStatic = false;
     bool isConst = false;
     bool isVirtual = false;

@@ -74,6 +74,12 @@ bool IsSupported(CXType type, bool asParameter) {
     return false;
 }
 
+bool HasDefault(CXCursor parameter) {
+    bool found = false;
+    Visit(parameter, [&](CXCursor child) { found |= clang_isExpression(clang_getCursorKind(child)) != 0; });
+    return found;
+}
+
 class Reader {
 public:
     Reader(std::string root, HeaderModel& model) : root_(std::move(root)), model_(model) {}
@@ -225,8 +231,10 @@ private:
 
     void ReadParameters(CXCursor member, MethodInfo& method) {
         for (int i = 0; i < clang_Cursor_getNumArguments(member); ++i) {
-            CXType type = clang_getCursorType(clang_Cursor_getArgument(member, static_cast<unsigned>(i)));
+            CXCursor parameter = clang_Cursor_getArgument(member, static_cast<unsigned>(i));
+            CXType type = clang_getCursorType(parameter);
             method.parameters.push_back(Spelling(type));
+            if (!HasDefault(parameter)) method.required = method.parameters.size();
             method.supported &= IsSupported(type, true);
         }
         method.supported &= !clang_isFunctionTypeVariadic(clang_getCursorType(member));

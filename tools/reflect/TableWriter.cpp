@@ -50,15 +50,16 @@ std::string Flat(std::string name) {
     return name;
 }
 
-/// Parameter types as a script writes them to pick an overload: "Create(int, string)".
-std::string FriendlyTypes(const std::vector<std::string>& types) {
+/// Parameter types as a script writes them to pick an overload: "int, string". A "=" follows those with a default.
+std::string FriendlyTypes(const MethodInfo& method) {
     std::string result;
-    for (std::string type : types) {
+    for (size_t i = 0; i < method.parameters.size(); ++i) {
+        std::string type = method.parameters[i];
         if (type.rfind("const ", 0) == 0) type = type.substr(6);
         while (!type.empty() && (type.back() == '&' || type.back() == ' ')) type.pop_back();
         if (type.rfind("std::basic_string", 0) == 0) type = "string";
         if (type == "long") type = "int64";
-        result += (result.empty() ? "" : ", ") + type;
+        result += (i ? ", " : "") + type + (i < method.required ? "" : "=");
     }
     return result;
 }
@@ -179,11 +180,14 @@ private:
             if (!method.supported || !Shown(method.isPublic)) continue;
             if (!method.isStatic && !isObject_) continue;
             std::string pointer = Pointer(method);
-            bool isTask = method.result == "Task";
-            lines << "    {\"" << method.name << "\", " << Quoted(FriendlyTypes(method.parameters)) << ", " << method.parameters.size() << ", ";
-            if (isTask) lines << OwnCall(method) << ", ";
+            lines << "    {\"" << method.name << "\", " << Quoted(FriendlyTypes(method)) << ", "
+                  << method.parameters.size() << ", ";
+            // Left-out arguments get their defaults from C++ itself, so such a call is written out.
+            if (method.result == "Task" || method.required < method.parameters.size())
+                lines << WrittenCall(method, "") << ", ";
             else lines << "&Invoker<" << pointer << ">::Run, ";
-            if (method.isVirtual && !method.isPure && !method.isStatic) lines << OwnCall(method);
+            if (method.isVirtual && !method.isPure && !method.isStatic)
+                lines << WrittenCall(method, info_->name + "::");
             else lines << "nullptr";
             lines << ", " << (isGame_ && !method.isPure ? "&hook<" + pointer + ">" : "nullptr") << ", " << (method.isStatic ? "true" : "false")
                   << "},\n";
@@ -192,20 +196,49 @@ private:
         if (methods_) out_ << "const Method methods_" << name_ << "[] = {\n" << lines.str() << "};\n";
     }
 
-    /// Calls exactly this class's body, whatever a class below made of it.
-    std::string OwnCall(const MethodInfo& method) const {
+    /// A call with as many arguments as are given. With the class as `owner` it runs exactly this class's body,
+    /// whatever a class below made of it.
+    std::string WrittenCall(const MethodInfo& method, const std::string& owner) const {
+        std::string result = std::string("[](Object*") + (method.isStatic ? "" : " object") +
+                             ", std::span<Value> arguments) -> Value { ";
+        for (size_t count = method.required; count < method.parameters.size(); ++count)
+            result += "if (arguments.size() <= " + std::to_string(count) + ") return " +
+                      CallWith(method, count, owner) + "; ";
+        return result + "return " + CallWith(method, method.parameters.size(), owner) + "; }";
+    }
+
+    std::string CallWith(const MethodInfo& method, size_t count, const std::string& owner) const {
         std::string declared, forwarded, types;
-        for (size_t i = 0; i < method.parameters.size(); ++i) {
+        for (size_t i = 0; i < count; ++i) {
             std::string name = "a" + std::to_string(i);
-            declared += ", " + method.parameters[i] + " " + name;
+            declared += (i ? ", " : "") + method.parameters[i] + " " + name;
             forwarded += (i ? ", " : "") + std::string("std::forward<") + method.parameters[i] + ">(" + name + ")";
             types += ", " + method.parameters[i];
         }
-        std::string result = method.result == "Task" ? "void" : method.result;
-        std::string target = method.isStatic ? info_->name + "::" : "static_cast<" + info_->name + "&>(self)." + info_->name + "::";
-        return "[](Object* object, std::span<Value> arguments) -> Value { return CallOwn<" + result + types + ">(+[]([[maybe_unused]] Object& self" +
-               declared + ") -> " + result + " { return " + (method.result == "Task" ? "void(" : "") + target + method.name + "(" + forwarded + ")" +
-               (method.result == "Task" ? ")" : "") + "; }, object, arguments); }";
+        bool isTask = method.result == "Task";
+        std::string result = isTask ? "void" : method.result;
+        std::string target = method.isStatic ? info_->name + "::" : "static_cast<" + info_->name + "&>(self)." + owner;
+        std::string call = target + method.name + "(" + forwarded + ")";
+        std::string body = " -> " + result + " { return " + (isTask ? "void(" + call + ")" : call) + "; }";
+        if (method.isStatic) return "CallFree<" + result + types + ">(+[](" + declared + ")" + body + ", arguments)";
+        return "CallOwn<" + result + types + ">(+[]([[maybe_unused]] Object& self" + (count ? ", " : "") + declared +
+               ")" + body + ", object, arguments)";
+    }
+
+    /// Like `WrittenCall`, for a constructor.
+    std::string MakerOf(const MethodInfo& constructor) const {
+        auto maker = [&](size_t count) {
+            std::string types = info_->name;
+            for (size_t i = 0; i < count; ++i) types += ", " + constructor.parameters[i];
+            return "Maker<" + types + ">::Run";
+        };
+        size_t all = constructor.parameters.size();
+        if (constructor.required == all) return "&" + maker(all);
+        std::string result = "[](Object*, std::span<Value> arguments) -> Value { ";
+        for (size_t count = constructor.required; count < all; ++count)
+            result += "if (arguments.size() <= " + std::to_string(count) + ") return " + maker(count) +
+                      "(nullptr, arguments); ";
+        return result + "return " + maker(all) + "(nullptr, arguments); }";
     }
 
     void WriteConstructors() {
@@ -222,10 +255,8 @@ private:
         for (const MethodInfo& constructor : all) {
             if (!constructor.supported || !Shown(constructor.isPublic)) continue;
             if (constructor.parameters.empty()) canMake_ = true;
-            lines << "    {\"new\", " << Quoted(FriendlyTypes(constructor.parameters)) << ", " << constructor.parameters.size() << ", &Maker<"
-                  << info_->name;
-            for (const std::string& parameter : constructor.parameters) lines << ", " << parameter;
-            lines << ">::Run, nullptr, nullptr, true},\n";
+            lines << "    {\"new\", " << Quoted(FriendlyTypes(constructor)) << ", " << constructor.parameters.size()
+                  << ", " << MakerOf(constructor) << ", nullptr, nullptr, true},\n";
             ++constructors_;
         }
         if (constructors_) out_ << "const Method constructors_" << name_ << "[] = {\n" << lines.str() << "};\n";

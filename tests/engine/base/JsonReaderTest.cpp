@@ -37,6 +37,22 @@ TEST(JsonReader, MergesFewAndManyRecordsAlike) {
     }
 }
 
+TEST(JsonReader, TellsKeysApartThatDifferInOneCharacter) {
+    for (size_t length = 1; length <= 20; ++length) {
+        std::string key(length, 'k');
+        for (size_t at = 0; at < length; ++at) {
+            std::string other = key;
+            other[at] = 'x';
+            JsonReader in(Json::Parse("{\"" + other + "\":1,\"" + key + "\":2}"));
+            int value = 0;
+            in.Read(key, value);
+            EXPECT_EQ(value, 2) << key << " " << other;
+            in.Read(other, value);
+            EXPECT_EQ(value, 1) << key << " " << other;
+        }
+    }
+}
+
 TEST(JsonReader, AMissingListLeavesTheOldOne) {
     Ref<List<int>> list = New<List<int>>(std::initializer_list<int>{1, 2});
     for (const char* text : {"{}", R"({"list":null})", R"({"list":{"a":1}})"}) {

@@ -67,6 +67,24 @@ TEST_F(GameTest, ChildMovedWhileItsParentEndsSurvives) {
     EXPECT_EQ(Taken(), "child:frame ");
 }
 
+TEST_F(GameTest, SiblingsOfDestroyedNodesKeepTheirOrder) {
+    Ref<Node> parents[] = {Node::Make("first"), Node::Make("second")};
+    std::vector<Ref<Node>> ending;
+    for (int i = 0; i < 6; ++i)
+        for (const Ref<Node>& parent : parents) {
+            Ref<Node> child = Node::Make(std::to_string(i), parent);
+            if (i % 2) ending.push_back(child);
+        }
+    for (const Ref<Node>& node : ending) node->Destroy();
+    Frames();
+    for (const Ref<Node>& node : ending) EXPECT_FALSE(node);
+    for (const Ref<Node>& parent : parents) {
+        ASSERT_EQ(parent->ChildCount(), 3);
+        for (int i = 0; i < 3; ++i) EXPECT_EQ(parent->Child(i)->Name(), std::to_string(i * 2));
+        parent->Destroy();
+    }
+}
+
 TEST_F(GameTest, TransformsReachTheWorldAndBack) {
     Ref<Node> parent = Node::Make("p");
     parent->Position({100, 50});

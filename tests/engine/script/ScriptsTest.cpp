@@ -65,6 +65,45 @@ TEST_F(ScriptsTest, TakesTheMethodsPlace) {
     EXPECT_EQ(New<TimeLineData>()->runTime, 0);
 }
 
+TEST_F(ScriptsTest, LeftOutArgumentsGetTheirDefaults) {
+    Run(R"(
+        hotfix(UIManager, 'Create(int, int)', function(self, id, layer) note(id, layer == UIManager.OwnLayer) end)
+        local ui = UIManager()
+        ui:Create(18)
+        ui:Create(18, 3)
+    )");
+    EXPECT_EQ(Taken(), "18 true 18 false ");
+}
+
+TEST_F(ScriptsTest, PicksTheFormThatTakesTheGivenValues) {
+    Run(R"(
+        hotfix(AudioManager, 'PlayYinXiao(string, Ref<List<Ref<AudioClip>>>, bool)', function(self, name, from, switch)
+            note("name", name, switch)
+        end)
+        hotfix(AudioManager, 'PlayYinXiao(string, string, bool)', function(self, folder, name, switch)
+            note("folder", folder, name, switch)
+        end)
+        hotfix(AudioManager, 'PlayYinXiao(Ref<AudioClip>)', function() note("clip") end)
+        audio = AudioManager()
+    )");
+    struct {
+        const char* arguments;
+        const char* called;
+    } cases[] = {
+        {"'a', 'b', false", "folder a b false "}, {"'a', 'b'", "folder a b true "}, {"'a'", "name a true "},
+        {"'a', nil, false", "name a false "},     {"audio.clips", ""},              {"AudioClip()", "clip "},
+    };
+    for (auto& [arguments, called] : cases) {
+        SCOPED_TRACE(arguments);
+        try {
+            Run(std::string("audio:PlayYinXiao(") + arguments + ")");
+        } catch (const ScriptError&) {
+            EXPECT_STREQ(called, "");
+        }
+        EXPECT_EQ(Taken(), called);
+    }
+}
+
 TEST_F(ScriptsTest, FailuresAreToldAndEndOnlyTheirCall) {
     struct {
         const char* script;
