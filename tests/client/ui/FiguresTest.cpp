@@ -1,3 +1,6 @@
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticPiFuPool.h"
 #include "client/core/Tools.h"
 #include "client/ui/AnimationCode.h"
 #include "client/ui/AnimationFactory.h"
@@ -20,6 +23,7 @@
 #include "client/ui/UIEffectQueue.h"
 #include "engine/scene/Input.h"
 #include "engine/storage/Files.h"
+#include "engine/ui/TouchArea.h"
 #include "tests/client/ui/PanelsTest.h"
 
 #include <numbers>
@@ -135,15 +139,26 @@ TEST_F(FiguresTest, ALightKeepsItsDirection) {
 }
 
 TEST_F(FiguresTest, AHeroOfPicturesChangesItsStates) {
+    StaticDataPool::instance->staticHeroPool = New<StaticHeroPool>();
+    StaticDataPool::instance->staticPiFuPool = New<StaticPiFuPool>();
+    Ref<StaticHeroVo> knight = New<StaticHeroVo>();
+    knight->templeteId = 77;
+    knight->icon = "knight";
+    StaticDataPool::instance->staticHeroPool->datapool->Add(knight);
+    Files::Write(storage + "/app/Heros/knight.ui", R"(knight: McAnimation
+    Attack01: Sprite SpriteAnimation
+    Attack02: Sprite SpriteAnimation
+    BeAttack: Sprite SpriteAnimation
+    Dead: Sprite SpriteAnimation
+    Idle: Sprite SpriteAnimation
+    Run: Sprite SpriteAnimation
+)");
     Ref<McActiveView> view = Node::Make("hero", manager->center)->Add<McActiveView>();
-    Ref<McAnimation> rows = Node::Make("rows", view->GetNode())->Add<McAnimation>();
-    for (Ref<SpriteAnimation>* row : {&rows->Idle, &rows->Run, &rows->Attack01}) {
-        Ref<Node> node = Node::Make("row", rows->GetNode());
-        node->Add<Sprite>();
-        *row = node->Add<SpriteAnimation>();
-        node->Active(false);
-    }
-    view->mcAnimation = rows;
+    view->Create(77, 0, 999);
+    ASSERT_TRUE(view->mcAnimation) << "a skin that nobody knows changes nothing";
+    Ref<McAnimation> rows = view->mcAnimation;
+    EXPECT_EQ(view->nowAnimation, rows->Idle);
+    EXPECT_EQ(rows->Dead->namePrefix, "knight_Idle_");
     view->ChangeRanderQ(12);
     struct {
         const char* state;
@@ -302,4 +317,17 @@ TEST_F(FiguresTest, ATestFigureRunsWalksAndGrapples) {
     Input::PressKey(Input::Key::S);
     Frames(2);
     EXPECT_EQ(figure->Playing(), "walk");
+}
+
+TEST_F(FiguresTest, ATouchMovesTheTestNode) {
+    Ref<Node> screen = Node::Make("screen");
+    screen->Add<ClipPanel>()->Depth(1000);
+    Ref<Widget> stone = Node::Make("stone", screen)->Add<Widget>();
+    stone->GetNode()->Position({100, 200, 0});
+    stone->GetNode()->Add<TouchArea>();
+    Ref<TestPosition> test = Add<TestPosition>();
+    test->goObjWorld = Node::Make("marker", screen);
+    Click(stone->GetNode());
+    EXPECT_LT(Distance(test->goObjWorld->WorldPosition(), {100, 200, 0}), 1);
+    EXPECT_EQ(test->hitPoint, test->goObjWorld->WorldPosition());
 }
