@@ -1,3 +1,7 @@
+#include "client/model/EmailModel.h"
+#include "client/model/EquipModel.h"
+#include "client/model/FriendModel.h"
+#include "client/model/HeroModel.h"
 #include "client/net/RolePackets.h"
 #include "engine/assets/Scenes.h"
 #include "engine/storage/Files.h"
@@ -24,7 +28,61 @@ public:
         EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
         Seconds(2);
     }
+    /// What an object holds, and what the records in it hold.
+    static std::string Content(const Ref<Object>& object, int depth = 2) {
+        if (!object) return "none";
+        std::string text;
+        if (auto list = Cast<ListBase>(object)) {
+            for (int i = 0; i < list->Count(); ++i) text += Part(list->ValueAt(i), depth) + ", ";
+            return "[" + text + "]";
+        }
+        if (auto dictionary = Cast<DictionaryBase>(object)) return std::to_string(dictionary->Count());
+        for (const ::Type* type = &object->GetType(); type && type->Table(); type = type->Base())
+            for (const Field& field : type->Table()->fields)
+                text += std::string(field.name) + "=" + Part(field.kind->read(field.In(*object)), depth) + " ";
+        return text;
+    }
+    /// The models of the player's data by their names.
+    static std::map<std::string, std::string> Models() {
+        std::map<std::string, std::string> models;
+        for (const Field& field : TypeOf<DataPool>().Table()->fields)
+            if (std::string name = field.name; name.ends_with("Model"))
+                models[name] = Content(field.kind->read(field.In(*DataPool::instance)).As<Object>());
+        return models;
+    }
+
+private:
+    static std::string Part(const Value& value, int depth) {
+        Ref<Object> part = value.As<Object>();
+        return !part ? value.ToText() : depth ? Content(part, depth - 1) : "";
+    }
 };
+}
+
+TEST_F(WholeLoginTest, ARelinkAndASecondLoginBringTheSameData) {
+    Enter("ann", "sesame4711");
+    EXPECT_EQ(problems, std::vector<std::string>());
+    Ref<DataPool> pool = DataPool::instance;
+    EXPECT_EQ(pool->heroModel->cells->Count(), 5);
+    EXPECT_EQ(pool->equipModel->items->Count(), 12);
+    EXPECT_EQ(pool->emailModel->cells->Count(), 2);
+    EXPECT_EQ(pool->friendModel->friends->Count(), 2);
+    std::map<std::string, std::string> first = Models();
+
+    servers->game->Drop();
+    Seconds(1);
+    game->LinkAgain({});
+    Seconds(5);
+    for (const auto& [name, content] : Models()) EXPECT_EQ(content, first[name]) << name;
+
+    game->LogOut({});
+    ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
+    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Seconds(1);
+    Press("FirstPanel/btnStart");
+    EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
+    Seconds(2);
+    for (const auto& [name, content] : Models()) EXPECT_EQ(content, first[name]) << name;
 }
 
 TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
