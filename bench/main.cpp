@@ -135,6 +135,7 @@ void BenchTables(const std::string& folder);
 void BenchTraffic();
 void BenchLists();
 void BenchHome();
+void BenchLogin();
 
 int main(int count, char** arguments) {
     std::string message, tables;
@@ -159,6 +160,7 @@ int main(int count, char** arguments) {
     BenchTraffic();
     BenchLists();
     BenchHome();
+    BenchLogin();
     Engine::End();
     Files::RemoveTree(storage);
 }
