@@ -17,12 +17,14 @@ ServerAnswer Sandbox::Answer(const ServerRequest& request) {
 }
 
 /// The update tree has a folder for each platform and version; small texts that are alike for all of them stand once in
-/// "server/web". "$port" in those is the port of this server.
+/// "server/web". "$port" in those is the port of this server. All platforms play on the same game servers.
 ServerAnswer Sandbox::UpdateFile(const std::string& path) const {
     std::string inside = path.substr(path.find('/') + 1);
     ServerAnswer file = LocalServer::File(options_.content + "/update", inside);
     if (file.status == 200) return file;
-    ServerAnswer text = LocalServer::File(options_.content + "/server/web", inside.substr(inside.rfind('/') + 1));
+    std::string name = inside.substr(inside.rfind('/') + 1);
+    if (name.rfind("ServerList_", 0) == 0) name = "ServerList" + name.substr(name.rfind('_'));
+    ServerAnswer text = LocalServer::File(options_.content + "/server/web", name);
     if (text.status == 200) text.body = Text::Replace(text.body, "$port", std::to_string(Port()));
     return text;
 }

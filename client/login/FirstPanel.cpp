@@ -43,6 +43,7 @@ bool HasOwnAccounts() {
 }
 
 constexpr int ScriptTests = 1100;
+constexpr double TimeAgainSeconds = 2;
 }
 
 void FirstPanel::OnStart() {
@@ -218,10 +219,15 @@ void FirstPanel::LoadConfig() { Login::LoadConfig(); }
 
 // ---- the servers
 
+/// The game server refuses requests that are signed with a wrong time, so a device without a network asks again.
 Task FirstPanel::SendServerTimePkt() {
     Ref<HttpRequest> request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
     co_await request;
-    if (!request->Error().empty()) co_return;
+    while (!request->Error().empty()) {
+        for (double next = Clock::RealTime() + TimeAgainSeconds; Clock::RealTime() < next;) co_await NextFrame();
+        request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
+        co_await request;
+    }
     try {
         Ref<Json> reply = Json::Parse(request->Body());
         if (reply->IsObject() && reply->Has("code") && reply->Text("code") == "GetServerTime")
@@ -313,7 +319,10 @@ void FirstPanel::StartGame() {
     const ConfigVo& config = *DataPool::instance->configVo;
     if (!checkAgreement->Selected())
         return UIManager::instance->CreateTipsPanel("请勾选并同意下方的用户协议，方可进入游戏。", 0);
-    if (!game->serverVo) return ServerSelectPanel::TellNoServer();
+    if (!game->serverVo) {
+        initServerList();  // for the next try
+        return ServerSelectPanel::TellNoServer();
+    }
     LoginManager::loginInstance->quickLogin = true;
     LoginManager::loginInstance->CheckServerState();
     if (config.loginPassword.empty()) {

@@ -1,6 +1,7 @@
 #include "client/core/Tools.h"
 #include "client/core/TimeLine.h"
 #include "client/ui/ConfirmPanel.h"
+#include "client/ui/GlobalDefine.h"
 #include "client/ui/PaoMaDengPanel.h"
 #include "client/ui/TipsPanel.h"
 #include "client/ui/UIManager.h"
@@ -17,7 +18,11 @@ constexpr float ToastSeconds = 2;
 
 void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
                                    Value paramCancel) {
-    nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel);
+    // No panel may hide it: after a lost connection the answer is the only way on.
+    int layer = GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::ConfirmPanel));
+    for (const Ref<Node>& open : *goList)
+        if (Ref<BasePanel> panel = open ? open->Get<BasePanel>() : nullptr) layer = std::max(layer, panel->nowLayer);
+    nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel, layer);
     if (nowConfirmPanel) nowConfirmPanel->Create(desc, OK, paramOK, Cancel, paramCancel);
 }
 

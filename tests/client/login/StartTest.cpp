@@ -11,7 +11,9 @@
 #include "engine/ui/InputField.h"
 #include "engine/ui/TouchArea.h"
 
-StartTest::StartTest() : ClientTest(Start::Later) {
+StartTest::StartTest() : ClientTest(Start::Later) { StartServers(); }
+
+void StartTest::StartServers() {
     const std::string salt = Settings::Text("keySalt");
     servers = New<Sandbox>(Sandbox::Options{Engine::GetOptions().content, storage + "/servers", salt});
     Settings::Set("cdnUrl", servers->Address() + "/update/");
@@ -30,6 +32,17 @@ void StartTest::StartGame() {
     UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
     ASSERT_TRUE(Until([&] { return game->serverVo != nullptr; }));
     Seconds(1);
+}
+
+void StartTest::Restart() {
+    const Engine::Options options = Engine::GetOptions();
+    game = nullptr;
+    servers = nullptr;
+    Engine::End();
+    ::Type::ResetStatics();
+    Object::FreeUnused();
+    Engine::Start(options);
+    StartServers();
 }
 
 void StartTest::Press(const std::string& name) {

@@ -13,6 +13,8 @@ public:
 
     /// The first scene, until the player can do something.
     void StartGame();
+    /// The program ends and begins again. The device keeps its files, and the servers their accounts.
+    void Restart();
     /// Touches what is to be seen under this name.
     void Press(const std::string& name);
     /// A screen that nobody has drawn yet has only some areas for touches; then the node is told directly.
@@ -37,4 +39,7 @@ public:
     void WriteRecord(const std::string& text) const;
 
     Ref<Sandbox> servers;
+
+private:
+    void StartServers();
 };

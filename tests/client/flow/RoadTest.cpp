@@ -1,0 +1,295 @@
+#include "tests/client/flow/RoadTest.h"
+
+#include "client/core/SceneName.h"
+#include "client/core/Tr.h"
+#include "client/core/localStorage.h"
+#include "client/model/RoleVo.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Scenes.h"
+#include "engine/storage/Settings.h"
+
+#include <filesystem>
+#include <set>
+
+RoadTest::RoadTest() { Settings::Set("linkedAccountPassword", "112233"); }
+
+void RoadTest::StartOn(PlatDefine platform, LanguageDefine language) {
+    Settings::Set("platId", std::to_string(static_cast<int>(platform)));
+    localStorage::setItem("LanguageList", "[0,1,2]");
+    localStorage::setItem("nowLanguage", std::to_string(static_cast<int>(language)));
+    if (platform == PlatDefine::Plat_OverSeaAndroid) {  // this store ships the content in a file of its own
+        std::string data = storage + "/main.obb";
+        std::filesystem::create_directory_symlink(std::filesystem::absolute(Engine::GetOptions().content), data);
+        Resources::SetFolder(data);
+    }
+    StartGame();
+}
+
+void RoadTest::TypeAccount(const std::string& name, const std::string& password) {
+    Type("LoginPanel/roleName", name);
+    Type("LoginPanel/passWord", password);
+    Press("LoginPanel/btnLogin");
+}
+
+void RoadTest::LogIn(Account kind, const std::string& name) {
+    if (kind != Account::Publisher) {  // else the publisher's own screen has asked
+        Press(Sees("FirstPanel/btnSwitch") ? "FirstPanel/btnSwitch" : "FirstPanel/txt");
+        ASSERT_TRUE(SoonSees("NewLoginPanel"));
+        Press(kind == Account::Visitor ? "NewLoginPanel/btnYouKe" : "NewLoginPanel/btnLogin");
+    }
+    if (kind == Account::Visitor) {
+        ASSERT_TRUE(SoonSees("btnVisitorLogin"));
+        Press("btnVisitorLogin");
+        ASSERT_TRUE(SoonSees("LoginPanel/btnLogin"));
+        Press("LoginPanel/btnLogin");
+    } else if (kind == Account::OwnName) {
+        MakeAccount(name, "secret");
+        ASSERT_TRUE(SoonSees("LoginPanel/btnLogin"));
+        TypeAccount(name, "secret");
+    } else if (kind == Account::Phone) {
+        ASSERT_TRUE(SoonSees("LoginPanel/btnReg"));
+        Press("LoginPanel/btnReg");
+        ASSERT_TRUE(SoonSees("RegisterMobilePanel"));
+        Type("inputPhone", "13800000000");
+        Press("btnCode");
+        ASSERT_TRUE(SoonReads("验证码已发送，请等待短信"));
+        Type("inputPassword", "secret");
+        Type("inputConfirm", "secret");
+        Type("inputCode", LoginServer::phoneCode);
+        Press("RegisterMobilePanel/btnReg");
+        ASSERT_TRUE(Until([] { return !IsOpen(PANEL_ID::RegisterMobilePanel); }, 10));
+        Seconds(1);
+        TypeAccount("13800000000", "secret");
+    }
+    ASSERT_TRUE(SoonSees("LoginPanel2/btnLogin"));
+}
+
+bool RoadTest::Arrives() {
+    return Until([] { return Scenes::Current() == SceneName::MainScene && Sees("MainDownPanel"); }, 60);
+}
+
+void RoadTest::Enter() {
+    Press("LoginPanel2/btnLogin");
+    ASSERT_TRUE(Arrives());
+}
+
+void RoadTest::AwaitStartScreen() {
+    ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
+    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Seconds(1);
+}
+
+std::string RoadTest::RoleName() { return DataPool::instance->roleVo->roleName; }
+
+namespace {
+/// Looks through objects, lists and texts as far as the type tables lead. Tables of the game and nodes hold no player.
+class Search {
+public:
+    explicit Search(std::string text) : text_(std::move(text)) {}
+
+    std::string In(const Value& value, const std::string& path) {
+        if (value.Is<std::string>()) return value.Get<std::string>().find(text_) == std::string::npos ? "" : path;
+        Object* object = value.ObjectOrNull();
+        if (!object || !seen_.insert(object).second || object->GetType().Name().starts_with("Static")) return "";
+        if (Ref<ListBase> list = value.As<ListBase>()) {
+            for (int i = 0; i < list->Count(); ++i)
+                if (std::string found = In(list->ValueAt(i), path + "[]"); !found.empty()) return found;
+            return "";
+        }
+        for (const ::Type* type = &object->GetType(); type && type->Table(); type = type->Base())
+            for (const Field& field : type->Table()->fields) {
+                std::string found = In(field.kind->read(field.In(*object)), path + "." + field.name);
+                if (!found.empty()) return found;
+            }
+        return "";
+    }
+
+private:
+    std::string text_;
+    std::set<Object*> seen_;
+};
+}
+
+std::string RoadTest::Trace(const std::string& text) {
+    Search search(text);
+    for (const ::Type* type : ::Type::All()) {
+        if (!type->Table() || type->Name().starts_with("Static")) continue;
+        for (const StaticField& field : type->Table()->statics) {
+            if (field.constant) continue;
+            std::string found =
+                search.In(field.kind->read(field.address), std::string(type->Name()) + "::" + field.name);
+            if (!found.empty()) return found;
+        }
+    }
+    return "";
+}
+
+// ---- into the game
+
+namespace {
+struct Way {
+    PlatDefine platform;
+    LanguageDefine language;
+    RoadTest::Account account;
+    const char* server;  // the newest one
+};
+}
+
+class WaysTest : public RoadTest, public testing::WithParamInterface<Way> {};
+
+TEST_P(WaysTest, LeadIntoTheGame) {
+    const Way& way = GetParam();
+    StartOn(way.platform, way.language);
+    EXPECT_TRUE(game->platId == way.platform && game->nowLanguage == way.language);
+    LogIn(way.account);
+    EXPECT_TRUE(SoonReads(way.server));
+    Enter();
+    EXPECT_EQ(RoleName(), game->loginName);
+}
+
+INSTANTIATE_TEST_SUITE_P(
+    Every, WaysTest,
+    testing::Values(
+        Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::SimplifiedChinese, RoadTest::Account::Phone, "万灯桥"},
+        Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::TraditionalChinese, RoadTest::Account::Visitor, "萬燈橋"},
+        Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::English, RoadTest::Account::OwnName, "Lantern Bridge"},
+        Way{PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese, RoadTest::Account::OwnName, "万灯桥"},
+        Way{PlatDefine::Plat_Test, LanguageDefine::TraditionalChinese, RoadTest::Account::Phone, "萬燈橋"},
+        Way{PlatDefine::Plat_Test, LanguageDefine::English, RoadTest::Account::Visitor, "Lantern Bridge"},
+        Way{PlatDefine::Plat_OverSeaAndroid, LanguageDefine::SimplifiedChinese, RoadTest::Account::Publisher, "万灯桥"},
+        Way{PlatDefine::Plat_OverSeaAndroid, LanguageDefine::TraditionalChinese, RoadTest::Account::Publisher,
+            "萬燈橋"},
+        Way{PlatDefine::Plat_OverSeaAndroid, LanguageDefine::English, RoadTest::Account::Publisher, "Lantern Bridge"}));
+
+TEST_F(RoadTest, TheSecondStartTakesOneTap) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
+    LogIn(Account::Visitor);
+    Enter();
+    const std::string visitor = RoleName();
+    Restart();
+    StartGame();
+    Press("FirstPanel/btnStart");
+    ASSERT_TRUE(Arrives());
+    EXPECT_EQ(RoleName(), visitor);
+}
+
+// ---- what stands in the way
+
+TEST_F(RoadTest, ARefusedAccountCanTryAgain) {
+    MakeAccount("banned1", "secret");
+    MakeAccount("ann", "secret");
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
+    Press("FirstPanel/txt");
+    Press("NewLoginPanel/btnLogin");
+    TypeAccount("ann", "guess");
+    EXPECT_TRUE(SoonReads("账号密码错误"));
+    TypeAccount("banned1", "secret");
+    EXPECT_TRUE(SoonReads("该账户已被封号"));
+    TypeAccount("ann", "secret");
+    ASSERT_TRUE(SoonSees("LoginPanel2/btnLogin"));
+    Enter();
+    EXPECT_EQ(RoleName(), "ann");
+}
+
+TEST_F(RoadTest, AClosedGameServerCanBeTriedAgain) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
+    LogIn(Account::OwnName);
+    const int open = DataPool::instance->logicPort;
+    DataPool::instance->logicPort = 1;
+    Press("LoginPanel2/btnLogin");
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        ASSERT_TRUE(SoonSees("ConfirmPanel/btnOK"));
+        EXPECT_TRUE(Reads(Tr("dijiupi0021")));
+        if (attempt == 1) DataPool::instance->logicPort = open;
+        Seconds(1);
+        Press("ConfirmPanel/btnOK");
+        Seconds(1);
+    }
+    ASSERT_TRUE(Arrives());
+    EXPECT_EQ(RoleName(), "ann");
+}
+
+TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
+    const std::string address = Settings::Text("testLoginServer");
+    for (const char* key : {"cdnUrl", "testLoginServer"}) Settings::Set(key, "http://127.0.0.1:1/");
+    MakeAccount("ann", "secret");
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
+    Press("FirstPanel/txt");
+    Press("NewLoginPanel/btnLogin");
+    Seconds(5);
+    EXPECT_FALSE(Sees("TipsPanel"));
+    TypeAccount("ann", "secret");
+    EXPECT_TRUE(SoonSees("TipsPanel"));
+
+    Settings::Set("testLoginServer", address);  // the update server stays away
+    Seconds(3);
+    TypeAccount("ann", "secret");
+    ASSERT_TRUE(SoonSees("LoginPanel2/btnLogin"));
+    DataPool::instance->logicPort = servers->Port();  // the built-in list names the usual one
+    Enter();
+}
+
+TEST_F(RoadTest, AnEmptyServerListIsAskedForAgain) {
+    WriteRecord("ann||1|\r\n");
+    std::string list = "header line\r\n";
+    Ref<LocalServer> web = New<LocalServer>();
+    web->onRequest = [&](ServerRequest request) {
+        bool asked = request.path.find("/ServerList/") != std::string::npos;
+        return asked ? ServerAnswer{.body = list} : ServerAnswer{.status = 404};
+    };
+    Settings::Set("cdnUrl", "http://" + web->Host() + "/");
+    Scenes::Load(SceneName::StartScene);
+    AwaitStartScreen();
+    Press("FirstPanel/btnStart");
+    EXPECT_TRUE(Reads("No server is available."));
+    list += "0,1,Wick,127.0.0.1," + std::to_string(servers->Port()) + ",0,0,0,1\r\n";
+    Press("FirstPanel/btnStart");
+    Seconds(1);
+    Press("FirstPanel/btnStart");
+    ASSERT_TRUE(Arrives());
+    EXPECT_EQ(RoleName(), "ann");
+}
+
+// ---- one player after the other
+
+TEST_F(RoadTest, NothingStaysOfAnEarlierPlayer) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
+    std::string earlier;
+    for (int i = 0; i < 10; ++i) {
+        const std::string name = "player" + std::to_string(i);
+        LogIn(Account::OwnName, name);
+        Enter();
+        EXPECT_EQ(RoleName(), name);
+        EXPECT_NE(Trace(name), "");
+        if (i > 0) {
+            EXPECT_EQ(Trace(earlier), "");
+        }
+        earlier = name;
+        servers->game->Send(R"({"pd":1050,"operate":1,"emails":[{"a":1,"b":1,"c":"for )" + name +
+                            R"(","d":"","e":"","f":0,"g":false,"h":"","i":false}]})");
+        Seconds(0.2f);
+        if (i % 2 == 0) {
+            game->LogOut({});
+        } else {  // the same account came in elsewhere
+            servers->game->Send(R"({"pd":1004,"a":25,"b":0,"c":"","d":0})");
+            ASSERT_TRUE(SoonReads(Tr("diqipi0066")));
+            Seconds(1);
+            Press("ConfirmPanel/btnOK");
+        }
+        AwaitStartScreen();
+    }
+}
+
+TEST_F(RoadTest, ALostConnectionWhileLoadingIsTakenUpAgain) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
+    LogIn(Account::OwnName);
+    Press("LoginPanel2/btnLogin");
+    ASSERT_TRUE(Until([] { return Scenes::Current() == SceneName::PreLoadScene; }));
+    Seconds(0.5f);
+    servers->game->Drop();
+    ASSERT_TRUE(SoonSees("ConfirmPanel/btnOK"));
+    Seconds(1);
+    Press("ConfirmPanel/btnOK");
+    ASSERT_TRUE(Arrives());
+    EXPECT_EQ(RoleName(), "ann");
+}

@@ -1,0 +1,26 @@
+#pragma once
+
+#include "tests/client/login/StartTest.h"
+
+/// A player on the way from the start screen into the game and back. Nothing is called that a finger cannot reach.
+class RoadTest : public StartTest {
+public:
+    enum class Account { Visitor, OwnName, Phone, Publisher };
+
+    RoadTest();
+
+    /// The start screen of one of the game's builds, in a language that was chosen before.
+    void StartOn(PlatDefine platform, LanguageDefine language);
+    /// From the start screen to the button that enters the game.
+    void LogIn(Account kind, const std::string& name = "ann");
+    void TypeAccount(const std::string& name, const std::string& password);
+    /// Over the loading screen into the main scene.
+    void Enter();
+    bool Arrives();
+    /// Back on the start screen, with its notice closed.
+    void AwaitStartScreen();
+
+    /// Where the game still holds this text, among all that can be reached from its classes; empty when nowhere.
+    static std::string Trace(const std::string& text);
+    static std::string RoleName();
+};
