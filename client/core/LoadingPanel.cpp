@@ -107,8 +107,10 @@ void LoadingPanel::LoadTable(int index) {
     std::string folder = language == LanguageDefine::SimplifiedChinese ? "Config" : "Language" + NameOf(language) + "/Config";
     ResourceCallBack loaded = Bind(StaticDataPool::instance, &StaticDataPool::LoadedAsset);
     Ref<ResourceManager> resources = ResourceManager::instance;
-    if (!resources->StartLoadResource(folder + dataUrl->At(index), loaded, dataPool->At(index)))
-        resources->StartLoadResource("Config" + dataUrl->At(index), loaded, dataPool->At(index));
+    std::string file = dataUrl->At(index);
+    Ref<Object> table = dataPool->At(index);
+    if (!resources->StartLoadResource(folder + file, loaded, table) && !resources->StartLoadResource("Config" + file, loaded, table))
+        Log::Error("there is no table Config" + file);
 }
 
 void LoadingPanel::TakeBlockedWords(const std::string& text) {

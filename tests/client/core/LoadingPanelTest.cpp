@@ -8,6 +8,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/ui/RateBar.h"
+#include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/net/LocalServer.h"
 #include "tests/client/ClientTest.h"
@@ -66,6 +67,17 @@ TEST_F(LoadingPanelTest, HoldsTheSceneBackUntilThePlayersDataIsThere) {
     EXPECT_EQ(Scenes::Current(), "MainScene");
     EXPECT_FALSE(loading);
     EXPECT_FALSE(game->forceOut);
+}
+
+TEST_F(LoadingPanelTest, AMissingTableIsToldAndTheGameStarts) {
+    Ref<LoadingPanel> loading = Open();
+    Resources::SetFolder(storage);
+    EXPECT_TRUE(Until([&] { return loading->rateBar->now == 100; }));
+    EXPECT_EQ(std::count(problems.begin(), problems.end(), "there is no table Config/Skill"), 1);
+    EventCenter::instance->CallEvent(1139, {});
+    Resources::SetFolder(Engine::GetOptions().content);
+    Frames(3);
+    EXPECT_EQ(Scenes::Current(), "MainScene");
 }
 
 TEST_F(LoadingPanelTest, TheRetryButtonLeadsBackToTheStart) {

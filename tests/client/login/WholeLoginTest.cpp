@@ -1,3 +1,8 @@
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/LoadManager.h"
+#include "client/core/LoadingPanel.h"
+#include "client/core/localStorage.h"
 #include "client/model/EmailModel.h"
 #include "client/model/EquipModel.h"
 #include "client/model/FriendModel.h"
@@ -83,6 +88,37 @@ TEST_F(WholeLoginTest, ARelinkAndASecondLoginBringTheSameData) {
     EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
     Seconds(2);
     for (const auto& [name, content] : Models()) EXPECT_EQ(content, first[name]) << name;
+}
+
+namespace {
+struct Translation {
+    LanguageDefine language;
+    const char* firstHero;
+};
+class LanguagesTest : public WholeLoginTest, public testing::WithParamInterface<Translation> {};
+}
+INSTANTIATE_TEST_SUITE_P(All, LanguagesTest,
+                         testing::Values(Translation{LanguageDefine::SimplifiedChinese, "执灯人"},
+                                         Translation{LanguageDefine::TraditionalChinese, "執燈人"},
+                                         Translation{LanguageDefine::English, "Lampkeeper"}));
+
+TEST_P(LanguagesTest, LoadTheirTablesOneInAFrame) {
+    localStorage::setItem("LanguageList", "[0,1,2]");
+    localStorage::setItem("nowLanguage", Number::ToText(static_cast<int>(GetParam().language)));
+    StartGame();
+    LoadManager::LoadSceen("MainScene");
+    Frames(2);
+    Ref<LoadingPanel> loading = Frame::SceneRoot()->GetFirstBelow<LoadingPanel>();
+    ASSERT_TRUE(loading);
+    int loaded = loading->loadIndex;
+    EXPECT_TRUE(Until([&] {
+        EXPECT_LE(loading->loadIndex, loaded + 1);
+        loaded = loading->loadIndex;
+        return loaded > 0 && loaded == loading->dataUrl->Count();
+    }));
+    Frames(2);
+    EXPECT_EQ(problems, std::vector<std::string>());
+    EXPECT_EQ(StaticDataPool::instance->staticHeroPool->datapool->First()->heroName, GetParam().firstHero);
 }
 
 TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
