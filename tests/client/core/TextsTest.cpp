@@ -94,6 +94,15 @@ TEST_F(AttributeTextsTest, RaisesWhatStrengtheningRaises) {
     equip->strengLevel = 50;
     EXPECT_EQ(Joined(AITool::GetAttributeArr(Attribute(15, 10), equip, false)), "破防;15;");
     EXPECT_EQ(Joined(AITool::GetAttributeArr(Attribute(15, 10), equip, true)), "破防;10;");
+
+    // A seal holds back what the role's level does not reach yet.
+    DataPool::instance = New<DataPool>();
+    DataPool::instance->roleVo = New<RoleVo>();
+    DataPool::instance->roleVo->level = 30;
+    equip->strengLevel = 10;
+    equip->fengying = true;
+    EXPECT_EQ(Joined(AITool::GetAttributeArr(Attribute(6, 100), equip, false)), ";55(110);");
+    DataPool::instance = nullptr;
 }
 
 TEST_F(AttributeTextsTest, SkillTextsRunOn) {

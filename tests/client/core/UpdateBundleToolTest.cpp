@@ -1,5 +1,7 @@
 #include "client/core/UpdateBundleTool.h"
 
+#include "client/config/SkillAttributeVo.h"
+#include "client/core/AITool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/GameEventTypeDefine.h"
 #include "client/core/PackageCopyTool.h"
@@ -277,7 +279,8 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     script("b.ab", "error('broken')", "b.ab", "error('broken')");
     script("c.ab", "ran = (ran or '') .. 'c'", "d.ab", "ran = (ran or '') .. 'c'"); // another one's signature
     packages.Add("luahotfix/d.ab", "ran = (ran or '') .. 'd'");
-    script("e.ab", "ran = (ran or '') .. 'e'", "e.ab", "ran = (ran or '') .. 'e'");
+    const std::string mended = "ran = (ran or '') .. 'e' hotfix(AITool, 'GetOtherStaticAttribute', function() return 'mended' end)";
+    script("e.ab", mended, "e.ab", mended);
     packages.Add("luahotfix/luatable.ab",
                  "luaHotFix/a.ab#a\r\nluaHotFix/b.ab#b\nluaHotFix/c.ab#c\nluaHotFix/d.ab#d\nno entry\nluaHotFix/none.ab#n\n\nluaHotFix/e.ab#e");
     auto ran = [] { return ScriptTable::Globals()->Get("ran").ToText(); };
@@ -287,6 +290,9 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     EXPECT_NE(ran(), "e");
     Run();
     EXPECT_EQ(ran(), "e");
+    Ref<List<Ref<SkillAttributeVo>>> effects = New<List<Ref<SkillAttributeVo>>>();
+    effects->Add(New<SkillAttributeVo>(New<List<std::string>>(std::initializer_list<std::string>{"45", "1.5", "0.5"})));
+    EXPECT_EQ(AITool::GetStaticAttribute(effects, 3), "mended");
 
     // Without a key nothing runs.
     Settings::Set("scriptKey", "");
