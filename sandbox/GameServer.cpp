@@ -3,6 +3,7 @@
 #include "engine/base/Digest.h"
 #include "engine/base/Log.h"
 #include "engine/base/Text.h"
+#include "engine/net/Loop.h"
 #include "engine/scene/Clock.h"
 #include "engine/storage/Files.h"
 
@@ -98,8 +99,11 @@ void GameServer::Answer(const Player& player, const Ref<Json>& request) {
             if (!IsMoment(message->Int("pd"))) state.push_back(messages.back());
         }
     }
-    Ref<ServerSession> session = player.session;
+    auto send = [this, session = player.session](std::string message) {
+        if (delay <= 0) return session->Send(std::move(message));
+        Network::After(delay, [session, message = std::move(message)] { session->Send(message); });
+    };
     // The clock comes first at every entry, whatever was kept.
-    if (id == EnterWorldRequest) session->Send("{\"pd\":1006,\"a\":" + std::to_string(Clock::UtcMillis()) + ",\"b\":\"\"}");
-    for (const std::string& message : messages) session->Send(message);
+    if (id == EnterWorldRequest) send("{\"pd\":1006,\"a\":" + std::to_string(Clock::UtcMillis()) + ",\"b\":\"\"}");
+    for (const std::string& message : messages) send(message);
 }

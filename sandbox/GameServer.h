@@ -18,6 +18,7 @@ public:
 
     // Bad behaviour on demand, for tests.
     bool silent = false;
+    float delay = 0; // seconds before every answer
     /// Ends all connections as if the network had gone.
     void Drop();
     /// To every player that is connected.
