@@ -12,6 +12,7 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/login/StartTest.h"
+#include "tests/engine/storage/LogLines.h"
 
 #include <regex>
 #include <set>
@@ -122,8 +123,7 @@ TEST_P(LanguagesTest, LoadTheirTablesOneInAFrame) {
 }
 
 TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
-    std::string left;
-    Log::Listen([&](Log::Level, const std::string& line) { left += line + "\n"; });
+    LogLines log;
     Settings::Set("loginPassword", "gate2087");
     Enter("ann", "sesame4711");
     Ref<FcmPacket> identity = New<FcmPacket>();
@@ -140,8 +140,9 @@ TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
     Seconds(2);
     game->LogOut({});
     ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
-    EXPECT_NE(left.find("1001"), std::string::npos);
+    EXPECT_TRUE(log.Has("1001"));
 
+    std::string left = log.Text();
     for (const std::string& file : Files::List(storage, Files::Depth::WholeTree))
         if (!file.starts_with("servers/")) left += Files::Read(storage + "/" + file).value_or("") + "\n";
     std::set<std::string> secrets = {"sesame4711", "gate2087", "110105199003070017", "Ann Example", Settings::Text("keySalt")};
