@@ -319,10 +319,7 @@ void FirstPanel::StartGame() {
     const ConfigVo& config = *DataPool::instance->configVo;
     if (!checkAgreement->Selected())
         return UIManager::instance->CreateTipsPanel("请勾选并同意下方的用户协议，方可进入游戏。", 0);
-    if (!game->serverVo) {
-        initServerList();  // for the next try
-        return ServerSelectPanel::TellNoServer();
-    }
+    if (!game->serverVo) return ServerSelectPanel::TellNoServer();
     LoginManager::loginInstance->quickLogin = true;
     LoginManager::loginInstance->CheckServerState();
     if (config.loginPassword.empty()) {

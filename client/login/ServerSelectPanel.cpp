@@ -5,6 +5,7 @@
 #include "client/core/Tools.h"
 #include "client/core/Tr.h"
 #include "client/core/localStorage.h"
+#include "client/login/FirstPanel.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
 #include "client/ui/EndlessScrollView.h"
@@ -31,6 +32,7 @@ std::string ServerSelectPanel::StateName(bool isNew) {
 void ServerSelectPanel::TellNoServer() {
     bool english = GameMain::instance->nowLanguage == LanguageDefine::English;
     UIManager::instance->CreateTipsPanel(english ? "No server is available." : "暂无可用的服务器", 0);
+    if (Ref<FirstPanel> start = Frame::SceneRoot()->GetFirstBelow<FirstPanel>()) start->initServerList();
 }
 
 /// On the publisher's platforms servers are grouped by their numbers, elsewhere by the worlds in their names.

@@ -28,6 +28,7 @@ public:
     /// Only the newest server counts as new, all others as busy.
     static bool IsNewest(const Ref<StaticServerListVo>& server);
     static std::string StateName(bool isNew);
+    /// Asks for the list again as well, for the player's next try.
     static void TellNoServer();
 
 private:

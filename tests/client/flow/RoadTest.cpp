@@ -229,8 +229,12 @@ TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
     Enter();
 }
 
-TEST_F(RoadTest, AnEmptyServerListIsAskedForAgain) {
-    WriteRecord("ann||1|\r\n");
+class EmptyListTest : public RoadTest, public testing::WithParamInterface<bool> {};
+INSTANTIATE_TEST_SUITE_P(ForKnownAndNewPlayers, EmptyListTest, testing::Bool());
+
+TEST_P(EmptyListTest, IsAskedForAgain) {
+    const bool known = GetParam();
+    if (known) WriteRecord("ann||1|\r\n");
     std::string list = "header line\r\n";
     Ref<LocalServer> web = New<LocalServer>();
     web->onRequest = [&](ServerRequest request) {
@@ -240,12 +244,14 @@ TEST_F(RoadTest, AnEmptyServerListIsAskedForAgain) {
     Settings::Set("cdnUrl", "http://" + web->Host() + "/");
     Scenes::Load(SceneName::StartScene);
     AwaitStartScreen();
-    Press("FirstPanel/btnStart");
+    if (!known) LogIn(Account::OwnName, "ann");
+    const std::string enter = known ? "FirstPanel/btnStart" : "LoginPanel2/btnLogin";
+    Press(enter);
     EXPECT_TRUE(Reads("No server is available."));
     list += "0,1,Wick,127.0.0.1," + std::to_string(servers->Port()) + ",0,0,0,1\r\n";
-    Press("FirstPanel/btnStart");
+    Press(enter);
     Seconds(1);
-    Press("FirstPanel/btnStart");
+    Press(enter);
     ASSERT_TRUE(Arrives());
     EXPECT_EQ(RoleName(), "ann");
 }
