@@ -17,8 +17,8 @@ Ref<T> RecordOf(std::string_view entry) {
 
 template <class T>
 Ref<List<Ref<T>>> Records(std::string_view cell) {
-    Ref<List<Ref<T>>> records = New<List<Ref<T>>>();
-    if (cell == "0|0" || cell.starts_with("0|0#")) return records;
+    if (cell == "0|0" || cell.starts_with("0|0#")) return New<List<Ref<T>>>();
+    Ref<List<Ref<T>>> records = Cell::ListFor<Ref<T>>(cell, '#');
     Cell::ForPieces(cell, '#', [&](std::string_view entry) {
         if (!entry.empty()) records->Add(RecordOf<T>(entry));
     });
@@ -73,7 +73,9 @@ std::string Unescape(std::string_view text, std::string_view marks) {
         {',', "\\，", ","}, {'"', "\\“", "\""}, {'"', "\\”", "\""},
         {'n', "\\n", "\n"}, {'.', "\\.", "."},  {'$', "$", "\n"},
     };
+    if (text.find_first_of("\\$") == std::string_view::npos) return std::string(text);
     std::string plain;
+    plain.reserve(text.size());
     for (;;) {
         size_t at = text.find_first_of("\\$");
         plain += text.substr(0, at);
@@ -97,7 +99,7 @@ void EscapedItems::operator()(const Cells& in, int column, Ref<List<std::string>
 }
 
 void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
-    Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
+    Ref<List<Ref<AttributeVo>>> attributes = ListFor<Ref<AttributeVo>>(in.At(column), '#');
     std::string_view cell = in.At(column);
     if (cell != "0|0" && cell != "0#0")
         ForPieces(cell, '#',
@@ -106,7 +108,7 @@ void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field)
 }
 
 void AllAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
-    Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
+    Ref<List<Ref<AttributeVo>>> attributes = ListFor<Ref<AttributeVo>>(in.At(column), '#');
     ForPieces(in.At(column), '#', [&](std::string_view entry) {
         if (!entry.empty()) attributes->Add(AttributeOf(PieceOf(entry, 0), PieceOf(entry, 1)));
     });
@@ -141,6 +143,7 @@ void AttributeList(const Cells& in, int column, Ref<StaticAttributeListVo>& fiel
 
 void EnemySlots(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field) {
     Ref<List<Ref<StaticEnemyConfigVo>>> slots = New<List<Ref<StaticEnemyConfigVo>>>();
+    slots->Reserve(6);
     for (int pos = 0; pos < 6; ++pos) slots->Add(EnemyAt(in, column + pos, pos));
     field = slots;
 }

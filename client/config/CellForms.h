@@ -69,6 +69,14 @@ void ForPieces(std::string_view text, char separator, F take) {
     }
 }
 
+/// A list with room for the pieces of a text and no more: tables hold thousands of them.
+template <class T>
+Ref<List<T>> ListFor(std::string_view text, char separator) {
+    Ref<List<T>> list = New<List<T>>();
+    list->Reserve(1 + static_cast<int>(std::count(text.begin(), text.end(), separator)));
+    return list;
+}
+
 enum class Empty { Keep, Skip };
 
 /// A list of numbers or texts: `COLUMN(3, Cell::Items{'#'}) Ref<List<int>> taskIds;`, with `Cell::Empty::Skip`
@@ -78,7 +86,7 @@ struct Items {
     Empty empty = Empty::Keep;
     template <class T>
     void operator()(const Cells& in, int column, Ref<List<T>>& field) const {
-        Ref<List<T>> list = New<List<T>>();
+        Ref<List<T>> list = ListFor<T>(in.At(column), separator);
         ForPieces(in.At(column), separator, [&](std::string_view piece) {
             if (piece.empty() && empty == Empty::Skip) return;
             T item{};

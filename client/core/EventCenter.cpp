@@ -8,42 +8,40 @@ namespace {
 constexpr size_t MaxIds = 1000;
 
 /// Length and list are read anew at every step, since listeners add and remove while they are called.
-template <class T, class... A> void CallAll(const Ref<ListenerArray<T>>& listeners, int id, const A&... arguments) {
-    if (!listeners) return;
-    std::vector<T>& list = listeners->list;
+template <class T, class... A> void CallAll(const std::vector<T>& list, int id, const A&... arguments) {
     for (size_t i = 0; i < list.size(); ++i) {
         // The call itself needs no copy: a callback reads nothing of its own once its method runs.
-        if (!list[i]) continue;
-        const Object* target = list[i].Target().Raw();  // for the log; what is let go lives until the end of the frame
+        const Object* target = list[i].Target();  // for the log; what is let go lives until the end of the frame
         Guarded([&] { list[i](arguments...); },
-                [&] {
+                [=] {
                     return "event " + std::to_string(id) + " in " +
-                           (target && !target->Gone() ? std::string(target->GetType().Name()) : "a script");
+                           (target ? std::string(target->GetType().Name()) : "a script");
                 });
     }
 }
 }
 
-template <class T> int ListenerTable<T>::ContainId(int id) const {
-    if (places_.empty()) return -1;
-    auto place = places_.find(id);
-    return place == places_.end() ? -1 : place->second;
+template <class T> inline size_t ListenerTable<T>::SlotOf(int id) const {
+    size_t slot = static_cast<uint32_t>(id) * 0x9E3779B9u >> (32 - SlotBits);
+    while (slots[slot] && indexArray[slots[slot] - 1] != id) slot = (slot + 1) % slots.size();
+    return slot;
 }
 
-template <class T> Ref<ListenerArray<T>> ListenerTable<T>::GetFunctions(int id) const {
+template <class T> inline int ListenerTable<T>::ContainId(int id) const { return slots[SlotOf(id)] - 1; }
+
+template <class T> inline Ref<ListenerArray<T>> ListenerTable<T>::GetFunctions(int id) const {
     int place = ContainId(id);
-    return place < 0 ? nullptr : lists_[place];
+    return place < 0 ? nullptr : dfArray[place];
 }
 
 template <class T> void ListenerTable<T>::Add(int id, const T& callback) {
-    int place = ContainId(id);
-    if (place < 0) {
-        if (ids_.size() == MaxIds) return Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
-        place = places_[id] = static_cast<int>(ids_.size());
-        ids_.push_back(id);
-        lists_.push_back(New<ListenerArray<T>>());
+    if (ContainId(id) < 0) {
+        if (indexArray.size() == MaxIds) return Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
+        indexArray.push_back(id);
+        dfArray.push_back(New<ListenerArray<T>>());
+        slots[SlotOf(id)] = static_cast<int16_t>(indexArray.size());
     }
-    lists_[place]->Add(callback);
+    GetFunctions(id)->Add(callback);
 }
 
 template <class T> void ListenerTable<T>::Remove(int id, const T& callback) {
@@ -51,9 +49,9 @@ template <class T> void ListenerTable<T>::Remove(int id, const T& callback) {
 }
 
 template <class T> void ListenerTable<T>::Clear() {
-    ids_.clear();
-    lists_.clear();
-    places_.clear();
+    indexArray.clear();
+    dfArray.clear();
+    slots = {};
 }
 
 template class ListenerTable<CallBackFunctionWithObject>;
@@ -69,8 +67,8 @@ void EventCenter::AddListenerWithId(int id, CallBackFunction callback) { dicArra
 void EventCenter::RemoveListenerWithId(int id, CallBackFunction callback) { dicArrayWithId->Remove(id, callback); }
 
 void EventCenter::CallEvent(int id, Value payload) {
-    CallAll(dicArray->GetFunctions(id), id, payload);
-    CallAll(dicArrayWithId->GetFunctions(id), id, payload, id);
+    if (auto plain = dicArray->GetFunctions(id)) CallAll(plain->list, id, payload);
+    if (auto withId = dicArrayWithId->GetFunctions(id)) CallAll(withId->list, id, payload, id);
 }
 
 void EventCenter::Clear() { dicArray = New<DictionaryArray>(); }

@@ -2,6 +2,8 @@
 
 #include "engine/engine.h"
 
+#include <array>
+
 using CallBackFunctionWithObject = Callback<void(Value)>;
 using CallBackFunction = Callback<void(Value, int)>;
 
@@ -41,9 +43,15 @@ public:
     void Clear();
 
 private:
-    std::vector<int> ids_;
-    std::vector<Ref<ListenerArray<T>>> lists_;
-    std::unordered_map<int, int> places_;
+    /// Twice as many slots as there can be ids, so that a search mostly ends at its first one.
+    static constexpr int SlotBits = 11;
+
+    /// Where the id stands in `slots`, or the free one where it would.
+    size_t SlotOf(int id) const;
+
+    std::vector<int> indexArray;  // the ids
+    std::vector<Ref<ListenerArray<T>>> dfArray;
+    std::array<int16_t, 1 << SlotBits> slots{};  // an id's place in both, plus 1
 };
 using DictionaryArray = ListenerTable<CallBackFunctionWithObject>;
 using DictionaryArrayWithId = ListenerTable<CallBackFunction>;

@@ -29,6 +29,9 @@ private:
     F functor_;
 };
 
+/// A value goes down to the method by reference and is copied once, there.
+template <class A> using Passed = std::conditional_t<std::same_as<A, Value>, const Value&, A>;
+
 /// The method behind a callback, for equality and for the log.
 struct MethodBits {
     alignas(void*) unsigned char bytes[2 * sizeof(void*)] = {};
@@ -86,7 +89,9 @@ public:
         return made;
     }
 
-    R operator()(A... arguments) const { return call_ ? call_(*this, std::forward<A>(arguments)...) : R(); }
+    R operator()(detail::Passed<A>... arguments) const {
+        return call_ ? call_(*this, std::forward<detail::Passed<A>>(arguments)...) : R();
+    }
 
     /// Whether anything was set; it may be gone by now.
     explicit operator bool() const { return call_ != nullptr; }
@@ -96,23 +101,23 @@ public:
     bool operator==(std::nullptr_t) const { return !call_; }
 
     /// The object whose method it is; none for a function, or when the object is gone.
-    Ref<Object> Target() const { return target_.Lock(); }
+    Object* Target() const { return target_.Alive(); }
     Ref<Object> Function() const { return own_; }
 
 private:
-    template <class T, class M> static R CallMethod(const Callback& self, A... arguments) {
+    template <class T, class M> static R CallMethod(const Callback& self, detail::Passed<A>... arguments) {
         Object* target = self.target_.Alive();
         if (!target) return R();
-        return (static_cast<T*>(target)->*detail::FromBits<M>(self.bits_))(std::forward<A>(arguments)...);
+        return (static_cast<T*>(target)->*detail::FromBits<M>(self.bits_))(std::forward<detail::Passed<A>>(arguments)...);
     }
-    template <class F> static R CallFunction(const Callback& self, A... arguments) {
-        return detail::FromBits<F>(self.bits_)(std::forward<A>(arguments)...);
+    template <class F> static R CallFunction(const Callback& self, detail::Passed<A>... arguments) {
+        return detail::FromBits<F>(self.bits_)(std::forward<detail::Passed<A>>(arguments)...);
     }
-    static R CallOwn(const Callback& self, A... arguments) {
-        return static_cast<detail::FunctionObject<R, A...>*>(self.own_.Raw())->Run(std::forward<A>(arguments)...);
+    static R CallOwn(const Callback& self, detail::Passed<A>... arguments) {
+        return static_cast<detail::FunctionObject<R, A...>*>(self.own_.Raw())->Run(std::forward<detail::Passed<A>>(arguments)...);
     }
 
-    static R CallCallable(const Callback& self, A... arguments) {
+    static R CallCallable(const Callback& self, detail::Passed<A>... arguments) {
         Value values[] = {Value(arguments)..., Value()};
         Value result = static_cast<Callable*>(self.own_.Raw())->Run({values, sizeof...(A)});
         if constexpr (!std::is_void_v<R>) return result.IsNone() ? R() : result.template Convert<R>();
@@ -120,7 +125,7 @@ private:
 
     Weak<Object> target_;
     Ref<Object> own_;
-    R (*call_)(const Callback&, A...) = nullptr;
+    R (*call_)(const Callback&, detail::Passed<A>...) = nullptr;
     detail::MethodBits bits_;
 };
 

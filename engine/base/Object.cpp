@@ -1,6 +1,10 @@
 #include "engine/base/Object.h"
 
+#include "engine/base/SmallBlocks.h"
+
+#include <limits>
 #include <string>
+#include <unordered_map>
 #include <vector>
 
 namespace {
@@ -10,37 +14,62 @@ std::vector<Object*>& Waiting() {
     static auto* waiting = new std::vector<Object*>;
     return *waiting;
 }
-int64_t liveCount = 0;
+/// Few objects are known weakly, so the others need no room for it. Never torn down either.
+std::unordered_map<const Object*, detail::WeakLink*>& Links() {
+    static auto* links = new std::unordered_map<const Object*, detail::WeakLink*>;
+    return *links;
 }
+int64_t liveCount = 0;
+
+constexpr size_t MostTypes = std::numeric_limits<uint16_t>::max();
+uint16_t typeCount = 0;
+
+constinit SmallBlocks blocks;
+#ifdef __SANITIZE_ADDRESS__
+constexpr size_t LargestSmall = 0;  // the sanitizer must see every object come and go
+#else
+constexpr size_t LargestSmall = SmallBlocks::Largest;
+#endif
+}
+
+const Type* detail::madeTypes[MostTypes + 1];
 
 NullReference::NullReference(const Type& expected)
     : std::runtime_error("empty reference to " + std::string(expected.Name())) {}
 
 void ThrowNullReference(const Type& expected) { throw NullReference(expected); }
 
+void* Object::operator new(size_t size) { return size <= LargestSmall ? blocks.Take(size) : ::operator new(size); }
+
+void Object::operator delete(void* memory, size_t size) {
+    if (size <= LargestSmall) blocks.Give(memory, size);
+    else ::operator delete(memory);
+}
+
 Object::~Object() {
-    if (link_) {
-        link_->object = nullptr;
-        if (--link_->count == 0) delete link_;
+    if (linked_) {
+        detail::WeakLink* link = Links().extract(this).mapped();
+        link->object = nullptr;
+        if (--link->count == 0) delete link;
     }
     if (type_) --liveCount;
 }
 
 void Object::MadeAs(const Type& type) {
-    type_ = &type;
+    if (!type.number_) [[unlikely]] {
+        if (typeCount == MostTypes) throw std::length_error("too many classes");
+        type.number_ = ++typeCount;
+        detail::madeTypes[typeCount] = &type;
+    }
+    type_ = type.number_;
     ++liveCount;
 }
 
-const Type& Object::GetType() const {
-    static constinit Type unknown("Object");
-    return type_ ? *type_ : unknown;
-}
-
 detail::WeakLink* Object::Link() {
-    if (!link_) {
-        link_ = new detail::WeakLink{this, 1}; // one for the object itself
-    }
-    return link_;
+    detail::WeakLink*& link = Links()[this];
+    if (!link) link = new detail::WeakLink{this, 1};  // one for the object itself
+    linked_ = true;
+    return link;
 }
 
 void Object::Unused() {
@@ -61,3 +90,4 @@ void Object::FreeUnused() {
 }
 
 int64_t Object::LiveCount() { return liveCount; }
+size_t Object::SpareBytes() { return blocks.SpareBytes(); }

@@ -25,6 +25,9 @@ struct WeakLink {
     Object* object;
     uint32_t count;
 };
+
+/// The classes that objects were made of, by their numbers.
+extern const Type* madeTypes[];
 }
 
 /// Base of every class of the client and of nodes, components and assets. Counts its references.
@@ -39,11 +42,14 @@ public:
     Object& operator=(const Object&) { return *this; }
     virtual ~Object();
 
+    static void* operator new(size_t size);
+    static void operator delete(void* memory, size_t size);
+
     /// True once a node or component was destroyed. References to it then read as empty.
     bool Gone() const { return gone_; }
 
     /// The exact class, as `New` made it.
-    const Type& GetType() const;
+    const Type& GetType() const { return type_ ? *detail::madeTypes[type_] : TypeOf<Object>(); }
 
     /// How many references hold it.
     int References() const { return static_cast<int>(count_); }
@@ -53,6 +59,8 @@ public:
 
     /// Objects alive now, for tests that look for leaks.
     static int64_t LiveCount();
+    /// Memory that freed objects left for the next ones.
+    static size_t SpareBytes();
 
 protected:
     void MarkGone() { gone_ = true; }
@@ -70,11 +78,12 @@ private:
     void MadeAs(const Type& type);
     detail::WeakLink* Link();
 
-    const Type* type_ = nullptr;
-    detail::WeakLink* link_ = nullptr;
+    // Tables hold objects by the ten thousand, so all this fits beside the class's own pointer into 16 bytes.
     uint32_t count_ = 0;
+    uint16_t type_ = 0;
     bool gone_ = false;
-    bool waiting_ = false;
+    bool waiting_ : 1 = false;
+    bool linked_ : 1 = false;  // weak references know it
 };
 
 [[noreturn]] void ThrowNullReference(const Type& expected);

@@ -27,7 +27,9 @@ public:
     static void Parse(std::string_view text, int64_t& field) { field = Number::ParseLong(text); }
     static void Parse(std::string_view text, float& field) { field = Number::ParseFloat(text); }
     static void Parse(std::string_view text, double& field) { field = Number::ParseDouble(text); }
-    static void Parse(std::string_view text, std::string& field) { field = text; }
+    static void Parse(std::string_view text, std::string& field) {
+        field = std::string(text);  // assigning would round the room up
+    }
 
 private:
     [[noreturn]] void ThrowMissing(int column) const;

@@ -140,9 +140,12 @@ public:
     static void KeepFirstStatics();
 
 private:
+    friend class Object;
+
     std::string_view rawName_;
     const TypeTable* table_ = nullptr;
     mutable uint32_t writes_ = 0;
+    mutable uint16_t number_ = 0;  // given when the first object is made
     mutable std::vector<const Field*>* links_ = nullptr;
 };
 

@@ -78,3 +78,15 @@ TEST_F(EventCenterTest, AFailingListenerStopsNobody) {
     EXPECT_EQ(Post(), "AB");
     EXPECT_EQ(problems.size(), 1u);
 }
+
+TEST_F(EventCenterTest, AThousandIdsAreToldApartAndNoMoreTaken) {
+    Ref<Hearer> hearer = New<Hearer>("", heard);
+    auto idOf = [](int number) { return (number - 500) * (number % 2 ? 2048 : 65537); };
+    for (int i = 0; i <= 1000; ++i) bus->AddListenerWithId(idOf(i), Bind(hearer, &Hearer::HearWithId));
+    EXPECT_EQ(problems.size(), 1u);
+    for (int i = 0; i <= 1100; ++i) {
+        heard.clear();
+        bus->CallEvent(idOf(i), {});
+        ASSERT_EQ(heard, i < 1000 ? std::to_string(idOf(i)) : "");
+    }
+}

@@ -33,7 +33,7 @@ TEST(JsonReader, MergesFewAndManyRecordsAlike) {
         ASSERT_EQ(held->Count(), c.total);
         for (int i = 0; i < c.total; ++i) EXPECT_EQ(held->At(i)->id, i);
         for (int i = c.from; i < c.to; ++i) EXPECT_EQ(held->At(i)->count, c.to);
-        if (first) EXPECT_EQ(held->First(), first);
+        if (first) { EXPECT_EQ(held->First(), first); }
     }
 }
 
