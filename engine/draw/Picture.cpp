@@ -2,8 +2,11 @@
 #include "engine/draw/PictureContent.h"
 
 #include <SDL_image.h>
+#include <png.h>
+#include <zlib.h>
 
 #include <algorithm>
+#include <bit>
 
 namespace {
 uint32_t Pack(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
@@ -26,6 +29,62 @@ Ref<Picture> Make(int width, int height, const std::string& name) {
     content.pixels.resize(static_cast<size_t>(width) * height);
     return picture;
 }
+
+/// A PNG file whose head was read. Throws `std::runtime_error` for a broken one.
+class PngFile {
+public:
+    explicit PngFile(std::string_view bytes) {
+        if (!png_image_begin_read_from_memory(&file_, bytes.data(), bytes.size())) throw std::runtime_error(file_.message);
+    }
+    PngFile(const PngFile&) = delete;
+    ~PngFile() { png_image_free(&file_); }
+
+    int Width() const { return static_cast<int>(file_.width); }
+    int Height() const { return static_cast<int>(file_.height); }
+
+    void Unpack(std::vector<uint32_t>& pixels) {
+        static_assert(std::endian::native == std::endian::little);
+        file_.format = PNG_FORMAT_BGRA;
+        file_.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
+        if (!png_image_finish_read(&file_, nullptr, pixels.data(), 0, nullptr)) throw std::runtime_error(file_.message);
+        for (uint32_t& pixel : pixels)
+            if (pixel != 0 && pixel < 0xff000000) pixel = Pack(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, pixel >> 24);
+    }
+
+    /// Whether all chunks up to the last are there and fit their checksums.
+    static bool IsWhole(std::string_view bytes) {
+        constexpr size_t signature = 8, frame = 12;  // a chunk's length and kind before its data, the checksum behind
+        auto* data = reinterpret_cast<const Bytef*>(bytes.data());
+        for (size_t at = signature; at + frame <= bytes.size();) {
+            size_t length = png_get_uint_32(data + at);
+            if (length > bytes.size() - at - frame) return false;
+            if (crc32_z(0, data + at + 4, length + 4) != png_get_uint_32(data + at + 8 + length)) return false;
+            if (bytes.substr(at + 4, 4) == "IEND") return true;
+            at += frame + length;
+        }
+        return false;
+    }
+
+private:
+    png_image file_{.version = PNG_IMAGE_VERSION};
+};
+
+void TellBroken(const std::string& name, const std::exception& error) {
+    Log::Warning("picture \"" + name + "\" cannot be read: " + error.what());
+}
+
+Ref<Picture> ReadJpeg(std::string_view bytes, const std::string& name) {
+    SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+    std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> read(IMG_LoadJPG_RW(source), &SDL_FreeSurface);
+    SDL_RWclose(source);
+    if (read) read.reset(SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_ARGB8888, 0));
+    if (!read) throw std::runtime_error(IMG_GetError());
+
+    Ref<Picture> picture = Make(read->w, read->h, name);
+    SDL_ConvertPixels(read->w, read->h, SDL_PIXELFORMAT_ARGB8888, read->pixels, read->pitch, SDL_PIXELFORMAT_ARGB8888,
+                      picture->GetContent().pixels.data(), read->w * 4);
+    return picture;
+}
 }
 
 Picture::Picture() : content_(std::make_unique<Content>()) {}
@@ -35,31 +94,36 @@ int Picture::Width() const { return content_->width; }
 int Picture::Height() const { return content_->height; }
 
 Ref<Picture> Picture::Decode(std::string_view bytes, const std::string& name) {
-    SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
-    SDL_Surface* surface = bytes.starts_with("\x89PNG")        ? IMG_LoadPNG_RW(source)
-                           : bytes.starts_with("\xff\xd8\xff") ? IMG_LoadJPG_RW(source)
-                                                               : nullptr;
-    std::string reason = surface ? "" : bytes.size() < 8 ? "too short" : IMG_GetError();
-    if (source) SDL_RWclose(source);
-    if (surface && surface->format->format != SDL_PIXELFORMAT_ARGB8888) {
-        SDL_Surface* converted = SDL_ConvertSurfaceFormat(surface, SDL_PIXELFORMAT_ARGB8888, 0);
-        SDL_FreeSurface(surface);
-        surface = converted;
-    }
-    if (!surface) {
-        Log::Warning("picture \"" + name + "\" cannot be read: " + (reason.empty() ? "neither PNG nor JPEG" : reason));
+    constexpr int longestSide = 16384;
+    try {
+        if (bytes.starts_with("\xff\xd8\xff")) return ReadJpeg(bytes, name);
+        if (!bytes.starts_with("\x89PNG")) throw std::runtime_error(bytes.size() < 8 ? "too short" : "neither PNG nor JPEG");
+        if (!PngFile::IsWhole(bytes)) throw std::runtime_error("it is damaged");
+        PngFile file(bytes);
+        if (std::max(file.Width(), file.Height()) > longestSide) throw std::runtime_error("too large");
+
+        Ref<Picture> picture = New<Picture>();
+        picture->name = name;
+        picture->content_->width = file.Width();
+        picture->content_->height = file.Height();
+        picture->packed_ = bytes;
+        return picture;
+    } catch (const std::runtime_error& error) {
+        TellBroken(name, error);
         return nullptr;
     }
-    Ref<Picture> picture = Make(surface->w, surface->h, name);
-    uint32_t* to = picture->content_->pixels.data();
-    for (int y = 0; y < surface->h; ++y) {
-        auto* row = reinterpret_cast<const uint32_t*>(static_cast<const char*>(surface->pixels) +
-                                                      static_cast<size_t>(y) * surface->pitch);
-        for (int x = 0; x < surface->w; ++x)
-            *to++ = Pack(row[x] >> 16 & 255, row[x] >> 8 & 255, row[x] & 255, row[x] >> 24);
+}
+
+void Picture::Unpack() const {
+    std::string bytes;
+    bytes.swap(packed_);
+    content_->pixels.resize(static_cast<size_t>(Width()) * Height());
+    try {
+        PngFile(bytes).Unpack(content_->pixels);
+    } catch (const std::runtime_error& error) {
+        std::fill(content_->pixels.begin(), content_->pixels.end(), 0);
+        TellBroken(name, error);
     }
-    SDL_FreeSurface(surface);
-    return picture;
 }
 
 Ref<Picture> Picture::FromPixels(int width, int height, std::string_view rgba, const std::string& name) {
@@ -77,13 +141,13 @@ Ref<Picture> Picture::FromPixels(int width, int height, std::string_view rgba, c
 
 Color Picture::At(int x, int y) const {
     if (x < 0 || y < 0 || x >= Width() || y >= Height()) return {0, 0, 0, 0};
-    uint32_t pixel = content_->pixels[static_cast<size_t>(y) * Width() + x];
+    uint32_t pixel = GetContent().pixels[static_cast<size_t>(y) * Width() + x];
     return Color::Bytes(Plain(pixel, 16), Plain(pixel, 8), Plain(pixel, 0), pixel >> 24);
 }
 
 std::string Picture::EncodePng() const {
     std::vector<uint32_t> plain;
-    plain.reserve(content_->pixels.size());
+    plain.reserve(GetContent().pixels.size());
     for (uint32_t pixel : content_->pixels)
         plain.push_back((pixel & 0xff000000) | Plain(pixel, 16) << 16 | Plain(pixel, 8) << 8 | Plain(pixel, 0));
 

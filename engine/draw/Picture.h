@@ -15,7 +15,8 @@ struct PictureArea {
     auto operator<=>(const PictureArea&) const = default;
 };
 
-/// An image that widgets and figures draw. Its size is known at once, also without a display.
+/// An image that widgets and figures draw. Its size is known at once, also without a display. A PNG file is
+/// unpacked when it is first drawn: templates name many pictures that stay hidden.
 class Picture : public Asset {
 public:
     /// How a drawing uses the picture: as it is, without colour, or only its shape in white, which a
@@ -38,8 +39,14 @@ public:
 
     /// The pixels, for the canvas.
     struct Content;
-    Content& GetContent() const { return *content_; }
+    Content& GetContent() const {
+        if (!packed_.empty()) [[unlikely]] Unpack();
+        return *content_;
+    }
 
 private:
+    void Unpack() const;
+
     std::unique_ptr<Content> content_;
+    mutable std::string packed_;  // the file, until the pixels are needed
 };

@@ -3,40 +3,73 @@
 #include "engine/draw/PictureContent.h"
 
 #include <cmath>
+#include <cstring>
+#include <utility>
 
 namespace {
-// Two of a pixel's four parts are worked on at a time: they lie 16 bits apart.
-constexpr uint32_t pair = 0x00ff00ff;
+// Four pixels are worked on at a time, in the vector registers that every processor has: first their blue and red
+// parts, each widened to 16 bits, then green and alpha.
+using Four = uint32_t __attribute__((vector_size(16)));
+using Parts = uint16_t __attribute__((vector_size(16)));
+constexpr int Lanes = 4;
 
-uint32_t Mix(uint32_t a, uint32_t b, uint32_t share) {
-    uint32_t rest = 256 - share;
-    return (((a & pair) * rest + (b & pair) * share) >> 8 & pair) |
-           (((a >> 8 & pair) * rest + (b >> 8 & pair) * share) & ~pair);
+Four Same(uint32_t value) { return Four{} + value; }
+Parts Low(Four pixels) { return reinterpret_cast<Parts>(pixels) & 0xff; }
+Parts High(Four pixels) { return reinterpret_cast<Parts>(pixels) >> 8; }
+/// From parts that were multiplied with factors of 256.
+Four Join(Parts low, Parts high) { return reinterpret_cast<Four>(low >> 8 | (high & 0xff00)); }
+/// One factor for all parts of each pixel.
+Parts Spread(Four factors) { return reinterpret_cast<Parts>(factors | factors << 16); }
+
+Four Load(const uint32_t* from, int count = Lanes) {
+    Four pixels{};
+    std::memcpy(&pixels, from, sizeof(uint32_t) * count);
+    return pixels;
+}
+void Store(uint32_t* to, Four pixels, int count = Lanes) { std::memcpy(to, &pixels, sizeof(uint32_t) * count); }
+
+/// Calls `work(first, count)` for all pixels of a line; the count is 4 but at the end.
+template <class F> void InFours(int count, F work) {
+    int i = 0;
+    for (; i + Lanes <= count; i += Lanes) work(i, Lanes);
+    for (; i < count; ++i) work(i, 1);
 }
 
-uint32_t Scale(uint32_t pixel, uint32_t factor) {
-    return ((pixel & pair) * factor >> 8 & pair) | ((pixel >> 8 & pair) * factor & ~pair);
+/// Shares are of 256.
+Four Mix(Four a, Four b, Four shares) {
+    Parts share = Spread(shares), rest = 256 - share;
+    return Join(Low(a) * rest + Low(b) * share, High(a) * rest + High(b) * share);
 }
 
 /// The canvas itself is never transparent.
-uint32_t Over(uint32_t above, uint32_t below) { return (above + Scale(below, 256 - (above >> 24))) | 0xff000000; }
+Four Over(Four above, Four below) {
+    Parts rest = Spread(256 - (above >> 24));
+    return (above + Join(Low(below) * rest, High(below) * rest)) | 0xff000000;
+}
 
-/// A vertex colour, ready to multiply pixels with.
-class Filter {
-public:
-    explicit Filter(Tone tone)
-        : r_(tone.r + 1), g_(tone.g + 1), b_(tone.b + 1), a_(tone.a + 1), even_(r_ == a_ && g_ == a_ && b_ == a_) {}
+Four Tinted(Four pixels, Tone tone) {
+    Parts low = reinterpret_cast<Parts>(Same((tone.r + 1) << 16 | (tone.b + 1)));
+    Parts high = reinterpret_cast<Parts>(Same((tone.a + 1) << 16 | (tone.g + 1)));
+    return Join(Low(pixels) * low, High(pixels) * high);
+}
 
-    uint32_t operator()(uint32_t pixel) const {
-        if (even_) return a_ == 256 ? pixel : Scale(pixel, a_);
-        return ((pixel >> 24) * a_ >> 8) << 24 | ((pixel >> 16 & 255) * r_ >> 8) << 16 |
-               ((pixel >> 8 & 255) * g_ >> 8) << 8 | (pixel & 255) * b_ >> 8;
-    }
+void Fill(uint32_t* line, int count, uint32_t texel, Tone tone) {
+    Four color = Tinted(Same(texel), tone);
+    if (color[0] >= 0xff000000) InFours(count, [=](int i, int n) { Store(line + i, color, n); });
+    else if (color[0] != 0) InFours(count, [=](int i, int n) { Store(line + i, Over(color, Load(line + i, n)), n); });
+}
 
-private:
-    uint32_t r_, g_, b_, a_;  // of 256
-    bool even_;
-};
+void Blend(uint32_t* line, int count, const uint32_t* texels, Tone tone) {
+    auto blend = [=](auto tint) {
+        InFours(count, [=](int i, int n) { Store(line + i, Over(tint(Load(texels + i, n)), Load(line + i, n)), n); });
+    };
+    if (tone == Tone()) blend([](Four pixels) { return pixels; });
+    else blend([tone](Four pixels) { return Tinted(pixels, tone); });
+}
+
+/// Places in a picture are counted in 1/65536 of a texel.
+int Fixed(float texel) { return static_cast<int>(std::lround(std::clamp(texel, -16000.0f, 16000.0f) * 65536)); }
+uint32_t ShareAt(int place) { return place >> 8 & 255; }
 
 Tone Between(Tone a, Tone b, float share) {
     auto part = [share](uint8_t from, uint8_t to) { return static_cast<uint8_t>(from + (to - from) * share + 0.5f); };
@@ -169,52 +202,65 @@ void SoftwareCanvas::Triangle(const Texels& texels, const Corner& a, const Corne
 
 void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u, float v, float du, float dv,
                           Tone tone) {
-    uint32_t* pixel = &pixels_[static_cast<size_t>(y) * width_ + from];
-    uint32_t* end = pixel + (to - from);
-    Filter filter(tone);
-    if (!texels.pixels) {
-        uint32_t color = filter(0xffffffff);
-        for (; pixel < end; ++pixel) *pixel = Over(color, *pixel);
-        return;
-    }
+    uint32_t* line = &pixels_[static_cast<size_t>(y) * width_ + from];
+    int count = to - from;
+    if (!texels.pixels) return Fill(line, count, 0xffffffff, tone);
 
-    auto put = [&filter](uint32_t& on, uint32_t texel) {
-        if (texel == 0) return;
-        uint32_t color = filter(texel);
-        on = color >= 0xff000000 ? color : Over(color, on);
-    };
     // Texels lie on pixels: nothing to mix.
     float column = std::floor(u), row = std::floor(v);
-    int count = to - from;
     if (std::abs(du - 1) * count < 0.01f && dv == 0 && std::abs(u - column - 0.5f) < 0.02f &&
         std::abs(v - row - 0.5f) < 0.02f && column >= 0 && row >= 0 && column + count <= texels.width &&
-        row < texels.height) {
-        const uint32_t* texel = texels.pixels + static_cast<size_t>(row) * texels.width + static_cast<size_t>(column);
-        for (; pixel < end; ++pixel) put(*pixel, *texel++);
-        return;
-    }
+        row < texels.height)
+        return Blend(line, count, texels.Row(static_cast<int>(row)) + static_cast<int>(column), tone);
 
-    // Between four texels, in 1/65536 of one.
-    auto fixed = [](float texel) {
-        return static_cast<int>(std::lround(std::clamp(texel, -16000.0f, 16000.0f) * 65536));
-    };
-    int atU = fixed(u - 0.5f), atV = fixed(v - 0.5f), stepU = fixed(du), stepV = fixed(dv);
-    int lastColumn = texels.width - 1, lastRow = texels.height - 1;
-    auto line = [&](int y) { return texels.pixels + static_cast<size_t>(std::clamp(y, 0, lastRow)) * texels.width; };
-    if (stepV == 0) {
-        const uint32_t *upper = line(atV >> 16), *lower = line((atV >> 16) + 1);
-        uint32_t shareV = atV >> 8 & 255;
-        for (; pixel < end; ++pixel, atU += stepU) {
-            int x0 = std::clamp(atU >> 16, 0, lastColumn), x1 = std::clamp((atU >> 16) + 1, 0, lastColumn);
-            uint32_t shareU = atU >> 8 & 255;
-            put(*pixel, Mix(Mix(upper[x0], upper[x1], shareU), Mix(lower[x0], lower[x1], shareU), shareV));
-        }
-        return;
+    Walk walk{Fixed(u - 0.5f), Fixed(v - 0.5f), Fixed(du), Fixed(dv)};
+    sampled_.resize(static_cast<size_t>(width_) + Lanes);
+    if (walk.stepV != 0) SampleSlanted(texels, walk, count);
+    else if (!SampleLevel(texels, walk, count)) return Fill(line, count, mixed_[0], tone);
+    Blend(line, count, sampled_.data(), tone);
+}
+
+/// The two rows are mixed first, so that a stretched picture costs less than a pixel for each.
+bool SoftwareCanvas::SampleLevel(const Texels& texels, Walk walk, int count) {
+    auto columnAt = [&](int64_t place) { return static_cast<int>(std::clamp<int64_t>(place >> 16, 0, texels.width - 1)); };
+    int64_t end = walk.u + int64_t{walk.stepU} * (count - 1);
+    int first = columnAt(std::min<int64_t>(walk.u, end)), last = columnAt(std::max<int64_t>(walk.u, end) + 65536);
+    const uint32_t *upper = texels.Row(walk.v >> 16) + first, *lower = texels.Row((walk.v >> 16) + 1) + first;
+    int columns = last - first + 1;
+    mixed_.resize(std::max(mixed_.size(), static_cast<size_t>(columns) + 1));
+    uint32_t* mixed = mixed_.data();
+    Four share = Same(ShareAt(walk.v));
+    InFours(columns, [=](int i, int n) { Store(mixed + i, Mix(Load(upper + i, n), Load(lower + i, n), share), n); });
+    if (std::equal(mixed + 1, mixed + columns, mixed)) return false;
+
+    mixed[columns] = mixed[columns - 1];
+    int place = walk.u - (first << 16), highest = (columns - 1) << 16;
+    uint32_t* sampled = sampled_.data();
+    for (int i = 0; i < count; i += Lanes) {
+        int at[Lanes];
+        for (int& one : at) one = std::clamp(std::exchange(place, place + walk.stepU), 0, highest);
+        auto gather = [&](int next) {
+            return Four{mixed[(at[0] >> 16) + next], mixed[(at[1] >> 16) + next], mixed[(at[2] >> 16) + next],
+                        mixed[(at[3] >> 16) + next]};
+        };
+        Store(sampled + i, Mix(gather(0), gather(1), Four{ShareAt(at[0]), ShareAt(at[1]), ShareAt(at[2]), ShareAt(at[3])}));
     }
-    for (; pixel < end; ++pixel, atU += stepU, atV += stepV) {
-        int x0 = std::clamp(atU >> 16, 0, lastColumn), x1 = std::clamp((atU >> 16) + 1, 0, lastColumn);
-        const uint32_t *upper = line(atV >> 16), *lower = line((atV >> 16) + 1);
-        uint32_t shareU = atU >> 8 & 255;
-        put(*pixel, Mix(Mix(upper[x0], upper[x1], shareU), Mix(lower[x0], lower[x1], shareU), atV >> 8 & 255));
+    return true;
+}
+
+void SoftwareCanvas::SampleSlanted(const Texels& texels, Walk walk, int count) {
+    for (int i = 0; i < count; i += Lanes) {
+        Four corners[4]{}, across{}, down{};
+        for (int lane = 0; lane < Lanes; ++lane, walk.u += walk.stepU, walk.v += walk.stepV) {
+            int left = std::clamp(walk.u >> 16, 0, texels.width - 1), right = std::clamp((walk.u >> 16) + 1, 0, texels.width - 1);
+            const uint32_t *upper = texels.Row(walk.v >> 16), *lower = texels.Row((walk.v >> 16) + 1);
+            corners[0][lane] = upper[left];
+            corners[1][lane] = upper[right];
+            corners[2][lane] = lower[left];
+            corners[3][lane] = lower[right];
+            across[lane] = ShareAt(walk.u);
+            down[lane] = ShareAt(walk.v);
+        }
+        Store(&sampled_[i], Mix(Mix(corners[0], corners[1], across), Mix(corners[2], corners[3], across), down));
     }
 }
