@@ -50,6 +50,7 @@ void JoinFrames() {
     Scenes::Start();
     Task::Start();
     Touches::Start();
+    ClipPanel::Start();
     Tween::Start();
     Type::KeepFirstStatics();
 }

@@ -9,6 +9,8 @@
 #include <AL/alc.h>
 #include <AL/alext.h>
 
+#include <cstdlib>
+#include <utility>
 #include <vector>
 
 namespace {
@@ -26,6 +28,13 @@ ALCdevice* OpenSilent(std::vector<ALCint>& attributes) {
     attributes = {
         ALC_FORMAT_CHANNELS_SOFT, ALC_MONO_SOFT, ALC_FORMAT_TYPE_SOFT, ALC_SHORT_SOFT, ALC_FREQUENCY, Rate, 0};
     return open(nullptr);
+}
+
+void Close() {
+    ALCdevice* device = alcGetContextsDevice(context);
+    alcMakeContextCurrent(nullptr);
+    alcDestroyContext(std::exchange(context, nullptr));
+    alcCloseDevice(device);
 }
 
 /// Without a device somebody must take the sound for time to pass.
@@ -51,6 +60,7 @@ bool Speaker::Open() {
         Log::Warning("no sound device");
         context = nullptr;
     }
+    if (context) std::atexit(&Close);
     return context;
 }
 

@@ -2,11 +2,15 @@
 
 #include <algorithm>
 #include <chrono>
+#include <utility>
 
 namespace {
 using Steady = std::chrono::steady_clock;
 const Steady::time_point start = Steady::now();
 
+constexpr double LongestFrame = 0.33;
+
+double lastStep = 0;  // in real time
 double gameTime = 0;
 double delta = 0;
 int frames = 0;
@@ -43,7 +47,11 @@ void Clock::Step(double seconds) {
     fixedTime = std::max(fixedTime, gameTime - 0.2);
 }
 
-void Clock::StepByRealTime() { Step(std::clamp(RealNow() - gameTime, 0.0, 0.33)); }
+/// What a long halt took beyond one slow frame is lost to the game: it must not run fast to catch up.
+void Clock::StepByRealTime() {
+    double now = RealNow();
+    Step(std::min(now - std::exchange(lastStep, now), LongestFrame));
+}
 
 bool Clock::EnterFixedStep() {
     if (fixedTime + FixedDelta > gameTime) return false;
