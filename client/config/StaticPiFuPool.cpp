@@ -1,5 +1,8 @@
 #include "client/config/StaticPiFuPool.h"
 
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+
 Ref<StaticPiFuVo> StaticPiFuPool::GetStaticDataVo(int id, int heroId) {
     return First(&StaticPiFuVo::heroId, heroId, &StaticPiFuVo::pifuId, id);
 }
@@ -8,4 +11,10 @@ Ref<StaticPiFuVo> StaticPiFuPool::GetStaticDataVoByTemplateId(int id) { return F
 
 Ref<List<Ref<StaticPiFuVo>>> StaticPiFuPool::GetStaticDataVoArr(int heroId) {
     return All(&StaticPiFuVo::heroId, heroId);
+}
+
+std::string StaticPiFuPool::IconOf(int heroId, int pifuId) {
+    if (Ref<StaticPiFuVo> skin = pifuId > 0 ? GetStaticDataVo(pifuId, heroId) : nullptr) return skin->icon;
+    Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(heroId);
+    return hero ? hero->icon : "";
 }

@@ -21,6 +21,8 @@ public:
 /// The skins of all heroes.
 class StaticPiFuPool : public TablePool<StaticPiFuVo> {
 public:
+    /// The name of the pictures and figures of a hero in a skin; his own for skin 0 and for one that he has not.
+    std::string IconOf(int heroId, int pifuId);
     Ref<StaticPiFuVo> GetStaticDataVo(int id, int heroId);
     Ref<StaticPiFuVo> GetStaticDataVoByTemplateId(int id);
     Ref<List<Ref<StaticPiFuVo>>> GetStaticDataVoArr(int heroId);

@@ -3,6 +3,16 @@
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Files.h"
 
+namespace {
+Ref<HttpRequest> Patient(Ref<HttpRequest> request) {
+    request->answerTimeout = HttpDownLoad::TimeOutWait / 1000.0f;
+    request->silenceTimeout = HttpDownLoad::ReadWriteTimeOut / 1000.0f;
+    return request;
+}
+}
+
+Ref<HttpRequest> HttpDownLoad::GetLength(std::string address) { return Patient(HttpRequest::Head(address)); }
+
 void HttpDownLoad::DownLoad(std::string address, std::string filePath, Callback<void()> callback, int) {
     isStop = isDone = false;
     progress = 0;
@@ -13,9 +23,7 @@ void HttpDownLoad::Close() { isStop = true; }
 
 Task HttpDownLoad::Run(std::string address, std::string filePath, Callback<void()> callback) {
     Ref<HttpDownLoad> self(this); // goes on when the script holds it no longer
-    Ref<HttpRequest> request = HttpRequest::Get(address);
-    request->answerTimeout = TimeOutWait / 1000.0f;
-    request->silenceTimeout = ReadWriteTimeOut / 1000.0f;
+    Ref<HttpRequest> request = Patient(HttpRequest::Get(address));
     while (!request->Done() && !isStop) {
         if (request->Length() > 0) progress = static_cast<float>(request->ReceivedBytes()) / static_cast<float>(request->Length());
         co_await NextFrame();

@@ -18,6 +18,8 @@ public:
     /// was there before. The priority has no meaning here.
     void DownLoad(std::string address, std::string filePath, Callback<void()> callback, int priority = 0);
     void Close();
+    /// Asks how long the file is; the request's `Length` tells it when it is done.
+    static Ref<HttpRequest> GetLength(std::string address);
 
 private:
     Task Run(std::string address, std::string filePath, Callback<void()> callback);

@@ -2,10 +2,10 @@
 
 #include "client/ui/ChangeMaterialRQ.h"
 
-/// Lifts all that is drawn below its node together.
+/// Gives all that is drawn below its node a `ChangeMaterialRQ` and one render queue.
 class ChangeMaterialRQForChildren : public Component {
 public:
-    int renderQueue = 3000;
+    int renderQueue = ClipPanel::FirstQueue;
     bool ifUpdate = false;   // again in every frame
     bool ifCreate = false;   // it knows what lies below
     int MaxRenderQueue = 0;  // the highest depth among them at first

@@ -2,21 +2,34 @@
 
 #include "engine/engine.h"
 
-/// Lifts all that is drawn below its node to one place in the panel's order and keeps the order among them. The queue
-/// 3000 is the panel's ground; from there on it counts like the depths of widgets.
+class Figure;
+
+/// Gives all that is drawn below its node render queues from one number on, and keeps the order among them: what had
+/// the depths 0 and 2 gets that number and the one two above it.
 class ChangeRenderQ : public Component {
 public:
-    static constexpr int Ground = 3000;
-
-    int renderQueue = Ground;
-    // Side by side: what was met so far, and its depth at that time.
-    Ref<List<Ref<Drawable>>> drawables = New<List<Ref<Drawable>>>();
-    Ref<List<int>> sortingOrders = New<List<int>>();
+    int renderQueue = ClipPanel::FirstQueue;
+    bool runOnlyOnce = false;  // else again in every frame, for what was added since
+    bool destroyMat = true;    // works on copies of the materials, which other effects may share
+    /// The depth of each when it was first met, by its id.
+    Ref<MyDictionary<int, int>> sortingOrders = New<MyDictionary<int, int>>();
+    int MaxRenderQueue = 0;  // the highest of these in the last pass
+    Ref<Figure> anim;        // takes the one queue in place of the children
+    Ref<List<Ref<Material>>> cloneMats = New<List<Ref<Material>>>();
 
     int RenderQueue() const { return renderQueue; }
+    /// Counts at once.
     void RenderQueue(int queue);
-    /// Once more, when something was added below.
+    /// One pass over all below that node; what the node itself draws is left alone.
     void ChangeRenderQs(Ref<Node> root);
+    void ChangeSkeletonRender();
+    void CreateSkeleton(Ref<Figure> figure);
 
     void OnStart() override;
+    void OnFrame() override;
+    void OnDestroy() override;
+
+private:
+    void ChangeChildren(const Ref<Node>& parent);
+    void Change(const Ref<Drawable>& drawable);
 };

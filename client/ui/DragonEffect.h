@@ -21,8 +21,5 @@ public:
     void Destroy();
 
 private:
-    void Ended(std::string what);
     void Go(Value);
-
-    int left = 0; // rounds still to play
 };

@@ -1,7 +1,6 @@
 #include "client/ui/McActiveView.h"
 
 #include "client/config/StaticDataPool.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/Tools.h"
 #include "client/ui/McAnimation.h"
@@ -9,9 +8,7 @@
 void McActiveView::Create(int heroId, int, int pifuId) {
     this->heroId = heroId;
     this->pifuId = pifuId;
-    if (Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(heroId)) resName = hero->icon;
-    if (pifuId > 0)
-        if (Ref<StaticPiFuVo> skin = StaticDataPool::instance->staticPiFuPool->GetStaticDataVo(pifuId, heroId)) resName = skin->icon;
+    resName = StaticDataPool::instance->staticPiFuPool->IconOf(heroId, pifuId);
     Ref<Node> made = Tools::CreateGameObject("Heros/" + resName, GetNode(), {}, {1, 1, 1});
     if (!made) return;
     mcAnimation = made->Get<McAnimation>();

@@ -14,7 +14,11 @@ NormalEffect::NormalEffect(std::string name, Ref<Node> parent, float x, float y,
         return;
     }
     Ref<Node> effect = Tools::CreateGameObjectByObject(original, parent, {x, y, 0}, {scale, scale, scale});
-    if (renderQueue > 0) effect->GetOrAdd<ChangeRenderQ>()->RenderQueue(renderQueue);
+    if (renderQueue > 0) {
+        Ref<ChangeRenderQ> queues = effect->GetOrAdd<ChangeRenderQ>();
+        queues->runOnlyOnce = true;
+        queues->RenderQueue(renderQueue);
+    }
     if (depth > 0)
         if (Ref<Widget> widget = effect->Get<Widget>()) widget->Depth(depth);
 }

@@ -1,7 +1,8 @@
 #include "client/ui/PageCurl.h"
 
+#include "engine/figure/MeshView.h"
+
 #include <cmath>
-#include <numbers>
 
 PageCurl::PageCurl() { Init(); }
 
@@ -11,17 +12,20 @@ void PageCurl::Init() {
 }
 
 void PageCurl::OnCreate() {
-    constexpr float width = 720, height = 1280;
-    if (baseVertices->IsEmpty())
-        for (int row = 0; row <= Rows; ++row)
-            for (int column = 0; column <= Columns; ++column)
-                baseVertices->Add({width * column / Columns, height * (0.5f - static_cast<float>(row) / Rows), 0});
+    constexpr int Columns = 24, Rows = 32;
+    constexpr Region page{Screen::DesignWidth / 2, 0, Screen::DesignWidth, Screen::DesignHeight};
+    if (!meshRender) meshRender = GetNode()->GetOrAdd<MeshView>();
+    if (meshRender->vertices->IsEmpty()) meshRender->MakeSheet(page, Columns, Rows);
+    if (baseVertices->IsEmpty()) baseVertices = meshRender->vertices->Copy();
 }
 
 void PageCurl::Create(Ref<Picture> picture) {
-    this->picture = picture;
+    Ref<Material> material = New<Material>();
+    material->name = "Standard";
+    material->lit = true;
+    material->mainTexture = picture;
+    meshRender->SharedMaterial(material);
     ifUpdate = true;
-    Changed();
 }
 
 Vector3 PageCurl::curlTurn(Vector3 point) {
@@ -38,24 +42,8 @@ void PageCurl::OnLateFrame() {
     if (!baseVertices->IsEmpty()) renderMesh();
 }
 
-/// The page turns about its left edge; what comes towards the player is drawn nearer to that edge.
 void PageCurl::renderMesh() {
-    float angle = rho * std::numbers::pi_v<float> / 180;
-    turned->Clear();
-    for (const Vector3& point : *baseVertices) {
-        Vector3 curled = curlTurn(point);
-        turned->Add({curled.x * std::cos(angle) + curled.z * std::sin(angle), curled.y, curled.z * std::cos(angle) - curled.x * std::sin(angle)});
-    }
-}
-
-void PageCurl::Draw(Brush& brush) {
-    if (!picture || turned->Count() != (Columns + 1) * (Rows + 1)) return;
-    brush.mesh.Use(picture);
-    auto corner = [&](int column, int row) {
-        const Vector3& point = turned->At(row * (Columns + 1) + column);
-        return brush.Corner(point.x, point.y, static_cast<float>(column) / Columns, static_cast<float>(row) / Rows, Color::White());
-    };
-    for (int row = 0; row < Rows; ++row)
-        for (int column = 0; column < Columns; ++column)
-            brush.mesh.Quad(corner(column, row), corner(column + 1, row), corner(column + 1, row + 1), corner(column, row + 1));
+    for (int i = 0; i < baseVertices->Count(); ++i) meshRender->vertices->At(i) = curlTurn(baseVertices->At(i));
+    meshRender->RecalculateNormals();
+    GetNode()->Angles({0, rho, 0});
 }

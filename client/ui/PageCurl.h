@@ -1,23 +1,23 @@
 #pragma once
 
-#include "engine/draw/Picture.h"
 #include "engine/engine.h"
-#include "engine/ui/Drawable.h"
+
+class MeshView;
 
 /// A picture that turns over like a page: it is wound around a cone whose angle a template's animation changes.
-class PageCurl : public Drawable {
+class PageCurl : public Component {
 public:
     PageCurl();
 
-    Ref<Picture> picture;
-    Ref<List<Vector3>> baseVertices = New<List<Vector3>>(); // the flat page: rows of `Columns` + 1 points from its top
+    /// Its own node's, when the template names no other. One without vertices becomes a page as large as the screen,
+    /// with its spine on the node.
+    Ref<MeshView> meshRender;
+    Ref<List<Vector3>> baseVertices = New<List<Vector3>>();  // the flat page
     float Y = -1280;
     Vector3 apex;
-    float theta = 0; // the cone's angle; 0 is a flat page
-    float rho = 0;   // how far the page turned about its edge, in degrees
+    float theta = 0;  // the cone's angle; 0 is a flat page
+    float rho = 0;    // how far the page turned about its spine, in degrees
     bool ifUpdate = false;
-
-    static constexpr int Columns = 12, Rows = 20;
 
     void Init();
     void Create(Ref<Picture> picture);
@@ -26,9 +26,4 @@ public:
 
     void OnCreate() override;
     void OnLateFrame() override;
-    void Draw(Brush& brush) override;
-    bool Moving() const override { return ifUpdate; }
-
-private:
-    Ref<List<Vector3>> turned = New<List<Vector3>>();
 };

@@ -3,15 +3,28 @@
 #include "engine/engine.h"
 
 class ChangeRenderQ;
+class Figure;
 
-/// Draws an effect or a figure at a depth among the widgets of its panel.
-class SelfRenderQueueSorter : public Component {
+/// Draws the effect or figure below its node at a depth among the widgets of its panel, with all its parts together.
+class SelfRenderQueueSorter : public QueueSorter {
 public:
-    int depth = 0;
     Ref<ChangeRenderQ> changeRenderQ;
+    Ref<ClipPanel> pn;
 
     int Depth() const { return depth; }
     void Depth(int depth);
 
+    /// With the nearest panel. Whoever moves the node to another one unregisters before and registers after it.
+    void Register();
+    void Unregister();
+    /// The figure takes the queue as a whole.
+    void CreateSkeletonDepth(Ref<Figure> figure);
+    void ChangeRenderAllLayer(int layer);
+
+    int TakeQueues(int first) override;
     void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    Ref<ChangeRenderQ> Changer();
 };

@@ -1,6 +1,7 @@
 #include "client/ui/TestComponents.h"
 
 #include "client/ui/AnimationFactory.h"
+#include "engine/figure/MeshView.h"
 #include "engine/scene/Input.h"
 #include "engine/ui/TouchArea.h"
 
@@ -19,6 +20,10 @@ void TestPosition::OnFrame() {
     if (!ClipPanel::HitTest(touched)) return;
     hitPoint = touched;
     goObjWorld->WorldPosition(hitPoint);
+}
+
+void TestMeshEditer::OnFrame() {
+    if (index >= 0 && index < mesh->vertices->Count()) mesh->vertices->At(index) = pos;
 }
 
 void Animation2DTest::OnFrame() {

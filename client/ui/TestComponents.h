@@ -2,6 +2,9 @@
 
 #include "engine/engine.h"
 
+class MeshView;
+class ViewCamera;
+
 // What developers put on the nodes of their test scenes.
 
 /// Something that scripts can call.
@@ -30,7 +33,18 @@ public:
 class TestPosition : public Component {
 public:
     Ref<Node> goObjWorld;
+    Ref<ViewCamera> worldCamare;  // the screen is seen straight from the front, whatever this one does
     Vector3 hitPoint;
+
+    void OnFrame() override;
+};
+
+/// Keeps one vertex of a mesh at a place.
+class TestMeshEditer : public Component {
+public:
+    Ref<MeshView> mesh;
+    int index = 0;
+    Vector3 pos;
 
     void OnFrame() override;
 };

@@ -25,6 +25,7 @@ public:
     static constexpr int COST_TIP = 20;
     static constexpr int GROUP = 21;
     static constexpr int CHAT = 23;
+    static constexpr int CHECK_RUNTIME = 24;
     static constexpr int FORCE_OUT = 25;
     static constexpr int JIEQU_TIP = 26;
     static constexpr int PUBLIC_TIP = 27;

@@ -6,7 +6,7 @@
 class UIEffectQueue : public Component {
 public:
     Ref<Widget> basewidget;  // its own node's, when the template names no other
-    int rendererOffset = 0;  // 0 is right in front of it
+    int rendererOffset = 0;  // in render queues; 0 is right in front of it
     bool runOnce = false;
 
     void OnFrame() override;

@@ -228,7 +228,8 @@ bool UIManager::DestroyTopPanel() {
         Layer layer = LayerAt(i);
         if (layer.panels->IsEmpty()) continue;
         Ref<BasePanel> panel = layer.panels->Last();
-        if (panel->closeBgs->IsEmpty() && !panel->btnCloseBg) return false;
+        // A hidden button is none: such a panel waits for an answer, and nothing lies behind it.
+        if (panel->closeBgs->IsEmpty() && !(panel->btnCloseBg && panel->btnCloseBg->Active())) return false;
         panel->ClickCloseBg(nullptr);
         return true;
     }

@@ -43,10 +43,14 @@ void ZuanShiEffect::Burst() {
     totalTime = std::max(totalTime, burst->duration + flight->duration);
 }
 
+Vector3 ZuanShiEffect::GetOffsetVector(Vector3 way) {
+    Vector3 along = Unit(way);
+    return Unit(whole - along * Dot(whole, along));
+}
+
 /// The flight bends away from the side on which the swarm began.
 void ZuanShiEffect::Fly(Ref<Node> coin) {
-    Vector3 start = coin->Position(), way = to - start, along = Unit(way);
-    Vector3 side = Unit(whole - along * Dot(whole, along));
+    Vector3 start = coin->Position(), way = to - start, side = GetOffsetVector(way);
     float where = Dot(from - start, side);
     Vector3 bend = side * (where > 0 ? -1.0f : where < 0 ? 1.0f : 0.0f) * Random::Float(0, randonRange);
 

@@ -39,6 +39,8 @@ public:
 
 private:
     void Burst();
+    /// At a right angle to the way, with a length of 1.
+    Vector3 GetOffsetVector(Vector3 way);
     void Fly(Ref<Node> coin);
     void Land(Ref<Node> coin);
 };

@@ -33,6 +33,12 @@ bool Figure::Play(const std::string& animation, bool loop) {
     return true;
 }
 
+bool Figure::PlayTimes(const std::string& animation, int times) {
+    if (!Play(animation, times >= 0)) return false;
+    if (playing_ == animation) lastRound_ = times;  // a listener may have chosen another one
+    return true;
+}
+
 bool Figure::Queue(const std::string& animation, bool loop) {
     if (playing_.empty()) return Play(animation, loop);
     if (!data->Find(animation)) return false;
@@ -44,6 +50,7 @@ void Figure::Begin(const std::string& animation, bool loop) {
     playing_ = animation;
     loop_ = loop;
     time_ = 0;
+    rounds_ = lastRound_ = 0;
     ++begun_;
     Changed();
     Tell("start");
@@ -60,6 +67,11 @@ void Figure::ResetPose() {
     Clear();
     time_ = 0;
     poses_.clear();
+}
+
+float Figure::Rounds() const {
+    float length = LengthOf(playing_);
+    return length > 0 ? static_cast<float>(rounds_) + time_ / length : 0;
 }
 
 float Figure::LengthOf(const std::string& animation) const {
@@ -91,8 +103,9 @@ void Figure::Step(float seconds) {
         if (!ends) return;
         Tell("complete");
         if (begun != begun_) return;
-        if (loop_ && waiting_.empty()) {
+        if (loop_ && waiting_.empty() && rounds_ + 1 != lastRound_) {
             time_ = 0;
+            ++rounds_;
             continue;
         }
         Tell("end");
@@ -169,6 +182,11 @@ void Figure::Fill(const Color& color, float amount) {
     fillColor_ = color;
     fill_ = std::clamp(amount, 0.0f, 1.0f);
     Changed();
+}
+
+void Figure::OverrideQueue(int queue) {
+    queue_ = queue;
+    SharedMaterial();  // only what has one is asked for its queue
 }
 
 void Figure::Draw(Brush& brush) {

@@ -14,12 +14,16 @@ public:
 
     /// From its start, in place of what plays and waits; false when there is none of that name.
     bool Play(const std::string& animation, bool loop);
+    /// So many rounds: 0 without end, below 0 one.
+    bool PlayTimes(const std::string& animation, int times);
     /// After the one that plays. A loop ends with its round.
     bool Queue(const std::string& animation, bool loop);
     /// Stops in the pose that it has.
     void Clear();
     void ResetPose();
     const std::string& Playing() const { return playing_; }
+    /// How far the animation is, in rounds: a loop counts on beyond 1.
+    float Rounds() const;
     /// In seconds; 0 for an unknown one.
     float LengthOf(const std::string& animation) const;
 
@@ -42,6 +46,10 @@ public:
     void Mirror(bool mirrored);
     /// Covers it with a colour, from 0 to 1: a flash when it is hit.
     void Fill(const Color& color, float amount);
+
+    /// Counts before the queue of its material; `Material::NoQueue` leaves it to that again.
+    void OverrideQueue(int queue);
+    int RenderQueue() const override { return queue_ != Material::NoQueue ? queue_ : Drawable::RenderQueue(); }
 
     void Draw(Brush& brush) override;
     bool Moving() const override { return !playing_.empty() && speed != 0; }
@@ -73,6 +81,9 @@ private:
     std::string playing_;
     bool loop_ = false;
     float time_ = 0;
+    int rounds_ = 0;     // whole ones
+    int lastRound_ = 0;  // of a loop; 0 for none
+    int queue_ = Material::NoQueue;
     uint32_t begun_ = 0;  // counts the animations, so that a step notices a change under way
     std::vector<Waiting> waiting_;
     std::vector<Happening> listeners_;

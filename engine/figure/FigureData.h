@@ -31,6 +31,9 @@
 /// A skin names the bones that carry something else in it. A part without a size hides what was there.
 class FigureData : public Asset {
 public:
+    /// Where a moment of an animation is told as a frame's number.
+    static constexpr float FramesPerSecond = 30;
+
     struct Bone {
         std::string name;
         int parent = -1;  // stands before it in the list

@@ -1,11 +1,13 @@
 #include "engine/ui/ClipPanel.h"
 
 #include "engine/base/Guard.h"
+#include "engine/scene/Frame.h"
 #include "engine/ui/TouchArea.h"
 #include "engine/ui/Widget.h"
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 #include <unordered_map>
 
 namespace {
@@ -47,44 +49,15 @@ float PassedAlpha(const Node& node) {
     }
     return alpha;
 }
-
-/// Where points of the world lie on the canvas.
-Transform WorldOnCanvas() {
-    float unit = Screen::PixelsPerUnit();
-    return {unit, 0, 0, -unit, Screen::Width() / 2.0f, Screen::Height() / 2.0f, 0};
 }
-
-struct Box {
-    float left, top, right, bottom;
-
-    static Box Around(const Region& region, const Transform& place) {
-        Box box{1e9f, 1e9f, -1e9f, -1e9f};
-        for (int corner = 0; corner < 4; ++corner) {
-            Vector3 point = place.Apply({region.x + (corner & 1 ? 0.5f : -0.5f) * region.width,
-                                         region.y + (corner & 2 ? 0.5f : -0.5f) * region.height});
-            box = {std::min(box.left, point.x), std::min(box.top, point.y), std::max(box.right, point.x),
-                   std::max(box.bottom, point.y)};
-        }
-        return box;
-    }
-    Box Inside(const Box& other) const {
-        return {std::max(left, other.left), std::max(top, other.top), std::min(right, other.right),
-                std::min(bottom, other.bottom)};
-    }
-    bool Empty() const { return left >= right || top >= bottom; }
-};
-}
-
-struct ClipPanel::Segment {
-    Mesh mesh;
-    const Item* moving = nullptr;
-};
 
 ClipPanel::ClipPanel() : made_(++made) {}
 ClipPanel::~ClipPanel() = default;
 /// Handlers stay with the original: they belong to whoever listens to that one.
 ClipPanel::ClipPanel(const ClipPanel& original)
     : Component(original),
+      queues(original.queues),
+      startingRenderQueue(original.startingRenderQueue),
       depth_(original.depth_),
       region_(original.region_),
       offset_(original.offset_),
@@ -103,6 +76,7 @@ void ClipPanel::OnEnable() {
 
 void ClipPanel::OnDisable() {
     std::erase(livePanels, this);
+    numbered_ = false;
     Node& node = *OwnNode();
     node.SetSurface(nullptr);
     node.NoteChange();
@@ -179,6 +153,7 @@ const std::vector<ClipPanel*>& ClipPanel::InOrder() {
             return a->depth_ != b->depth_ ? a->depth_ < b->depth_ : a->made_ < b->made_;
         });
         sorted = true;
+        numbered_ = false;
     }
     return livePanels;
 }
@@ -230,6 +205,15 @@ void ClipPanel::LookAgain() {
     std::sort(items_.begin(), items_.end(), [](const Item& a, const Item& b) { return a.order < b.order; });
     std::stable_sort(touches_.begin(), touches_.end(),
                      [](const Touch& a, const Touch& b) { return a.order > b.order; });
+
+    withMaterial_.clear();
+    calls_.clear();
+    for (const Item& item : items_) {
+        int depth = item.drawable->depth_;
+        if (item.drawable->material_) withMaterial_.push_back(&item);
+        else if (calls_.empty() || calls_.back().depth != depth) calls_.push_back({depth, 0});
+    }
+    numbered_ = false;
 }
 
 Ref<List<Ref<Drawable>>> ClipPanel::DrawList() {
@@ -252,78 +236,75 @@ Ref<TouchArea> ClipPanel::HitTest(const Vector3& world) {
     return nullptr;
 }
 
-// ---- drawing
+// ---- render queues
 
-void ClipPanel::DrawItem(const Item& item, Mesh& mesh, float alpha) {
-    if (item.alpha * alpha <= 0) return;
-    Brush brush(mesh, item.place, item.alpha * alpha);
-    Guarded([&] { item.drawable->Draw(brush); },
-            [&] {
-                return std::string(item.drawable->GetType().Name()) + " on \"" + item.drawable->GetNode()->Name() +
-                       "\", drawing";
-            });
+void ClipPanel::AddRenderQueue(Ref<QueueSorter> sorter) {
+    selfRenderQueueList->Add(std::move(sorter));
+    SortRenderQueue();
 }
 
-void ClipPanel::Build(float alpha) {
-    segmentCount_ = 0;
-    auto next = [&](const Item* moving) -> Segment& {
-        if (segmentCount_ == segments_.size()) segments_.emplace_back();
-        Segment& segment = segments_[segmentCount_++];
-        segment.mesh.Clear();
-        segment.moving = moving;
-        return segment;
+void ClipPanel::RemoveRenderQueue(Ref<QueueSorter> sorter) {
+    selfRenderQueueList->Remove(sorter);
+    numbered_ = false;
+}
+
+void ClipPanel::SortRenderQueue() {
+    while (selfRenderQueueList->Remove(nullptr)) continue;
+    selfRenderQueueList->Sort(
+        [](const Ref<QueueSorter>& a, const Ref<QueueSorter>& b) { return (a->depth > b->depth) - (a->depth < b->depth); });
+    numbered_ = false;
+}
+
+int ClipPanel::QueueOf(Ref<Drawable> widget) {
+    if (!Live() || !widget->Live() || widget->Panel().Raw() != this) return Material::NoQueue;
+    if (widget->RenderQueue() != Material::NoQueue) return widget->RenderQueue();
+    NumberAll();
+    return QueueAt(widget->Depth());
+}
+
+/// Of the first draw call that reaches that depth, else of the last one.
+int ClipPanel::QueueAt(int depth) const {
+    if (calls_.empty()) return startingRenderQueue;
+    return std::partition_point(calls_.begin(), calls_.end() - 1, [=](const DrawCall& call) { return call.depth < depth; })
+        ->queue;
+}
+
+/// Takes the first free number of the screen and answers the next panel's.
+int ClipPanel::Number(int next) {
+    if (queues == Queues::Automatic) startingRenderQueue = next;
+    int calls = 0, taken = 0, sorters = 0;
+    auto sortersBelow = [&](int64_t depth) {
+        for (; sorters < selfRenderQueueList->Count(); ++sorters) {
+            Ref<QueueSorter> sorter = selfRenderQueueList->At(sorters);
+            if (!sorter) continue;
+            if (sorter->depth >= depth) return;
+            Guarded([&] { taken += sorter->TakeQueues(startingRenderQueue + calls + taken); },
+                    [&] { return "render queue of " + std::string(sorter.Raw()->GetType().Name()); });
+        }
     };
-    Segment* still = nullptr;
-    for (const Item& item : items_) {
-        if (item.drawable->Moving()) {
-            next(&item);
-            still = nullptr;
-        } else {
-            if (!still) still = &next(nullptr);
-            DrawItem(item, still->mesh, alpha);
-        }
+    for (size_t i = 0; i < calls_.size(); ++i, ++calls) {
+        sortersBelow(calls_[i].depth);
+        calls_[i].queue = startingRenderQueue + (queues == Queues::Explicit ? 0 : calls + taken);
     }
-    builtAlpha_ = alpha;
+    sortersBelow(std::numeric_limits<int64_t>::max());
+    selfRenderQueueCount = sorters + taken;
+    if (queues == Queues::Automatic) return next + calls + selfRenderQueueCount;
+    return std::max(next, startingRenderQueue + (queues == Queues::StartAt ? calls : 1));
 }
 
-void ClipPanel::Paint(Canvas& canvas) {
-    float alpha = ShownAlpha();
-    if (alpha <= 0) return;
-
-    Transform toCanvas = WorldOnCanvas();
-    Box window = Box::Around({0, 0, Screen::ActiveWidth(), Screen::ActiveHeight()}, toCanvas);
-    for (const ClipPanel* panel = this; panel; panel = panel->Above())
-        if (panel->clipping_)
-            window = window.Inside(Box::Around(panel->Window(), toCanvas * panel->OwnNode()->To(nullptr)));
-    if (window.Empty()) return;
-
-    if (dirty_) LookAgain();
-    if (builtAlpha_ != alpha) Build(alpha);
-    if (segmentCount_ == 0) return;
-
-    Transform place = toCanvas * OwnNode()->To(nullptr);
-    // Content that scrolls rests on whole pixels, or texts would blur.
-    place.x = std::round(place.x);
-    place.y = std::round(place.y);
-    canvas.Clip(window.left, window.top, window.right, window.bottom);
-    for (size_t i = 0; i < segmentCount_; ++i) {
-        Segment& segment = segments_[i];
-        if (segment.moving) {
-            segment.mesh.Clear();
-            Region covered = segment.moving->drawable->Covers();
-            bool hidden =
-                covered.width > 0 && Box::Around(covered, place * segment.moving->place).Inside(window).Empty();
-            if (!hidden) DrawItem(*segment.moving, segment.mesh, alpha);
-        }
-        canvas.Draw(segment.mesh, {place.a, place.b, place.c, place.d, place.x, place.y});
-    }
+void ClipPanel::NumberAll() {
+    for (ClipPanel* panel : InOrder())
+        if (panel->dirty_) panel->LookAgain();
+    if (std::exchange(numbered_, true)) return;
+    int next = FirstQueue;
+    for (size_t i = 0; i < livePanels.size(); ++i) next = livePanels[i]->Number(next);
 }
 
-void ClipPanel::PaintAll(Canvas& canvas) {
-    // On a screen of another size letters have other pictures and edges other places.
-    static float builtFor = 0;
-    if (builtFor != Screen::PixelsPerUnit())
-        for (ClipPanel* panel : livePanels) panel->builtAlpha_ = -1;
-    builtFor = Screen::PixelsPerUnit();
-    for (ClipPanel* panel : InOrder()) panel->Paint(canvas);
+/// A screen without sorters is only numbered when somebody asks.
+void ClipPanel::Start() {
+    Frame::Join(Frame::Stage::Layout, [] {
+        numbered_ = false;
+        auto hasSorters = [](const ClipPanel* panel) { return !panel->selfRenderQueueList->IsEmpty(); };
+        if (std::any_of(livePanels.begin(), livePanels.end(), hasSorters)) NumberAll();
+    });
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Screen.h"
 #include "engine/ui/Drawable.h"
+#include "engine/ui/QueueSorter.h"
 
 class TouchArea;
 
@@ -10,8 +11,24 @@ class TouchArea;
 ///
 /// Scrolling moves the node by minus the distance and the clip offset by plus it, so the window stays
 /// where it is on the screen while the content moves. That costs nothing: the shapes are kept.
+///
+/// Render queues number all that is drawn on the screen, from `FirstQueue` on: panel after panel, and in each its
+/// draw calls, which are the widgets of one depth, with its sorters between them. A material with a queue is drawn
+/// right after the widgets of that number, whichever panel they belong to, and cut by its own panel.
 class ClipPanel : public Component, public Surface {
 public:
+    static constexpr int FirstQueue = 3000;
+    /// Where the panel's numbers begin: behind the panel before, or at `startingRenderQueue`. `Explicit` gives that
+    /// one number to all its widgets.
+    enum class Queues : uint8_t { Automatic, StartAt, Explicit };
+
+    Queues queues = Queues::Automatic;
+    int startingRenderQueue = FirstQueue;
+    /// By depth.
+    Ref<List<Ref<QueueSorter>>> selfRenderQueueList = New<List<Ref<QueueSorter>>>();
+    /// The numbers that the panel keeps free for them.
+    int selfRenderQueueCount = 0;
+
     ClipPanel();
     ~ClipPanel() override;
     ClipPanel(const ClipPanel& original);
@@ -46,6 +63,12 @@ public:
     Region Window() const;
     bool Shows(const Vector3& world) const;
 
+    void AddRenderQueue(Ref<QueueSorter> sorter);
+    void RemoveRenderQueue(Ref<QueueSorter> sorter);
+    void SortRenderQueue();
+    /// The number that one of its widgets is drawn at; `Material::NoQueue` while it is not drawn.
+    int QueueOf(Ref<Drawable> widget);
+
     void OnEnable() override;
     void OnDisable() override;
     void ContentMoved() override {
@@ -61,6 +84,8 @@ public:
     static Ref<TouchArea> HitTest(const Vector3& world);
     /// Draws all panels; the screen's painter.
     static void PaintAll(Canvas& canvas);
+    /// Joins the frame loop; called once at the start of the program.
+    static void Start();
     /// What the panel draws, from back to front, for tests and tools.
     Ref<List<Ref<Drawable>>> DrawList();
 
@@ -75,13 +100,24 @@ private:
         uint64_t order;
         TouchArea* area;
     };
+    struct DrawCall {
+        int depth;
+        int queue;
+    };
     /// Neighbours in the draw list that stand still and are drawn as one, or a single moving one.
-    struct Segment;
+    struct Segment {
+        Mesh mesh;
+        const Item* moving = nullptr;
+        int depth = 0;  // of the first
+    };
+    class Painter;
 
     void LookAgain();
     uint64_t Gather(Node& node, const Transform& place, float alpha);
+    static void NumberAll();
+    int Number(int next);
+    int QueueAt(int depth) const;
     void Build(float alpha);
-    void Paint(Canvas& canvas);
     static void DrawItem(const Item& item, Mesh& mesh, float alpha);
     ClipPanel* Above() const;
     float ShownAlpha() const;
@@ -97,8 +133,13 @@ private:
     Callback<void(Ref<ClipPanel>)> moved_;
     std::vector<Callback<void(Ref<ClipPanel>)>> alsoMoved_;
     std::vector<Item> items_;
+    std::vector<const Item*> withMaterial_;
+    std::vector<DrawCall> calls_;
+    std::vector<int> cuts_;  // depths before which a render queue draws, so that a segment must end there
     std::vector<Touch> touches_;
     std::vector<Segment> segments_;
     size_t segmentCount_ = 0;  // those in use; the others keep their memory
     uint32_t made_;
+
+    static inline bool numbered_ = false;  // nothing changed since the queues were given
 };

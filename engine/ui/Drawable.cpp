@@ -7,12 +7,34 @@ uint32_t made = 0;
 }
 
 Drawable::Drawable() : made_(++made) {}
-Drawable::Drawable(const Drawable& original) : Component(original), depth_(original.depth_), made_(++made) {}
+Drawable::Drawable(const Drawable& original)
+    : Component(original),
+      ownsMaterial_(original.ownsMaterial_),
+      depth_(original.depth_),
+      made_(++made),
+      material_(ownsMaterial_ ? original.material_->Copy() : original.material_) {}
 
 void Drawable::Depth(int depth) {
     if (depth == depth_) return;
     depth_ = depth;
     Changed();
+}
+
+Ref<Material> Drawable::SharedMaterial() {
+    if (!material_) SharedMaterial(New<Material>());
+    return material_;
+}
+
+void Drawable::SharedMaterial(Ref<Material> material) {
+    if (!material != !material_) Changed();
+    material_ = std::move(material);
+    ownsMaterial_ = false;
+}
+
+Ref<Material> Drawable::OwnMaterial() {
+    if (!ownsMaterial_) SharedMaterial(SharedMaterial()->Copy());
+    ownsMaterial_ = true;
+    return material_;
 }
 
 Ref<ClipPanel> Drawable::Panel() const { return OwnNode() ? OwnNode()->GetAbove<ClipPanel>() : nullptr; }

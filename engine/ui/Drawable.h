@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/draw/Canvas.h"
+#include "engine/draw/Material.h"
 #include "engine/scene/Node.h"
 
 class ClipPanel;
@@ -26,6 +27,9 @@ private:
 
 /// Anything that a panel draws in its order: widgets, figures, effects. The order is the depth; at the
 /// same depth widgets come before figures, and what was made earlier comes first.
+///
+/// One whose material has a render queue leaves that order and is drawn at its queue; its depth then only counts among
+/// those of the same queue. Whatever has a material is drawn anew in every frame.
 class Drawable : public Component {
 public:
     Drawable();
@@ -33,6 +37,16 @@ public:
 
     int Depth() const { return depth_; }
     void Depth(int depth);
+
+    /// The material that it shares with the template it was copied from. A plain one is made when it has none.
+    Ref<Material> SharedMaterial();
+    void SharedMaterial(Ref<Material> material);
+    /// A material that nobody else has: the shared one is copied at the first call.
+    Ref<Material> OwnMaterial();
+    /// `Material::NoQueue` while it is drawn at its depth.
+    virtual int RenderQueue() const { return material_ ? material_->renderQueue : Material::NoQueue; }
+    /// No other one ever has the same.
+    int Id() const { return static_cast<int>(made_); }
 
     /// The nearest panel on this node or above, which draws this; none while there is none.
     Ref<ClipPanel> Panel() const;
@@ -51,9 +65,13 @@ protected:
     void Changed() {
         if (Node* node = OwnNode()) node->NoteChange();
     }
+    /// None unless somebody asked for one.
+    const Ref<Material>& GivenMaterial() const { return material_; }
 
 private:
     friend class ClipPanel;
+    bool ownsMaterial_ = false;
     int depth_ = 0;
     uint32_t made_;
+    Ref<Material> material_;
 };

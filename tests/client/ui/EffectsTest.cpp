@@ -1,12 +1,10 @@
 #include "client/ui/AttackLightConfig.h"
-#include "client/ui/ChangeRenderQ.h"
 #include "client/ui/DeleteEft.h"
 #include "client/ui/FlyEffect.h"
 #include "client/ui/HideEft.h"
 #include "client/ui/LightBase.h"
 #include "client/ui/NormalEffect.h"
 #include "client/ui/NumberEffect.h"
-#include "client/ui/SelfRenderQueueSorter.h"
 #include "client/ui/TweenController.h"
 #include "client/ui/TweenNumber.h"
 #include "client/ui/TweenOffset.h"
@@ -227,19 +225,15 @@ TEST_F(EffectsTest, ANumberShowsItsFirstDigits) {
     EXPECT_EQ(shown(-4), "cri_- cri_4  ");
 }
 
-TEST_F(EffectsTest, AnEffectLiesAtADepthOfItsPanel) {
+TEST_F(EffectsTest, AHerosEffectGetsItsPlaceAndQueue) {
     Files::Write(storage + "/app/Effects/heroEffects/revive.ui", "revive: Widget\n    glow: Sprite\n    sparks: Sprite depth=2\n");
     New<NormalEffect>("revive", manager->center, 5, 60, 2, 3012, 0);
     Ref<Node> effect = manager->center->Find("revive");
     ASSERT_TRUE(effect);
     EXPECT_EQ(effect->Position(), Vector3(5, 60, 0));
     Ref<Sprite> glow = effect->Find("glow")->Get<Sprite>(), sparks = effect->Find("sparks")->Get<Sprite>();
-    EXPECT_EQ(glow->Depth(), 12);
-    EXPECT_EQ(sparks->Depth(), 14);
-    effect->Add<SelfRenderQueueSorter>()->Depth(30);
-    Frames();
-    EXPECT_EQ(glow->Depth(), 30);
-    EXPECT_EQ(sparks->Depth(), 32);
+    EXPECT_EQ(glow->RenderQueue(), 3012);
+    EXPECT_EQ(sparks->RenderQueue(), 3014);
     New<NormalEffect>("nothing", manager->center, 0, 0, 1, 0, 0);
     EXPECT_TRUE(Logged("no res :Effects/heroEffects/nothing"));
 }

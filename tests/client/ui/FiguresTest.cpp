@@ -5,8 +5,6 @@
 #include "client/ui/AnimationCode.h"
 #include "client/ui/AnimationFactory.h"
 #include "client/ui/CameraView.h"
-#include "client/ui/ChangeMaterialRQForChildren.h"
-#include "client/ui/ChangeRenderQ.h"
 #include "client/ui/DelayShow.h"
 #include "client/ui/DelayShowAnim.h"
 #include "client/ui/DragonEffect.h"
@@ -18,9 +16,11 @@
 #include "client/ui/ShowAnimation.h"
 #include "client/ui/ShowModelConfig.h"
 #include "client/ui/SkeletonAnimQueue.h"
+#include "client/ui/SwooshTest.h"
 #include "client/ui/TestChangeAnimation.h"
 #include "client/ui/TestComponents.h"
-#include "client/ui/UIEffectQueue.h"
+#include "engine/figure/MeshView.h"
+#include "engine/figure/ParticleEffect.h"
 #include "engine/scene/Input.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/TouchArea.h"
@@ -204,8 +204,8 @@ TEST_F(FiguresTest, AnEffectOfItsOwnFigurePlaysSoManyTimesAndGoes) {
     EXPECT_EQ(effect->armatureComponent->Playing(), "fire");
     EXPECT_EQ(effect->armatureComponent->GetNode()->Layer(), 5);
     effect->ChangeAnimate("burn", 3);
-    effect->ChangeRanderQ(ChangeRenderQ::Ground + 20);
-    EXPECT_EQ(effect->armatureComponent->Depth(), 20);
+    effect->ChangeRanderQ(3020);
+    EXPECT_EQ(effect->armatureComponent->RenderQueue(), 3020);
     Seconds(1.4f);
     EXPECT_EQ(effect->armatureComponent->Playing(), "burn");
     Seconds(0.2f);
@@ -252,25 +252,20 @@ TEST_F(FiguresTest, APageIsBentButNotStretched) {
     EXPECT_NEAR(page->curlTurn({0, 200, 0}).y, 200, 0.01f) << "the edge stays";
 }
 
-TEST_F(FiguresTest, EffectsKeepTheirPlaceInThePanelsOrder) {
-    Ref<Widget> frame = Add<Widget>();
-    frame->Depth(8);
-    Add<UIEffectQueue>()->rendererOffset = 2;
-    Frames();
-    EXPECT_EQ(figure->Depth(), 10);
-    EXPECT_EQ(frame->Depth(), 8);
-
-    Ref<Node> group = Node::Make("group", manager->center);
-    Ref<Widget> low = Node::Make("low", group)->Add<Widget>();
-    Ref<Widget> high = Node::Make("high", low->GetNode())->Add<Widget>();
-    high->Depth(3);
-    Ref<ChangeMaterialRQForChildren> change = group->Add<ChangeMaterialRQForChildren>();
-    for (int depth : {20, 40}) {
-        change->RenderQueue(ChangeRenderQ::Ground + depth);
-        EXPECT_EQ(low->Depth(), depth);
-        EXPECT_EQ(high->Depth(), depth + 3);
-    }
-    EXPECT_EQ(change->MaxRenderQueue, 3);
+TEST_F(FiguresTest, APageTurnsAboutItsSpineAndDarkensOnTheWay) {
+    manager->center->Add<ClipPanel>();
+    Ref<PageCurl> page = Node::Make("page", manager->center)->Add<PageCurl>();
+    page->Create(Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white"));
+    auto light = [&](float rho, int x) {
+        page->rho = rho;
+        Frames();
+        return Screen::Capture()->At(Screen::DesignWidth / 2 + x, 600).r;
+    };
+    EXPECT_EQ(light(0, 300), 1);
+    EXPECT_EQ(light(0, -300), 0);
+    EXPECT_NEAR(light(70, 200), 0.64f, 0.02f);
+    EXPECT_EQ(light(70, 300), 0);
+    EXPECT_EQ(light(180, -300), 1);
 }
 
 TEST_F(FiguresTest, APictureRunsThroughItsFrame) {
@@ -278,12 +273,13 @@ TEST_F(FiguresTest, APictureRunsThroughItsFrame) {
     image->Size(100, 100);
     image->SetPicture(Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white"));
     Ref<MetarialChange> water = Add<MetarialChange>();
+    water->render = image;
+    water->offX = 0.25f / (Clock::Time() + Clock::Delta());
     Frames();
-    water->offX = 0.25f / Clock::Time();
     Mesh mesh;
     Transform place;
     Brush brush(mesh, place, 1);
-    water->Draw(brush);
+    image->Draw(brush);
     ASSERT_EQ(mesh.vertices.size(), 8u) << "its end and its beginning";
     float expected[][2] = {{-50, 0.25f}, {25, 1}, {25, 0}, {50, 0.25f}};
     int corners[] = {0, 1, 4, 5};
@@ -330,4 +326,33 @@ TEST_F(FiguresTest, ATouchMovesTheTestNode) {
     Click(stone->GetNode());
     EXPECT_LT(Distance(test->goObjWorld->WorldPosition(), {100, 200, 0}), 1);
     EXPECT_EQ(test->hitPoint, test->goObjWorld->WorldPosition());
+}
+
+TEST_F(FiguresTest, AWeaponLeavesItsTrailBetweenTwoFramesOfEveryRound) {
+    Ref<ParticleEffect> trail = Node::Make("trail", manager->center)->Add<ParticleEffect>();
+    trail->loop = true;
+    trail->startLifetime = 0.01f;
+    Ref<SwooshTest> swoosh = Add<SwooshTest>();
+    swoosh->_animation = "Attack01";
+    swoosh->_start = 12;
+    swoosh->_end = 21;
+    swoosh->_trail = trail;
+    figure->Play("Attack01", true);
+    std::string seen;
+    for (int i = 0; i < 8; ++i) {
+        Seconds(0.25f);
+        seen += trail->Playing() ? "x" : "-";
+    }
+    EXPECT_EQ(seen, "-x---x--");
+}
+
+TEST_F(FiguresTest, OneVertexOfAMeshIsHeld) {
+    Ref<TestMeshEditer> editor = Add<TestMeshEditer>();
+    editor->mesh = Add<MeshView>();
+    editor->mesh->MakeSheet({0, 0, 2, 2}, 1, 1);
+    editor->index = 1;
+    editor->pos = {5, 6, 7};
+    Frames();
+    EXPECT_EQ(editor->mesh->vertices->At(0), Vector3(-1, 1));
+    EXPECT_EQ(editor->mesh->vertices->At(1), editor->pos);
 }
