@@ -12,15 +12,42 @@
 
 namespace {
 constexpr int LoginRequest = 0, EnterWorldRequest = 2;
+constexpr std::string_view Rest = "$rest";
 
 /// Messages that tell of a moment and are not sent again: logins, results, the clock, chat, battles, the end of loading.
 bool IsMoment(int message) {
     static constexpr int moments[] = {1000, 1002, 1004, 1005, 1006, 1011, 1058, 1078, 1139};
     return std::find(std::begin(moments), std::end(moments), message) != std::end(moments);
 }
+
+/// The last of these messages that has the same number, with the keys of this one written over it.
+Ref<Json> Completed(const Ref<Json>& message, const std::vector<std::string>& entry, const std::vector<std::string>& later) {
+    for (const std::vector<std::string>* sent : {&later, &entry})
+        for (auto text = sent->rbegin(); text != sent->rend(); ++text) {
+            Ref<Json> whole = Json::Parse(*text);
+            if (whole->Int("pd") != message->Int("pd")) continue;
+            for (int i = 0; i < message->Count(); ++i)
+                if (std::string key = message->KeyAt(i); key != Rest) whole->Set(key, message->Get(key));
+            return whole;
+        }
+    return nullptr;
+}
 }
 
-GameServer::GameServer(std::string folder, std::string keySalt) : folder_(std::move(folder)), keySalt_(std::move(keySalt)) {}
+GameServer::GameServer(std::string folder, std::string stateFile, std::string keySalt)
+    : folder_(std::move(folder)), stateFile_(std::move(stateFile)), keySalt_(std::move(keySalt)) {
+    Ref<Json> accounts = Json::Parse(Files::Read(stateFile_).value_or("{}"));
+    for (int i = 0; i < accounts->Count(); ++i) {
+        Ref<Json> messages = accounts->At(accounts->KeyAt(i));
+        for (int m = 0; m < messages->Count(); ++m) states_[accounts->KeyAt(i)].later.push_back(messages->At(m)->ToText());
+    }
+}
+
+void GameServer::Save() const {
+    Ref<Json> accounts = Json::MakeObject();
+    for (const auto& [account, state] : states_) accounts->Set(account, Json::Parse("[" + Text::Join(state.later, ",") + "]"));
+    Files::Write(stateFile_, accounts->ToText());
+}
 
 void GameServer::Open(Ref<ServerSession> session) {
     ++connections;
@@ -80,25 +107,42 @@ std::string GameServer::Fill(std::string text, const Player& player, const Ref<J
     return text;
 }
 
+/// What the files answer to a request. The state among it is added to `kept`.
+std::vector<std::string> GameServer::Messages(const Player& player, const Ref<Json>& request, std::vector<std::string>& kept) {
+    std::string id = std::to_string(request->Int("pktId"));
+    std::string name = request->Has("operate") ? id + "-" + std::to_string(request->Int("operate")) : id;
+    auto text = Files::Read(folder_ + "/" + name + ".json");
+    if (!text) text = Files::Read(folder_ + "/" + id + ".json");
+    if (!text) Log::Info("game server: nothing answers request " + name);
+
+    const State& state = states_[player.account];
+    std::vector<std::string> messages;
+    Ref<Json> all = Json::Parse(Fill(text.value_or("[]"), player, request));
+    for (int i = 0; i < all->Count(); ++i) {
+        Ref<Json> message = all->At(i);
+        if (message->Has(Rest)) message = Completed(message, state.entry, state.later);
+        if (!message) continue;
+        messages.push_back(message->ToText());
+        if (!IsMoment(message->Int("pd"))) kept.push_back(messages.back());
+    }
+    return messages;
+}
+
 void GameServer::Answer(const Player& player, const Ref<Json>& request) {
     int id = request->Int("pktId");
-    std::string name = std::to_string(id);
-    if (request->Has("operate")) name += "-" + std::to_string(request->Int("operate"));
-    std::vector<std::string>& state = states_[player.account];
+    State& state = states_[player.account];
     std::vector<std::string> messages;
-    if (id == EnterWorldRequest && !state.empty()) {
-        messages = state;
+    if (id == LoginRequest && full) {
+        messages = {R"({"pd":1000,"a":false,"roleName":""})"};
+    } else if (id == EnterWorldRequest) {
+        messages = state.entry.empty() ? Messages(player, request, state.entry) : state.entry;
+        messages.insert(messages.end(), state.later.begin(), state.later.end());
     } else {
-        auto text = Files::Read(folder_ + "/" + name + ".json");
-        if (!text) text = Files::Read(folder_ + "/" + std::to_string(id) + ".json");
-        if (!text) return Log::Info("game server: nothing answers request " + name);
-        Ref<Json> all = Json::Parse(Fill(*text, player, request));
-        for (int i = 0; i < all->Count(); ++i) {
-            Ref<Json> message = all->At(i);
-            messages.push_back(message->ToText());
-            if (!IsMoment(message->Int("pd"))) state.push_back(messages.back());
-        }
+        size_t before = state.later.size();
+        messages = Messages(player, request, state.later);
+        if (state.later.size() != before) Save();
     }
+
     auto send = [this, session = player.session](std::string message) {
         if (delay <= 0) return session->Send(std::move(message));
         Network::After(delay, [session, message = std::move(message)] { session->Send(message); });

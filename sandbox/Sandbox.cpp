@@ -3,7 +3,7 @@
 #include "engine/base/Text.h"
 
 Sandbox::Sandbox(Options options)
-    : game(New<GameServer>(options.content + "/server", options.keySalt)),
+    : game(New<GameServer>(options.content + "/server", options.storage + "/players.json", options.keySalt)),
       login(New<LoginServer>(options.storage + "/accounts.json", options.keySalt)), options_(std::move(options)),
       server_(New<LocalServer>(options_.port)) {
     server_->onRequest = [this](ServerRequest request) { return Answer(request); };
