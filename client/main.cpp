@@ -13,13 +13,15 @@ namespace {
 struct Arguments {
     Engine::Options options{.content = "content", .storage = "device", .window = true};
     std::string script;
+    std::string size = "720x1280";
 
     /// False for what makes no sense.
     bool Read(int count, char** words) {
         const std::pair<const char*, std::string*> texts[] = {{"--content", &options.content},
-                                                              {"--storage", &options.storage},
+                                                              {"--data", &options.storage},
                                                               {"--settings", &options.settings},
-                                                              {"--script", &script}};
+                                                              {"--script", &script},
+{"--size", &size}};
         for (int i = 1; i < count; ++i) {
             if (std::strcmp(words[i], "--headless") == 0) {
                 options.window = false;
@@ -31,7 +33,9 @@ struct Arguments {
             *text->second = words[i];
         }
         if (options.settings.empty()) options.settings = options.content + "/settings.json";
-        return true;
+        std::vector<std::string> sides = Text::Split(size, "x");
+        return sides.size() == 2 && Number::TryInt(sides[0], options.width) && Number::TryInt(sides[1], options.height) &&
+               options.width > 0 && options.height > 0;
     }
 };
 }
@@ -39,7 +43,8 @@ struct Arguments {
 int main(int count, char** words) {
     Arguments arguments;
     if (!arguments.Read(count, words)) {
-        std::fputs("client [--headless] [--content DIR] [--storage DIR] [--settings FILE] [--script FILE.lua]\n", stderr);
+        std::fputs("client [--headless] [--content DIR] [--data DIR] [--settings FILE] [--script FILE.lua] "
+                   "[--size 720x1280]\n", stderr);
         return 2;
     }
     Engine::Start(arguments.options);

@@ -57,7 +57,8 @@ void FangChenMiHelper::SetAge(int age) {
 void FangChenMiHelper::KickOut() {
     if (!realNameEnable || !IsMinor(age)) return;
     int64_t now = DataPool::instance->GetServerTime();
-    bool night = tick22 < now && now<tick8, tooLong = DataPool::instance->roleVo->onlineTime> onlineTimeLimit;
+    bool night = tick22 < now && now < tick8;
+    bool tooLong = DataPool::instance->roleVo->onlineTime > onlineTimeLimit;
     if (!night && !tooLong) return;
     Ref<GameMain> game = GameMain::instance;
     game->ifLinkAgain = false;

@@ -22,6 +22,7 @@
 #include "client/model/DataPool.h"
 #include "client/net/LoginManager.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/net/Opcodes.h"
 #include "client/net/PlatConfig.h"
 #include "client/ui/AudioManager.h"
 #include "client/ui/RateBar.h"
@@ -52,6 +53,7 @@ void FirstPanel::OnStart() {
         Listener::Of(button)->onClick = Bind(this, &FirstPanel::BtnClick);
     for (const Ref<Node>& hidden : {bg0, bg1, txt, btnStart, btnSwitch, rateBar->GetNode(), logo})
         hidden->Active(false);
+    EventCenter::instance->AddListener(Opcodes::RESPONSE_LOGIN_MSG, Bind(this, &FirstPanel::LoginAnswered));
     btnTest->Active(GameMain::instance->platId == PlatDefine::Plat_Test);
     objTobrisk->Active(GameMain::instance->firstInit);
     if (GameMain::instance->firstInit)
@@ -60,6 +62,7 @@ void FirstPanel::OnStart() {
 }
 
 void FirstPanel::Remove() {
+    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_LOGIN_MSG, Bind(this, &FirstPanel::LoginAnswered));
     EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &FirstPanel::UpdateFinish));
     EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_PROGRESS,
                                           Bind(this, &FirstPanel::UpdateProgress));
@@ -335,4 +338,11 @@ void FirstPanel::StartGame() {
 void FirstPanel::LinkLater(Value) {
     GameMain::instance->loginName = DataPool::instance->configVo->loginName;
     GameMain::instance->LinkServer();
+}
+
+/// A server that is full says no and keeps the connection. Every button is gone by then, so the way in opens again.
+void FirstPanel::LoginAnswered(Value message) {
+    if (message.Get<Ref<Json>>()->Bool("a")) return;
+    UIManager::instance->CreateTipsPanel(Tr("denglu0054"), 0);
+    UIManager::instance->Create(PANEL_ID::LoginPanel2);
 }

@@ -68,4 +68,5 @@ private:
     void ChooseServer();
     void StartGame();
     void LinkLater(Value);
+    void LoginAnswered(Value message);
 };

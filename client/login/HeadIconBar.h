@@ -10,10 +10,9 @@ class TEMPLATE("UI/SetPanel/HeadIconBar") HeadIconBar : public EndlessScrollerBa
 public:
     static constexpr int InRow = 5;
 
-    Ref<List<Ref<HeadIconCell>>> cells = New<List<Ref<HeadIconCell>>>();  // the template's, or made side by side
+    CHILDREN(5) Ref<List<Ref<HeadIconCell>>> cells;
     Ref<List<Ref<StaticHeroVo>>> vos;
 
     void Create(Value data) override;
 
-    void OnCreate() override;
 };

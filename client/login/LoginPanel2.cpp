@@ -65,6 +65,7 @@ void LoginPanel2::LinkServer() {
 }
 
 void LoginPanel2::Enter(Value) {
+    GameMain::instance->DestroyNet();  // to a server that said no
     GameMain::instance->LinkServer();
     UIManager::instance->Destroy(PANEL_ID::LoginPanel2);
 }

@@ -12,11 +12,7 @@ void MusicSelectPanel::Create(CallBackFunctionWithObject callback, Vector3 local
 
 void MusicSelectPanel::ShowView() {
     scrollView->Remove();
-    for (const Ref<StaticMusicVo>& track : *AudioManager::instance->playList) {
-        Ref<List<Value>> data = New<List<Value>>();
-        data->Add(track);
-        data->Add(cb);
-        scrollView->AddChild("UI/SetPanel/MusicSelectPanel/MusicSelectBar", data);
-    }
+    for (const Ref<StaticMusicVo>& track : *AudioManager::instance->playList)
+        scrollView->AddChild("UI/SetPanel/MusicSelectPanel/MusicSelectBar", Pack(track, cb));
     scrollView->Init();
 }

@@ -8,13 +8,13 @@
 #include "client/ui/UIManager.h"
 #include "engine/ui/InputField.h"
 
-void ZhuCeResetPanel::OnStart() { Wire({btnZhuChe}, {txtOld, txtPassWord, txtConfirm}); }
+void ZhuCeResetPanel::OnStart() { Wire({btnZhuChe}, {txtOld, txtPassWord, txtPasswordConfirm}); }
 
 void ZhuCeResetPanel::BtnClick(Ref<Node>) {
     std::string password = txtPassWord->GetValue(), account = GameMain::instance->userName;
     if (Refused(password.empty(), "新密码不能为空") ||
         Refused(Text::Length(password) < PasswordLength, "密码长度不足") ||
-        Refused(password != txtConfirm->GetValue(), "密码与确认密码不同") || account.empty())
+        Refused(password != txtPasswordConfirm->GetValue(), "密码与确认密码不同") || account.empty())
         return;
     SendPkt(AccountRequest::Send("/ChangePassWord",
                                  {{"nickName", account}, {"password", txtOld->GetValue()}, {"password2", password}}));
@@ -34,8 +34,8 @@ Task ZhuCeResetPanel::SendPkt(Ref<AccountRequest> request) {
 
 void ZhuCeResetPanel::InputSelect(Ref<Node> input, bool selected) {
     if (selected || input == txtOld->GetNode()) return;
-    bool differ = txtPassWord->GetValue() != txtConfirm->GetValue();
-    if (input == txtConfirm->GetNode()) {
+    bool differ = txtPassWord->GetValue() != txtPasswordConfirm->GetValue();
+    if (input == txtPasswordConfirm->GetNode()) {
         if (differ) Show(txtWarn2, true);
         return;
     }

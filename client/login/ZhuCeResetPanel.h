@@ -7,7 +7,7 @@ class TEMPLATE("UI/LoginPanel/ZhuCeResetPanel") ZhuCeResetPanel : public Account
 public:
     CHILD Ref<InputField> txtOld;
     CHILD Ref<InputField> txtPassWord;
-    CHILD Ref<InputField> txtConfirm;
+    CHILD Ref<InputField> txtPasswordConfirm;
     CHILD Ref<Node> btnZhuChe;
 
     void BtnClick(Ref<Node> clicked) override;

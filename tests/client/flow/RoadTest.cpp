@@ -1,5 +1,10 @@
 #include "tests/client/flow/RoadTest.h"
 
+#include "client/login/HeadIconCell.h"
+#include "client/config/StaticHeroPool.h"
+#include "engine/script/Scripts.h"
+#include "engine/script/ScriptDriver.h"
+#include "engine/storage/Files.h"
 #include "client/core/SceneName.h"
 #include "client/core/Tr.h"
 #include "client/core/localStorage.h"
@@ -10,8 +15,6 @@
 
 #include <filesystem>
 #include <set>
-
-RoadTest::RoadTest() { Settings::Set("linkedAccountPassword", "112233"); }
 
 void RoadTest::StartOn(PlatDefine platform, LanguageDefine language) {
     Settings::Set("platId", std::to_string(static_cast<int>(platform)));
@@ -28,27 +31,33 @@ void RoadTest::StartOn(PlatDefine platform, LanguageDefine language) {
 void RoadTest::TypeAccount(const std::string& name, const std::string& password) {
     Type("LoginPanel/roleName", name);
     Type("LoginPanel/passWord", password);
-    Press("LoginPanel/btnLogin");
+    Press("LoginPanel/BtnLogin");
 }
 
 void RoadTest::LogIn(Account kind, const std::string& name) {
     if (kind != Account::Publisher) {  // else the publisher's own screen has asked
         Press(Sees("FirstPanel/btnSwitch") ? "FirstPanel/btnSwitch" : "FirstPanel/txt");
         ASSERT_TRUE(SoonSees("NewLoginPanel"));
-        Press(kind == Account::Visitor ? "NewLoginPanel/btnYouKe" : "NewLoginPanel/btnLogin");
+        Press(kind == Account::Visitor || kind == Account::OtherApp ? "NewLoginPanel/btnYouKe" : "NewLoginPanel/btnLogin");
     }
     if (kind == Account::Visitor) {
         ASSERT_TRUE(SoonSees("btnVisitorLogin"));
         Press("btnVisitorLogin");
-        ASSERT_TRUE(SoonSees("LoginPanel/btnLogin"));
-        Press("LoginPanel/btnLogin");
+        ASSERT_TRUE(SoonSees("LoginPanel/BtnLogin"));
+        Press("LoginPanel/BtnLogin");
+    } else if (kind == Account::OtherApp) {
+        ASSERT_TRUE(SoonSees("btnFill"));
+        Press("btnFill");
+        ASSERT_TRUE(SoonSees("VisitorLoginPanel"));
+        Frames();
+        Press("btnRegQQ");
     } else if (kind == Account::OwnName) {
         MakeAccount(name, "secret");
-        ASSERT_TRUE(SoonSees("LoginPanel/btnLogin"));
+        ASSERT_TRUE(SoonSees("LoginPanel/BtnLogin"));
         TypeAccount(name, "secret");
     } else if (kind == Account::Phone) {
-        ASSERT_TRUE(SoonSees("LoginPanel/btnReg"));
-        Press("LoginPanel/btnReg");
+        ASSERT_TRUE(SoonSees("LoginPanel/BtnReg"));
+        Press("LoginPanel/BtnReg");
         ASSERT_TRUE(SoonSees("RegisterMobilePanel"));
         Type("inputPhone", "13800000000");
         Press("btnCode");
@@ -61,7 +70,7 @@ void RoadTest::LogIn(Account kind, const std::string& name) {
         Seconds(1);
         TypeAccount("13800000000", "secret");
     }
-    ASSERT_TRUE(SoonSees("LoginPanel2/btnLogin"));
+    ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
 }
 
 bool RoadTest::Arrives() {
@@ -69,8 +78,16 @@ bool RoadTest::Arrives() {
 }
 
 void RoadTest::Enter() {
-    Press("LoginPanel2/btnLogin");
+    Press("LoginPanel2/BtnLogin");
     ASSERT_TRUE(Arrives());
+}
+
+void RoadTest::Name(const std::string& name) {
+    ASSERT_TRUE(SoonSees("CreateRolePanel"));
+    Type("txtUserName", name);
+    Press("btnCreate");
+    ASSERT_TRUE(Until([] { return !Sees("CreateRolePanel"); }, 5));
+    Seconds(1);
 }
 
 void RoadTest::AwaitStartScreen() {
@@ -153,6 +170,7 @@ INSTANTIATE_TEST_SUITE_P(
         Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::SimplifiedChinese, RoadTest::Account::Phone, "万灯桥"},
         Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::TraditionalChinese, RoadTest::Account::Visitor, "萬燈橋"},
         Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::English, RoadTest::Account::OwnName, "Lantern Bridge"},
+        Way{PlatDefine::Plat_IOS_Offical, LanguageDefine::English, RoadTest::Account::OtherApp, "Lantern Bridge"},
         Way{PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese, RoadTest::Account::OwnName, "万灯桥"},
         Way{PlatDefine::Plat_Test, LanguageDefine::TraditionalChinese, RoadTest::Account::Phone, "萬燈橋"},
         Way{PlatDefine::Plat_Test, LanguageDefine::English, RoadTest::Account::Visitor, "Lantern Bridge"},
@@ -165,12 +183,67 @@ TEST_F(RoadTest, TheSecondStartTakesOneTap) {
     StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
     LogIn(Account::Visitor);
     Enter();
-    const std::string visitor = RoleName();
+    Name("Fourteen_signs");
     Restart();
     StartGame();
     Press("FirstPanel/btnStart");
     ASSERT_TRUE(Arrives());
-    EXPECT_EQ(RoleName(), visitor);
+    Seconds(1);
+    EXPECT_EQ(RoleName(), "Fourteen_signs");
+    EXPECT_FALSE(Sees("CreateRolePanel"));
+}
+
+TEST_F(RoadTest, APlayerRegistersANameOfHisOwn) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
+    for (const char* button : {"FirstPanel/txt", "btnYouKe", "btnRegNormal"}) Press(button);
+    Type("inputUserName", "ann");
+    Type("inputPassword", "secret");
+    Type("inputConfirm", "secret");
+    Press("btnZhuChe");
+    ASSERT_TRUE(SoonSees("LoginPanel/BtnLogin"));
+    Frames();
+    Press("LoginPanel/BtnLogin");
+    ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
+    Enter();
+    EXPECT_EQ(game->loginName, "ann");
+}
+
+TEST_F(RoadTest, TheSettingsChangeNameFaceAndMusic) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
+    LogIn(Account::OwnName);
+    Enter();
+    Name("Ann");
+    for (const char* button : {"headIcon", "btnEditName"}) Press(button);
+    Type("inputName", "Annabel");
+    Press("RenamePanel/btnOK");
+    Press("ConfirmPanel/btnOK");
+    ASSERT_TRUE(SoonReads(Tr("diqipi0083")));
+    Frames();
+
+    Press("SetPanel/headIcon");
+    Ref<HeadIconCell> face = Frame::SceneRoot()->GetBelow<HeadIconCell>(Node::Include::Active)->Find(
+        [](const Ref<HeadIconCell>& cell) { return cell->haveHero && cell->heroVo->templeteId != 80000001; });
+    ASSERT_TRUE(face);
+    const int hero = face->heroVo->templeteId;
+    Click(face->GetNode());
+    EXPECT_TRUE(Until([&] { return DataPool::instance->roleVo->templateId == hero; }, 5));
+    EXPECT_EQ(RoleName(), "Annabel");
+
+    Press("btnMusic");
+    Press("2: MusicSelectBar");
+    EXPECT_EQ(localStorage::getItem("backgroundMusic"), "3");
+    EXPECT_EQ(problems, std::vector<std::string>());
+}
+
+/// What `./run` plays where there is no display.
+TEST_F(RoadTest, TheScriptOfTheRoadFindsItsWay) {
+    const std::string pictures = storage + "/pictures";
+    Files::MakeFolders(pictures);
+    ScriptTable::Globals()->Set("pictures", pictures);
+    Scenes::Load(SceneName::StartScene);
+    EXPECT_EQ(ScriptDriver::Run(Engine::GetOptions().content + "/road.lua"), 0);
+    EXPECT_GT(Files::List(pictures, Files::Depth::OneFolder).size(), 20u);
+    EXPECT_EQ(problems, std::vector<std::string>());
 }
 
 // ---- what stands in the way
@@ -186,7 +259,7 @@ TEST_F(RoadTest, ARefusedAccountCanTryAgain) {
     TypeAccount("banned1", "secret");
     EXPECT_TRUE(SoonReads("该账户已被封号"));
     TypeAccount("ann", "secret");
-    ASSERT_TRUE(SoonSees("LoginPanel2/btnLogin"));
+    ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
     Enter();
     EXPECT_EQ(RoleName(), "ann");
 }
@@ -196,7 +269,7 @@ TEST_F(RoadTest, AClosedGameServerCanBeTriedAgain) {
     LogIn(Account::OwnName);
     const int open = DataPool::instance->logicPort;
     DataPool::instance->logicPort = 1;
-    Press("LoginPanel2/btnLogin");
+    Press("LoginPanel2/BtnLogin");
     for (int attempt = 0; attempt < 2; ++attempt) {
         ASSERT_TRUE(SoonSees("ConfirmPanel/btnOK"));
         EXPECT_TRUE(Reads(Tr("dijiupi0021")));
@@ -207,6 +280,31 @@ TEST_F(RoadTest, AClosedGameServerCanBeTriedAgain) {
     }
     ASSERT_TRUE(Arrives());
     EXPECT_EQ(RoleName(), "ann");
+}
+
+TEST_F(RoadTest, AFullServerSaysSoAndCanBeTriedAgain) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
+    LogIn(Account::OwnName);
+    servers->game->full = true;
+    Press("LoginPanel2/BtnLogin");
+    EXPECT_TRUE(SoonReads(Tr("denglu0054")));
+    ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
+    Frames();
+    servers->game->full = false;
+    Enter();
+    EXPECT_FALSE(Sees("ConfirmPanel"));
+}
+
+/// Behind these panels there is no button left to go on with.
+TEST_F(RoadTest, TheBackKeyTakesNoPanelAwayThatWaitsForAnAnswer) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
+    for (auto [button, panel] : {std::pair{"FirstPanel/txt", PANEL_ID::NewLoginPanel}, {"NewLoginPanel/btnLogin", PANEL_ID::LoginPanel}}) {
+        Press(button);
+        EXPECT_FALSE(UIManager::instance->DestroyTopPanel());
+        EXPECT_TRUE(IsOpen(panel));
+    }
+    Press("btnForget");
+    EXPECT_TRUE(UIManager::instance->DestroyTopPanel());
 }
 
 TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
@@ -224,7 +322,7 @@ TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
     Settings::Set("testLoginServer", address);  // the update server stays away
     Seconds(3);
     TypeAccount("ann", "secret");
-    ASSERT_TRUE(SoonSees("LoginPanel2/btnLogin"));
+    ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
     DataPool::instance->logicPort = servers->Port();  // the built-in list names the usual one
     Enter();
 }
@@ -245,7 +343,7 @@ TEST_P(EmptyListTest, IsAskedForAgain) {
     Scenes::Load(SceneName::StartScene);
     AwaitStartScreen();
     if (!known) LogIn(Account::OwnName, "ann");
-    const std::string enter = known ? "FirstPanel/btnStart" : "LoginPanel2/btnLogin";
+    const std::string enter = known ? "FirstPanel/btnStart" : "LoginPanel2/BtnLogin";
     Press(enter);
     EXPECT_TRUE(Reads("No server is available."));
     list += "0,1,Wick,127.0.0.1," + std::to_string(servers->Port()) + ",0,0,0,1\r\n";
@@ -289,7 +387,7 @@ TEST_F(RoadTest, NothingStaysOfAnEarlierPlayer) {
 TEST_F(RoadTest, ALostConnectionWhileLoadingIsTakenUpAgain) {
     StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
     LogIn(Account::OwnName);
-    Press("LoginPanel2/btnLogin");
+    Press("LoginPanel2/BtnLogin");
     ASSERT_TRUE(Until([] { return Scenes::Current() == SceneName::PreLoadScene; }));
     Seconds(0.5f);
     servers->game->Drop();

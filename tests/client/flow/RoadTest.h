@@ -5,9 +5,7 @@
 /// A player on the way from the start screen into the game and back. Nothing is called that a finger cannot reach.
 class RoadTest : public StartTest {
 public:
-    enum class Account { Visitor, OwnName, Phone, Publisher };
-
-    RoadTest();
+    enum class Account { Visitor, OwnName, Phone, OtherApp, Publisher };
 
     /// The start screen of one of the game's builds, in a language that was chosen before.
     void StartOn(PlatDefine platform, LanguageDefine language);
@@ -17,6 +15,8 @@ public:
     /// Over the loading screen into the main scene.
     void Enter();
     bool Arrives();
+    /// Answers the question of the main scene for a new role.
+    void Name(const std::string& name);
     /// Back on the start screen, with its notice closed.
     void AwaitStartScreen();
 

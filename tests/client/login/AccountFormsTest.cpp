@@ -49,7 +49,7 @@ TEST_F(AccountFormsTest, ANameMakesAnAccount) {
     Press("btnZhuChe");
     EXPECT_TRUE(SoonReads("注册成功"));
     EXPECT_EQ(Account(), "ann/123456");
-    EXPECT_TRUE(Sees("LoginPanel/btnLogin"));
+    EXPECT_TRUE(Sees("LoginPanel/BtnLogin"));
     EXPECT_TRUE(Until([] { return !IsOpen(PANEL_ID::ZhuCePanel); }, 2));
 
     Open(PANEL_ID::ZhuCePanel);
@@ -112,7 +112,7 @@ TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
     Press("PasswordResetPanel/btnReg");
     EXPECT_TRUE(SoonReads("修改密码成功"));
     Seconds(1);
-    Press("LoginPanel/btnLogin");  // the form was filled
+    Press("LoginPanel/BtnLogin");  // the form was filled
     EXPECT_TRUE(SoonReads("登录成功"));
 
     // Who changes the password in the game must find the new one at the next start.
@@ -131,8 +131,8 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::NewLoginPanel));
     Press("btnVisitorLogin");
-    ASSERT_TRUE(SoonSees("LoginPanel/btnLogin"));
-    Press("LoginPanel/btnLogin");
+    ASSERT_TRUE(SoonSees("LoginPanel/BtnLogin"));
+    Press("LoginPanel/BtnLogin");
     ASSERT_TRUE(SoonSees("LoginPanel2"));
     const std::string visitor = game->userName;
     EXPECT_TRUE(visitor.starts_with("qal") && visitor.ends_with("zu")) << visitor;
@@ -141,6 +141,7 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     binding->CreateNickName(visitor);
     Seconds(1);
     EXPECT_TRUE(Reads(visitor));
+    Settings::Set("linkedAccountPassword", "");
     binding->OnQQLogin("abc");
     Seconds(1);
     EXPECT_TRUE(Logged("linkedAccountPassword"));  // without it anybody could use the account

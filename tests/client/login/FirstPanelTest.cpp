@@ -40,13 +40,13 @@ TEST_F(FirstPanelTest, FromTheFirstStartToTheStartButtonAfterALogout) {
     Press("NewLoginPanel/btnLogin");
     Type("LoginPanel/roleName", "ann");
     Type("LoginPanel/passWord", "wrong&1");
-    Press("LoginPanel/btnLogin");
+    Press("LoginPanel/BtnLogin");
     EXPECT_TRUE(SoonReads("账号密码错误"));
     Type("LoginPanel/passWord", "secret&1");
-    Press("LoginPanel/btnLogin");
+    Press("LoginPanel/BtnLogin");
     ASSERT_TRUE(SoonSees("LoginPanel2"));
     EXPECT_TRUE(SoonReads(game->serverVo->serverName));
-    Press("LoginPanel2/btnLogin");
+    Press("LoginPanel2/BtnLogin");
     EXPECT_EQ(Entered(), "ann");
     EXPECT_EQ(Record(), "ann||2|\r\n\r\n1\r\n0\r\n0\n");
 

@@ -25,6 +25,7 @@ public:
 
 TEST_F(NewLoginPanelTest, AnAccountOfThePublisherIsRegisteredByItself) {
     game->platId = PlatDefine::Plat_OverSeaAndroid;
+    Settings::Set("linkedAccountPassword", "");
     UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
     Seconds(1);
     EXPECT_TRUE(Sees("btnQuDaoLogin"));

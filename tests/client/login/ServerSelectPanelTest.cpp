@@ -46,7 +46,7 @@ public:
     std::string Lists() {
         std::string all;
         for (const Ref<ServerTabBar>& tab : Tabs()) {
-            Touch(tab->GetNode());
+            Click(tab->GetNode());
             all += (all.empty() ? "" : "; ") + tab->txt->GetText() + (tab->objNew->Active() ? "*:" : ":");
             for (const Ref<EndlessScrollBarVo>& row : *panel->scroller->datas) {
                 for (const Ref<List<Value>>& entry : *row->data.Get<Ref<List<Ref<List<Value>>>>>())

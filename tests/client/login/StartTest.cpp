@@ -48,13 +48,7 @@ void StartTest::Restart() {
 void StartTest::Press(const std::string& name) {
     Ref<Node> node = ScriptDriver::Find(name);
     ASSERT_TRUE(node) << name << " is not to be seen";
-    Touch(node);
-}
-
-void StartTest::Touch(const Ref<Node>& node) {
-    if (node->Get<TouchArea>()) return Click(node);
-    Listener::Of(node)->SendClick();
-    Frames();
+    Click(node);
 }
 
 void StartTest::Type(const std::string& name, const std::string& text) {

@@ -17,8 +17,6 @@ public:
     void Restart();
     /// Touches what is to be seen under this name.
     void Press(const std::string& name);
-    /// A screen that nobody has drawn yet has only some areas for touches; then the node is told directly.
-    void Touch(const Ref<Node>& node);
     /// Types into a field that is to be seen.
     void Type(const std::string& name, const std::string& text);
     /// Whether this text is to be read now, or soon.

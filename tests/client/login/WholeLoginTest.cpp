@@ -28,9 +28,9 @@ public:
         Press("NewLoginPanel/btnLogin");
         Type("LoginPanel/roleName", name);
         Type("LoginPanel/passWord", password);
-        Press("LoginPanel/btnLogin");
+        Press("LoginPanel/BtnLogin");
         ASSERT_TRUE(SoonSees("LoginPanel2"));
-        Press("LoginPanel2/btnLogin");
+        Press("LoginPanel2/BtnLogin");
         EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
         Seconds(2);
     }

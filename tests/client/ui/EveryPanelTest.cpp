@@ -1,3 +1,7 @@
+#include "client/core/LanguageTool.h"
+#include "client/core/Tr.h"
+#include "engine/assets/Template.h"
+#include "engine/storage/Files.h"
 #include "client/core/EventCenter.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
@@ -101,4 +105,18 @@ TEST_F(EveryPanelTest, OpensAndClosesWithoutATrace) {
     // An empty page without a panel, and the bar that belongs to the main screen.
     for (PANEL_ID apart : {PANEL_ID::AccountFindPanel, PANEL_ID::MainDownPanel}) std::erase(ids, static_cast<int>(apart));
     for (std::span<const int> left(ids); !left.empty();) left = left.subspan(TryApart(left));
+}
+
+TEST_F(EveryPanelTest, WrittenTemplatesHaveAllThatTheirClassesAndLinesName) {
+    int read = 0;
+    for (const std::string& file : Files::List(Resources::Folder() + "/UI", Files::Depth::WholeTree)) {
+        if (!file.ends_with(".ui")) continue;
+        Ref<Template> written = Cast<Template>(Resources::Load("UI/" + file.substr(0, file.size() - 3)));
+        ASSERT_TRUE(written) << file;
+        for (const Ref<LanguageTool>& text : *written->Original()->GetBelow<LanguageTool>())
+            EXPECT_NE(Tr(text->id), "") << file << " " << text->id;
+        ++read;
+    }
+    EXPECT_GT(read, 80);
+    EXPECT_EQ(problems, std::vector<std::string>());
 }
