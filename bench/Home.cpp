@@ -1,9 +1,8 @@
+#include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/core/GameMain.h"
-#include "client/core/ResourceManager.h"
 #include "client/home/JiaYuanMovableCell.h"
 #include "client/home/JiaYuanZhuangBanStage.h"
 #include "client/model/JiaYuanModel.h"
@@ -25,9 +24,7 @@ public:
 
 /// A home with all its tiles in sight costs next to nothing while nothing changes, also while it is moved.
 void BenchHome() {
-    Ref<Node> root = Node::Make("GameMain");
-    root->Add<GameMain>();
-    root->Add<ResourceManager>();
+    Bench bench(Bench::With::Client);
     Ref<StaticDataPool> tables = StaticDataPool::instance;
     tables->staticJiaYuanMapPool = New<StaticJiaYuanMapPool>();
     for (int i = 0; i < 1600; ++i) {
@@ -100,7 +97,4 @@ void BenchHome() {
                         1000,
                     "ms", 1);
     piece->OnDragRelease();
-    scene->Destroy();
-    root->Destroy();
-    Engine::RunFrames(1);
 }

@@ -1,15 +1,12 @@
+#include "bench/Bench.h"
 #include "bench/Yardstick.h"
-#include "client/core/GameMain.h"
-#include "client/core/ResourceManager.h"
 #include "client/ui/EndlessScrollView.h"
 #include "engine/Engine.h"
 #include "engine/assets/Template.h"
 
 /// A long list opens at once, and scrolls as lightly as a short one.
 void BenchLists() {
-    Ref<Node> root = Node::Make("GameMain");
-    root->Add<GameMain>();
-    root->Add<ResourceManager>();
+    Bench bench(Bench::With::Client);
     Ref<Node> node = Template::Read("list: ClipPanel size=640x900 ScrollView EndlessScrollView", "bench.ui")->Instantiate(nullptr);
     Ref<EndlessScrollView> list = node->Get<EndlessScrollView>();
 
@@ -31,7 +28,4 @@ void BenchLists() {
     Yardstick::Tell("list of 10,000 rows opens", Yardstick::Best(20, [&] { open(10000); }, clear) / 1000, "ms", 5);
     double few = scroll(100);
     Yardstick::Compare("100 jumps in 10,000 rows", scroll(10000), "in 100 rows", few, 1.3);
-    node->Destroy();
-    root->Destroy();
-    Engine::RunFrames(1);
 }

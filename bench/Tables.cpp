@@ -1,3 +1,4 @@
+#include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticPool.h"
@@ -36,14 +37,35 @@ protected:
         datapool->Add(row);
     }
 };
+
+/// All tables as the loading screen reads them, one in a frame.
+void TablesOfTheGame(const std::string& folder) {
+    Ref<StaticDataPool> tables = StaticDataPool::instance;
+    Ref<List<std::string>> files = New<List<std::string>>();
+    Ref<List<Ref<Object>>> pools = New<List<Ref<Object>>>();
+    tables->CreateData(files, pools);
+    Object::FreeUnused();
+    double bytes = 0, slowest = 0, before = Bench::HeapBytes();
+    for (int i = 0; i < files->Count(); ++i) {
+        Ref<TextAsset> file = New<TextAsset>();
+        file->name = files->At(i);
+        file->text = Files::Read(folder + files->At(i) + ".txt").value_or("");
+        bytes += static_cast<double>(file->text.size());
+        slowest = std::max(slowest, Yardstick::Best(1, [&] { tables->LoadedAsset(file, Value(pools->At(i))); }));
+        file = nullptr;
+        Object::FreeUnused();
+    }
+    Yardstick::Tell("the slowest table of the game", slowest / 1000, "ms", 16);
+    Yardstick::Tell("memory of all rows, in sizes of their files", (Bench::HeapBytes() - before) / bytes, "x", 4);
+}
 }
 
 void BenchTables(const std::string& folder) {
+    Bench bench(Bench::With::Client);
+    TablesOfTheGame(folder);
     std::string text = MakeTable();
-    if (!folder.empty())
-        for (const std::string& file : Files::List(folder, Files::Depth::OneFolder)) text = Files::Read(folder + "/" + file).value_or(text);
     volatile int64_t sum = 0;
-    double scan = Yardstick::Best(20, [&] {
+    double scan = Yardstick::Best(100, [&] {
         int64_t total = 0;
         for (const char *at = text.data(), *end = at + text.size(); at < end; ++at) {
             int number = 0;
@@ -54,9 +76,9 @@ void BenchTables(const std::string& folder) {
         }
         sum = sum + total;
     });
-    Ref<StaticDataPool> tables = New<StaticDataPool>();
+    Ref<StaticDataPool> tables = StaticDataPool::instance;
     Ref<TextAsset> asset = New<TextAsset>();
     asset->text = text;
-    double load = Yardstick::Best(20, [&] { New<BenchPool>()->AddData(tables->LoadData(asset)); }, [] { Object::FreeUnused(); });
+    double load = Yardstick::Best(100, [&] { New<BenchPool>()->AddData(tables->LoadData(asset)); }, [] { Object::FreeUnused(); });
     Yardstick::Compare("a table of 8,000 rows into row objects", load, "finding and reading every number", scan, 3);
 }

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "engine/engine.h"
+
+/// The engine with the game's content and an empty device, for the length of one measurement.
+class Bench {
+public:
+    enum class With { Engine, Client };
+
+    explicit Bench(With with);
+    ~Bench();
+
+    /// The program ends and begins again; the device keeps its files.
+    void Restart();
+    /// The bytes of the heap that are in use.
+    static double HeapBytes();
+
+    const std::string storage;
+
+private:
+    void Start();
+    static void End();
+};
+
+// The measurements, in the order in which they run.
+void BenchStart();
+void BenchWidgets();
+void BenchEvents();
+/// A file with a message of the game server, or none for a made-up one.
+void BenchMessages(const std::string& file);
+void BenchTraffic();
+/// A folder with the game's tables.
+void BenchTables(const std::string& folder);
+void BenchLists();
+void BenchHome();
+void BenchLogin();
+void BenchRoad();
