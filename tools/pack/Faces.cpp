@@ -172,7 +172,7 @@ void Features(Painter& painter, const Recipe& look, const Color& skin, const Col
     } else painter.Flat(Shape::Arc(50, 56.5f, 6, 2, seed % 2 ? 135 : 145, seed % 5 ? 225 : 200), Darker(skin, 0.6f));
 }
 
-void Extras(Painter& painter, const std::string& with, const Color& cloth, const Color& tone) {
+void Extras(Painter& painter, const std::string& with, const Color& cloth) {
     if (with == "hat") {
         painter.Add(Shape::Box(30, 2, 40, 26, 9), cloth);
         painter.Add(Shape::Ellipse(50, 29, 40, 7), cloth);
@@ -243,7 +243,7 @@ void Faces::Bust(Drawing& drawing, const std::string& who, float x, float y, flo
             Lighter(tone, 0.15f), 1.5f);
     Features(painter, look, skin, tone, seed);
     HairBefore(painter, hair, tone);
-    Extras(painter, look.Text("with"), cloth, tone);
+    Extras(painter, look.Text("with"), cloth);
 }
 
 void Faces::Figure(Drawing& drawing, const std::string& who, float x, float y, float height) {

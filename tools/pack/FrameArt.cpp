@@ -183,7 +183,7 @@ Art FrameArt::Cell(const Recipe& recipe) {
             for (float y : {0.0f, 1.0f}) {
                 Shape corner = Shape::Polygon({{0, 0}, {30, 0}, {0, 30}}).Turned(0, 0, 0);
                 Shape placed(
-                    [=, distance = corner.distance, size](float atX, float atY) {
+                    [=, distance = corner.distance](float atX, float atY) {
                         return distance(x > 0 ? size.width - 4 - atX : atX - 4,
                                         y > 0 ? size.height - 4 - atY : atY - 4);
                     },
