@@ -6,9 +6,9 @@
 #include "engine/assets/Template.h"
 #include "engine/storage/Files.h"
 
-#include <filesystem>
 #include <malloc.h>
 #include <unistd.h>
+#include <filesystem>
 
 Bench::Bench(With with) : storage(std::filesystem::temp_directory_path() / ("game-bench-" + std::to_string(getpid()))) {
     Start();
@@ -30,7 +30,8 @@ void Bench::Restart() {
 }
 
 void Bench::Start() {
-    Engine::Start({.content = CONTENT_FOLDER, .storage = storage, .settings = CONTENT_FOLDER "/settings.json", .silent = true});
+    Engine::Start(
+        {.content = CONTENT_FOLDER, .storage = storage, .settings = CONTENT_FOLDER "/settings.json", .silent = true});
     Template::SetTextComponent("LanguageTool", "id");
 }
 

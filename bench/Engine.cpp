@@ -19,7 +19,8 @@ void BenchStart() {
         Engine::RunFrames(2);
     });
     Yardstick::Tell("start to the first frame", start / 1000, "ms", 100);
-    Yardstick::Tell("its picture, with all that is unpacked for it", Yardstick::Best(1, &Screen::Capture) / 1000, "ms", 200);
+    Yardstick::Tell("its picture, with all that is unpacked for it", Yardstick::Best(1, &Screen::Capture) / 1000, "ms",
+                    200);
 }
 
 /// A node with a label and two pictures, as lists and maps hold them by the thousand.
@@ -55,7 +56,8 @@ void BenchWidgets() {
     destroyAll();
     double bareMake = Yardstick::Best(20, allocate, release);
     double make = Yardstick::Best(20, copyAll, destroyAll);
-    Yardstick::Compare("copy 1,600 nodes with a label and two pictures", make, "allocating 4,800 objects", bareMake, 10);
+    Yardstick::Compare("copy 1,600 nodes with a label and two pictures", make, "allocating 4,800 objects", bareMake,
+                       10);
     double destroy = Yardstick::Best(20, destroyAll, [&] { destroyAll(), copyAll(), Engine::RunFrames(2); });
     Yardstick::Compare("destroy them", destroy, "the same", bareMake, 5);
 
@@ -65,7 +67,8 @@ void BenchWidgets() {
     copyAll();
     Engine::RunFrames(2);
     Yardstick::Tell("memory of these 4,800 widgets", (Bench::HeapBytes() - before) / 1048576, "MB", 4);
-    Yardstick::Tell("a frame in which none of them changes", Yardstick::Best(200, [] { Engine::RunFrames(1); }), "us", 5);
+    Yardstick::Tell("a frame in which none of them changes", Yardstick::Best(200, [] { Engine::RunFrames(1); }), "us",
+                    5);
 }
 
 namespace {

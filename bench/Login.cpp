@@ -52,12 +52,14 @@ void BenchLogin() {
             document.Parse(text.c_str(), text.size());
         }
     });
-    double frame = Yardstick::Best(20, [] { Engine::RunFrames(1); }, [&] {
-        DataPool::instance->Init();
-        DataPool::instance->staticServerListVo = GameMain::instance->serverVo;
-        Engine::RunFrames(1);
-        for (const std::string& text : texts) DataPool::instance->AddServerData(text);
-    });
+    double frame = Yardstick::Best(
+        20, [] { Engine::RunFrames(1); },
+        [&] {
+            DataPool::instance->Init();
+            DataPool::instance->staticServerListVo = GameMain::instance->serverVo;
+            Engine::RunFrames(1);
+            for (const std::string& text : texts) DataPool::instance->AddServerData(text);
+        });
     if (DataPool::instance->equipModel->items->Count() != 1000) std::abort();
     Yardstick::Tell("a frame that takes in a whole login", frame / 1000, "ms", 16);
     Yardstick::Compare("the same", frame, "RapidJSON's parse", parse, 10);

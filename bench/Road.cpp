@@ -54,8 +54,8 @@ void Waits(Bench& bench, const Sandbox& servers) {
     Ref<List<std::string>> files = New<List<std::string>>();
     New<StaticDataPool>()->CreateData(files, New<List<Ref<Object>>>());
     StaticDataPool::instance = tables;
-    Yardstick::Tell("into the main scene, beyond the loading screen's frames", login - (files->Count() + 60) * FrameSeconds,
-                    "s", 0.5);
+    Yardstick::Tell("into the main scene, beyond the loading screen's frames",
+                    login - (files->Count() + 60) * FrameSeconds, "s", 0.5);
 }
 
 void Panels() {
@@ -69,8 +69,13 @@ void Panels() {
         Engine::RunFrames(1);
     };
     closeAll();
-    Yardstick::Tell("the settings open for the first time", Yardstick::Best(1, [&] { open(PANEL_ID::SetPanel); }) / 1000, "ms", 16);
-    Yardstick::Tell("the settings open again", Yardstick::Best(20, [&] { open(PANEL_ID::SetPanel); }, closeAll) / 1000, "ms", 2);
+    Yardstick::Tell("the settings open for the first time",
+                    Yardstick::Best(1, [&] { open(PANEL_ID::SetPanel); }) / 1000, "ms", 16);
+    Yardstick::Tell("the settings open again",
+                    Yardstick::Best(
+                        20, [&] { open(PANEL_ID::SetPanel); }, closeAll) /
+                        1000,
+                    "ms", 2);
     Yardstick::Tell("an idle frame with them open", Yardstick::Best(200, [] { Engine::RunFrames(1); }) / 1000, "ms", 1);
 
     SoftwareCanvas canvas(Screen::Width(), Screen::Height());
@@ -97,7 +102,8 @@ void BenchRoad() {
     Bench bench(Bench::With::Engine);
     localStorage::setItem("LanguageList", "[0,1,2]");
     localStorage::setItem("nowLanguage", "1");
-    Ref<Sandbox> servers = New<Sandbox>(Sandbox::Options{CONTENT_FOLDER, bench.storage + "/servers", Settings::Text("keySalt")});
+    Ref<Sandbox> servers =
+        New<Sandbox>(Sandbox::Options{CONTENT_FOLDER, bench.storage + "/servers", Settings::Text("keySalt")});
     Waits(bench, *servers);
     Panels();
     IdleLink();

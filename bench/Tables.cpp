@@ -79,6 +79,7 @@ void BenchTables(const std::string& folder) {
     Ref<StaticDataPool> tables = StaticDataPool::instance;
     Ref<TextAsset> asset = New<TextAsset>();
     asset->text = text;
-    double load = Yardstick::Best(100, [&] { New<BenchPool>()->AddData(tables->LoadData(asset)); }, [] { Object::FreeUnused(); });
+    double load = Yardstick::Best(
+        100, [&] { New<BenchPool>()->AddData(tables->LoadData(asset)); }, [] { Object::FreeUnused(); });
     Yardstick::Compare("a table of 8,000 rows into row objects", load, "finding and reading every number", scan, 3);
 }

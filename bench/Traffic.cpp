@@ -66,9 +66,12 @@ void BenchMessages(const std::string& file) {
 /// As after a login: a burst of messages, most of them small.
 void BenchTraffic() {
     Bench bench(Bench::With::Client);
-    double frame = Yardstick::Best(20, [] { Engine::RunFrames(1); }, [] {
-        for (int i = 0; i < 1000; ++i)
-            DataPool::instance->AddServerData(R"({"pd":1114,"a":)" + std::to_string(i) + R"(,"name":"a small message","list":[1,2,3]})");
-    });
+    double frame = Yardstick::Best(
+        20, [] { Engine::RunFrames(1); },
+        [] {
+            for (int i = 0; i < 1000; ++i)
+                DataPool::instance->AddServerData(R"({"pd":1114,"a":)" + std::to_string(i) +
+                                                  R"(,"name":"a small message","list":[1,2,3]})");
+        });
     Yardstick::Tell("a frame that takes in 1,000 small messages", frame / 1000, "ms", 2);
 }

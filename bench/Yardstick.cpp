@@ -16,10 +16,11 @@ double Yardstick::Best(int runs, const std::function<void()>& job, const std::fu
 }
 
 void Yardstick::Compare(const std::string& name, double job, const std::string& yardstick, double bare, double reach) {
-    std::printf("%-62s %9.0f us = %5.2f x %s (%.0f us), reach %.1f x%s\n", name.c_str(), job, job / bare, yardstick.c_str(),
-                bare, reach, job / bare <= reach ? "" : "  MISSED");
+    std::printf("%-62s %9.0f us = %5.2f x %s (%.0f us), reach %.1f x%s\n", name.c_str(), job, job / bare,
+                yardstick.c_str(), bare, reach, job / bare <= reach ? "" : "  MISSED");
 }
 
 void Yardstick::Tell(const std::string& name, double value, const std::string& unit, double reach) {
-    std::printf("%-62s %9.2f %s, reach %.1f%s\n", name.c_str(), value, unit.c_str(), reach, value <= reach ? "" : "  MISSED");
+    std::printf("%-62s %9.2f %s, reach %.1f%s\n", name.c_str(), value, unit.c_str(), reach,
+                value <= reach ? "" : "  MISSED");
 }

@@ -6,11 +6,11 @@
 class Engine {
 public:
     struct Options {
-        std::string content;        // the folder of what ships inside the app
-        std::string storage;        // the folder of what the app keeps on the device
-        std::string settings;       // the deployment's settings
-        bool window = false;        // else nothing is shown; pictures can still be saved
-        bool silent = false;        // no sound device
+        std::string content;   // the folder of what ships inside the app
+        std::string storage;   // the folder of what the app keeps on the device
+        std::string settings;  // the deployment's settings
+        bool window = false;   // else nothing is shown; pictures can still be saved
+        bool silent = false;   // no sound device
         int width = 720;
         int height = 1280;
     };

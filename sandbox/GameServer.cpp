@@ -14,14 +14,16 @@ namespace {
 constexpr int LoginRequest = 0, EnterWorldRequest = 2;
 constexpr std::string_view Rest = "$rest";
 
-/// Messages that tell of a moment and are not sent again: logins, results, the clock, chat, battles, the end of loading.
+/// Messages that tell of a moment and are not sent again: logins, results, the clock, chat, battles, the end of
+/// loading.
 bool IsMoment(int message) {
     static constexpr int moments[] = {1000, 1002, 1004, 1005, 1006, 1011, 1058, 1078, 1139};
     return std::find(std::begin(moments), std::end(moments), message) != std::end(moments);
 }
 
 /// The last of these messages that has the same number, with the keys of this one written over it.
-Ref<Json> Completed(const Ref<Json>& message, const std::vector<std::string>& entry, const std::vector<std::string>& later) {
+Ref<Json> Completed(const Ref<Json>& message, const std::vector<std::string>& entry,
+                    const std::vector<std::string>& later) {
     for (const std::vector<std::string>* sent : {&later, &entry})
         for (auto text = sent->rbegin(); text != sent->rend(); ++text) {
             Ref<Json> whole = Json::Parse(*text);
@@ -39,13 +41,15 @@ GameServer::GameServer(std::string folder, std::string stateFile, std::string ke
     Ref<Json> accounts = Json::Parse(Files::Read(stateFile_).value_or("{}"));
     for (int i = 0; i < accounts->Count(); ++i) {
         Ref<Json> messages = accounts->At(accounts->KeyAt(i));
-        for (int m = 0; m < messages->Count(); ++m) states_[accounts->KeyAt(i)].later.push_back(messages->At(m)->ToText());
+        for (int m = 0; m < messages->Count(); ++m)
+            states_[accounts->KeyAt(i)].later.push_back(messages->At(m)->ToText());
     }
 }
 
 void GameServer::Save() const {
     Ref<Json> accounts = Json::MakeObject();
-    for (const auto& [account, state] : states_) accounts->Set(account, Json::Parse("[" + Text::Join(state.later, ",") + "]"));
+    for (const auto& [account, state] : states_)
+        accounts->Set(account, Json::Parse("[" + Text::Join(state.later, ",") + "]"));
     Files::Write(stateFile_, accounts->ToText());
 }
 
@@ -74,8 +78,10 @@ std::string GameServer::Fault(const Player& player, const Ref<Json>& request) co
     int time = request->Int("keyTime");
     if (request->Text("key") != Digest::Sha1Hex(keySalt_ + std::to_string(time)).substr(0, 6)) return "wrong key";
     // Before its first login a client has no server time yet.
-    if (request->Int("pktId") > LoginRequest && std::abs(Clock::UtcMillis() / 1000 - time) > 3600) return "key time " + std::to_string(time) + " is not now";
-    if (request->Int("pIn") <= player.lastCounter) return "counter " + std::to_string(request->Int("pIn")) + " came again";
+    if (request->Int("pktId") > LoginRequest && std::abs(Clock::UtcMillis() / 1000 - time) > 3600)
+        return "key time " + std::to_string(time) + " is not now";
+    if (request->Int("pIn") <= player.lastCounter)
+        return "counter " + std::to_string(request->Int("pIn")) + " came again";
     return "";
 }
 
@@ -108,7 +114,8 @@ std::string GameServer::Fill(std::string text, const Player& player, const Ref<J
 }
 
 /// What the files answer to a request. The state among it is added to `kept`.
-std::vector<std::string> GameServer::Messages(const Player& player, const Ref<Json>& request, std::vector<std::string>& kept) {
+std::vector<std::string> GameServer::Messages(const Player& player, const Ref<Json>& request,
+                                              std::vector<std::string>& kept) {
     std::string id = std::to_string(request->Int("pktId"));
     std::string name = request->Has("operate") ? id + "-" + std::to_string(request->Int("operate")) : id;
     auto text = Files::Read(folder_ + "/" + name + ".json");

@@ -20,7 +20,7 @@ public:
     // Bad behaviour on demand, for tests.
     bool silent = false;
     bool full = false;  // refuses every login
-    float delay = 0; // seconds before every answer
+    float delay = 0;    // seconds before every answer
     /// Ends all connections as if the network had gone.
     void Drop();
     /// To every player that is connected.
@@ -53,5 +53,5 @@ private:
 
     std::string folder_, stateFile_, keySalt_;
     std::map<Object*, Player> players_;
-    std::map<std::string, State> states_; // by account
+    std::map<std::string, State> states_;  // by account
 };

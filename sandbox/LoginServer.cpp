@@ -62,7 +62,8 @@ Ref<Json> LoginServer::Accepted(const std::string& code, const std::string& name
     return reply;
 }
 
-Ref<Json> LoginServer::Register(const std::string& code, const std::string& name, const std::string& password, const char* refusal) {
+Ref<Json> LoginServer::Register(const std::string& code, const std::string& name, const std::string& password,
+                                const char* refusal) {
     if (name.empty() || accounts_.count(name)) return State(code, refusal);
     accounts_[name] = {password, static_cast<int>(accounts_.size()) + 10001};
     Save();
@@ -111,7 +112,8 @@ Ref<Json> LoginServer::Reply(const std::string& path, const ServerRequest& reque
         bool phoned = path == "FindMobileCheck";
         std::string code = phoned ? "findcheck" : path, account = phoned ? phone : name;
         auto found = accounts_.find(account);
-        if (found == accounts_.end() || (phoned ? !codeFits : found->second.password != password)) return State(code, "error");
+        if (found == accounts_.end() || (phoned ? !codeFits : found->second.password != password))
+            return State(code, "error");
         found->second.password = phoned ? password : request.Field("password2");
         Save();
         return Accepted(code, account);

@@ -25,7 +25,8 @@ private:
     bool Signed(const ServerRequest& request) const;
     Ref<Json> Reply(const std::string& path, const ServerRequest& request);
     Ref<Json> Enter(const ServerRequest& request);
-    Ref<Json> Register(const std::string& code, const std::string& name, const std::string& password, const char* refusal);
+    Ref<Json> Register(const std::string& code, const std::string& name, const std::string& password,
+                       const char* refusal);
     Ref<Json> Accepted(const std::string& code, const std::string& name) const;
     void Save() const;
 

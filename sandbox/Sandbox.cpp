@@ -4,7 +4,8 @@
 
 Sandbox::Sandbox(Options options)
     : game(New<GameServer>(options.content + "/server", options.storage + "/players.json", options.keySalt)),
-      login(New<LoginServer>(options.storage + "/accounts.json", options.keySalt)), options_(std::move(options)),
+      login(New<LoginServer>(options.storage + "/accounts.json", options.keySalt)),
+      options_(std::move(options)),
       server_(New<LocalServer>(options_.port)) {
     server_->onRequest = [this](ServerRequest request) { return Answer(request); };
     server_->onSession = [this](Ref<ServerSession> session) { game->Open(session); };

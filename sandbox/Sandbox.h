@@ -8,10 +8,10 @@
 class Sandbox : public Object {
 public:
     struct Options {
-        std::string content; // the packed content, with "server" in it
-        std::string storage; // where accounts and their state are kept
-        std::string keySalt; // as in the client's settings
-        int port = 0;        // 0 takes a free one
+        std::string content;  // the packed content, with "server" in it
+        std::string storage;  // where accounts and their state are kept
+        std::string keySalt;  // as in the client's settings
+        int port = 0;         // 0 takes a free one
     };
     explicit Sandbox(Options options);
 

@@ -21,8 +21,8 @@ int main(int count, char** arguments) {
     }
     Settings::Load(given["--content"] + "/settings.json");
     try {
-        Ref<Sandbox> sandbox = New<Sandbox>(Sandbox::Options{given["--content"], given["--storage"], Settings::Text("keySalt"),
-                                                             Number::ParseInt(given["--port"])});
+        Ref<Sandbox> sandbox = New<Sandbox>(Sandbox::Options{
+            given["--content"], given["--storage"], Settings::Text("keySalt"), Number::ParseInt(given["--port"])});
         Log::Info("The game's servers answer at " + sandbox->Address());
         if (!given["--ready"].empty()) Files::Write(given["--ready"], sandbox->Address());
         for (;;) {

@@ -3,8 +3,8 @@
 #include "engine/script/ScriptDriver.h"
 #include "engine/storage/Files.h"
 
-#include <filesystem>
 #include <unistd.h>
+#include <filesystem>
 
 GameTest::GameTest() {
     storage = (std::filesystem::temp_directory_path() / ("game-test-" + std::to_string(getpid()))).string();

@@ -7,13 +7,13 @@
 class StaticActiveVo : public Object {
 public:
     COLUMN(0) int id = 0;
-    COLUMN(1) int activeType = 0; // 4: growth fund, 7: recharge total, 8: rebate on spending
+    COLUMN(1) int activeType = 0;  // 4: growth fund, 7: recharge total, 8: rebate on spending
     COLUMN(2, Cell::Items{'|'}) Ref<List<int>> param;
     COLUMN(3) std::string reward;
     COLUMN(4) std::string desc;
-    COLUMN(5) int week = 0; // the level or amount to reach
+    COLUMN(5) int week = 0;  // the level or amount to reach
     COLUMN(6) std::string icon;
-    COLUMN(7) int dangci = 0; // the tier of a recharge line
+    COLUMN(7) int dangci = 0;  // the tier of a recharge line
 };
 
 /// The reward lines of the growth fund, the recharge total and the rebate.

@@ -7,8 +7,8 @@
 class StaticBiaoQingVo : public Object {
 public:
     COLUMN(0) int id = 0;
-    COLUMN(1) std::string chatString; // what stands for it in a message, a word in square brackets
-    COLUMN(2) int type = 0;           // its tab
+    COLUMN(1) std::string chatString;  // what stands for it in a message, a word in square brackets
+    COLUMN(2) int type = 0;            // its tab
     COLUMN(3, Cell::Is{"1"}) bool free = false;
     COLUMN(4) std::string icon;
     // Both or none.

@@ -10,7 +10,7 @@ class StaticBingFaVo : public Object {
 public:
     COLUMN(0) int id = 0;
     COLUMN(1) int level = 0;
-    COLUMN(2) std::string name; // with the level behind it
+    COLUMN(2) std::string name;  // with the level behind it
     COLUMN(3) std::string icon;
     COLUMN(4, Cell::AttributeList) Ref<StaticAttributeListVo> attribute;
     COLUMN(5) int upNeedNum = 0;

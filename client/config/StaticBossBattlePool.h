@@ -7,19 +7,19 @@
 class StaticBossBattleVo : public Object {
 public:
     COLUMN(0) int level = 0;
-    COLUMN(1) int templateId = 0; // the hero whose figure, name and story it has
+    COLUMN(1) int templateId = 0;  // the hero whose figure, name and story it has
     COLUMN(2, Cell::Cut) int64_t hp = 0;
     COLUMN(3, Cell::Cut) int wugong = 0;
     COLUMN(4, Cell::Cut) int wufang = 0;
     COLUMN(5, Cell::Cut) int fagong = 0;
     COLUMN(6, Cell::Cut) int fafang = 0;
     COLUMN(7, Cell::Cut) int sudu = 0;
-    COLUMN(8, Cell::Items{'#', Cell::Empty::Skip}) Ref<List<int>> skillId; // each once
+    COLUMN(8, Cell::Items{'#', Cell::Empty::Skip}) Ref<List<int>> skillId;  // each once
     COLUMN(9, Cell::Items{'#', Cell::Empty::Skip}) Ref<List<int>> invalidBuff;
     COLUMN(10) std::string rewardLow;
     COLUMN(11) std::string rewardFinish;
     COLUMN(12) std::string rewardEachChallenge;
-    COLUMN(13, StaticBossBattleVo::ReadSkillInfo) Ref<List<std::string>> skillInfo; // three entries
+    COLUMN(13, StaticBossBattleVo::ReadSkillInfo) Ref<List<std::string>> skillInfo;  // three entries
 
     static void ReadSkillInfo(const Cells& in, int column, Ref<List<std::string>>& field);
     void AfterRead();

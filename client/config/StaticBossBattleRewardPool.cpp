@@ -1,3 +1,5 @@
 #include "client/config/StaticBossBattleRewardPool.h"
 
-Ref<StaticBossBattleRewardVo> StaticBossBattleRewardPool::GetStaticDataVo(int rank) { return First(&StaticBossBattleRewardVo::rank, rank); }
+Ref<StaticBossBattleRewardVo> StaticBossBattleRewardPool::GetStaticDataVo(int rank) {
+    return First(&StaticBossBattleRewardVo::rank, rank);
+}

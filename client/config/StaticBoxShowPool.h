@@ -6,8 +6,8 @@
 class StaticBoxShowVo : public Object {
 public:
     COLUMN(0) int id = 0;
-    COLUMN(1) int color = 0;    // the quality
-    COLUMN(2) std::string rate; // with its "%"
+    COLUMN(1) int color = 0;     // the quality
+    COLUMN(2) std::string rate;  // with its "%"
 };
 
 /// The chances of recruiting.

@@ -10,7 +10,7 @@ public:
     COLUMN(1) std::string name;
     COLUMN(2) int buffType = 0;
     COLUMN(3) std::string icon;
-    COLUMN(6, Cell::IsOne) bool canDuiDie = false; // its stacks are counted
+    COLUMN(6, Cell::IsOne) bool canDuiDie = false;  // its stacks are counted
 };
 
 /// The buffs.

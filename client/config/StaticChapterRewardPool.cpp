@@ -1,3 +1,5 @@
 #include "client/config/StaticChapterRewardPool.h"
 
-Ref<StaticChaperRewardVo> StaticChapterRewardPool::GetStaticDataVo(int id) { return First(&StaticChaperRewardVo::id, id); }
+Ref<StaticChaperRewardVo> StaticChapterRewardPool::GetStaticDataVo(int id) {
+    return First(&StaticChaperRewardVo::id, id);
+}

@@ -51,8 +51,9 @@ void StaticChongZhiPool::AddLocalInfo(std::string param) {
     for (int i = 0; i < products->Count(); ++i) {
         Ref<Json> product = products->At(i);
         std::string id = product->Text("productId");
-        Ref<StaticChongZhiVo> row = datapool->Find(
-            [&](const Ref<StaticChongZhiVo>& sold) { return !id.empty() && (sold->iosId == id || sold->androidId == id); });
+        Ref<StaticChongZhiVo> row = datapool->Find([&](const Ref<StaticChongZhiVo>& sold) {
+            return !id.empty() && (sold->iosId == id || sold->androidId == id);
+        });
         if (!row) continue;
         if (platform == PlatDefine::Plat_OverSeaIOS) {
             row->currency = product->Text("currency");

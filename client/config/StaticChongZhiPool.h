@@ -9,7 +9,7 @@ public:
     /// Stands for the free pack at the head of a pack list.
     explicit StaticChongZhiVo(int listType) : id(listType) {}
 
-    COLUMN(0) int id = 0; // 1 to 3: the month, quarter and lifetime cards
+    COLUMN(0) int id = 0;  // 1 to 3: the month, quarter and lifetime cards
     COLUMN(1) int rmb = 0;
     COLUMN(2) int zuanshi = 0;
     COLUMN(3) int zensong = 0;
@@ -18,7 +18,7 @@ public:
     COLUMN(6) int doubleTime = 0;
     COLUMN(7) int xuejing = 0;
     COLUMN(8) OPTIONAL std::string extraReward;
-    COLUMN(9) OPTIONAL int type = 0; // the kind of money, for the publisher
+    COLUMN(9) OPTIONAL int type = 0;  // the kind of money, for the publisher
     // What the stores call it.
     COLUMN(10) OPTIONAL std::string iosId;
     COLUMN(11) OPTIONAL std::string androidId;
@@ -48,5 +48,5 @@ protected:
     void AddRow(const Cells& cells) override;
 
 private:
-    Ref<MyDictionary<int, Ref<Json>>> batches; // product ids to ask the store for
+    Ref<MyDictionary<int, Ref<Json>>> batches;  // product ids to ask the store for
 };

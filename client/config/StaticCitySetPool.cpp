@@ -5,4 +5,6 @@ void StaticCitySetPool::AddRow(const Cells& cells) {
     cityname1->Add(datapool->Last()->name1);
 }
 
-Ref<StaticCitySetVo> StaticCitySetPool::GetStaticDataVo(std::string name1) { return First(&StaticCitySetVo::name1, name1); }
+Ref<StaticCitySetVo> StaticCitySetPool::GetStaticDataVo(std::string name1) {
+    return First(&StaticCitySetVo::name1, name1);
+}

@@ -10,7 +10,10 @@
 Ref<StaticDataPool> StaticDataPool::instance;
 
 namespace {
-template <auto Table> Ref<Object> Held(const StaticDataPool& tables) { return Ref<Object>::Known((tables.*Table).Raw()); }
+template <auto Table>
+Ref<Object> Held(const StaticDataPool& tables) {
+    return Ref<Object>::Known((tables.*Table).Raw());
+}
 
 struct File {
     const char* name;
@@ -173,7 +176,8 @@ void StaticDataPool::CreateData(Ref<List<std::string>> dataUrl, Ref<List<Ref<Obj
     pbzList = New<List<std::string>>();
     // The texts and the languages are there already.
     for (const Field* field : TableFields())
-        if (!field->kind->read(field->In(*this))) field->kind->write(field->In(*this), field->kind->target->Table()->make());
+        if (!field->kind->read(field->In(*this)))
+            field->kind->write(field->In(*this), field->kind->target->Table()->make());
     for (const File& file : files) {
         dataUrl->Add(file.name);
         dataPool->Add(file.table(*this));

@@ -259,7 +259,7 @@ public:
     Ref<StaticXinYuanHeroPool> staticXinYuanHeroPool;
     Ref<StaticMengXinRewardPool> staticTeHuiPool;
     Ref<StaticActive15Pool> staticZhanLingPool;
-    Ref<List<std::string>> pbzList; // words that names and messages must not hold
+    Ref<List<std::string>> pbzList;  // words that names and messages must not hold
 
     // Loaded on their own: the texts, the languages and the talk of the start screen.
     Ref<StaticLoginTalkPool> staticLoginTalkPool;

@@ -7,5 +7,5 @@ class StaticEnemyConfigVo : public Object {
 public:
     int enemyHeroId = 0;
     int enemyLevel = 0;
-    int pos = 0; // the place in the formation, 0 to 5
+    int pos = 0;  // the place in the formation, 0 to 5
 };

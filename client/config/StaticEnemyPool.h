@@ -24,7 +24,7 @@ public:
     COLUMN(13) int baoji = 0;
     COLUMN(14) int kangbao = 0;
     COLUMN(15, StaticEnemyVo::ReadSkills) Ref<List<Ref<SkillVo>>> skills = New<List<Ref<SkillVo>>>();
-    COLUMN(16) int heroId = 0; // whose figure and portrait it has
+    COLUMN(16) int heroId = 0;  // whose figure and portrait it has
     COLUMN(17) int ifJueXing = 0;
     COLUMN(18) std::string heroName;
     COLUMN(19) int pos = 0;

@@ -1,3 +1,5 @@
 #include "client/config/StaticEquipJianDingPool.h"
 
-Ref<StaticEquipJianDingVo> StaticEquipJianDingPool::GetStaticDataVo(int id) { return First(&StaticEquipJianDingVo::level, id); }
+Ref<StaticEquipJianDingVo> StaticEquipJianDingPool::GetStaticDataVo(int id) {
+    return First(&StaticEquipJianDingVo::level, id);
+}

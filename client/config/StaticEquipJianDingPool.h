@@ -5,7 +5,7 @@
 /// What an appraisal costs at a level.
 class StaticEquipJianDingVo : public Object {
 public:
-    COLUMN(0) int level = 0; // the player's
+    COLUMN(0) int level = 0;  // the player's
     COLUMN(1) int ronglianzhi = 0;
 };
 

@@ -1,3 +1,5 @@
 #include "client/config/StaticEquipStrengPool.h"
 
-Ref<StaticStrengPriceVo> StaticEquipStrengPool::GetStaticDataVo(int level) { return First(&StaticStrengPriceVo::level, level); }
+Ref<StaticStrengPriceVo> StaticEquipStrengPool::GetStaticDataVo(int level) {
+    return First(&StaticStrengPriceVo::level, level);
+}

@@ -7,7 +7,7 @@ class StaticStrengPriceVo : public Object {
 public:
     COLUMN(0) int level = 0;
     COLUMN(1) int needGold = 0;
-    COLUMN(2) OPTIONAL int xilianRmb = 0; // of reforging, in diamonds
+    COLUMN(2) OPTIONAL int xilianRmb = 0;  // of reforging, in diamonds
 };
 
 /// The prices of strengthening.

@@ -31,4 +31,6 @@ Ref<List<Ref<TaozhuangAttributeVo>>> StaticEquipTaoZhuangVo::GetAttribute() {
     return bonuses;
 }
 
-Ref<StaticEquipTaoZhuangVo> StaticEquipTaoZhuangPool::GetStaticDataVo(int id) { return First(&StaticEquipTaoZhuangVo::id, id); }
+Ref<StaticEquipTaoZhuangVo> StaticEquipTaoZhuangPool::GetStaticDataVo(int id) {
+    return First(&StaticEquipTaoZhuangVo::id, id);
+}

@@ -30,7 +30,7 @@ public:
     COLUMN(7, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att8;
     COLUMN(8) std::string taozhuangName;
 
-    int taozhuangMaxNum = 0; // the most pieces that still add a bonus
+    int taozhuangMaxNum = 0;  // the most pieces that still add a bonus
 
     /// The first attribute of each bonus, from few pieces to many.
     Ref<List<Ref<TaozhuangAttributeVo>>> GetAttribute();

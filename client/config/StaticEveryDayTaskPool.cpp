@@ -1,3 +1,5 @@
 #include "client/config/StaticEveryDayTaskPool.h"
 
-Ref<StaticEveryDayTaskVo> StaticEveryDayTaskPool::GetStaticDataVo(int id) { return First(&StaticEveryDayTaskVo::templeteId, id); }
+Ref<StaticEveryDayTaskVo> StaticEveryDayTaskPool::GetStaticDataVo(int id) {
+    return First(&StaticEveryDayTaskVo::templeteId, id);
+}

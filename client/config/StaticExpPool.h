@@ -16,7 +16,7 @@ public:
     COLUMN(8) int exp5 = 0;
     COLUMN(9) int exp6 = 0;
     COLUMN(10) int exp7 = 0;
-    COLUMN(11) int expMid = 0; // of the hero that is made for it
+    COLUMN(11) int expMid = 0;  // of the hero that is made for it
 };
 
 /// The experience table.

@@ -5,7 +5,7 @@
 #include "client/model/ZhuanShenModel.h"
 
 namespace {
-constexpr int Boss = 4; // of `danci`
+constexpr int Boss = 4;  // of `danci`
 }
 
 void StaticGameLevelVo::AfterRead() {

@@ -8,17 +8,17 @@ class StaticEnemyConfigVo;
 /// One encounter of a stage, for players of one rebirth count.
 class StaticGameLevelVo : public Object {
 public:
-    COLUMN(0) int id = 0; // the stage
+    COLUMN(0) int id = 0;  // the stage
     COLUMN(1) int chapterId = 0;
-    COLUMN(2) int danci = 0;   // 4: the stage's boss, else an idle encounter
-    COLUMN(3) int outRate = 0; // how often it is drawn among the idle encounters
-    COLUMN(4, Cell::EnemySlots) Ref<List<Ref<StaticEnemyConfigVo>>> enemys; // six, with gaps
+    COLUMN(2) int danci = 0;    // 4: the stage's boss, else an idle encounter
+    COLUMN(3) int outRate = 0;  // how often it is drawn among the idle encounters
+    COLUMN(4, Cell::EnemySlots) Ref<List<Ref<StaticEnemyConfigVo>>> enemys;  // six, with gaps
     COLUMN(10) std::string icon;
-    COLUMN(11) std::string name; // three parts joined by "-"
+    COLUMN(11) std::string name;  // three parts joined by "-"
     COLUMN(12) std::string desc;
     COLUMN(13) std::string dropData;
-    COLUMN(14) std::string guajiDrop;                   // what an idle hour brings
-    COLUMN(16, Cell::Escaped{",$"}) std::string juqing; // "null": the stage has no story
+    COLUMN(14) std::string guajiDrop;                    // what an idle hour brings
+    COLUMN(16, Cell::Escaped{",$"}) std::string juqing;  // "null": the stage has no story
     COLUMN(18) OPTIONAL int zhuanshen = 0;
 
     // The coins and the role experience of `guajiDrop`.
@@ -33,7 +33,7 @@ public:
 class StaticGameLevelPool : public StaticPool {
 public:
     Ref<MyDictionary<int, Ref<List<Ref<StaticGameLevelVo>>>>> datapool =
-        New<MyDictionary<int, Ref<List<Ref<StaticGameLevelVo>>>>>(); // the rows of each stage
+        New<MyDictionary<int, Ref<List<Ref<StaticGameLevelVo>>>>>();  // the rows of each stage
 
     /// The stage's boss, or none.
     Ref<StaticGameLevelVo> GetStaticDataVo(int id);
@@ -50,5 +50,5 @@ private:
     Ref<List<Ref<StaticGameLevelVo>>> RowsOf(int id);
     int IndexOfSame(Ref<List<Ref<StaticGameLevelVo>>> rows, Ref<StaticGameLevelVo> vo);
 
-    ListIndex<int> stages; // over the keys of `datapool`
+    ListIndex<int> stages;  // over the keys of `datapool`
 };

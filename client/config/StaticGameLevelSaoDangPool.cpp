@@ -1,3 +1,5 @@
 #include "client/config/StaticGameLevelSaoDangPool.h"
 
-Ref<StaticGameLevelSaoDangVo> StaticGameLevelSaoDangPool::GetStaticDataVo(int id) { return First(&StaticGameLevelSaoDangVo::time, id); }
+Ref<StaticGameLevelSaoDangVo> StaticGameLevelSaoDangPool::GetStaticDataVo(int id) {
+    return First(&StaticGameLevelSaoDangVo::time, id);
+}

@@ -5,7 +5,7 @@
 /// What the quick battles of a day cost.
 class StaticGameLevelSaoDangVo : public Object {
 public:
-    COLUMN(0) int time = 0; // the how manieth of the day, from 1
+    COLUMN(0) int time = 0;  // the how manieth of the day, from 1
     COLUMN(1) int times = 0;
     COLUMN(2) int rmb = 0;
 };

@@ -51,8 +51,8 @@ public:
     OPTIONAL Ref<List<int>> showShuXing = New<List<int>>(std::initializer_list<int>{35, 9});
     /// What is hung onto the figure: an effect, whether it lies in front, and the bone.
     COLUMN(39, Cell::Items{'#', Cell::Empty::Skip})
-    OPTIONAL Ref<List<std::string>> heroEfts = New<List<std::string>>(std::initializer_list<std::string>{
-        "temp|1|Head", "temp1|0|Larm1"});
+    OPTIONAL Ref<List<std::string>> heroEfts =
+        New<List<std::string>>(std::initializer_list<std::string>{"temp|1|Head", "temp1|0|Larm1"});
     COLUMN(40, Cell::Items{'|'})
     OPTIONAL Ref<List<int>> shuxingViews = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});
     COLUMN(41, Cell::Is{"1"}) OPTIONAL bool blLiHui = false;  // there is a picture of the whole body

@@ -19,12 +19,13 @@ public:
 protected:
     virtual void AddRow(const Cells& cells) = 0;
 
-    int nowLine = 0; // the line of the file that `AddRow` gets; the header is line 0
+    int nowLine = 0;  // the line of the file that `AddRow` gets; the header is line 0
 };
 
 /// A row from the cells of one line: the columns that its header tells, and what its method `AfterRead()` makes of
 /// them. Throws for a line that lacks a column or holds a bad number.
-template <class Row> Ref<Row> ReadRow(const Cells& cells) {
+template <class Row>
+Ref<Row> ReadRow(const Cells& cells) {
     Ref<Row> row = New<Row>();
     ReadColumns(row.Get(), cells);
     if constexpr (requires { row->AfterRead(); }) row->AfterRead();
@@ -33,7 +34,8 @@ template <class Row> Ref<Row> ReadRow(const Cells& cells) {
 
 /// A table whose rows are all of one class. Lookups hand out these very rows. They are as fast as a hash table, also
 /// in a large table, and answer like a walk from the first row to the last.
-template <class Row> class TablePool : public StaticPool {
+template <class Row>
+class TablePool : public StaticPool {
 public:
     Ref<List<Ref<Row>>> datapool = New<List<Ref<Row>>>();
 
@@ -42,7 +44,8 @@ protected:
 
     /// The first row whose fields have these values: `First(&StaticSkillVo::skillId, id)`. The first field should be
     /// the one that tells most rows apart.
-    template <class M, class C, class V, class... F> Ref<Row> First(M C::*field, const V& value, const F&... rest) const {
+    template <class M, class C, class V, class... F>
+    Ref<Row> First(M C::*field, const V& value, const F&... rest) const {
         Ref<Row> found;
         Find(field, value, [&](const Ref<Row>& row) {
             if (!Matches(*row, rest...)) return false;
@@ -65,7 +68,8 @@ protected:
     }
 
 private:
-    template <class M, class C, class V, class Take> void Find(M C::*field, const V& value, Take take) const {
+    template <class M, class C, class V, class Take>
+    void Find(M C::*field, const V& value, Take take) const {
         // A pointer to a field is its distance from the row's start.
         indexes_[std::bit_cast<std::ptrdiff_t>(field)].Find(
             datapool, [field](const Ref<Row>& row) -> const M& { return (*row).*field; }, value,
@@ -77,5 +81,5 @@ private:
         return row.*field == value && Matches(row, rest...);
     }
 
-    mutable std::map<std::ptrdiff_t, ListIndex<Ref<Row>>> indexes_; // by field, made when a lookup asks for it
+    mutable std::map<std::ptrdiff_t, ListIndex<Ref<Row>>> indexes_;  // by field, made when a lookup asks for it
 };

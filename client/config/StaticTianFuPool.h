@@ -9,18 +9,18 @@ class SkillAttributeVo;
 class StaticHeroTianFuVo : public Object {
 public:
     COLUMN(0) int id = 0;
-    COLUMN(1) int type = 0; // its page
+    COLUMN(1) int type = 0;  // its page
     COLUMN(2) std::string name;
     COLUMN(3) std::string desc;
     COLUMN(4) std::string icon;
     COLUMN(5, Cell::Part{0}) int openLevel = 0;
-    COLUMN(5, Cell::Part{1}) int openSkillId = 0; // the skill that it unlocks
+    COLUMN(5, Cell::Part{1}) int openSkillId = 0;  // the skill that it unlocks
     COLUMN(6, Cell::SkillAttributes) Ref<List<Ref<SkillAttributeVo>>> skillAttributes;
-    COLUMN(7) std::string qianzStr; // "-1|-1" keeps it off the pages
+    COLUMN(7) std::string qianzStr;  // "-1|-1" keeps it off the pages
     COLUMN(8) int maxLevel = 0;
-    COLUMN(9) int levelUpId = 0; // its lines in the price table
+    COLUMN(9) int levelUpId = 0;  // its lines in the price table
     COLUMN(10) int openHeroLevel = 0;
-    COLUMN(12) int zhuansheng = 0; // the rebirth count that it needs
+    COLUMN(12) int zhuansheng = 0;  // the rebirth count that it needs
 
     // The talents that it needs, and their levels.
     Ref<List<int>> qianzId = New<List<int>>();

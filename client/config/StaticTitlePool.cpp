@@ -7,9 +7,9 @@ struct Look {
     const char* crystal;
     const char* font;
 };
-constexpr Look purple{"img_chenghaoshuijing_zi", "num_Purple_asset"}, green{"img_chenghaoshuijing_lv", "num_Green_asset"},
-    orange{"img_chenghaoshuijing_cheng", "num_Orange_asset"}, red{"img_chenghaoshuijing_hong", "num_Red_asset"},
-    blue{"img_chenghaoshuijing_lan", "num_Blue_asset"}, none{"", ""};
+constexpr Look purple{"img_chenghaoshuijing_zi", "num_Purple_asset"},
+    green{"img_chenghaoshuijing_lv", "num_Green_asset"}, orange{"img_chenghaoshuijing_cheng", "num_Orange_asset"},
+    red{"img_chenghaoshuijing_hong", "num_Red_asset"}, blue{"img_chenghaoshuijing_lan", "num_Blue_asset"}, none{"", ""};
 
 /// The looks of the plane-war titles, from 200001 on.
 constexpr Look looks[] = {purple, blue, green, blue, purple, orange, red, blue, green, blue, purple, orange, red};

@@ -8,7 +8,7 @@ class AttributeVo;
 /// A title that a player can wear.
 class StaticTitleVo : public Object {
 public:
-    COLUMN(0) int id = 0; // 200001 to 200013: the titles of the plane war
+    COLUMN(0) int id = 0;  // 200001 to 200013: the titles of the plane war
     COLUMN(1, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att;
     COLUMN(2) std::string icon;
     COLUMN(3, Cell::Escaped{","}) std::string name;
@@ -20,7 +20,7 @@ public:
     COLUMN(5, Cell::Part{3}) std::string duihuakuangIconYS;
     COLUMN(6, Cell::IsNot{"0"}) bool ifShow = false;
     COLUMN(7) int groupId = 0;
-    COLUMN(8) int fuwuqi = 0; // the plane-war faction that it belongs to, or 0
+    COLUMN(8) int fuwuqi = 0;  // the plane-war faction that it belongs to, or 0
 
     /// The crystal behind a plane-war title and the font of its number; empty for any other title.
     std::string GetWeiMianBG();

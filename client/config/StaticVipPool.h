@@ -7,9 +7,9 @@
 class StaticVipVo : public Object {
 public:
     COLUMN(0) int level = 0;
-    COLUMN(1) int rmb = 0; // the recharge total that reaches it
+    COLUMN(1) int rmb = 0;  // the recharge total that reaches it
     COLUMN(2) std::string rewardFree;
-    COLUMN(3) int diamondCost = 0; // of the paid reward
+    COLUMN(3) int diamondCost = 0;  // of the paid reward
     COLUMN(4) std::string rewardPay;
     COLUMN(5) int countsQuickBattleEveryDay = 0;
     COLUMN(6) int countsTianFuDot = 0;

@@ -13,7 +13,7 @@ public:
 /// The selection chests of the plane war.
 class StaticWeiMianZhanJiFenPool : public TablePool<StaticWeiMianZhanJiFenVo> {
 public:
-    Ref<StaticWeiMianZhanJiFenVo> vo; // the first row, the only one that counts
+    Ref<StaticWeiMianZhanJiFenVo> vo;  // the first row, the only one that counts
 
     void AddData(Ref<List<std::string>> lines) override;
 };

@@ -6,7 +6,7 @@
 class StaticWeiMianZhanRankRewardVo : public Object {
 public:
     COLUMN(0) int rankStart = 0;
-    COLUMN(1) int rankEnd = 0; // inclusive
+    COLUMN(1) int rankEnd = 0;  // inclusive
     COLUMN(2) std::string reward;
 };
 

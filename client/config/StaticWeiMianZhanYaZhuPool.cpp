@@ -1,3 +1,5 @@
 #include "client/config/StaticWeiMianZhanYaZhuPool.h"
 
-Ref<StaticWeiMianZhanYaZhuVo> StaticWeiMianZhanYaZhuPool::GetStaticDataVo(int rank) { return First(&StaticWeiMianZhanYaZhuVo::rank, rank); }
+Ref<StaticWeiMianZhanYaZhuVo> StaticWeiMianZhanYaZhuPool::GetStaticDataVo(int rank) {
+    return First(&StaticWeiMianZhanYaZhuVo::rank, rank);
+}

@@ -1,3 +1,5 @@
 #include "client/config/StaticXinShouJingYanPool.h"
 
-Ref<StaticXinShouJingYanVo> StaticXinShouJingYanPool::GetStaticDataVo(int id) { return First(&StaticXinShouJingYanVo::id, id); }
+Ref<StaticXinShouJingYanVo> StaticXinShouJingYanPool::GetStaticDataVo(int id) {
+    return First(&StaticXinShouJingYanVo::id, id);
+}

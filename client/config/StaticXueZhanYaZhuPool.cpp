@@ -1,3 +1,5 @@
 #include "client/config/StaticXueZhanYaZhuPool.h"
 
-Ref<StaticXueZhanYaZhuVo> StaticXueZhanYaZhuPool::GetStaticDataVo(int id) { return First(&StaticXueZhanYaZhuVo::rank, id); }
+Ref<StaticXueZhanYaZhuVo> StaticXueZhanYaZhuPool::GetStaticDataVo(int id) {
+    return First(&StaticXueZhanYaZhuVo::rank, id);
+}

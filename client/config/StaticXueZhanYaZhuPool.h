@@ -5,7 +5,7 @@
 /// The stakes on a match in the knockout of the blood war.
 class StaticXueZhanYaZhuVo : public Object {
 public:
-    COLUMN(0) int rank = 0; // the match
+    COLUMN(0) int rank = 0;  // the match
     COLUMN(1) std::string reward;
     COLUMN(2) int price1 = 0;
     COLUMN(3) int price2 = 0;

@@ -1,3 +1,5 @@
 #include "client/config/StaticYuanZhengBuffPool.h"
 
-Ref<StaticYuanZhengBuffVo> StaticYuanZhengBuffPool::GetStaticDataVo(int id) { return First(&StaticYuanZhengBuffVo::id, id); }
+Ref<StaticYuanZhengBuffVo> StaticYuanZhengBuffPool::GetStaticDataVo(int id) {
+    return First(&StaticYuanZhengBuffVo::id, id);
+}

@@ -3,7 +3,7 @@
 #include "client/core/LanguageDefine.h"
 
 namespace {
-constexpr int Texts = 4; // the question and its answers
+constexpr int Texts = 4;  // the question and its answers
 }
 
 void StaticYuanZhengDaTiVo::ReadTexts(const Cells& in, int column, Ref<List<std::string>>& field) {
@@ -11,9 +11,12 @@ void StaticYuanZhengDaTiVo::ReadTexts(const Cells& in, int column, Ref<List<std:
     for (int i = 0; i < 3 * Texts; ++i) field->Add(std::string(in.At(column + i)));
 }
 
-Ref<StaticYuanZhengDaTiVo> StaticYuanZhengDaTiPool::GetStaticDataVo(int id) { return First(&StaticYuanZhengDaTiVo::contentIndex, id); }
+Ref<StaticYuanZhengDaTiVo> StaticYuanZhengDaTiPool::GetStaticDataVo(int id) {
+    return First(&StaticYuanZhengDaTiVo::contentIndex, id);
+}
 
-Ref<List<std::string>> StaticYuanZhengDaTiPool::GetStaticDataVoByStrings(Ref<List<std::string>> eventStrs, int nowLanguage) {
+Ref<List<std::string>> StaticYuanZhengDaTiPool::GetStaticDataVoByStrings(Ref<List<std::string>> eventStrs,
+                                                                         int nowLanguage) {
     Ref<List<std::string>> translated = New<List<std::string>>();
     bool isEnglish = nowLanguage == static_cast<int>(LanguageDefine::English);
     if (!isEnglish && nowLanguage != static_cast<int>(LanguageDefine::TraditionalChinese)) return translated;
@@ -23,7 +26,8 @@ Ref<List<std::string>> StaticYuanZhengDaTiPool::GetStaticDataVoByStrings(Ref<Lis
         if (texts->At(0) != eventStrs->At(0)) continue;
         for (int asked = 0; asked < Texts; ++asked)
             for (int at = 0; at < Texts; ++at)
-                if (texts->At(at) == eventStrs->At(asked)) translated->Add(Cell::Unescape(texts->At(at + distance), ","));
+                if (texts->At(at) == eventStrs->At(asked))
+                    translated->Add(Cell::Unescape(texts->At(at + distance), ","));
     }
     return translated;
 }

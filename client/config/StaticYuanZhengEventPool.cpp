@@ -1,3 +1,5 @@
 #include "client/config/StaticYuanZhengEventPool.h"
 
-Ref<StaticYuanZhengEventVo> StaticYuanZhengEventPool::GetStaticDataVo(int id) { return First(&StaticYuanZhengEventVo::id, id); }
+Ref<StaticYuanZhengEventVo> StaticYuanZhengEventPool::GetStaticDataVo(int id) {
+    return First(&StaticYuanZhengEventVo::id, id);
+}

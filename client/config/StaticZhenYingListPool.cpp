@@ -1,3 +1,5 @@
 #include "client/config/StaticZhenYingListPool.h"
 
-Ref<StaticZhenYingListVo> StaticZhenYingListPool::GetStaticDataVo(int id) { return First(&StaticZhenYingListVo::id, id); }
+Ref<StaticZhenYingListVo> StaticZhenYingListPool::GetStaticDataVo(int id) {
+    return First(&StaticZhenYingListVo::id, id);
+}

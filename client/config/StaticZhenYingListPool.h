@@ -9,8 +9,8 @@ public:
     COLUMN(0) int id = 0;
     COLUMN(1) std::string name;
     COLUMN(2) int heroid = 0;
-    COLUMN(3) std::string icon;                               // how the names of its pictures and its figure begin
-    COLUMN(4, Cell::Items{'|'}) Ref<List<std::string>> talks; // the lines of its mascot
+    COLUMN(3) std::string icon;                                // how the names of its pictures and its figure begin
+    COLUMN(4, Cell::Items{'|'}) Ref<List<std::string>> talks;  // the lines of its mascot
 };
 
 /// The camps.

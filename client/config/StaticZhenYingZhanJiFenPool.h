@@ -24,7 +24,7 @@ public:
 /// The points of the camp war.
 class StaticZhenYingZhanJiFenPool : public TablePool<StaticZhenYingZhanJiFenVo> {
 public:
-    Ref<StaticZhenYingZhanJiFenVo> vo; // the first row, the only one that counts
+    Ref<StaticZhenYingZhanJiFenVo> vo;  // the first row, the only one that counts
 
     void AddData(Ref<List<std::string>> lines) override;
 };

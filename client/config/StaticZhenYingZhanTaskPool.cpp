@@ -1,6 +1,8 @@
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 
-Ref<StaticZhenYingZhanTaskVo> StaticZhenYingZhanTaskPool::GetStaticDataVo(int id) { return First(&StaticZhenYingZhanTaskVo::id, id); }
+Ref<StaticZhenYingZhanTaskVo> StaticZhenYingZhanTaskPool::GetStaticDataVo(int id) {
+    return First(&StaticZhenYingZhanTaskVo::id, id);
+}
 
 Ref<List<Ref<StaticZhenYingZhanTaskVo>>> StaticZhenYingZhanTaskPool::GetStaticDataArrayByDay(int day) {
     return All(&StaticZhenYingZhanTaskVo::openDay, day);

@@ -1,3 +1,5 @@
 #include "client/config/StaticZhenYingZhanYaZhuPool.h"
 
-Ref<StaticZhenYingZhanYaZhuVo> StaticZhenYingZhanYaZhuPool::GetStaticDataVo(int rank) { return First(&StaticZhenYingZhanYaZhuVo::rank, rank); }
+Ref<StaticZhenYingZhanYaZhuVo> StaticZhenYingZhanYaZhuPool::GetStaticDataVo(int rank) {
+    return First(&StaticZhenYingZhanYaZhuVo::rank, rank);
+}

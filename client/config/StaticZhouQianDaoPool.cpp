@@ -1,3 +1,5 @@
 #include "client/config/StaticZhouQianDaoPool.h"
 
-Ref<StaticZhouQianDaoVo> StaticZhouQianDaoPool::GetStaticDataVo(int day) { return First(&StaticZhouQianDaoVo::day, day); }
+Ref<StaticZhouQianDaoVo> StaticZhouQianDaoPool::GetStaticDataVo(int day) {
+    return First(&StaticZhouQianDaoVo::day, day);
+}

@@ -11,4 +11,6 @@ void StaticZhuZhanJuQingVo::ReadTalks(const Cells& in, int column, Ref<List<Ref<
     }
 }
 
-Ref<StaticZhuZhanJuQingVo> StaticZhuZhanJuQingPool::GetStaticDataVo(int templateId) { return First(&StaticZhuZhanJuQingVo::templateId, templateId); }
+Ref<StaticZhuZhanJuQingVo> StaticZhuZhanJuQingPool::GetStaticDataVo(int templateId) {
+    return First(&StaticZhuZhanJuQingVo::templateId, templateId);
+}

@@ -6,7 +6,7 @@
 /// What a hero and an assisting hero say to each other, in turns; the assisted one begins.
 class TalkVo : public Object {
 public:
-    int templateId = 0; // the assisting hero
+    int templateId = 0;  // the assisting hero
     Ref<List<std::string>> talks = New<List<std::string>>();
 };
 

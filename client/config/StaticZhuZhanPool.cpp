@@ -22,4 +22,6 @@ int StaticZhuZhanVo::GetEXAdd(int num) {
     }
 }
 
-Ref<StaticZhuZhanVo> StaticZhuZhanPool::GetStaticDataVo(int templateId) { return First(&StaticZhuZhanVo::templateId, templateId); }
+Ref<StaticZhuZhanVo> StaticZhuZhanPool::GetStaticDataVo(int templateId) {
+    return First(&StaticZhuZhanVo::templateId, templateId);
+}

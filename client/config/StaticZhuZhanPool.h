@@ -18,7 +18,7 @@ public:
     COLUMN(5, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att1;
     COLUMN(6, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att2;
     COLUMN(7, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att3;
-    COLUMN(8, Cell::Items{'#', Cell::Empty::Skip}) Ref<List<int>> zhuanshuID; // the exclusive hero of each slot
+    COLUMN(8, Cell::Items{'#', Cell::Empty::Skip}) Ref<List<int>> zhuanshuID;  // the exclusive hero of each slot
     // How many percent of the bonus an exclusive hero yields, or any other of quality 6 or 5.
     COLUMN(9) int zhuanshuPercent = 0;
     COLUMN(10) int sssPercent = 0;

@@ -9,7 +9,7 @@ class AttributeVo;
 class StaticZuDuiBossVo : public Object {
 public:
     COLUMN(0) int id = 0;
-    COLUMN(1) int templateId = 0; // the hero whose name, figure and camp it has
+    COLUMN(1) int templateId = 0;  // the hero whose name, figure and camp it has
     COLUMN(2) int hp = 0;
     COLUMN(3) std::string drop;
     COLUMN(4) int equipDropNum = 0;

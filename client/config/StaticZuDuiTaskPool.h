@@ -15,7 +15,7 @@ public:
     COLUMN(7) int ssDamage = 0;
     COLUMN(8) int sDamage = 0;
     COLUMN(9) int typeDamage = 0;
-    COLUMN(10) int otherDamage = 0; // percent of the damage that the whole team gets
+    COLUMN(10) int otherDamage = 0;  // percent of the damage that the whole team gets
 };
 
 /// The daily tasks of teams.

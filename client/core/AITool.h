@@ -22,7 +22,8 @@ public:
     /// The lines of a bond.
     static std::string GetAttribute(Ref<List<Ref<AttributeVo>>> atts, bool ifBaifenbi);
     /// The lines of two lists, for the last level of a bond.
-    static std::string GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<Ref<AttributeVo>>> atts2, bool ifBaifenbi);
+    static std::string GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<Ref<AttributeVo>>> atts2,
+                                       bool ifBaifenbi);
     /// Name and value apart. A sealed piece shows what the player's level allows, and the full value in brackets.
     static Ref<List<std::string>> GetAttributeArr(Ref<AttributeVo> atts, Ref<EquipVo> vo, bool ifTaoZhuang);
     /// One text for each attribute.

@@ -47,19 +47,61 @@ constexpr Wording wordings[] = {
     {16, {F, "穿透+"}, {F, "穿透+"}, {F, "穿透+"}, {F, "穿透"}, {F, "穿透+"}, {F, "穿透+"}},
     {17, {F, "炎抗+"}, {F, "炎抗+"}, {F, "炎抗+"}, {F, "炎抗"}, {F, "炎抗+"}, {P, "忽视物理防御+"}},
     {18, {F, "冰抗+"}, {F, "冰抗+"}, {F, "冰抗+"}, {F, "冰抗"}, {F, "冰抗+"}, {P, "忽视法术防御+"}},
-    {19, {F, "电抗+"}, {F, "电抗+"}, {P, "PVE每阵亡一个友方，自身攻击+"}, {P, "PVE每阵亡一个友方，自身攻击"}, {P, "PVE每阵亡一个友方，自身攻击+"}, {P, "PVE每阵亡一个友方，自身攻击+"}},
-    {20, {F, "光抗+"}, {F, "光抗+"}, {P, "PVP每阵亡一个友方，自身防御+"}, {P, "PVP每阵亡一个友方，自身防御"}, {P, "PVP每阵亡一个友方，自身防御+"}, {P, "PVP每阵亡一个友方，自身防御+"}},
+    {19,
+     {F, "电抗+"},
+     {F, "电抗+"},
+     {P, "PVE每阵亡一个友方，自身攻击+"},
+     {P, "PVE每阵亡一个友方，自身攻击"},
+     {P, "PVE每阵亡一个友方，自身攻击+"},
+     {P, "PVE每阵亡一个友方，自身攻击+"}},
+    {20,
+     {F, "光抗+"},
+     {F, "光抗+"},
+     {P, "PVP每阵亡一个友方，自身防御+"},
+     {P, "PVP每阵亡一个友方，自身防御"},
+     {P, "PVP每阵亡一个友方，自身防御+"},
+     {P, "PVP每阵亡一个友方，自身防御+"}},
     {21, {F, "暗抗+"}, {F, "暗抗+"}, {F, "暗抗+"}, {F, "暗抗"}, {F, "暗抗+"}, {}},
     {22, {P, "生命百分比+"}, {P, "生命百分比+"}, {P}, {P}, {P}, {P}},
-    {23, {P, "最小攻击百分比+"}, {P, "最小攻击百分比+"}, {P, "最小攻击百分比+"}, {P}, {P, "最小攻击百分比+"}, {P, "最小攻击百分比+"}},
-    {24, {P, "最大攻击百分比+"}, {P, "最大攻击百分比+"}, {P, "最大攻击百分比+"}, {P}, {P, "最大攻击百分比+"}, {P, "最大攻击百分比+"}},
+    {23,
+     {P, "最小攻击百分比+"},
+     {P, "最小攻击百分比+"},
+     {P, "最小攻击百分比+"},
+     {P},
+     {P, "最小攻击百分比+"},
+     {P, "最小攻击百分比+"}},
+    {24,
+     {P, "最大攻击百分比+"},
+     {P, "最大攻击百分比+"},
+     {P, "最大攻击百分比+"},
+     {P},
+     {P, "最大攻击百分比+"},
+     {P, "最大攻击百分比+"}},
     {25, {P, "法攻百分比+"}, {P, "法攻百分比+"}, {P}, {P}, {P}, {P}},
     {26, {P, "施法率+"}, {P, "施法率+"}, {P}, {P}, {P}, {P}},
     {27, {P, "物理伤害百分比+"}, {P, "物理伤害百分比+"}, {P}, {P}, {P}, {P, "物理伤害百分比+"}},
     {28, {P, "技能伤害百分比+"}, {P, "技能伤害百分比+"}, {P}, {P}, {P, "技能伤害百分比+"}, {P, "技能伤害百分比+"}},
-    {29, {F, "buff持续时间+"}, {F, "buff持续时间+"}, {F, "buff持续时间+"}, {F, "buff持续时间"}, {F, "buff持续时间+"}, {F, "buff持续时间+"}},
-    {30, {P, "buff效果百分比+"}, {P, "buff效果百分比+"}, {P, "buff效果百分比+"}, {P, "buff效果百分比"}, {P, "buff效果百分比+"}, {P, "buff效果百分比+"}},
-    {31, {P, "debuff效果百分比+"}, {P, "debuff效果百分比+"}, {P, "debuff效果百分比+"}, {P, "debuff效果百分比"}, {P, "debuff效果百分比+"}, {F, "debuff效果百分比+"}},
+    {29,
+     {F, "buff持续时间+"},
+     {F, "buff持续时间+"},
+     {F, "buff持续时间+"},
+     {F, "buff持续时间"},
+     {F, "buff持续时间+"},
+     {F, "buff持续时间+"}},
+    {30,
+     {P, "buff效果百分比+"},
+     {P, "buff效果百分比+"},
+     {P, "buff效果百分比+"},
+     {P, "buff效果百分比"},
+     {P, "buff效果百分比+"},
+     {P, "buff效果百分比+"}},
+    {31,
+     {P, "debuff效果百分比+"},
+     {P, "debuff效果百分比+"},
+     {P, "debuff效果百分比+"},
+     {P, "debuff效果百分比"},
+     {P, "debuff效果百分比+"},
+     {F, "debuff效果百分比+"}},
     {32, {P, "恢复百分比+"}, {P, "恢复百分比+"}, {P}, {P}, {P}, {P, "恢复百分比+"}},
     {33, {P, "掉落百分比+"}, {P, "掉落百分比+"}, {P, "掉落百分比+"}, {P}, {P}, {P, "掉落百分比+"}},
     {34, {P, "攻击百分比+"}, {P, "攻击百分比+"}, {P}, {P}, {P}, {P, "攻击百分比+"}},
@@ -71,7 +113,8 @@ constexpr Wording wordings[] = {
 };
 
 const Wording* FindWording(int kind) {
-    auto found = std::find_if(std::begin(wordings), std::end(wordings), [&](const Wording& wording) { return wording.kind == kind; });
+    auto found = std::find_if(std::begin(wordings), std::end(wordings),
+                              [&](const Wording& wording) { return wording.kind == kind; });
     return found == std::end(wordings) ? nullptr : found;
 }
 
@@ -86,29 +129,65 @@ struct Name {
     const char* text;
 };
 constexpr Name names[] = {
-    {1, "yingxiongshuxing0002"}, {2, "yingxiongshuxing0003"}, {3, "yingxiongshuxing0004"},
-    {4, "yingxiongshuxing0005"}, {5, "yingxiongshuxing0028"}, {6, "yingxiongshuxing0007"}, {7, "=最小攻击"},
-    {8, "=最大攻击"}, {9, "yingxiongshuxing0009"}, {10, "yingxiongshuxing0011"}, {11, "yingxiongshuxing0010"},
-    {12, "yingxiongshuxing0012"}, {13, "=暴击伤害"}, {14, "yingxiongshuxing0028"}, {15, "=破防"},
-    {16, "=穿透"}, {17, "=炎抗"}, {18, "=冰抗"}, {19, "=电抗"}, {20, "=光抗"}, {21, "=暗抗"},
-    {22, "yingxiongshuxing0007"}, {23, "=最小攻击百分比"}, {24, "=最大攻击百分比"},
-    {25, "yingxiongshuxing0009"}, {26, "yingxiongshuxing0014"}, {27, "yingxiongshuxing0008"},
-    {28, "shuxingfujia0001"}, {29, "=buff持续时间"}, {30, "=buff效果百分比"},
-    {31, "=debuff效果百分比"}, {32, "=恢复百分比"}, {33, "=掉落百分比"},
-    {34, "yingxiongshuxing0008"}, {35, "yingxiongshuxing0008"}, {36, "yingxiongshuxing0011"},
-    {37, "yingxiongshuxing0013"}, {38, "yingxiongshuxing0006"}, {54, "yingxiongshuxing0011"},
-    {55, "yingxiongshuxing0006"}, {56, "yingxiongshuxing0010"}, {57, "yingxiongshuxing0028"},
-    {58, "diwupi0011+dishiwupi0084"}, {59, "=恢复受到伤害的"}, {60, "diwupi0261"}, {90, "shuxingfujia0002"},
+    {1, "yingxiongshuxing0002"},
+    {2, "yingxiongshuxing0003"},
+    {3, "yingxiongshuxing0004"},
+    {4, "yingxiongshuxing0005"},
+    {5, "yingxiongshuxing0028"},
+    {6, "yingxiongshuxing0007"},
+    {7, "=最小攻击"},
+    {8, "=最大攻击"},
+    {9, "yingxiongshuxing0009"},
+    {10, "yingxiongshuxing0011"},
+    {11, "yingxiongshuxing0010"},
+    {12, "yingxiongshuxing0012"},
+    {13, "=暴击伤害"},
+    {14, "yingxiongshuxing0028"},
+    {15, "=破防"},
+    {16, "=穿透"},
+    {17, "=炎抗"},
+    {18, "=冰抗"},
+    {19, "=电抗"},
+    {20, "=光抗"},
+    {21, "=暗抗"},
+    {22, "yingxiongshuxing0007"},
+    {23, "=最小攻击百分比"},
+    {24, "=最大攻击百分比"},
+    {25, "yingxiongshuxing0009"},
+    {26, "yingxiongshuxing0014"},
+    {27, "yingxiongshuxing0008"},
+    {28, "shuxingfujia0001"},
+    {29, "=buff持续时间"},
+    {30, "=buff效果百分比"},
+    {31, "=debuff效果百分比"},
+    {32, "=恢复百分比"},
+    {33, "=掉落百分比"},
+    {34, "yingxiongshuxing0008"},
+    {35, "yingxiongshuxing0008"},
+    {36, "yingxiongshuxing0011"},
+    {37, "yingxiongshuxing0013"},
+    {38, "yingxiongshuxing0006"},
+    {54, "yingxiongshuxing0011"},
+    {55, "yingxiongshuxing0006"},
+    {56, "yingxiongshuxing0010"},
+    {57, "yingxiongshuxing0028"},
+    {58, "diwupi0011+dishiwupi0084"},
+    {59, "=恢复受到伤害的"},
+    {60, "diwupi0261"},
+    {90, "shuxingfujia0002"},
     {98, "shuxingfujia0002+dishiwupi0084"},
 };
 
-std::string LabelOf(int kind, const Phrase& phrase) { return phrase.label ? phrase.label : AITool::GetAttributeDesc(kind) + "+"; }
+std::string LabelOf(int kind, const Phrase& phrase) {
+    return phrase.label ? phrase.label : AITool::GetAttributeDesc(kind) + "+";
+}
 
 std::string Whole(double value) { return Number::ToText(Number::ToLong(value)); }
 }
 
 std::string AITool::GetAttributeDesc(int attLogic) {
-    auto name = std::find_if(std::begin(names), std::end(names), [&](const Name& entry) { return entry.kind == attLogic; });
+    auto name =
+        std::find_if(std::begin(names), std::end(names), [&](const Name& entry) { return entry.kind == attLogic; });
     if (name == std::end(names)) return "";
     std::string text = name->text;
     if (text[0] == '=') return text.substr(1);
@@ -132,7 +211,8 @@ std::string AITool::GetEquipAttribute(Ref<EquipVo> vo) {
 std::string AITool::GetTaozhuangAttribute(Ref<TaozhuangAttributeVo> atts) {
     Phrase phrase = PhraseOf(atts->_att->attLogic, &Wording::set);
     if (phrase.form == None) return "";
-    return std::to_string(atts->num) + "件  " + phrase.label + Number::ToText(atts->_att->attValue) + (phrase.form == P ? "%" : "");
+    return std::to_string(atts->num) + "件  " + phrase.label + Number::ToText(atts->_att->attValue) +
+           (phrase.form == P ? "%" : "");
 }
 
 std::string AITool::GetAttribute(Ref<List<Ref<AttributeVo>>> atts, bool ifBaifenbi) {
@@ -146,18 +226,19 @@ std::string AITool::GetAttribute(Ref<List<Ref<AttributeVo>>> atts, bool ifBaifen
     return text;
 }
 
-std::string AITool::GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<Ref<AttributeVo>>> atts2, bool ifBaifenbi) {
+std::string AITool::GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<Ref<AttributeVo>>> atts2,
+                                    bool ifBaifenbi) {
     auto write = [](const Ref<List<Ref<AttributeVo>>>& list, bool percent, const char* drop) {
         std::string text;
         for (const Ref<AttributeVo>& attribute : *list) {
             Phrase phrase = PhraseOf(attribute->attLogic, &Wording::list);
             if (phrase.form == None) continue;
             switch (attribute->attLogic) {
-            case 23: phrase.label = "最小攻击+"; break;
-            case 24: phrase.label = "最大攻击+"; break;
-            case 30: phrase.label = "buff效果+"; break;
-            case 31: phrase.label = "debuff效果+"; break;
-            case 33: phrase.label = drop; break;
+                case 23: phrase.label = "最小攻击+"; break;
+                case 24: phrase.label = "最大攻击+"; break;
+                case 30: phrase.label = "buff效果+"; break;
+                case 31: phrase.label = "debuff效果+"; break;
+                case 33: phrase.label = drop; break;
             }
             text += LabelOf(attribute->attLogic, phrase) + Number::ToText(attribute->attValue);
             text += phrase.form == P || percent ? "%\n" : "\n";
@@ -192,7 +273,9 @@ Ref<List<std::string>> AITool::GetAttributeArr(Ref<List<Ref<AttributeVo>>> atts)
     for (const Ref<AttributeVo>& attribute : *atts) {
         Phrase phrase = PhraseOf(attribute->attLogic, &Wording::texts);
         if (phrase.form == None) texts->Add("");
-        else texts->Add(LabelOf(attribute->attLogic, phrase) + Whole(attribute->attValue) + (phrase.form == P ? "%" : ""));
+        else
+            texts->Add(LabelOf(attribute->attLogic, phrase) + Whole(attribute->attValue) +
+                       (phrase.form == P ? "%" : ""));
     }
     return texts;
 }
@@ -220,8 +303,10 @@ std::string AITool::GetStaticAttribute(Ref<List<Ref<SkillAttributeVo>>> atts, in
     std::string text;
     for (const Ref<SkillAttributeVo>& attribute : *atts) {
         int kind = attribute->type;
-        std::string value = std::to_string(changeNoDecimal(attribute->startValue + attribute->growValue * static_cast<float>(lv)));
-        auto sentence = std::find_if(std::begin(sentences), std::end(sentences), [&](const auto& entry) { return entry.kind == kind; });
+        std::string value =
+            std::to_string(changeNoDecimal(attribute->startValue + attribute->growValue * static_cast<float>(lv)));
+        auto sentence = std::find_if(std::begin(sentences), std::end(sentences),
+                                     [&](const auto& entry) { return entry.kind == kind; });
         Phrase phrase = PhraseOf(kind, &Wording::skill);
         if (sentence != std::end(sentences)) text += sentence->before + value + sentence->behind;
         else if (phrase.form != None) text += LabelOf(kind, phrase) + value + (phrase.form == P ? "%" : "");

@@ -8,7 +8,9 @@
 
 // ---- numbers and times
 
-std::string AITool::SetNumTo2Lenth(int num) { return num >= 0 && num < 10 ? "0" + std::to_string(num) : std::to_string(num); }
+std::string AITool::SetNumTo2Lenth(int num) {
+    return num >= 0 && num < 10 ? "0" + std::to_string(num) : std::to_string(num);
+}
 
 namespace {
 int SecondsUntil(int64_t target) { return static_cast<int>((target - DataPool::instance->GetServerTime()) / 1000); }
@@ -23,7 +25,8 @@ std::string AITool::GetCountDownString(int64_t targetTime) {
     int s = SecondsUntil(targetTime);
     if (s < 0) return "00h00m00s";
     std::string days = s >= 86400 ? std::to_string(s / 86400) + "d " : "";
-    return days + SetNumTo2Lenth(s % 86400 / 3600) + "h " + SetNumTo2Lenth(s % 3600 / 60) + "m " + SetNumTo2Lenth(s % 60) + "s";
+    return days + SetNumTo2Lenth(s % 86400 / 3600) + "h " + SetNumTo2Lenth(s % 3600 / 60) + "m " +
+           SetNumTo2Lenth(s % 60) + "s";
 }
 
 std::string AITool::GetCountDownString2(int64_t targetTime) {
@@ -76,7 +79,8 @@ void AITool::LogCallBackCostTime(Callback<void()> action, std::string tag) {
 
 namespace {
 /// The entry of a value, or an empty text.
-template <size_t N> std::string Entry(const std::array<const char*, N>& entries, int value) {
+template <size_t N>
+std::string Entry(const std::array<const char*, N>& entries, int value) {
     return value >= 0 && value < static_cast<int>(N) ? entries[static_cast<size_t>(value)] : "";
 }
 
@@ -118,19 +122,19 @@ Color AITool::GetTypeColorDown(int type) {
 }
 
 std::string AITool::GetColorBg(int color) {
-    static constexpr std::array<const char*, 8> sprites = {"img_public_wpkyin", "img_public_wpkbai",   "img_public_wpklv",
-                                                           "img_public_wpklan", "img_public_wpkzi",    "img_public_wpkcheng",
-                                                           "img_public_wpkhong", "img_public_wpkyin"};
+    static constexpr std::array<const char*, 8> sprites = {
+        "img_public_wpkyin", "img_public_wpkbai",   "img_public_wpklv",   "img_public_wpklan",
+        "img_public_wpkzi",  "img_public_wpkcheng", "img_public_wpkhong", "img_public_wpkyin"};
     return Entry(sprites, color);
 }
 
 std::string AITool::GetEquipColorBg(Ref<StaticEquipVo> staticEquip) {
     if (staticEquip->taozhuangId < 1) return GetColorBg(staticEquip->color);
     switch (staticEquip->color) {
-    case 5: return "img_public_wpkchengtz";
-    case 6: return "img_public_wpkhongtz";
-    case 7: return "img_public_wpkyintz";
-    default: return "";
+        case 5: return "img_public_wpkchengtz";
+        case 6: return "img_public_wpkhongtz";
+        case 7: return "img_public_wpkyintz";
+        default: return "";
     }
 }
 
@@ -153,8 +157,9 @@ std::string AITool::GetHeroTypeIcon(int type) {
 }
 
 std::string AITool::GetBodyWareType(Ref<StaticEquipVo> staticEquip) {
-    static constexpr std::array<const char*, 10> keys = {"",          "buwei0001", "buwei0002", "buwei0003", "buwei0004",
-                                                         "buwei0006", "buwei0005", "buwei0007", "buwei0008", "buwei0009"};
+    static constexpr std::array<const char*, 10> keys = {"",          "buwei0001", "buwei0002", "buwei0003",
+                                                         "buwei0004", "buwei0006", "buwei0005", "buwei0007",
+                                                         "buwei0008", "buwei0009"};
     std::string key = Entry(keys, staticEquip->wareType);
     return key.empty() ? "" : Tr(key);
 }

@@ -73,7 +73,8 @@ bool HasRegion(const std::string& idNumber) {
 
 bool IsDate(const std::string& year, const std::string& month, const std::string& day) {
     int32_t y, m, d;
-    if (!Number::TryInt(year, y) || !Number::TryInt(month, m) || !Number::TryInt(day, d) || m < 1 || d < 1) return false;
+    if (!Number::TryInt(year, y) || !Number::TryInt(month, m) || !Number::TryInt(day, d) || m < 1 || d < 1)
+        return false;
     return std::chrono::year_month_day(std::chrono::year(y), std::chrono::month(static_cast<unsigned>(m)),
                                        std::chrono::day(static_cast<unsigned>(d)))
         .ok();
@@ -89,7 +90,8 @@ bool AITool::CheckIDCard18(std::string idNumber) {
     static constexpr int weights[] = {7, 9, 10, 5, 8, 4, 2, 1, 6, 3, 7, 9, 10, 5, 8, 4, 2};
     int64_t number;
     // Any character outside of ASCII would make the text longer in bytes.
-    if (idNumber.size() != 18 || !Number::TryLong(idNumber.substr(0, 17), number) || number < 10000000000000000) return false;
+    if (idNumber.size() != 18 || !Number::TryLong(idNumber.substr(0, 17), number) || number < 10000000000000000)
+        return false;
     if (!Number::TryLong(Text::Replace(Text::Lower(idNumber), "x", "0"), number) || !HasRegion(idNumber)) return false;
     if (!IsDate(idNumber.substr(6, 4), idNumber.substr(10, 2), idNumber.substr(12, 2))) return false;
     int sum = 0;

@@ -180,8 +180,7 @@ Vector3 AStarPath::GetCanMovePoint(Vector3 hitPoint, Vector3 targetPoint) {
     for (int side = 3; side <= 7 && free.size() < 8; side += 2)
         for (int n = 0; n < side * side && free.size() < 8; ++n) {
             int column = x + (n % side - side / 2) * cellWid, row = z + (n / side - side / 2) * cellWid;
-            if (CanMove(column, row))
-                free.push_back({static_cast<float>(column), 0, static_cast<float>(row)});
+            if (CanMove(column, row)) free.push_back({static_cast<float>(column), 0, static_cast<float>(row)});
         }
     if (free.empty()) return hitPoint;
     Vector3 nearest = *std::min_element(free.begin(), free.end(), [&](const Vector3& a, const Vector3& b) {

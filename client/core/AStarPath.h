@@ -10,17 +10,17 @@ public:
         int Width = 0;
         int Height = 0;
         // 1 for blocked; the cell (x, z) stands at x * Height + z.
-        Ref<List<int>> initData = New<List<int>>(); // as built
-        Ref<List<int>> MapData = New<List<int>>();  // as it is now
+        Ref<List<int>> initData = New<List<int>>();  // as built
+        Ref<List<int>> MapData = New<List<int>>();   // as it is now
     };
 
     /// A cell that the search has reached.
     class Node : public Object {
     public:
         int X = 0;
-        int Y = 0; // along z
-        double H = 0; // steps from the start
-        double G = 0; // the straight way to the target
+        int Y = 0;     // along z
+        double H = 0;  // steps from the start
+        double G = 0;  // the straight way to the target
         double F = 0;
         Ref<Node> Paraent;
     };

@@ -9,7 +9,7 @@ BasePool::BasePool(std::string url) : url(std::move(url)) {}
 
 Ref<Node> BasePool::GetRes(Ref<Node> parent, Vector3 position, Vector3 scale, Value param, PoolCallBack callback) {
     Ref<Node> instance;
-    while (!instance && !goList->IsEmpty()) { // some may have been destroyed meanwhile
+    while (!instance && !goList->IsEmpty()) {  // some may have been destroyed meanwhile
         instance = goList->First();
         goList->RemoveAt(0);
     }

@@ -76,7 +76,8 @@ void BundleResManager::UnloadAll(bool) {
 
 // ---- assets
 
-Ref<Asset> BundleResManager::LoadEntry(const std::string& packageName, const Ref<Package>& package, const std::string& entry) {
+Ref<Asset> BundleResManager::LoadEntry(const std::string& packageName, const Ref<Package>& package,
+                                       const std::string& entry) {
     if (entry.empty()) return nullptr;
     std::string key = packageName + "/" + entry;
     if (auto known = loaded.find(key); known != loaded.end()) return known->second;
@@ -106,7 +107,8 @@ Ref<Template> BundleResManager::LoadTemplate(std::string packageName, std::strin
     if (Ref<Template> known = GetTemplate(templateName)) return known;
     Ref<Package> package = LoadPackage(packageName);
     if (!package) return nullptr;
-    Ref<Template> found = Cast<Template>(LoadEntry(Text::Lower(packageName), package, FindEntry(package, templateName)));
+    Ref<Template> found =
+        Cast<Template>(LoadEntry(Text::Lower(packageName), package, FindEntry(package, templateName)));
     if (found) templates->Set(templateName, found);
     return found;
 }

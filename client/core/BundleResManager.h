@@ -18,7 +18,7 @@ public:
 
     std::string packagedPath;
     std::string persistentPath;
-    Ref<PackageManifest> manifest; // none while none could be read: packages then open without what they need
+    Ref<PackageManifest> manifest;  // none while none could be read: packages then open without what they need
     Ref<MyDictionary<std::string, Ref<Template>>> templates = New<MyDictionary<std::string, Ref<Template>>>();
 
     /// The folders follow the suffix. Open packages stay, with their old contents, until `UnloadAll`.
@@ -45,6 +45,6 @@ private:
     Ref<Asset> LoadEntry(const std::string& packageName, const Ref<Package>& package, const std::string& entry);
 
     // Thousands of packages are open in a long run, hence the hashing.
-    std::unordered_map<std::string, Ref<Package>> packages; // by their names in lower case
+    std::unordered_map<std::string, Ref<Package>> packages;  // by their names in lower case
     std::unordered_map<std::string, Ref<Asset>> loaded;
 };

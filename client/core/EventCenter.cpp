@@ -8,7 +8,8 @@ namespace {
 constexpr size_t MaxIds = 1000;
 
 /// Length and list are read anew at every step, since listeners add and remove while they are called.
-template <class T, class... A> void CallAll(const std::vector<T>& list, int id, const A&... arguments) {
+template <class T, class... A>
+void CallAll(const std::vector<T>& list, int id, const A&... arguments) {
     for (size_t i = 0; i < list.size(); ++i) {
         // The call itself needs no copy: a callback reads nothing of its own once its method runs.
         const Object* target = list[i].Target();  // for the log; what is let go lives until the end of the frame
@@ -21,22 +22,29 @@ template <class T, class... A> void CallAll(const std::vector<T>& list, int id, 
 }
 }
 
-template <class T> inline size_t ListenerTable<T>::SlotOf(int id) const {
+template <class T>
+inline size_t ListenerTable<T>::SlotOf(int id) const {
     size_t slot = static_cast<uint32_t>(id) * 0x9E3779B9u >> (32 - SlotBits);
     while (slots[slot] && indexArray[slots[slot] - 1] != id) slot = (slot + 1) % slots.size();
     return slot;
 }
 
-template <class T> inline int ListenerTable<T>::ContainId(int id) const { return slots[SlotOf(id)] - 1; }
+template <class T>
+inline int ListenerTable<T>::ContainId(int id) const {
+    return slots[SlotOf(id)] - 1;
+}
 
-template <class T> inline Ref<ListenerArray<T>> ListenerTable<T>::GetFunctions(int id) const {
+template <class T>
+inline Ref<ListenerArray<T>> ListenerTable<T>::GetFunctions(int id) const {
     int place = ContainId(id);
     return place < 0 ? nullptr : dfArray[place];
 }
 
-template <class T> void ListenerTable<T>::Add(int id, const T& callback) {
+template <class T>
+void ListenerTable<T>::Add(int id, const T& callback) {
     if (ContainId(id) < 0) {
-        if (indexArray.size() == MaxIds) return Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
+        if (indexArray.size() == MaxIds)
+            return Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
         indexArray.push_back(id);
         dfArray.push_back(New<ListenerArray<T>>());
         slots[SlotOf(id)] = static_cast<int16_t>(indexArray.size());
@@ -44,11 +52,13 @@ template <class T> void ListenerTable<T>::Add(int id, const T& callback) {
     GetFunctions(id)->Add(callback);
 }
 
-template <class T> void ListenerTable<T>::Remove(int id, const T& callback) {
+template <class T>
+void ListenerTable<T>::Remove(int id, const T& callback) {
     if (Ref<ListenerArray<T>> listeners = GetFunctions(id)) listeners->Remove(callback);
 }
 
-template <class T> void ListenerTable<T>::Clear() {
+template <class T>
+void ListenerTable<T>::Clear() {
     indexArray.clear();
     dfArray.clear();
     slots = {};

@@ -10,7 +10,8 @@ using CallBackFunction = Callback<void(Value, int)>;
 /// The listeners of one event id. Removing one moves the last into its place; the order of the rest stays.
 /// This order is part of the game's rules: whoever removes itself while it is called makes the last one
 /// miss that event.
-template <class T> class ListenerArray : public Object {
+template <class T>
+class ListenerArray : public Object {
 public:
     std::vector<T> list;
 
@@ -34,7 +35,8 @@ using DelegateFunctionArray = ListenerArray<CallBackFunctionWithObject>;
 using DelegateArray = ListenerArray<CallBackFunction>;
 
 /// Event ids and their listeners. An id keeps its place for the life of the table.
-template <class T> class ListenerTable : public Object {
+template <class T>
+class ListenerTable : public Object {
 public:
     int ContainId(int id) const;
     Ref<ListenerArray<T>> GetFunctions(int id) const;

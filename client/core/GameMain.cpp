@@ -189,7 +189,8 @@ void GameMain::CheckRelink(Value) {
     if (std::exchange(ifLinkAgain, true)) {
         Ref<GuideManager> guide = GuideManager::Instance();
         // A tutorial step cannot be taken up again in its middle.
-        UIManager::instance->CreateConfirmPanel(Tr("dijiupi0021"), Bind(this, guide->nowGuideVo ? &GameMain::Quit : &GameMain::LinkAgain),
+        UIManager::instance->CreateConfirmPanel(Tr("dijiupi0021"),
+                                                Bind(this, guide->nowGuideVo ? &GameMain::Quit : &GameMain::LinkAgain),
                                                 {}, Bind(this, &GameMain::Quit), {});
         guide->Destroy();
     }
@@ -248,7 +249,8 @@ void GameMain::ReportLogout() {
 }
 
 void GameMain::ExitGame() {
-    if (Device::GetSystem() == Device::System::Android) MobileMessageTool::SendMessage(MobileMessageTool::Request_ExitGame, "");
+    if (Device::GetSystem() == Device::System::Android)
+        MobileMessageTool::SendMessage(MobileMessageTool::Request_ExitGame, "");
     else Engine::Quit();
 }
 
@@ -275,7 +277,8 @@ void GameMain::SetLanguage() {
         nowLanguage = static_cast<LanguageDefine>(stored);
         return;
     }
-    nowLanguage = Device::GetLanguage() == Device::Language::Other ? LanguageDefine::English : LanguageDefine::TraditionalChinese;
+    nowLanguage =
+        Device::GetLanguage() == Device::Language::Other ? LanguageDefine::English : LanguageDefine::TraditionalChinese;
     localStorage::setItem("nowLanguage", Number::ToText(static_cast<int>(nowLanguage)));
     if (!chosen) localStorage::setItem("LanguageList", "[0,1,2]");
 }
@@ -316,7 +319,9 @@ void GameMain::LoadMusicConfig() {
 }
 
 void GameMain::SaveMusicConfig() { Save("musicConfig", {dataPool->configVo->yinyue, dataPool->configVo->yinxiao}); }
-void GameMain::SaveYuYinConfig() { Save("yuyinConfig", {dataPool->configVo->maikefeng, dataPool->configVo->yangshengqi}); }
+void GameMain::SaveYuYinConfig() {
+    Save("yuyinConfig", {dataPool->configVo->maikefeng, dataPool->configVo->yangshengqi});
+}
 void GameMain::SaveEftConfig() {
     Save("eftConfig", {dataPool->configVo->showeffect, dataPool->configVo->showhp, dataPool->configVo->showHpText});
 }

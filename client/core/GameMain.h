@@ -25,11 +25,11 @@ public:
     GameMain();
 
     static Ref<GameMain> instance;
-    static std::string CurLoadLevelName; // the scene that was last asked for
+    static std::string CurLoadLevelName;  // the scene that was last asked for
 
     // The deployment's settings may replace those marked with a star.
-    bool debugMode = false;              // *
-    bool loadServerFromServer = false;   // *
+    bool debugMode = false;             // *
+    bool loadServerFromServer = false;  // *
     Ref<EventCenter> evt;
     Ref<DataPool> dataPool;
     Ref<FrameCenterManager> frameCenter;
@@ -38,14 +38,14 @@ public:
     Ref<ResloadPool> resloadPool;
     Ref<TimeLine> timeLine;
     Ref<AnalyticsManager> analyticsManager;
-    Ref<StaticServerListVo> serverVo; // the chosen game server
+    Ref<StaticServerListVo> serverVo;  // the chosen game server
     LanguageDefine nowLanguage = LanguageDefine::English;
-    bool firstInit = true; // until the first logout, relink or kick; the start screen updates only then
+    bool firstInit = true;  // until the first logout, relink or kick; the start screen updates only then
     Vector3 notchSize;
-    PlatDefine platId = PlatDefine::Plat_Test; // *
+    PlatDefine platId = PlatDefine::Plat_Test;  // *
     std::string channelId = "0";
-    std::string tag;    // * a channel tag that replaces the channel id at the login
-    int serverType = 0; // *
+    std::string tag;     // * a channel tag that replaces the channel id at the login
+    int serverType = 0;  // *
     bool inReview = false;
     bool if18 = true;
     bool ifQQinstalled = true;
@@ -54,26 +54,26 @@ public:
     std::string loginName;
     int age = -1;
     std::string openId;
-    float updateInterval = 0.5f; // *
-    bool tipNetError = false;    // guarded by `lockObject`, like the next but one
+    float updateInterval = 0.5f;  // *
+    bool tipNetError = false;     // guarded by `lockObject`, like the next but one
     Ref<NetWebSocket> net;
     float lastInterval = 0;
     int frames = 0;
     float fps = 0;
     std::string neterrorserver;
-    bool connected = false; // the next frame sends the login
-    bool reOnline = false;  // a relink kept the main scene; the stage map redraws itself
-    bool forceOut = false;  // a closed connection asks nobody to relink
-    int packageVersion = 1;  // *
-    int iosSmallVersion = 0; // *
+    bool connected = false;   // the next frame sends the login
+    bool reOnline = false;    // a relink kept the main scene; the stage map redraws itself
+    bool forceOut = false;    // a closed connection asks nobody to relink
+    int packageVersion = 1;   // *
+    int iosSmallVersion = 0;  // *
     std::string imei;
     std::string androidId;
     std::string mac;
     float battleSpeed = 1;
-    bool ifLinkAgain = true; // false keeps the next relink dialog away, once
+    bool ifLinkAgain = true;  // false keeps the next relink dialog away, once
     float sendPktTime = 0;
     float receivePktTime = 0;
-    float reconnectTime = 5; // *
+    float reconnectTime = 5;  // *
 
     /// Sends a request; while the connection is closed it is dropped.
     static void Send(Ref<BasePacket> pkt);

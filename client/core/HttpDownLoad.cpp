@@ -22,10 +22,11 @@ void HttpDownLoad::DownLoad(std::string address, std::string filePath, Callback<
 void HttpDownLoad::Close() { isStop = true; }
 
 Task HttpDownLoad::Run(std::string address, std::string filePath, Callback<void()> callback) {
-    Ref<HttpDownLoad> self(this); // goes on when the script holds it no longer
+    Ref<HttpDownLoad> self(this);  // goes on when the script holds it no longer
     Ref<HttpRequest> request = Patient(HttpRequest::Get(address));
     while (!request->Done() && !isStop) {
-        if (request->Length() > 0) progress = static_cast<float>(request->ReceivedBytes()) / static_cast<float>(request->Length());
+        if (request->Length() > 0)
+            progress = static_cast<float>(request->ReceivedBytes()) / static_cast<float>(request->Length());
         co_await NextFrame();
     }
     if (isStop) {

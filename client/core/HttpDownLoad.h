@@ -7,7 +7,7 @@ class HttpRequest;
 /// Downloads one file in the background, for scripts.
 class HttpDownLoad : public Object {
 public:
-    static constexpr int ReadWriteTimeOut = 2000; // milliseconds
+    static constexpr int ReadWriteTimeOut = 2000;  // milliseconds
     static constexpr int TimeOutWait = 5000;
 
     float progress = 0;

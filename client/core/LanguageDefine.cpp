@@ -2,8 +2,8 @@
 
 std::string NameOf(LanguageDefine language) {
     switch (language) {
-    case LanguageDefine::SimplifiedChinese: return "SimplifiedChinese";
-    case LanguageDefine::TraditionalChinese: return "TraditionalChinese";
-    default: return "English";
+        case LanguageDefine::SimplifiedChinese: return "SimplifiedChinese";
+        case LanguageDefine::TraditionalChinese: return "TraditionalChinese";
+        default: return "English";
     }
 }

@@ -11,7 +11,8 @@ std::string NumberedKey(const char* name, int number) {
 }
 
 /// The text of the key at that place, counted from 1; empty beyond.
-template <size_t count> std::string TextAt(const char* const (&keys)[count], int place) {
+template <size_t count>
+std::string TextAt(const char* const (&keys)[count], int place) {
     return place >= 1 && place <= static_cast<int>(count) ? Tr(keys[place - 1]) : "";
 }
 }

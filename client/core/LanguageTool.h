@@ -5,7 +5,7 @@
 /// Shows a text of the string table in the label on its node, and knows the names that come from there.
 class LanguageTool : public Component {
 public:
-    std::string id; // the text's key
+    std::string id;  // the text's key
 
     static std::string GetMapName(int charpterId);
     static std::string GetFuBenName(int fuBenType);

@@ -15,7 +15,7 @@
 #include "engine/net/HttpRequest.h"
 
 namespace {
-constexpr int PlayerDataEnd = 1139; // the message that ends the player's data
+constexpr int PlayerDataEnd = 1139;  // the message that ends the player's data
 constexpr int CountIn = 10;
 constexpr float TablePoints = 40;
 constexpr float PatienceSeconds = 20;
@@ -104,12 +104,14 @@ Task LoadingPanel::loadScene() {
 /// A table that the player's language lacks is read in the game's own.
 void LoadingPanel::LoadTable(int index) {
     LanguageDefine language = GameMain::instance->nowLanguage;
-    std::string folder = language == LanguageDefine::SimplifiedChinese ? "Config" : "Language" + NameOf(language) + "/Config";
+    std::string folder =
+        language == LanguageDefine::SimplifiedChinese ? "Config" : "Language" + NameOf(language) + "/Config";
     ResourceCallBack loaded = Bind(StaticDataPool::instance, &StaticDataPool::LoadedAsset);
     Ref<ResourceManager> resources = ResourceManager::instance;
     std::string file = dataUrl->At(index);
     Ref<Object> table = dataPool->At(index);
-    if (!resources->StartLoadResource(folder + file, loaded, table) && !resources->StartLoadResource("Config" + file, loaded, table))
+    if (!resources->StartLoadResource(folder + file, loaded, table) &&
+        !resources->StartLoadResource("Config" + file, loaded, table))
         Log::Error("there is no table Config" + file);
 }
 

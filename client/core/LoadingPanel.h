@@ -11,9 +11,9 @@ class TEMPLATE("UI/LoadingPanel/LoadingPanel") LoadingPanel : public Component {
 public:
     CHILD Ref<RateBar> rateBar;
     CHILD Ref<Label> txtTip;
-    CHILD Ref<Node> btnRetry; // shown when the player's data does not come
+    CHILD Ref<Node> btnRetry;  // shown when the player's data does not come
     Ref<List<std::string>> dataUrl = New<List<std::string>>();
-    Ref<List<Ref<Object>>> dataPool = New<List<Ref<Object>>>(); // the tables, side by side with their files
+    Ref<List<Ref<Object>>> dataPool = New<List<Ref<Object>>>();  // the tables, side by side with their files
     int loadIndex = 0;
     Ref<SceneLoading> op;
     bool blStartPacketEnd = false;

@@ -27,10 +27,10 @@ std::string MakeJjcc::yunsuanjibie(std::string s) {
         if (at == std::string::npos) at = 0;
         const std::string &a = operands[at], &b = operands[at + 1];
         switch (operators[at]) {
-        case '+': operands[at] = addMake(a, b); break;
-        case '-': operands[at] = reduceMake(a, b); break;
-        case '*': operands[at] = multipliedMake(a, b); break;
-        default: operands[at] = divideMake(a, b);
+            case '+': operands[at] = addMake(a, b); break;
+            case '-': operands[at] = reduceMake(a, b); break;
+            case '*': operands[at] = multipliedMake(a, b); break;
+            default: operands[at] = divideMake(a, b);
         }
         operands.erase(operands.begin() + static_cast<long>(at) + 1);
         operators.erase(at, 1);
@@ -38,7 +38,15 @@ std::string MakeJjcc::yunsuanjibie(std::string s) {
     return operands[0];
 }
 
-std::string MakeJjcc::addMake(std::string a, std::string b) { return Number::ToText(Number::ParseDouble(a) + Number::ParseDouble(b)); }
-std::string MakeJjcc::reduceMake(std::string a, std::string b) { return Number::ToText(Number::ParseDouble(a) - Number::ParseDouble(b)); }
-std::string MakeJjcc::multipliedMake(std::string a, std::string b) { return Number::ToText(Number::ParseDouble(a) * Number::ParseDouble(b)); }
-std::string MakeJjcc::divideMake(std::string a, std::string b) { return Number::ToText(Number::ParseDouble(a) / Number::ParseDouble(b)); }
+std::string MakeJjcc::addMake(std::string a, std::string b) {
+    return Number::ToText(Number::ParseDouble(a) + Number::ParseDouble(b));
+}
+std::string MakeJjcc::reduceMake(std::string a, std::string b) {
+    return Number::ToText(Number::ParseDouble(a) - Number::ParseDouble(b));
+}
+std::string MakeJjcc::multipliedMake(std::string a, std::string b) {
+    return Number::ToText(Number::ParseDouble(a) * Number::ParseDouble(b));
+}
+std::string MakeJjcc::divideMake(std::string a, std::string b) {
+    return Number::ToText(Number::ParseDouble(a) / Number::ParseDouble(b));
+}

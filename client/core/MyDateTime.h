@@ -14,9 +14,9 @@ public:
     int _hour = 0;
     int _minute = 0;
     int _seconds = 0;
-    int _totalDay = 0; // counted from 1 on 1970-01-01 in UTC; 0 within the first day
-    int timeZone = 0;  // whole hours
-    int64_t dt = 0;    // seconds since 1970 in that zone
+    int _totalDay = 0;  // counted from 1 on 1970-01-01 in UTC; 0 within the first day
+    int timeZone = 0;   // whole hours
+    int64_t dt = 0;     // seconds since 1970 in that zone
 
     int Year();
     int Month();

@@ -15,7 +15,8 @@ public:
     Callback<void()> allComplate;
 
     /// True when the set was copied before; `complate` is then not called.
-    bool StartCopy(std::string packagedPath, std::string persistentPath, std::string streamVersion, Callback<void()> complate);
+    bool StartCopy(std::string packagedPath, std::string persistentPath, std::string streamVersion,
+                   Callback<void()> complate);
     /// The same for the set of a language.
     bool StartCopy1(std::string packagedPath, std::string persistentPath, std::string tag, std::string streamVersion,
                     Callback<void()> complate);

@@ -16,7 +16,8 @@ void ResourceManager::OnCreate() {
     bundle = New<BundleResManager>("");
     LanguageDefine language = GameMain::instance->nowLanguage;
     if (language != LanguageDefine::SimplifiedChinese) bundleLanguage = New<BundleResManager>(NameOf(language));
-    Resources::SetLoader([](const std::string& path) { return instance ? instance->StartLoadResource(path) : Resources::Load(path); });
+    Resources::SetLoader(
+        [](const std::string& path) { return instance ? instance->StartLoadResource(path) : Resources::Load(path); });
 }
 
 Ref<Asset> ResourceManager::StartLoadResource(std::string path, ResourceCallBack callback, Value param) {
@@ -38,8 +39,9 @@ void ResourceManager::SetLanguageVersion() {
     for (int i = 0; i < ids->Count(); ++i) {
         int id = ids->Get(i).Convert<int>();
         Ref<StaticLanguageVo> row = StaticDataPool::instance->staticLanguagePool->GetStaticDataVo(id);
-        languageBundleVersion->Set(static_cast<LanguageDefine>(id),
-                                   row ? UpdateBundleTool::GetMaxVersion(row->downloadTag) : UpdateBundleTool::NeverUpdated);
+        languageBundleVersion->Set(
+            static_cast<LanguageDefine>(id),
+            row ? UpdateBundleTool::GetMaxVersion(row->downloadTag) : UpdateBundleTool::NeverUpdated);
     }
 }
 
@@ -83,7 +85,8 @@ Ref<Picture> ResourceManager::GetChengJiu(std::string name) {
     constexpr const char* folder = "PicRes/chengjiu/";
     LanguageDefine language = GameMain::instance->nowLanguage;
     Ref<Picture> written;
-    if (language != LanguageDefine::SimplifiedChinese) written = Load("Language", NameOf(language) + "/" + folder + name);
+    if (language != LanguageDefine::SimplifiedChinese)
+        written = Load("Language", NameOf(language) + "/" + folder + name);
     return written ? written : Load(folder, name);
 }
 
@@ -95,9 +98,9 @@ Ref<Asset> ResourceManager::GetHeroMusic(std::string name) {
 
 std::string ResourceManager::GetColor(int quality) {
     switch (quality) {
-    case 4: return "zise_kuang";
-    case 5: return "chengse_kuang";
-    case 6: return "fenhong_kuang";
-    default: return "lanse_kuang";
+        case 4: return "zise_kuang";
+        case 5: return "chengse_kuang";
+        case 6: return "fenhong_kuang";
+        default: return "lanse_kuang";
     }
 }

@@ -16,7 +16,7 @@ public:
     static Ref<ResourceManager> instance;
 
     Ref<BundleResManager> bundle;
-    Ref<BundleResManager> bundleLanguage; // none for Simplified Chinese
+    Ref<BundleResManager> bundleLanguage;  // none for Simplified Chinese
     /// What was downloaded of each language; none until the language table was read.
     Ref<MyDictionary<LanguageDefine, std::string>> languageBundleVersion;
 

@@ -5,9 +5,9 @@
 /// What rewards and prices are made of: the first number of every reward text, and the kinds of items.
 class ResourceType {
 public:
-    static constexpr int DROP_YINGBI = 1; // coins
+    static constexpr int DROP_YINGBI = 1;  // coins
     static constexpr int DROP_TILI = 2;
-    static constexpr int DROP_RMB = 3; // diamonds
+    static constexpr int DROP_RMB = 3;  // diamonds
     static constexpr int DROP_RONGYU = 4;
     static constexpr int DROP_COMMONITEM = 5;
     static constexpr int DROP_EQUIP = 6;

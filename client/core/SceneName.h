@@ -4,7 +4,7 @@
 class SceneName {
 public:
     static constexpr const char* StartScene = "StartScene";
-    static constexpr const char* RestartScene = "RestartScene"; // after a logout
+    static constexpr const char* RestartScene = "RestartScene";  // after a logout
     static constexpr const char* PreLoadScene = "PreLoadScene";
     static constexpr const char* MainScene = "MainScene";
     static constexpr const char* BattleScene = "BattleScene";

@@ -25,7 +25,9 @@ public:
     /// The text of a package's one asset, or nothing.
     static Value GetText(std::string packageName, std::string assetName);
     /// No package name, or "null", leaves the atlas as it is.
-    static void ChangeSprite(Ref<Sprite> sprite, std::string packageName, std::string atlasName, std::string spriteName);
+    static void ChangeSprite(Ref<Sprite> sprite, std::string packageName, std::string atlasName,
+                             std::string spriteName);
     /// Width 0 leaves the size as it is.
-    static void ChangeTexture(Ref<Image> image, std::string packageName, std::string pictureName, int width, int height);
+    static void ChangeTexture(Ref<Image> image, std::string packageName, std::string pictureName, int width,
+                              int height);
 };

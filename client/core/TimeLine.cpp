@@ -36,7 +36,8 @@ void TimeLine::Update() {
         Ref<TimeLineData> entry = listClone->At(i);
         if (entry->runTime > Clock::Time()) continue;
         if (entry->callback && entry->callGameObject)
-            Guarded([&] { entry->callback(entry->param); }, [&] { return "timer of " + entry->callGameObject->Name(); });
+            Guarded([&] { entry->callback(entry->param); },
+                    [&] { return "timer of " + entry->callGameObject->Name(); });
         list->Remove(entry);
     }
     listClone->Clear();

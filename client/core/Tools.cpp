@@ -45,7 +45,8 @@ Ref<Node> Tools::CreateGameObjectByObject(Ref<Template> original, Ref<Node> pare
     return made;
 }
 
-Ref<Node> Tools::CreateGameObjectByObjectPosition(Ref<Template> original, Ref<Node> parent, Vector3 position, Vector3 scale) {
+Ref<Node> Tools::CreateGameObjectByObjectPosition(Ref<Template> original, Ref<Node> parent, Vector3 position,
+                                                  Vector3 scale) {
     Ref<Node> made = original->Instantiate(parent, parent ? parent->ToLocal(position) : position, scale);
     made->Angles({});
     return made;

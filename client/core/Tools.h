@@ -10,7 +10,8 @@ class Tools {
 public:
     // Objects. None when there is no template; all have no rotation.
     static Ref<Node> CreateGameObject(std::string url, Ref<Node> parent, Vector3 position, Vector3 scale);
-    static Ref<Node> CreateGameObjectByObject(Ref<Template> original, Ref<Node> parent, Vector3 position, Vector3 scale);
+    static Ref<Node> CreateGameObjectByObject(Ref<Template> original, Ref<Node> parent, Vector3 position,
+                                              Vector3 scale);
     /// At a place in the world.
     static Ref<Node> CreateGameObjectByObjectPosition(Ref<Template> original, Ref<Node> parent, Vector3 position,
                                                       Vector3 scale);

@@ -18,7 +18,7 @@ namespace {
 constexpr int MaxRetries = 10;
 constexpr int StallsBeforeNotice = 15;
 constexpr double StallSeconds = 3;
-constexpr int64_t StallBytes = 50; // less than this between two frames is no progress
+constexpr int64_t StallBytes = 50;  // less than this between two frames is no progress
 constexpr float SilenceSeconds = 10;
 
 Ref<HttpRequest> GetList(const std::string& address) {
@@ -59,7 +59,8 @@ void UpdateBundleTool::StartUpdate(std::string tag) {
     SetAddresses();
     Ref<PackageCopyTool> copy = GetNode()->Add<PackageCopyTool>();
     Callback<void()> next = Bind(this, &UpdateBundleTool::StartUpdateServer);
-    bool copied = tag.empty() ? copy->StartCopy("", "", NeverUpdated, next) : copy->StartCopy1("", "", tag, NeverUpdated, next);
+    bool copied =
+        tag.empty() ? copy->StartCopy("", "", NeverUpdated, next) : copy->StartCopy1("", "", tag, NeverUpdated, next);
     if (copied) StartUpdateServer();
 }
 
@@ -102,8 +103,9 @@ void UpdateBundleTool::AddNeeded(const std::string& path) {
 
 void UpdateBundleTool::StartLoad() {
     auto post = [](int stage, int index, int count) {
-        EventCenter::instance->CallEvent(GameEventTypeDefine::UPDATE_PROGRESS,
-                                         Number::ToText(stage) + "#" + Number::ToText(index) + "#" + Number::ToText(count));
+        EventCenter::instance->CallEvent(
+            GameEventTypeDefine::UPDATE_PROGRESS,
+            Number::ToText(stage) + "#" + Number::ToText(index) + "#" + Number::ToText(count));
     };
     if (urlIndex < ResUrl->Count()) {
         post(0, urlIndex, ResUrl->Count());
@@ -167,7 +169,8 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
                 CountFailure("");
                 if (++retryFileNum == StallsBeforeNotice)
                     UIManager::instance->CreateConfirmPanel(
-                        "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,不影响手机与游戏下载过程）。",
+                        "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,"
+                        "不影响手机与游戏下载过程）。",
                         nullptr, {}, nullptr, {});
                 LoadOne2(address, path);
             } else {
@@ -183,7 +186,8 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
     }
 
     std::string error = request->Failure();
-    std::string target = PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
+    std::string target =
+        PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
     if (error.empty()) {
         Log::Info("start write:" + target);
         if (!Files::Write(target, request->Body())) error = "cannot write " + target;
@@ -226,7 +230,7 @@ void UpdateBundleTool::RetryPackage(Value path) {
 }
 
 void UpdateBundleTool::UpdateFinish() {
-    std::string tag = downloadTag; // a listener may begin the next run
+    std::string tag = downloadTag;  // a listener may begin the next run
     EventCenter::instance->CallEvent(GameEventTypeDefine::UPDATE_FINISH, {});
     Ref<ResourceManager> resources = ResourceManager::instance;
     resources->bundle->LoadManifest("");
@@ -240,7 +244,8 @@ void UpdateBundleTool::RunScripts() {
     for (const std::string& line : LinesOf(list.Get<std::string>())) {
         if (line.size() < 2) continue;
         size_t separator = line.find('#');
-        if (separator == std::string::npos) Log::Error("the list of scripts names no package and asset in \"" + line + "\"");
+        if (separator == std::string::npos)
+            Log::Error("the list of scripts names no package and asset in \"" + line + "\"");
         else ScriptCallTool::RunScript(ScriptCallTool::GetScript(line.substr(0, separator)), line.substr(0, separator));
     }
 }

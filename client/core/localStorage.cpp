@@ -28,6 +28,10 @@ Ref<Json> localStorage::getArray(std::string key) {
     return json && json->IsArray() ? json : Json::MakeArray();
 }
 
-void localStorage::CreateFile(std::string folder, std::string name, std::string text) { Tools::CreateFile(folder, name, text); }
+void localStorage::CreateFile(std::string folder, std::string name, std::string text) {
+    Tools::CreateFile(folder, name, text);
+}
 void localStorage::DeleteFile(std::string folder, std::string name) { Tools::DeleteFile(folder, name); }
-Ref<List<std::string>> localStorage::LoadFile(std::string folder, std::string name) { return Tools::LoadFile(folder, name); }
+Ref<List<std::string>> localStorage::LoadFile(std::string folder, std::string name) {
+    return Tools::LoadFile(folder, name);
+}

@@ -7,11 +7,11 @@ class FangChenMiHelper : public Component {
 public:
     static Ref<FangChenMiHelper> instance;
 
-    bool realNameEnable = true; // the limits apply
+    bool realNameEnable = true;  // the limits apply
     bool testMode = false;
     CallBackFunctionWithObject cbSuccess;
-    int age = 0;                // 1 to 17 is a minor, 0 unknown
-    int64_t onlineTimeLimit = 0; // today's, in milliseconds
+    int age = 0;                  // 1 to 17 is a minor, 0 unknown
+    int64_t onlineTimeLimit = 0;  // today's, in milliseconds
     // The night in which minors may not play, in the server's time.
     int64_t tick22 = 0;
     int64_t tick8 = 0;

@@ -14,5 +14,4 @@ public:
     Ref<List<Ref<StaticHeroVo>>> vos;
 
     void Create(Value data) override;
-
 };

@@ -37,8 +37,8 @@ void Login::Write(bool withOpenId) {
     std::string account = config.loginName + "||" + std::to_string(config.serverId);
     if (withOpenId) account += "|" + config.openId;
     Tools::CreateFile(PackageCopyTool::GetPersistentPathForIO(), RECORD,
-                      account + "\r\n" + config.lockCamare + "\r\n" + config.uiLeftRight + "\r\n" +
-                          config.useYaogan + "\r\n" + config.tuijianIndex);
+                      account + "\r\n" + config.lockCamare + "\r\n" + config.uiLeftRight + "\r\n" + config.useYaogan +
+                          "\r\n" + config.tuijianIndex);
 }
 
 void Login::LoadConfig() {

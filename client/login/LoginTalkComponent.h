@@ -13,8 +13,8 @@ public:
     CHILD Ref<Label> txtDesc;
     Ref<TweenScale> groupDesc;  // opens and closes the speech bubble, the text's parent
     Ref<StaticLoginTalkVo> staticVo;
-    Ref<Figure> anim; // the hero; the bubble follows its bone "talk"
-    int nowTalk = 0;  // the next line
+    Ref<Figure> anim;  // the hero; the bubble follows its bone "talk"
+    int nowTalk = 0;   // the next line
     bool clickable = true;
     bool firstTalk = true;
     bool talking = false;

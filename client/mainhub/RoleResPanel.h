@@ -14,12 +14,12 @@ public:
     CHILD Ref<Label> txtGold;
     CHILD Ref<Label> txtXueJing;
     CHILD Ref<Label> txtZhanLi;
-    CHILD Ref<Image> headIcon; // also the button of the settings
+    CHILD Ref<Image> headIcon;  // also the button of the settings
     CHILD Ref<Node> btnAddGold;
     CHILD Ref<Node> btnAddRmb;
     CHILD Ref<Node> btnRiChang;
     CHILD Ref<Node> riChangPt;
-    CHILD Ref<Node> notchField; // moves down below the phone's notch
+    CHILD Ref<Node> notchField;  // moves down below the phone's notch
     CHILD Ref<Sprite> imgExp;
     CHILD Ref<HeroStarComponent> heroStarComponent;
     int lastHeadId = 0;

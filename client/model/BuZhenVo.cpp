@@ -71,7 +71,7 @@ Ref<List<Ref<AttributeVo>>> BuZhenVo::GainsOf(Ref<HeroVo> hero) {
 
 void BuZhenVo::UpDateZhanLi() {
     int sum = 0;
-    int gainHero = 0; // the first in the formation who gained anything
+    int gainHero = 0;  // the first in the formation who gained anything
     Ref<List<Ref<AttributeVo>>> gains = New<List<Ref<AttributeVo>>>();
     for (int index : *poses) {
         Ref<HeroVo> hero;

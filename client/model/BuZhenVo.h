@@ -17,12 +17,12 @@ public:
 /// The player's formations: who stands in which slot, by hero index, 0 for nobody.
 class BuZhenVo : public Object {
 public:
-    static constexpr int ALL = -1; // instead of a formation's id: everybody who stands in any
+    static constexpr int ALL = -1;  // instead of a formation's id: everybody who stands in any
 
-    KEY("buzhen") Ref<List<int>> poses = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0}); // the main one
+    KEY("buzhen") Ref<List<int>> poses = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // the main one
     KEY("arys") Ref<List<Ref<BuZhenSubVo>>> buzhens = New<List<Ref<BuZhenSubVo>>>();
     Ref<List<int>> allIndex = New<List<int>>();
-    int zhanli = 0; // of the main formation
+    int zhanli = 0;  // of the main formation
 
     /// Message 1047.
     void Update(Ref<Json> message);

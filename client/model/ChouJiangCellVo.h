@@ -5,9 +5,9 @@
 /// When the next recruit is free.
 class ChouJiangCellVo : public Object {
 public:
-    KEY("tenRmbExp") int tenRmbExp = 0; // 0: the player never pulled ten at once
+    KEY("tenRmbExp") int tenRmbExp = 0;  // 0: the player never pulled ten at once
     KEY("oneRmbTime") int64_t oneRmbTime = 0;
-    bool tip = false; // it was free when the server told
+    bool tip = false;  // it was free when the server told
 
     /// Message 1035.
     void Update(Ref<Json> message);

@@ -8,7 +8,7 @@ class ConfigVo : public Object {
 public:
     // Of the last login.
     std::string loginName;
-    std::string loginPassword; // only for the login under way
+    std::string loginPassword;  // only for the login under way
     std::string openId;
     int serverId = 0;
     int loginNote = 0;
@@ -24,7 +24,7 @@ public:
     std::string showHpText = "close";
     std::string maikefeng = "open";
     std::string yangshengqi = "open";
-    std::string buzhen; // a formation as text
+    std::string buzhen;  // a formation as text
 
     // Left today.
     int64_t shuaxinDate = 0;

@@ -102,9 +102,12 @@
 Ref<DataPool> DataPool::instance;
 
 namespace {
-std::recursive_mutex lockObject; // guards `serverData`
+std::recursive_mutex lockObject;  // guards `serverData`
 
-template <class... T> void Renew(Ref<T>&... models) { ((models = New<T>()), ...); }
+template <class... T>
+void Renew(Ref<T>&... models) {
+    ((models = New<T>()), ...);
+}
 }
 
 DataPool::DataPool() {
@@ -130,13 +133,14 @@ void DataPool::Init() {
     nowDateTime = New<MyDateTime>(0, 8);
     Renew(equipModel, equipJianDingModel, heroTuJianGuanModel, heroHeChengModel, lianzhiModel, tianfuModel,
           fubenHuoDongModel, wuJingModel, openSystemModel, active30Model, active15Model, jjcModel, active7Model,
-          activeXueJingModel, chenghaoModel, chengjiuModel, equipSaveModel, fubenTeShuModel, bossHuoDongModel, tansuoModel,
-          laxiangModel, datiModel, shenQiModel, zhuanShenModel, pifuModel, xueZhanModel, xuezhanQuanMingModel);
+          activeXueJingModel, chenghaoModel, chengjiuModel, equipSaveModel, fubenTeShuModel, bossHuoDongModel,
+          tansuoModel, laxiangModel, datiModel, shenQiModel, zhuanShenModel, pifuModel, xueZhanModel,
+          xuezhanQuanMingModel);
     xuezhanQuanMingModel->xueZhanType = 1;
-    Renew(xueZhanEmail, yuanzhengModel, jueXingModel, xingshouJingYanModel, otherRoleInfo, laoquVo, zhuzhanModel, zuDuiModel,
-          jiaYuanModel, fJiaYuanModel, jieQuModel, feiQiuModel, zhenYingModel, moNiZhanModel, weiMianZhanModel,
-          biaoQingModel, xinYunBoxModel, xinYuanModel, teHuiModel, mengXinModel, chuFaLiBaoModel, zhanLingModel,
-          guangGaoModel);
+    Renew(xueZhanEmail, yuanzhengModel, jueXingModel, xingshouJingYanModel, otherRoleInfo, laoquVo, zhuzhanModel,
+          zuDuiModel, jiaYuanModel, fJiaYuanModel, jieQuModel, feiQiuModel, zhenYingModel, moNiZhanModel,
+          weiMianZhanModel, biaoQingModel, xinYunBoxModel, xinYuanModel, teHuiModel, mengXinModel, chuFaLiBaoModel,
+          zhanLingModel, guangGaoModel);
     if (FangChenMiHelper::instance) FangChenMiHelper::instance->SetAge(0);
     RedPointManager::Instance()->Destroy();
     HeroFirstGetManager::Instance()->Destroy();
@@ -174,10 +178,14 @@ namespace {
 using Handler = void (*)(DataPool&, const Ref<Json>&);
 
 /// Hands the message to a method of one model.
-template <auto Model, auto Method> void To(DataPool& pool, const Ref<Json>& message) { (*(pool.*Model).*Method)(message); }
+template <auto Model, auto Method>
+void To(DataPool& pool, const Ref<Json>& message) {
+    (*(pool.*Model).*Method)(message);
+}
 
 /// The same, where it changes how strong the formation is.
-template <auto Model, auto Method> void ToFormation(DataPool& pool, const Ref<Json>& message) {
+template <auto Model, auto Method>
+void ToFormation(DataPool& pool, const Ref<Json>& message) {
     To<Model, Method>(pool, message);
     pool.buzhenVo->UpDateZhanLi();
 }
@@ -326,8 +334,10 @@ const std::unordered_map<int, Handler> handlers = {
     {Opcodes::RESPONSE_MONIZHAN, &To<&DataPool::moNiZhanModel, &MoNiZhanModel::Update>},
     {Opcodes::RESPONSE_ZHUANSHEN6, &To<&DataPool::skillZhuanJingModel, &SkillZhuanJingModel::Update>},
     {Opcodes::RESPONSE_JIZI, &To<&DataPool::jiziModel, &JiZiModel::Update>},
-    {Opcodes::RESPONSE_BOSS_HUODONG_DATA2, &To<&DataPool::shuangMianBossHuoDongModel, &ShuangMianBossHuoDongModel::UpdateBossData>},
-    {Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2, &To<&DataPool::shuangMianBossHuoDongModel, &ShuangMianBossHuoDongModel::UpdateMeData>},
+    {Opcodes::RESPONSE_BOSS_HUODONG_DATA2,
+     &To<&DataPool::shuangMianBossHuoDongModel, &ShuangMianBossHuoDongModel::UpdateBossData>},
+    {Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2,
+     &To<&DataPool::shuangMianBossHuoDongModel, &ShuangMianBossHuoDongModel::UpdateMeData>},
     {Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, &To<&DataPool::weiMianZhanModel, &WeiMianZhanModel::UpdateBattle>},
     {Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, &To<&DataPool::weiMianZhanModel, &WeiMianZhanModel::UpdateEmail>},
     {Opcodes::RESPONSE_WEIMIANZHAN_BIWU, &To<&DataPool::weiMianZhanModel, &WeiMianZhanModel::UpdateBiWu>},
@@ -400,7 +410,8 @@ void DataPool::CallLogin(Ref<Json> al) {
 }
 
 namespace {
-template <class P> void Ask(int operate) {
+template <class P>
+void Ask(int operate) {
     Ref<P> pkt = New<P>();
     pkt->operate = operate;
     GameMain::Send(pkt);
@@ -420,10 +431,9 @@ void DataPool::SendStartPacket() {
     Ask<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETALLDATA);
     Ask<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
     chatModel->AddLanguageChannel();
-    HarnothSDKManager::GetInstance()->ReportLogin(Number::ToText(staticServerListVo->serverId),
-                                                  GameMain::instance->loginName, roleVo->roleName,
-                                                  Number::ToText(roleVo->level), staticServerListVo->serverName,
-                                                  payModel->pays->IsEmpty() ? 2 : 1);
+    HarnothSDKManager::GetInstance()->ReportLogin(
+        Number::ToText(staticServerListVo->serverId), GameMain::instance->loginName, roleVo->roleName,
+        Number::ToText(roleVo->level), staticServerListVo->serverName, payModel->pays->IsEmpty() ? 2 : 1);
 }
 
 void DataPool::CreateRole(Ref<List<Value>>) { LoadManager::LoadSceen(SceneName::CreateRoleScene); }

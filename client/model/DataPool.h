@@ -163,22 +163,22 @@ public:
     Ref<ChuFaLiBaoModel> chuFaLiBaoModel;
     Ref<ZhanLingModel> zhanLingModel;
     Ref<GuangGaoModel> guangGaoModel;
-    Ref<List<Ref<BattleModel>>> battleModels; // results not yet shown, the oldest first
+    Ref<List<Ref<BattleModel>>> battleModels;  // results not yet shown, the oldest first
 
     // Kept for the whole run.
     Ref<ChatDaTiModel> chatDaTiModel;
     Ref<SkillZhuanJingModel> skillZhuanJingModel;
     Ref<JiZiModel> jiziModel;
     Ref<ConfigVo> configVo;
-    Ref<List<int>> achId = New<List<int>>();        // achievements that the main screen shows
-    Ref<List<int>> zhandouAchId = New<List<int>>(); // the same for combat
+    Ref<List<int>> achId = New<List<int>>();         // achievements that the main screen shows
+    Ref<List<int>> zhandouAchId = New<List<int>>();  // the same for combat
 
     // ---- the server's clock, the packet counter and the packet key
 
     int64_t serverTime = 0;
-    int startServerTime = 0; // the run clock when `serverTime` came
+    int startServerTime = 0;  // the run clock when `serverTime` came
     int pktIndex = 0;
-    std::string key; // as message 1006 tells it; no computation reads it
+    std::string key;  // as message 1006 tells it; no computation reads it
     int nowGetPacketIndex = 0;
 
     /// In milliseconds.
@@ -220,10 +220,10 @@ public:
     Ref<StaticServerListVo> staticServerListVo;
     int roleId = 0;
     std::string roleName;
-    bool callLogin = false;  // the server took the login; the loading screen enters the world
-    bool tixiaxian = false;  // the server put the player off-line: no relink
-    bool firstLoginIn = false; // set by every logout; for scripts
-    float codeTime = -60;    // when the last phone code was asked for
+    bool callLogin = false;     // the server took the login; the loading screen enters the world
+    bool tixiaxian = false;     // the server put the player off-line: no relink
+    bool firstLoginIn = false;  // set by every logout; for scripts
+    float codeTime = -60;       // when the last phone code was asked for
     std::string QQGroupKey;
     std::string QQGroupIOSKey;
     std::string QQGroupNumber;

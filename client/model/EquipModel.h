@@ -11,9 +11,9 @@ public:
     Ref<List<Ref<EquipVo>>> items = New<List<Ref<EquipVo>>>();
     Ref<List<int>> itemsWare = New<List<int>>();                    // templates that were seen on a hero
     Ref<EquipVo> newEquip;                                          // the last piece that the last message added
-    Ref<List<Ref<EquipVo>>> hideItems = New<List<Ref<EquipVo>>>(); // won in the battle that is still being shown
+    Ref<List<Ref<EquipVo>>> hideItems = New<List<Ref<EquipVo>>>();  // won in the battle that is still being shown
     int xilianTimes = 0;
-    bool bl = false; // the player's equipment is known; what comes now may be new
+    bool bl = false;  // the player's equipment is known; what comes now may be new
 
     /// Message 1007: adds, changes, removes or holds back pieces. Lists of those that were added, removed and changed
     /// go out with the event `EquipPackageUpdate`.

@@ -10,7 +10,7 @@ public:
     KEY("pageName") std::string pageName;
     KEY("index") int index = 0;
     KEY("equips") Ref<List<Ref<EquipVo>>> equips = New<List<Ref<EquipVo>>>();
-    int nowHeroIndex = 0; // for whom the panels show it
+    int nowHeroIndex = 0;  // for whom the panels show it
 
     READS_KEYS void Update(Ref<Json> message);
     /// The piece of a kind. 7 and 9, the two-handed weapon, stand for each other.
@@ -24,7 +24,7 @@ public:
 class EquipSaveModel : public Object {
 public:
     KEY("als", MergeBy(index, "index")) Ref<List<Ref<EquipSaveVo>>> cells = New<List<Ref<EquipSaveVo>>>();
-    Ref<List<int>> indexs = New<List<int>>(); // in display order
+    Ref<List<int>> indexs = New<List<int>>();  // in display order
     bool updateIndex = false;                  // the order changed and the server does not know it yet
 
     /// Message 1087.

@@ -8,7 +8,7 @@ class StaticEquipVo;
 /// One piece of equipment.
 class EquipVo : public Object {
 public:
-    KEY("suo") bool suo = false; // never smelted
+    KEY("suo") bool suo = false;  // never smelted
     KEY("a") int index = 0;       // what everything else names it by
     KEY("b") int equipTemlateId = 0;
     KEY("c") int minAttack = 0;
@@ -17,7 +17,7 @@ public:
     KEY("f") int xilianTimes = 0;
     KEY("g") int xilianIndex = 0;
     KEY("h") int xilianAttLogic = 0;
-    KEY("j") OPTIONAL bool fengying = false; // sealed: counts only in part until the role's level is high enough
+    KEY("j") OPTIONAL bool fengying = false;  // sealed: counts only in part until the role's level is high enough
     KEY("k") OPTIONAL bool strengSuo = false;
     KEY("atts") Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
 

@@ -17,7 +17,7 @@ void EveryDayTaskModel::Update(Ref<Json> message) {
 }
 
 Ref<List<Ref<EveryDayTaskVo>>> EveryDayTaskModel::GetTask() {
-    const int lastTask = 199; // the chests come after it
+    const int lastTask = 199;  // the chests come after it
     Ref<List<Ref<EveryDayTaskVo>>> tasks = New<List<Ref<EveryDayTaskVo>>>();
     for (auto& task : *cells)
         if (task->taskId <= lastTask) tasks->Add(task);

@@ -8,7 +8,7 @@ class EveryDayTaskVo;
 class EveryDayTaskModel : public Object {
 public:
     KEY("task") Ref<List<Ref<EveryDayTaskVo>>> cells = New<List<Ref<EveryDayTaskVo>>>();
-    bool tip = false; // one has reached its target
+    bool tip = false;  // one has reached its target
 
     /// Message 1033.
     void Update(Ref<Json> message);

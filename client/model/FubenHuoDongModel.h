@@ -6,7 +6,7 @@
 /// 1: gold, experience, bond, diamonds, herbs, blood crystals.
 class FubenHuoDongModel : public Object {
 public:
-    KEY("week") int week = 0; // on 1 all are open, on 2 to 7 only the type before it
+    KEY("week") int week = 0;  // on 1 all are open, on 2 to 7 only the type before it
     KEY("xuejingshiLevel") int xuejingshiLevel = 0;
     KEY("xuejingshiTimes") int xuejingshiTimes = 0;
     KEY("buyxuejingshiTimes") int buyxuejingshiTimes = 0;

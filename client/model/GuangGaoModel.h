@@ -5,10 +5,10 @@
 /// Videos that the player watches for rewards.
 class GuangGaoModel : public Object {
 public:
-    KEY("a") int seeTimes = 0; // today
+    KEY("a") int seeTimes = 0;  // today
     KEY("b") int totalSeeTimes = 0;
     KEY("c", Refill) Ref<List<int>> freeIds = New<List<int>>();    // free boxes claimed: 1 daily, 2 weekly, 3 monthly
-    KEY("d", Refill) Ref<List<int>> lingQuIds = New<List<int>>(); // rewards claimed in this round
+    KEY("d", Refill) Ref<List<int>> lingQuIds = New<List<int>>();  // rewards claimed in this round
     KEY("e") int numCircle = 0;                                    // rounds of 150 videos that are done
     int showNumLQ = 0;                                             // videos in this round
 

@@ -6,7 +6,7 @@
 class HeroHeChengModel : public Object {
 public:
     KEY("heroIds") Ref<List<int>> heroIds = New<List<int>>();        // the result stands first
-    KEY("lishiHeros") Ref<List<int>> lishiHeros = New<List<int>>(); // made before
+    KEY("lishiHeros") Ref<List<int>> lishiHeros = New<List<int>>();  // made before
     KEY("exp") int exp = 0;
 
     /// Message 1074.

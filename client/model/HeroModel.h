@@ -12,9 +12,9 @@ public:
     // Those that stand in no formation and sit in no collection hall; the second without the locked ones.
     Ref<List<Ref<HeroVo>>> noShangZhenHero = New<List<Ref<HeroVo>>>();
     Ref<List<Ref<HeroVo>>> noShangZhenHeroNoLock = New<List<Ref<HeroVo>>>();
-    bool updateNoShangZhen = true; // the two are out of date
+    bool updateNoShangZhen = true;  // the two are out of date
 
-    bool bl = false; // who comes from now on is marked as new
+    bool bl = false;  // who comes from now on is marked as new
 
     /// Message 1025: changes and adds heroes, never removes one.
     void UpdateHero(Ref<Json> message);

@@ -22,7 +22,7 @@ public:
     KEY("level") int level = 1;
     KEY("exp") int exp = 0;
     KEY("nextExp") int nextExp = 0;
-    KEY("index") int index = 0; // what everything else names him by
+    KEY("index") int index = 0;  // what everything else names him by
     KEY("liliang") int liliang = 0;
     KEY("mingjie") int mingjie = 0;
     KEY("zhili") int zhili = 0;
@@ -61,9 +61,9 @@ public:
     KEY("jibanLevel") int jibanLevel = 0;
     KEY("isMainRole") bool isMainRole = false;
     KEY("shifalv") int shifalv = 0;
-    KEY("suo") bool suo = false; // never offered as material
+    KEY("suo") bool suo = false;  // never offered as material
     KEY("savePageIndex") int savePageIndex = 0;
-    KEY("equips") Ref<List<Ref<EquipVo>>> equips = New<List<Ref<EquipVo>>>(); // worn
+    KEY("equips") Ref<List<Ref<EquipVo>>> equips = New<List<Ref<EquipVo>>>();  // worn
     KEY("skills") Ref<List<Ref<SkillVo>>> skills = New<List<Ref<SkillVo>>>();
     // The skill in each slot; 0 is an empty slot.
     KEY("zhuDongSkills", Refill) Ref<List<int>> zhuDongSkills = New<List<int>>();
@@ -73,7 +73,7 @@ public:
     KEY("zs6") OPTIONAL int zs6SkillLevel = -1;
 
     bool newHero = false;
-    bool ifLevelUp = false; // with the last report
+    bool ifLevelUp = false;  // with the last report
 
     // Gained since the report before.
     int deltaliliang = 0;

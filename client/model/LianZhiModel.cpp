@@ -7,7 +7,7 @@ Ref<LianZhiVo> LianZhiModel::GetLianZhi(int id) {
 }
 
 int LianZhiModel::GetLianZhiNonePos(int itemId) {
-    const int64_t joinTime = 10 * 60 * 1000; // another piece joins only those that were put in just before
+    const int64_t joinTime = 10 * 60 * 1000;  // another piece joins only those that were put in just before
     const int most = 6;
     const int64_t now = DataPool::instance->GetServerTime();
     Ref<LianZhiVo> slot = cells->Find([&](auto& held) {

@@ -6,11 +6,11 @@
 class LianZhiVo : public Object {
 public:
     KEY("id") int id = 0;
-    KEY("itemId") int itemId = 0; // 0: empty
+    KEY("itemId") int itemId = 0;  // 0: empty
     KEY("exp") int exp = 0;
     KEY("startTime") int64_t startTime = 0;
     KEY("num") int num = 0;
-    bool tip = false; // done and not claimed; the main screen watches the time
+    bool tip = false;  // done and not claimed; the main screen watches the time
 
     READS_KEYS void Update(Ref<Json> message);
 };

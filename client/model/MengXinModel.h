@@ -9,7 +9,7 @@ public:
     KEY("b") Ref<List<int>> todayCzs = New<List<int>>();
     KEY("c") int64_t startTime = 0;
     KEY("d") int64_t endTime = 0;
-    KEY("e") Ref<List<int>> xfRewardIds = New<List<int>>(); // by the amount that had to be spent
+    KEY("e") Ref<List<int>> xfRewardIds = New<List<int>>();  // by the amount that had to be spent
     KEY("f") int xiaofeiRmb = 0;
     KEY("g") Ref<List<int>> kfRewardIds = New<List<int>>();
     KEY("h") Ref<List<int>> kfCzs = New<List<int>>();

@@ -7,7 +7,7 @@ class StaticItemVo;
 /// A stack of one item in the bag.
 class PackageVo : public Object {
 public:
-    KEY("a") int index = 0; // the bag's slot
+    KEY("a") int index = 0;  // the bag's slot
     KEY("b") int recordId = 0;
     KEY("c") int num = 1;
 
@@ -18,7 +18,7 @@ public:
 class PackageModel : public Object {
 public:
     Ref<List<Ref<PackageVo>>> items = New<List<Ref<PackageVo>>>();
-    bool tip = false; // something can be used now
+    bool tip = false;  // something can be used now
 
     /// Message 1003: changes and adds stacks; those without a piece left go.
     void Update(Ref<Json> message);

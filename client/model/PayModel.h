@@ -6,18 +6,18 @@
 /// table, also those of gift packs; times are the server's, in milliseconds.
 class PayModel : public Object {
 public:
-    KEY("pays") Ref<List<int>> pays = New<List<int>>(); // every purchase, repeats too; their count names the records
+    KEY("pays") Ref<List<int>> pays = New<List<int>>();  // every purchase, repeats too; their count names the records
     KEY("payIds") EMPTY_IF_ABSENT Ref<List<int>> allPays = New<List<int>>();
     KEY("weekPayIds") OPTIONAL Ref<List<int>> weekPays = New<List<int>>();
     KEY("g") OPTIONAL Ref<List<int>> monthPays = New<List<int>>();
     KEY("d") OPTIONAL Ref<List<int>> dayPays = New<List<int>>();
     KEY("e") OPTIONAL Ref<List<int>> xinyuanPays = New<List<int>>();
     KEY("f") OPTIONAL Ref<List<int>> chufalibaoPays = New<List<int>>();
-    KEY("lastQianDao") int lastQianDao = 0; // 0: not signed in today
+    KEY("lastQianDao") int lastQianDao = 0;  // 0: not signed in today
     KEY("lastQianDaoDay") int lastQianDaoDay = 0;
     KEY("leijiXiaoFeiReward", Refill) Ref<List<int>> leijiXiaoFeiReward = New<List<int>>();
     KEY("jijinReward", Refill) OPTIONAL Ref<List<int>> jijinReward = New<List<int>>();
-    KEY("rmb") int rmb = 0; // recharged in all; the VIP level follows from it
+    KEY("rmb") int rmb = 0;  // recharged in all; the VIP level follows from it
     KEY("vipLevel") int vipLevel = 0;
     KEY("zuanshi") int zuanshi = 0;
     KEY("rewardShouChong") bool rewardShouChong = false;
@@ -31,7 +31,7 @@ public:
     KEY("isdanchong") bool isdanchong = false;
     KEY("danchongGet") bool danchongGet = false;
     KEY("qiandaoReward") bool qiandaoReward = false;
-    KEY("linkLoginTime") int linkLoginTime = 0; // days in a row
+    KEY("linkLoginTime") int linkLoginTime = 0;  // days in a row
     KEY("linkLoginReward") bool linkLoginReward = false;
     KEY("jijin") bool jijin = false;
     KEY("jijinGet") bool jijinGet = false;

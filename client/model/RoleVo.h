@@ -14,22 +14,22 @@ void TakeIfInteger(JsonReader& in, std::string_view key, int64_t& field);
 /// The player's own role as the server reports it: identity, level and everything that is paid with.
 class RoleVo : public Object {
 public:
-    KEY("a") int templateId = 0; // the hero of the portrait
+    KEY("a") int templateId = 0;  // the hero of the portrait
     KEY("b") std::string roleId;
-    KEY("c") std::string roleName; // equal to `roleId` until the player chose one
+    KEY("c") std::string roleName;  // equal to `roleId` until the player chose one
     KEY("e") int tili = 0;
-    KEY("f") int rmb = 0; // diamonds
+    KEY("f") int rmb = 0;  // diamonds
     KEY("g") int64_t gold = 0;
     KEY("h") int level = 0;
     KEY("i") int exp = 0;
     KEY("platUserName") std::string platUserId;
-    KEY("j", KeepHighest) int guideId = 0; // the furthest tutorial step
+    KEY("j", KeepHighest) int guideId = 0;  // the furthest tutorial step
     KEY("k") int openLevel = 0;
     KEY("m") int nextExp = 1;
     KEY("o") int laxiangbi = 0;
-    KEY("p") OPTIONAL int gm = 0; // above 0: may mute others in the chat
+    KEY("p") OPTIONAL int gm = 0;  // above 0: may mute others in the chat
     KEY("jjJifen") int jjJifen = 0;
-    KEY("jjcTime") int jjcTime = 0; // arena challenges left today
+    KEY("jjcTime") int jjcTime = 0;  // arena challenges left today
     KEY("buyJjcTimes") int buyJjcTimes = 0;
     KEY("rongyu") int rongyu = 0;
     KEY("youqingdian") int youqingdian = 0;
@@ -43,12 +43,12 @@ public:
     KEY("yuanzhengBi") int yuanzhengBi = 0;
     KEY("q") OPTIONAL int64_t createTime = 0;
     KEY("r") OPTIONAL int zhengying = 0;                                  // what the camp war's shop takes
-    KEY("s", TakeIfInteger) OPTIONAL int64_t zoneTime = 8 * 3600 * 1000; // the server's time zone in milliseconds
+    KEY("s", TakeIfInteger) OPTIONAL int64_t zoneTime = 8 * 3600 * 1000;  // the server's time zone in milliseconds
     // From the identity check. Neither is ever logged or stored.
     KEY("sfz") IF_NOT_NULL std::string sfz;
     KEY("sfzName") IF_NOT_NULL std::string sfzName;
     KEY("year", TakeAge) IF_NOT_NULL int year = 0;
-    KEY("onlineTime") IF_NOT_NULL int64_t onlineTime = 0; // today's, in milliseconds
+    KEY("onlineTime") IF_NOT_NULL int64_t onlineTime = 0;  // today's, in milliseconds
 
     std::string cityName1;
     std::string cityName2;
@@ -75,5 +75,5 @@ public:
     void SaveMyServer();
 
 private:
-    int lastLevel = 0; // as last reported
+    int lastLevel = 0;  // as last reported
 };

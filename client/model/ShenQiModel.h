@@ -5,7 +5,7 @@
 /// An artifact: its level and its four attribute slots.
 class ShenQiVo : public Object {
 public:
-    KEY("a") int id = 0; // the hero template it belongs to
+    KEY("a") int id = 0;  // the hero template it belongs to
     KEY("b") int level1 = 1;
     KEY("c") int attType1 = 0;
     KEY("d") int level2 = 1;
@@ -35,7 +35,7 @@ public:
     Ref<ShenQiVo> mainSq1 = New<ShenQiVo>();
     Ref<ShenQiVo> mainSq2 = New<ShenQiVo>();
     Ref<ShenQiVo> mainSq3 = New<ShenQiVo>();
-    int nowUseId = 0; // the main character's form, 1 to 3; below 1 he has none yet
+    int nowUseId = 0;  // the main character's form, 1 to 3; below 1 he has none yet
 
     /// Message 1095.
     READS_KEYS void Update(Ref<Json> message);

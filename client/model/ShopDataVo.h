@@ -5,7 +5,7 @@
 /// What each shop offers now, by the rows of the shop table, and how often it was refreshed.
 class ShopDataVo : public Object {
 public:
-    KEY("hadBuys") Ref<List<int>> hadBuys = New<List<int>>(); // an entry for each purchase
+    KEY("hadBuys") Ref<List<int>> hadBuys = New<List<int>>();  // an entry for each purchase
     KEY("jinbiShop") Ref<List<int>> jinbiShop = New<List<int>>();
     KEY("zuanshiShop") Ref<List<int>> zuanshiShop = New<List<int>>();
     KEY("wujingShop") Ref<List<int>> wujinShop = New<List<int>>();

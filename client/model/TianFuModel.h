@@ -16,7 +16,7 @@ public:
 class TianFuModel : public Object {
 public:
     KEY("buyTime") int buyTime = 0;
-    KEY("hadTianFuDianShu") int hadTianFuDianShu = 0; // points left
+    KEY("hadTianFuDianShu") int hadTianFuDianShu = 0;  // points left
     KEY("totalTianFuDianShu") int totalTianFuDianShu = 0;
     KEY("a") int guajijinbi = 0;
     KEY("b") int jinbishop_price = 0;

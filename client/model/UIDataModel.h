@@ -12,7 +12,7 @@ class ParamData;
 /// speed, the unsent chat text. A relink or logout starts it over.
 class UIDataModel : public Object {
 public:
-    using Formation = MyDictionary<int, Ref<HeroVo>>; // by slot
+    using Formation = MyDictionary<int, Ref<HeroVo>>;  // by slot
 
     UIDataModel();
 
@@ -23,7 +23,7 @@ public:
 
     Ref<HeroVo> heroPanelSelectHero;
     Ref<HeroVo> buzhenPanelSelectHero;
-    Ref<List<Ref<EquipVo>>> rongLianSelectEquips = New<List<Ref<EquipVo>>>(); // to be smelted
+    Ref<List<Ref<EquipVo>>> rongLianSelectEquips = New<List<Ref<EquipVo>>>();  // to be smelted
 
     // What the open growth panel takes as material.
     int shengjiSelectMaxNum = 0;
@@ -35,10 +35,10 @@ public:
     Ref<ParamData> nowSelectNormalParam;
 
     int nowTanSuoGroup = 0;
-    Ref<List<Ref<List<Ref<HeroVo>>>>> tanSuoSelectHero; // of the three exploration teams
+    Ref<List<Ref<List<Ref<HeroVo>>>>> tanSuoSelectHero;  // of the three exploration teams
     bool tansuoInit = false;
 
-    int datiSelectYaoCao = 4000001; // the quiz's herb
+    int datiSelectYaoCao = 4000001;  // the quiz's herb
     Ref<HeroVo> nowHeroPanelHero;    // whose skills the skill panels show
     Ref<HeroVo> nowTipHero;          // whom the hero panel shows; only he and the main character count their gains
     int wujinTiaoZhan10 = 0;         // tower battles left in a run
@@ -58,13 +58,13 @@ public:
     Ref<Formation> weiMianZhanRank3Data;
     Ref<Formation> yuanzhengBuZhenData;
 
-    std::string chatMsg; // typed and not sent yet
+    std::string chatMsg;  // typed and not sent yet
     bool showGongLveInBattle = true;
     Ref<PackageVo> nowSelectItemVo;
-    Ref<List<std::string>> zuduiShenQingList = New<List<std::string>>(); // teams that the player applied to
-    Ref<List<std::string>> sendedFriendsName = New<List<std::string>>(); // friends who were invited to the team
+    Ref<List<std::string>> zuduiShenQingList = New<List<std::string>>();  // teams that the player applied to
+    Ref<List<std::string>> sendedFriendsName = New<List<std::string>>();  // friends who were invited to the team
     std::string lastBattleLogString;
-    Ref<List<std::string>> blackList = New<List<std::string>>(); // "server#name", or a bare name
+    Ref<List<std::string>> blackList = New<List<std::string>>();  // "server#name", or a bare name
     bool isRemindBuyBaoXian = true;
     bool showXiaoDui = false;
     bool showJiaYuan = false;

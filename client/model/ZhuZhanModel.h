@@ -11,7 +11,7 @@ void ReadAssistSlots(JsonReader& in, std::string_view key, Ref<List<int>>& slots
 class ZhuZhanVo : public Object {
 public:
     KEY("a") int heroTemplateId = 0;
-    KEY("b") int taskProgress = 0; // slots that are open beyond the first
+    KEY("b") int taskProgress = 0;  // slots that are open beyond the first
     KEY("c", ReadAssistSlots) Ref<List<int>> posHeroIndexs = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0});
     KEY("d", Refill) Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
 
@@ -25,7 +25,7 @@ class ZhuZhanModel : public Object {
 public:
     ZhuZhanModel();
 
-    KEY("task", ReadUnlockTask) Ref<Active7Vo> task; // the same record for good
+    KEY("task", ReadUnlockTask) Ref<Active7Vo> task;  // the same record for good
     KEY("id") int id = -1;                            // the hero template whose slot it opens; below 1 none
     KEY("zuzhanHeros", MergeBy(heroTemplateId, "a"))
     Ref<List<Ref<ZhuZhanVo>>> zuzhanHeros = New<List<Ref<ZhuZhanVo>>>();

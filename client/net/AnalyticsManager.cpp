@@ -28,8 +28,8 @@ void AnalyticsManager::AddPayment(std::string ext, std::string type) {
         row = StaticDataPool::instance->staticChongZhiPool->GetStaticDataVo(product);
     if (!row) return Log::Warning("a payment of no known product");
     int number = pool->payModel->pays->Count() + 1;
-    std::string payment = "pay##" + Number::ToText(pool->GetServerTime()) + Number::ToText(Random::Int(0, 9999999)) + "#" +
-                          Number::ToText(number);
+    std::string payment = "pay##" + Number::ToText(pool->GetServerTime()) + Number::ToText(Random::Int(0, 9999999)) +
+                          "#" + Number::ToText(number);
     localStorage::setItem(PaymentKey(number), payment);
     localStorage::setItem(PaymentKey(number) + "info",
                           Text::Join({payment, type, Number::ToText(row->rmb)}, MainPanel::splitString));

@@ -11,11 +11,13 @@ void Check(size_t size, int index, size_t count) {
         throw std::out_of_range("byte " + std::to_string(index) + " of " + std::to_string(size));
 }
 
-template <class T> void Put(std::string& bytes, T number, int index) {
+template <class T>
+void Put(std::string& bytes, T number, int index) {
     Check(bytes.size(), index, sizeof number);
     std::memcpy(bytes.data() + index, &number, sizeof number);
 }
-template <class T> T Get(const std::string& bytes, int index) {
+template <class T>
+T Get(const std::string& bytes, int index) {
     T number;
     Check(bytes.size(), index, sizeof number);
     std::memcpy(&number, bytes.data() + index, sizeof number);
@@ -38,7 +40,9 @@ float ByteCode::getFloat(std::string b, int index) { return Get<float>(b, index)
 void ByteCode::putDouble(std::string& bb, double x, int index) { Put(bb, x, index); }
 double ByteCode::getDouble(std::string b, int index) { return Get<double>(b, index); }
 
-void ByteCode::putString(std::string& bts, std::string s, int index) { copyByte(s, 0, bts, index, static_cast<int>(s.size())); }
+void ByteCode::putString(std::string& bts, std::string s, int index) {
+    copyByte(s, 0, bts, index, static_cast<int>(s.size()));
+}
 std::string ByteCode::getString(std::string bts) { return bts; }
 
 void ByteCode::copyByte(std::string souce, int sIndex, std::string& target, int tIndex, int len) {

@@ -30,13 +30,13 @@ Ref<List<Value>> Deserializer::ReadArray(Ref<List<Value>> schema) {
 Value Deserializer::ReadData(Value type) {
     if (Ref<List<Value>> schema = type.As<List<Value>>()) return ReadArray(schema);
     switch (type.Convert<DataType>()) {
-    case DataType::INT16: return ReadInt16();
-    case DataType::INT32: return ReadInt32();
-    case DataType::INT64: return ReadInt64();
-    case DataType::Number: return ReadDouble();
-    case DataType::Boolean: return ReadBool();
-    case DataType::String: return ReadLongString();
-    default: return {};
+        case DataType::INT16: return ReadInt16();
+        case DataType::INT32: return ReadInt32();
+        case DataType::INT64: return ReadInt64();
+        case DataType::Number: return ReadDouble();
+        case DataType::Boolean: return ReadBool();
+        case DataType::String: return ReadLongString();
+        default: return {};
     }
 }
 

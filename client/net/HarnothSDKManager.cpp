@@ -103,11 +103,13 @@ void HarnothSDKManager::LoginResult(std::string jsonStr) {
     std::string status = StatusOf(answer);
     if (status.empty()) return;
     if (status == "9") return Activate();
-    if (status != "1") return TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HarnothSDKManager::LoginAgain), 1, {},
-                                                                    GameMain::instance->GetNode());
+    if (status != "1")
+        return TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HarnothSDKManager::LoginAgain), 1, {},
+                                                     GameMain::instance->GetNode());
     // The player changed the account from inside the game.
     Ref<UIManager> panels = UIManager::instance;
-    if (panels->HadOpenPanel(static_cast<int>(PANEL_ID::SetPanel)) || panels->HadOpenPanel(static_cast<int>(PANEL_ID::LoginPanel2)))
+    if (panels->HadOpenPanel(static_cast<int>(PANEL_ID::SetPanel)) ||
+        panels->HadOpenPanel(static_cast<int>(PANEL_ID::LoginPanel2)))
         return EventCenter::instance->CallEvent(GameEventTypeDefine::Logout, {});
     Ref<HttpRequest::Form> form = New<HttpRequest::Form>();
     for (const char* field : {"userId", "game", "channelNo", "token"}) form->Set(field, answer->Text(field));
@@ -176,14 +178,15 @@ void HarnothSDKManager::Pay(std::string currency, std::string notifyUri, std::st
                     {"roleId", roleId},
                     {"noShowZone", "1"}});
     Send(Tool::Request_Pay, order);
-    localStorage::setItem("paylog" + GameMain::instance->loginName + Number::ToText(pool->payModel->pays->Count() + 1) + "info",
-                          Make({{"productId", productId},
-                                {"currency", currency},
-                                {"price", price},
-                                {"moneyType", moneyType},
-                                {"orderId", orderId},
-                                {"id", id}})
-                              ->ToText());
+    localStorage::setItem(
+        "paylog" + GameMain::instance->loginName + Number::ToText(pool->payModel->pays->Count() + 1) + "info",
+        Make({{"productId", productId},
+              {"currency", currency},
+              {"price", price},
+              {"moneyType", moneyType},
+              {"orderId", orderId},
+              {"id", id}})
+            ->ToText());
 }
 
 void HarnothSDKManager::PayResult(std::string jsonStr) {
@@ -199,7 +202,8 @@ void HarnothSDKManager::PayResult(std::string jsonStr) {
 void HarnothSDKManager::ReportEvent(std::string eventKey, std::string type) {
     if (!Enable) return;
     Say("ReportEvent");
-    Send(Tool::Request_ReportEvent, Make({{"plugName", "FF"}, {"eventKey", eventKey}, {"eventValue", Make({{"type", type}})}}));
+    Send(Tool::Request_ReportEvent,
+         Make({{"plugName", "FF"}, {"eventKey", eventKey}, {"eventValue", Make({{"type", type}})}}));
 }
 
 void HarnothSDKManager::ReportBase(const std::string& eventKey, const Ref<Json>& eventValue) {
@@ -210,7 +214,8 @@ void HarnothSDKManager::ReportLog(const std::string& action, const Ref<Json>& re
     Say(Secrets::TextWithout(report));
     Ref<HttpRequest::Form> form = New<HttpRequest::Form>();
     form->Set("params", report->ToText());
-    HttpRequest::PostForm(Settings::Text("harnothLogServer") + "/api/mg_log!" + action + ".action", form)->FinishAlone();
+    HttpRequest::PostForm(Settings::Text("harnothLogServer") + "/api/mg_log!" + action + ".action", form)
+        ->FinishAlone();
 }
 
 Ref<Json> HarnothSDKManager::GetCommonReportJson() {
@@ -267,8 +272,8 @@ void HarnothSDKManager::ReportLogin(std::string zoneId, std::string roleId, std:
     ReportLog("addMgLoginLog", report);
 }
 
-void HarnothSDKManager::ReportLogout(std::string zoneId, std::string roleId, std::string roleName, std::string roleLevel,
-                                     std::string zoneName, int creditAccount) {
+void HarnothSDKManager::ReportLogout(std::string zoneId, std::string roleId, std::string roleName,
+                                     std::string roleLevel, std::string zoneName, int creditAccount) {
     if (!Enable) return;
     Say("ReportLogout");
     ReportBase("login,login", Make({{"type", "4"},
@@ -295,7 +300,8 @@ void HarnothSDKManager::ReportLogout(std::string zoneId, std::string roleId, std
     ReportLog("addMgLoginLog", report);
 }
 
-void HarnothSDKManager::ReportCreateRole(std::string zoneId, std::string roleId, std::string roleName, std::string zoneName) {
+void HarnothSDKManager::ReportCreateRole(std::string zoneId, std::string roleId, std::string roleName,
+                                         std::string zoneName) {
     if (!Enable) return;
     Say("ReportCreateRole");
     ReportBase("Charactar,Charactar", Make({{"type", "3"},

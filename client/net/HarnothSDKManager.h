@@ -27,9 +27,9 @@ public:
     static Ref<HarnothSDKManager> GetInstance();
 
     bool Enable = false;
-    std::string url; // checks the SDK's login tokens
+    std::string url;  // checks the SDK's login tokens
     std::string harnothUserId;
-    std::string key; // signs the reports to the publisher's log server
+    std::string key;  // signs the reports to the publisher's log server
     int firstLogin = 2;
 
     void Login();

@@ -13,7 +13,9 @@ bool IsGuest(const std::string& name) {
 
 /// The password is the same for all: who plays was checked by the login server before.
 LoginPacket::LoginPacket()
-    : BasePacket(Opcodes::REQUEST_LOGIN_MSG), passWord(Settings::Text("loginPassword")), idfa(GameMain::instance->imei) {
+    : BasePacket(Opcodes::REQUEST_LOGIN_MSG),
+      passWord(Settings::Text("loginPassword")),
+      idfa(GameMain::instance->imei) {
     userName = passWord;
     Log::Hide(passWord);
 }

@@ -10,8 +10,8 @@ public:
     std::string userName;
     std::string passWord;
     int plat = 0;
-    bool youke = false; // a guest; found out while the request is written
-    std::string idfa;   // the device
+    bool youke = false;  // a guest; found out while the request is written
+    std::string idfa;    // the device
     std::string chanelId = "0";
     int year = 99;
 
@@ -37,6 +37,6 @@ class CreateRolePacket : public BasePacket {
 public:
     CreateRolePacket() : BasePacket(Opcodes::REQUEST_SELECT_ROLE) {}
 
-    std::string userName; // the role's name
+    std::string userName;  // the role's name
     int templateId = 1;
 };

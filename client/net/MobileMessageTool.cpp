@@ -25,7 +25,10 @@ void TakeFlag(const std::string& param, bool& flag) {
     if (word == "true" || word == "false") flag = word == "true";
 }
 
-template <int Event> void Post(const std::string& param) { EventCenter::instance->CallEvent(Event, param); }
+template <int Event>
+void Post(const std::string& param) {
+    EventCenter::instance->CallEvent(Event, param);
+}
 
 using Tool = MobileMessageTool;
 using Event = GameEventTypeDefine;
@@ -38,15 +41,18 @@ const std::pair<const std::string&, void (*)(const std::string&)> answers[] = {
     {Tool::Response_OnWeiXinLogin, &Post<Event::OnWeixinLogin>},
     {Tool::Response_OnShareSuccess, &Post<Event::ShareSuccess>},
     {Tool::Response_OnShareFail, &Post<Event::ShareFail>},
-    {Tool::Response_OnQQInstalled, [](const std::string& param) { TakeFlag(param, GameMain::instance->ifQQinstalled); }},
+    {Tool::Response_OnQQInstalled,
+     [](const std::string& param) { TakeFlag(param, GameMain::instance->ifQQinstalled); }},
     {Tool::Response_OnWeiXinInstalled,
      [](const std::string& param) { TakeFlag(param, GameMain::instance->ifWeiXinInstalled); }},
     {Tool::Response_OnDeviceID, [](const std::string& param) { GameMain::instance->imei = param; }},
     {Tool::Response_OnMac, [](const std::string& param) { GameMain::instance->mac = param; }},
     {Tool::Response_OnAndroidID, [](const std::string& param) { GameMain::instance->androidId = param; }},
-    {Tool::Response_LoginResult, [](const std::string& param) { HarnothSDKManager::GetInstance()->LoginResult(param); }},
+    {Tool::Response_LoginResult,
+     [](const std::string& param) { HarnothSDKManager::GetInstance()->LoginResult(param); }},
     {Tool::Response_PayResult, [](const std::string& param) { HarnothSDKManager::GetInstance()->PayResult(param); }},
-    {Tool::Response_LogoutResult, [](const std::string& param) { HarnothSDKManager::GetInstance()->LogoutResult(param); }},
+    {Tool::Response_LogoutResult,
+     [](const std::string& param) { HarnothSDKManager::GetInstance()->LogoutResult(param); }},
     {Tool::Response_PayInfo,
      [](const std::string& param) { StaticDataPool::instance->staticChongZhiPool->AddLocalInfo(param); }},
     {Tool::Response_DebugMode, [](const std::string& param) { GameMain::instance->debugMode = param == "true"; }},

@@ -14,7 +14,7 @@ public:
     std::string serverName;
     Ref<WebSocketClient> webSocket;
     bool connected = false;
-    float heatTime = 0; // of the last heartbeat
+    float heatTime = 0;  // of the last heartbeat
     float linkStartTime = 0;
     // What was sent, with the seconds since the connection opened; for finding faults.
     bool saveData = false;

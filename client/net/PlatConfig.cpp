@@ -10,7 +10,8 @@ bool On(std::initializer_list<PlatDefine> platforms) {
 }
 bool AtHome() { return On({PlatDefine::Plat_Test, PlatDefine::Plat_NONE, PlatDefine::Plat_IOS_Offical}); }
 
-template <class E> std::string NameInHeader(E value) {
+template <class E>
+std::string NameInHeader(E value) {
     for (const Constant& constant : TypeOf<E>().Table()->constants)
         if (constant.value == static_cast<int64_t>(value)) return constant.name;
     return "";

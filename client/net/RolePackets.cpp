@@ -7,6 +7,7 @@
 Ref<Json> SendEquipInfoPacket::GetData() {
     chanel = ChatPacket::WORLD_CHAT;
     for (int language : {12, 11, 10})
-        if (Ref<ChatChannelVo> channel = DataPool::instance->chatModel->GetChannel(language)) chanel = channel->channelType;
+        if (Ref<ChatChannelVo> channel = DataPool::instance->chatModel->GetChannel(language))
+            chanel = channel->channelType;
     return BasePacket::GetData();
 }

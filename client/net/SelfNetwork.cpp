@@ -37,7 +37,8 @@ void SelfNetwork::OnClose() { socket = nullptr; }
 void SelfNetwork::OnError(std::string) {
     socket = nullptr;
     runThread = true;
-    if (std::exchange(startLink, false)) EventCenter::instance->CallEvent(GameEventTypeDefine::NetConnectError, serverName);
+    if (std::exchange(startLink, false))
+        EventCenter::instance->CallEvent(GameEventTypeDefine::NetConnectError, serverName);
 }
 
 void SelfNetwork::OnReceive(std::string bytes) {
@@ -124,5 +125,6 @@ void SelfNetwork::Destroy() {
 }
 
 void SelfNetwork::SaveData() {
-    if (copyDataToFile) Files::Write(Engine::GetOptions().storage + "/copydata.byte", copyByte, Files::Readers::OwnerOnly);
+    if (copyDataToFile)
+        Files::Write(Engine::GetOptions().storage + "/copydata.byte", copyByte, Files::Readers::OwnerOnly);
 }

@@ -15,10 +15,10 @@ public:
 
     std::string serverName;
     Ref<TcpClient> socket;
-    std::string allReceiveByte; // received and not read yet
-    int nowPktLength = -1;      // of the text that is awaited; -1 while its length is
-    bool runThread = false;     // an attempt to connect has ended
-    bool startLink = false;     // one is under way
+    std::string allReceiveByte;  // received and not read yet
+    int nowPktLength = -1;       // of the text that is awaited; -1 while its length is
+    bool runThread = false;      // an attempt to connect has ended
+    bool startLink = false;      // one is under way
     float heatTime = 0;
     Ref<Serializer> des = New<Serializer>();
     // What was sent, for finding faults.

@@ -8,7 +8,10 @@ void Serializer::Write(std::string_view bytes) {
 }
 
 namespace {
-template <class T> std::string_view BytesOf(const T& number) { return {reinterpret_cast<const char*>(&number), sizeof number}; }
+template <class T>
+std::string_view BytesOf(const T& number) {
+    return {reinterpret_cast<const char*>(&number), sizeof number};
+}
 }
 
 void Serializer::SendData(std::string data) { WriteLongString(std::move(data)); }

@@ -145,7 +145,7 @@ public:
 
     int operate = 1;
     int id = 0;
-    Value enemyId; // a text once it is set
+    Value enemyId;  // a text once it is set
 };
 
 /// The plane war's hall of fame.

@@ -12,7 +12,7 @@ public:
     CHILD Ref<Label> txtTime;
     CHILD Ref<Node> newBg;
     CHILD_OR_NONE Ref<Node> SPYiDu;
-    CHILD Ref<Node> tsInfo; // the texts; they stand in the look that is shown
+    CHILD Ref<Node> tsInfo;  // the texts; they stand in the look that is shown
     CHILD Ref<Node> tsUnRead;
     CHILD Ref<Node> tsRead;
     Ref<EmailVo> emailVo;

@@ -15,7 +15,8 @@ constexpr int IconStep = 100;
 }
 
 void EmailInfoPanel::SuperAwake() {
-    for (const Ref<Node>& button : {btnGetReward, btnDelete}) Listener::Of(button)->onClick = Bind(this, &EmailInfoPanel::BtnClick);
+    for (const Ref<Node>& button : {btnGetReward, btnDelete})
+        Listener::Of(button)->onClick = Bind(this, &EmailInfoPanel::BtnClick);
     EventCenter::instance->AddListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
 }
 
@@ -55,7 +56,9 @@ void EmailInfoPanel::ShowRewards() {
     int count = static_cast<int>(rewards.size());
     for (int i = 0; i < count; ++i) {
         Vector3 place(static_cast<float>(i % IconsInRow * IconStep), static_cast<float>(-(i / IconsInRow) * IconStep));
-        Tools::CreateGameObject("UI/PublicPanel/DropItem", group, place, {1, 1, 1})->Get<DropItem>()->Create(rewards[i]);
+        Tools::CreateGameObject("UI/PublicPanel/DropItem", group, place, {1, 1, 1})
+            ->Get<DropItem>()
+            ->Create(rewards[i]);
     }
     rewardGroup->Height(count / IconsInRow * IconStep);
 }

@@ -11,10 +11,10 @@ public:
     CHILD Ref<Label> txtSendName;
     CHILD Ref<Label> txtTime;
     CHILD Ref<Label> txtContent;
-    CHILD Ref<Widget> widget; // as high as the text
+    CHILD Ref<Widget> widget;  // as high as the text
     CHILD Ref<Node> btnGetReward;
     CHILD Ref<Node> btnDelete;
-    CHILD Ref<Node> lbYlq; // the attachments were claimed
+    CHILD Ref<Node> lbYlq;  // the attachments were claimed
     CHILD Ref<Widget> rewardGroup;
     Ref<EmailVo> emailVo;
 

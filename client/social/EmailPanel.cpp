@@ -22,7 +22,8 @@ void Ask(int operate, const Ref<EmailVo>& mail) {
 }
 
 void EmailPanel::SuperAwake() {
-    for (const Ref<Node>& button : {btnAllLingQu, btnDelete}) Listener::Of(button)->onClick = Bind(this, &EmailPanel::BtnClick);
+    for (const Ref<Node>& button : {btnAllLingQu, btnDelete})
+        Listener::Of(button)->onClick = Bind(this, &EmailPanel::BtnClick);
     objEmpty->Active(false);
     ShowView({});
     EventCenter::instance->AddListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailPanel::ShowView));

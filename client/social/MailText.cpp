@@ -14,7 +14,9 @@ std::string Join(std::initializer_list<int> numbers, const char* between) {
 constexpr int ServerZone = 8;
 
 Ref<MyDateTime> TimeOf(int64_t milliseconds) { return New<MyDateTime>(milliseconds / 1000, ServerZone); }
-std::string TimeOfDay(const Ref<MyDateTime>& time) { return " " + Join({time->Hour(), time->_minute, time->_seconds}, ":"); }
+std::string TimeOfDay(const Ref<MyDateTime>& time) {
+    return " " + Join({time->Hour(), time->_minute, time->_seconds}, ":");
+}
 }
 
 std::string MailText::Local(std::string text, std::string english) {

@@ -12,5 +12,6 @@ void AdaptiveScroll::OnStart() { AdaptiveResetUI(); }
 void AdaptiveScroll::AdaptiveResetUI() {
     if (!uiPanel) return;
     float growth = static_cast<float>(AdaptiveUI::width) / AdaptiveUI::ManualWidth;
-    uiPanel->BaseClipRegion({authoredClip.x, authoredClip.y, authoredClip.width * growth, authoredClip.height * growth});
+    uiPanel->BaseClipRegion(
+        {authoredClip.x, authoredClip.y, authoredClip.width * growth, authoredClip.height * growth});
 }

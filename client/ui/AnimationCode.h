@@ -20,8 +20,8 @@ public:
     float effectTime = 0;
     float beAttackTime = 0;
     float deadTime = 0;
-    float waitTime = 2; // of the state that it is in
-    float lastTime = 0; // when it began
+    float waitTime = 2;  // of the state that it is in
+    float lastTime = 0;  // when it began
     int speed = 1;
 
     void ChangeState(std::string state);

@@ -35,8 +35,7 @@ void TellMissing(const std::string& name) { Log::Error("音源:" + name + " 不�
 void AudioManager::OnCreate() {
     instance = this;
     if (!yinyueSource) yinyueSource = Node::Make("yinyueSource", GetNode())->Add<AudioSource>();
-    if (yinxiaoSource->IsEmpty())
-        yinxiaoSource->Add(Node::Make("yinxiaoAudioSource", GetNode())->Add<AudioSource>());
+    if (yinxiaoSource->IsEmpty()) yinxiaoSource->Add(Node::Make("yinxiaoAudioSource", GetNode())->Add<AudioSource>());
     yinyueSource->Pitch(1);
     yinyueSource->Loop(false);
     SetValue(1);

@@ -13,11 +13,11 @@ public:
     static Ref<AudioManager> instance;
 
     CHILD Ref<AudioSource> yinyueSource;
-    Ref<List<Ref<AudioSource>>> yinxiaoSource = New<List<Ref<AudioSource>>>(); // the longest unused first
+    Ref<List<Ref<AudioSource>>> yinxiaoSource = New<List<Ref<AudioSource>>>();  // the longest unused first
     int maxYinXiaoCount = 15;
     Ref<AudioClip> backgroundMusic;
     Ref<List<Ref<AudioClip>>> clips = New<List<Ref<AudioClip>>>();       // the scene's effects
-    Ref<List<Ref<AudioClip>>> clipsAlone = New<List<Ref<AudioClip>>>(); // loaded when they were first asked for
+    Ref<List<Ref<AudioClip>>> clipsAlone = New<List<Ref<AudioClip>>>();  // loaded when they were first asked for
     float volume = 1;
     float yinxiaovolume = 0.8f;
     Ref<List<Ref<StaticMusicVo>>> playList = New<List<Ref<StaticMusicVo>>>();

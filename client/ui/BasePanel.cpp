@@ -26,7 +26,8 @@ void BasePanel::OnCreate() {
     if (intPanelId < 1) intPanelId = static_cast<int>(panelId);
     if (openTp) {
         Vector2 touch = Touches::LastPixel();
-        openTp->from = {touch.x - static_cast<float>(Screen::Width() / 2), touch.y - static_cast<float>(Screen::Height() / 2)};
+        openTp->from = {touch.x - static_cast<float>(Screen::Width() / 2),
+                        touch.y - static_cast<float>(Screen::Height() / 2)};
         openTp->PlayForward();
     }
     if (btnCloseBg) Listener::Of(btnCloseBg)->onClick = Bind(this, &BasePanel::ClickCloseBg);

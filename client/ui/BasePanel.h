@@ -12,21 +12,21 @@ class RoleResPanel;
 /// is made, before its opener calls its `Create(...)`; `OnStart` runs after that.
 class BasePanel : public Component {
 public:
-    std::string panelIdString; // a member of `PANEL_ID`; counts before `panelId`
+    std::string panelIdString;  // a member of `PANEL_ID`; counts before `panelId`
     PANEL_ID panelId = PANEL_ID::NONE;
     int nowLayer = 0;
-    int intPanelId = 0; // the id under which the manager knows the panel
+    int intPanelId = 0;  // the id under which the manager knows the panel
     bool useTween = true;
-    Ref<List<Ref<Tween>>> tweens = New<List<Ref<Tween>>>(); // played in reverse when the panel closes
+    Ref<List<Ref<Tween>>> tweens = New<List<Ref<Tween>>>();  // played in reverse when the panel closes
     float deleteTime = 0.6f;
     CHILD_OR_NONE Ref<Node> btnCloseBg;
     Ref<List<Ref<Node>>> closeBgs = New<List<Ref<Node>>>();
-    Ref<TweenPosition> openTp; // moves the panel in from the touched point
+    Ref<TweenPosition> openTp;  // moves the panel in from the touched point
     Ref<Node> setPosObj;
     Ref<List<Ref<ClipPanel>>> childPanels = New<List<Ref<ClipPanel>>>();
     Ref<RoleResPanel> roleResPanel;
     int renderQ = 0;
-    Ref<List<std::string>> guideBtnStrings = New<List<std::string>>(); // buttons that the tutorial can point at
+    Ref<List<std::string>> guideBtnStrings = New<List<std::string>>();  // buttons that the tutorial can point at
     Ref<List<Ref<Node>>> guideBtnObjects = New<List<Ref<Node>>>();
 
     void OnCreate() override;

@@ -1,6 +1,8 @@
 #include "client/ui/DelayShow.h"
 
-void DelayShow::OnEnable() { TimeLine::GetInstance()->AddTimeEvent(Bind(this, &DelayShow::Show), delay, {}, GetNode()); }
+void DelayShow::OnEnable() {
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &DelayShow::Show), delay, {}, GetNode());
+}
 
 void DelayShow::Show(Value) {
     if (component) component->Enabled(true);

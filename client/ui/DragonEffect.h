@@ -8,10 +8,10 @@ class DragonEffect : public Component {
 public:
     Ref<Figure> armatureComponent;
     std::string resName;
-    int nowPlayTimes = -1; // 0 without end, -1 as the animation says
+    int nowPlayTimes = -1;  // 0 without end, -1 as the animation says
     int timeScale = 1;
     std::string nowState;
-    float playTimes = 0; // seconds until it goes; 0 stays
+    float playTimes = 0;  // seconds until it goes; 0 stays
 
     void Create(std::string name, float seconds);
     void ChangeAnimate(std::string animation, int times);

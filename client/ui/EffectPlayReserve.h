@@ -7,7 +7,7 @@
 class EffectPlayReserve : public Component {
 public:
     Ref<List<Ref<ParticleEffect>>> particleSystems = New<List<Ref<ParticleEffect>>>();
-    Ref<List<float>> simulationTimes = New<List<float>>(); // how far each went back, below 0
+    Ref<List<float>> simulationTimes = New<List<float>>();  // how far each went back, below 0
     float startTime = 2;
     float simulationSpeedScale = 1;
     bool loop = true;

@@ -63,7 +63,8 @@ int EndlessScrollView::LengthOf(Ref<EndlessScrollBarVo> entry) {
 Ref<EndlessScrollBarVo> EndlessScrollView::AddChild(std::string path, Value data) {
     SetUp();
     Ref<EndlessScrollBarVo> entry = New<EndlessScrollBarVo>();
-    Ref<EndlessScrollBarVo> like = kinds->Find([&](const Ref<EndlessScrollBarVo>& known) { return known->path == path; });
+    Ref<EndlessScrollBarVo> like =
+        kinds->Find([&](const Ref<EndlessScrollBarVo>& known) { return known->path == path; });
     if (like) {
         entry->barObj = like->barObj;
         entry->widget = like->widget;
@@ -128,7 +129,8 @@ void EndlessScrollView::AddBar(int index) {
     Ref<EndlessScrollerBar> bar = row->Get<EndlessScrollerBar>();
     bar->InitIndex(index);
     // A row that cannot show its data must not cost the others.
-    Guarded([&] { bar->Create(entry->data); }, [&] { return "row " + std::to_string(index) + " of " + GetNode()->Name(); });
+    Guarded([&] { bar->Create(entry->data); },
+            [&] { return "row " + std::to_string(index) + " of " + GetNode()->Name(); });
     bar->vo = entry;
     row->Name(std::to_string(index) + ": " + entry->barObj->Original()->Name());
     bars->Add(bar);

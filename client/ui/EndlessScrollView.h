@@ -12,36 +12,37 @@ class TweenScrollView;
 ///
 /// A panel fills it anew with `Remove`, `AddChild` for every entry, and then `Init` to start at the top,
 /// `MoveToOffset` with the earlier clip offset to stay in place, `MoveToIndex` or `MoveToEnd`.
-/// In a template: `myScroller: EndlessScrollView size=640x900`, for a list that runs sideways with `movement=Horizontal`.
+/// In a template: `myScroller: EndlessScrollView size=640x900`, for a list that runs sideways with
+/// `movement=Horizontal`.
 class EndlessScrollView : public Component {
 public:
     // Rows this far outside the window are kept, beyond its end (below or right) and before its start.
     Vector2 barOffsetTop;
     Vector2 barOffsetBottom;
-    CHILD_OR_NONE Ref<Node> dragObject; // the rows' parent
+    CHILD_OR_NONE Ref<Node> dragObject;  // the rows' parent
     Ref<ClipPanel> panel;
     Ref<ScrollView> scrollView;
     Ref<TweenScrollView> tween;
     // Turning pages: the list comes to rest at whole pages from where a drag began.
     bool pageCurl = false;
-    int sensitive = 0; // a drag that long turns the page
-    int pageDis = 0;   // a page's length
+    int sensitive = 0;  // a drag that long turns the page
+    int pageDis = 0;    // a page's length
     /// The list came to rest after a drag or a glide, or jumped to its end.
     Callback<void()> moveEndCallBack;
-    Ref<List<Ref<EndlessScrollerBar>>> bars = New<List<Ref<EndlessScrollerBar>>>(); // the live rows
+    Ref<List<Ref<EndlessScrollerBar>>> bars = New<List<Ref<EndlessScrollerBar>>>();  // the live rows
     Ref<List<Ref<EndlessScrollBarVo>>> datas = New<List<Ref<EndlessScrollBarVo>>>();
     Ref<MyDictionary<std::string, Ref<List<Ref<Node>>>>> initObjs =
-        New<MyDictionary<std::string, Ref<List<Ref<Node>>>>>(); // rows to be used again, by template
+        New<MyDictionary<std::string, Ref<List<Ref<Node>>>>>();  // rows to be used again, by template
     Vector3 originPos;
     Ref<List<int>> createList = New<List<int>>();
-    bool clicked = false; // rows far off the window go as soon as the list stands still
+    bool clicked = false;  // rows far off the window go as soon as the list stands still
     Vector2 lastOffsetRemove;
-    float totalHeight = 0; // of all entries, or their width
+    float totalHeight = 0;  // of all entries, or their width
     bool ifCallDragFunction = true;
     bool vertical = false;
     bool lastFrameDragging = false;
     bool springInterrupted = false;
-    Callback<void(Value)> cbSpringStarted; // these get `TopIndex`
+    Callback<void(Value)> cbSpringStarted;  // these get `TopIndex`
     Callback<void(Value)> cbSpringFinished;
     Ref<SpringPanel> springPanel;
     Vector2 startOffSet;
@@ -99,5 +100,6 @@ private:
     bool StandsStill();
 
     bool ready = false;
-    Ref<List<Ref<EndlessScrollBarVo>>> kinds = New<List<Ref<EndlessScrollBarVo>>>(); // the first entry of each template
+    Ref<List<Ref<EndlessScrollBarVo>>> kinds =
+        New<List<Ref<EndlessScrollBarVo>>>();  // the first entry of each template
 };

@@ -12,7 +12,7 @@ public:
     Ref<Widget> widget;
     Ref<TouchArea> boxCollider;
     Ref<List<Ref<Component>>> drags = New<List<Ref<Component>>>();
-    Ref<EndlessScrollBarVo> vo; // the entry before, while `Create` runs
+    Ref<EndlessScrollBarVo> vo;  // the entry before, while `Create` runs
     int index = 0;
     float offset = 0;
 

@@ -10,7 +10,7 @@ public:
     std::string dropReward;
     CHILD Ref<Widget> rewardGroup;
     Ref<List<Ref<BattleResultBar>>> bars = New<List<Ref<BattleResultBar>>>();
-    CHILD Ref<Widget> imgZhanDouShengLi; // the title
+    CHILD Ref<Widget> imgZhanDouShengLi;  // the title
     CHILD Ref<Node> groupBtm;
     CHILD Ref<Node> scroller;
     CHILD Ref<Widget> bg;

@@ -45,7 +45,8 @@ void JumpTool::Jump(int type) {
         return std::find(known.types.begin(), known.types.end(), type) != known.types.end();
     });
     if (way == std::end(ways)) return;
-    if (way->tab != NoTab) EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMainMenu, static_cast<int>(way->tab));
+    if (way->tab != NoTab)
+        EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMainMenu, static_cast<int>(way->tab));
     if (way->panel == PANEL_ID::NONE) return;
     Ref<Node> panel = UIManager::instance->Create(way->panel);
     if (panel && way->panel == PANEL_ID::HERO_DANYAO_PANEL)

@@ -16,9 +16,10 @@ void McActiveView::Create(int heroId, int, int pifuId) {
         Ref<SpriteAnimation> animation;
         const char* state;
     };
-    for (const Row& row : {Row{mcAnimation->Attack01, "_Attack01_"}, Row{mcAnimation->Attack02, "_Attack02_"},
-                           Row{mcAnimation->BeAttack, "_BeAttack_"}, Row{mcAnimation->Dead, "_Idle_"}, Row{mcAnimation->Idle, "_Idle_"},
-                           Row{mcAnimation->Run, "_Run_"}, Row{mcAnimation->Walk, "_Walk_"}}) {
+    for (const Row& row :
+         {Row{mcAnimation->Attack01, "_Attack01_"}, Row{mcAnimation->Attack02, "_Attack02_"},
+          Row{mcAnimation->BeAttack, "_BeAttack_"}, Row{mcAnimation->Dead, "_Idle_"}, Row{mcAnimation->Idle, "_Idle_"},
+          Row{mcAnimation->Run, "_Run_"}, Row{mcAnimation->Walk, "_Walk_"}}) {
         if (!row.animation) continue;
         row.animation->GetNode()->Active(false);
         row.animation->namePrefix = resName + row.state;

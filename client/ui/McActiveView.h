@@ -15,7 +15,7 @@ public:
     Ref<SpriteAnimation> nowAnimation;
     std::string nowState = "Idle";
     int nowPlayTimes = -1;
-    int renderQ = 0; // depth
+    int renderQ = 0;  // depth
 
     void Create(int heroId, int gindex, int pifuId);
     void ChangeAnimate(std::string state, int playTimes);

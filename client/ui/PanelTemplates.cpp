@@ -424,7 +424,8 @@ constexpr Entry entries[] = {
 }
 
 const char* PanelTemplates::Path(int panelId) {
-    auto entry = std::lower_bound(std::begin(entries), std::end(entries), panelId, [](const Entry& e, int id) { return e.id < id; });
+    auto entry = std::lower_bound(std::begin(entries), std::end(entries), panelId,
+                                  [](const Entry& e, int id) { return e.id < id; });
     return entry != std::end(entries) && entry->id == panelId ? entry->path : nullptr;
 }
 

@@ -7,7 +7,7 @@ class RateBar : public Component {
 public:
     CHILD Ref<Sprite> bar;
     CHILD Ref<Label> txt;
-    int width = 720; // of the full bar
+    int width = 720;  // of the full bar
     int now = 0;
     int total = 0;
 

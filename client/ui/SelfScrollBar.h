@@ -5,7 +5,7 @@
 /// The base of every row of a `SelfScrollView`. `Create` gets the data of each entry that the row comes to show.
 class SelfScrollBar : public Component {
 public:
-    int Group = 0; // of the list that owns it
+    int Group = 0;  // of the list that owns it
 
     void OnStart() override;
     virtual void BtnClick(Ref<Node> clicked);

@@ -18,7 +18,7 @@
 namespace {
 constexpr float RowDepth = -0.001f;
 constexpr float SlideSeconds = 0.35f;
-constexpr float SlideDelay = 0.4f; // for every row that is still sliding
+constexpr float SlideDelay = 0.4f;  // for every row that is still sliding
 }
 
 /// A list on a hidden page may be filled before it starts.

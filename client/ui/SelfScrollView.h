@@ -14,36 +14,36 @@ public:
     enum class Movement { Horizontal, Vertical };
     enum class StartTweenType { None, TweenPostion, TweenAlpha, TweenScale, TweenRoation };
 
-    CHILD_OR_NONE Ref<Node> dragObject; // the rows' parent
+    CHILD_OR_NONE Ref<Node> dragObject;  // the rows' parent
     Movement movement = Movement::Horizontal;
-    StartTweenType startTweenType = StartTweenType::None; // how the first rows come in; only a slide is known
-    float spaceSize = 0;                                  // a row's length; 0: that of the first row
-    float seeSize = 0;                                    // the window's length; 0: that of the panel
+    StartTweenType startTweenType = StartTweenType::None;  // how the first rows come in; only a slide is known
+    float spaceSize = 0;                                   // a row's length; 0: that of the first row
+    float seeSize = 0;                                     // the window's length; 0: that of the panel
     Ref<ClipPanel> uiPanel;
-    Callback<void()> moveEndCallBack; // after a jump, and when the list has settled after a drag
-    int maxChild = 0;                 // that many rows stand in the window's middle, when they fit
-    Vector3 otherPos;                 // of the row that is being placed
+    Callback<void()> moveEndCallBack;  // after a jump, and when the list has settled after a drag
+    int maxChild = 0;                  // that many rows stand in the window's middle, when they fit
+    Vector3 otherPos;                  // of the row that is being placed
     Ref<Template> instant;
-    float startPoint = 0; // the finger, along the list
+    float startPoint = 0;  // the finger, along the list
     float nowPoint = 0;
     float mvPoint = 0;
-    float childSize = 0; // the length of all entries
-    float viewSize = 0;  // and of the live rows
-    int viewNum = 10;    // so many rows at most
+    float childSize = 0;  // the length of all entries
+    float viewSize = 0;   // and of the live rows
+    int viewNum = 10;     // so many rows at most
     Ref<ScrollChildArray> al;
     Ref<List<Value>> vos = New<List<Value>>();
     Vector3 dragObjectPos;
-    int startIndex = 0; // the entry of the first live row
-    int endIndex = 0;   // the one behind the last
-    Callback<void()> ChangeCall; // a row went from one end to the other
-    bool blCheckRay = true;      // only a touch on one of the list's rows drags it
+    int startIndex = 0;           // the entry of the first live row
+    int endIndex = 0;             // the one behind the last
+    Callback<void()> ChangeCall;  // a row went from one end to the other
+    bool blCheckRay = true;       // only a touch on one of the list's rows drags it
     Ref<Node> uiCamera;
     bool draging = false;
     int scrollGroupIndex = 0;
     bool hadPlayTween = false;
-    bool ifEnd = false; // it was sent to its end and stayed there
+    bool ifEnd = false;  // it was sent to its end and stayed there
     Ref<Node> diObj;
-    float mvRate = 1; // units in a pixel
+    float mvRate = 1;  // units in a pixel
     Vector3 lastClick;
 
     /// Appends an entry and makes its row, when there is room for one. The row may slide in, from `tweenStart` across
@@ -89,5 +89,5 @@ private:
     void MoveEnded();
     void SetUp();
 
-    bool counted = false; // among the lists that are alive
+    bool counted = false;  // among the lists that are alive
 };

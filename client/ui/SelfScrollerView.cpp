@@ -68,7 +68,8 @@ void SelfScrollerView::MoveToIndex(int index) {
     Vector2 offset;
     if (Vertical()) {
         int height = barWidget->Height();
-        offset.y = static_cast<float>(height * (count - 1 - index)) - (panel->Height() / 2 - static_cast<float>(height / 2));
+        offset.y =
+            static_cast<float>(height * (count - 1 - index)) - (panel->Height() / 2 - static_cast<float>(height / 2));
         for (int i = 0; i < tsBars->Count(); ++i)
             tsBars->At(i)->Position({0, static_cast<float>(height * (count - 1 - index - i))});
     } else {

@@ -19,8 +19,8 @@ public:
     virtual void BtnClick(Ref<Node> clicked);
 };
 
-/// A list of rows of one size on top of a `WrapContent`. In a vertical one entry 0 is at the top, while the wrap content
-/// counts upwards.
+/// A list of rows of one size on top of a `WrapContent`. In a vertical one entry 0 is at the top, while the wrap
+/// content counts upwards.
 class SelfScrollerView : public Component {
 public:
     Ref<ClipPanel> panel;
@@ -29,7 +29,7 @@ public:
     Ref<List<Value>> datas;
     int barCount = 0;
     Ref<List<Ref<Node>>> tsBars = New<List<Ref<Node>>>();
-    Ref<Widget> barWidget; // the row's size
+    Ref<Widget> barWidget;  // the row's size
     Vector3 originPos;
     bool ifFirstInit = true;
     bool ifScroll = true;

@@ -17,7 +17,9 @@ void SelfWrapContent::OnCreate() {
 
 bool SelfWrapContent::Vertical() { return scrollView->movement == ScrollView::Movement::Vertical; }
 
-float SelfWrapContent::LengthOf(Ref<WarpCellVo> cell) { return static_cast<float>(Vertical() ? cell->height : cell->width); }
+float SelfWrapContent::LengthOf(Ref<WarpCellVo> cell) {
+    return static_cast<float>(Vertical() ? cell->height : cell->width);
+}
 
 float SelfWrapContent::PlaceOf(Ref<Node> row) { return Vertical() ? -row->Position().y : row->Position().x; }
 

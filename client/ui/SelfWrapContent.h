@@ -9,7 +9,7 @@ class SelfScrollerBar;
 class WarpDataVo : public Object {
 public:
     std::string resPath;
-    Value data; // a whole number, which names the row too
+    Value data;  // a whole number, which names the row too
 };
 
 /// A row that was made for an entry.
@@ -26,11 +26,11 @@ public:
 /// left behind, one of each at a time.
 class SelfWrapContent : public Component {
 public:
-    CHILD_OR_NONE Ref<Node> container; // its origin is the window's start
+    CHILD_OR_NONE Ref<Node> container;  // its origin is the window's start
     Ref<ScrollView> scrollView;
     Ref<ClipPanel> panel;
     Ref<List<Ref<WarpDataVo>>> datas = New<List<Ref<WarpDataVo>>>();
-    Ref<List<Ref<WarpCellVo>>> cells = New<List<Ref<WarpCellVo>>>(); // an entry that never had a row has none
+    Ref<List<Ref<WarpCellVo>>> cells = New<List<Ref<WarpCellVo>>>();  // an entry that never had a row has none
     Vector3 originPos;
     Vector3 lastPos;
 

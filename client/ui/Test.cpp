@@ -44,8 +44,8 @@ void Test::TestHeroFigures() {
     static constexpr const char* animations[] = {"Attack01", "Attack02", "BeAttack", "Dead", "Run", "Idle"};
     for (size_t i = 0; i < 10; ++i) {
         Vector3 place{static_cast<float>(Random::Int(-200, 200)), static_cast<float>(Random::Int(-200, 200))};
-        Ref<HeroActiveView> view =
-            Tools::CreateGameObject("UI/BattlePanel/HeroActiveView", GetNode(), place, {1, 1, 1})->Get<HeroActiveView>();
+        Ref<HeroActiveView> view = Tools::CreateGameObject("UI/BattlePanel/HeroActiveView", GetNode(), place, {1, 1, 1})
+                                       ->Get<HeroActiveView>();
         view->CreateTest("hero0001");
         view->ChangeAnimate(animations[i % std::size(animations)], 100);
     }

@@ -6,7 +6,7 @@
 class TEMPLATE("UI/PublicPanel/TipsPanel") TipsPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
-    CHILD Ref<Sprite> spBg; // as wide as the text
+    CHILD Ref<Sprite> spBg;  // as wide as the text
     Ref<TweenPosition> tp;
     float waitTime = 2;
 

@@ -5,11 +5,11 @@
 /// Moves the window of a list over its content evenly, in fixed steps.
 class TweenScrollView : public Component {
 public:
-    Vector2 from; // clip offsets
+    Vector2 from;  // clip offsets
     Vector2 to;
     float duration = 0;
     Ref<ClipPanel> pn;
-    bool start = false; // under way
+    bool start = false;  // under way
     Vector2 delta;
     Vector3 deltaPos;
     float startTime = 0;

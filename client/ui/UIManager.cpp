@@ -44,10 +44,14 @@ std::string StageLabel(int level) {
 Ref<Template> PlainPanel(const std::string& path) {
     Log::Error("there is no template " + path);
     std::string name = path.substr(path.rfind('/') + 1);
-    return Template::Read(name + ": ClipPanel BasePanel Widget size=720x1280\n"
-                          "    txtName: Label text=" + name + "\n"
-                          "    btnCloseBg: Widget size=80x80 touch=yes at=300,560\n"
-                          "        sign: Label text=X\n", path);
+    return Template::Read(name +
+                              ": ClipPanel BasePanel Widget size=720x1280\n"
+                              "    txtName: Label text=" +
+                              name +
+                              "\n"
+                              "    btnCloseBg: Widget size=80x80 touch=yes at=300,560\n"
+                              "        sign: Label text=X\n",
+                          path);
 }
 
 /// A template that names no id of its own is the panel it is opened as.
@@ -64,13 +68,13 @@ void UIManager::StartUIManager() { instance = this; }
 
 UIManager::Layer UIManager::LayerAt(int index) {
     switch (index) {
-    case 0: return {layer0Objs, maxDepth0};
-    case 1: return {layer1Objs, maxDepth1};
-    case 2: return {layer2Objs, maxDepth2};
-    case 3: return {layer3Objs, maxDepth3};
-    case 4: return {layer4Objs, maxDepth4};
-    case 5: return {layer5Objs, maxDepth5};
-    default: return {layer6Objs, maxDepth6};
+        case 0: return {layer0Objs, maxDepth0};
+        case 1: return {layer1Objs, maxDepth1};
+        case 2: return {layer2Objs, maxDepth2};
+        case 3: return {layer3Objs, maxDepth3};
+        case 4: return {layer4Objs, maxDepth4};
+        case 5: return {layer5Objs, maxDepth5};
+        default: return {layer6Objs, maxDepth6};
     }
 }
 
@@ -105,7 +109,8 @@ bool UIManager::CheckOpen(int panelId) {
     }
     if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= 20 && reborn == 0)
         return refuse(Tr("battle0002", "1-20"));
-    if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) && reborn < DataPool::instance->laxiangModel->zhuanshengXZ + 1)
+    if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) &&
+        reborn < DataPool::instance->laxiangModel->zhuanshengXZ + 1)
         return refuse(Tr("dishiwupi0065"));
     return true;
 }
@@ -114,10 +119,10 @@ std::string UIManager::TemplatePath(int panelId) {
     const char* path = PanelTemplates::Path(panelId);
     if (!path) return "";
     switch (static_cast<PANEL_ID>(panelId)) {
-    case PANEL_ID::SetPanel: return path + PlatConfig::LoadSetPanelIndex();
-    case PANEL_ID::ZsKaPanel:
-    case PANEL_ID::QiYuePanel: return GameMain::instance->inReview ? path + std::string("1") : path;
-    default: return path;
+        case PANEL_ID::SetPanel: return path + PlatConfig::LoadSetPanelIndex();
+        case PANEL_ID::ZsKaPanel:
+        case PANEL_ID::QiYuePanel: return GameMain::instance->inReview ? path + std::string("1") : path;
+        default: return path;
     }
 }
 
@@ -205,11 +210,13 @@ void UIManager::DestroyInt(int panelId) {
         if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
             Layer layer = LayerAt(panel->nowLayer);
             layer.panels->Remove(panel);
-            layer.maxDepth = layer.panels->IsEmpty() ? LayerBases[panel->nowLayer] : layer.panels->Last()->GetMaxDepth();
+            layer.maxDepth =
+                layer.panels->IsEmpty() ? LayerBases[panel->nowLayer] : layer.panels->Last()->GetMaxDepth();
         }
         panel->RemovePanel();
         if (panel->UseTween() && panel->deleteTime > 0) {
-            TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::DestroyPanel), panel->deleteTime, node, GetNode());
+            TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::DestroyPanel), panel->deleteTime, node,
+                                                  GetNode());
             panel->DestroyAnimation();
         } else {
             node->Destroy();
@@ -241,12 +248,12 @@ void UIManager::ClearMainUpPanel(int keepPanel) {
         if (i >= goList->Count() || !goList->At(i)) continue;
         int id = IdOf(goList->At(i));
         switch (static_cast<PANEL_ID>(id)) {
-        case PANEL_ID::GuideIconFlyPanel:
-        case PANEL_ID::DropItemFlyPanel:
-        case PANEL_ID::GuideMaskPanel:
-        case PANEL_ID::MainPanel: break;
-        default:
-            if (id != keepPanel) DestroyInt(id);
+            case PANEL_ID::GuideIconFlyPanel:
+            case PANEL_ID::DropItemFlyPanel:
+            case PANEL_ID::GuideMaskPanel:
+            case PANEL_ID::MainPanel: break;
+            default:
+                if (id != keepPanel) DestroyInt(id);
         }
     }
 }

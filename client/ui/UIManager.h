@@ -29,7 +29,7 @@ public:
     CHILD_OR_NONE Ref<Node> bottom;
 
     Ref<List<UpdateFunction>> updateList = New<List<UpdateFunction>>();
-    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>(); // open panels, in opening order
+    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>();  // open panels, in opening order
     int nowId = 0;
     Ref<List<Ref<BasePanel>>> layer0Objs = New<List<Ref<BasePanel>>>();
     Ref<List<Ref<BasePanel>>> layer1Objs = New<List<Ref<BasePanel>>>();
@@ -45,11 +45,11 @@ public:
     int maxDepth4 = 15000;
     int maxDepth5 = 20000;
     int maxDepth6 = 25000;
-    int tipIndex = 0; // the place of the next toast, 0 to 5
+    int tipIndex = 0;  // the place of the next toast, 0 to 5
     Ref<Node> relinkPanel;
     std::string levelUpReward;
-    Ref<List<std::string>> paoMaDengList = New<List<std::string>>(); // the first is on the screen
-    Ref<ConfirmPanel> nowConfirmPanel; // the back key cancels it
+    Ref<List<std::string>> paoMaDengList = New<List<std::string>>();  // the first is on the screen
+    Ref<ConfirmPanel> nowConfirmPanel;                                // the back key cancels it
 
     /// Makes this manager the current one.
     virtual void StartUIManager();
@@ -59,8 +59,8 @@ public:
     virtual void Destroy(int panelId);
     virtual void DestroyInt(int panelId);
     virtual void OnDestroyManager();
-    virtual void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
-                                    Value paramCancel);
+    virtual void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK,
+                                    Callback<void(Value)> Cancel, Value paramCancel);
     /// A toast. A type other than 0 tells it how the text is meant.
     virtual void CreateTipsPanel(std::string desc, int tipType);
     /// Announcements run over the screen one after the other.
@@ -72,7 +72,8 @@ public:
     Ref<Node> Create(PANEL_ID panelId, int layerid = OwnLayer) { return Create(static_cast<int>(panelId), layerid); }
     void Destroy(PANEL_ID panelId) { Destroy(static_cast<int>(panelId)); }
     /// Opens a panel and gives its component, so that `Create(...)` can follow; none when it did not open.
-    template <class P> Ref<P> Open(PANEL_ID panelId, int layerid = OwnLayer) {
+    template <class P>
+    Ref<P> Open(PANEL_ID panelId, int layerid = OwnLayer) {
         Ref<Node> node = Create(panelId, layerid);
         return node ? node->Get<P>() : nullptr;
     }

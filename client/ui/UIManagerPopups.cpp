@@ -1,5 +1,5 @@
-#include "client/core/Tools.h"
 #include "client/core/TimeLine.h"
+#include "client/core/Tools.h"
 #include "client/ui/ConfirmPanel.h"
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PaoMaDengPanel.h"
@@ -16,8 +16,8 @@ constexpr int ToastStep = 50;
 constexpr float ToastSeconds = 2;
 }
 
-void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
-                                   Value paramCancel) {
+void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK,
+                                   Callback<void(Value)> Cancel, Value paramCancel) {
     // No panel may hide it: after a lost connection the answer is the only way on.
     int layer = GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::ConfirmPanel));
     for (const Ref<Node>& open : *goList)
@@ -29,7 +29,8 @@ void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, V
 void UIManager::CreateTipsPanel(std::string desc, int tipType) {
     if (GetNode()->Dying()) return;
     Vector3 place(0, static_cast<float>(ToastTop - ToastStep * tipIndex));
-    Ref<TipsPanel> toast = Tools::CreateGameObject("UI/PublicPanel/TipsPanel", center, place, {1, 1, 1})->Get<TipsPanel>();
+    Ref<TipsPanel> toast =
+        Tools::CreateGameObject("UI/PublicPanel/TipsPanel", center, place, {1, 1, 1})->Get<TipsPanel>();
     if (tipType == 0) toast->Create(desc);
     else toast->CreateAndId(desc, tipType);
     tipIndex = (tipIndex + 1) % ToastPlaces;

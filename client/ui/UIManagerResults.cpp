@@ -52,7 +52,8 @@ void ShowLightPanelOrSkin() {
 void ShowUsedItem() {
     int type = 0;
     Number::TryInt(Text::Split(Result().param2, "|")[0], type);
-    bool isThing = type == ResourceType::DROP_COMMONITEM || type == ResourceType::DROP_EQUIP || type == ResourceType::DROP_HERO;
+    bool isThing =
+        type == ResourceType::DROP_COMMONITEM || type == ResourceType::DROP_EQUIP || type == ResourceType::DROP_HERO;
     if (isThing || BuyPanel::datiboxType >= 1) ShowPanel();
     else Toasts();
 }
@@ -72,11 +73,13 @@ void ShowTakenWords() {
 }
 
 void ShowAdvertReward() {
-    if (Ref<GetRewardPanel> panel = UIManager::instance->Open<GetRewardPanel>(PANEL_ID::GetRewardPanel)) panel->DirectShowView();
+    if (Ref<GetRewardPanel> panel = UIManager::instance->Open<GetRewardPanel>(PANEL_ID::GetRewardPanel))
+        panel->DirectShowView();
 }
 
 void ShowAdvertBox() {
-    if (Ref<GuangGaoBoxRewardPanel> panel = UIManager::instance->Open<GuangGaoBoxRewardPanel>(PANEL_ID::GuangGaoBoxRewardPanel))
+    if (Ref<GuangGaoBoxRewardPanel> panel =
+            UIManager::instance->Open<GuangGaoBoxRewardPanel>(PANEL_ID::GuangGaoBoxRewardPanel))
         panel->Create(Result().param1, Result().param2);
 }
 
@@ -104,12 +107,17 @@ struct RewardWay {
 using Op = Opcodes;
 const RewardWay rewardWays[] = {
     {{Op::REQUEST_PACKAGE}, {}, ShowUsedItem},
-    {{Op::REQUEST_FUBEN_WIN, Op::REQUEST_SAODANG, Op::REQUEST_WUJING, Op::REQUEST_LAXIANG_FUBEN}, {2}, ShowPanel, Nothing},
+    {{Op::REQUEST_FUBEN_WIN, Op::REQUEST_SAODANG, Op::REQUEST_WUJING, Op::REQUEST_LAXIANG_FUBEN},
+     {2},
+     ShowPanel,
+     Nothing},
     {{Op::REQUEST_JJCDATA, Op::REQUEST_ZHAOYUZHAN, Op::REQUEST_BIWU}, {3}, ShowPanel, Nothing},
     {{Op::REQUEST_BOSS_DATA, Op::REQUEST_GROUPBATTLE, Op::REQUEST_BOSS_HUODONG_DATA}, {4}, ShowPanel, Nothing},
     {{Op::REQUEST_FUBEN_HUODONG, Op::REQUEST_FUBEN_TESHU}, {4, 2}, ShowPanel, Nothing},
     {{Op::REQUEST_YUANZHENG}, {6, 10}, ShowPanel, Nothing},
-    {{Op::REQUEST_CHOUJIANG, Op::REQUEST_HERO_HECHENG, Op::REQUEST_TANSUO, Op::REQUEST_LAXIANG, Op::REQUEST_XINYUAN}, {}, Nothing},
+    {{Op::REQUEST_CHOUJIANG, Op::REQUEST_HERO_HECHENG, Op::REQUEST_TANSUO, Op::REQUEST_LAXIANG, Op::REQUEST_XINYUAN},
+     {},
+     Nothing},
     {{Op::REQUEST_EVERYDAYTASK, Op::REQUEST_SHOP, Op::REQUEST_VIPREWARD, Op::REQUEST_CHONGZHI, Op::REQUEST_LIANZHI,
       Op::REQUEST_ZHOUQIANDAO, Op::REQUEST_ACTIVE15, Op::REQUEST_ACTIVE7, Op::REQUEST_XINGSHOUJINGYAN,
       Op::REQUEST_LAOQU_REWARD, Op::REQUEST_ACTIVE30, Op::REQUEST_TEHUI_REWARD, Op::REQUEST_MXFL, Op::REQUEST_ZHANLING},
@@ -127,7 +135,7 @@ const RewardWay rewardWays[] = {
     {{Op::REQUEST_JIZI}, {5}, ShowTakenWords, Nothing},
     {{Op::REQUEST_GUANGGAO}, {1, 2, 5, 6}, ShowAdvertReward},
     {{Op::REQUEST_GUANGGAO}, {3, 4}, ShowAdvertBox, Nothing},
-    {{Op::RESPONSE_CHONGZHI}, {}, ShowPanelForAny}, // a payment that nobody asked for
+    {{Op::RESPONSE_CHONGZHI}, {}, ShowPanelForAny},  // a payment that nobody asked for
     {{Op::REQUEST_XINYUN_BOX}, {}, ShowLuckyBox},
 };
 
@@ -179,11 +187,11 @@ const Told toldTexts[] = {
     {Tip::GROUP, 10, "捐献成功"},
     {Tip::GROUP, 11, "dishipi0472"},
     {Tip::GROUP, 12, "dishipi0473"},
-    {Tip::GROUP, 13, "dishipi0474"}, // names the team
+    {Tip::GROUP, 13, "dishipi0474"},  // names the team
     {Tip::GROUP, 14, "dishipi0475"},
     {Tip::GROUP, 15, "dishipi0476"},
     {Tip::GROUP, 16, "dishipi0477"},
-    {Tip::GROUP, 17, "dishipi0478"}, // names the team
+    {Tip::GROUP, 17, "dishipi0478"},  // names the team
     {Tip::GROUP, 18, "dishipi0479"},
     {Tip::CHAT, Any, "物品信息已过期"},
     {Tip::JIEQU_TIP, 0, "dishiyipi0134"},
@@ -241,20 +249,20 @@ void TellKickedOff() {
 void UIManager::SuccessTip(Value) {
     if (Result().successType == TipTypeDefine::ROLE_LEVELUP) levelUpReward = Result().param2;
     switch (Result().successType) {
-    case TipTypeDefine::FENGHAO: return instance->CreateConfirmPanel(Tr("diqipi0067"), nullptr, {}, nullptr, {});
-    case TipTypeDefine::GET_REWARD: return ShowReward();
-    case TipTypeDefine::BUY_GOLD: return TellBoughtGold();
-    case TipTypeDefine::BUY_SUCCESS: return TellBoughtItem();
-    case TipTypeDefine::BUY_TILI: return Toast("购买成功,体力+" + std::to_string(Result().param1));
-    case TipTypeDefine::GROUP_BATTLE_TIP:
-        if (Result().param1 == 1) Toast(Result().param2);
-        return;
-    case TipTypeDefine::ROLE_LEVELUP: return TipLevelUp();
-    case TipTypeDefine::COST_TIP: return TellPaid();
-    case TipTypeDefine::GROUP: return TellTeam();
-    case TipTypeDefine::FORCE_OUT: return TellKickedOff();
-    case TipTypeDefine::PUBLIC_TIP: return instance->CreateTipsPanel(Result().param2, TipTypeDefine::PUBLIC_TIP);
-    default: return Tell();
+        case TipTypeDefine::FENGHAO: return instance->CreateConfirmPanel(Tr("diqipi0067"), nullptr, {}, nullptr, {});
+        case TipTypeDefine::GET_REWARD: return ShowReward();
+        case TipTypeDefine::BUY_GOLD: return TellBoughtGold();
+        case TipTypeDefine::BUY_SUCCESS: return TellBoughtItem();
+        case TipTypeDefine::BUY_TILI: return Toast("购买成功,体力+" + std::to_string(Result().param1));
+        case TipTypeDefine::GROUP_BATTLE_TIP:
+            if (Result().param1 == 1) Toast(Result().param2);
+            return;
+        case TipTypeDefine::ROLE_LEVELUP: return TipLevelUp();
+        case TipTypeDefine::COST_TIP: return TellPaid();
+        case TipTypeDefine::GROUP: return TellTeam();
+        case TipTypeDefine::FORCE_OUT: return TellKickedOff();
+        case TipTypeDefine::PUBLIC_TIP: return instance->CreateTipsPanel(Result().param2, TipTypeDefine::PUBLIC_TIP);
+        default: return Tell();
     }
 }
 

@@ -41,7 +41,7 @@ struct Package::Archive {
         return zip != nullptr;
     }
 
-    std::string bytes; // the library reads from here for as long as the archive is open
+    std::string bytes;  // the library reads from here for as long as the archive is open
     std::string name;
     zip_t* zip = nullptr;
 };

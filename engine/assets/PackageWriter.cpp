@@ -8,10 +8,14 @@
 #include <stdexcept>
 
 namespace {
-constexpr zip_uint16_t FirstZipDay = 33; // 1980-01-01
+constexpr zip_uint16_t FirstZipDay = 33;  // 1980-01-01
 
-template <auto Free> struct Freeing {
-    template <class T> void operator()(T* held) const { Free(held); }
+template <auto Free>
+struct Freeing {
+    template <class T>
+    void operator()(T* held) const {
+        Free(held);
+    }
 };
 
 [[noreturn]] void Fail(const std::string& what, const char* why) {
@@ -28,7 +32,7 @@ std::string PackageWriter::Write() const {
 
     std::unique_ptr<zip_source_t, Freeing<zip_source_free>> target(zip_source_buffer_create(nullptr, 0, 0, nullptr));
     if (!target) Fail("archive", "no memory");
-    zip_source_keep(target.get()); // one for the archive, one to read the bytes from
+    zip_source_keep(target.get());  // one for the archive, one to read the bytes from
     std::unique_ptr<zip_t, Freeing<zip_discard>> archive(zip_open_from_source(target.get(), ZIP_TRUNCATE, nullptr));
     if (!archive) {
         zip_source_free(target.get());

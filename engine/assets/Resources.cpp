@@ -14,7 +14,7 @@ struct Store {
     std::string folder;
     std::map<std::string, Resources::Decoder> kinds;
     std::function<Ref<Asset>(const std::string&)> fallback, loader;
-    std::unordered_map<std::string, Ref<Asset>> loaded; // by path in lower case
+    std::unordered_map<std::string, Ref<Asset>> loaded;  // by path in lower case
 };
 Store& Now() {
     static auto* store = new Store;
@@ -36,7 +36,9 @@ void Resources::SetFolder(const std::string& folder) {
 const std::string& Resources::Folder() { return Now().folder; }
 
 void Resources::AddKind(const std::string& ending, Decoder decoder) { Now().kinds[ending] = std::move(decoder); }
-void Resources::SetFallback(std::function<Ref<Asset>(const std::string&)> fallback) { Now().fallback = std::move(fallback); }
+void Resources::SetFallback(std::function<Ref<Asset>(const std::string&)> fallback) {
+    Now().fallback = std::move(fallback);
+}
 void Resources::SetLoader(std::function<Ref<Asset>(const std::string&)> loader) { Now().loader = std::move(loader); }
 
 Ref<Asset> Resources::Find(const std::string& path) { return Now().loader ? Now().loader(path) : Load(path); }

@@ -5,9 +5,9 @@
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
 #include "engine/base/Text.h"
+#include "engine/draw/Screen.h"
 #include "engine/reflect/Tables.h"
 #include "engine/storage/Files.h"
-#include "engine/draw/Screen.h"
 #include "engine/ui/ClipPanel.h"
 #include "engine/ui/Listener.h"
 #include "engine/ui/TouchArea.h"
@@ -50,7 +50,7 @@ Value FromText(const std::string& type, const std::string& text) {
     if (type == "Vector3") return parsed(Vector3());
     if (type == "Color") return parsed(Color());
     if (type == "Region") return parsed(Region());
-    if (type.rfind("Ref<", 0) == 0) { // an asset
+    if (type.rfind("Ref<", 0) == 0) {  // an asset
         Ref<Asset> asset = Resources::Find(text);
         if (!asset) throw MissingAsset("there is no \"" + text + "\"");
         return Value(asset);
@@ -127,8 +127,10 @@ private:
                 merged.name = line.name;
                 // What is no parameter of the block is set on its root, after the block's own values.
                 merged.parts.push_back({"", part.values});
-                merged.parts.insert(merged.parts.begin(), line.parts.begin(), line.parts.begin() + static_cast<long>(i));
-                merged.parts.insert(merged.parts.end(), line.parts.begin() + static_cast<long>(i) + 1, line.parts.end());
+                merged.parts.insert(merged.parts.begin(), line.parts.begin(),
+                                    line.parts.begin() + static_cast<long>(i));
+                merged.parts.insert(merged.parts.end(), line.parts.begin() + static_cast<long>(i) + 1,
+                                    line.parts.end());
                 merged.children.insert(merged.children.end(), line.children.begin(), line.children.end());
                 merged.number = line.number;
                 line = std::move(merged);
@@ -149,7 +151,8 @@ private:
             if (!part.kind.empty()) {
                 const Type* type = Type::Find(part.kind);
                 if (!IsComponent(type)) {
-                    if (path_.rfind("scenes/", 0) != 0) Fail(line.number, "there is no component or block " + part.kind);
+                    if (path_.rfind("scenes/", 0) != 0)
+                        Fail(line.number, "there is no component or block " + part.kind);
                     // The rest of a scene serves without it.
                     Log::Error(path_ + ": there is no " + part.kind);
                     continue;
@@ -216,7 +219,7 @@ private:
         else if (name == "from") {
             placings_.push_back({&node, FromText("Pivot", Capital(value)).Get<int>(), {}});
         } else if (name == "margin") {
-            std::array<float, 4> free; // left, top, right, bottom
+            std::array<float, 4> free;  // left, top, right, bottom
             Vector2 sides;
             Region all;
             if (detail::ParseText(value, free[0])) free.fill(free[0]);
@@ -224,8 +227,7 @@ private:
             else if (detail::ParseText(value, all)) free = {all.x, all.y, all.width, all.height};
             else throw TemplateError("\"" + value + "\" is no margin");
             placings_.push_back({&node, -1, free});
-        }
-        else return false;
+        } else return false;
         return true;
     }
 
@@ -262,7 +264,8 @@ private:
 
     static void Resize(Node& node, Vector2 size) {
         for (const Ref<Component>& component : node.Components()) {
-            if (Ref<Widget> widget = Cast<Widget>(component)) widget->Size(Number::ToInt(size.x), Number::ToInt(size.y));
+            if (Ref<Widget> widget = Cast<Widget>(component))
+                widget->Size(Number::ToInt(size.x), Number::ToInt(size.y));
             if (Ref<ClipPanel> panel = Cast<ClipPanel>(component)) {
                 Region region = panel->BaseClipRegion();
                 panel->BaseClipRegion({region.x, region.y, size.x, size.y});
@@ -275,7 +278,8 @@ private:
         Ref<TouchArea> area = node.GetOrAdd<TouchArea>();
         if (Ref<Widget> widget = node.Get<Widget>()) {
             Vector2 middle = widget->Middle();
-            area->SetArea({middle.x, middle.y, static_cast<float>(widget->Width()), static_cast<float>(widget->Height())});
+            area->SetArea(
+                {middle.x, middle.y, static_cast<float>(widget->Width()), static_cast<float>(widget->Height())});
             widget->ResizesTouchArea(true);
         }
     }
@@ -289,7 +293,8 @@ private:
         std::string className = dot == std::string::npos ? "" : value.substr(0, dot);
         for (Ref<Node> above(&node); above; above = above->Parent())
             for (const Ref<Component>& component : above->Components())
-                if ((className.empty() || component->GetType().Name() == className) && component->GetType().FindMethod(listener->boundMethod)) {
+                if ((className.empty() || component->GetType().Name() == className) &&
+                    component->GetType().FindMethod(listener->boundMethod)) {
                     listener->boundTarget = component;
                     return;
                 }
@@ -358,11 +363,13 @@ private:
             Value held = node ? As(node, *reference.field->kind->target) : Value();
             if (held.IsNone())
                 Fail(reference.line, std::string(reference.field->name) + ": there is no " +
-                                         std::string(reference.field->kind->target->Name()) + " at " + std::string(name));
+                                         std::string(reference.field->kind->target->Name()) + " at " +
+                                         std::string(name));
             return held;
         };
         void* place = reference.field->In(*reference.component);
-        if (reference.field->links == Field::Links::One) return reference.field->kind->write(place, find(reference.name));
+        if (reference.field->links == Field::Links::One)
+            return reference.field->kind->write(place, find(reference.name));
         Ref<List<Value>> all = New<List<Value>>();
         for (std::string_view name : Text::SplitViews(reference.name, ",")) all->Add(find(name));
         reference.field->kind->write(place, all);
@@ -427,7 +434,7 @@ private:
     std::vector<Setting> later_;
     struct Placing {
         Ref<Node> node;
-        int corner; // a `Pivot`, or -1 for one that fills its parent
+        int corner;  // a `Pivot`, or -1 for one that fills its parent
         std::array<float, 4> free;
     };
     std::vector<Placing> placings_;
@@ -474,10 +481,13 @@ private:
                 int count = field.fill == Field::Fill::Children ? field.count : 1;
                 for (int i = 0; i < count; ++i) {
                     std::string name = field.name + (field.fill == Field::Fill::Children ? std::to_string(i) : "");
-                    if (std::any_of(line.children.begin(), line.children.end(), [&](const TemplateLine& child) { return child.name == name; }))
+                    if (std::any_of(line.children.begin(), line.children.end(),
+                                    [&](const TemplateLine& child) { return child.name == name; }))
                         continue;
                     TemplateLine child = Child(name, *field.kind->target, depth);
-                    child.parts.push_back({"", {{"at", std::to_string(placed % 4 * 170 - 255) + "," + std::to_string(560 - placed / 4 * 60)}}});
+                    child.parts.push_back({"",
+                                           {{"at", std::to_string(placed % 4 * 170 - 255) + "," +
+                                                       std::to_string(560 - placed / 4 * 60)}}});
                     line.children.push_back(std::move(child));
                     ++placed;
                 }
@@ -534,7 +544,8 @@ void Template::SetTextComponent(const std::string& className, const std::string&
 }
 
 void Template::Start() {
-    Resources::AddKind(".ui", [](const std::string& bytes, const std::string& path) -> Ref<Asset> { return Read(bytes, path); });
+    Resources::AddKind(
+        ".ui", [](const std::string& bytes, const std::string& path) -> Ref<Asset> { return Read(bytes, path); });
     Resources::SetFallback([](const std::string& path) -> Ref<Asset> { return Derive(path); });
 }
 

@@ -66,14 +66,15 @@ void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std
         for (auto& setting : part.values) fill(setting.second);
     // An empty value means that the block's user did not want it.
     for (TemplateLine::Part& part : line.parts)
-        std::erase_if(part.values, [](const auto& setting) { return setting.second.empty() && setting.first != "text"; });
+        std::erase_if(part.values,
+                      [](const auto& setting) { return setting.second.empty() && setting.first != "text"; });
     for (TemplateLine& child : line.children) Substitute(child, params);
 }
 }
 
 TemplateText TemplateText::Read(std::string_view text, const std::string& file) {
     TemplateText result;
-    std::vector<std::pair<int, TemplateLine*>> open; // the lines above, with their indents
+    std::vector<std::pair<int, TemplateLine*>> open;  // the lines above, with their indents
     int number = 0;
     for (const std::string& written : Text::Lines(text)) {
         ++number;
@@ -108,7 +109,8 @@ TemplateText TemplateText::Read(std::string_view text, const std::string& file) 
 TemplateLine TemplateText::Fill(std::vector<std::pair<std::string, std::string>>& values) const {
     std::vector<std::pair<std::string, std::string>> filled = params;
     for (auto& [name, value] : filled) {
-        auto given = std::find_if(values.rbegin(), values.rend(), [&](const auto& setting) { return setting.first == name; });
+        auto given =
+            std::find_if(values.rbegin(), values.rend(), [&](const auto& setting) { return setting.first == name; });
         if (given == values.rend()) continue;
         value = given->second;
         std::erase_if(values, [&](const auto& setting) { return setting.first == name; });

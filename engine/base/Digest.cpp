@@ -13,8 +13,12 @@ constexpr size_t SignatureSize = 64;
 constexpr size_t NonceSize = 12;
 constexpr size_t TagSize = 16;
 
-template <auto Free> struct Freeing {
-    template <class T> void operator()(T* held) const { Free(held); }
+template <auto Free>
+struct Freeing {
+    template <class T>
+    void operator()(T* held) const {
+        Free(held);
+    }
 };
 using Key = std::unique_ptr<EVP_PKEY, Freeing<EVP_PKEY_free>>;
 using DigestContext = std::unique_ptr<EVP_MD_CTX, Freeing<EVP_MD_CTX_free>>;

@@ -8,7 +8,8 @@ void LogFailure(const std::string& what);
 
 /// Runs an entry from the engine into the client. An error ends that entry and is logged; the program
 /// goes on. `describe` tells what ran and is only asked after a failure. True when all went well.
-template <class F, class D> bool Guarded(F&& run, D&& describe) {
+template <class F, class D>
+bool Guarded(F&& run, D&& describe) {
     try {
         run();
         return true;

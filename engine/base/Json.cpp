@@ -27,15 +27,18 @@ std::string Describe(const Node& node) {
 }
 
 void Take(const Node& node, std::string_view place, int32_t& field) {
-    if (!node.IsInt()) [[unlikely]] ThrowKind(place, "an int", node);
+    if (!node.IsInt()) [[unlikely]]
+        ThrowKind(place, "an int", node);
     field = node.GetInt();
 }
 void Take(const Node& node, std::string_view place, int64_t& field) {
-    if (!node.IsInt64()) [[unlikely]] ThrowKind(place, "an integer", node);
+    if (!node.IsInt64()) [[unlikely]]
+        ThrowKind(place, "an integer", node);
     field = node.GetInt64();
 }
 void Take(const Node& node, std::string_view place, double& field) {
-    if (!node.IsNumber()) [[unlikely]] ThrowKind(place, "a number", node);
+    if (!node.IsNumber()) [[unlikely]]
+        ThrowKind(place, "a number", node);
     field = node.GetDouble();
 }
 void Take(const Node& node, std::string_view place, float& field) {
@@ -44,11 +47,13 @@ void Take(const Node& node, std::string_view place, float& field) {
     field = static_cast<float>(number);
 }
 void Take(const Node& node, std::string_view place, bool& field) {
-    if (!node.IsBool()) [[unlikely]] ThrowKind(place, "true or false", node);
+    if (!node.IsBool()) [[unlikely]]
+        ThrowKind(place, "true or false", node);
     field = node.GetBool();
 }
 void Take(const Node& node, std::string_view place, std::string& field) {
-    if (!node.IsString()) [[unlikely]] ThrowKind(place, "a text", node);
+    if (!node.IsString()) [[unlikely]]
+        ThrowKind(place, "a text", node);
     field.assign(node.GetString(), node.GetStringLength());
 }
 }
@@ -124,7 +129,8 @@ Node& Need(void* node, std::string_view key) {
     if (member == object.MemberEnd()) throw BadJson("no key \"" + std::string(key) + "\"");
     return member->value;
 }
-template <class T> T Taken(void* node, std::string_view key) {
+template <class T>
+T Taken(void* node, std::string_view key) {
     T value{};
     Take(Need(node, key), key, value);
     return value;
@@ -290,10 +296,22 @@ Ref<Json> JsonReader::Items(std::string_view key) {
     if (!items->IsArray()) ThrowKind(key, "a list", ::At(items->node_));
     return items;
 }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, int32_t& item) { Take(NeedItem(items->node_, index), "item", item); }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, int64_t& item) { Take(NeedItem(items->node_, index), "item", item); }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, float& item) { Take(NeedItem(items->node_, index), "item", item); }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, double& item) { Take(NeedItem(items->node_, index), "item", item); }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, bool& item) { Take(NeedItem(items->node_, index), "item", item); }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, std::string& item) { Take(NeedItem(items->node_, index), "item", item); }
+void JsonReader::ReadItem(const Ref<Json>& items, int index, int32_t& item) {
+    Take(NeedItem(items->node_, index), "item", item);
+}
+void JsonReader::ReadItem(const Ref<Json>& items, int index, int64_t& item) {
+    Take(NeedItem(items->node_, index), "item", item);
+}
+void JsonReader::ReadItem(const Ref<Json>& items, int index, float& item) {
+    Take(NeedItem(items->node_, index), "item", item);
+}
+void JsonReader::ReadItem(const Ref<Json>& items, int index, double& item) {
+    Take(NeedItem(items->node_, index), "item", item);
+}
+void JsonReader::ReadItem(const Ref<Json>& items, int index, bool& item) {
+    Take(NeedItem(items->node_, index), "item", item);
+}
+void JsonReader::ReadItem(const Ref<Json>& items, int index, std::string& item) {
+    Take(NeedItem(items->node_, index), "item", item);
+}
 void JsonReader::ReadItem(const Ref<Json>& items, int index, Ref<Json>& item) { item = items->At(index); }

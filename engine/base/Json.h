@@ -23,7 +23,8 @@ public:
     static Ref<Json> MakeObject();
     static Ref<Json> MakeArray();
     /// An array of numbers or texts.
-    template <class T> static Ref<Json> Of(const Ref<List<T>>& items) {
+    template <class T>
+    static Ref<Json> Of(const Ref<List<T>>& items) {
         Ref<Json> array = MakeArray();
         if (items)
             for (int i = 0; i < items->Count(); ++i) array->Add(Value(items->At(i)));
@@ -86,26 +87,32 @@ public:
     void Read(std::string_view key, Ref<Json>& field);
 
     /// A record inside the object, made when the field is empty, else filled anew.
-    template <class T> void Read(std::string_view key, Ref<T>& field) {
+    template <class T>
+    void Read(std::string_view key, Ref<T>& field) {
         Ref<Json> part = Part(key);
         if (!field) field = New<T>();
         field->Update(part);
     }
     /// A new list: who holds the old one keeps the old content.
-    template <class T> void Read(std::string_view key, Ref<List<T>>& field) {
+    template <class T>
+    void Read(std::string_view key, Ref<List<T>>& field) {
         Ref<Json> items = Items(key);
         Ref<List<T>> fresh = New<List<T>>();
         field = fresh;
         AppendAll(items, fresh);
     }
     /// The same list, emptied and filled: who holds it sees the new content.
-    template <class T> void Refill(std::string_view key, Ref<List<T>>& field) {
+    template <class T>
+    void Refill(std::string_view key, Ref<List<T>>& field) {
         Ref<Json> items = Items(key);
         field->Clear();
         AppendAll(items, field);
     }
     /// The same list, longer.
-    template <class T> void Append(std::string_view key, Ref<List<T>>& field) { AppendAll(Items(key), field); }
+    template <class T>
+    void Append(std::string_view key, Ref<List<T>>& field) {
+        AppendAll(Items(key), field);
+    }
     /// Records that the list has are filled anew, others are appended; none is removed.
     /// The key is read first, so that a failing record is found again by the next message.
     template <class T, class K>
@@ -130,7 +137,8 @@ public:
     Ref<Json> Items(std::string_view key);
 
 private:
-    template <class T> void AppendAll(const Ref<Json>& items, const Ref<List<T>>& list) {
+    template <class T>
+    void AppendAll(const Ref<Json>& items, const Ref<List<T>>& list) {
         int count = items->Count();
         list->Reserve(list->Count() + count);
         for (int i = 0; i < count; ++i) {

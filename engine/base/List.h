@@ -29,7 +29,8 @@ protected:
 
 namespace detail {
 /// Stable, and safe with a comparison that contradicts itself.
-template <class T, class Compare> void MergeSort(std::vector<T>& items, std::vector<T>& spare, size_t from, size_t to, Compare& compare) {
+template <class T, class Compare>
+void MergeSort(std::vector<T>& items, std::vector<T>& spare, size_t from, size_t to, Compare& compare) {
     if (to - from < 2) return;
     size_t middle = (from + to) / 2;
     MergeSort(items, spare, from, middle, compare);
@@ -46,7 +47,8 @@ template <class T, class Compare> void MergeSort(std::vector<T>& items, std::vec
 
 /// A shared list with checked access. Whoever holds it sees its changes; `Copy` makes another one.
 /// Changing it inside a loop over it throws at the loop's next step.
-template <class T> class List final : public ListBase {
+template <class T>
+class List final : public ListBase {
     struct Slot {
         T value;
     };
@@ -61,7 +63,8 @@ public:
     bool IsEmpty() const { return items_.empty(); }
 
     T& At(int index) {
-        if (static_cast<size_t>(index) >= items_.size()) [[unlikely]] ThrowIndex(index, items_.size());
+        if (static_cast<size_t>(index) >= items_.size()) [[unlikely]]
+            ThrowIndex(index, items_.size());
         return items_[index].value;
     }
     T& operator[](int index) { return At(index); }
@@ -110,7 +113,8 @@ public:
     }
     bool Contains(const T& item) const { return IndexOf(item) >= 0; }
     /// The first item for which the test holds, or an empty one.
-    template <class F> T Find(F test) const {
+    template <class F>
+    T Find(F test) const {
         for (const Slot& slot : items_)
             if (test(slot.value)) return slot.value;
         return T();
@@ -120,7 +124,8 @@ public:
     uint32_t Arrangement() const { return arrangement_; }
 
     /// `compare(a, b)` is below 0 when a comes first. Equal items keep their order.
-    template <class F> void Sort(F compare) {
+    template <class F>
+    void Sort(F compare) {
         std::vector<Slot> spare(items_.size());
         detail::MergeSort(items_, spare, 0, items_.size(), compare);
         Rearranged();
@@ -138,7 +143,8 @@ public:
         Iterator(List* list, size_t at) : list_(list), at_(at), changes_(list->changes_) {}
         T& operator*() const { return list_->items_[at_].value; }
         Iterator& operator++() {
-            if (changes_ != list_->changes_) [[unlikely]] ThrowChanged();
+            if (changes_ != list_->changes_) [[unlikely]]
+                ThrowChanged();
             ++at_;
             return *this;
         }
@@ -167,12 +173,13 @@ private:
     }
 
     std::vector<Slot> items_;
-    uint32_t changes_ = 0; // what a loop over the list must not meet
+    uint32_t changes_ = 0;  // what a loop over the list must not meet
     uint32_t arrangement_ = 0;
 };
 
 /// Scripts build lists of any values; they fit where a list of one kind is asked for.
-template <class T> struct Conversion<Ref<List<T>>> {
+template <class T>
+struct Conversion<Ref<List<T>>> {
     static Value To(const Ref<List<T>>& from) { return from ? Value::Of(Ref<Object>(from)) : Value(); }
     static Ref<List<T>> From(const Value& value) {
         Ref<List<T>> list = value.As<List<T>>();
@@ -192,4 +199,7 @@ template <class T> struct Conversion<Ref<List<T>>> {
 };
 
 /// A list of values of any kind, for payloads: `Pack(hero, node, 3)`.
-template <class... A> Ref<List<Value>> Pack(const A&... values) { return New<List<Value>>(std::initializer_list<Value>{Value(values)...}); }
+template <class... A>
+Ref<List<Value>> Pack(const A&... values) {
+    return New<List<Value>>(std::initializer_list<Value>{Value(values)...});
+}

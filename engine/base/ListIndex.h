@@ -7,10 +7,12 @@
 
 /// Finds the items of a list by a value of theirs as fast as a hash table does, with the answers of a walk through the
 /// list. It notices when items come, go or move and when scripts write to them; other code leaves the values alone.
-template <class T> class ListIndex {
+template <class T>
+class ListIndex {
 public:
     /// Calls `take(place)` for each item with `valueOf(item) == wanted`, in the list's order, until it returns true.
-    template <class F, class V, class Take> void Find(const Ref<List<T>>& list, F valueOf, const V& wanted, Take take) {
+    template <class F, class V, class Take>
+    void Find(const Ref<List<T>>& list, F valueOf, const V& wanted, Take take) {
         List<T>& items = *list;
         int count = items.Count();
         if (count <= walked) {
@@ -26,22 +28,25 @@ public:
     /// The place of the first item that equals this one, or -1.
     int IndexOf(const Ref<List<T>>& list, const T& wanted) {
         int found = -1;
-        Find(list, [](const T& item) -> const T& { return item; }, wanted, [&](int place) {
-            found = place;
-            return true;
-        });
+        Find(
+            list, [](const T& item) -> const T& { return item; }, wanted,
+            [&](int place) {
+                found = place;
+                return true;
+            });
         return found;
     }
 
 private:
-    static constexpr int walked = 12; // a short list is walked faster than looked up
+    static constexpr int walked = 12;  // a short list is walked faster than looked up
 
     /// The places of the items with one hash, in the list's order.
     struct Chain {
         int first = -1, last = -1;
     };
 
-    template <class F> void Update(const Ref<List<T>>& list, F valueOf) {
+    template <class F>
+    void Update(const Ref<List<T>>& list, F valueOf) {
         size_t count = list->Count();
         uint32_t writes = Writes(static_cast<T*>(nullptr));
         if (!(list_ == list) || arrangement_ != list->Arrangement() || writes_ != writes || count > chains_.size()) {
@@ -61,14 +66,20 @@ private:
         }
     }
     /// Ids often end alike; the multiplication spreads them.
-    template <class Key> size_t Slot(const Key& key) const { return (std::hash<Key>()(key) * 0x9E3779B97F4A7C15ull) >> shift_; }
+    template <class Key>
+    size_t Slot(const Key& key) const {
+        return (std::hash<Key>()(key) * 0x9E3779B97F4A7C15ull) >> shift_;
+    }
 
-    template <class Item> static uint32_t Writes(const Ref<Item>*) { return TypeOf<Item>().Writes(); }
+    template <class Item>
+    static uint32_t Writes(const Ref<Item>*) {
+        return TypeOf<Item>().Writes();
+    }
     static uint32_t Writes(const void*) { return 0; }
 
     Ref<List<T>> list_;
     uint32_t arrangement_ = 0, writes_ = 0;
     int shift_ = 0;
     std::vector<Chain> chains_;
-    std::vector<int> next_; // for each place the next one of its chain
+    std::vector<int> next_;  // for each place the next one of its chain
 };

@@ -22,7 +22,9 @@ State& Shared() {
 /// Short secrets are also parts of ordinary words; those stay readable.
 void Blot(std::string& line, const std::string& secret) {
     constexpr size_t anywhere = 8;
-    auto inWord = [&](size_t place) { return place < line.size() && std::isalnum(static_cast<unsigned char>(line[place])); };
+    auto inWord = [&](size_t place) {
+        return place < line.size() && std::isalnum(static_cast<unsigned char>(line[place]));
+    };
     for (size_t at = line.find(secret); at != std::string::npos; at = line.find(secret, at)) {
         if (secret.size() < anywhere && (inWord(at - 1) || inWord(at + secret.size()))) ++at;
         else line.replace(at, secret.size(), "***"), at += 3;
@@ -51,7 +53,7 @@ void Log::Warning(std::string_view text) { Write(Level::Warning, text); }
 void Log::Error(std::string_view text) { Write(Level::Error, text); }
 
 void Log::Hide(const std::string& secret) {
-    if (secret.size() < 3) return; // would blot out half the log
+    if (secret.size() < 3) return;  // would blot out half the log
     State& state = Shared();
     std::lock_guard lock(state.mutex);
     for (const std::string& known : state.secrets)

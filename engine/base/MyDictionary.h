@@ -13,13 +13,15 @@ public:
 
 /// A small map that keeps its keys in the order in which they were first set.
 /// Readers may walk `key` and `value` side by side. Made for a handful of entries.
-template <class K, class V> class MyDictionary final : public DictionaryBase {
+template <class K, class V>
+class MyDictionary final : public DictionaryBase {
 public:
     const Ref<List<K>> key = New<List<K>>();
     const Ref<List<V>> value = New<List<V>>();
 
     MyDictionary() = default;
-    MyDictionary(const MyDictionary& other) : DictionaryBase(other), key(other.key->Copy()), value(other.value->Copy()) {}
+    MyDictionary(const MyDictionary& other)
+        : DictionaryBase(other), key(other.key->Copy()), value(other.value->Copy()) {}
 
     void Set(K wanted, V item) {
         int index = key->IndexOf(wanted);

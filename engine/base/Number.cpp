@@ -9,7 +9,8 @@
 BadNumber::BadNumber(std::string_view text) : std::runtime_error("\"" + std::string(text) + "\" is no number") {}
 
 namespace {
-template <class T> bool Try(std::string_view text, T& number) {
+template <class T>
+bool Try(std::string_view text, T& number) {
     text = Text::Trim(text);
     if (text.size() > 1 && text[0] == '+' && text[1] != '-') text.remove_prefix(1);
     T read{};
@@ -19,7 +20,8 @@ template <class T> bool Try(std::string_view text, T& number) {
     return true;
 }
 
-template <class T> T Parse(std::string_view text) {
+template <class T>
+T Parse(std::string_view text) {
     T number{};
     if (!Try(text, number)) throw BadNumber(text);
     return number;
@@ -32,7 +34,8 @@ std::string General(double number, int digits) {
     return Text::Upper({buffer, static_cast<size_t>(end - buffer)});
 }
 
-template <class T> T Cut(double number) {
+template <class T>
+T Cut(double number) {
     if (std::isnan(number)) return 0;
     // The largest integer has no exact double: compare with the power of two above it.
     constexpr double above = -2.0 * static_cast<double>(std::numeric_limits<T>::min() / 2);
@@ -41,7 +44,8 @@ template <class T> T Cut(double number) {
     return static_cast<T>(number);
 }
 
-template <class T> void CheckDivisor(T divisor) {
+template <class T>
+void CheckDivisor(T divisor) {
     if (divisor == 0) throw std::runtime_error("division by zero");
 }
 }

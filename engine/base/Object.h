@@ -10,8 +10,10 @@
 #include <utility>
 
 class Object;
-template <class T> class Ref;
-template <class T> class Weak;
+template <class T>
+class Ref;
+template <class T>
+class Weak;
 
 /// Thrown where an empty reference is used, or one whose object was destroyed.
 class NullReference : public std::runtime_error {
@@ -66,9 +68,12 @@ protected:
     void MarkGone() { gone_ = true; }
 
 private:
-    template <class> friend class Ref;
-    template <class> friend class Weak;
-    template <class T> friend Ref<T> AsMade(T* object);
+    template <class>
+    friend class Ref;
+    template <class>
+    friend class Weak;
+    template <class T>
+    friend Ref<T> AsMade(T* object);
 
     void Hold() { ++count_; }
     void Release() {
@@ -89,7 +94,8 @@ private:
 [[noreturn]] void ThrowNullReference(const Type& expected);
 
 /// Holds an object. Needs the class complete only where the object is used.
-template <class T> class Ref {
+template <class T>
+class Ref {
 public:
     Ref() = default;
     Ref(std::nullptr_t) {}
@@ -97,8 +103,7 @@ public:
     Ref(const Ref& other) : object_(other.object_) { Hold(); }
     Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
     template <class U>
-        requires(!std::same_as<T, U> && std::is_convertible_v<U*, T*>)
-    Ref(const Ref<U>& other) : object_(other.Raw()) {
+    requires(!std::same_as<T, U> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other) : object_(other.Raw()) {
         Hold();
     }
     ~Ref() { Drop(); }
@@ -117,7 +122,8 @@ public:
 
     /// The object; throws when there is none.
     T* Get() const {
-        if (!*this) [[unlikely]] ThrowNullReference(TypeOf<T>());
+        if (!*this) [[unlikely]]
+            ThrowNullReference(TypeOf<T>());
         return static_cast<T*>(object_);
     }
 
@@ -125,7 +131,10 @@ public:
     explicit operator bool() const { return object_ != nullptr && !object_->gone_; }
 
     /// Two references are equal when they mean the same living object, or both none.
-    template <class U> bool operator==(const Ref<U>& other) const { return Alive() == other.Alive(); }
+    template <class U>
+    bool operator==(const Ref<U>& other) const {
+        return Alive() == other.Alive();
+    }
     bool operator==(std::nullptr_t) const { return !*this; }
 
     /// The object also after it was destroyed, for the engine's own bookkeeping.
@@ -153,7 +162,8 @@ private:
 };
 
 /// Knows an object without keeping it alive: for back references.
-template <class T> class Weak {
+template <class T>
+class Weak {
 public:
     Weak() = default;
     Weak(std::nullptr_t) {}
@@ -209,20 +219,29 @@ void RunConstructorHooks(Object& made);
 }
 
 /// Takes an object that was just made as exactly `T`; scripts that extend its constructor run now.
-template <class T> Ref<T> AsMade(T* object) {
+template <class T>
+Ref<T> AsMade(T* object) {
     static_cast<Object*>(object)->MadeAs(TypeOf<T>());
     Ref<T> made(object);
-    if (detail::anyConstructorHook) [[unlikely]] detail::RunConstructorHooks(*object);
+    if (detail::anyConstructorHook) [[unlikely]]
+        detail::RunConstructorHooks(*object);
     return made;
 }
 
 /// Makes an object. Constructors are hooked here, after their own work.
-template <class T, class... A> Ref<T> New(A&&... arguments) { return AsMade(new T(std::forward<A>(arguments)...)); }
+template <class T, class... A>
+Ref<T> New(A&&... arguments) {
+    return AsMade(new T(std::forward<A>(arguments)...));
+}
 
 /// The object as another class, or an empty reference when it is none.
-template <class T> Ref<T> Cast(Object* object) {
+template <class T>
+Ref<T> Cast(Object* object) {
     if (!object || object->Gone()) return nullptr;
     if (&object->GetType() == &TypeOf<T>()) return Ref<T>::Known(object);
     return Ref<T>(dynamic_cast<T*>(object));
 }
-template <class T, class U> Ref<T> Cast(const Ref<U>& object) { return Cast<T>(object.Alive()); }
+template <class T, class U>
+Ref<T> Cast(const Ref<U>& object) {
+    return Cast<T>(object.Alive());
+}

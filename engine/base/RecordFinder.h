@@ -6,7 +6,8 @@
 
 /// Finds the records of one list by a field while a message adds to them. A few questions cost a look through the
 /// list; from then on it keeps an index, so that thousands stay cheap. The first of equal records counts.
-template <class T, class K> class RecordFinder {
+template <class T, class K>
+class RecordFinder {
 public:
     RecordFinder(Ref<List<Ref<T>>> list, K T::*id) : list_(std::move(list)), id_(id) {}
 

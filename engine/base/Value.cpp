@@ -4,13 +4,15 @@
 #include "engine/base/Number.h"
 
 namespace {
-template <class... F> struct Overloaded : F... {
+template <class... F>
+struct Overloaded : F... {
     using F::operator()...;
 };
 }
 
 WrongKind::WrongKind(std::string_view wanted, const Value& found)
-    : std::runtime_error(std::string(wanted) + " wanted, found " + std::string(found.KindName()) + " " + found.ToText()) {}
+    : std::runtime_error(std::string(wanted) + " wanted, found " + std::string(found.KindName()) + " " +
+                         found.ToText()) {}
 
 void detail::ThrowWrongKind(std::string_view wanted, const Value& found) { throw WrongKind(wanted, found); }
 
@@ -26,20 +28,19 @@ bool Value::operator==(const Value& other) const {
 }
 
 std::string_view Value::KindName() const {
-    return std::visit(Overloaded{
-                          [](std::monostate) -> std::string_view { return "nothing"; },
-                          [](bool) -> std::string_view { return "bool"; },
-                          [](int32_t) -> std::string_view { return "int"; },
-                          [](int64_t) -> std::string_view { return "int64"; },
-                          [](float) -> std::string_view { return "float"; },
-                          [](double) -> std::string_view { return "double"; },
-                          [](const std::string&) -> std::string_view { return "text"; },
-                          [](const Vector3&) -> std::string_view { return "vector"; },
-                          [](const Ref<Object>& object) -> std::string_view {
-                              return object ? object->GetType().Name() : "nothing";
-                          },
-                      },
-                      data_);
+    return std::visit(
+        Overloaded{
+            [](std::monostate) -> std::string_view { return "nothing"; },
+            [](bool) -> std::string_view { return "bool"; },
+            [](int32_t) -> std::string_view { return "int"; },
+            [](int64_t) -> std::string_view { return "int64"; },
+            [](float) -> std::string_view { return "float"; },
+            [](double) -> std::string_view { return "double"; },
+            [](const std::string&) -> std::string_view { return "text"; },
+            [](const Vector3&) -> std::string_view { return "vector"; },
+            [](const Ref<Object>& object) -> std::string_view { return object ? object->GetType().Name() : "nothing"; },
+        },
+        data_);
 }
 
 std::string Value::ToText() const {
@@ -48,7 +49,8 @@ std::string Value::ToText() const {
                           [](bool value) -> std::string { return value ? "true" : "false"; },
                           [](const std::string& value) { return value; },
                           [](const Vector3& value) {
-                              return Number::ToText(value.x) + "," + Number::ToText(value.y) + "," + Number::ToText(value.z);
+                              return Number::ToText(value.x) + "," + Number::ToText(value.y) + "," +
+                                     Number::ToText(value.z);
                           },
                           [](const Ref<Object>& object) { return object ? std::string(object->GetType().Name()) : ""; },
                           [](auto number) { return Number::ToText(number); },

@@ -14,7 +14,8 @@ public:
 
 /// How a C++ type travels in a `Value`. Other headers add their own; what has no rule is boxed.
 /// `To` and `From` are exact; `Convert` also takes what scripts and templates write for it (1 for 1.0).
-template <class T> struct Conversion;
+template <class T>
+struct Conversion;
 
 /// Anything that events, timers, rows, dialogs and scripts hand around: nothing, a number, a text,
 /// a 3D vector or an object. The kinds of number stay apart: an int payload is no int64.
@@ -24,8 +25,7 @@ public:
     Value(std::nullptr_t) {}
     Value(const char* text) : data_(std::in_place_type<std::string>, text) {}
     template <class T>
-        requires(!std::same_as<T, Value>)
-    Value(const T& from) : Value(Conversion<T>::To(from)) {}
+    requires(!std::same_as<T, Value>) Value(const T& from) : Value(Conversion<T>::To(from)) {}
     Value(std::string text) : data_(std::move(text)) {}
 
     /// True for nothing and for an object that is gone.
@@ -33,14 +33,22 @@ public:
     explicit operator bool() const { return !IsNone(); }
 
     /// Whether the value is exactly of this kind, or an object of exactly this class.
-    template <class T> bool Is() const;
+    template <class T>
+    bool Is() const;
     /// The value of this kind; throws `WrongKind` for any other. `Get<std::string>()` and so on.
-    template <class T> decltype(auto) Get() const;
+    template <class T>
+    decltype(auto) Get() const;
     /// The object as this class, or an empty reference when the value is something else.
-    template <class T> Ref<T> As() const { return Cast<T>(ObjectOrNull()); }
+    template <class T>
+    Ref<T> As() const {
+        return Cast<T>(ObjectOrNull());
+    }
 
     /// As scripts and templates convert: any number for a number, nothing for an empty reference.
-    template <class T> T Convert() const { return Conversion<T>::Convert(*this); }
+    template <class T>
+    T Convert() const {
+        return Conversion<T>::Convert(*this);
+    }
 
     Object* ObjectOrNull() const {
         auto object = std::get_if<Ref<Object>>(&data_);
@@ -66,7 +74,8 @@ private:
 };
 
 /// A value type without a kind of its own (a colour, a curve), carried as an object.
-template <class T> class Boxed : public Object {
+template <class T>
+class Boxed : public Object {
 public:
     explicit Boxed(T value) : value(std::move(value)) {}
     T value;
@@ -74,8 +83,8 @@ public:
 
 namespace detail {
 template <class T>
-concept Basic = std::same_as<T, bool> || std::same_as<T, int32_t> || std::same_as<T, int64_t> || std::same_as<T, float> ||
-                std::same_as<T, double> || std::same_as<T, std::string> || std::same_as<T, Vector3>;
+concept Basic = std::same_as<T, bool> || std::same_as<T, int32_t> || std::same_as<T, int64_t> ||
+    std::same_as<T, float> || std::same_as<T, double> || std::same_as<T, std::string> || std::same_as<T, Vector3>;
 
 bool ToBool(const Value& value);
 int64_t ToInteger(const Value& value);
@@ -84,7 +93,8 @@ Ref<Object> ToObject(const Value& value, const Type& wanted);
 [[noreturn]] void ThrowWrongKind(std::string_view wanted, const Value& found);
 }
 
-template <class T> struct Conversion {
+template <class T>
+struct Conversion {
     static Value To(const T& from) { return Value::Of(Ref<Object>(New<Boxed<T>>(from))); }
     static const T& From(const Value& value) {
         Ref<Boxed<T>> box = value.As<Boxed<T>>();
@@ -94,7 +104,8 @@ template <class T> struct Conversion {
     static T Convert(const Value& value) { return From(value); }
 };
 
-template <detail::Basic T> struct Conversion<T> {
+template <detail::Basic T>
+struct Conversion<T> {
     static Value To(const T& from) { return Value::Of(Value::Data(std::in_place_type<T>, from)); }
     static const T& From(const Value& value) {
         auto found = std::get_if<T>(&value.Inside());
@@ -112,55 +123,57 @@ template <detail::Basic T> struct Conversion<T> {
 
 /// Enumerations and the rarer widths of integers travel as int or int64.
 template <class T>
-    requires(std::is_enum_v<T> || (std::integral<T> && !detail::Basic<T>))
-struct Conversion<T> {
-    using Carrier = std::conditional_t<(sizeof(T) > 4 || (sizeof(T) == 4 && std::unsigned_integral<T>)), int64_t, int32_t>;
+requires(std::is_enum_v<T> || (std::integral<T> && !detail::Basic<T>)) struct Conversion<T> {
+    using Carrier =
+        std::conditional_t<(sizeof(T) > 4 || (sizeof(T) == 4 && std::unsigned_integral<T>)), int64_t, int32_t>;
     static Value To(T from) { return Conversion<Carrier>::To(static_cast<Carrier>(from)); }
     static T From(const Value& value) { return static_cast<T>(Conversion<Carrier>::From(value)); }
     static T Convert(const Value& value) { return static_cast<T>(detail::ToInteger(value)); }
 };
 
-template <class T> struct Conversion<Ref<T>> {
-    static Value To(const Ref<T>& from) {
-        return from.Raw() ? Value::Of(Ref<Object>::Known(from.Raw())) : Value();
-    }
+template <class T>
+struct Conversion<Ref<T>> {
+    static Value To(const Ref<T>& from) { return from.Raw() ? Value::Of(Ref<Object>::Known(from.Raw())) : Value(); }
     static Ref<T> From(const Value& value) { return Convert(value); }
     /// Works while the class is only declared: the type tables know what derives from what.
-    static Ref<T> Convert(const Value& value) {
-        return Ref<T>::Known(detail::ToObject(value, TypeOf<T>()).Raw());
-    }
+    static Ref<T> Convert(const Value& value) { return Ref<T>::Known(detail::ToObject(value, TypeOf<T>()).Raw()); }
 };
 
-template <class T> struct Conversion<Weak<T>> {
+template <class T>
+struct Conversion<Weak<T>> {
     static Value To(const Weak<T>& from) { return Value(from.Lock()); }
     static Weak<T> From(const Value& value) { return Conversion<Ref<T>>::From(value); }
     static Weak<T> Convert(const Value& value) { return From(value); }
 };
 
 template <class T>
-    requires std::derived_from<T, Object>
+requires std::derived_from<T, Object>
 struct Conversion<T*> {
     static Value To(T* from) { return Value(Ref<T>(from)); }
 };
 
 /// A flat point travels as a vector of depth 0.
-template <> struct Conversion<Vector2> {
+template <>
+struct Conversion<Vector2> {
     static Value To(const Vector2& from) { return Value(Vector3(from)); }
     static Vector2 From(const Value& value) { return Conversion<Vector3>::From(value).Flat(); }
     static Vector2 Convert(const Value& value) { return From(value); }
 };
 
-template <> struct Conversion<Value> {
+template <>
+struct Conversion<Value> {
     static Value To(const Value& from) { return from; }
     static const Value& From(const Value& value) { return value; }
     static Value Convert(const Value& value) { return value; }
 };
 
-template <size_t N> struct Conversion<char[N]> {
+template <size_t N>
+struct Conversion<char[N]> {
     static Value To(const char* from) { return Value(from); }
 };
 
-template <class T> bool Value::Is() const {
+template <class T>
+bool Value::Is() const {
     if constexpr (detail::Basic<T>) return std::holds_alternative<T>(data_);
     else {
         Object* object = ObjectOrNull();
@@ -168,4 +181,7 @@ template <class T> bool Value::Is() const {
     }
 }
 
-template <class T> decltype(auto) Value::Get() const { return Conversion<T>::From(*this); }
+template <class T>
+decltype(auto) Value::Get() const {
+    return Conversion<T>::From(*this);
+}

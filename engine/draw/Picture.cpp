@@ -34,7 +34,8 @@ Ref<Picture> Make(int width, int height, const std::string& name) {
 class PngFile {
 public:
     explicit PngFile(std::string_view bytes) {
-        if (!png_image_begin_read_from_memory(&file_, bytes.data(), bytes.size())) throw std::runtime_error(file_.message);
+        if (!png_image_begin_read_from_memory(&file_, bytes.data(), bytes.size()))
+            throw std::runtime_error(file_.message);
     }
     PngFile(const PngFile&) = delete;
     ~PngFile() { png_image_free(&file_); }
@@ -48,7 +49,8 @@ public:
         file_.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
         if (!png_image_finish_read(&file_, nullptr, pixels.data(), 0, nullptr)) throw std::runtime_error(file_.message);
         for (uint32_t& pixel : pixels)
-            if (pixel != 0 && pixel < 0xff000000) pixel = Pack(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, pixel >> 24);
+            if (pixel != 0 && pixel < 0xff000000)
+                pixel = Pack(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, pixel >> 24);
     }
 
     /// Whether all chunks up to the last are there and fit their checksums.
@@ -97,7 +99,8 @@ Ref<Picture> Picture::Decode(std::string_view bytes, const std::string& name) {
     constexpr int longestSide = 16384;
     try {
         if (bytes.starts_with("\xff\xd8\xff")) return ReadJpeg(bytes, name);
-        if (!bytes.starts_with("\x89PNG")) throw std::runtime_error(bytes.size() < 8 ? "too short" : "neither PNG nor JPEG");
+        if (!bytes.starts_with("\x89PNG"))
+            throw std::runtime_error(bytes.size() < 8 ? "too short" : "neither PNG nor JPEG");
         if (!PngFile::IsWhole(bytes)) throw std::runtime_error("it is damaged");
         PngFile file(bytes);
         if (std::max(file.Width(), file.Height()) > longestSide) throw std::runtime_error("too large");

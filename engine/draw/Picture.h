@@ -40,7 +40,8 @@ public:
     /// The pixels, for the canvas.
     struct Content;
     Content& GetContent() const {
-        if (!packed_.empty()) [[unlikely]] Unpack();
+        if (!packed_.empty()) [[unlikely]]
+            Unpack();
         return *content_;
     }
 

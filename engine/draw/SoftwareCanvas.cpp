@@ -29,7 +29,8 @@ Four Load(const uint32_t* from, int count = Lanes) {
 void Store(uint32_t* to, Four pixels, int count = Lanes) { std::memcpy(to, &pixels, sizeof(uint32_t) * count); }
 
 /// Calls `work(first, count)` for all pixels of a line; the count is 4 but at the end.
-template <class F> void InFours(int count, F work) {
+template <class F>
+void InFours(int count, F work) {
     int i = 0;
     for (; i + Lanes <= count; i += Lanes) work(i, Lanes);
     for (; i < count; ++i) work(i, 1);
@@ -222,7 +223,9 @@ void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u
 
 /// The two rows are mixed first, so that a stretched picture costs less than a pixel for each.
 bool SoftwareCanvas::SampleLevel(const Texels& texels, Walk walk, int count) {
-    auto columnAt = [&](int64_t place) { return static_cast<int>(std::clamp<int64_t>(place >> 16, 0, texels.width - 1)); };
+    auto columnAt = [&](int64_t place) {
+        return static_cast<int>(std::clamp<int64_t>(place >> 16, 0, texels.width - 1));
+    };
     int64_t end = walk.u + int64_t{walk.stepU} * (count - 1);
     int first = columnAt(std::min<int64_t>(walk.u, end)), last = columnAt(std::max<int64_t>(walk.u, end) + 65536);
     const uint32_t *upper = texels.Row(walk.v >> 16) + first, *lower = texels.Row((walk.v >> 16) + 1) + first;
@@ -243,7 +246,8 @@ bool SoftwareCanvas::SampleLevel(const Texels& texels, Walk walk, int count) {
             return Four{mixed[(at[0] >> 16) + next], mixed[(at[1] >> 16) + next], mixed[(at[2] >> 16) + next],
                         mixed[(at[3] >> 16) + next]};
         };
-        Store(sampled + i, Mix(gather(0), gather(1), Four{ShareAt(at[0]), ShareAt(at[1]), ShareAt(at[2]), ShareAt(at[3])}));
+        Store(sampled + i,
+              Mix(gather(0), gather(1), Four{ShareAt(at[0]), ShareAt(at[1]), ShareAt(at[2]), ShareAt(at[3])}));
     }
     return true;
 }
@@ -252,7 +256,8 @@ void SoftwareCanvas::SampleSlanted(const Texels& texels, Walk walk, int count) {
     for (int i = 0; i < count; i += Lanes) {
         Four corners[4]{}, across{}, down{};
         for (int lane = 0; lane < Lanes; ++lane, walk.u += walk.stepU, walk.v += walk.stepV) {
-            int left = std::clamp(walk.u >> 16, 0, texels.width - 1), right = std::clamp((walk.u >> 16) + 1, 0, texels.width - 1);
+            int left = std::clamp(walk.u >> 16, 0, texels.width - 1),
+                right = std::clamp((walk.u >> 16) + 1, 0, texels.width - 1);
             const uint32_t *upper = texels.Row(walk.v >> 16), *lower = texels.Row((walk.v >> 16) + 1);
             corners[0][lane] = upper[left];
             corners[1][lane] = upper[right];

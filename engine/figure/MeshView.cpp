@@ -63,7 +63,8 @@ void MeshView::Draw(Brush& brush) {
     std::vector<float> nearness;
     for (int i = 0; i < vertices->Count(); ++i) {
         Vector3 at = tilt(vertices->At(i));
-        float light = material->lit && i < normals->Count() ? Shade + (1 - Shade) * std::abs(tilt(normals->At(i)).z) : 1;
+        float light =
+            material->lit && i < normals->Count() ? Shade + (1 - Shade) * std::abs(tilt(normals->At(i)).z) : 1;
         corners.push_back(brush.Corner(at.x, at.y, uv->At(i).x, uv->At(i).y, {light, light, light, 1}));
         nearness.push_back(at.z);
     }

@@ -113,7 +113,8 @@ void ParticleEffect::Draw(Brush& brush) {
         Color color = Between(startColor, endColor, part);
         Vector2 right{std::cos(angle) * half, std::sin(angle) * half}, up{-right.y, right.x};
         auto corner = [&](float x, float y) {
-            return brush.Corner(particle.at.x + right.x * x + up.x * y, particle.at.y + right.y * x + up.y * y, (x + 1) / 2, (1 - y) / 2, color);
+            return brush.Corner(particle.at.x + right.x * x + up.x * y, particle.at.y + right.y * x + up.y * y,
+                                (x + 1) / 2, (1 - y) / 2, color);
         };
         brush.mesh.Quad(corner(-1, 1), corner(1, 1), corner(1, -1), corner(-1, -1));
     }

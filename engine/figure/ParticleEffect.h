@@ -9,21 +9,21 @@
 /// The start values count for each picture when it appears.
 class ParticleEffect : public Drawable {
 public:
-    Ref<Picture> picture; // none: plain squares
-    float duration = 1;   // so long new ones appear
+    Ref<Picture> picture;  // none: plain squares
+    float duration = 1;    // so long new ones appear
     bool loop = false;
-    float rate = 20; // new ones a second
-    int burst = 0;   // so many at the start
+    float rate = 20;  // new ones a second
+    int burst = 0;    // so many at the start
     float startDelay = 0;
     float startLifetime = 1;
-    float startSize = 16;    // units
-    float startSpeed = 100;  // units a second
-    float startRotation = 0; // degrees
-    float spread = 360;      // they fly off within this angle around `direction`
+    float startSize = 16;     // units
+    float startSpeed = 100;   // units a second
+    float startRotation = 0;  // degrees
+    float spread = 360;       // they fly off within this angle around `direction`
     float direction = 90;
-    float radius = 0; // they appear that far from the middle at most
+    float radius = 0;  // they appear that far from the middle at most
     float gravity = 0;
-    float endSize = 0; // as a part of the start size
+    float endSize = 0;  // as a part of the start size
     Color startColor;
     Color endColor{1, 1, 1, 0};
     float simulationSpeed = 1;

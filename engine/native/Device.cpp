@@ -2,8 +2,8 @@
 
 #include "engine/storage/Settings.h"
 
-#include <cstdlib>
 #include <sys/utsname.h>
+#include <cstdlib>
 
 Device::System Device::GetSystem() {
     std::string system = Settings::Text("system");

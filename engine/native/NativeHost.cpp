@@ -62,7 +62,7 @@ const std::map<std::string, Answers (*)(const std::string& message)> habits = {
     {"GetWeiXinInstalled", [](const std::string&) { return Answers{"OnWeiXinInstalled%%true"}; }},
     {"getDeviceID", [](const std::string&) { return Answers{"OnDeviceID%%" + DeviceId()}; }},
     {"getAndroidID", [](const std::string&) { return Answers{"OnAndroidID%%" + DeviceId().substr(0, 16)}; }},
-    {"getMac", [](const std::string&) { return Answers{"OnMac%%02:00:00:00:00:00"}; }}, // what phones tell everybody
+    {"getMac", [](const std::string&) { return Answers{"OnMac%%02:00:00:00:00:00"}; }},  // what phones tell everybody
     {"getOSVersion", [](const std::string&) { return Answers{"OnOSVersion%%0"}; }},
     {"QQLogin", [](const std::string&) { return Answers{"OnQQLogin%%" + DeviceId()}; }},
     {"WeixinLogin", [](const std::string&) { return Answers{"OnWeiXinLogin%%" + DeviceId()}; }},

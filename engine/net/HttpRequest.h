@@ -50,8 +50,8 @@ public:
 
     // To be set in the frame in which the request was made. Seconds; 0 waits for ever.
     float connectTimeout = 10;
-    float answerTimeout = 0;  // until the first bytes of the body
-    float silenceTimeout = 0; // between two arrivals after that
+    float answerTimeout = 0;   // until the first bytes of the body
+    float silenceTimeout = 0;  // between two arrivals after that
     /// Asks for the rest of the body from this byte on; -1 asks for the whole without naming a range.
     int64_t firstByte = -1;
     /// Called when more arrived and when it is done, for callers that have no frame of their own.
@@ -76,12 +76,12 @@ private:
     std::string address_;
     std::string form_;
     std::unique_ptr<Transfer> transfer_;
-    Ref<HttpRequest> self_; // while it finishes alone
+    Ref<HttpRequest> self_;  // while it finishes alone
     std::string body_;
     std::string error_;
     int64_t received_ = 0;
     int64_t length_ = -1;
-    double heard_ = 0; // when it started or something arrived
+    double heard_ = 0;  // when it started or something arrived
     int status_ = 0;
     bool changed_ = false;
     bool done_ = false;

@@ -73,8 +73,8 @@ private:
         if (answer_.delay == ServerAnswer::never) return;
 
         if (answer_.status == 200) CutToRange(range);
-        std::string head = "HTTP/1.1 " + std::to_string(answer_.status) + " \r\nContent-Length: " +
-                           std::to_string(answer_.body.size()) + "\r\n";
+        std::string head = "HTTP/1.1 " + std::to_string(answer_.status) +
+                           " \r\nContent-Length: " + std::to_string(answer_.body.size()) + "\r\n";
         for (auto& [name, value] : answer_.headers) head += name + ": " + value + "\r\n";
         if (request.method == "HEAD") answer_.body.clear();
         sent_ = 0;
@@ -110,7 +110,8 @@ private:
         if (!asked_.empty()) Next();
     }
 
-    template <class F> void Later(double seconds, F run) {
+    template <class F>
+    void Later(double seconds, F run) {
         if (seconds <= 0) return run(*this);
         Network::After(seconds, [self = Weak<ServerConnection>(this), run] {
             if (self) run(*self.Lock());
@@ -124,7 +125,7 @@ private:
 
     Weak<LocalServer> server_;
     Ref<TcpClient> line_;
-    std::string asked_; // and not answered yet
+    std::string asked_;  // and not answered yet
     ServerAnswer answer_;
     size_t sent_ = 0;
     bool answering_ = false;
@@ -168,7 +169,11 @@ void LocalServer::OpenSession(int socket, const std::string& asked) {
 
 ServerAnswer LocalServer::Answer(const ServerRequest& request) {
     ServerAnswer answer{.status = onRequest ? 500 : 404};
-    Guarded([&] { if (onRequest) answer = onRequest(request); }, [&] { return request.method + " " + request.path; });
+    Guarded(
+        [&] {
+            if (onRequest) answer = onRequest(request);
+        },
+        [&] { return request.method + " " + request.path; });
     return answer;
 }
 

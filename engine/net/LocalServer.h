@@ -10,7 +10,7 @@ class LocalServer;
 /// What a `LocalServer` was asked for.
 struct ServerRequest {
     std::string method;
-    std::string path; // decoded
+    std::string path;  // decoded
     std::string query;
     std::string body;
 
@@ -26,10 +26,10 @@ struct ServerAnswer {
     std::string body = {};
     std::vector<std::pair<std::string, std::string>> headers = {};
 
-    float delay = 0;        // seconds before the answer begins; `never` keeps the client waiting
-    int bytesPerSecond = 0; // 0 for all at once
-    int stopAfter = -1;     // sends only so many bytes of the body, although it promised all ...
-    bool cut = false;       // ... and then ends the connection instead of falling silent
+    float delay = 0;         // seconds before the answer begins; `never` keeps the client waiting
+    int bytesPerSecond = 0;  // 0 for all at once
+    int stopAfter = -1;      // sends only so many bytes of the body, although it promised all ...
+    bool cut = false;        // ... and then ends the connection instead of falling silent
 };
 
 /// The server's end of a WebSocket connection. The server keeps it until it is over.

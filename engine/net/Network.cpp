@@ -36,5 +36,6 @@ void Network::Poll() {
     HttpRequest::PollAll();
     // A peer that sends faster than we read must not hold up the frame.
     const auto end = Clock::now() + std::chrono::milliseconds(4);
-    while (Loop().poll_one() > 0 && Clock::now() < end) {}
+    while (Loop().poll_one() > 0 && Clock::now() < end) {
+    }
 }

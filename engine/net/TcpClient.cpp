@@ -15,17 +15,17 @@ using asio::ip::tcp;
 using Failure = boost::system::error_code;
 
 namespace {
-constexpr double patienceAtEnd = 20; // for what is still to go out after `Close`
+constexpr double patienceAtEnd = 20;  // for what is still to go out after `Close`
 }
 
 /// The socket. It may outlive its owner while the last bytes go out.
 struct TcpClient::Link : std::enable_shared_from_this<Link> {
     explicit Link(TcpClient* owner) : owner(owner) {}
 
-    TcpClient* owner; // none once nobody is to be told any more
+    TcpClient* owner;  // none once nobody is to be told any more
     tcp::socket socket{Network::Loop()};
     std::array<char, 65536> incoming;
-    std::string waiting; // to be sent after what is being sent
+    std::string waiting;  // to be sent after what is being sent
     std::string sending;
     bool open = false;
     int limits = 0;

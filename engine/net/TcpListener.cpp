@@ -23,7 +23,9 @@ struct TcpListener::Door : std::enable_shared_from_this<Door> {
             if (failure) {
                 Log::Error("accepting a connection: " + failure.message());
                 // Out of descriptors, most likely: the waiting connection would fail again at once.
-                Network::After(1, [self] { if (self->owner) self->Accept(); });
+                Network::After(1, [self] {
+                    if (self->owner) self->Accept();
+                });
                 return;
             }
             auto adopt = [&] { self->owner->onConnect(TcpClient::Adopt(socket.release())); };

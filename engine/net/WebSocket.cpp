@@ -24,8 +24,8 @@ using Failure = boost::system::error_code;
 namespace {
 constexpr size_t longestMessage = 64 * 1024 * 1024;
 constexpr size_t keptBuffer = 1024 * 1024;
-constexpr double patienceAtEnd = 20; // for what is still to go out, and for the other side's goodbye
-constexpr int longestReason = 40; // characters; the protocol has room for 123 bytes
+constexpr double patienceAtEnd = 20;  // for what is still to go out, and for the other side's goodbye
+constexpr int longestReason = 40;     // characters; the protocol has room for 123 bytes
 constexpr int noCode = 1005;
 }
 
@@ -33,14 +33,14 @@ constexpr int noCode = 1005;
 struct WebSocket::Link : std::enable_shared_from_this<Link> {
     explicit Link(WebSocket* owner) : owner(owner) {
         stream.read_message_max(longestMessage);
-        stream.auto_fragment(false); // one frame per text: servers expect it, and big texts are much faster
+        stream.auto_fragment(false);  // one frame per text: servers expect it, and big texts are much faster
     }
 
-    WebSocket* owner; // none once nobody is to be told any more
+    WebSocket* owner;  // none once nobody is to be told any more
     tcp::resolver resolver{Network::Loop()};
     websocket::stream<tcp::socket, false> stream{Network::Loop()};
     beast::flat_buffer incoming;
-    std::deque<std::string> outgoing; // the first one is being sent
+    std::deque<std::string> outgoing;  // the first one is being sent
     websocket::close_reason goodbye;
     bool open = false;
     int limits = 0;

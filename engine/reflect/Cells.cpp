@@ -9,7 +9,7 @@ void Cells::Cut(std::string_view line, char separator) {
     constexpr uint64_t ones = 0x0101010101010101, low = 0x7f * ones;
     const uint64_t wanted = ones * static_cast<unsigned char>(separator);
     const char *cell = line.data(), *at = cell, *end = at + line.size();
-    if (cells_.size() <= line.size()) cells_.resize(line.size() + 1); // there are never more
+    if (cells_.size() <= line.size()) cells_.resize(line.size() + 1);  // there are never more
     std::string_view* next = cells_.data();
     auto endCell = [&](const char* stop) {
         *next++ = std::string_view(cell, static_cast<size_t>(stop - cell));

@@ -16,11 +16,15 @@ public:
     bool Has(int column) const { return column < Count(); }
     /// Throws for a column that the line does not have.
     std::string_view At(int column) const {
-        if (column >= Count()) [[unlikely]] ThrowMissing(column);
+        if (column >= Count()) [[unlikely]]
+            ThrowMissing(column);
         return cells_[column];
     }
 
-    template <class T> void Read(int column, T& field) const { Parse(At(column), field); }
+    template <class T>
+    void Read(int column, T& field) const {
+        Parse(At(column), field);
+    }
 
     /// A cell, or a piece of one, as the field's type; throws for a text that is no number.
     static void Parse(std::string_view text, int32_t& field);
@@ -33,6 +37,6 @@ public:
 
 private:
     [[noreturn]] void ThrowMissing(int column) const;
-    std::vector<std::string_view> cells_; // longer than `count_` when a longer line came before
+    std::vector<std::string_view> cells_;  // longer than `count_` when a longer line came before
     size_t count_ = 0;
 };

@@ -12,4 +12,5 @@ struct Hook {
 };
 
 /// One slot per method.
-template <auto Method> inline Hook hook;
+template <auto Method>
+inline Hook hook;

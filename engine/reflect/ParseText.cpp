@@ -60,7 +60,10 @@ bool detail::ParseText(std::string_view text, Color& field) {
     int parts[4] = {0, 0, 0, 255};
     for (size_t i = 0; i < text.size(); ++i) {
         char c = text[i];
-        int digit = c >= '0' && c <= '9' ? c - '0' : c >= 'a' && c <= 'f' ? c - 'a' + 10 : c >= 'A' && c <= 'F' ? c - 'A' + 10 : -1;
+        int digit = c >= '0' && c <= '9'   ? c - '0'
+                    : c >= 'a' && c <= 'f' ? c - 'a' + 10
+                    : c >= 'A' && c <= 'F' ? c - 'A' + 10
+                                           : -1;
         if (digit < 0) return false;
         parts[i / 2] = i % 2 == 0 ? digit * 16 : parts[i / 2] + digit;
     }

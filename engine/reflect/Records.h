@@ -9,13 +9,15 @@
 
 /// Reads the keys of a message into the record, in order. The first bad one throws, and what was read
 /// before it stays.
-template <class T> void ReadKeys(T* record, const Ref<Json>& json, int message = 0) {
+template <class T>
+void ReadKeys(T* record, const Ref<Json>& json, int message = 0) {
     JsonReader reader(json);
     TypeOf<T>().Table()->readKeys(*record, reader, message);
 }
 
 /// Reads the columns of a table's line into the row; a row class may read none.
-template <class T> void ReadColumns(T* row, const Cells& cells) {
+template <class T>
+void ReadColumns(T* row, const Cells& cells) {
     if (auto read = TypeOf<T>().Table()->readColumns) read(*row, cells);
 }
 

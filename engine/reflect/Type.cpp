@@ -16,7 +16,8 @@ Registry& Types() {
     return *registry;
 }
 
-template <class T> const T* Find(std::span<const T> items, std::string_view name) {
+template <class T>
+const T* Find(std::span<const T> items, std::string_view name) {
     for (const T& item : items)
         if (name == item.name) return &item;
     return nullptr;

@@ -11,7 +11,8 @@ class Cells;
 class Json;
 class JsonReader;
 class Object;
-template <class T> class Ref;
+template <class T>
+class Ref;
 class Type;
 class Value;
 struct Hook;
@@ -44,7 +45,7 @@ struct Field {
     const FieldKind* kind;
     Fill fill = Fill::ByCode;
     Links links = Links::None;
-    uint16_t count = 0; // for a list of children: how many
+    uint16_t count = 0;  // for a list of children: how many
 
     void* In(Object& object) const;
 };
@@ -71,10 +72,10 @@ struct Method {
     using Invoke = Value (*)(Object* self, std::span<Value> arguments);
 
     const char* name;
-    const char* parameters; // the types as written in the header, to pick an overload
+    const char* parameters;  // the types as written in the header, to pick an overload
     int count;
     Invoke invoke;
-    Invoke invokeOwn = nullptr; // this class's own body, also when a class below replaced it
+    Invoke invokeOwn = nullptr;  // this class's own body, also when a class below replaced it
     Hook* hook = nullptr;
     bool isStatic = false;
 };
@@ -95,8 +96,8 @@ struct TypeTable {
     std::span<const Method> methods;
     std::span<const Method> constructors;
     std::span<const RootedTemplate> templates;
-    Ref<Object> (*make)() = nullptr; // none for a class without an empty constructor
-    const detail::ComponentKind& (*componentKind)() = nullptr; // only for components
+    Ref<Object> (*make)() = nullptr;                            // none for a class without an empty constructor
+    const detail::ComponentKind& (*componentKind)() = nullptr;  // only for components
     void (*readKeys)(Object& record, JsonReader& reader, int message) = nullptr;
     void (*readColumns)(Object& row, const Cells& cells) = nullptr;
     void (*writeKeys)(const Object& request, Json& json) = nullptr;
@@ -150,13 +151,18 @@ private:
 };
 
 namespace detail {
-template <class T> constexpr std::string_view RawTypeName() {
+template <class T>
+constexpr std::string_view RawTypeName() {
     std::string_view text = __PRETTY_FUNCTION__;
     size_t start = text.find("T = ") + 4;
     return text.substr(start, text.find_first_of(";]", start) - start);
 }
-template <class T> constinit inline Type typeObject{RawTypeName<T>()};
+template <class T>
+constinit inline Type typeObject{RawTypeName<T>()};
 }
 
 /// The class at run time. Also works for a class that is only declared so far.
-template <class T> constexpr Type& TypeOf() { return detail::typeObject<T>; }
+template <class T>
+constexpr Type& TypeOf() {
+    return detail::typeObject<T>;
+}

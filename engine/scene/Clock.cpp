@@ -30,7 +30,8 @@ double Clock::RealTime() { return byHand ? gameTime : RealNow(); }
 
 int64_t Clock::UtcMillis() {
     if (byHand) return utcStart + static_cast<int64_t>(gameTime * 1000);
-    return std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::system_clock::now().time_since_epoch()).count();
+    return std::chrono::duration_cast<std::chrono::milliseconds>(std::chrono::system_clock::now().time_since_epoch())
+        .count();
 }
 
 void Clock::DriveByHand(int64_t utcMillis) {

@@ -9,11 +9,21 @@ class Node;
 namespace detail {
 /// What the scene must know about a component's class, found at compile time.
 struct ComponentKind {
-    enum Step : uint8_t { Create = 1, Enable = 2, Start = 4, Frame = 8, Fixed = 16, Late = 32, Disable = 64, Destroy = 128 };
+    enum Step : uint8_t {
+        Create = 1,
+        Enable = 2,
+        Start = 4,
+        Frame = 8,
+        Fixed = 16,
+        Late = 32,
+        Disable = 64,
+        Destroy = 128
+    };
     uint8_t steps;
     Ref<Object> (*copy)(const Object& original);
 };
-template <class T> const ComponentKind& KindOf();
+template <class T>
+const ComponentKind& KindOf();
 }
 
 /// A part of a node with a life of its own. Hooks, in order:
@@ -60,33 +70,34 @@ protected:
 private:
     friend class Node;
     friend class Frame;
-    template <class T> friend const detail::ComponentKind& detail::KindOf();
+    template <class T>
+    friend const detail::ComponentKind& detail::KindOf();
 
     void Switch(bool live);
 
     Node* node_ = nullptr;
     const detail::ComponentKind* kind_ = nullptr;
-    Component* copied_ = nullptr; // while a tree is copied: this one's copy
+    Component* copied_ = nullptr;  // while a tree is copied: this one's copy
     bool enabled_ = true;
     bool created_ = false;
     bool live_ = false;
     bool started_ = false;
-    bool listed_ = false; // stands in the frame lists
+    bool listed_ = false;  // stands in the frame lists
     bool dying_ = false;
 };
 
-template <class T> const detail::ComponentKind& detail::KindOf() {
+template <class T>
+const detail::ComponentKind& detail::KindOf() {
     using K = ComponentKind;
     // A hook that no class below `Component` declares keeps the base's type.
-    static constexpr uint8_t steps =
-        (std::same_as<decltype(&T::OnCreate), void (Component::*)()> ? 0 : K::Create) |
-        (std::same_as<decltype(&T::OnEnable), void (Component::*)()> ? 0 : K::Enable) |
-        (std::same_as<decltype(&T::OnStart), void (Component::*)()> ? 0 : K::Start) |
-        (std::same_as<decltype(&T::OnFrame), void (Component::*)()> ? 0 : K::Frame) |
-        (std::same_as<decltype(&T::OnFixedStep), void (Component::*)()> ? 0 : K::Fixed) |
-        (std::same_as<decltype(&T::OnLateFrame), void (Component::*)()> ? 0 : K::Late) |
-        (std::same_as<decltype(&T::OnDisable), void (Component::*)()> ? 0 : K::Disable) |
-        (std::same_as<decltype(&T::OnDestroy), void (Component::*)()> ? 0 : K::Destroy);
+    static constexpr uint8_t steps = (std::same_as<decltype(&T::OnCreate), void (Component::*)()> ? 0 : K::Create) |
+                                     (std::same_as<decltype(&T::OnEnable), void (Component::*)()> ? 0 : K::Enable) |
+                                     (std::same_as<decltype(&T::OnStart), void (Component::*)()> ? 0 : K::Start) |
+                                     (std::same_as<decltype(&T::OnFrame), void (Component::*)()> ? 0 : K::Frame) |
+                                     (std::same_as<decltype(&T::OnFixedStep), void (Component::*)()> ? 0 : K::Fixed) |
+                                     (std::same_as<decltype(&T::OnLateFrame), void (Component::*)()> ? 0 : K::Late) |
+                                     (std::same_as<decltype(&T::OnDisable), void (Component::*)()> ? 0 : K::Disable) |
+                                     (std::same_as<decltype(&T::OnDestroy), void (Component::*)()> ? 0 : K::Destroy);
     static constexpr K kind{steps, [](const Object& original) -> Ref<Object> {
                                 if constexpr (std::copy_constructible<T>)
                                     return AsMade(new T(static_cast<const T&>(original)));

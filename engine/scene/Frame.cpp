@@ -23,7 +23,8 @@ struct Steps {
     }
 
     /// Those that join during the pass wait for the next one.
-    template <class F> void Pass(F&& call) {
+    template <class F>
+    void Pass(F&& call) {
         for (size_t i = 0, count = items.size(); i < count; ++i)
             if (items[i]) call(*items[i]);
         if (holes) {

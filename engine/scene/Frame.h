@@ -10,16 +10,16 @@ public:
     /// The steps of a frame. Other parts of the engine join in at theirs.
     enum class Stage {
         Input,
-        Replies, // network, web requests, the phone's native side
+        Replies,  // network, web requests, the phone's native side
         Starts,
         FixedSteps,
         Frames,
         Tasks,
-        Motion, // tweens, figures, effects
+        Motion,  // tweens, figures, effects
         LateFrames,
         Layout,
         Draw,
-        EndOfFrame, // tasks that wait for it
+        EndOfFrame,  // tasks that wait for it
         Destruction,
         Count
     };

@@ -10,7 +10,7 @@ namespace Input {
 
 /// The pointer in pixels from the lower left corner of the screen.
 Vector2 Pointer();
-bool PointerPressed(); // went down in this frame
+bool PointerPressed();  // went down in this frame
 bool PointerHeld();
 bool PointerReleased();
 /// The program lost the finger, for example to another window: what was under way is off, not done.

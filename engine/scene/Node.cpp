@@ -35,7 +35,8 @@ void Node::Attach(Node* parent) {
 void Node::Detach() {
     if (!parent_) return;
     auto& siblings = parent_->children_;
-    auto own = std::find_if(siblings.begin(), siblings.end(), [this](const Ref<Node>& child) { return child.Raw() == this; });
+    auto own =
+        std::find_if(siblings.begin(), siblings.end(), [this](const Ref<Node>& child) { return child.Raw() == this; });
     parent_ = nullptr;
     if (own != siblings.end()) siblings.erase(own);
 }
@@ -60,7 +61,8 @@ void Node::Parent(const Ref<Node>& parent) {
 
 Ref<Node> Node::Child(int index) const {
     if (index < 0 || index >= ChildCount())
-        throw ListError("child " + std::to_string(index) + " of \"" + name_ + "\", which has " + std::to_string(ChildCount()));
+        throw ListError("child " + std::to_string(index) + " of \"" + name_ + "\", which has " +
+                        std::to_string(ChildCount()));
     return children_[index];
 }
 
@@ -87,9 +89,9 @@ Ref<Node> Node::FindBelow(std::string_view name) const {
 int Node::Place() const {
     if (!parent_) return 0;
     auto& siblings = parent_->children_;
-    return static_cast<int>(std::find_if(siblings.begin(), siblings.end(),
-                                         [this](const Ref<Node>& child) { return child.Raw() == this; }) -
-                            siblings.begin());
+    return static_cast<int>(
+        std::find_if(siblings.begin(), siblings.end(), [this](const Ref<Node>& child) { return child.Raw() == this; }) -
+        siblings.begin());
 }
 
 void Node::Place(int index) {
@@ -139,7 +141,10 @@ void Node::SwitchTree(bool active) {
             component->created_ = true;
             if (component->kind_->steps & detail::ComponentKind::Create)
                 Guarded([&] { component->OnCreate(); },
-                        [&] { return std::string(component->GetType().Name()) + " on \"" + component->node_->name_ + "\", creation"; });
+                        [&] {
+                            return std::string(component->GetType().Name()) + " on \"" + component->node_->name_ +
+                                   "\", creation";
+                        });
         }
     }
     for (const Ref<Component>& component : switched)
@@ -156,7 +161,8 @@ Transform Node::Local() const {
     if (rotation_.z == 0) return {scale_.x, 0, 0, scale_.y, position_.x, position_.y, position_.z};
     float radians = rotation_.z * 0.017453292519943295f;
     float sine = std::sin(radians), cosine = std::cos(radians);
-    return {scale_.x * cosine, scale_.x * sine, -scale_.y * sine, scale_.y * cosine, position_.x, position_.y, position_.z};
+    return {scale_.x * cosine, scale_.x * sine, -scale_.y * sine, scale_.y * cosine,
+            position_.x,       position_.y,     position_.z};
 }
 
 Transform Node::To(const Node* ancestor) const {
@@ -227,7 +233,8 @@ Node::Added Node::Add(const detail::ComponentKind& kind, Component& component) {
 
 Ref<Component> Node::Add(const Type& type) {
     const TypeTable* table = type.Table();
-    if (!table || !table->make || !table->componentKind) throw std::runtime_error(std::string(type.Name()) + " is no component");
+    if (!table || !table->make || !table->componentKind)
+        throw std::runtime_error(std::string(type.Name()) + " is no component");
     Ref<Object> made = table->make();
     return Ref<Component>(Add(table->componentKind(), *static_cast<Component*>(made.Get())).component);
 }
@@ -293,7 +300,8 @@ Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent) {
     return Copy(original, parent, original->position_, original->scale_);
 }
 
-Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent, const Vector3& position, const Vector3& scale) {
+Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent, const Vector3& position,
+                     const Vector3& scale) {
     Ref<Node> copy = CopyTree(*original, nullptr);
     TurnReferences(*original);
     copy->position_ = position;

@@ -28,8 +28,13 @@ struct Transform {
         return {(d * dx - c * dy) / area, (a * dy - b * dx) / area, point.z - z};
     }
     Transform operator*(const Transform& inner) const {
-        return {a * inner.a + c * inner.b, b * inner.a + d * inner.b, a * inner.c + c * inner.d, b * inner.c + d * inner.d,
-                a * inner.x + c * inner.y + x, b * inner.x + d * inner.y + y, inner.z + z};
+        return {a * inner.a + c * inner.b,
+                b * inner.a + d * inner.b,
+                a * inner.c + c * inner.d,
+                b * inner.c + d * inner.d,
+                a * inner.x + c * inner.y + x,
+                b * inner.x + d * inner.y + y,
+                inner.z + z};
     }
 };
 
@@ -45,7 +50,8 @@ public:
     /// copy. Creation hooks run before this returns, unless the copy is inactive.
     static Ref<Node> Copy(const Ref<Node>& original, const Ref<Node>& parent);
     /// The same with another local place, which creation hooks already see.
-    static Ref<Node> Copy(const Ref<Node>& original, const Ref<Node>& parent, const Vector3& position, const Vector3& scale);
+    static Ref<Node> Copy(const Ref<Node>& original, const Ref<Node>& parent, const Vector3& position,
+                          const Vector3& scale);
 
     const std::string& Name() const { return name_; }
     void Name(std::string name) { name_ = std::move(name); }
@@ -95,28 +101,36 @@ public:
     /// From this node's space to that of a node above it, or to the world.
     Transform To(const Node* ancestor) const;
 
-    template <class T> Ref<T> Add() { return Add(detail::KindOf<T>(), *New<T>()).template As<T>(); }
+    template <class T>
+    Ref<T> Add() {
+        return Add(detail::KindOf<T>(), *New<T>()).template As<T>();
+    }
     Ref<Component> Add(const Type& type);
     /// The first component of that class, also of a class below it; none when there is none.
-    template <class T> Ref<T> Get() const {
+    template <class T>
+    Ref<T> Get() const {
         for (const Ref<Component>& component : components_)
             if (Ref<T> found = Cast<T>(component)) return found;
         return nullptr;
     }
-    template <class T> Ref<T> GetOrAdd() {
+    template <class T>
+    Ref<T> GetOrAdd() {
         Ref<T> found = Get<T>();
         return found ? found : Add<T>();
     }
     /// On this node or the nearest one above.
-    template <class T> Ref<T> GetAbove() const {
+    template <class T>
+    Ref<T> GetAbove() const {
         for (const Node* node = this; node; node = node->parent_)
             if (Ref<T> found = node->Get<T>()) return found;
         return nullptr;
     }
     enum class Include { Active, Inactive };
     /// All on this node and below, in child order.
-    template <class T> Ref<List<Ref<T>>> GetBelow(Include include = Include::Inactive) const;
-    template <class T> Ref<T> GetFirstBelow() const;
+    template <class T>
+    Ref<List<Ref<T>>> GetBelow(Include include = Include::Inactive) const;
+    template <class T>
+    Ref<T> GetFirstBelow() const;
     const std::vector<Ref<Component>>& Components() const { return components_; }
 
     /// Takes effect at the end of the frame. Until then the node keeps its place and all it holds.
@@ -136,7 +150,10 @@ private:
 
     struct Added {
         Component* component;
-        template <class T> Ref<T> As() const { return Ref<T>::Known(component); }
+        template <class T>
+        Ref<T> As() const {
+            return Ref<T>::Known(component);
+        }
     };
     Added Add(const detail::ComponentKind& kind, Component& component);
 
@@ -164,11 +181,12 @@ private:
     bool active_ = true;
     bool activeInTree_ = false;
     bool dying_ = false;
-    bool ended_ = false; // its destruction hooks ran
-    Node* copied_ = nullptr; // while a tree is copied: this one's copy
+    bool ended_ = false;      // its destruction hooks ran
+    Node* copied_ = nullptr;  // while a tree is copied: this one's copy
 };
 
-template <class T> Ref<List<Ref<T>>> Node::GetBelow(Include include) const {
+template <class T>
+Ref<List<Ref<T>>> Node::GetBelow(Include include) const {
     Ref<List<Ref<T>>> found = New<List<Ref<T>>>();
     std::vector<const Node*> waiting{this};
     while (!waiting.empty()) {
@@ -183,7 +201,8 @@ template <class T> Ref<List<Ref<T>>> Node::GetBelow(Include include) const {
     return found;
 }
 
-template <class T> Ref<T> Node::GetFirstBelow() const {
+template <class T>
+Ref<T> Node::GetFirstBelow() const {
     if (Ref<T> own = Get<T>()) return own;
     for (const Ref<Node>& child : children_)
         if (child)

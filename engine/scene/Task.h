@@ -25,7 +25,8 @@ public:
         promise_type() = default;
         /// The compiler hands the method's object over as first argument. g++ 12 makes `T` a reference then, and
         /// takes the empty constructor without a word when a constraint forbids that.
-        template <class T, class... A> explicit promise_type(T& first, A&...) {
+        template <class T, class... A>
+        explicit promise_type(T& first, A&...) {
             if constexpr (std::is_base_of_v<Object, std::remove_reference_t<T>>) {
                 owner = Ref<Object>(&first);
                 owned = true;
@@ -69,7 +70,8 @@ struct FrameWait {
 };
 
 /// Waits for anything that can say `Done()`: a request, a scene, another task.
-template <class T> struct DoneWait {
+template <class T>
+struct DoneWait {
     Ref<T> awaited;
     explicit DoneWait(Ref<T> awaited) : awaited(std::move(awaited)) {}
     bool await_ready() const { return awaited->Done(); }
@@ -86,6 +88,10 @@ inline detail::FrameWait NextFrame() { return detail::FrameWait(detail::WaitFor:
 inline detail::FrameWait EndOfFrame() { return detail::FrameWait(detail::WaitFor::EndOfFrame); }
 /// `co_await request` asks once a frame whether it is done.
 template <class T>
-    requires requires(const T& awaited) { { awaited.Done() } -> std::convertible_to<bool>; }
+requires requires(const T& awaited) {
+    { awaited.Done() } -> std::convertible_to<bool>;
+}
 detail::DoneWait<T> operator co_await(const Ref<T>& awaited) { return detail::DoneWait<T>(awaited); }
-inline detail::DoneWait<TaskProgress> operator co_await(const Task& task) { return detail::DoneWait<TaskProgress>(task.Progress()); }
+inline detail::DoneWait<TaskProgress> operator co_await(const Task& task) {
+    return detail::DoneWait<TaskProgress>(task.Progress());
+}

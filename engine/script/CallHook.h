@@ -16,24 +16,43 @@ bool TakesHook(Hook& hook, const Object* self);
 Value RunHook(Hook& hook, const Object* self, std::span<Value> arguments, std::span<Value> outs);
 
 /// An argument that the method gives a result back through.
-template <class T> struct OutArgument {
+template <class T>
+struct OutArgument {
     T& place;
 };
-template <class T> OutArgument<T> Out(T& place) { return {place}; }
+template <class T>
+OutArgument<T> Out(T& place) {
+    return {place};
+}
 
 namespace detail {
-template <class T> Value HookArgument(const T& argument) { return Value(argument); }
-template <class T> Value HookArgument(const OutArgument<T>& argument) { return Value(argument.place); }
-template <class T> constexpr int OutCount(const T*) { return 0; }
-template <class T> constexpr int OutCount(const OutArgument<T>*) { return 1; }
-template <class T> void TakeOut(const T&, Value*&) {}
-template <class T> void TakeOut(const OutArgument<T>& argument, Value*& outs) {
+template <class T>
+Value HookArgument(const T& argument) {
+    return Value(argument);
+}
+template <class T>
+Value HookArgument(const OutArgument<T>& argument) {
+    return Value(argument.place);
+}
+template <class T>
+constexpr int OutCount(const T*) {
+    return 0;
+}
+template <class T>
+constexpr int OutCount(const OutArgument<T>*) {
+    return 1;
+}
+template <class T>
+void TakeOut(const T&, Value*&) {}
+template <class T>
+void TakeOut(const OutArgument<T>& argument, Value*& outs) {
     if (!outs->IsNone()) argument.place = outs->Convert<T>();
     ++outs;
 }
 }
 
-template <class R, class... A> R CallHook(Hook& hook, const Object* self, const A&... arguments) {
+template <class R, class... A>
+R CallHook(Hook& hook, const Object* self, const A&... arguments) {
     Value values[] = {detail::HookArgument(arguments)..., Value()};
     Value outs[(0 + ... + detail::OutCount(static_cast<const A*>(nullptr))) + 1];
     Value result = RunHook(hook, self, {values, sizeof...(A)}, {outs, std::size(outs) - 1});

@@ -35,7 +35,7 @@ const Filled* FindFilled(Hook& hook, const Object* self) {
     const Filled* best = nullptr;
     for (const Filled& filled : found->second) {
         if (self && !self->GetType().Is(*filled.type)) continue;
-        if (!best || filled.type->Is(*best->type)) best = &filled; // the nearest class counts
+        if (!best || filled.type->Is(*best->type)) best = &filled;  // the nearest class counts
     }
     return best;
 }
@@ -145,7 +145,7 @@ bool TakesHook(Hook& hook, const Object* self) {
 }
 
 Value RunHook(Hook& hook, const Object* self, std::span<Value> arguments, std::span<Value> outs) {
-    const Filled filled = *FindFilled(hook, self); // the script may replace itself
+    const Filled filled = *FindFilled(hook, self);  // the script may replace itself
     std::vector<Value> all;
     all.reserve(arguments.size() + 1);
     if (self) all.push_back(Value(Ref<Object>(const_cast<Object*>(self))));

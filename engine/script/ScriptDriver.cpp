@@ -112,7 +112,7 @@ int ScriptDriver::Run(const std::string& file) {
     try {
         Scripts::Run(*text, file);
     } catch (...) {
-        if (!Engine::Quitting()) { // else it is how `quit` ends the script
+        if (!Engine::Quitting()) {  // else it is how `quit` ends the script
             LogFailure("script");
             return 1;
         }

@@ -10,14 +10,15 @@
 
 namespace {
 lua_State* state = nullptr;
-int objectsTable = LUA_NOREF;   // object address -> its userdata, weak: one object is always the same value
-int functionsTable = LUA_NOREF; // function -> its ScriptFunction's address
+int objectsTable = LUA_NOREF;    // object address -> its userdata, weak: one object is always the same value
+int functionsTable = LUA_NOREF;  // function -> its ScriptFunction's address
 
 void Push(lua_State* lua, const Value& value);
 Value Pull(lua_State* lua, int index);
 
 /// Runs native code for a script: its errors become the script's errors.
-template <class F> int Protected(lua_State* lua, F&& run) {
+template <class F>
+int Protected(lua_State* lua, F&& run) {
     try {
         return run();
     } catch (const std::exception& error) {
@@ -142,12 +143,35 @@ int Describe(lua_State* lua) {
 
 // ---- lists and dictionaries
 
-const luaL_Reg listMethods[] = {
-    {"Count", [](lua_State* lua) { return Protected(lua, [&] { lua_pushinteger(lua, Pull(lua, 1).As<ListBase>()->Count()); return 1; }); }},
-    {"Add", [](lua_State* lua) { return Protected(lua, [&] { Pull(lua, 1).As<ListBase>()->AddValue(Pull(lua, 2)); return 0; }); }},
-    {"RemoveAt", [](lua_State* lua) { return Protected(lua, [&] { Pull(lua, 1).As<ListBase>()->RemoveAt(Pull(lua, 2).Convert<int>()); return 0; }); }},
-    {"Clear", [](lua_State* lua) { return Protected(lua, [&] { Pull(lua, 1).As<ListBase>()->Clear(); return 0; }); }},
-    {nullptr, nullptr}};
+const luaL_Reg listMethods[] = {{"Count",
+                                 [](lua_State* lua) {
+                                     return Protected(lua, [&] {
+                                         lua_pushinteger(lua, Pull(lua, 1).As<ListBase>()->Count());
+                                         return 1;
+                                     });
+                                 }},
+                                {"Add",
+                                 [](lua_State* lua) {
+                                     return Protected(lua, [&] {
+                                         Pull(lua, 1).As<ListBase>()->AddValue(Pull(lua, 2));
+                                         return 0;
+                                     });
+                                 }},
+                                {"RemoveAt",
+                                 [](lua_State* lua) {
+                                     return Protected(lua, [&] {
+                                         Pull(lua, 1).As<ListBase>()->RemoveAt(Pull(lua, 2).Convert<int>());
+                                         return 0;
+                                     });
+                                 }},
+                                {"Clear",
+                                 [](lua_State* lua) {
+                                     return Protected(lua, [&] {
+                                         Pull(lua, 1).As<ListBase>()->Clear();
+                                         return 0;
+                                     });
+                                 }},
+                                {nullptr, nullptr}};
 
 int GetListItem(lua_State* lua) {
     return Protected(lua, [&] {
@@ -169,11 +193,28 @@ int SetListItem(lua_State* lua) {
     });
 }
 
-const luaL_Reg dictionaryMethods[] = {
-    {"Count", [](lua_State* lua) { return Protected(lua, [&] { lua_pushinteger(lua, Pull(lua, 1).As<DictionaryBase>()->Count()); return 1; }); }},
-    {"Get", [](lua_State* lua) { return Protected(lua, [&] { Push(lua, Pull(lua, 1).As<DictionaryBase>()->GetValue(Pull(lua, 2))); return 1; }); }},
-    {"Set", [](lua_State* lua) { return Protected(lua, [&] { Pull(lua, 1).As<DictionaryBase>()->SetValue(Pull(lua, 2), Pull(lua, 3)); return 0; }); }},
-    {nullptr, nullptr}};
+const luaL_Reg dictionaryMethods[] = {{"Count",
+                                       [](lua_State* lua) {
+                                           return Protected(lua, [&] {
+                                               lua_pushinteger(lua, Pull(lua, 1).As<DictionaryBase>()->Count());
+                                               return 1;
+                                           });
+                                       }},
+                                      {"Get",
+                                       [](lua_State* lua) {
+                                           return Protected(lua, [&] {
+                                               Push(lua, Pull(lua, 1).As<DictionaryBase>()->GetValue(Pull(lua, 2)));
+                                               return 1;
+                                           });
+                                       }},
+                                      {"Set",
+                                       [](lua_State* lua) {
+                                           return Protected(lua, [&] {
+                                               Pull(lua, 1).As<DictionaryBase>()->SetValue(Pull(lua, 2), Pull(lua, 3));
+                                               return 0;
+                                           });
+                                       }},
+                                      {nullptr, nullptr}};
 
 int CallCallable(lua_State* lua) {
     return Protected(lua, [&] {
@@ -185,9 +226,11 @@ int CallCallable(lua_State* lua) {
 
 /// What objects of one sort share. The name is its place in the registry.
 void PushMetatable(lua_State* lua, const Object& object) {
-    bool isList = dynamic_cast<const ListBase*>(&object), isDictionary = !isList && dynamic_cast<const DictionaryBase*>(&object);
+    bool isList = dynamic_cast<const ListBase*>(&object),
+         isDictionary = !isList && dynamic_cast<const DictionaryBase*>(&object);
     if (!luaL_newmetatable(lua, isList ? "list" : isDictionary ? "dictionary" : "object")) return;
-    const luaL_Reg common[] = {{"__gc", &Release}, {"__tostring", &Describe}, {"__call", &CallCallable}, {nullptr, nullptr}};
+    const luaL_Reg common[] = {
+        {"__gc", &Release}, {"__tostring", &Describe}, {"__call", &CallCallable}, {nullptr, nullptr}};
     luaL_setfuncs(lua, common, 0);
     lua_pushboolean(lua, true);
     lua_setfield(lua, -2, "object");
@@ -197,7 +240,10 @@ void PushMetatable(lua_State* lua, const Object& object) {
         lua_setfield(lua, -2, isList ? "methods" : "__index");
     }
     if (isList) {
-        const luaL_Reg items[] = {{"__index", &GetListItem}, {"__newindex", &SetListItem}, {"__len", listMethods[0].func}, {nullptr, nullptr}};
+        const luaL_Reg items[] = {{"__index", &GetListItem},
+                                  {"__newindex", &SetListItem},
+                                  {"__len", listMethods[0].func},
+                                  {nullptr, nullptr}};
         luaL_setfuncs(lua, items, 0);
     } else if (!isDictionary) {
         const luaL_Reg members[] = {{"__index", &GetMember}, {"__newindex", &SetMember}, {nullptr, nullptr}};
@@ -238,7 +284,8 @@ void Push(lua_State* lua, const Value& value) {
     else if (value.Is<int64_t>()) lua_pushinteger(lua, value.Get<int64_t>());
     else if (value.Is<float>()) lua_pushnumber(lua, static_cast<double>(value.Get<float>()));
     else if (value.Is<double>()) lua_pushnumber(lua, value.Get<double>());
-    else if (value.Is<std::string>()) lua_pushlstring(lua, value.Get<std::string>().data(), value.Get<std::string>().size());
+    else if (value.Is<std::string>())
+        lua_pushlstring(lua, value.Get<std::string>().data(), value.Get<std::string>().size());
     else if (value.Is<Vector3>()) {
         const Vector3& v = value.Get<Vector3>();
         PushParts(lua, {{"x", v.x}, {"y", v.y}, {"z", v.z}});
@@ -271,10 +318,13 @@ bool HasPart(lua_State* lua, int index, const char* name) {
 
 Value PullTable(lua_State* lua, int index) {
     if (HasPart(lua, index, "r"))
-        return Color{Part(lua, index, "r", 1), Part(lua, index, "g", 1), Part(lua, index, "b", 1), Part(lua, index, "a", 1)};
+        return Color{Part(lua, index, "r", 1), Part(lua, index, "g", 1), Part(lua, index, "b", 1),
+                     Part(lua, index, "a", 1)};
     if (HasPart(lua, index, "width"))
-        return Region{Part(lua, index, "x", 0), Part(lua, index, "y", 0), Part(lua, index, "width", 0), Part(lua, index, "height", 0)};
-    if (HasPart(lua, index, "x")) return Vector3(Part(lua, index, "x", 0), Part(lua, index, "y", 0), Part(lua, index, "z", 0));
+        return Region{Part(lua, index, "x", 0), Part(lua, index, "y", 0), Part(lua, index, "width", 0),
+                      Part(lua, index, "height", 0)};
+    if (HasPart(lua, index, "x"))
+        return Vector3(Part(lua, index, "x", 0), Part(lua, index, "y", 0), Part(lua, index, "z", 0));
     Ref<List<Value>> list = New<List<Value>>();
     for (lua_Integer i = 1, count = static_cast<lua_Integer>(lua_rawlen(lua, index)); i <= count; ++i) {
         lua_rawgeti(lua, index, i);
@@ -287,25 +337,25 @@ Value PullTable(lua_State* lua, int index) {
 Value Pull(lua_State* lua, int index) {
     index = lua_absindex(lua, index);
     switch (lua_type(lua, index)) {
-    case LUA_TBOOLEAN: return lua_toboolean(lua, index) != 0;
-    case LUA_TNUMBER:
-        if (lua_isinteger(lua, index)) {
-            lua_Integer number = lua_tointeger(lua, index);
-            if (number == static_cast<int32_t>(number)) return static_cast<int32_t>(number);
-            return static_cast<int64_t>(number);
+        case LUA_TBOOLEAN: return lua_toboolean(lua, index) != 0;
+        case LUA_TNUMBER:
+            if (lua_isinteger(lua, index)) {
+                lua_Integer number = lua_tointeger(lua, index);
+                if (number == static_cast<int32_t>(number)) return static_cast<int32_t>(number);
+                return static_cast<int64_t>(number);
+            }
+            return lua_tonumber(lua, index);
+        case LUA_TSTRING: {
+            size_t length;
+            const char* text = lua_tolstring(lua, index, &length);
+            return std::string(text, length);
         }
-        return lua_tonumber(lua, index);
-    case LUA_TSTRING: {
-        size_t length;
-        const char* text = lua_tolstring(lua, index, &length);
-        return std::string(text, length);
-    }
-    case LUA_TFUNCTION: return ScriptFunctionAt(lua, index);
-    case LUA_TTABLE: return PullTable(lua, index);
-    case LUA_TUSERDATA:
-        if (IsObject(lua, index)) return Held(lua, index);
-        [[fallthrough]];
-    default: return {};
+        case LUA_TFUNCTION: return ScriptFunctionAt(lua, index);
+        case LUA_TTABLE: return PullTable(lua, index);
+        case LUA_TUSERDATA:
+            if (IsObject(lua, index)) return Held(lua, index);
+            [[fallthrough]];
+        default: return {};
     }
 }
 
@@ -334,7 +384,8 @@ int SetClassMember(lua_State* lua) {
         const Type& type = *ClassAt(lua, 1);
         std::string name = luaL_checkstring(lua, 2);
         const StaticField* field = type.FindStatic(name);
-        if (!field || field->constant) throw ScriptError(std::string(type.Name()) + " has no static field " + name + " to set");
+        if (!field || field->constant)
+            throw ScriptError(std::string(type.Name()) + " has no static field " + name + " to set");
         field->kind->write(field->address, Pull(lua, 3));
         return 0;
     });
@@ -359,7 +410,8 @@ void PushClass(lua_State* lua, const Type& type) {
     lua_pushlightuserdata(lua, const_cast<Type*>(&type));
     lua_setfield(lua, -2, "class");
     if (luaL_newmetatable(lua, "class")) {
-        const luaL_Reg members[] = {{"__index", &GetClassMember}, {"__newindex", &SetClassMember}, {"__call", &Construct}, {nullptr, nullptr}};
+        const luaL_Reg members[] = {
+            {"__index", &GetClassMember}, {"__newindex", &SetClassMember}, {"__call", &Construct}, {nullptr, nullptr}};
         luaL_setfuncs(lua, members, 0);
     }
     lua_setmetatable(lua, -2);
@@ -390,7 +442,9 @@ Ref<ScriptFunction> ScriptFunctionAt(lua_State* lua, int index) {
     return function;
 }
 
-void PushScriptFunction(lua_State* lua, ScriptFunction& function) { lua_rawgeti(lua, LUA_REGISTRYINDEX, function.Registered()); }
+void PushScriptFunction(lua_State* lua, ScriptFunction& function) {
+    lua_rawgeti(lua, LUA_REGISTRYINDEX, function.Registered());
+}
 
 ScriptFunction::~ScriptFunction() {
     if (!state) return;
@@ -488,7 +542,7 @@ int FindGlobal(lua_State* lua) {
     PushClass(lua, *type);
     lua_pushvalue(lua, 2);
     lua_pushvalue(lua, -2);
-    lua_rawset(lua, 1); // found at once the next time
+    lua_rawset(lua, 1);  // found at once the next time
     return 1;
 }
 
@@ -523,8 +577,9 @@ lua_State* ScriptState() {
     if (state) return state;
     state = luaL_newstate();
     // Scripts change the game, not the phone: no files, no processes, no native libraries.
-    const luaL_Reg libraries[] = {{LUA_GNAME, luaopen_base},         {LUA_TABLIBNAME, luaopen_table}, {LUA_STRLIBNAME, luaopen_string},
-                                  {LUA_MATHLIBNAME, luaopen_math},   {LUA_UTF8LIBNAME, luaopen_utf8}, {LUA_COLIBNAME, luaopen_coroutine}};
+    const luaL_Reg libraries[] = {{LUA_GNAME, luaopen_base},        {LUA_TABLIBNAME, luaopen_table},
+                                  {LUA_STRLIBNAME, luaopen_string}, {LUA_MATHLIBNAME, luaopen_math},
+                                  {LUA_UTF8LIBNAME, luaopen_utf8},  {LUA_COLIBNAME, luaopen_coroutine}};
     for (const luaL_Reg& library : libraries) {
         luaL_requiref(state, library.name, library.func, 1);
         lua_pop(state, 1);

@@ -53,7 +53,7 @@ int OpenUnfinished(const std::string& path, mode_t rights) {
         flock(file, LOCK_EX);
         struct stat held, named;
         if (fstat(file, &held) == 0 && lstat(path.c_str(), &named) == 0 && held.st_ino == named.st_ino) return file;
-        close(file); // the other writer's file has its final name by now
+        close(file);  // the other writer's file has its final name by now
     }
 }
 

@@ -250,8 +250,9 @@ void ClipPanel::RemoveRenderQueue(Ref<QueueSorter> sorter) {
 
 void ClipPanel::SortRenderQueue() {
     while (selfRenderQueueList->Remove(nullptr)) continue;
-    selfRenderQueueList->Sort(
-        [](const Ref<QueueSorter>& a, const Ref<QueueSorter>& b) { return (a->depth > b->depth) - (a->depth < b->depth); });
+    selfRenderQueueList->Sort([](const Ref<QueueSorter>& a, const Ref<QueueSorter>& b) {
+        return (a->depth > b->depth) - (a->depth < b->depth);
+    });
     numbered_ = false;
 }
 
@@ -265,7 +266,8 @@ int ClipPanel::QueueOf(Ref<Drawable> widget) {
 /// Of the first draw call that reaches that depth, else of the last one.
 int ClipPanel::QueueAt(int depth) const {
     if (calls_.empty()) return startingRenderQueue;
-    return std::partition_point(calls_.begin(), calls_.end() - 1, [=](const DrawCall& call) { return call.depth < depth; })
+    return std::partition_point(calls_.begin(), calls_.end() - 1,
+                                [=](const DrawCall& call) { return call.depth < depth; })
         ->queue;
 }
 

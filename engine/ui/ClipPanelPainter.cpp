@@ -79,7 +79,8 @@ public:
     void PaintAll() {
         LookAround();
         auto fixed = [](const View& view) { return view.panel->queues != Queues::Automatic; };
-        if (std::any_of(views_.begin(), views_.end(), [&](const View& view) { return fixed(view) || !view.panel->withMaterial_.empty(); })) {
+        if (std::any_of(views_.begin(), views_.end(),
+                        [&](const View& view) { return fixed(view) || !view.panel->withMaterial_.empty(); })) {
             NumberAll();
             LookAround();  // sorters may have changed what is there
             std::stable_sort(views_.begin(), views_.end(), [](const View& a, const View& b) {

@@ -19,7 +19,8 @@ void WrapContent::Arrange() {
     for (int i = 0; i < GetNode()->ChildCount(); ++i)
         if (Ref<Node> child = GetNode()->Child(i); child && !child->Dying()) items_.push_back(child);
     auto place = [this](const Ref<Node>& item) { return vertical_ ? item->Position().y : item->Position().x; };
-    std::stable_sort(items_.begin(), items_.end(), [&](const Ref<Node>& a, const Ref<Node>& b) { return place(a) < place(b); });
+    std::stable_sort(items_.begin(), items_.end(),
+                     [&](const Ref<Node>& a, const Ref<Node>& b) { return place(a) < place(b); });
     for (size_t i = 0; i < items_.size(); ++i) {
         auto at = static_cast<float>((lowest + static_cast<int>(i)) * itemSize);
         items_[i]->Position(vertical_ ? Vector3(0, at) : Vector3(at, 0));
@@ -56,7 +57,8 @@ void WrapContent::Show(size_t child) {
     Ref<Node> item = items_[child];
     float place = vertical_ ? item->Position().y : item->Position().x;
     int index = itemSize > 0 ? static_cast<int>(std::lround(place / static_cast<float>(itemSize))) : 0;
-    Guarded([&] { showItem(item, static_cast<int>(child), index); }, [&] { return "item " + std::to_string(index) + " of " + GetNode()->Name(); });
+    Guarded([&] { showItem(item, static_cast<int>(child), index); },
+            [&] { return "item " + std::to_string(index) + " of " + GetNode()->Name(); });
 }
 
 void WrapContent::OnDestroy() {

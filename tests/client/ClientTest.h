@@ -13,7 +13,8 @@ public:
     };
     std::vector<Question> asked;
 
-    void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel, Value paramCancel) override;
+    void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
+                            Value paramCancel) override;
 };
 
 /// The running client without its screens: the application's root with all services and a panel manager.
@@ -25,7 +26,8 @@ public:
     /// For tests that prepare the device or the settings first.
     void StartClient();
     /// Frames until the condition holds; false when it does not within so many seconds of the game.
-    template <class F> bool Until(F condition, float seconds = 60) {
+    template <class F>
+    bool Until(F condition, float seconds = 60) {
         for (int frame = 0; frame < static_cast<int>(seconds * 60); ++frame) {
             if (condition()) return true;
             Frames();

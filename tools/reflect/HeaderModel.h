@@ -7,13 +7,13 @@
 /// What `HeaderReader` found in the headers.
 struct FieldInfo {
     std::string name;
-    std::string type; // as C++ writes it anywhere
+    std::string type;  // as C++ writes it anywhere
     std::vector<std::string> marks;
     int line = 0;
     bool isStatic = false;
     bool isConstant = false;
     bool isPublic = true;
-    bool supported = false; // its type can travel in a value
+    bool supported = false;  // its type can travel in a value
 };
 
 struct MethodInfo {
@@ -26,15 +26,15 @@ struct MethodInfo {
     bool isVirtual = false;
     bool isPure = false;
     bool isPublic = true;
-    bool readsKeys = false; // the build writes its body
+    bool readsKeys = false;  // the build writes its body
     bool supported = false;
     bool overloaded = false;
 };
 
 struct ClassInfo {
-    std::string name; // with the classes around it: "AStarPath::Map"
+    std::string name;  // with the classes around it: "AStarPath::Map"
     std::string base;
-    std::string file; // as it is included
+    std::string file;  // as it is included
     std::vector<std::string> marks;
     std::vector<FieldInfo> fields;
     std::vector<MethodInfo> methods;

@@ -58,8 +58,8 @@ bool IsSupported(CXType type, bool asParameter) {
     if (type.kind != CXType_Record) return false;
     std::string name = Take(clang_getTypeSpelling(type));
     if (StartsWith(name, "const ")) name = name.substr(6);
-    static const std::set<std::string> values = {"std::basic_string<char>", "Value",  "Vector2", "Vector3",
-                                                 "Color",                   "Region", "Curve"};
+    static const std::set<std::string> values = {
+        "std::basic_string<char>", "Value", "Vector2", "Vector3", "Color", "Region", "Curve"};
     if (values.count(name)) return true;
     if (asParameter && name == "std::basic_string_view<char>") return true;
     if (StartsWith(name, "Ref<") || StartsWith(name, "Weak<")) return name.find("detail::") == std::string::npos;
@@ -115,8 +115,10 @@ private:
         PatternInfo pattern;
         Visit(cursor, [&](CXCursor member) {
             CXCursorKind kind = clang_getCursorKind(member);
-            if (kind == CXCursor_TemplateTypeParameter) pattern.parameters.push_back(Take(clang_getCursorSpelling(member)));
-            if (kind == CXCursor_CXXBaseSpecifier && pattern.base.empty()) pattern.base = Take(clang_getTypeSpelling(clang_getCursorType(member)));
+            if (kind == CXCursor_TemplateTypeParameter)
+                pattern.parameters.push_back(Take(clang_getCursorSpelling(member)));
+            if (kind == CXCursor_CXXBaseSpecifier && pattern.base.empty())
+                pattern.base = Take(clang_getTypeSpelling(clang_getCursorType(member)));
             if (kind != CXCursor_FieldDecl || clang_getCXXAccessSpecifier(member) != CX_CXXPublic) return;
             FieldInfo field;
             field.name = Take(clang_getCursorSpelling(member));
@@ -159,14 +161,14 @@ private:
         Visit(cursor, [&](CXCursor member) {
             bool isPublic = clang_getCXXAccessSpecifier(member) == CX_CXXPublic;
             switch (clang_getCursorKind(member)) {
-            case CXCursor_CXXBaseSpecifier:
-                if (info.base.empty()) info.base = Spelling(clang_getCursorType(member));
-                break;
-            case CXCursor_FieldDecl:
-            case CXCursor_VarDecl: ReadField(member, isPublic, info); break;
-            case CXCursor_CXXMethod: ReadMethod(member, isPublic, info); break;
-            case CXCursor_Constructor: ReadConstructor(member, isPublic, info); break;
-            default: break;
+                case CXCursor_CXXBaseSpecifier:
+                    if (info.base.empty()) info.base = Spelling(clang_getCursorType(member));
+                    break;
+                case CXCursor_FieldDecl:
+                case CXCursor_VarDecl: ReadField(member, isPublic, info); break;
+                case CXCursor_CXXMethod: ReadMethod(member, isPublic, info); break;
+                case CXCursor_Constructor: ReadConstructor(member, isPublic, info); break;
+                default: break;
             }
         });
         TakePattern(info);
@@ -188,7 +190,7 @@ private:
         if (StartsWith(field.type, "const ")) field.type = field.type.substr(6);
         field.isPublic = isPublic;
         field.supported = !field.name.empty() && !clang_Cursor_isBitField(member) && IsSupported(type, false);
-        if (field.isStatic && field.isConstant && field.type == "char *const") { // a text constant
+        if (field.isStatic && field.isConstant && field.type == "char *const") {  // a text constant
             field.type = "const char *";
             field.supported = true;
         }
@@ -197,7 +199,8 @@ private:
         clang_getExpansionLocation(clang_getCursorLocation(member), nullptr, &line, nullptr, nullptr);
         field.line = static_cast<int>(line);
         if (!info.fields.empty() && !field.marks.empty() && info.fields.back().line == field.line) {
-            std::fprintf(stderr, "%s:%d: two marked fields on one line: the marks would count for both\n", info.file.c_str(), field.line);
+            std::fprintf(stderr, "%s:%d: two marked fields on one line: the marks would count for both\n",
+                         info.file.c_str(), field.line);
             std::exit(1);
         }
         info.fields.push_back(std::move(field));
@@ -277,8 +280,8 @@ HeaderModel ReadHeaders(const std::string& root, const std::vector<std::string>&
 
     CXIndex index = clang_createIndex(0, 0);
     CXTranslationUnit unit = nullptr;
-    clang_parseTranslationUnit2(index, allName.c_str(), arguments.data(), static_cast<int>(arguments.size()), &unsaved, 1,
-                                CXTranslationUnit_SkipFunctionBodies | CXTranslationUnit_KeepGoing, &unit);
+    clang_parseTranslationUnit2(index, allName.c_str(), arguments.data(), static_cast<int>(arguments.size()), &unsaved,
+                                1, CXTranslationUnit_SkipFunctionBodies | CXTranslationUnit_KeepGoing, &unit);
     if (!unit) {
         std::fprintf(stderr, "the headers could not be read\n");
         std::exit(1);
@@ -287,7 +290,8 @@ HeaderModel ReadHeaders(const std::string& root, const std::vector<std::string>&
     for (unsigned i = 0; i < clang_getNumDiagnostics(unit); ++i) {
         CXDiagnostic diagnostic = clang_getDiagnostic(unit, i);
         if (clang_getDiagnosticSeverity(diagnostic) >= CXDiagnostic_Error) {
-            std::fprintf(stderr, "%s\n", Take(clang_formatDiagnostic(diagnostic, clang_defaultDiagnosticDisplayOptions())).c_str());
+            std::fprintf(stderr, "%s\n",
+                         Take(clang_formatDiagnostic(diagnostic, clang_defaultDiagnosticDisplayOptions())).c_str());
             failed = true;
         }
         clang_disposeDiagnostic(diagnostic);

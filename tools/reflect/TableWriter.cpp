@@ -74,8 +74,8 @@ public:
         for (const std::string& value : info.values)
             out_ << "{\"" << value << "\", static_cast<int64_t>(" << info.name << "::" << value << ")}, ";
         out_ << "{}};\n";
-        out_ << "const TypeTable table_" << name << "{.name = \"" << ScriptName(info.name) << "\", .constants = {constants_" << name
-             << ", " << info.values.size() << "}};\n";
+        out_ << "const TypeTable table_" << name << "{.name = \"" << ScriptName(info.name)
+             << "\", .constants = {constants_" << name << ", " << info.values.size() << "}};\n";
         Register(info.name);
     }
 
@@ -99,7 +99,8 @@ public:
 
 private:
     void Register(const std::string& name) {
-        out_ << "const bool registered_" << Flat(name) << " = Type::Register(TypeOf<" << name << ">(), table_" << Flat(name) << ");\n\n";
+        out_ << "const bool registered_" << Flat(name) << " = Type::Register(TypeOf<" << name << ">(), table_"
+             << Flat(name) << ");\n\n";
     }
 
     bool Shown(bool isPublic) const { return isGame_ || isPublic; }
@@ -108,13 +109,15 @@ private:
         templates_.clear();
         std::vector<std::string> parts;
         for (const std::string& mark : info_->marks)
-            if (MarkParts(mark, "template", parts)) templates_ += "{" + Quoted(parts[0]) + ", " + Quoted(parts.size() > 1 ? parts[1] : "") + "}, ";
+            if (MarkParts(mark, "template", parts))
+                templates_ += "{" + Quoted(parts[0]) + ", " + Quoted(parts.size() > 1 ? parts[1] : "") + "}, ";
     }
 
     /// What becomes of the field when a node tree is copied.
     const char* LinksOf(const FieldInfo& field) const {
         auto inner = [](const std::string& type, const std::string& outer) {
-            return type.rfind(outer, 0) == 0 ? type.substr(outer.size(), type.size() - outer.size() - 1) : std::string();
+            return type.rfind(outer, 0) == 0 ? type.substr(outer.size(), type.size() - outer.size() - 1)
+                                             : std::string();
         };
         std::string target = inner(field.type, "Ref<");
         auto inScene = [&](const std::string& name) { return name == "Node" || model_.Derives(name, "Component"); };
@@ -139,11 +142,13 @@ private:
             }
             if (!field.supported || !Shown(field.isPublic)) {
                 if (fill == "ByCode") continue;
-                std::fprintf(stderr, "%s:%d: a template cannot fill %s\n", info_->file.c_str(), field.line, field.name.c_str());
+                std::fprintf(stderr, "%s:%d: a template cannot fill %s\n", info_->file.c_str(), field.line,
+                             field.name.c_str());
                 std::exit(1);
             }
-            lines << "    {\"" << field.name << "\", offsetof(" << info_->name << ", " << field.name << "), &kindOf<" << field.type
-                  << ">, Field::Fill::" << fill << ", Field::Links::" << LinksOf(field) << ", " << count << "},\n";
+            lines << "    {\"" << field.name << "\", offsetof(" << info_->name << ", " << field.name << "), &kindOf<"
+                  << field.type << ">, Field::Fill::" << fill << ", Field::Links::" << LinksOf(field) << ", " << count
+                  << "},\n";
             ++fields_;
         }
         if (fields_) out_ << "const Field fields_" << name_ << "[] = {\n" << lines.str() << "};\n";
@@ -155,9 +160,10 @@ private:
         for (const FieldInfo& field : info_->fields) {
             if (!field.isStatic || !field.supported || !Shown(field.isPublic)) continue;
             std::string place = "&" + info_->name + "::" + field.name;
-            lines << "    {\"" << field.name << "\", const_cast<" << field.type << "*>(" << place << "), &kindOf<" << field.type << ">, "
-                  << (field.isConstant ? "true" : "false");
-            if (!field.isConstant && isGame_) lines << ", &Keeper<" << place << ">::Keep, &Keeper<" << place << ">::Reset";
+            lines << "    {\"" << field.name << "\", const_cast<" << field.type << "*>(" << place << "), &kindOf<"
+                  << field.type << ">, " << (field.isConstant ? "true" : "false");
+            if (!field.isConstant && isGame_)
+                lines << ", &Keeper<" << place << ">::Keep, &Keeper<" << place << ">::Reset";
             else lines << ", nullptr, nullptr";
             lines << "},\n";
             ++statics_;
@@ -168,8 +174,8 @@ private:
     std::string Pointer(const MethodInfo& method) const {
         std::string plain = "&" + info_->name + "::" + method.name;
         if (!method.overloaded) return plain;
-        std::string type = method.result + " (" + (method.isStatic ? "" : info_->name + "::") + "*)(" + Joined(method.parameters, ", ") + ")" +
-                           (method.isConst ? " const" : "");
+        std::string type = method.result + " (" + (method.isStatic ? "" : info_->name + "::") + "*)(" +
+                           Joined(method.parameters, ", ") + ")" + (method.isConst ? " const" : "");
         return "static_cast<" + type + ">(" + plain + ")";
     }
 
@@ -189,8 +195,8 @@ private:
             if (method.isVirtual && !method.isPure && !method.isStatic)
                 lines << WrittenCall(method, info_->name + "::");
             else lines << "nullptr";
-            lines << ", " << (isGame_ && !method.isPure ? "&hook<" + pointer + ">" : "nullptr") << ", " << (method.isStatic ? "true" : "false")
-                  << "},\n";
+            lines << ", " << (isGame_ && !method.isPure ? "&hook<" + pointer + ">" : "nullptr") << ", "
+                  << (method.isStatic ? "true" : "false") << "},\n";
             ++methods_;
         }
         if (methods_) out_ << "const Method methods_" << name_ << "[] = {\n" << lines.str() << "};\n";
@@ -282,7 +288,8 @@ private:
             }
             if (sends && !Has(field, "not-sent")) {
                 if (!field.supported) {
-                    std::fprintf(stderr, "%s:%d: %s cannot be sent\n", info_->file.c_str(), field.line, field.name.c_str());
+                    std::fprintf(stderr, "%s:%d: %s cannot be sent\n", info_->file.c_str(), field.line,
+                                 field.name.c_str());
                     std::exit(1);
                 }
                 writes << "    json.Set(" << Quoted(key) << ", Value(self." << field.name << "));\n";
@@ -292,17 +299,23 @@ private:
         hasColumns_ = !columns.str().empty();
         hasWrites_ = !writes.str().empty();
         if (hasKeys_)
-            out_ << "void ReadKeys_" << name_ << "(Object& record, JsonReader& in, [[maybe_unused]] int message) {\n    auto& self = static_cast<"
-                 << info_->name << "&>(record);\n" << keys.str() << "}\n";
+            out_ << "void ReadKeys_" << name_
+                 << "(Object& record, JsonReader& in, [[maybe_unused]] int message) {\n    auto& self = static_cast<"
+                 << info_->name << "&>(record);\n"
+                 << keys.str() << "}\n";
         if (hasColumns_)
-            out_ << "void ReadColumns_" << name_ << "(Object& row, const Cells& in) {\n    auto& self = static_cast<" << info_->name
-                 << "&>(row);\n" << columns.str() << "}\n";
+            out_ << "void ReadColumns_" << name_ << "(Object& row, const Cells& in) {\n    auto& self = static_cast<"
+                 << info_->name << "&>(row);\n"
+                 << columns.str() << "}\n";
         if (hasWrites_)
-            out_ << "void WriteKeys_" << name_ << "(const Object& request, Json& json) {\n    auto& self = static_cast<const " << info_->name
-                 << "&>(request);\n" << writes.str() << "}\n";
+            out_ << "void WriteKeys_" << name_
+                 << "(const Object& request, Json& json) {\n    auto& self = static_cast<const " << info_->name
+                 << "&>(request);\n"
+                 << writes.str() << "}\n";
     }
 
-    static std::string ReadKey(const FieldInfo& field, const std::string& message, const std::string& key, const std::string& rule) {
+    static std::string ReadKey(const FieldInfo& field, const std::string& message, const std::string& key,
+                               const std::string& rule) {
         std::string quoted = Quoted(key), place = "self." + field.name, read;
         if (rule.empty()) read = "in.Read(" + quoted + ", " + place + ")";
         else if (rule == "Refill" || rule == "Append") read = "in." + rule + "(" + quoted + ", " + place + ")";
@@ -311,7 +324,8 @@ private:
             size_t comma = inside.find(',');
             // The element's class: Ref<List<Ref<X>>>.
             std::string element = field.type.substr(13, field.type.find('>') - 13);
-            read = "in.Merge(" + quoted + ", " + place + ", &" + element + "::" + inside.substr(0, comma) + ", " + inside.substr(comma + 1) + ")";
+            read = "in.Merge(" + quoted + ", " + place + ", &" + element + "::" + inside.substr(0, comma) + ", " +
+                   inside.substr(comma + 1) + ")";
         } else read = rule + "(in, " + quoted + ", " + place + ")";
 
         std::string condition;
@@ -333,7 +347,8 @@ private:
 
     static std::string ReadColumn(const FieldInfo& field, const std::string& column, const std::string& form) {
         std::string place = "self." + field.name;
-        std::string read = form.empty() ? "in.Read(" + column + ", " + place + ")" : form + "(in, " + column + ", " + place + ")";
+        std::string read =
+            form.empty() ? "in.Read(" + column + ", " + place + ")" : form + "(in, " + column + ", " + place + ")";
         return (Has(field, "optional") ? "    if (in.Has(" + column + ")) " : "    ") + read + ";\n";
     }
 
@@ -343,8 +358,8 @@ private:
             std::string pointer = Pointer(method);
             generated_ += method.result + " " + info_->name + "::" + method.name + "(Ref<Json> message) {\n";
             if (isGame_)
-                generated_ += "    if (::hook<" + pointer + "> && TakesHook(::hook<" + pointer + ">, this)) [[unlikely]] return CallHook<void>(::hook<" +
-                              pointer + ">, this, message);\n";
+                generated_ += "    if (::hook<" + pointer + "> && TakesHook(::hook<" + pointer +
+                              ">, this)) [[unlikely]] return CallHook<void>(::hook<" + pointer + ">, this, message);\n";
             generated_ += "    ::ReadKeys(this, message);\n}\n";
         }
     }
@@ -358,7 +373,8 @@ private:
         if (methods_) out_ << "    .methods = methods_" << name_ << ",\n";
         if (constructors_) out_ << "    .constructors = constructors_" << name_ << ",\n";
         if (!templates_.empty())
-            out_ << "    .templates = {templates_" << name_ << ", " << std::count(templates_.begin(), templates_.end(), '{') << "},\n";
+            out_ << "    .templates = {templates_" << name_ << ", "
+                 << std::count(templates_.begin(), templates_.end(), '{') << "},\n";
         if (canMake_) out_ << "    .make = &Make<" << info_->name << ">,\n";
         if (isComponent_ && canMake_) out_ << "    .componentKind = &KindOf<" << info_->name << ">,\n";
         if (isObject_ && hasKeys_) out_ << "    .readKeys = &ReadKeys_" << name_ << ",\n";

@@ -65,12 +65,13 @@ size_t Closing(const std::string& text, size_t open) {
 
 struct Parameter {
     std::string type;
-    std::string name; // empty when the source gives none
-    size_t end;       // where a name can be put
+    std::string name;  // empty when the source gives none
+    size_t end;        // where a name can be put
 };
 
 std::vector<Parameter> Parameters(const std::string& plain, size_t open, size_t close) {
-    static const std::set<std::string> typeWords = {"const", "unsigned", "signed", "int", "long", "short", "char", "bool", "float", "double"};
+    static const std::set<std::string> typeWords = {"const", "unsigned", "signed", "int",   "long",
+                                                    "short", "char",     "bool",   "float", "double"};
     std::vector<Parameter> parameters;
     int depth = 0;
     size_t from = open + 1;
@@ -85,19 +86,20 @@ std::vector<Parameter> Parameters(const std::string& plain, size_t open, size_t 
         size_t nameStart = type.size();
         while (nameStart > 0 && IsNamePart(type[nameStart - 1])) --nameStart;
         std::string name = type.substr(nameStart), before = Trim(type.substr(0, nameStart));
-        bool named = !name.empty() && !before.empty() && before.back() != ':' && before != "const" && !typeWords.count(name);
+        bool named =
+            !name.empty() && !before.empty() && before.back() != ':' && before != "const" && !typeWords.count(name);
         parameters.push_back({named ? before : type, named ? name : "", i});
     }
     return parameters;
 }
 
-std::string Address(const std::string& method, const WovenMethod& info, const std::string& owner, const std::string& result,
-                    const std::vector<Parameter>& parameters, bool isConst) {
+std::string Address(const std::string& method, const WovenMethod& info, const std::string& owner,
+                    const std::string& result, const std::vector<Parameter>& parameters, bool isConst) {
     if (!info.overloaded) return "&" + method;
     std::string types;
     for (const Parameter& parameter : parameters) types += (types.empty() ? "" : ", ") + parameter.type;
-    return "static_cast<" + result + " (" + (info.isStatic ? "" : owner + "::") + "*)(" + types + ")" + (isConst ? " const" : "") + ">(&" +
-           method + ")";
+    return "static_cast<" + result + " (" + (info.isStatic ? "" : owner + "::") + "*)(" + types + ")" +
+           (isConst ? " const" : "") + ">(&" + method + ")";
 }
 }
 
@@ -131,7 +133,8 @@ std::string Weave(const std::string& source, const std::string& file, const Wove
         if (c == ';' || c == '}') statement = i + 1;
         if (c != '{') continue;
         std::string head = Trim(plain.substr(statement, i - statement));
-        if (head.rfind("namespace", 0) == 0 || head.rfind("extern", 0) == 0) { // what stands inside is still at the top
+        if (head.rfind("namespace", 0) == 0 ||
+            head.rfind("extern", 0) == 0) {  // what stands inside is still at the top
             statement = i + 1;
             continue;
         }
@@ -170,8 +173,10 @@ std::string Weave(const std::string& source, const std::string& file, const Wove
         std::string self = info.isStatic ? "nullptr" : "this";
         bool isTask = result == "Task";
         std::string call = "CallHook<" + (isTask ? "void" : result) + ">(woven, " + self + arguments + ")";
-        woven += " if (Hook& woven = ::hook<" + Address(name, info, name.substr(0, split), result, parameters, isConst) +
-                 ">; woven && TakesHook(woven, " + self + ")) [[unlikely]] " + (isTask ? "{ " + call + "; co_return; }" : "return " + call + ";");
+        woven += " if (Hook& woven = ::hook<" +
+                 Address(name, info, name.substr(0, split), result, parameters, isConst) +
+                 ">; woven && TakesHook(woven, " + self + ")) [[unlikely]] " +
+                 (isTask ? "{ " + call + "; co_return; }" : "return " + call + ";");
     }
     copyTo(source.size());
     return woven;

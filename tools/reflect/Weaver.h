@@ -7,7 +7,7 @@
 struct WovenMethod {
     bool isStatic = false;
     bool overloaded = false;
-    bool closed = false; // its arguments cannot travel to a script
+    bool closed = false;  // its arguments cannot travel to a script
 };
 using WovenMethods = std::map<std::string, WovenMethod>;
 

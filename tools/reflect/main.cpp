@@ -59,9 +59,11 @@ int main(int count, char** arguments) {
     }
     if (given.size() == 4 && given[0] == "weave") {
         WovenMethods methods = ReadMethods(ReadFile(given[2]));
-        for (const auto& row : ReadRows(given[3])) WriteIfChanged(row[1], Weave(ReadFile(given[1] + row[0]), row[0], methods));
+        for (const auto& row : ReadRows(given[3]))
+            WriteIfChanged(row[1], Weave(ReadFile(given[1] + row[0]), row[0], methods));
         return 0;
     }
-    std::fprintf(stderr, "usage: reflect tables ROOT CHUNKS METHODS [arguments] | reflect weave ROOT METHODS SOURCES\n");
+    std::fprintf(stderr,
+                 "usage: reflect tables ROOT CHUNKS METHODS [arguments] | reflect weave ROOT METHODS SOURCES\n");
     return 2;
 }

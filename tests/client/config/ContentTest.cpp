@@ -147,10 +147,14 @@ TEST_F(Content, RewardsNameThingsThatExist) {
     EXPECT_GT(rewards, 500);
     for (const auto& goods : *tables->staticShopPool->datapool) {
         if (goods->itemType == 5) {
-            EXPECT_TRUE(tables->staticItemPool->GetStaticDataVo(goods->itemId)) << goods->recordId; }
+            EXPECT_TRUE(tables->staticItemPool->GetStaticDataVo(goods->itemId)) << goods->recordId;
+        }
         if (goods->itemType == 6) {
-            EXPECT_TRUE(tables->staticEquipPool->GetStaticDataVo(goods->itemId)) << goods->recordId; }
-        if (goods->itemType == 8) { EXPECT_TRUE(HasHero(goods->itemId)) << goods->recordId; }
+            EXPECT_TRUE(tables->staticEquipPool->GetStaticDataVo(goods->itemId)) << goods->recordId;
+        }
+        if (goods->itemType == 8) {
+            EXPECT_TRUE(HasHero(goods->itemId)) << goods->recordId;
+        }
     }
     for (const auto& pack : *tables->staticChuFaLiBaoPool->datapool)
         EXPECT_TRUE(tables->staticChongZhiPool->GetStaticDataVo(pack->chongzhiId)) << pack->id;
@@ -197,16 +201,21 @@ TEST_F(Content, HeroesHaveWhatBelongsToThem) {
     for (const auto& wish : *tables->staticXinYuanHeroPool->datapool)
         EXPECT_TRUE(HasHero(wish->heroId0) && HasHero(wish->heroId1) && HasHero(wish->heroId2)) << wish->id;
     for (const auto& talent : *tables->staticTianFuPool->datapool) {
-        if (talent->openSkillId != 0) { EXPECT_TRUE(HasSkill(talent->openSkillId)) << talent->id; }
+        if (talent->openSkillId != 0) {
+            EXPECT_TRUE(HasSkill(talent->openSkillId)) << talent->id;
+        }
         for (int before : *talent->qianzId)
             EXPECT_TRUE(tables->staticTianFuPool->GetStaticDataVo(before)) << talent->id;
         EXPECT_TRUE(tables->staticTianFuLevelUpPool->GetStaticDataVo(talent->levelUpId, 0)) << talent->id;
     }
     for (const auto& gear : *tables->staticEquipPool->datapool)
         if (gear->taozhuangId != 0) {
-            EXPECT_TRUE(tables->staticEquipTaoZhuangPool->GetStaticDataVo(gear->taozhuangId)) << gear->id; }
+            EXPECT_TRUE(tables->staticEquipTaoZhuangPool->GetStaticDataVo(gear->taozhuangId)) << gear->id;
+        }
     for (const auto& step : *tables->staticAchievementPool->datapool)
-        if (step->titleId != 0) { EXPECT_TRUE(tables->staticTitlePool->GetStaticDataVo(step->titleId)) << step->id; }
+        if (step->titleId != 0) {
+            EXPECT_TRUE(tables->staticTitlePool->GetStaticDataVo(step->titleId)) << step->id;
+        }
 }
 
 TEST_F(Content, TheStagesCanBePlayed) {
@@ -229,7 +238,9 @@ TEST_F(Content, TheStagesCanBePlayed) {
         EXPECT_EQ(encounters, "1234") << stage;
     }
     for (const auto& gate : *tables->staticSystemOpenPool->datapool)
-        if (gate->zhuansheng == 0) { EXPECT_TRUE(stages->Has(gate->openLevel)) << gate->desc; }
+        if (gate->zhuansheng == 0) {
+            EXPECT_TRUE(stages->Has(gate->openLevel)) << gate->desc;
+        }
     for (const auto& enemy : *tables->staticEnemyPool->datapool) EXPECT_TRUE(HasHero(enemy->heroId)) << enemy->enemyId;
 
     // Whom the panels of the bosses ask for.

@@ -12,12 +12,14 @@
 #include "tests/client/config/Filled.h"
 
 namespace {
-template <class T> std::string Ids(const Ref<List<Ref<T>>>& rows) {
+template <class T>
+std::string Ids(const Ref<List<Ref<T>>>& rows) {
     std::string ids;
     for (auto& row : *rows) ids += std::to_string(row->id) + " ";
     return ids;
 }
-template <class T> std::string All(const Ref<List<T>>& items) {
+template <class T>
+std::string All(const Ref<List<T>>& items) {
     std::string all;
     for (auto& item : *items) all += Value(item).ToText() + ";";
     return all;
@@ -29,7 +31,9 @@ TEST(EventTables, RechargeLinesShowWhatIsReachedAndWhatComesNext) {
     lines->Add("header");
     for (int tier = 1; tier <= 2; ++tier)
         for (int line = 0; line < 15; ++line)
-            lines->Add(Line(8, {{0, std::to_string(15 * tier + 5986 + line)}, {1, "7"}, {5, std::to_string(tier * 1000 + line * 10)},
+            lines->Add(Line(8, {{0, std::to_string(15 * tier + 5986 + line)},
+                                {1, "7"},
+                                {5, std::to_string(tier * 1000 + line * 10)},
                                 {7, std::to_string(tier)}}));
     lines->Add(Line(8, {{0, "1"}, {1, "4"}, {5, "0"}, {7, "2"}}));
     auto events = New<StaticActivePool>();
@@ -44,7 +48,8 @@ TEST(EventTables, RechargeLinesShowWhatIsReachedAndWhatComesNext) {
 }
 
 TEST(EventTables, TheChestsOfAnEventBelongToNoDay) {
-    auto tasks = Filled<StaticActive15Pool>({"1,5,0|3,r,d,10,i,2", "2,21,0|100,r,d,0,i,2", "3,6,7|3,r,d,10,i,2,3|0|5#2|0|9"});
+    auto tasks =
+        Filled<StaticActive15Pool>({"1,5,0|3,r,d,10,i,2", "2,21,0|100,r,d,0,i,2", "3,6,7|3,r,d,10,i,2,3|0|5#2|0|9"});
     EXPECT_EQ(Ids(tasks->GetStaticDataArrayByDay(2)), "1 3 ");
     EXPECT_EQ(Ids(tasks->GetStaticDataArrayByType(21)), "2 ");
     EXPECT_EQ(tasks->GetStaticDataVo(1)->reward2->Count(), 0);
@@ -64,9 +69,10 @@ TEST(EventTables, RiddlesComeBackInTheOrderOfTheServer) {
 }
 
 TEST(EventTables, TalentsOfAPage) {
-    auto talents = Filled<StaticTianFuPool>({Line(13, {{0, "1"}, {1, "2"}, {5, "10|900"}, {6, "0|0"}, {7, "-1|-1"}}),
-                                             Line(13, {{0, "2"}, {1, "2"}, {5, "10|901"}, {6, "6|10|1.5"}, {7, "0|0"}}),
-                                             Line(13, {{0, "3"}, {1, "2"}, {5, "10|901"}, {6, "0|0"}, {7, "2|5#1|3"}})});
+    auto talents =
+        Filled<StaticTianFuPool>({Line(13, {{0, "1"}, {1, "2"}, {5, "10|900"}, {6, "0|0"}, {7, "-1|-1"}}),
+                                  Line(13, {{0, "2"}, {1, "2"}, {5, "10|901"}, {6, "6|10|1.5"}, {7, "0|0"}}),
+                                  Line(13, {{0, "3"}, {1, "2"}, {5, "10|901"}, {6, "0|0"}, {7, "2|5#1|3"}})});
     EXPECT_EQ(Ids(talents->GetStaticDataVoByType(2)), "2 3 ");
     EXPECT_EQ(talents->GetStaticDataVoBySkillId(901)->id, 2);
     EXPECT_EQ(All(talents->GetStaticDataVo(3)->qianzLevel), "5;3;");
@@ -74,13 +80,16 @@ TEST(EventTables, TalentsOfAPage) {
 }
 
 TEST(EventTables, AssistSlotsAndTheirBanter) {
-    auto assists = Filled<StaticZhuZhanPool>({Line(15, {{0, "7"}, {4, "6|100##35|2.5"}, {5, "0|0"}, {6, "0|0"}, {7, "0|0"}, {8, "81##83"}, {12, "20"}, {14, "60"}})});
+    auto assists = Filled<StaticZhuZhanPool>({Line(
+        15,
+        {{0, "7"}, {4, "6|100##35|2.5"}, {5, "0|0"}, {6, "0|0"}, {7, "0|0"}, {8, "81##83"}, {12, "20"}, {14, "60"}})});
     Ref<StaticZhuZhanVo> hero = assists->GetStaticDataVo(7);
     EXPECT_EQ(hero->GetAttByPos(1)->At(1)->attValue, 2.5);
     EXPECT_EQ(hero->GetAttByPos(2)->At(0)->attValue, 0) << "an entry like any other";
     EXPECT_FALSE(hero->GetAttByPos(0));
     EXPECT_EQ(All(hero->zhuanshuID), "81;83;");
-    for (auto [filled, percent] : {std::pair(0, 0), {1, 1}, {2, 20}, {4, 60}, {5, 0}}) EXPECT_EQ(hero->GetEXAdd(filled), percent);
+    for (auto [filled, percent] : {std::pair(0, 0), {1, 1}, {2, 20}, {4, 60}, {5, 0}})
+        EXPECT_EQ(hero->GetEXAdd(filled), percent);
 
     auto banter = Filled<StaticZhuZhanJuQingPool>({"7,null,x,12,a#b,", "8,12,,13,c", "900"});
     ASSERT_EQ(banter->GetStaticDataVo(7)->juqings->Count(), 1);
@@ -91,7 +100,8 @@ TEST(EventTables, AssistSlotsAndTheirBanter) {
 }
 
 TEST(EventTables, TitlesEmotesAndWishes) {
-    auto titles = Filled<StaticTitlePool>({"200010,0#0,i,a\\，b,d,1|2|3|4,00,1,0", "200014,0|0#0|0,i,n,d,1|2|3|4|5,0,1,0"});
+    auto titles =
+        Filled<StaticTitlePool>({"200010,0#0,i,a\\，b,d,1|2|3|4,00,1,0", "200014,0|0#0|0,i,n,d,1|2|3|4|5,0,1,0"});
     Ref<StaticTitleVo> title = titles->GetStaticDataVo(200010);
     EXPECT_EQ(title->att->Count(), 0);
     EXPECT_EQ(titles->GetStaticDataVo(200014)->att->Count(), 2);
@@ -111,6 +121,7 @@ TEST(EventTables, TitlesEmotesAndWishes) {
     EXPECT_EQ(All(wishes->GetXinYuanHeroIds()), "10;11;12;0;");
 
     auto ranks = Filled<StaticWeiMianZhanRankRewardPool>({"1,1,a", "2,10,b", "10,1000,c", "1001,1001,d"});
-    for (auto [rank, reward] : {std::pair(1, "a"), {10, "b"}, {11, "c"}, {1001, "d"}}) EXPECT_EQ(ranks->GetStaticDataVo(rank)->reward, reward);
+    for (auto [rank, reward] : {std::pair(1, "a"), {10, "b"}, {11, "c"}, {1001, "d"}})
+        EXPECT_EQ(ranks->GetStaticDataVo(rank)->reward, reward);
     EXPECT_FALSE(ranks->GetStaticDataVo(0));
 }

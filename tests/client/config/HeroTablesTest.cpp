@@ -143,7 +143,9 @@ TEST_F(RebirthTables, OnlyTheRowsOfThePlayersRebirthsCount) {
         EXPECT_EQ(limit ? limit->liliang : 0, expected.limit) << expected.rebirths;
         auto goods = shops->GetStaticDataVoByType(5);
         ASSERT_EQ(goods->Count(), expected.goods > 0) << expected.rebirths;
-        if (expected.goods) { EXPECT_EQ(goods->At(0)->recordId, expected.goods); }
+        if (expected.goods) {
+            EXPECT_EQ(goods->At(0)->recordId, expected.goods);
+        }
     }
     EXPECT_EQ(shops->GetStaticDataVo(2)->costValue3, 70);
 }

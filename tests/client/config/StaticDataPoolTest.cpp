@@ -39,7 +39,8 @@ TEST_F(StaticDataPoolTest, EachFileHasATableOfItsOwn) {
         EXPECT_TRUE(pools->At(i)) << files->At(i);
         EXPECT_EQ(pools->IndexOf(pools->At(i)), i) << files->At(i) << " shares its table";
     }
-    for (auto [order, file] : {std::pair(1, "/Hero"), {10, "/exp"}, {25, "/exp"}, {65, "/pbz"}, {111, "/ActiveZhanLing"}})
+    for (auto [order, file] :
+         {std::pair(1, "/Hero"), {10, "/exp"}, {25, "/exp"}, {65, "/pbz"}, {111, "/ActiveZhanLing"}})
         EXPECT_EQ(files->At(order - 1), file);
     EXPECT_EQ(pools->At(64), tables->pbzList);
     EXPECT_EQ(tables->staticHelpPool->GetStaticDataVo(1)->Count(), 0) << "no file, but a table";
@@ -90,7 +91,8 @@ TEST_F(StaticDataPoolTest, LookupsSeeWhatScriptsChange) {
     Load(11, text);
     Ref<StaticBuffPool> buffs = tables->staticBuffPool;
     EXPECT_EQ(buffs->GetStaticDataVo(30), buffs->datapool->At(29));
-    Scripts::Run("local rows = StaticDataPool.instance.staticBuffPool.datapool; rows[9].id = 30; rows[10].id = 99", "test");
+    Scripts::Run("local rows = StaticDataPool.instance.staticBuffPool.datapool; rows[9].id = 30; rows[10].id = 99",
+                 "test");
     EXPECT_EQ(buffs->GetStaticDataVo(30), buffs->datapool->At(9));
     EXPECT_EQ(buffs->GetStaticDataVo(99), buffs->datapool->At(10));
     EXPECT_FALSE(buffs->GetStaticDataVo(10));

@@ -1,6 +1,6 @@
 #include "client/core/ActivePool.h"
-#include "engine/assets/Resources.h"
 #include "engine/assets/PackageWriter.h"
+#include "engine/assets/Resources.h"
 #include "engine/storage/Files.h"
 #include "tests/client/ClientTest.h"
 

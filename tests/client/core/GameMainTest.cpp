@@ -3,8 +3,8 @@
 #include "client/config/StaticGuidePool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/LoadManager.h"
-#include "client/core/Tools.h"
 #include "client/core/TimeLine.h"
+#include "client/core/Tools.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
 #include "client/model/DataPool.h"
@@ -27,7 +27,7 @@ public:
 
 TEST_F(FirstStartTest, ChoosesTheLanguage) {
     struct Case {
-        const char *device, *list, *stored; // what the device has and remembers
+        const char *device, *list, *stored;  // what the device has and remembers
         LanguageDefine chosen;
         const char* listAfter;
     };
@@ -88,13 +88,13 @@ TEST_F(GameMainTest, SavesEachSettingsFileInItsOrder) {
 }
 
 TEST_F(GameMainTest, CountersAreTodaysByDayAndYear) {
-    const std::string saved = "1709622000000"; // 2024-03-05 15:00 of the server
+    const std::string saved = "1709622000000";  // 2024-03-05 15:00 of the server
     struct Case {
         std::string file;
         int64_t now;
         const char* left;
     };
-    const Case cases[] = {{"1\r\n2\r\n0\r\n" + saved + "\r\n1\r\n2\r\n1", 1712300400000, "1 2 0 1 2 1"}, // 2024-04-05
+    const Case cases[] = {{"1\r\n2\r\n0\r\n" + saved + "\r\n1\r\n2\r\n1", 1712300400000, "1 2 0 1 2 1"},  // 2024-04-05
                           {"1\r\n2\r\n0\r\n" + saved + "\r\n1\r\n2\r\n1", 1709708400000, "20 3 3 3 3 3"},
                           {"1\r\n2\r\n0\r\n" + saved + "\r\n1\r\n2", 1709622000000, "1 2 0 1 2 3"},
                           {"1\r\nx\r\n0\r\n" + saved, 1709622000000, "1 3 0 3 3 3"},
@@ -120,12 +120,14 @@ TEST_F(GameMainTest, CountersAreTodaysByDayAndYear) {
 
 TEST_F(GameMainTest, AsksToRelinkUnlessThePlayerWasPutOut) {
     struct Case {
-        bool kickedOff, linkAgain, guided; // when the connection drops
+        bool kickedOff, linkAgain, guided;  // when the connection drops
         int asked;
         bool linkAgainAfter, okRelinks;
     };
-    for (const Case& test : {Case{false, true, false, 1, true, true}, {false, false, false, 0, true, false},
-                             {true, false, false, 0, false, false}, {false, true, true, 1, true, false}}) {
+    for (const Case& test : {Case{false, true, false, 1, true, true},
+                             {false, false, false, 0, true, false},
+                             {true, false, false, 0, false, false},
+                             {false, true, true, 1, true, false}}) {
         panels->asked.clear();
         DataPool::instance->tixiaxian = test.kickedOff;
         game->ifLinkAgain = test.linkAgain;
@@ -137,19 +139,21 @@ TEST_F(GameMainTest, AsksToRelinkUnlessThePlayerWasPutOut) {
         EXPECT_EQ(game->ifLinkAgain, test.linkAgainAfter);
         if (!test.asked) continue;
         panels->asked[0].ok();
-        EXPECT_EQ(game->forceOut, !test.okRelinks); // only quitting forces the player out
+        EXPECT_EQ(game->forceOut, !test.okRelinks);  // only quitting forces the player out
     }
 }
 
 TEST_F(GameMainTest, DropsASilentConnectionOnOnePlatformOnly) {
     struct Case {
         PlatDefine platform;
-        float sent, received; // seconds ago; 0 for never
+        float sent, received;  // seconds ago; 0 for never
         bool dropped;
     };
     Seconds(20);
-    for (const Case& test : {Case{PlatDefine::Plat_IOS_Offical, 5.2f, 6, true}, {PlatDefine::Plat_IOS_Offical, 4.5f, 6, false},
-                             {PlatDefine::Plat_IOS_Offical, 5.2f, 5.1f, false}, {PlatDefine::Plat_IOS_Offical, 5.2f, 0, false},
+    for (const Case& test : {Case{PlatDefine::Plat_IOS_Offical, 5.2f, 6, true},
+                             {PlatDefine::Plat_IOS_Offical, 4.5f, 6, false},
+                             {PlatDefine::Plat_IOS_Offical, 5.2f, 5.1f, false},
+                             {PlatDefine::Plat_IOS_Offical, 5.2f, 0, false},
                              {PlatDefine::Plat_Test, 5.2f, 6, false}}) {
         game->platId = test.platform;
         game->net->connected = true;
@@ -165,7 +169,7 @@ TEST_F(GameMainTest, DropsASilentConnectionOnOnePlatformOnly) {
 TEST_F(GameMainTest, QuittingLeadsToTheRestartSceneWithTheSameRoot) {
     Ref<DataPool> pool = game->dataPool;
     pool->SetServerTime(1700000000000);
-    game->inReview = true; // the start screen then asks no server
+    game->inReview = true;  // the start screen then asks no server
     game->timeLine->AddTimeEvent([](Value) { ADD_FAILURE() << "a timer of the old scene"; }, 0.1f, {}, game->GetNode());
     game->Quit({});
     EXPECT_EQ(GameMain::CurLoadLevelName, "RestartScene");

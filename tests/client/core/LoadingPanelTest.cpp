@@ -17,7 +17,9 @@ namespace {
 class LoadingPanelTest : public ClientTest {
 public:
     LoadingPanelTest() {
-        server->onRequest = [this](ServerRequest request) { return ServerAnswer{.status = 500, .body = files[request.path]}; };
+        server->onRequest = [this](ServerRequest request) {
+            return ServerAnswer{.status = 500, .body = files[request.path]};
+        };
         UrlTool::cdnUrl = "http://" + server->Host() + "/";
     }
     Ref<LoadingPanel> Open() {
@@ -83,7 +85,7 @@ TEST_F(LoadingPanelTest, AMissingTableIsToldAndTheGameStarts) {
 TEST_F(LoadingPanelTest, TheRetryButtonLeadsBackToTheStart) {
     Ref<LoadingPanel> loading = Open();
     Ref<Node> retry = loading->btnRetry;
-    EXPECT_TRUE(Until([&] { return retry->Active(); }, 120)); // no login was due, so nothing is waited for
+    EXPECT_TRUE(Until([&] { return retry->Active(); }, 120));  // no login was due, so nothing is waited for
     Click(retry);
     EXPECT_EQ(Scenes::Current(), "RestartScene");
 

@@ -15,7 +15,8 @@ public:
 
     Ref<Node> Open(const std::string& name, const std::string& script) {
         Files::Write(storage + "/app/lua/" + name + ".lua", script);
-        Files::Write(storage + "/app/UI/" + name + ".ui", name + ": Widget LuaBasePanel luaTextUrl=lua/" + name + " injections=button\n    button: Widget\n");
+        Files::Write(storage + "/app/UI/" + name + ".ui", name + ": Widget LuaBasePanel luaTextUrl=lua/" + name +
+                                                              " injections=button\n    button: Widget\n");
         return Cast<Template>(Resources::Load("UI/" + name))->Instantiate(nullptr);
     }
     static std::string Global(const std::string& name) { return ScriptCallTool::getLuaEnv()->Get(name).ToText(); }
@@ -80,8 +81,9 @@ TEST_F(LuaBasePanelTest, ATemplatesScriptsRunTwiceAtFirstAndOnceLater) {
 }
 
 TEST_F(LuaBasePanelTest, OldNamesStillWork) {
-    ScriptCallTool::DoLuaScript("same = LuaScriptTool == ScriptCallTool and Tools.CreateUIObject ~= nil and "
-                                "Opcodes.REQEUEST_LEVELUP == Opcodes.REQUEST_LEVELUP");
+    ScriptCallTool::DoLuaScript(
+        "same = LuaScriptTool == ScriptCallTool and Tools.CreateUIObject ~= nil and "
+        "Opcodes.REQEUEST_LEVELUP == Opcodes.REQUEST_LEVELUP");
     EXPECT_EQ(Global("same"), Value(true).ToText());
 }
 

@@ -7,8 +7,10 @@
 namespace {
 std::string Written(const Ref<MyDateTime>& time) {
     std::string text;
-    for (int part : {time->_year, time->_month, time->_day, time->_hour, time->_minute, time->_seconds}) text += std::to_string(part) + " ";
-    return text + std::to_string(time->_totalDay) + " " + std::to_string(time->dayOfWeek()) + " " + std::to_string(time->mondayOfWeek());
+    for (int part : {time->_year, time->_month, time->_day, time->_hour, time->_minute, time->_seconds})
+        text += std::to_string(part) + " ";
+    return text + std::to_string(time->_totalDay) + " " + std::to_string(time->dayOfWeek()) + " " +
+           std::to_string(time->mondayOfWeek());
 }
 }
 

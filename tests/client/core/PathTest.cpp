@@ -17,7 +17,8 @@ Ref<AStarPath> Straight(const Rows& rows) {
 Ref<BinaryHeapsAStar> Careful(const Rows& rows) {
     std::string cells;
     for (const std::string& row : rows) cells += row;
-    return New<BinaryHeapsAStar>("map:" + std::to_string(rows[0].size()) + "#" + std::to_string(rows.size()) + "#10#10#" + cells + "\r\nmore");
+    return New<BinaryHeapsAStar>("map:" + std::to_string(rows[0].size()) + "#" + std::to_string(rows.size()) +
+                                 "#10#10#" + cells + "\r\nmore");
 }
 Vector3 At(int x, int z) { return {x * 10 + 5.0f, 3, z * 10 + 5.0f}; }
 

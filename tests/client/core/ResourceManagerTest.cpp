@@ -49,7 +49,9 @@ TEST_F(ResourceManagerTest, LooksInUpdatesThenInTheAppsPackagesThenInTheApp) {
 TEST_F(ResourceManagerTest, TheCallbackHearsOfFoundAssetsOnly) {
     updated.Add("a.ab", "text");
     std::string heard;
-    ResourceCallBack callback = [&](Ref<Asset> asset, Value param) { heard += Cast<TextAsset>(asset)->text + param.ToText(); };
+    ResourceCallBack callback = [&](Ref<Asset> asset, Value param) {
+        heard += Cast<TextAsset>(asset)->text + param.ToText();
+    };
     resources->StartLoadResource("a", callback, 7);
     resources->StartLoadResource("b", callback, 8);
     EXPECT_EQ(heard, "text7");
@@ -75,7 +77,7 @@ TEST_F(ResourceManagerTest, LanguagePathsNeedADownloadedLanguage) {
     Files::Write(storage + "/app/LanguageEnglish/Config/Strings.txt", "built in");
     english.Add("languageenglish/config/strings.ab", "downloaded");
     const std::string path = "LanguageEnglish/Config/Strings";
-    EXPECT_EQ(Find(path), "built in"); // the versions are not known yet
+    EXPECT_EQ(Find(path), "built in");  // the versions are not known yet
 
     auto versions = [&](const std::string& version) {
         resources->languageBundleVersion = New<MyDictionary<LanguageDefine, std::string>>();
@@ -89,9 +91,13 @@ TEST_F(ResourceManagerTest, LanguagePathsNeedADownloadedLanguage) {
 
 TEST_F(ResourceManagerTest, PicturesComeFromTheirFolders) {
     auto draw = [&](const std::string& path, int width) {
-        Files::Write(storage + "/app/" + path + ".png", Picture::FromPixels(width, 1, std::string(width * 4, '\xff'), "")->EncodePng());
+        Files::Write(storage + "/app/" + path + ".png",
+                     Picture::FromPixels(width, 1, std::string(width * 4, '\xff'), "")->EncodePng());
     };
-    draw("PicRes/heroName/anna" "name", 1);
+    draw(
+        "PicRes/heroName/anna"
+        "name",
+        1);
     draw("PicRes/Icon/duanwei/-3", 2);
     draw("PicRes/chengjiu/1", 3);
     draw("LanguageEnglish/PicRes/chengjiu/1", 4);

@@ -92,10 +92,11 @@ TEST_F(TimeLineTest, FrameListenersRunNewestFirstEachOnce) {
 
     auto remove = [&](const Ref<Caller>& caller) { frames->RemoveListener(nullptr, Bind(caller, &Caller::Step)); };
     struct Case {
-        std::vector<Ref<Caller>> removed; // by C, while it is called
+        std::vector<Ref<Caller>> removed;  // by C, while it is called
         std::string pass, next;
     };
-    for (const Case& test : {Case{{c}, "DCBA", "DBA"}, Case{{a, b}, "DC", "DC"}, Case{{d, a}, "DCB", "CB"}, Case{{a, b, c, d}, "DC", ""}}) {
+    for (const Case& test : {Case{{c}, "DCBA", "DBA"}, Case{{a, b}, "DC", "DC"}, Case{{d, a}, "DCB", "CB"},
+                             Case{{a, b, c, d}, "DC", ""}}) {
         frames->list->Clear();
         frames->goList->Clear();
         for (const Ref<Caller>& caller : {a, b, c, d}) frames->AddListener(owner, Bind(caller, &Caller::Step));

@@ -13,11 +13,10 @@
 class ToolsTest : public ClientTest {};
 
 TEST_F(ToolsTest, WritesTimes) {
-    const std::pair<int, const char*> cases[] = {{-5, "0:00"},         {0, "0:00"},           {59, "0:59"},
-                                                 {307, "5:07"},        {3599, "59:59"},       {3600, "01:00:00"},
-                                                 {3725, "01:02:05"},   {35999, "09:59:59"},   {36000, "10:00:00"},
-                                                 {43200, "12:00:00"},  {86400, "1天0:00:00"}, {90061, "1天1:01:01"},
-                                                 {212399, "2天10:59:59"}};
+    const std::pair<int, const char*> cases[] = {
+        {-5, "0:00"},          {0, "0:00"},           {59, "0:59"},           {307, "5:07"},       {3599, "59:59"},
+        {3600, "01:00:00"},    {3725, "01:02:05"},    {35999, "09:59:59"},    {36000, "10:00:00"}, {43200, "12:00:00"},
+        {86400, "1天0:00:00"}, {90061, "1天1:01:01"}, {212399, "2天10:59:59"}};
     for (const auto& [seconds, text] : cases) EXPECT_EQ(Tools::GetTimeString(seconds), text);
     EXPECT_EQ(Tools::SecondsToString(1709597049), "2024年3月5日 8:4:9");
     EXPECT_EQ(Tools::GetHour(1709597049), 8);
@@ -48,7 +47,8 @@ TEST_F(ToolsTest, KeepsSmallFiles) {
 }
 
 TEST_F(ToolsTest, MakesAndEmptiesObjects) {
-    Files::Write(storage + "/app/UI/x.ui", "x: Widget rotation=45 layer=3 touch=yes\n    off: Widget touch=yes active=no\n");
+    Files::Write(storage + "/app/UI/x.ui",
+                 "x: Widget rotation=45 layer=3 touch=yes\n    off: Widget touch=yes active=no\n");
     Resources::SetFolder(storage + "/app");
     Ref<Node> parent = Node::Make("parent");
     parent->Position({100, 0, 0});
@@ -60,13 +60,14 @@ TEST_F(ToolsTest, MakesAndEmptiesObjects) {
     EXPECT_TRUE(Logged("url:UI/y不存在"));
     EXPECT_FALSE(Tools::CreateGameObject("", parent, {}, {}));
     Ref<Template> original = Cast<Template>(Resources::Load("UI/x"));
-    EXPECT_EQ(Tools::CreateGameObjectByObjectPosition(original, parent, {120, 10, 0}, {1, 1, 1})->Position(), Vector3(10, 5, 0));
+    EXPECT_EQ(Tools::CreateGameObjectByObjectPosition(original, parent, {120, 10, 0}, {1, 1, 1})->Position(),
+              Vector3(10, 5, 0));
 
     Tools::ChangeMaskLayer(made, 21);
     EXPECT_EQ(made->Child(0)->Layer(), 21);
     Tools::DisEnabelBoxCollider(made);
     EXPECT_FALSE(made->Get<TouchArea>()->Enabled());
-    EXPECT_TRUE(made->Child(0)->Get<TouchArea>()->Enabled()); // a hidden one keeps its state
+    EXPECT_TRUE(made->Child(0)->Get<TouchArea>()->Enabled());  // a hidden one keeps its state
 
     Tools::ClearTransFormChild(parent);
     EXPECT_EQ(parent->ChildCount(), 2);
@@ -100,7 +101,8 @@ TEST_F(ToolsTest, DownloadsWholeFilesOrNone) {
         const char* path;
         bool stops, done;
     };
-    for (const Case& test : {Case{"/file", false, true}, {"/none", false, false}, {"/slow", false, false}, {"/slow", true, false}}) {
+    for (const Case& test :
+         {Case{"/file", false, true}, {"/none", false, false}, {"/slow", false, false}, {"/slow", true, false}}) {
         Files::Write(storage + "/file", "old");
         int called = 0;
         Ref<HttpDownLoad> download = New<HttpDownLoad>();

@@ -61,17 +61,20 @@ public:
 }
 
 TEST_F(UpdateBundleToolTest, FetchesWhatIsNewerThanWhatWasStored) {
-    Serve(mainFolder + "versiontable.txt", "version1000000000001.txt\r\nversion1000000000002.txt\r\nversion1000000000003.txt");
+    Serve(mainFolder + "versiontable.txt",
+          "version1000000000001.txt\r\nversion1000000000002.txt\r\nversion1000000000003.txt");
     for (int i = 1; i <= 3; ++i)
-        Serve(mainFolder + "version100000000000" + std::to_string(i) + ".txt", "a.ab\r\nx/" + std::to_string(i) + ".ab\r\n\r\n");
+        Serve(mainFolder + "version100000000000" + std::to_string(i) + ".txt",
+              "a.ab\r\nx/" + std::to_string(i) + ".ab\r\n\r\n");
     for (const char* path : {"a.ab", "x/1.ab", "x/2.ab", "x/3.ab"}) Serve(mainFolder + "VersionBundle/" + path, path);
 
     UpdateBundleTool::SetVersionCopyed("", 1);
     UpdateBundleTool::SetMaxVersion("", "version1000000000001");
     Run();
-    EXPECT_EQ(asked, (std::vector<std::string>{mainFolder + "versiontable.txt", mainFolder + "version1000000000002.txt",
-                                               mainFolder + "version1000000000003.txt", mainFolder + "VersionBundle/a.ab",
-                                               mainFolder + "VersionBundle/x/2.ab", mainFolder + "VersionBundle/x/3.ab"}));
+    EXPECT_EQ(asked,
+              (std::vector<std::string>{mainFolder + "versiontable.txt", mainFolder + "version1000000000002.txt",
+                                        mainFolder + "version1000000000003.txt", mainFolder + "VersionBundle/a.ab",
+                                        mainFolder + "VersionBundle/x/2.ab", mainFolder + "VersionBundle/x/3.ab"}));
     EXPECT_EQ(queries.back(), "version=1000000000003");
     EXPECT_EQ(progress, "0#0#2 0#1#2 1#0#3 1#1#3 1#2#3 1#3#3 ");
     EXPECT_EQ(Downloaded("bundle/x/3.ab"), "x/3.ab");
@@ -208,7 +211,7 @@ TEST_F(UpdateBundleToolTest, ACopyThatWasCutShortBeginsAnew) {
     Files::Write(shipped.path + "/filelist.txt", list);
     tool->StartUpdate("");
     EXPECT_TRUE(Until([&] { return Files::Exists(storage + "/bundle/3.ab"); }));
-    tool->GetNode()->Destroy(); // the player leaves
+    tool->GetNode()->Destroy();  // the player leaves
     Frames(60);
     EXPECT_FALSE(Files::Exists(storage + "/bundle/19.ab"));
 
@@ -255,12 +258,13 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
         });
         ASSERT_TRUE(KeyValueStore::Open(storage + "/values.db"));
         int found = packages();
-        bool copyDone = UpdateBundleTool::GetVersionCopyed("") == 1, updateDone = UpdateBundleTool::GetMaxVersion("") == "version1000000000009";
+        bool copyDone = UpdateBundleTool::GetVersionCopyed("") == 1,
+             updateDone = UpdateBundleTool::GetMaxVersion("") == "version1000000000009";
         copied += copyDone;
         updated += updateDone;
         EXPECT_GE(found, updateDone ? 18 : copyDone ? 9 : 0) << frames;
     }
-    EXPECT_GT(copied, updated); // some died in either half
+    EXPECT_GT(copied, updated);  // some died in either half
     Run();
     EXPECT_EQ(packages(), 18);
     EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000009");
@@ -272,17 +276,21 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     Digest::KeyPair keys = Digest::MakeKeyPair();
     Settings::Set("scriptKey", keys.publicKey);
     PackageFolder packages(storage + "/bundle");
-    auto script = [&](const std::string& name, const std::string& text, const std::string& signedName, const std::string& signedText) {
-        packages.Add("luahotfix/" + name, text, Digest::SignScript(keys.privateKey, "luahotfix/" + signedName, signedText));
+    auto script = [&](const std::string& name, const std::string& text, const std::string& signedName,
+                      const std::string& signedText) {
+        packages.Add("luahotfix/" + name, text,
+                     Digest::SignScript(keys.privateKey, "luahotfix/" + signedName, signedText));
     };
-    script("a.ab", "ran = (ran or '') .. 'a'", "a.ab", "ran = (ran or '') .. 'b'"); // changed after signing
+    script("a.ab", "ran = (ran or '') .. 'a'", "a.ab", "ran = (ran or '') .. 'b'");  // changed after signing
     script("b.ab", "error('broken')", "b.ab", "error('broken')");
-    script("c.ab", "ran = (ran or '') .. 'c'", "d.ab", "ran = (ran or '') .. 'c'"); // another one's signature
+    script("c.ab", "ran = (ran or '') .. 'c'", "d.ab", "ran = (ran or '') .. 'c'");  // another one's signature
     packages.Add("luahotfix/d.ab", "ran = (ran or '') .. 'd'");
-    const std::string mended = "ran = (ran or '') .. 'e' hotfix(AITool, 'GetOtherStaticAttribute', function() return 'mended' end)";
+    const std::string mended =
+        "ran = (ran or '') .. 'e' hotfix(AITool, 'GetOtherStaticAttribute', function() return 'mended' end)";
     script("e.ab", mended, "e.ab", mended);
     packages.Add("luahotfix/luatable.ab",
-                 "luaHotFix/a.ab#a\r\nluaHotFix/b.ab#b\nluaHotFix/c.ab#c\nluaHotFix/d.ab#d\nno entry\nluaHotFix/none.ab#n\n\nluaHotFix/e.ab#e");
+                 "luaHotFix/a.ab#a\r\nluaHotFix/b.ab#b\nluaHotFix/c.ab#c\nluaHotFix/d.ab#d\nno "
+                 "entry\nluaHotFix/none.ab#n\n\nluaHotFix/e.ab#e");
     auto ran = [] { return ScriptTable::Globals()->Get("ran").ToText(); };
 
     for (const char* tag : {"", "English"}) UpdateBundleTool::SetVersionCopyed(tag, 1);

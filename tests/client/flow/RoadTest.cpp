@@ -1,16 +1,16 @@
 #include "tests/client/flow/RoadTest.h"
 
-#include "client/login/HeadIconCell.h"
 #include "client/config/StaticHeroPool.h"
-#include "engine/script/Scripts.h"
-#include "engine/script/ScriptDriver.h"
-#include "engine/storage/Files.h"
 #include "client/core/SceneName.h"
 #include "client/core/Tr.h"
 #include "client/core/localStorage.h"
+#include "client/login/HeadIconCell.h"
 #include "client/model/RoleVo.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
+#include "engine/script/ScriptDriver.h"
+#include "engine/script/Scripts.h"
+#include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 
 #include <filesystem>
@@ -38,7 +38,8 @@ void RoadTest::LogIn(Account kind, const std::string& name) {
     if (kind != Account::Publisher) {  // else the publisher's own screen has asked
         Press(Sees("FirstPanel/btnSwitch") ? "FirstPanel/btnSwitch" : "FirstPanel/txt");
         ASSERT_TRUE(SoonSees("NewLoginPanel"));
-        Press(kind == Account::Visitor || kind == Account::OtherApp ? "NewLoginPanel/btnYouKe" : "NewLoginPanel/btnLogin");
+        Press(kind == Account::Visitor || kind == Account::OtherApp ? "NewLoginPanel/btnYouKe"
+                                                                    : "NewLoginPanel/btnLogin");
     }
     if (kind == Account::Visitor) {
         ASSERT_TRUE(SoonSees("btnVisitorLogin"));
@@ -221,8 +222,10 @@ TEST_F(RoadTest, TheSettingsChangeNameFaceAndMusic) {
     Frames();
 
     Press("SetPanel/headIcon");
-    Ref<HeadIconCell> face = Frame::SceneRoot()->GetBelow<HeadIconCell>(Node::Include::Active)->Find(
-        [](const Ref<HeadIconCell>& cell) { return cell->haveHero && cell->heroVo->templeteId != 80000001; });
+    Ref<HeadIconCell> face =
+        Frame::SceneRoot()->GetBelow<HeadIconCell>(Node::Include::Active)->Find([](const Ref<HeadIconCell>& cell) {
+            return cell->haveHero && cell->heroVo->templeteId != 80000001;
+        });
     ASSERT_TRUE(face);
     const int hero = face->heroVo->templeteId;
     Click(face->GetNode());
@@ -298,7 +301,8 @@ TEST_F(RoadTest, AFullServerSaysSoAndCanBeTriedAgain) {
 /// Behind these panels there is no button left to go on with.
 TEST_F(RoadTest, TheBackKeyTakesNoPanelAwayThatWaitsForAnAnswer) {
     StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
-    for (auto [button, panel] : {std::pair{"FirstPanel/txt", PANEL_ID::NewLoginPanel}, {"NewLoginPanel/btnLogin", PANEL_ID::LoginPanel}}) {
+    for (auto [button, panel] :
+         {std::pair{"FirstPanel/txt", PANEL_ID::NewLoginPanel}, {"NewLoginPanel/btnLogin", PANEL_ID::LoginPanel}}) {
         Press(button);
         EXPECT_FALSE(UIManager::instance->DestroyTopPanel());
         EXPECT_TRUE(IsOpen(panel));

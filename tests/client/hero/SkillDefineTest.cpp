@@ -40,14 +40,17 @@ TEST_F(SkillDefineTest, WordsTakeTheValuesOfALevel) {
         float bonus;
         const char* text;
     } cases[] = {
-        {Skill({"造成", "%伤害并回复", "生命"}, "120|10#500|50"), 3, 0, "造成[17F388]150[-]%伤害并回复[17F388]650[-]生命"},
-        {Skill({"造成", "%伤害并回复", "生命"}, "120|10#500|50"), 3, 50, "造成[17F388]225[-]%伤害并回复[17F388]975[-]生命"},
+        {Skill({"造成", "%伤害并回复", "生命"}, "120|10#500|50"), 3, 0,
+         "造成[17F388]150[-]%伤害并回复[17F388]650[-]生命"},
+        {Skill({"造成", "%伤害并回复", "生命"}, "120|10#500|50"), 3, 50,
+         "造成[17F388]225[-]%伤害并回复[17F388]975[-]生命"},
         {Skill({"a", "% b", " c", ""}, "12.5|0#12.9|0#1.25|0"), 0, 0, "a[17F388]12.5[-]% b[17F388]12[-] c[17F388]1[-]"},
         {Skill({"a", "b"}, "1|0#2.5|0#3|0"), 0, 0, "a[17F388]1[-]b[17F388]2.5[-]"},
         {Skill({"a", "b", "c"}, "1|0"), 0, 0, "a[17F388]1[-]bc"},
         {Skill({"a", "b"}, ""), 0, 0, "ab"},
     };
-    for (auto& expected : cases) EXPECT_EQ(SkillDefine::GetSkillDesc(expected.skill, expected.level, expected.bonus), expected.text);
+    for (auto& expected : cases)
+        EXPECT_EQ(SkillDefine::GetSkillDesc(expected.skill, expected.level, expected.bonus), expected.text);
 }
 
 TEST_F(SkillDefineTest, EffectsDescribeThemselves) {
@@ -57,7 +60,8 @@ TEST_F(SkillDefineTest, EffectsDescribeThemselves) {
         const char* text;
     } cases[] = {
         {"1|1.2|0.1 5|50|10", 3, 1, "造成150%物理伤害,并追加70伤害;"},
-        {"1|1|0 4|2|0 5|50|10", 1, 2, "造成2次伤害,每次100%物理伤害,并追加50伤害;造成2次伤害,每次200%法术伤害,并追加50伤害;"},
+        {"1|1|0 4|2|0 5|50|10", 1, 2,
+         "造成2次伤害,每次100%物理伤害,并追加50伤害;造成2次伤害,每次200%法术伤害,并追加50伤害;"},
         {"2|1.5 12|0.5|0", 1, 1, "恢复150%法术攻击的生命值;"},
         {"2|1.5 12|10|5", 3, 1, "恢复150%法术攻击的生命值,并追加20恢复;"},
         {"3|5|0|0|2|99", 1, 1, "99%概率附加2回合沉默"},
@@ -90,12 +94,14 @@ TEST_F(SkillDefineTest, AHeroShowsHisSkillsInTabs) {
     Ref<StaticHeroVo> hero = New<StaticHeroVo>();
     hero->templeteId = 80;
     hero->skills = New<List<int>>(std::initializer_list<int>{1});
-    Ref<Node> panel = Template::Read("panel: ClipPanel GroupSkillsComponent\n"
-                                     "    selectGroup: SelectGroup\n"
-                                     "        own: Tab index=0 at=-200,0\n"
-                                     "        artifact: Tab index=1\n"
-                                     "        awakening: Tab index=2 at=200,0\n"
-                                     "    imgSkillIcon: Image\n    txtSkillName: Label\n    txtSkillDesc: Label\n", "test")
+    Ref<Node> panel = Template::Read(
+                          "panel: ClipPanel GroupSkillsComponent\n"
+                          "    selectGroup: SelectGroup\n"
+                          "        own: Tab index=0 at=-200,0\n"
+                          "        artifact: Tab index=1\n"
+                          "        awakening: Tab index=2 at=200,0\n"
+                          "    imgSkillIcon: Image\n    txtSkillName: Label\n    txtSkillDesc: Label\n",
+                          "test")
                           ->Instantiate(manager->center);
     Ref<GroupSkillsComponent> skills = panel->Get<GroupSkillsComponent>();
     skills->Create(hero);

@@ -35,8 +35,12 @@ TEST_F(FangChenMiHelperTest, TheNightIsForSleeping) {
     };
     SetTime(2026, 3, 31, 9, 0, 0);
     minors->SetAge(17);
-    for (const Moment& at : {Moment{31, 21, 59, 59, false}, {31, 22, 0, 0, false}, {31, 22, 0, 1, true}, {32, 0, 30, 0, true},
-                             {32, 7, 59, 59, true}, {32, 8, 0, 0, false}}) {
+    for (const Moment& at : {Moment{31, 21, 59, 59, false},
+                             {31, 22, 0, 0, false},
+                             {31, 22, 0, 1, true},
+                             {32, 0, 30, 0, true},
+                             {32, 7, 59, 59, true},
+                             {32, 8, 0, 0, false}}) {
         SetTime(2026, at.day > 31 ? 4 : 3, at.day > 31 ? at.day - 31 : at.day, at.hour, at.minute, at.second);
         EXPECT_EQ(Told(), at.night ? Tr("dishiwupi0207") : "") << at.day << " " << at.hour << ":" << at.minute;
     }
@@ -48,8 +52,13 @@ TEST_F(FangChenMiHelperTest, HolidaysAreLonger) {
         int64_t limit;
     };
     constexpr int64_t Short = 5400000, Long = 10800000, None = 0;
-    for (const Day& test : {Day{2020, 10, 1, 17, Long}, {2020, 10, 9, 17, Short}, {2020, 1, 24, 1, Long}, {2020, 1, 23, 1, Short},
-                            {2021, 10, 1, 17, Short}, {2020, 10, 1, 18, None}, {2026, 3, 3, 0, None}}) {
+    for (const Day& test : {Day{2020, 10, 1, 17, Long},
+                            {2020, 10, 9, 17, Short},
+                            {2020, 1, 24, 1, Long},
+                            {2020, 1, 23, 1, Short},
+                            {2021, 10, 1, 17, Short},
+                            {2020, 10, 1, 18, None},
+                            {2026, 3, 3, 0, None}}) {
         SetTime(test.year, test.month, test.day, 12, 0, 0);
         minors->SetAge(test.age);
         Ref<RoleVo> role = DataPool::instance->roleVo;
@@ -70,7 +79,15 @@ TEST_F(FangChenMiHelperTest, SpendingIsCapped) {
         int age, once, month;
     };
     constexpr int Free = 2147483647;
-    for (const Case& test : {Case{-1, 0, Free}, {0, 0, Free}, {1, 0, 0}, {7, 0, 0}, {8, 50, 200}, {15, 50, 200}, {16, 100, 400}, {17, 100, 400}, {18, Free, Free}}) {
+    for (const Case& test : {Case{-1, 0, Free},
+                             {0, 0, Free},
+                             {1, 0, 0},
+                             {7, 0, 0},
+                             {8, 50, 200},
+                             {15, 50, 200},
+                             {16, 100, 400},
+                             {17, 100, 400},
+                             {18, Free, Free}}) {
         EXPECT_EQ(minors->GetMaxPayOnce(test.age), test.once) << test.age;
         EXPECT_EQ(minors->GetMaxPayMonth(test.age), test.month) << test.age;
     }

@@ -73,9 +73,10 @@ TEST_F(FirstPanelTest, TheUpdateServerSaysWhatCounts) {
     struct Page {
         const char *name, *text;
     };
-    constexpr Page pages[] = {{"inReview0.txt", "any\r\ntrue,false"},
-                              {"packageVersion.txt", " 7\r\n"},
-                              {"/ServerListInReview/", "header line\r\n0,1,One,h1,1,0\n\n0,2,Two,h2,2,0\r\n0,3,Three,h3,3,0\r\n"}};
+    constexpr Page pages[] = {
+        {"inReview0.txt", "any\r\ntrue,false"},
+        {"packageVersion.txt", " 7\r\n"},
+        {"/ServerListInReview/", "header line\r\n0,1,One,h1,1,0\n\n0,2,Two,h2,2,0\r\n0,3,Three,h3,3,0\r\n"}};
     Ref<LocalServer> web = New<LocalServer>();
     web->onRequest = [&](ServerRequest request) {
         for (const Page& page : pages)

@@ -42,7 +42,8 @@ public:
         std::sort(tabs.begin(), tabs.end(), [](const auto& a, const auto& b) { return a->index < b->index; });
         return tabs;
     }
-    /// The tabs with the numbers of their servers; "|" ends a row of the list, and "*" marks the tab that is recommended.
+    /// The tabs with the numbers of their servers; "|" ends a row of the list, and "*" marks the tab that is
+    /// recommended.
     std::string Lists() {
         std::string all;
         for (const Ref<ServerTabBar>& tab : Tabs()) {

@@ -29,7 +29,9 @@ public:
         manager->told.clear();
         manager->asked.clear();
         settings->BtnClick(button);
-        return !manager->told.empty() ? manager->told.back() : !manager->asked.empty() ? manager->asked.back().text : "";
+        return !manager->told.empty()    ? manager->told.back()
+               : !manager->asked.empty() ? manager->asked.back().text
+                                         : "";
     }
     std::string Told() const { return manager->told.empty() ? "" : manager->told.back(); }
     Ref<SetPanel> settings;
@@ -39,9 +41,12 @@ public:
 TEST_F(SetPanelTest, LogoutsLieHalfAMinuteApart) {
     constexpr int64_t now = 1700000000500;
     game->platId = PlatDefine::Plat_IOS_Offical;
-    for (const auto& [last, answer] : std::vector<std::pair<std::string, std::string>>{
-             {"", Tr("diqipi0165")}, {"NaN", Tr("diqipi0165")}, {std::to_string(now - 20000), Tr("diqipi0166", "10")},
-             {std::to_string(now - 30000), Tr("diqipi0166", "0")}, {std::to_string(now - 30001), Tr("diqipi0165")}}) {
+    for (const auto& [last, answer] :
+         std::vector<std::pair<std::string, std::string>>{{"", Tr("diqipi0165")},
+                                                          {"NaN", Tr("diqipi0165")},
+                                                          {std::to_string(now - 20000), Tr("diqipi0166", "10")},
+                                                          {std::to_string(now - 30000), Tr("diqipi0166", "0")},
+                                                          {std::to_string(now - 30001), Tr("diqipi0165")}}) {
         localStorage::setItem("logoutTime", last);
         DataPool::instance->SetServerTime(now);
         EXPECT_EQ(Answer(settings->btnLogout), answer) << last;
@@ -54,8 +59,10 @@ TEST_F(SetPanelTest, KeywordsOpenOldZonesOnTheirPlatformOnly) {
         PlatDefine platform;
         const char* tip;
     };
-    for (const Case& test : {Case{"qirvemtobak", PlatDefine::Plat_NONE, nullptr}, {"qirvemtobak", PlatDefine::Plat_IOS_Offical, "dishiwupi0210"},
-                             {"dowsenkuplix", PlatDefine::Plat_IOS_Offical, nullptr}, {"dowsenkuplix", PlatDefine::Plat_NONE, "dishiwupi0211"}}) {
+    for (const Case& test : {Case{"qirvemtobak", PlatDefine::Plat_NONE, nullptr},
+                             {"qirvemtobak", PlatDefine::Plat_IOS_Offical, "dishiwupi0210"},
+                             {"dowsenkuplix", PlatDefine::Plat_IOS_Offical, nullptr},
+                             {"dowsenkuplix", PlatDefine::Plat_NONE, "dishiwupi0211"}}) {
         game->platId = test.platform;
         settings->txtJiHuoMa->SetValue(test.word);
         EXPECT_EQ(Answer(settings->btnJiHuo), test.tip ? Tr(test.tip) : "");
@@ -82,7 +89,8 @@ TEST_F(SetPanelTest, SwitchesCountAtOnce) {
 TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
     Ref<RenamePanel> rename = manager->Open<RenamePanel>(PANEL_ID::RenamePanel);
     Frames(3);
-    for (const auto& [name, tip] : std::vector<std::pair<std::string, std::string>>{{"", "diqipi0076"}, {"a b", "diqipi0078"}}) {
+    for (const auto& [name, tip] :
+         std::vector<std::pair<std::string, std::string>>{{"", "diqipi0076"}, {"a b", "diqipi0078"}}) {
         rename->inputName->SetValue(name);
         Click(rename->btnOK);
         EXPECT_EQ(Told(), Tr(tip));
@@ -91,7 +99,8 @@ TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
     rename->inputName->SetValue("一二三四五六七");
     Click(rename->btnOK);
     ASSERT_EQ(manager->asked.size(), 1u);
-    for (const auto& [diamonds, tip] : std::vector<std::pair<int, std::string>>{{99, "diwupi0107"}, {100, "diqipi0077"}}) {
+    for (const auto& [diamonds, tip] :
+         std::vector<std::pair<int, std::string>>{{99, "diwupi0107"}, {100, "diqipi0077"}}) {
         DataPool::instance->roleVo->rmb = diamonds;
         manager->asked[0].ok();
         EXPECT_EQ(Told(), Tr(tip));

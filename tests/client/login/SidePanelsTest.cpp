@@ -33,7 +33,9 @@ public:
         }
     }
     static void Post(int event, const Value& value) { EventCenter::instance->CallEvent(event, value); }
-    static std::string Languages() { return localStorage::getItem("LanguageList") + localStorage::getItem("nowLanguage"); }
+    static std::string Languages() {
+        return localStorage::getItem("LanguageList") + localStorage::getItem("nowLanguage");
+    }
 };
 }
 
@@ -47,7 +49,8 @@ TEST_F(SidePanelsTest, ALanguageCountsOnceItsPackageIsThere) {
     row->BtnClick(row->GetNode());
     EXPECT_EQ(manager->asked.back().text, Tr("dijiupi0002", "language 1"));
     manager->asked.back().ok();
-    Ref<LanguageDownloadPanel> download = manager->GetPanelById(PANEL_ID::LanguageDownloadPanel)->Get<LanguageDownloadPanel>();
+    Ref<LanguageDownloadPanel> download =
+        manager->GetPanelById(PANEL_ID::LanguageDownloadPanel)->Get<LanguageDownloadPanel>();
     Post(GameEventTypeDefine::UPDATE_PROGRESS, "1#2#8");
     EXPECT_EQ(download->txtProgress->GetText(), "2/8");
     EXPECT_EQ(download->imgProgress->FillAmount(), 0.25f);

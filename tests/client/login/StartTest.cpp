@@ -68,8 +68,8 @@ bool StartTest::Sees(const std::string& name) { return ScriptDriver::Find(name) 
 void StartTest::MakeAccount(const std::string& name, const std::string& password) {
     ServerRequest request;
     request.path = "/login";
-    request.query = "nickName=" + name + "&password=" + password + "&quickReg=reg&keyTime=0&sign=" +
-                    Digest::Sha1Hex(Settings::Text("keySalt") + "0").substr(1, 6);
+    request.query = "nickName=" + name + "&password=" + password +
+                    "&quickReg=reg&keyTime=0&sign=" + Digest::Sha1Hex(Settings::Text("keySalt") + "0").substr(1, 6);
     servers->login->Answer(request);
 }
 

@@ -145,7 +145,8 @@ TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
     std::string left = log.Text();
     for (const std::string& file : Files::List(storage, Files::Depth::WholeTree))
         if (!file.starts_with("servers/")) left += Files::Read(storage + "/" + file).value_or("") + "\n";
-    std::set<std::string> secrets = {"sesame4711", "gate2087", "110105199003070017", "Ann Example", Settings::Text("keySalt")};
+    std::set<std::string> secrets = {"sesame4711", "gate2087", "110105199003070017", "Ann Example",
+                                     Settings::Text("keySalt")};
     for (const Ref<Json>& request : *servers->game->requests) secrets.insert("\"" + request->Text("key") + "\"");
     EXPECT_GT(secrets.size(), 6u);
     for (const std::string& secret : secrets) {
@@ -153,5 +154,7 @@ TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
         EXPECT_EQ(at, std::string::npos) << left.substr(at < 100 ? 0 : at - 100, 200);
     }
     std::smatch signature;
-    EXPECT_FALSE(std::regex_search(left, signature, std::regex("(sign|password|token)=[A-Za-z0-9]+", std::regex::icase))) << signature.str();
+    EXPECT_FALSE(
+        std::regex_search(left, signature, std::regex("(sign|password|token)=[A-Za-z0-9]+", std::regex::icase)))
+        << signature.str();
 }

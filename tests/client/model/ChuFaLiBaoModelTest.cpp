@@ -14,7 +14,7 @@
 
 namespace {
 const int64_t DAY = 24 * 3600 * 1000;
-const int64_t SUNDAY = 1600560000000; // 2020-09-20 00:00 in UTC, a morning in UTC+8
+const int64_t SUNDAY = 1600560000000;  // 2020-09-20 00:00 in UTC, a morning in UTC+8
 
 class ChuFaLiBaoModelTest : public ModelTest {
 public:
@@ -84,10 +84,10 @@ TEST_F(ChuFaLiBaoModelTest, BattlesStartPacksOnce) {
 TEST_F(ChuFaLiBaoModelTest, WeeklyPacksShowOnSundays) {
     std::vector<Value>& refreshed = Listen(Opcodes::RESPONSE_CHUFALIBAO);
     const std::string place = "7annshowMeiZhouLiBao";
-    EXPECT_FALSE(packs.CheckMeiZhou()); // the awakening pack comes first
+    EXPECT_FALSE(packs.CheckMeiZhou());  // the awakening pack comes first
     packs.juexingIDs->Add(1006);
     packs.juexingStartTimes->Add(SUNDAY - 3600 * 1000);
-    EXPECT_FALSE(packs.CheckMeiZhou()); // it still runs
+    EXPECT_FALSE(packs.CheckMeiZhou());  // it still runs
     Now(SUNDAY + 60000);
     EXPECT_TRUE(packs.CheckMeiZhou());
     EXPECT_EQ(Asked(), "1007 1008 ");
@@ -100,10 +100,10 @@ TEST_F(ChuFaLiBaoModelTest, WeeklyPacksShowOnSundays) {
     } CASES[] = {
         {SUNDAY + 60000, SUNDAY, false},
         {SUNDAY + 60000, SUNDAY - 7 * DAY, true},
-        {SUNDAY - 14 * DAY, SUNDAY - 21 * DAY, true}, // in the month before
+        {SUNDAY - 14 * DAY, SUNDAY - 21 * DAY, true},  // in the month before
         {SUNDAY - 1 * DAY, 0, false},                  // a Saturday
         {SUNDAY + 15 * 3600 * 1000, 0, true},
-        {SUNDAY + 16 * 3600 * 1000, 0, false}, // Monday in the game's home
+        {SUNDAY + 16 * 3600 * 1000, 0, false},  // Monday in the game's home
     };
     for (const auto& c : CASES) {
         Now(c.now);
@@ -124,7 +124,7 @@ TEST_F(ChuFaLiBaoModelTest, TheEventPackShowsOnceForEachEvent) {
     EXPECT_FALSE(packs.CheckHuoDongLiBao());
     EXPECT_FALSE(packs.showHuoDongLiBaoPanel);
     packs.libaoStartTime = SUNDAY;
-    EXPECT_FALSE(packs.CheckHuoDongLiBao()); // from the next moment on
+    EXPECT_FALSE(packs.CheckHuoDongLiBao());  // from the next moment on
     packs.libaoStartTime = SUNDAY - 1;
     EXPECT_TRUE(packs.CheckHuoDongLiBao());
 }

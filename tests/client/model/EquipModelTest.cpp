@@ -70,7 +70,7 @@ TEST_F(EquipModelTest, TheBagFollowsTheOperations) {
     EXPECT_EQ(first->strengLevel, 9);
     EXPECT_FALSE(bag.newEquip);
     Send(ADD, {R"({"a":3})", R"({"a":4,"b":2002})"});
-    EXPECT_FALSE(bag.GetEquipByIndex(3)->newEquip); // seen on a hero
+    EXPECT_FALSE(bag.GetEquipByIndex(3)->newEquip);  // seen on a hero
     EXPECT_TRUE(bag.GetEquipByIndex(4)->newEquip);
 
     Send(REMOVE, {R"({"a":2})", R"({"a":77})"});

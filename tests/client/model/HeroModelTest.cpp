@@ -52,7 +52,7 @@ TEST_F(HeroModelTest, MessagesMergeAndMarkWhoComesLater) {
     EXPECT_EQ(Hero(1), first);
     EXPECT_FALSE(first->newHero);
     EXPECT_EQ(slots->Count(), 2);   // the same list
-    EXPECT_EQ(skills->Count(), 0); // a new one
+    EXPECT_EQ(skills->Count(), 0);  // a new one
     EXPECT_EQ(first->GetNoneZhuDongPos(), 1);
     EXPECT_TRUE(first->GetSkill(7)->open);
 
@@ -130,7 +130,7 @@ TEST_F(HeroModelTest, FormationsAnswerByTheirId) {
     EXPECT_EQ(formations.GetHeroNum(), 2);
     EXPECT_EQ(formations.GetHeroPos(1, 0), 1);
     EXPECT_EQ(formations.GetHeroPos(1, 7), 2);
-    EXPECT_EQ(formations.GetHeroPos(1, 5), 1); // an unknown one is the main one
+    EXPECT_EQ(formations.GetHeroPos(1, 5), 1);  // an unknown one is the main one
     EXPECT_EQ(formations.GetHeroPos(2, 0), -1);
     EXPECT_EQ(formations.GetZhenRong(-1)->Count(), 4);
     EXPECT_TRUE(formations.HadTemplateHero(12, 7));

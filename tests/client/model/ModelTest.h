@@ -20,7 +20,7 @@ public:
     Ref<DataPool> data;
     Ref<StaticDataPool> tables;
     std::vector<Ref<BasePacket>> sent;
-    std::vector<std::string> reported; // to the publisher: the method and what it was given
+    std::vector<std::string> reported;  // to the publisher: the method and what it was given
 
 private:
     void NoteReports(const std::string& method);

@@ -106,7 +106,7 @@ TEST_F(RoleVoTest, BattleSettingsBelongToTheRole) {
     UIDataModel& ui = *data->uiData;
     ui.GetNowBattleSpeed();
     EXPECT_EQ(ui.nowBattleSpeed, 3);
-    EXPECT_FALSE(ui.showSkillEft); // only nothing at all means on
+    EXPECT_FALSE(ui.showSkillEft);  // only nothing at all means on
     EXPECT_TRUE(ui.showSkillYinXiao);
     ASSERT_EQ(ui.blackList->Count(), 2);
     EXPECT_EQ(ui.blackList->At(0), "12#Anna");

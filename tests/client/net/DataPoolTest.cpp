@@ -13,7 +13,8 @@
 #include <thread>
 
 namespace {
-const std::string ROLE = R"({"pd":1001,"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5,"h":12,"i":1,"platUserName":"ann",
+const std::string ROLE =
+    R"({"pd":1001,"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5,"h":12,"i":1,"platUserName":"ann",
     "j":7,"k":1,"m":90,"o":30,"jjJifen":1,"jjcTime":2,"buyJjcTimes":3,"rongyu":4,"youqingdian":5,"ronglian":10,"jiban":18,
     "xuejing":19,"totalRmb":6,"wujingbi":26,"tzSuiPian":29,"shenqiSuiPian":32,"yuanzhengBi":34})";
 const char* const START = "260/1 10/1 7/4 272/4 271/3 282/3 293/5 293/3 303 301/3 300/4";
@@ -64,12 +65,13 @@ TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
     EXPECT_TRUE(pool->callLogin);
     EXPECT_FALSE(game->reOnline);
     EXPECT_EQ(GameMain::CurLoadLevelName, "MainScene");
-    EXPECT_EQ(Requests(), ""); // the loading screen asks
+    EXPECT_EQ(Requests(), "");  // the loading screen asks
 }
 
 TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
     std::vector<int> seen;
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
+    EventCenter::instance->AddListener(Opcodes::RESPONSE_PACKET_INDEX,
+                                       [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
     std::vector<std::string>& unknown = Hear(77777);
     Seconds(1);
     Take({R"({"pd":1114,"a":1})", "", R"({"pd":1114,"a":2})", R"({"pd":77777,"x":[1,"二"]})"});
@@ -83,8 +85,8 @@ TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
     std::vector<std::string>& later = Hear(999);
     std::vector<std::string>& bad = Hear(1006);
     Take({"{", "[1]", "7", R"({"a":1})", R"({"pd":"1006"})", R"({"pd":1006,"a":"soon"})",
-          R"({"pd":1001,"a":1,"b":110105199003070017})", R"({"pd":1002,"ok":true,"roleName":123456789012345678,"sfz":123456789012345678})",
-          R"({"pd":999})"});
+          R"({"pd":1001,"a":1,"b":110105199003070017})",
+          R"({"pd":1002,"ok":true,"roleName":123456789012345678,"sfz":123456789012345678})", R"({"pd":999})"});
     EXPECT_EQ(later.size(), 1u);
     EXPECT_TRUE(bad.empty());
     EXPECT_EQ(problems.size(), 8u);
@@ -107,14 +109,16 @@ TEST_F(DataPoolTest, AResetKeepsTheClockTheServerAndThreeModels) {
     pool->SetServerTime(1700000000000);
     pool->callLogin = true;
     pool->roleId = 5;
-    Ref<Object> quiz = pool->chatDaTiModel, mastery = pool->skillZhuanJingModel, words = pool->jiziModel, config = pool->configVo;
+    Ref<Object> quiz = pool->chatDaTiModel, mastery = pool->skillZhuanJingModel, words = pool->jiziModel,
+                config = pool->configVo;
     Ref<Object> role = pool->roleVo, home = pool->jiaYuanModel;
     pool->loadfinished = pool->tixiaxian = pool->getRoleConfig = true;
     pool->Init();
     EXPECT_GE(pool->GetServerTime(), 1700000000000);
     EXPECT_TRUE(pool->callLogin);
     EXPECT_EQ(pool->roleId, 5);
-    EXPECT_TRUE(quiz == pool->chatDaTiModel && mastery == pool->skillZhuanJingModel && words == pool->jiziModel && config == pool->configVo);
+    EXPECT_TRUE(quiz == pool->chatDaTiModel && mastery == pool->skillZhuanJingModel && words == pool->jiziModel &&
+                config == pool->configVo);
     EXPECT_FALSE(role == pool->roleVo || home == pool->jiaYuanModel);
     EXPECT_FALSE(pool->loadfinished || pool->tixiaxian || pool->getRoleConfig);
     EXPECT_EQ(pool->xueZhanModel->xueZhanType, 0);
@@ -130,7 +134,7 @@ TEST_F(DataPoolTest, TheServersClockGoesOnByItself) {
     int minute = date->_minute;
     Seconds(60);
     EXPECT_NEAR(static_cast<double>(pool->GetServerTime()), 1700000060123.0, 20);
-    EXPECT_EQ(date->_minute, minute); // a picture of the last question
+    EXPECT_EQ(date->_minute, minute);  // a picture of the last question
     EXPECT_EQ(pool->GetNowDate(), date);
     EXPECT_EQ(date->_minute, (minute + 1) % 60);
 }

@@ -22,7 +22,8 @@ public:
         return keys;
     }
 };
-const char* const LOGIN = R"(LoginResult%%{"status":"1","userId":"u5","game":"g","channelNo":"12","token":"tok-en-12345"})";
+const char* const LOGIN =
+    R"(LoginResult%%{"status":"1","userId":"u5","game":"g","channelNo":"12","token":"tok-en-12345"})";
 }
 
 TEST_F(HarnothSDKManagerTest, OtherBuildsAreSilent) {
@@ -42,10 +43,12 @@ TEST_F(HarnothSDKManagerTest, PayingTellsTheStoreAndKeepsARecord) {
         PlatDefine platform;
         const char* keys;
     };
-    for (const Case& test : {Case{PlatDefine::Plat_OverSeaAndroid, "userId zoneId money currency notifyUri orderId roleId roleName "
-                                                                   "extInfo productName productId showGameArea"},
-                             {PlatDefine::Plat_OverSeaIOS, "userId zoneId money currency productId orderId notifyUri extInfo "
-                                                           "roleName roleId noShowZone"}}) {
+    for (const Case& test : {Case{PlatDefine::Plat_OverSeaAndroid,
+                                  "userId zoneId money currency notifyUri orderId roleId roleName "
+                                  "extInfo productName productId showGameArea"},
+                             {PlatDefine::Plat_OverSeaIOS,
+                              "userId zoneId money currency productId orderId notifyUri extInfo "
+                              "roleName roleId noShowZone"}}) {
         Ref<HarnothSDKManager> sdk = Sdk(test.platform);
         sdk->Pay("USD", "http://pay", "ann", "ext", "Card", "card1", 3, 4.99f, 2);
         const std::vector<NativeHost::Request>& requests = NativeHost::Requests();
@@ -116,7 +119,7 @@ TEST_F(HarnothSDKManagerTest, ReportsAreSigned) {
     Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_OverSeaIOS);
     sdk->harnothUserId = "u5";
     sdk->key = "reportkey";
-    pool->SetServerTime(1709255103000); // 2024-03-01 09:05:03 of the server
+    pool->SetServerTime(1709255103000);  // 2024-03-01 09:05:03 of the server
     const std::string common = "gameType gameCode channel accountName osVer terminInfo mac imei createDate sign ";
     struct Case {
         std::function<void()> report;

@@ -10,7 +10,7 @@ namespace {
 class LoginManagerTest : public NetTest {
 public:
     LoginManagerTest() {
-        game->inReview = true; // no notice yet
+        game->inReview = true;  // no notice yet
         login = Node::Make("login")->Add<LoginManager>();
         UIManager::instance = notes;
         game->inReview = false;
@@ -28,7 +28,8 @@ public:
     }
     Ref<LoginManager> login;
 };
-const std::string SUCCESS = R"({"code":"login","state":"success","userName":"ann","loginName":"ann1","passWord":"pass=word2")";
+const std::string SUCCESS =
+    R"({"code":"login","state":"success","userName":"ann","loginName":"ann1","passWord":"pass=word2")";
 }
 
 TEST_F(LoginManagerTest, TheQueryIsSigned) {
@@ -36,7 +37,8 @@ TEST_F(LoginManagerTest, TheQueryIsSigned) {
     pool->SetServerTime(1700000000000);
     Answered("{}");
     const ServerRequest& request = asked.back();
-    EXPECT_EQ(request.query, "nickName=%E5%AE%89%20n%26&password=pass%3Dword1&quickReg=login&sign=6E0CB6&keyTime=1700000000");
+    EXPECT_EQ(request.query,
+              "nickName=%E5%AE%89%20n%26&password=pass%3Dword1&quickReg=login&sign=6E0CB6&keyTime=1700000000");
     EXPECT_EQ(pool->configVo->loginName, "安 n&");
     EXPECT_EQ(game->age, -1);
     EXPECT_TRUE(notes->tips.empty());
@@ -48,17 +50,18 @@ TEST_F(LoginManagerTest, WhatTheAnswerLeadsTo) {
         const char* tip;
         std::vector<int> opened;
     };
-    for (const Case& test : {Case{SUCCESS + "}", "登录成功", {19}},
-                             Case{R"({"code":"login","state":"fenghao"})", "该账户已被封号", {}},
-                             Case{R"({"code":"login","state":"wrong"})", "账号密码错误", {}},
-                             Case{R"({"code":"reg","state":"wrong"})", "注册失败，用户名已存在", {}}}) {
+    for (const Case& test :
+         {Case{SUCCESS + "}", "登录成功", {19}}, Case{R"({"code":"login","state":"fenghao"})", "该账户已被封号", {}},
+          Case{R"({"code":"login","state":"wrong"})", "账号密码错误", {}},
+          Case{R"({"code":"reg","state":"wrong"})", "注册失败，用户名已存在", {}}}) {
         notes->tips.clear();
         notes->opened.clear();
         Answered(test.reply);
         EXPECT_EQ(notes->tips, std::vector<std::string>{test.tip});
         EXPECT_EQ(notes->opened, test.opened);
     }
-    for (const char* reply : {"", "error page", "[]", R"({"state":"success"})", R"({"code":"other","state":"success"})"}) {
+    for (const char* reply :
+         {"", "error page", "[]", R"({"state":"success"})", R"({"code":"other","state":"success"})"}) {
         notes->tips.clear();
         Answered(reply);
         EXPECT_TRUE(notes->tips.empty()) << reply;
@@ -105,12 +108,14 @@ TEST_F(LoginManagerTest, RolesOnOtherServersAreRemembered) {
         const char *stored, *after;
     };
     const char* const five = R"({"serverId":5,"loginName":"ann1","name":"B","level":20}])";
-    for (const Case& test : {Case{"null", R"([{"serverId":3,"loginName":"ann1","name":"A","level":10},)"},
-                             {R"([{"serverId":3,"loginName":"ann1","name":"Old","level":1}])",
-                              R"([{"serverId":3,"loginName":"ann1","name":"Old","level":1},)"},
-                             {R"([{"serverId":3,"loginName":"bea","name":"Old","level":1}])",
-                              R"([{"serverId":3,"loginName":"bea","name":"Old","level":1},{"serverId":3,"loginName":"ann1","name":"A","level":10},)"},
-                             {"[{", R"([{"serverId":3,"loginName":"ann1","name":"A","level":10},)"}}) {
+    for (
+        const Case& test :
+        {Case{"null", R"([{"serverId":3,"loginName":"ann1","name":"A","level":10},)"},
+         {R"([{"serverId":3,"loginName":"ann1","name":"Old","level":1}])",
+          R"([{"serverId":3,"loginName":"ann1","name":"Old","level":1},)"},
+         {R"([{"serverId":3,"loginName":"bea","name":"Old","level":1}])",
+          R"([{"serverId":3,"loginName":"bea","name":"Old","level":1},{"serverId":3,"loginName":"ann1","name":"A","level":10},)"},
+         {"[{", R"([{"serverId":3,"loginName":"ann1","name":"A","level":10},)"}}) {
         localStorage::setItem("myServer1", test.stored);
         Answered(SUCCESS + list);
         EXPECT_EQ(localStorage::getItem("myServer1"), std::string(test.after) + five);
@@ -123,7 +128,7 @@ TEST_F(LoginManagerTest, AnIdentityIsCheckedWhereTheLawAsks) {
     game->userName = "ann";
     pages["/ShiMingRenZheng"] = R"({"code":"ShiMingRenZheng","state":"success"})";
     login->CheckRealName(form);
-    EXPECT_TRUE(Until([&] { return game->age == 33; })); // in November 2023
+    EXPECT_TRUE(Until([&] { return game->age == 33; }));  // in November 2023
     EXPECT_TRUE(asked.back().query.starts_with("nickName=ann&sfz=110105199003070017&trueName=%E5%AE%89&year=33&sign="));
     EXPECT_TRUE(Until([&] { return !received.empty(); }));
 

@@ -3,8 +3,8 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/GameEventTypeDefine.h"
-#include "client/core/localStorage.h"
 #include "client/core/UrlTool.h"
+#include "client/core/localStorage.h"
 #include "client/mainhub/MainPanel.h"
 #include "client/net/PlatConfig.h"
 #include "engine/draw/Screen.h"
@@ -32,7 +32,7 @@ TEST_F(MobileMessageToolTest, AnswersComeLaterAndAsTold) {
     EXPECT_EQ(paid, std::vector<std::string>{""});
     NativeHost::Answer(Tool::Request_Alipay, {"OnPayFail%%no money", "OnMac%%a%%b"});
     Tool::SendMessage(Tool::Request_Alipay, "order");
-    NativeHost::Say("OnPaySuccess"); // no parameter: no answer
+    NativeHost::Say("OnPaySuccess");  // no parameter: no answer
     Frames();
     EXPECT_EQ(failed, std::vector<std::string>{"no money"});
     EXPECT_EQ(game->mac, "a");
@@ -40,7 +40,7 @@ TEST_F(MobileMessageToolTest, AnswersComeLaterAndAsTold) {
 }
 
 TEST_F(MobileMessageToolTest, PaymentsCoverTheMainScreen) {
-    Tool::SendMessage(Tool::Request_IAP, "order"); // without a main screen
+    Tool::SendMessage(Tool::Request_IAP, "order");  // without a main screen
     Ref<MainPanel> main = Node::Make("MainPanel")->Add<MainPanel>();
     main->intPanelId = static_cast<int>(PANEL_ID::MainPanel);
     main->payRect = Node::Make("payRect", main->GetNode())->Add<ClipPanel>();
@@ -61,7 +61,9 @@ TEST_F(MobileMessageToolTest, TheStoreTellsPricesInBothItsForms) {
     Ref<StaticChongZhiVo> row = New<StaticChongZhiVo>();
     row->androidId = row->iosId = "card";
     shop->datapool->Add(row);
-    for (const Case& test : {Case{"4", R"(["card"])", "￥0"}, {"5", R"({"productInfo":["card"]})", "4.99USD"}, {"6", R"(["card"])", "4.99USD"}}) {
+    for (const Case& test : {Case{"4", R"(["card"])", "￥0"},
+                             {"5", R"({"productInfo":["card"]})", "4.99USD"},
+                             {"6", R"(["card"])", "4.99USD"}}) {
         Settings::Set("platId", test.platform);
         game->platId = static_cast<PlatDefine>(std::stoi(test.platform));
         row->showPriceStr = "￥0";
@@ -76,9 +78,12 @@ TEST_F(MobileMessageToolTest, FlagsTakeOnlyTheirWords) {
         const char *code, *param;
         bool before, after;
     };
-    for (const Case& test : {Case{"OnQQInstalled", " True ", false, true}, {"OnQQInstalled", "yes", false, false},
-                             {"OnQQInstalled", "yes", true, true}, {"OnQQInstalled", "FALSE", true, false},
-                             {"onqqinstalled", "true", false, false}, {"OnOSVersion", "true", false, false}}) {
+    for (const Case& test : {Case{"OnQQInstalled", " True ", false, true},
+                             {"OnQQInstalled", "yes", false, false},
+                             {"OnQQInstalled", "yes", true, true},
+                             {"OnQQInstalled", "FALSE", true, false},
+                             {"onqqinstalled", "true", false, false},
+                             {"OnOSVersion", "true", false, false}}) {
         game->ifQQinstalled = test.before;
         Tool::CallFunc(test.code, test.param);
         EXPECT_EQ(game->ifQQinstalled, test.after) << test.code << test.param;
@@ -94,8 +99,11 @@ TEST_F(MobileMessageToolTest, TheFirstNotchCounts) {
         int width, height;
         const char *param, *stored, *after;
     };
-    for (const Case& test : {Case{720, 1600, "80", "", "80"}, {720, 1600, "120", "80", "80"}, {1080, 2400, "80", "", "0"},
-                             {360, 800, "40", "", "80"}, {720, 1600, "none", "", ""}}) {
+    for (const Case& test : {Case{720, 1600, "80", "", "80"},
+                             {720, 1600, "120", "80", "80"},
+                             {1080, 2400, "80", "", "0"},
+                             {360, 800, "40", "", "80"},
+                             {720, 1600, "none", "", ""}}) {
         Screen::Resize(test.width, test.height);
         localStorage::setItem("NotichHeight", test.stored);
         game->notchSize = Vector3(0, -1, 0);
@@ -128,7 +136,7 @@ TEST_F(MobileMessageToolTest, PlatformsShowDifferentThings) {
     struct Case {
         int platform;
         bool review;
-        const char* shown; // QQ, sharing, the settings panel
+        const char* shown;  // QQ, sharing, the settings panel
         const char* list;
     };
     game->nowLanguage = LanguageDefine::English;
@@ -140,7 +148,8 @@ TEST_F(MobileMessageToolTest, PlatformsShowDifferentThings) {
         game->platId = static_cast<PlatDefine>(test.platform);
         game->inReview = test.review;
         game->ifQQinstalled = true;
-        EXPECT_EQ(std::to_string(PlatConfig::ShowQQ()) + std::to_string(PlatConfig::ShowShare()) + PlatConfig::LoadSetPanelIndex(),
+        EXPECT_EQ(std::to_string(PlatConfig::ShowQQ()) + std::to_string(PlatConfig::ShowShare()) +
+                      PlatConfig::LoadSetPanelIndex(),
                   test.shown);
         EXPECT_TRUE(PlatConfig::ServerUrl().ends_with(test.list)) << PlatConfig::ServerUrl();
         game->ifQQinstalled = false;

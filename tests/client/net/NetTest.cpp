@@ -13,7 +13,8 @@ NetTest::NetTest() {
         if (level != Log::Level::Info) problems.push_back(line);
     });
     std::string address = "http://" + server->Host();
-    for (const char* key : {"loginServer", "testLoginServer", "harnothLoginServer", "harnothLogServer"}) Settings::Set(key, address);
+    for (const char* key : {"loginServer", "testLoginServer", "harnothLoginServer", "harnothLogServer"})
+        Settings::Set(key, address);
     UrlTool::cdnUrl = UrlTool::overseaUrl = address + "/";
     Settings::Set("keySalt", "abcdefghijklmnopqrstuvwxyz012");
     Settings::Set("loginPassword", "qwx");
@@ -41,7 +42,8 @@ void NetTest::Link() {
     pool->logicPort = server->Port();
     size_t before = received.size();
     game->LinkServer();
-    ASSERT_TRUE(Until([&] { return received.size() > before && received.back().find("\"userName\"") != std::string::npos; }));
+    ASSERT_TRUE(
+        Until([&] { return received.size() > before && received.back().find("\"userName\"") != std::string::npos; }));
 }
 
 void NetTest::Tell(const std::string& message) {

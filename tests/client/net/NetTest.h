@@ -42,11 +42,11 @@ public:
     Ref<DataPool> pool;
     Ref<NotingManager> notes;
     Ref<LocalServer> server = New<LocalServer>();
-    Ref<ServerSession> session; // the newest connection
+    Ref<ServerSession> session;  // the newest connection
     std::vector<std::string> received;
-    std::vector<ServerRequest> asked; // web requests
+    std::vector<ServerRequest> asked;  // web requests
     std::map<std::string, std::string> pages;
-    std::vector<std::string> log; // every line
+    std::vector<std::string> log;  // every line
 
 private:
     size_t read_ = 0;

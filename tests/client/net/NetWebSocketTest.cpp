@@ -22,7 +22,7 @@ TEST_F(NetWebSocketTest, KeysAreThoseThatTheServerExpects) {
     Seconds(5);
     EXPECT_EQ(New<HeatPacket>()->GetData()->Int("keyTime"), 1700000005);
     pool->Init();
-    EXPECT_EQ(New<HeatPacket>()->GetData()->Int("pIn"), 3); // runs on for the whole run
+    EXPECT_EQ(New<HeatPacket>()->GetData()->Int("pIn"), 3);  // runs on for the whole run
 }
 
 TEST_F(NetWebSocketTest, TheHeartbeatGoesOutBeforeALateLogin) {
@@ -37,7 +37,8 @@ TEST_F(NetWebSocketTest, TheHeartbeatGoesOutBeforeALateLogin) {
     EXPECT_EQ(keys, "pktId keyTime key pIn userName passWord plat youke idfa chanelId year ");
     EXPECT_EQ(login->Int("pIn"), 2);
     EXPECT_EQ(login->Text("key"), pool->GetKey(login->Int("keyTime")).substr(0, 6));
-    EXPECT_EQ(login->Text("userName") + " " + login->Text("passWord") + " " + login->Text("idfa") + " " + login->Text("chanelId"),
+    EXPECT_EQ(login->Text("userName") + " " + login->Text("passWord") + " " + login->Text("idfa") + " " +
+                  login->Text("chanelId"),
               "ann qwx device 0");
     EXPECT_EQ(login->Int("year"), -1);
 
@@ -55,8 +56,10 @@ TEST_F(NetWebSocketTest, GuestsAreKnownByBothTheirNames) {
         const char *userName, *loginName;
         bool guest;
     };
-    for (const Case& test : {Case{"qal1234567zu", "qalabcdefgzu", true}, {"qal1234567zu", "ann", false},
-                             {"qal123456zu", "qal123456zu", false}, {"qal12345678zu", "qal12345678zu", false},
+    for (const Case& test : {Case{"qal1234567zu", "qalabcdefgzu", true},
+                             {"qal1234567zu", "ann", false},
+                             {"qal123456zu", "qal123456zu", false},
+                             {"qal12345678zu", "qal12345678zu", false},
                              {"qal1234567uz", "qal1234567uz", false}}) {
         game->userName = test.userName;
         game->loginName = test.loginName;
@@ -93,7 +96,7 @@ TEST_F(NetWebSocketTest, ALostConnectionIsToldOnce) {
     std::vector<std::string>& opened = Hear(GameEventTypeDefine::NetConnect);
     std::vector<std::string>& lost = Hear(GameEventTypeDefine::NetConnectError);
     Link();
-    game->LinkServer(); // there is a connection: nothing happens
+    game->LinkServer();  // there is a connection: nothing happens
     Frames(5);
     EXPECT_EQ(opened, std::vector<std::string>{"logicserver"});
     session->Close();
@@ -104,7 +107,7 @@ TEST_F(NetWebSocketTest, ALostConnectionIsToldOnce) {
 
     int counted = pool->pktIndex;
     GameMain::Send(New<LoginWorldPacket>());
-    EXPECT_EQ(pool->pktIndex, counted); // dropped before it took a number
+    EXPECT_EQ(pool->pktIndex, counted);  // dropped before it took a number
 
     Link();
     game->forceOut = true;
@@ -127,7 +130,7 @@ TEST_F(NetWebSocketTest, AThousandDropsLeaveOneConnection) {
         game->LinkAgain({});
     }
     EXPECT_TRUE(Until([&] { return game->net->Connected(); }));
-    Until([&] { return false; }, 0.2f); // what is still under way comes to its end
+    Until([&] { return false; }, 0.2f);  // what is still under way comes to its end
     EXPECT_LT(Object::LiveCount(), objects + 50);
     Requests();
     GameMain::Send(New<LoginWorldPacket>());

@@ -102,8 +102,9 @@ TEST_F(SelfNetworkTest, ValuesByASchema) {
     writer->WriteData(Pack(1, int64_t{2}, 0.1 + 0.2, true, "字", Value(), 1.5f, Pack(3)));
     reader->ReadBuff = writer->sendBuff.substr(0, writer->nowWriteIndex);
     reader->nowReadIndex = 0;
-    values = reader->DeserializerData(Pack(DataType::INT32, DataType::INT64, DataType::Number, DataType::Boolean, DataType::String, DataType::INT32));
-    EXPECT_EQ(values->At(2), Value(0.3)); // 15 digits
+    values = reader->DeserializerData(
+        Pack(DataType::INT32, DataType::INT64, DataType::Number, DataType::Boolean, DataType::String, DataType::INT32));
+    EXPECT_EQ(values->At(2), Value(0.3));  // 15 digits
     EXPECT_EQ(values->At(4), Value("字"));
     EXPECT_EQ(values->At(5), Value(3));
     EXPECT_EQ(reader->nowReadIndex, writer->nowWriteIndex);

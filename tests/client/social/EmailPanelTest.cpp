@@ -19,7 +19,8 @@ class EmailPanelTest : public PanelsTest {
 public:
     EmailPanelTest() {
         Resources::SetFolder(Engine::GetOptions().content);
-        StaticDataPool::instance->staticStringPool = Filled<StaticStringPool>({"gift,A gift of ^1 for ^2", "team,The team"});
+        StaticDataPool::instance->staticStringPool =
+            Filled<StaticStringPool>({"gift,A gift of ^1 for ^2", "team,The team"});
         Scripts::Define("noteSent", [this](std::span<Value> arguments) {
             Ref<EmailPacket> pkt = arguments[0].As<EmailPacket>();
             sent += std::to_string(pkt->operate) + ":" + std::to_string(pkt->id) + " ";
@@ -37,9 +38,10 @@ public:
     }
     static std::string Mail(int id, bool read, const char* reward = "", bool claimed = false, int type = 1) {
         auto flag = [](bool value) { return value ? "true" : "false"; };
-        return "{\"a\":" + std::to_string(id) + ",\"b\":" + std::to_string(type) + ",\"c\":\"gift^wood^you\",\"d\":\"no such key\",\"e\":\"" +
-               reward + "\",\"f\":" + std::to_string(1709629623000 + id * 1000) + ",\"g\":" + flag(claimed) + ",\"h\":\"team\",\"i\":" +
-               flag(read) + "}";
+        return "{\"a\":" + std::to_string(id) + ",\"b\":" + std::to_string(type) +
+               ",\"c\":\"gift^wood^you\",\"d\":\"no such key\",\"e\":\"" + reward +
+               "\",\"f\":" + std::to_string(1709629623000 + id * 1000) + ",\"g\":" + flag(claimed) +
+               ",\"h\":\"team\",\"i\":" + flag(read) + "}";
     }
     Ref<EmailPanel> Open() {
         Ref<EmailPanel> panel = manager->Open<EmailPanel>(PANEL_ID::EMAILPANEL);
@@ -89,8 +91,8 @@ TEST_F(EmailPanelTest, ALongListKeepsItsPlace) {
 }
 
 TEST_F(EmailPanelTest, ClaimsAllAndDeletesWhatIsDone) {
-    Receive(Mail(1, false, "1|0|5") + "," + Mail(2, true, "1|0|5") + "," + Mail(3, true, "1|0|5", true) + "," + Mail(4, true) + "," +
-            Mail(5, false) + "," + Mail(6, false, "1|0|5", true));
+    Receive(Mail(1, false, "1|0|5") + "," + Mail(2, true, "1|0|5") + "," + Mail(3, true, "1|0|5", true) + "," +
+            Mail(4, true) + "," + Mail(5, false) + "," + Mail(6, false, "1|0|5", true));
     Ref<EmailPanel> panel = Open();
     Click(panel->btnAllLingQu);
     EXPECT_EQ(Sent(), "1:1 2:1 2:2 1:6 ");

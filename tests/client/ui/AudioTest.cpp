@@ -18,10 +18,12 @@
 class AudioTest : public PanelsTest {
 public:
     AudioTest() {
-        for (auto [name, seconds] : {std::pair{"a", 2}, {"b", 3}, {"long", 60}, {"hit", 1}, {"spell/fire", 1}}) WriteSound(name, seconds);
+        for (auto [name, seconds] : {std::pair{"a", 2}, {"b", 3}, {"long", 60}, {"hit", 1}, {"spell/fire", 1}})
+            WriteSound(name, seconds);
         Files::Write(storage + "/app/music/ConfigMainScene.txt", "names\r\nhit\r\nmissing\r\nlong\r\na\r\n");
         Files::Write(storage + "/app/music/Bare.txt", "names\nhit\nlong\n");
-        StaticDataPool::instance->staticMusicPool = Filled<StaticMusicPool>({"3,first,a,1", "4,hidden,a,0", "5,second,b,1"});
+        StaticDataPool::instance->staticMusicPool =
+            Filled<StaticMusicPool>({"3,first,a,1", "4,hidden,a,0", "5,second,b,1"});
         audio->InitYinXiao("music/ConfigMainScene");
     }
 
@@ -53,7 +55,8 @@ public:
 
 TEST_F(AudioTest, TheListPlaysInItsOrderAndFromItsStartAgain) {
     std::vector<int> told;
-    EventCenter::instance->AddListener(GameEventTypeDefine::ChangeMusic, [&](Value track) { told.push_back(track.As<StaticMusicVo>()->id); });
+    EventCenter::instance->AddListener(GameEventTypeDefine::ChangeMusic,
+                                       [&](Value track) { told.push_back(track.As<StaticMusicVo>()->id); });
     localStorage::setItem("backgroundMusic", "5");
     audio->InitYinYue();
     EXPECT_EQ(Playing(), "b");

@@ -14,7 +14,8 @@
 class BuyingTest : public GoodsTest {
 public:
     BuyingTest() {
-        Scripts::Run("hotfix(GameMain, 'Send', function(p) note(p.operate .. ' ' .. p.recordId .. ' ' .. p.num) end)", "sent");
+        Scripts::Run("hotfix(GameMain, 'Send', function(p) note(p.operate .. ' ' .. p.recordId .. ' ' .. p.num) end)",
+                     "sent");
         DataPool::instance->roleVo->level = 7;
         DataPool::instance->roleVo->rmb = 100;
         std::string cells, buttons = R"(
@@ -29,8 +30,11 @@ public:
         for (int i = 0; i < 8; ++i) cells += "        cell" + std::to_string(i) + ": DropItem\n";
         WriteTemplate("UI/PublicPanel/BuyTimePanel", "panel: ClipPanel BuyTimePanel" + buttons);
         WriteTemplate("UI/PublicPanel/BuyDaTiTimePanel", "panel: ClipPanel BuyDaTiTimePanel" + buttons);
-        WriteTemplate("UI/PublicPanel/BuyBoxInfoPanel", "panel: ClipPanel BuyBoxInfoPanel\n    icon: DropItem\n    txtName: Label\n"
-                      "    txtDesc: Label\n    txtNum: Label\n    groupBtn:\n    widgetBg: Widget\n    widgetIconBg: Widget\n" + cells);
+        WriteTemplate(
+            "UI/PublicPanel/BuyBoxInfoPanel",
+            "panel: ClipPanel BuyBoxInfoPanel\n    icon: DropItem\n    txtName: Label\n"
+            "    txtDesc: Label\n    txtNum: Label\n    groupBtn:\n    widgetBg: Widget\n    widgetIconBg: Widget\n" +
+                cells);
     }
 
     static Ref<PackageVo> Owned(int item, int count) {
@@ -54,7 +58,7 @@ TEST_F(BuyingTest, ThePlayerChoosesHowManyToUse) {
     struct {
         Ref<Node> button;
         const char* shown;
-    } steps[] = {{panel->btnSmall, "1"}, {panel->btnBig, "2"}, {panel->btnBig, "3"},   {panel->btnBig, "3"},
+    } steps[] = {{panel->btnSmall, "1"}, {panel->btnBig, "2"}, {panel->btnBig, "3"}, {panel->btnBig, "3"},
                  {panel->btnSmall, "2"}, {panel->btnMin, "1"}, {panel->btnMax, "3"}};
     for (auto& step : steps) {
         Click(step.button);
@@ -173,10 +177,16 @@ TEST_F(BuyingTest, AttemptsMustCostLessThanThePlayerHas) {
 TEST_F(BuyingTest, TheQuizTakesItsOwnCurrency) {
     std::string bought;
     Ref<BuyDaTiTimePanel> panel = manager->Open<BuyDaTiTimePanel>(PANEL_ID::BuyDaTiTimePanel);
-    Scripts::Run("hotfix(StaticStringPool, 'GetStaticDataVo', function(self, key) return key == 'dishiwupi0223' and '^2 for ^1' or key end)", "texts");
-    panel->CreateConfirm(500, [&](Value chosen) {
-        for (int number : *chosen.Get<Ref<List<int>>>()) bought += std::to_string(number) + " ";
-    }, 3, New<List<int>>(std::initializer_list<int>{2, 4000003}), 4000003);
+    Scripts::Run(
+        "hotfix(StaticStringPool, 'GetStaticDataVo', function(self, key) return key == 'dishiwupi0223' and '^2 for ^1' "
+        "or key end)",
+        "texts");
+    panel->CreateConfirm(
+        500,
+        [&](Value chosen) {
+            for (int number : *chosen.Get<Ref<List<int>>>()) bought += std::to_string(number) + " ";
+        },
+        3, New<List<int>>(std::initializer_list<int>{2, 4000003}), 4000003);
     Frames();
     EXPECT_EQ(panel->txtDesc->GetText(), "3 for 1500dishiwupi0227");
     Click(panel->btnOK);

@@ -15,7 +15,10 @@
 
 class EffectsTest : public PanelsTest {
 public:
-    template <class T> Ref<T> Make() { return Node::Make("effect", manager->center)->Add<T>(); }
+    template <class T>
+    Ref<T> Make() {
+        return Node::Make("effect", manager->center)->Add<T>();
+    }
 };
 
 TEST_F(EffectsTest, ACurveLeadsPastItsControlPoints) {
@@ -95,7 +98,9 @@ TEST_F(EffectsTest, APictureFliesInEvenSteps) {
     Ref<FlyEffect> flight = Make<FlyEffect>();
     flight->tex = flight->GetNode()->Add<Image>();
     std::string told;
-    flight->Create(nullptr, 0.5f, {0, 0, 0}, {100, 0, 0}, [&](Value word) { told = word.Get<std::string>(); }, std::string("there"));
+    flight->Create(
+        nullptr, 0.5f, {0, 0, 0}, {100, 0, 0}, [&](Value word) { told = word.Get<std::string>(); },
+        std::string("there"));
     Seconds(0.25f);
     EXPECT_NEAR(flight->GetNode()->WorldPosition().x, 50, 5);
     Seconds(0.3f);
@@ -194,7 +199,8 @@ TEST_F(EffectsTest, LightsFlashWithTheirAnimation) {
     stays->delayTime = 0.5f;  // goes out before it comes on
     stays->lightTime = 0.3f;
     Ref<AttackLightConfig> lights = Make<AttackLightConfig>();
-    lights->animationNames->AddAll(New<List<std::string>>(std::initializer_list<std::string>{"attack", "attack", "jump"}));
+    lights->animationNames->AddAll(
+        New<List<std::string>>(std::initializer_list<std::string>{"attack", "attack", "jump"}));
     lights->lights->Add(flash);
     lights->lights->Add(stays);
     lights->lights->Add(nullptr);
@@ -226,7 +232,8 @@ TEST_F(EffectsTest, ANumberShowsItsFirstDigits) {
 }
 
 TEST_F(EffectsTest, AHerosEffectGetsItsPlaceAndQueue) {
-    Files::Write(storage + "/app/Effects/heroEffects/revive.ui", "revive: Widget\n    glow: Sprite\n    sparks: Sprite depth=2\n");
+    Files::Write(storage + "/app/Effects/heroEffects/revive.ui",
+                 "revive: Widget\n    glow: Sprite\n    sparks: Sprite depth=2\n");
     New<NormalEffect>("revive", manager->center, 5, 60, 2, 3012, 0);
     Ref<Node> effect = manager->center->Find("revive");
     ASSERT_TRUE(effect);

@@ -12,7 +12,8 @@
 class EndlessScrollViewTest : public ListTest, public testing::WithParamInterface<bool> {
 public:
     EndlessScrollViewTest() {
-        list = Make(std::string("list: EndlessScrollView size=450x450 movement=") + (Vertical() ? "Vertical" : "Horizontal"))
+        list = Make(std::string("list: EndlessScrollView size=450x450 movement=") +
+                    (Vertical() ? "Vertical" : "Horizontal"))
                    ->Get<EndlessScrollView>();
         list->moveEndCallBack = [this] { ++ends; };
     }
@@ -41,12 +42,15 @@ public:
         return indices.empty() ? "" : std::to_string(indices.front()) + "-" + std::to_string(indices.back());
     }
     /// A finger on a visible row that moves the content.
-    void Pull(float forward, int frames = 20) { Drag(list->GetBar(list->TopIndex() + 1)->GetNode(), Way(forward) * -1, frames); }
+    void Pull(float forward, int frames = 20) {
+        Drag(list->GetBar(list->TopIndex() + 1)->GetNode(), Way(forward) * -1, frames);
+    }
 
     Ref<EndlessScrollView> list;
     int ends = 0;
 };
-INSTANTIATE_TEST_SUITE_P(Ways, EndlessScrollViewTest, testing::Bool(), [](auto& way) { return way.param ? "Down" : "Sideways"; });
+INSTANTIATE_TEST_SUITE_P(Ways, EndlessScrollViewTest, testing::Bool(),
+                         [](auto& way) { return way.param ? "Down" : "Sideways"; });
 
 TEST_P(EndlessScrollViewTest, JumpsAndMakesTheRowsAroundItsWindow) {
     Fill(100);
@@ -217,7 +221,8 @@ TEST_P(EndlessScrollViewTest, ATouchedRowTellsOfItself) {
     list->MoveToIndex(10);
     Frames();
     std::vector<Ref<Node>> touched;
-    EventCenter::instance->AddListener(GameEventTypeDefine::SCROLL_BAR_CLICK, [&](Value row) { touched.push_back(row.As<Node>()); });
+    EventCenter::instance->AddListener(GameEventTypeDefine::SCROLL_BAR_CLICK,
+                                       [&](Value row) { touched.push_back(row.As<Node>()); });
     Click(list->GetBar(12)->GetNode());
     ASSERT_EQ(touched.size(), 1u);
     EXPECT_TRUE(touched[0] == list->GetBar(12)->GetNode());

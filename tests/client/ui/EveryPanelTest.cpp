@@ -1,21 +1,21 @@
+#include "client/core/EventCenter.h"
 #include "client/core/LanguageTool.h"
 #include "client/core/Tr.h"
-#include "engine/assets/Template.h"
-#include "engine/storage/Files.h"
-#include "client/core/EventCenter.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/ui/PanelTemplates.h"
 #include "engine/assets/Resources.h"
+#include "engine/assets/Template.h"
 #include "engine/net/Loop.h"
+#include "engine/storage/Files.h"
 #include "tests/client/ui/PanelsTest.h"
 
 #include <boost/asio/io_context.hpp>
 
-#include <span>
 #include <sys/wait.h>
 #include <unistd.h>
+#include <span>
 
 /// Every panel that the game knows, with nothing locked.
 class EveryPanelTest : public PanelsTest {
@@ -81,7 +81,8 @@ public:
         close(ends[1]);
         std::string told;
         char part[4096];
-        for (ssize_t length; (length = read(ends[0], part, sizeof part)) > 0;) told.append(part, static_cast<size_t>(length));
+        for (ssize_t length; (length = read(ends[0], part, sizeof part)) > 0;)
+            told.append(part, static_cast<size_t>(length));
         close(ends[0]);
         int status = 0;
         waitpid(child, &status, 0);
@@ -103,7 +104,8 @@ TEST_F(EveryPanelTest, OpensAndClosesWithoutATrace) {
     std::vector<int> ids = PanelTemplates::All();
     ASSERT_GT(ids.size(), 400u);
     // An empty page without a panel, and the bar that belongs to the main screen.
-    for (PANEL_ID apart : {PANEL_ID::AccountFindPanel, PANEL_ID::MainDownPanel}) std::erase(ids, static_cast<int>(apart));
+    for (PANEL_ID apart : {PANEL_ID::AccountFindPanel, PANEL_ID::MainDownPanel})
+        std::erase(ids, static_cast<int>(apart));
     for (std::span<const int> left(ids); !left.empty();) left = left.subspan(TryApart(left));
 }
 

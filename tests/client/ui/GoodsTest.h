@@ -39,7 +39,8 @@ public:
             Item(4400001, "0|0", "quiz box", 3, 7, 1),
         });
         tables.staticEquipPool = Filled<StaticEquipPool>({Equip(10, "hat", 4), Equip(11, "crown", 5)});
-        tables.staticHeroPool = Filled<StaticHeroPool>({Hero(80, "Ann", 6), Hero(81, "Ben", 2), Hero(81000043, "Nobody", 4)});
+        tables.staticHeroPool =
+            Filled<StaticHeroPool>({Hero(80, "Ann", 6), Hero(81, "Ben", 2), Hero(81000043, "Nobody", 4)});
         tables.staticJiaYuanZhuangBanPool = Filled<StaticJiaYuanZhuangBanPool>({"7,50,lamp,0,1,1,a lamp,,1|1"});
         tables.staticStringPool = New<StaticStringPool>();
         Scripts::Run("hotfix(StaticStringPool, 'GetStaticDataVo', function(self, key) return key .. '^' end)", "texts");
@@ -49,15 +50,31 @@ public:
         });
     }
 
-    void WriteTemplate(const std::string& path, const std::string& text) { Files::Write(storage + "/app/" + path + ".ui", text); }
+    void WriteTemplate(const std::string& path, const std::string& text) {
+        Files::Write(storage + "/app/" + path + ".ui", text);
+    }
 
-    static std::string Item(int id, const std::string& gives, const std::string& name, int quality, int level, int usable) {
-        return Line(15, {{0, std::to_string(id)}, {2, gives}, {3, std::to_string(level)}, {4, name}, {5, name + "!"},
-                         {6, name}, {8, std::to_string(usable)}, {11, std::to_string(quality)}});
+    static std::string Item(int id, const std::string& gives, const std::string& name, int quality, int level,
+                            int usable) {
+        return Line(15, {{0, std::to_string(id)},
+                         {2, gives},
+                         {3, std::to_string(level)},
+                         {4, name},
+                         {5, name + "!"},
+                         {6, name},
+                         {8, std::to_string(usable)},
+                         {11, std::to_string(quality)}});
     }
     static std::string Equip(int id, const std::string& name, int quality) {
-        return Line(18, {{0, std::to_string(id)}, {2, name}, {3, name}, {4, std::to_string(quality)}, {6, "0|0"},
-                         {7, "0|0"}, {8, "0|0"}, {9, "0|0"}, {12, "30"}});
+        return Line(18, {{0, std::to_string(id)},
+                         {2, name},
+                         {3, name},
+                         {4, std::to_string(quality)},
+                         {6, "0|0"},
+                         {7, "0|0"},
+                         {8, "0|0"},
+                         {9, "0|0"},
+                         {12, "30"}});
     }
     static std::string Hero(int id, const std::string& name, int quality) {
         std::map<int, std::string> cells{{0, std::to_string(id)}, {1, name}, {2, std::to_string(quality)}, {9, name}};

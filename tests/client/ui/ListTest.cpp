@@ -1,6 +1,5 @@
 #include "tests/client/ui/ListTest.h"
 
-
 #include <filesystem>
 
 ListTest::ListTest() {
@@ -8,7 +7,8 @@ ListTest::ListTest() {
     std::filesystem::create_directories(app);
     std::filesystem::copy(Resources::Folder() + "/blocks", app + "/blocks");
     auto row = [&](const std::string& name, const std::string& kind, const std::string& size) {
-        Files::Write(app + "/" + name + ".ui", name + ": " + kind + " Widget size=" + size + " touch=yes\n    txt: Label\n");
+        Files::Write(app + "/" + name + ".ui",
+                     name + ": " + kind + " Widget size=" + size + " touch=yes\n    txt: Label\n");
     };
     row("Row", "TestSelfScrollerBar", "100x100");
     row("Tall", "TestSelfScrollerBar", "100x150");
@@ -17,4 +17,6 @@ ListTest::ListTest() {
     Resources::SetFolder(app);
 }
 
-Ref<Node> ListTest::Make(const std::string& text) { return Template::Read(text, "test.ui")->Instantiate(panels->GetNode()); }
+Ref<Node> ListTest::Make(const std::string& text) {
+    return Template::Read(text, "test.ui")->Instantiate(panels->GetNode());
+}

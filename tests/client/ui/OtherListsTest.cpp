@@ -61,7 +61,8 @@ TEST_F(OtherListsTest, WrappedRowsFollowTheWindow) {
 }
 
 TEST_F(OtherListsTest, RowsAreMadeAheadAndDestroyedBehind) {
-    Ref<Node> node = Make("list: ClipPanel size=450x450 clipping=yes ScrollView SelfWrapContent\n    container: at=0,175\n");
+    Ref<Node> node =
+        Make("list: ClipPanel size=450x450 clipping=yes ScrollView SelfWrapContent\n    container: at=0,175\n");
     Ref<SelfWrapContent> list = node->Get<SelfWrapContent>();
     for (int i = 0; i < 20; ++i) list->SetData("Item", i);
     list->Init();

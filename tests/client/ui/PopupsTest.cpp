@@ -10,19 +10,24 @@
 class PopupsTest : public GoodsTest {
 public:
     PopupsTest() {
-        WriteTemplate("UI/PublicPanel/TipsPanel", "toast: ClipPanel TweenPosition TipsPanel\n    spBg: Sprite\n    txtDesc: Label\n");
+        WriteTemplate("UI/PublicPanel/TipsPanel",
+                      "toast: ClipPanel TweenPosition TipsPanel\n    spBg: Sprite\n    txtDesc: Label\n");
         Write(PANEL_ID::ShiFalv100TipPanel, "text: ClipPanel PublicTipPanel\n    txtDesc: Label overflow=Height\n");
     }
 
     /// The dialog itself; this fixture's manager only writes questions down.
     Ref<ConfirmPanel> Ask() {
-        manager->UIManager::CreateConfirmPanel("Really?", [this](Value chosen) { answers.push_back("yes " + chosen.Get<std::string>()); },
-                                               std::string("a"), [this](Value chosen) { answers.push_back("no " + chosen.Get<std::string>()); },
-                                               std::string("b"));
+        manager->UIManager::CreateConfirmPanel(
+            "Really?", [this](Value chosen) { answers.push_back("yes " + chosen.Get<std::string>()); },
+            std::string("a"), [this](Value chosen) { answers.push_back("no " + chosen.Get<std::string>()); },
+            std::string("b"));
         Frames();
         return manager->nowConfirmPanel;
     }
-    template <class T> Ref<T> Shown() { return manager->center->GetFirstBelow<T>(); }
+    template <class T>
+    Ref<T> Shown() {
+        return manager->center->GetFirstBelow<T>();
+    }
 
     std::vector<std::string> answers;
 };
@@ -53,7 +58,9 @@ TEST_F(PopupsTest, AToastRisesAndGoes) {
     struct {
         int type;
         const char *text, *shown;
-    } cases[] = {{0, "通关1-100才能发言", "通关1-100才能发言"}, {27, "通关1-100才能发言", "diwupi0101^"}, {27, "hello", "hello"}};
+    } cases[] = {{0, "通关1-100才能发言", "通关1-100才能发言"},
+                 {27, "通关1-100才能发言", "diwupi0101^"},
+                 {27, "hello", "hello"}};
     for (auto& expected : cases) {
         manager->UIManager::CreateTipsPanel(expected.text, expected.type);
         Ref<TipsPanel> toast = Shown<TipsPanel>();

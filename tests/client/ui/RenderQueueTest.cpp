@@ -40,16 +40,19 @@ public:
         return drawable->Panel()->QueueOf(drawable);
     }
 
-    Ref<Node> first = Add("first: ClipPanel\n    a5: Image depth=5\n    a10: Image depth=10\n    a20: Image depth=20\n", nullptr);
+    Ref<Node> first =
+        Add("first: ClipPanel\n    a5: Image depth=5\n    a10: Image depth=10\n    a20: Image depth=20\n", nullptr);
     Ref<Node> second = Add("second: ClipPanel depth=1\n    b0: Image\n", nullptr);
 };
 }
 
 TEST_F(RenderQueueTest, AnEffectTakesItsNumbersBetweenTheWidgets) {
-    Ref<Node> effect = Add("effect: SelfRenderQueueSorter depth=10\n    sparks: Image depth=2\n    glow: Image\n", first);
+    Ref<Node> effect =
+        Add("effect: SelfRenderQueueSorter depth=10\n    sparks: Image depth=2\n    glow: Image\n", first);
     for (int frame = 0; frame < 2; ++frame) {  // the second pass meets depths of 0
         EXPECT_EQ(Drawn(), "a5 a10 glow sparks a20 b0 ");
-        for (auto [name, queue] : {std::pair{"a5", 3000}, {"a10", 3001}, {"glow", 3002}, {"sparks", 3004}, {"a20", 3005}, {"b0", 3007}})
+        for (auto [name, queue] :
+             {std::pair{"a5", 3000}, {"a10", 3001}, {"glow", 3002}, {"sparks", 3004}, {"a20", 3005}, {"b0", 3007}})
             EXPECT_EQ(QueueOf(name), queue) << name;
         EXPECT_EQ(first->Get<ClipPanel>()->selfRenderQueueCount, 4);
     }

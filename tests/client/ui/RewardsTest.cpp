@@ -21,7 +21,8 @@ public:
         Scripts::Run(R"(
             for _, kind in ipairs{'PublicIcon', 'HeroIcon', 'EquipIcon', 'JiaYuan'} do
                 hotfix(ResourceManager, 'Get' .. kind, function(self, name) note(kind .. ' ' .. name) end)
-            end)", "pictures");
+            end)",
+                     "pictures");
     }
 
     Ref<DropItem> Icon(const std::string& entry) {
@@ -99,10 +100,14 @@ TEST_F(RewardsTest, ATouchedIconTellsMore) {
     struct {
         const char* entry;
         PANEL_ID opened;
-    } cases[] = {{"1|0|5", PANEL_ID::BuyPanel2},         {"5|4000001|1", PANEL_ID::BuyPanel},
-                 {"5|4300005|1", PANEL_ID::BuyBoxInfoPanel}, {"6|10|1", PANEL_ID::EquipInfoPanel},
-                 {"8|80|1", PANEL_ID::HeroInfoPanel},    {"8|81000043|1", PANEL_ID::NONE},
-                 {"6|999|1", PANEL_ID::NONE},            {"5|999|1", PANEL_ID::NONE}};
+    } cases[] = {{"1|0|5", PANEL_ID::BuyPanel2},
+                 {"5|4000001|1", PANEL_ID::BuyPanel},
+                 {"5|4300005|1", PANEL_ID::BuyBoxInfoPanel},
+                 {"6|10|1", PANEL_ID::EquipInfoPanel},
+                 {"8|80|1", PANEL_ID::HeroInfoPanel},
+                 {"8|81000043|1", PANEL_ID::NONE},
+                 {"6|999|1", PANEL_ID::NONE},
+                 {"5|999|1", PANEL_ID::NONE}};
     for (auto& expected : cases) {
         manager->nowId = 0;
         Ref<DropItem> icon = Icon(expected.entry);

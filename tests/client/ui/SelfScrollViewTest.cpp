@@ -8,8 +8,9 @@
 class SelfScrollViewTest : public ListTest, public testing::WithParamInterface<bool> {
 public:
     SelfScrollViewTest() {
-        list = Make(std::string("list: SelfScrollView size=450x450 movement=") + (Vertical() ? "Vertical" : "Horizontal"))
-                   ->Get<SelfScrollView>();
+        list =
+            Make(std::string("list: SelfScrollView size=450x450 movement=") + (Vertical() ? "Vertical" : "Horizontal"))
+                ->Get<SelfScrollView>();
         list->moveEndCallBack = [this] { ++ends; };
         bar = Cast<Template>(Resources::Load("Bar"));
         Frames();
@@ -40,14 +41,16 @@ public:
         return std::to_string(list->startIndex) + "-" + std::to_string(list->endIndex - 1);
     }
     void Pull(float forward, int frames = 20) {
-        Drag(list->al->list->At(2)->Find("txt")->Parent(), Vertical() ? Vector2{0, forward} : Vector2{-forward, 0}, frames);
+        Drag(list->al->list->At(2)->Find("txt")->Parent(), Vertical() ? Vector2{0, forward} : Vector2{-forward, 0},
+             frames);
     }
 
     Ref<SelfScrollView> list;
     Ref<Template> bar;
     int ends = 0;
 };
-INSTANTIATE_TEST_SUITE_P(Ways, SelfScrollViewTest, testing::Bool(), [](auto& way) { return way.param ? "Down" : "Sideways"; });
+INSTANTIATE_TEST_SUITE_P(Ways, SelfScrollViewTest, testing::Bool(),
+                         [](auto& way) { return way.param ? "Down" : "Sideways"; });
 
 TEST_P(SelfScrollViewTest, FollowsTheFingerWithAFewRows) {
     Fill(1000);

@@ -1,10 +1,10 @@
+#include "client/ui/Test.h"
 #include "client/battle/HeroActiveView.h"
 #include "client/config/SkillAttributeVo.h"
 #include "client/config/SkillEffectVo.h"
 #include "client/core/AITool.h"
 #include "client/core/UpdateBundleTool.h"
 #include "client/hero/SkillDefine.h"
-#include "client/ui/Test.h"
 #include "engine/assets/PackageWriter.h"
 #include "engine/figure/Figure.h"
 #include "engine/storage/Files.h"
@@ -18,7 +18,8 @@ public:
         std::string picture = Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white")->EncodePng();
         std::string atlas = "BOSSjianbian\t0 0 1 1\n" + picture;
         Files::Write(storage + "/app/Atlas/t2.atlas", atlas);
-        Files::Write(storage + "/app/Heros/hero0001/hero0001_ske.figure", "hero:\n    Idle: length=1\n    Run: length=1\n");
+        Files::Write(storage + "/app/Heros/hero0001/hero0001_ske.figure",
+                     "hero:\n    Idle: length=1\n    Run: length=1\n");
         UpdateBundleTool::SetVersionCopyed("", 1);  // else the first copy empties the packages' folder
         Pack("atlas/t2.ab", "t2.atlas", atlas);
         Pack("t2/duishouxinxitiao.ab", "duishouxinxitiao.png", picture);

@@ -13,10 +13,11 @@ class UIManagerResultsTest : public PanelsTest {
 public:
     UIManagerResultsTest() {
         StaticDataPool::instance->staticStringPool =
-            Filled<StaticStringPool>({"goumaijinbi0003,got ^", "dishipi0474,left ^", "dishipi0471,out", "diqipi0066,kicked off",
-                                      "diqipi0067,banned", "haoyou0010,friends"});
-        for (PANEL_ID id : {PANEL_ID::GetRewardPanel, PANEL_ID::GetRewardLightPanel, PANEL_ID::Active30RewardPanel,
-                            PANEL_ID::DaTiResultPanel, PANEL_ID::ZhuanShengRewardPanel, PANEL_ID::JiaYuanPetResultPanel})
+            Filled<StaticStringPool>({"goumaijinbi0003,got ^", "dishipi0474,left ^", "dishipi0471,out",
+                                      "diqipi0066,kicked off", "diqipi0067,banned", "haoyou0010,friends"});
+        for (PANEL_ID id :
+             {PANEL_ID::GetRewardPanel, PANEL_ID::GetRewardLightPanel, PANEL_ID::Active30RewardPanel,
+              PANEL_ID::DaTiResultPanel, PANEL_ID::ZhuanShengRewardPanel, PANEL_ID::JiaYuanPetResultPanel})
             Write(id, "panel: ClipPanel BasePanel\n");
     }
 
@@ -90,7 +91,8 @@ TEST_F(UIManagerResultsTest, OtherResultsAreTold) {
     DataPool::instance->zuDuiModel->junTuanInfoVo->name = "Wolves";
     for (auto& expected : cases) {
         Opened(expected.type, expected.param1, expected.param2, 0);
-        EXPECT_EQ(manager->told.empty() ? "" : manager->told.back(), expected.told) << expected.type << " " << expected.param1;
+        EXPECT_EQ(manager->told.empty() ? "" : manager->told.back(), expected.told)
+            << expected.type << " " << expected.param1;
     }
     EXPECT_EQ(Opened(2, 100, "", 0), PANEL_ID::GetRewardLightPanel);
     EXPECT_EQ(manager->told, std::vector<std::string>{"got 100"});

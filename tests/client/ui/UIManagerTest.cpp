@@ -15,7 +15,8 @@
 #include "tests/client/ui/PanelsTest.h"
 
 namespace {
-constexpr const char* Plain = "panel: ClipPanel BasePanel Widget size=720x1280\n    btnCloseBg: Widget size=80x80 touch=yes\n";
+constexpr const char* Plain =
+    "panel: ClipPanel BasePanel Widget size=720x1280\n    btnCloseBg: Widget size=80x80 touch=yes\n";
 constexpr const char* Closed = "panel: ClipPanel BasePanel\n";
 }
 
@@ -54,7 +55,8 @@ TEST_F(UIManagerTest, PanelsOfALayerStandAboveEachOther) {
 
 TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
     Ref<StaticDataPool> tables = StaticDataPool::instance;
-    tables->staticStringPool = Filled<StaticStringPool>({"diwupi0105,reborn ^", "battle0002,stage ^", "dishiwupi0065,more lives"});
+    tables->staticStringPool =
+        Filled<StaticStringPool>({"diwupi0105,reborn ^", "battle0002,stage ^", "dishiwupi0065,more lives"});
     tables->staticSystemOpenPool = Filled<StaticSystemOpenPool>({"7,0,30,bag", "364,2,0,shop"});
     std::map<int, std::string> stage{{0, "30"}, {2, "4"}, {11, "wild-3-10"}, {14, "6|3|1"}};
     for (int enemy = 4; enemy <= 9; ++enemy) stage[enemy] = "0|0";
@@ -62,13 +64,18 @@ TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
     struct {
         PANEL_ID panel;
         int idleStage, stage, reborn;
-        const char* told; // none: it opens
+        const char* told;  // none: it opens
     } cases[] = {
-        {PANEL_ID::PackagePanel, 30, 0, 0, "stage 3-10"},       {PANEL_ID::PackagePanel, 31, 0, 0, nullptr},
-        {PANEL_ID::PackagePanel, 1, 0, 1, nullptr},             {PANEL_ID::ShopPanel, 99, 0, 1, "reborn 2"},
-        {PANEL_ID::ShopPanel, 1, 0, 2, nullptr},                {PANEL_ID::HERO_DANYAO_PANEL, 0, 20, 0, "stage 1-20"},
-        {PANEL_ID::HERO_DANYAO_PANEL, 0, 21, 0, nullptr},       {PANEL_ID::HERO_DANYAO_PANEL, 0, 1, 1, nullptr},
-        {PANEL_ID::LaXiangPerfectPanel, 0, 0, 7, "more lives"}, {PANEL_ID::LaXiangPerfectPanel, 0, 0, 8, nullptr},
+        {PANEL_ID::PackagePanel, 30, 0, 0, "stage 3-10"},
+        {PANEL_ID::PackagePanel, 31, 0, 0, nullptr},
+        {PANEL_ID::PackagePanel, 1, 0, 1, nullptr},
+        {PANEL_ID::ShopPanel, 99, 0, 1, "reborn 2"},
+        {PANEL_ID::ShopPanel, 1, 0, 2, nullptr},
+        {PANEL_ID::HERO_DANYAO_PANEL, 0, 20, 0, "stage 1-20"},
+        {PANEL_ID::HERO_DANYAO_PANEL, 0, 21, 0, nullptr},
+        {PANEL_ID::HERO_DANYAO_PANEL, 0, 1, 1, nullptr},
+        {PANEL_ID::LaXiangPerfectPanel, 0, 0, 7, "more lives"},
+        {PANEL_ID::LaXiangPerfectPanel, 0, 0, 8, nullptr},
     };
     for (auto& expected : cases) {
         Write(expected.panel, Closed);
@@ -83,9 +90,10 @@ TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
 }
 
 TEST_F(UIManagerTest, AClosingPanelIsGoneForEverybodyButTheEye) {
-    Write(PANEL_ID::PackagePanel, "panel: ClipPanel BasePanel tweens=fading deleteTime=0.6\n"
-                                  "    fading: TweenAlpha duration=0.5\n"
-                                  "    btnCloseBg: Widget size=80x80 touch=yes\n");
+    Write(PANEL_ID::PackagePanel,
+          "panel: ClipPanel BasePanel tweens=fading deleteTime=0.6\n"
+          "    fading: TweenAlpha duration=0.5\n"
+          "    btnCloseBg: Widget size=80x80 touch=yes\n");
     Ref<Node> closing = manager->Create(PANEL_ID::PackagePanel);
     Frames();
     Click(closing->Find("btnCloseBg"));
@@ -121,7 +129,8 @@ TEST_F(UIManagerTest, TheBackKeyClosesTheTopmostPanel) {
 }
 
 TEST_F(UIManagerTest, AChangeOfTabKeepsTheMainScreen) {
-    for (PANEL_ID id : {PANEL_ID::MainPanel, PANEL_ID::BuZhenPanel, PANEL_ID::GuideMaskPanel, PANEL_ID::PackagePanel, PANEL_ID::ShopPanel}) {
+    for (PANEL_ID id : {PANEL_ID::MainPanel, PANEL_ID::BuZhenPanel, PANEL_ID::GuideMaskPanel, PANEL_ID::PackagePanel,
+                        PANEL_ID::ShopPanel}) {
         Write(id, Closed);
         manager->Create(id);
     }
@@ -132,7 +141,8 @@ TEST_F(UIManagerTest, AChangeOfTabKeepsTheMainScreen) {
 }
 
 TEST_F(UIManagerTest, APanelComesFromTheTouchedPointAndTellsOfItself) {
-    Write(PANEL_ID::PackagePanel, "panel: ClipPanel BasePanel openTp=body\n    body: TweenPosition duration=0.2 to=0,30 Widget\n");
+    Write(PANEL_ID::PackagePanel,
+          "panel: ClipPanel BasePanel openTp=body\n    body: TweenPosition duration=0.2 to=0,30 Widget\n");
     std::vector<int> opened;
     EventCenter::instance->AddListener(GameEventTypeDefine::PnOpen,
                                        [&](Value panel) { opened.push_back(panel.As<BasePanel>()->intPanelId); });

@@ -19,10 +19,11 @@ public:
 };
 
 TEST_F(WidgetsTest, OneTabOfARowIsChosen) {
-    Ref<Node> panel = Made("    tabs: SelectGroup\n"
-                           "        a: Tab index=5 at=-200,0\n"
-                           "        b: Tab index=6\n"
-                           "        c: Tab index=7 at=200,0\n");
+    Ref<Node> panel = Made(
+        "    tabs: SelectGroup\n"
+        "        a: Tab index=5 at=-200,0\n"
+        "        b: Tab index=6\n"
+        "        c: Tab index=7 at=200,0\n");
     Ref<SelectGroup> group = panel->GetFirstBelow<SelectGroup>();
     std::string heard;
     group->callBack = [&](int index) { heard += "chosen " + std::to_string(index) + " "; };
@@ -45,8 +46,10 @@ TEST_F(WidgetsTest, OneTabOfARowIsChosen) {
 }
 
 TEST_F(WidgetsTest, ATabCanBeChosenBeforeTheRowStarts) {
-    Ref<Node> panel = Template::Read("panel: ClipPanel\n    tabs: SelectGroup\n        a: Tab index=0\n        b: Tab index=1\n",
-                                     "test")->Instantiate(manager->center);
+    Ref<Node> panel =
+        Template::Read("panel: ClipPanel\n    tabs: SelectGroup\n        a: Tab index=0\n        b: Tab index=1\n",
+                       "test")
+            ->Instantiate(manager->center);
     panel->GetFirstBelow<SelectGroup>()->SetIndex(1);
     EXPECT_TRUE(panel->FindBelow("b")->Get<SelectBtn>()->select->Active());
 }
@@ -74,8 +77,10 @@ TEST_F(WidgetsTest, ABoxTellsItsNumber) {
 }
 
 TEST_F(WidgetsTest, AHandleFollowsTheFingerAlongItsTrack) {
-    Ref<SelfSlideBar> bar = Made("    bar: Widget size=200x20 pivot=Left at=-100,50 SelfSlideBar\n"
-                                 "        btn: Widget size=40x40 touch=yes\n")->GetFirstBelow<SelfSlideBar>();
+    Ref<SelfSlideBar> bar = Made(
+                                "    bar: Widget size=200x20 pivot=Left at=-100,50 SelfSlideBar\n"
+                                "        btn: Widget size=40x40 touch=yes\n")
+                                ->GetFirstBelow<SelfSlideBar>();
     int changing = 0, changed = 0;
     bar->OnChanging = [&] { ++changing; };
     bar->OnChanged = [&] { ++changed; };
@@ -105,7 +110,9 @@ TEST_F(WidgetsTest, BarsShowTheirShare) {
         bool percent;
         int room, width;
         const char* text;
-    } cases[] = {{150, 100, true, 200, 220, "100/100"}, {1, 3, true, 90, 50, "33/100"}, {1, 3, false, 90, 50, "1/3"},
+    } cases[] = {{150, 100, true, 200, 220, "100/100"},
+                 {1, 3, true, 90, 50, "33/100"},
+                 {1, 3, false, 90, 50, "1/3"},
                  {5, 0, true, 90, 0, "0/100"}};
     for (auto& expected : cases) {
         bar->SetValue(expected.value, expected.most, expected.percent, expected.room);
@@ -115,7 +122,8 @@ TEST_F(WidgetsTest, BarsShowTheirShare) {
     bar->SetPre(5);
     EXPECT_EQ(bar->imgPre->Width(), 0);
 
-    Ref<RateBar> rate = Made("    rate: RateBar\n        bar: Sprite size=10x10\n        txt: Label\n")->GetFirstBelow<RateBar>();
+    Ref<RateBar> rate =
+        Made("    rate: RateBar\n        bar: Sprite size=10x10\n        txt: Label\n")->GetFirstBelow<RateBar>();
     rate->UpdateView(5, 0);
     EXPECT_EQ(rate->txt->GetText(), "5/1");
     EXPECT_LT(rate->bar->Width(), 720);
@@ -136,10 +144,11 @@ TEST_F(WidgetsTest, ALabelCountsDown) {
     struct {
         int64_t seconds;
         const char* text;
-    } cases[] = {{59, "00:00:59"},     {3600, "01:00:00"},  {32707, "09:05:07"},
+    } cases[] = {{59, "00:00:59"},    {3600, "01:00:00"},    {32707, "09:05:07"},
                  {36000, "10:00:00"}, {90061, "1天1:01:01"}, {183845, "2天3:04:05"}};
     for (auto& expected : cases) {
-        watch->SetStartTime(DataPool::instance->GetServerTime() + expected.seconds * 1000 + 500, [&] { ++ended; }, "in ", "!");
+        watch->SetStartTime(
+            DataPool::instance->GetServerTime() + expected.seconds * 1000 + 500, [&] { ++ended; }, "in ", "!");
         Frames();
         EXPECT_EQ(watch->txt_time->GetText(), "in " + std::string(expected.text) + "!");
     }

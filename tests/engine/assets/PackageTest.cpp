@@ -103,7 +103,7 @@ TEST(PackageWriter, GivesTheSameBytesInEveryTimeZone) {
     else unsetenv("TZ");
     tzset();
     EXPECT_EQ(first, second);
-    EXPECT_EQ(first.substr(10, 4), std::string("\0\0\x21\0", 4)); // the date of the first entry
+    EXPECT_EQ(first.substr(10, 4), std::string("\0\0\x21\0", 4));  // the date of the first entry
 }
 
 TEST(PackageWriter, RefusesWhatNoPackageMayBe) {

@@ -1,5 +1,5 @@
-#include "engine/assets/Template.h"
 #include "engine/assets/Resources.h"
+#include "engine/assets/Template.h"
 #include "engine/assets/TemplateText.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/InputField.h"

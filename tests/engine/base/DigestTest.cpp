@@ -15,8 +15,9 @@ TEST(Digest, GivesTheKnownDigests) {
 TEST(Digest, SignsAsTheStandardSays) {
     const std::string privateKey = "4ccd089b28ff96da9db6c346ec114e0f5b8a319f35aba624da8cf6ed4fb8a6fb";
     const std::string publicKey = "3d4017c3e843895a92b70aa74d1b7ebc9c982ccf2ec4968cc0cd55f12af4660c";
-    const std::string signature = "92a009a9f0d4cab8720e820b5f642540a2b27b5416503f8fb3762223ebdb69da"
-                                  "085ac1e43e15996e458f3613d0f11d8c387b2eaeb4302aeeb00d291612bb0c00";
+    const std::string signature =
+        "92a009a9f0d4cab8720e820b5f642540a2b27b5416503f8fb3762223ebdb69da"
+        "085ac1e43e15996e458f3613d0f11d8c387b2eaeb4302aeeb00d291612bb0c00";
     EXPECT_EQ(Digest::Sign(privateKey, "\x72"), signature);
     EXPECT_TRUE(Digest::Verify(publicKey, "\x72", signature));
 }

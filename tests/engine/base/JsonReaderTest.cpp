@@ -24,16 +24,16 @@ Ref<Json> Stacks(int from, int to, int count) {
 
 TEST(JsonReader, MergesFewAndManyRecordsAlike) {
     Ref<List<Ref<Stack>>> held = New<List<Ref<Stack>>>();
-    const struct {
-        int from, to, total;
-    } CASES[] = {{0, 3, 3}, {2, 40, 40}, {0, 60, 60}, {59, 60, 60}};
+    const struct { int from, to, total; } CASES[] = {{0, 3, 3}, {2, 40, 40}, {0, 60, 60}, {59, 60, 60}};
     for (const auto& c : CASES) {
         Ref<Stack> first = held->IsEmpty() ? nullptr : held->First();
         JsonReader(Stacks(c.from, c.to, c.to)).Merge("stacks", held, &Stack::id, "a");
         ASSERT_EQ(held->Count(), c.total);
         for (int i = 0; i < c.total; ++i) EXPECT_EQ(held->At(i)->id, i);
         for (int i = c.from; i < c.to; ++i) EXPECT_EQ(held->At(i)->count, c.to);
-        if (first) { EXPECT_EQ(held->First(), first); }
+        if (first) {
+            EXPECT_EQ(held->First(), first);
+        }
     }
 }
 

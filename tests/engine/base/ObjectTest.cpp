@@ -9,7 +9,7 @@ public:
     void Add(int number) { sum += number; }
     void DropAndGoOn(Ref<Counter>& last) {
         last = nullptr;
-        sum = 7; // still there: nobody is freed inside a callback
+        sum = 7;  // still there: nobody is freed inside a callback
     }
     int sum = 0;
     static inline int freed = 0;
@@ -22,7 +22,7 @@ TEST(Object, IsFreedAtTheEndOfTheFrame) {
     Weak<Counter> weak = counter;
     counter->DropAndGoOn(counter);
     EXPECT_EQ(Counter::freed, 0);
-    Ref<Counter> again = weak.Lock(); // somebody picks it up before the frame ends
+    Ref<Counter> again = weak.Lock();  // somebody picks it up before the frame ends
     Object::FreeUnused();
     EXPECT_EQ(again->sum, 7);
     again = nullptr;
@@ -45,25 +45,25 @@ TEST(Callback, IsEqualByObjectAndMethod) {
     call(3);
     EXPECT_EQ(a->sum, 3);
 
-    Value boxed = call; // as row data or payload
+    Value boxed = call;  // as row data or payload
     boxed.Get<Callback<void(int)>>()(4);
     EXPECT_EQ(a->sum, 7);
 
     a = nullptr;
     Object::FreeUnused();
-    call(5); // the object is gone: nothing happens
+    call(5);  // the object is gone: nothing happens
 }
 
 TEST(List, NoticesChangesInsideALoop) {
     Ref<List<int>> list = New<List<int>>(std::initializer_list<int>{1, 2, 3});
-    EXPECT_THROW(
-        for (int item : *list) if (item == 1) list->Add(4), ListError);
+    EXPECT_THROW(for (int item : *list) if (item == 1) list->Add(4), ListError);
     EXPECT_THROW(list->At(4), ListError);
     EXPECT_THROW(list->At(-1), ListError);
 }
 
 TEST(List, SortIsStableAndSurvivesNonsense) {
-    Ref<List<std::string>> names = New<List<std::string>>(std::initializer_list<std::string>{"b1", "a1", "b2", "a2", "a3"});
+    Ref<List<std::string>> names =
+        New<List<std::string>>(std::initializer_list<std::string>{"b1", "a1", "b2", "a2", "a3"});
     names->Sort([](const std::string& a, const std::string& b) { return a[0] - b[0]; });
     std::string joined;
     for (const std::string& name : *names) joined += name;
@@ -128,6 +128,6 @@ TEST(Json, KeepsTheOrderOfKeys) {
     Ref<Json> inner = parsed->At("o");
     parsed = nullptr;
     Object::FreeUnused();
-    EXPECT_EQ(inner->ToText(), R"({"x":[true]})"); // keeps the document
+    EXPECT_EQ(inner->ToText(), R"({"x":[true]})");  // keeps the document
     EXPECT_THROW(Json::Parse("{\"a\":"), BadJson);
 }

@@ -66,15 +66,21 @@ TEST(SoftwareCanvasTest, NothingIsDrawnOutsideTheClip) {
 /// multiple of what is drawn at a time.
 TEST(SoftwareCanvasTest, PicturesAreMixedBetweenTheirTexelsAndTinted) {
     constexpr int Texels = 9;
-    auto redAt = [](int x, int y) { return (std::clamp(x, 0, Texels - 1) * 97 + std::clamp(y, 0, Texels - 1) * 53) % 256; };
+    auto redAt = [](int x, int y) {
+        return (std::clamp(x, 0, Texels - 1) * 97 + std::clamp(y, 0, Texels - 1) * 53) % 256;
+    };
     std::string pixels;
-    for (int i = 0; i < Texels * Texels; ++i) pixels += {static_cast<char>(redAt(i % Texels, i / Texels)), 0, 0, '\xff'};
+    for (int i = 0; i < Texels * Texels; ++i)
+        pixels += {static_cast<char>(redAt(i % Texels, i / Texels)), 0, 0, '\xff'};
     Mesh mesh;
     mesh.Use(Picture::FromPixels(Texels, Texels, pixels, "pattern"));
     Rectangle(mesh, 0, 0, Texels, Texels, {1, 1, 1, 0.5f});
 
-    for (const Canvas::Placing& place : std::initializer_list<Canvas::Placing>{
-             {1, 0, 0, 1, 3, 4}, {5, 0, 0, 3, 1.25f, 2}, {0.6f, 0, 0, 2, 7, 7}, {-3, 0, 0, 3, 50, 9}, {3, 2, -2, 3, 25, 3}}) {
+    for (const Canvas::Placing& place : std::initializer_list<Canvas::Placing>{{1, 0, 0, 1, 3, 4},
+                                                                               {5, 0, 0, 3, 1.25f, 2},
+                                                                               {0.6f, 0, 0, 2, 7, 7},
+                                                                               {-3, 0, 0, 3, 50, 9},
+                                                                               {3, 2, -2, 3, 25, 3}}) {
         SoftwareCanvas canvas(Size, Size);
         canvas.Begin({0, 0, 1, 1});
         canvas.Draw(mesh, place);
@@ -87,7 +93,8 @@ TEST(SoftwareCanvasTest, PicturesAreMixedBetweenTheirTexelsAndTinted) {
             int left = static_cast<int>(std::floor(u - 0.5f)), top = static_cast<int>(std::floor(v - 0.5f));
             auto along = [&](int row) { return std::lerp(redAt(left, row), redAt(left + 1, row), u - 0.5f - left); };
             uint32_t pixel = canvas.Pixels()[i];
-            ASSERT_NEAR(pixel >> 16 & 255, std::lerp(along(top), along(top + 1), v - 0.5f - top) / 2, 3) << place.a << " " << i;
+            ASSERT_NEAR(pixel >> 16 & 255, std::lerp(along(top), along(top + 1), v - 0.5f - top) / 2, 3)
+                << place.a << " " << i;
             ASSERT_NEAR(pixel & 255, 127, 2) << place.a << " " << i;
             ++compared;
         }

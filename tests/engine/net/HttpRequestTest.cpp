@@ -141,9 +141,9 @@ TEST_F(HttpRequestTest, UnfinishedAnswersAreErrors) {
         int64_t received;
     };
     const std::string body(1000, 'x');
-    for (const Case& wanted : {Case{"cut", {.body = body, .stopAfter = 100, .cut = true}, 100},
-                               Case{"silent", {.delay = ServerAnswer::never}, 0},
-                               Case{"stalled", {.body = body, .stopAfter = 100}, 100}}) {
+    for (const Case& wanted :
+         {Case{"cut", {.body = body, .stopAfter = 100, .cut = true}, 100},
+          Case{"silent", {.delay = ServerAnswer::never}, 0}, Case{"stalled", {.body = body, .stopAfter = 100}, 100}}) {
         answer = wanted.answer;
         auto request = HttpRequest::Get(base + "/a.ab");
         request->answerTimeout = request->silenceTimeout = 0.1f;

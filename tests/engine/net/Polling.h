@@ -9,7 +9,8 @@
 
 /// Runs frames until the condition holds; false when it does not in time. What an earlier test dropped is
 /// freed first: its callbacks must not run any more.
-template <class F> bool PollUntil(F condition, double seconds = 30) {
+template <class F>
+bool PollUntil(F condition, double seconds = 30) {
     auto end = std::chrono::steady_clock::now() + std::chrono::duration<double>(seconds);
     while (!condition()) {
         if (std::chrono::steady_clock::now() > end) return false;

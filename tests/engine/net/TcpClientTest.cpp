@@ -9,7 +9,7 @@ namespace {
 class TcpClientTest : public testing::Test {
 protected:
     Ref<TcpListener> listener = New<TcpListener>();
-    Ref<TcpClient> peer; // the listener's end
+    Ref<TcpClient> peer;  // the listener's end
     std::string peerGot;
     Ref<TcpClient> client = New<TcpClient>();
     std::string got;

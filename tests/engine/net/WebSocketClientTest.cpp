@@ -10,7 +10,7 @@ namespace {
 class WebSocketClientTest : public testing::Test {
 protected:
     Ref<LocalServer> server = New<LocalServer>();
-    Ref<ServerSession> session; // the newest one
+    Ref<ServerSession> session;  // the newest one
     Ref<WebSocketClient> client;
     std::vector<std::string> events;
 
@@ -56,14 +56,19 @@ TEST_F(WebSocketClientTest, EachEndIsToldOnce) {
     struct Case {
         const char* name;
         std::function<void()> end;
-        std::string expected; // the beginning
+        std::string expected;  // the beginning
     };
     const Case cases[] = {
         {"code", [&] { session->Close(4001, "满员"); }, "4001 满员"},
         {"long reason", [&] { session->Close(4002, std::string(500, 'r')); }, "4002 rrr"},
         {"no code", [&] { session->Close(0); }, "1005 "},
         {"lost", [&] { session->Drop(); }, "error "},
-        {"server gone", [&] { server = New<LocalServer>(); SetUp(); }, "error "},
+        {"server gone",
+         [&] {
+             server = New<LocalServer>();
+             SetUp();
+         },
+         "error "},
         {"too long", [&] { session->Send(std::string(64 * 1024 * 1024 + 1, 'x')); }, "error "},
     };
     for (const Case& wanted : cases) {
@@ -93,8 +98,14 @@ TEST_F(WebSocketClientTest, FailedAttemptsAreErrors) {
     Object::FreeUnused();
 
     const std::string here = "ws://127.0.0.1:";
-    const std::string addresses[] = {here + std::to_string(silent->Port()), here + std::to_string(page->Port()),
-                                     here + refused, here + "99999999", "ws://127.0.0.1", "ws://:80", "wss://a:1", ""};
+    const std::string addresses[] = {here + std::to_string(silent->Port()),
+                                     here + std::to_string(page->Port()),
+                                     here + refused,
+                                     here + "99999999",
+                                     "ws://127.0.0.1",
+                                     "ws://:80",
+                                     "wss://a:1",
+                                     ""};
     for (const std::string& address : addresses) {
         events.clear();
         Connect(address, 0.2f);

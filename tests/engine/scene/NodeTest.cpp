@@ -24,7 +24,7 @@ TEST_F(GameTest, HooksRunInOrder) {
     Ref<Node> child = Node::Make("c", root);
     root->Add<Recorder>();
     child->Add<Recorder>();
-    EXPECT_EQ(Taken(), ""); // nothing before the node is first active
+    EXPECT_EQ(Taken(), "");  // nothing before the node is first active
     root->Active(true);
     EXPECT_EQ(Taken(), "c:create r:create c:enable r:enable ");
     Frames();
@@ -35,7 +35,7 @@ TEST_F(GameTest, HooksRunInOrder) {
     Frames();
     EXPECT_EQ(Taken(), "c:enable r:frame c:frame ");
     root->Destroy();
-    EXPECT_TRUE(child); // alive until the end of the frame
+    EXPECT_TRUE(child);  // alive until the end of the frame
     EXPECT_EQ(root->ChildCount(), 1);
     Frames();
     EXPECT_EQ(Taken(), "r:frame c:frame r:disable r:destroy c:disable c:destroy ");
@@ -138,7 +138,7 @@ TEST_F(GameTest, TasksEndWithTheirOwner) {
     Taken();
     Ref<Worker> worker = Node::Make("w")->Add<Worker>();
     worker->Outer();
-    EXPECT_EQ(Taken(), "0"); // runs at once to its first wait
+    EXPECT_EQ(Taken(), "0");  // runs at once to its first wait
     Frames(4);
     EXPECT_EQ(Taken(), "1done outer ");
     Task task = worker->Work(100);

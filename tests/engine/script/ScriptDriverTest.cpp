@@ -30,8 +30,11 @@ public:
 TEST_F(ScriptDriverTest, AScriptUsesTheProgramAndEndsIt) {
     const std::string picture = storage + "/picture.png";
     EXPECT_EQ(Run("frames(2) click('panel/button') click(find('button')) assert(find('none') == nil)\n"
-                  "screenshot('" + picture + "')\n"
-                  "quit(4)\nclick('button')"), 4);
+                  "screenshot('" +
+                  picture +
+                  "')\n"
+                  "quit(4)\nclick('button')"),
+              4);
     EXPECT_EQ(clicked, "buttonbutton");
     EXPECT_TRUE(Picture::Decode(*Files::Read(picture), picture));
 }

@@ -53,7 +53,7 @@ TEST_F(ScriptsTest, TakesTheMethodsPlace) {
         hotfix(EventCenter, "CallEvent", function(self, id, value) note("event", id) original(self, id, value) end)
         EventCenter.instance:AddListener(3, function() note("called") end)
     )");
-    EXPECT_EQ(GlobalDefine::GetLayer(1500), 1001); // for the program's own calls too
+    EXPECT_EQ(GlobalDefine::GetLayer(1500), 1001);  // for the program's own calls too
     bus->CallEvent(3, {});
     EXPECT_EQ(Taken(), "event 3 called ");
     Run("hotfix(GlobalDefine, 'GetLayer', nil) hotfix(EventCenter, 'CallEvent', nil)");
@@ -90,8 +90,12 @@ TEST_F(ScriptsTest, PicksTheFormThatTakesTheGivenValues) {
         const char* arguments;
         const char* called;
     } cases[] = {
-        {"'a', 'b', false", "folder a b false "}, {"'a', 'b'", "folder a b true "}, {"'a'", "name a true "},
-        {"'a', nil, false", "name a false "},     {"audio.clips", ""},              {"AudioClip()", "clip "},
+        {"'a', 'b', false", "folder a b false "},
+        {"'a', 'b'", "folder a b true "},
+        {"'a'", "name a true "},
+        {"'a', nil, false", "name a false "},
+        {"audio.clips", ""},
+        {"AudioClip()", "clip "},
     };
     for (auto& [arguments, called] : cases) {
         SCOPED_TRACE(arguments);
@@ -140,7 +144,7 @@ TEST_F(ScriptsTest, SurroundingsSeeGlobalsAndKeepTheirOwn) {
     Scripts::Run("local mine = shared; function awake() note(self, mine) end  own = 1", "panel", own);
     own->GetFunction("awake")();
     EXPECT_EQ(Taken(), "panel 5 ");
-    Run("note(own)"); // not among the globals
+    Run("note(own)");  // not among the globals
     EXPECT_EQ(Taken(), " ");
     EXPECT_FALSE(own->GetFunction("missing"));
 }

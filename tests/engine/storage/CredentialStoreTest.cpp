@@ -52,7 +52,7 @@ TEST_F(CredentialStoreTest, ShowsNothingToOthers) {
 TEST_F(CredentialStoreTest, DamagedFilesCountAsEmptyAndAreKept) {
     struct {
         const char* file;
-        const char* bytes; // none: the file is gone
+        const char* bytes;  // none: the file is gone
         bool key;
     } cases[] = {{"passwords", "", false},
                  {"passwords", "this was written by somebody else, and it is long enough", false},

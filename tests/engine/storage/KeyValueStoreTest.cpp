@@ -64,7 +64,7 @@ TEST_F(KeyValueStoreTest, ProcessesShareOneFile) {
     for (int process = 0; process < processes; ++process) {
         others.push_back(fork());
         if (others.back() != 0) continue;
-        bool fine = KeyValueStore::Open(file); // all of them at once, when there is no file yet
+        bool fine = KeyValueStore::Open(file);  // all of them at once, when there is no file yet
         for (int i = 0; i < keys; ++i)
             fine = KeyValueStore::Set(std::to_string(process) + ":" + std::to_string(i), "x") && fine;
         KeyValueStore::Close();
