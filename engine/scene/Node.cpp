@@ -8,6 +8,14 @@
 #include <algorithm>
 #include <cmath>
 
+namespace {
+const Type& ClassNamed(const std::string& name) {
+    const Type* type = Type::Find(name);
+    if (!type) throw std::runtime_error("there is no class " + name);
+    return *type;
+}
+}
+
 Node::Node(std::string name) : name_(std::move(name)) {}
 
 Node::~Node() {
@@ -237,6 +245,15 @@ Ref<Component> Node::Add(const Type& type) {
         throw std::runtime_error(std::string(type.Name()) + " is no component");
     Ref<Object> made = table->make();
     return Ref<Component>(Add(table->componentKind(), *static_cast<Component*>(made.Get())).component);
+}
+
+Ref<Component> Node::Add(const std::string& className) { return Add(ClassNamed(className)); }
+
+Ref<Component> Node::Get(const std::string& className) const {
+    const Type& type = ClassNamed(className);
+    for (const Ref<Component>& component : components_)
+        if (component->GetType().Is(type)) return component;
+    return nullptr;
 }
 
 // ---- copies

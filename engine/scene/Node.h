@@ -106,6 +106,9 @@ public:
         return Add(detail::KindOf<T>(), *New<T>()).template As<T>();
     }
     Ref<Component> Add(const Type& type);
+    /// For scripts, whose classes arrive as names: `node:Add(Label)`, `node:Get(Label)`. Throws for an unknown class.
+    Ref<Component> Add(const std::string& className);
+    Ref<Component> Get(const std::string& className) const;
     /// The first component of that class, also of a class below it; none when there is none.
     template <class T>
     Ref<T> Get() const {

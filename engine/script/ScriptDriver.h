@@ -9,6 +9,7 @@
 ///
 ///     frames(60)                        -- lets so many sixtieths of a second pass
 ///     click(find("btnStart"))           -- or by name: click("btnStart")
+///     print(find("txtName"):Get(Label).Text)
 ///     drag("scroller", 0, 300)          -- the finger's way in units of the screen
 ///     screenshot("build/pictures/start.png")
 ///     quit(0)

@@ -317,6 +317,7 @@ bool HasPart(lua_State* lua, int index, const char* name) {
 }
 
 Value PullTable(lua_State* lua, int index) {
+    if (const Type* type = ClassAt(lua, index)) return std::string(type->Name());
     if (HasPart(lua, index, "r"))
         return Color{Part(lua, index, "r", 1), Part(lua, index, "g", 1), Part(lua, index, "b", 1),
                      Part(lua, index, "a", 1)};

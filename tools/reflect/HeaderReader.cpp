@@ -158,6 +158,7 @@ private:
         info.file = file;
         info.marks = MarksOf(cursor);
         info.isAbstract = clang_CXXRecord_isAbstract(cursor);
+        std::multiset<std::string> names;  // of all methods: a template overloads too
         Visit(cursor, [&](CXCursor member) {
             bool isPublic = clang_getCXXAccessSpecifier(member) == CX_CXXPublic;
             switch (clang_getCursorKind(member)) {
@@ -168,13 +169,13 @@ private:
                 case CXCursor_VarDecl: ReadField(member, isPublic, info); break;
                 case CXCursor_CXXMethod: ReadMethod(member, isPublic, info); break;
                 case CXCursor_Constructor: ReadConstructor(member, isPublic, info); break;
+                case CXCursor_FunctionTemplate: names.insert(Take(clang_getCursorSpelling(member))); break;
                 default: break;
             }
         });
         TakePattern(info);
-        for (MethodInfo& method : info.methods)
-            for (const MethodInfo& other : info.methods)
-                if (&method != &other && method.name == other.name) method.overloaded = true;
+        for (const MethodInfo& method : info.methods) names.insert(method.name);
+        for (MethodInfo& method : info.methods) method.overloaded |= names.count(method.name) > 1;
         model_.byName[info.name] = model_.classes.size();
         model_.classes.push_back(std::move(info));
         ReadScope(cursor);

@@ -34,6 +34,16 @@ TEST_F(ScriptsTest, SeesClassesAndObjects) {
     EXPECT_EQ(Taken(), "59 1000 20 a 4 0 2.5 true 3 x 3 ");
 }
 
+TEST_F(ScriptsTest, ReachesTheComponentsOfANode) {
+    Run(R"(
+        local node = Node.Make("a", nil)
+        node:Add(Label).Text = "gold"
+        note(node:Get(Label).Text, node:Get("Widget") == node:Get(Label), node:Get(Sprite) == nil)
+        note((pcall(node.Get, node, "Lable")), (pcall(node.Add, node, TimeLineData)))
+    )");
+    EXPECT_EQ(Taken(), "gold true true false false ");
+}
+
 TEST_F(ScriptsTest, ListensAndIsForgottenLikeAnybody) {
     New<EventCenter>();
     Run(R"(
