@@ -10,6 +10,22 @@
 
 namespace {
 constexpr float Radians = std::numbers::pi_v<float> / 180;
+
+const Ref<Picture>& SoftDot() {
+    static const Ref<Picture> dot = [] {
+        constexpr int side = 32;
+        constexpr float radius = side / 2.0f;
+        std::string pixels;
+        for (float y = 0.5f; y < side; ++y) {
+            for (float x = 0.5f; x < side; ++x) {
+                float alpha = std::clamp(2 * (1 - std::hypot(x - radius, y - radius) / radius), 0.0f, 1.0f);
+                pixels.append(3, '\xff').push_back(static_cast<char>(std::lround(alpha * 255)));
+            }
+        }
+        return Picture::FromPixels(side, side, pixels, "dot");
+    }();
+    return dot;
+}
 constexpr size_t Most = 2000;
 constexpr float StepLength = 1 / 30.0f;
 
@@ -106,7 +122,7 @@ void ParticleEffect::Step(float seconds) {
 
 void ParticleEffect::Draw(Brush& brush) {
     if (particles_.empty()) return;
-    brush.mesh.Use(picture);
+    brush.mesh.Use(picture ? picture : SoftDot());
     for (const Particle& particle : particles_) {
         float part = particle.age / particle.lifetime;
         float half = particle.size * (1 + (endSize - 1) * part) / 2, angle = particle.rotation * Radians;

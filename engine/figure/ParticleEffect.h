@@ -9,7 +9,7 @@
 /// The start values count for each picture when it appears.
 class ParticleEffect : public Drawable {
 public:
-    Ref<Picture> picture;  // none: plain squares
+    Ref<Picture> picture;  // none: soft dots
     float duration = 1;    // so long new ones appear
     bool loop = false;
     float rate = 20;  // new ones a second
