@@ -1,7 +1,7 @@
 #include "bench/Bench.h"
 
 #include "client/core/GameMain.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/resources/ResourceManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Template.h"
 #include "engine/storage/Files.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The engine with the game's content and an empty device, for the length of one measurement.
 class Bench {

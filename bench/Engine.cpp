@@ -3,7 +3,7 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/core/EventCenter.h"
-#include "client/core/SceneName.h"
+#include "client/core/constants/SceneName.h"
 #include "engine/assets/Scenes.h"
 
 #include <cstring>

@@ -1,6 +1,6 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
-#include "client/ui/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollView.h"
 #include "engine/Engine.h"
 #include "engine/assets/Template.h"
 

@@ -2,7 +2,7 @@
 #include "bench/Yardstick.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/GameMain.h"
-#include "client/core/SceneName.h"
+#include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
 #include "client/model/DataPool.h"
 #include "client/ui/UIManager.h"

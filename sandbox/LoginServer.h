@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/Json.h"
-#include "engine/net/LocalServer.h"
+#include "sandbox/LocalServer.h"
 
 #include <map>
 

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/Engine.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 #include <gtest/gtest.h>
 

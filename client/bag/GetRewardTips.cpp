@@ -4,12 +4,12 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticItemPool.h"
-#include "client/core/ResourceType.h"
-#include "client/core/Tr.h"
+#include "client/core/constants/ResourceType.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
-#include "client/ui/DropItemPanel.h"
-#include "client/ui/RewardRows.h"
+#include "client/ui/rewards/DropItemPanel.h"
+#include "client/ui/rewards/RewardRows.h"
 #include "client/ui/UIManager.h"
 
 namespace {

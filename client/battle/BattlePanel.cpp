@@ -1,7 +1,7 @@
 #include "client/battle/BattlePanel.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 
 float BattlePanel::speed = 2;
 

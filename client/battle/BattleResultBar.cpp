@@ -2,9 +2,9 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/ResourceType.h"
+#include "client/core/constants/ResourceType.h"
 #include "client/core/Tools.h"
-#include "client/ui/DropItem.h"
+#include "client/ui/rewards/DropItem.h"
 
 /// The template may hold its own cells; else they stand side by side.
 void BattleResultBar::OnCreate() {

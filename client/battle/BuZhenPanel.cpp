@@ -4,7 +4,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/core/Tools.h"
 #include "client/model/BuZhenVo.h"
@@ -13,7 +13,7 @@
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
 #include "client/tasks/GuideManager.h"
-#include "client/ui/AudioManager.h"
+#include "client/ui/audio/AudioManager.h"
 #include "client/ui/UIManager.h"
 
 int BuZhenPanel::buzhenSysId = -1;

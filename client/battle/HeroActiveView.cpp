@@ -2,8 +2,8 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/ui/Armature.h"
-#include "client/ui/ChangeRenderQ.h"
+#include "client/ui/figures/Armature.h"
+#include "client/ui/effects/ChangeRenderQ.h"
 #include "engine/figure/Figure.h"
 
 void HeroActiveView::Create(int heroId, int, int pifuId) {

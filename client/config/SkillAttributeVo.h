@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// An attribute that a skill, a talent, an artifact or a figure gives, growing with the level.
 class SkillAttributeVo : public Object {

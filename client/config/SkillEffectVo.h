@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// One effect of a skill: its type and its values, which the descriptions show by position.
 class SkillEffectVo : public Object {

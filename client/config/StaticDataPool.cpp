@@ -4,7 +4,7 @@
 #include "client/config/StaticLoginTalkPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/core/GameMain.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/resources/ResourceManager.h"
 #include "engine/assets/Asset.h"
 
 Ref<StaticDataPool> StaticDataPool::instance;

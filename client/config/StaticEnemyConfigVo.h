@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// One enemy of a stage, a dungeon level or a tower floor.
 class StaticEnemyConfigVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// An attribute of equipment. No table holds it; scripts may.
 class StaticEquipAttributeVo : public Object {

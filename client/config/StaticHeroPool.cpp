@@ -1,6 +1,6 @@
 #include "client/config/StaticHeroPool.h"
 
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 
 std::string StaticHeroVo::GetAttackTypeDesc() {
     static constexpr const char* keys[] = {"", "dishisanpi0033", "dishisanpi0034"};

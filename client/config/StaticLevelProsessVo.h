@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A monster that comes up in a stage.
 class StaticLevelMonsterVo : public Object {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/base/ListIndex.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 #include "engine/reflect/Records.h"
 
 #include <map>

@@ -1,6 +1,6 @@
 #include "client/config/StaticShenQiLevelPool.h"
 
-#include "client/core/AttributeDefine.h"
+#include "client/core/constants/AttributeDefine.h"
 
 std::string StaticShenQiLevelVo::GetAttByType(int type) {
     switch (type) {

@@ -1,6 +1,6 @@
 #include "client/config/StaticYuanZhengDaTiPool.h"
 
-#include "client/core/LanguageDefine.h"
+#include "client/core/constants/LanguageDefine.h"
 
 namespace {
 constexpr int Texts = 4;  // the question and its answers

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/ui/PanelId.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The root of a scene that is shown and hidden as a whole.
 class BaseScene : public Component {

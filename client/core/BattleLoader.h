@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Leads from the loading scene of battles to the scene that was asked for.
 class BattleLoader : public Component {

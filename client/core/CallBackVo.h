@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/BasePool.h"
+#include "client/core/resources/BasePool.h"
 
 /// A request to a pool: where the instance goes and who receives it.
 class CallBackVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Shows how many frames a second the game makes.
 class FPSShow : public Component {

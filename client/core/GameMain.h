@@ -1,8 +1,8 @@
 #pragma once
 
-#include "client/core/LanguageDefine.h"
-#include "client/core/PlatDefine.h"
-#include "engine/engine.h"
+#include "client/core/constants/LanguageDefine.h"
+#include "client/core/constants/PlatDefine.h"
+#include "engine/prelude.h"
 
 #include <mutex>
 

@@ -1,7 +1,7 @@
 #include "client/core/LoadManager.h"
 
 #include "client/core/GameMain.h"
-#include "client/core/SceneName.h"
+#include "client/core/constants/SceneName.h"
 #include "client/core/TimeLine.h"
 #include "engine/assets/Scenes.h"
 

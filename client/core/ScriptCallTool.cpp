@@ -1,6 +1,6 @@
 #include "client/core/ScriptCallTool.h"
 
-#include "client/core/ResourceManager.h"
+#include "client/core/resources/ResourceManager.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Guard.h"
 #include "engine/script/Scripts.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/assets/Asset.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 class ScriptTable;
 

@@ -1,8 +1,8 @@
 #include "client/core/Tools.h"
 
-#include "client/core/AStarPath.h"
-#include "client/core/MyDateTime.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/paths/AStarPath.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/resources/ResourceManager.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/figure/ParticleEffect.h"

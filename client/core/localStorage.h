@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Small texts that the device keeps by their keys, and the file helpers of `Tools`.
 class localStorage {

@@ -1,8 +1,8 @@
 #include "client/equip/EquipInfoOneCell.h"
 
 #include "client/config/StaticEquipPool.h"
-#include "client/core/AITool.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/model/EquipVo.h"
 
 void EquipInfoOneCell::Create(Ref<HeroVo>, Ref<EquipVo> equip, bool, bool itemShow, int) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/RewardListPanel.h"
+#include "client/ui/rewards/RewardListPanel.h"
 
 /// After the collecting event: what was paid for the words that were taken back.
 class TEMPLATE("UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public RewardListPanel {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/RewardListPanel.h"
+#include "client/ui/rewards/RewardListPanel.h"
 
 /// What the opened lucky boxes held, as the results arrive.
 class TEMPLATE("UI/LuckyBoxPanel/LuckyBoxGetRewardPanel") LuckyBoxGetRewardPanel : public RewardListPanel {

@@ -1,8 +1,8 @@
 #include "client/hero/HeroInfoPanel.h"
 
 #include "client/config/StaticHeroPool.h"
-#include "client/core/AITool.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/ui/UIManager.h"
 
 void HeroInfoPanel::OnStart() { Listener::Of(btnShare)->onClick = Bind(this, &HeroInfoPanel::Share); }

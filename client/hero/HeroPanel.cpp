@@ -2,8 +2,8 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/AITool.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/model/HeroVo.h"
 
 void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId) {

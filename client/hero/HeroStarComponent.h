@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// How often a hero was reborn, as a badge.
 class HeroStarComponent : public Component {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Draws what stands further down in a home in front of what stands behind it.
 class JiaYuanDepthTool : public Component {

@@ -2,9 +2,9 @@
 
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/core/Tools.h"
 #include "client/home/JiaYuanDepthTool.h"
 #include "client/home/JiaYuanZhuangBanObj.h"

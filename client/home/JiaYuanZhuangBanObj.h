@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A tile of a home's grid, shown while the player arranges his furniture. The same tiles lie below a piece that he
 /// carries.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Which cells of a home's grid are taken, for one layer of furniture.
 class Map : public Object {

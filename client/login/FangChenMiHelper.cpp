@@ -1,9 +1,9 @@
 #include "client/login/FangChenMiHelper.h"
 
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
-#include "client/core/MyDateTime.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/ui/UIManager.h"

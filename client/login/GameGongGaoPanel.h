@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A notice from an address of its own. It goes by itself when there is none.
 class GameGongGaoPanel : public Component {

@@ -2,9 +2,9 @@
 
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
-#include "client/core/Tr.h"
-#include "client/core/UpdateBundleTool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/forms/Tr.h"
+#include "client/core/update/UpdateBundleTool.h"
 #include "client/core/localStorage.h"
 #include "client/ui/UIManager.h"
 

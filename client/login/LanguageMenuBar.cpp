@@ -2,7 +2,7 @@
 
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/TimeLine.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
 #include "client/login/LanguageDownloadPanel.h"
 #include "client/ui/UIManager.h"

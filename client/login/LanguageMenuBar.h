@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/SelfScrollBar.h"
+#include "client/ui/lists/SelfScrollBar.h"
 
 class StaticLanguageVo;
 

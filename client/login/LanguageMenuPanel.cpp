@@ -2,8 +2,8 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/ResourceManager.h"
-#include "client/ui/SelfScrollView.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/ui/lists/SelfScrollView.h"
 #include "engine/assets/Template.h"
 
 void LanguageMenuPanel::OnStart() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Tells everybody that the emperor came online.
 class LoginDaHuangDiEft : public Component {

@@ -1,7 +1,7 @@
 #include "client/login/NameRules.h"
 
 #include "client/config/StaticDataPool.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/ui/UIManager.h"
 
 #include <algorithm>

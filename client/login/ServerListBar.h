@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/EndlessScrollerBar.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
 
 class ServerListCell;
 

@@ -3,13 +3,13 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/GameMain.h"
 #include "client/core/Tools.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
 #include "client/login/FirstPanel.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
-#include "client/ui/EndlessScrollView.h"
-#include "client/ui/SelectGroup.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/controls/SelectGroup.h"
 
 #include <algorithm>
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/SelectBtn.h"
+#include "client/ui/controls/SelectBtn.h"
 
 /// One group of servers.
 class TEMPLATE("UI/LoginPanel/SelectServerPanel/ServerTabBar") ServerTabBar : public SelectBtn {

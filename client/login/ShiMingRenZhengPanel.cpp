@@ -1,8 +1,8 @@
 #include "client/login/ShiMingRenZhengPanel.h"
 
-#include "client/core/AITool.h"
+#include "client/core/forms/AITool.h"
 #include "client/core/GameMain.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/net/RolePackets.h"
 #include "client/ui/UIManager.h"

@@ -1,10 +1,10 @@
 #include "client/login/SystemGongGaoPanel.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
-#include "client/core/UrlTool.h"
-#include "client/login/NewLoginPanel.h"
+#include "client/core/update/UrlTool.h"
+#include "client/login/accounts/NewLoginPanel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/ui/UIManager.h"
 #include "engine/net/HttpRequest.h"

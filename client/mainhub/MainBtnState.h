@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The name plate of a feature on the main screen.
 class TEMPLATE("UI/MainPanel/MainBtnState") MainBtnState : public Component {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A page button of the bar at the bottom, which grows while its page is shown.
 class TEMPLATE("UI/MainPanel/MainDownBtn") MainDownAnimController : public Component {

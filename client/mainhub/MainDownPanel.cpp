@@ -2,8 +2,8 @@
 
 #include "client/battle/BuZhenPanel.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
-#include "client/core/Tr.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/forms/Tr.h"
 #include "client/hero/HeroPanel.h"
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/mainhub/MainSceneManager.h"
@@ -14,7 +14,7 @@
 #include "client/net/Opcodes.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
-#include "client/ui/SelectGroup.h"
+#include "client/ui/controls/SelectGroup.h"
 
 Ref<MainDownPanel> MainDownPanel::instance;
 

@@ -1,7 +1,7 @@
 #include "client/mainhub/MainPanel.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
@@ -12,7 +12,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
-#include "client/ui/AudioManager.h"
+#include "client/ui/audio/AudioManager.h"
 #include "client/ui/UIManager.h"
 
 namespace {

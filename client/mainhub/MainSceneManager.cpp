@@ -3,7 +3,7 @@
 #include "client/core/EventCenter.h"
 #include "client/core/Tools.h"
 #include "client/net/Opcodes.h"
-#include "client/ui/WaitingPanel.h"
+#include "client/ui/popups/WaitingPanel.h"
 
 Ref<MainSceneManager> MainSceneManager::mainSceneInstance;
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Which features have something for the player to do: one flag for each red dot. It hears the messages that
 /// change them; panels read the flags.

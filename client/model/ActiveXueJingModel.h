@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// When which of the timed events is on.
 class ActiveXueJingModel : public Object {

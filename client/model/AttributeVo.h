@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// One kind of attribute, as `AttributeDefine` lists them, and its amount.
 class AttributeVo : public Object {

@@ -1,6 +1,6 @@
 #include "client/model/BattleModel.h"
 
-#include "client/core/BattleTypeDefine.h"
+#include "client/core/constants/BattleTypeDefine.h"
 #include "client/hero/HeroFirstGetManager.h"
 #include "engine/reflect/Records.h"
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The emojis that the player may use.
 class BiaoQingModel : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The player's own attacks on a boss. The three boss modes are told alike.
 class BossMeData : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// How often stamina and gold were bought today.
 class BuyVo : public Object {

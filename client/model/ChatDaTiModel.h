@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The sums that the chat asks of a new player. `jia` is 0 for plus, all else is minus.
 class ChatDaTiModel : public Object {

@@ -2,10 +2,10 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/ChatDefine.h"
+#include "client/core/constants/ChatDefine.h"
 #include "client/core/EventCenter.h"
 #include "client/core/FrameCenterManager.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"

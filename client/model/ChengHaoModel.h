@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The player's titles, the one that is worn, and the levels of the plane war's.
 class ChengHaoModel : public Object {

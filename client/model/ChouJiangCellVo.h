@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// When the next recruit is free.
 class ChouJiangCellVo : public Object {

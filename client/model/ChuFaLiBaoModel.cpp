@@ -5,7 +5,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/GameMain.h"
-#include "client/core/MyDateTime.h"
+#include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/ui/PanelId.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Gift packs that start when something happens and run for some hours. The client notices the occasion and tells
 /// the server, which keeps the running packs. Of each family the ids and start times stand side by side.

@@ -1,7 +1,7 @@
 #include "client/model/ConfigVo.h"
 
 #include "client/core/GameMain.h"
-#include "client/ui/AudioManager.h"
+#include "client/ui/audio/AudioManager.h"
 
 namespace {
 const std::string OPEN = "open";

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The device's own settings and today's counters. Switches hold "open" or "close" and are saved as soon as they
 /// are set. They outlive logouts.

@@ -2,7 +2,7 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/net/Opcodes.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A set of six wear slots, by equipment index; below 1 is an empty slot.
 class EquipPage : public Object {

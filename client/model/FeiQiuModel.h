@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A player who can be summoned to the monument of the home.
 class FeiQiuVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The six daily dungeons: the highest level cleared, the attempts left and those bought today. Types count from
 /// 1: gold, experience, bond, diamonds, herbs, blood crystals.

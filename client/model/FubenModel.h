@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// How far the player is on the stage map.
 class FubenModel : public Object {

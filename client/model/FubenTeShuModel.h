@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The three special dungeons, types 1 to 3: the highest level cleared, the attempts left and those bought today.
 class FubenTeShuModel : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Videos that the player watches for rewards.
 class GuangGaoModel : public Object {

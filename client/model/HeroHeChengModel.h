@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The synthesis of heroes; all ids are hero templates.
 class HeroHeChengModel : public Object {

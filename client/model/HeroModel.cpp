@@ -1,7 +1,7 @@
 #include "client/model/HeroModel.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"

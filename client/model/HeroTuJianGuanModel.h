@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// One collection hall and the heroes in its seats.
 class HeroTuJianVo : public Object {

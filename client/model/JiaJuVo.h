@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A decoration that stands in a home. The server raises both coordinates by 10000 for the upper layer.
 class JiaJuVo : public Object {

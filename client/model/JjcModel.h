@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// An opponent that the arena offers.
 class JjcRoleVo : public Object {

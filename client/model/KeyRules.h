@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 // How some keys of server messages are taken, beside the rules that every list knows: `KEY("n", Reversed)`.
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// What old servers get: a sign-in, and more experience.
 class LaoQuVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// One slot in which items are refined, two hours a piece.
 class LianZhiVo : public Object {

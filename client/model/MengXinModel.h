@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The rebates for newcomers: rows that were claimed and rows that were paid for.
 class MengXinModel : public Object {

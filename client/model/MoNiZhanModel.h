@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A past simulated battle.
 class MoNiZhanLogVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Which openings of features and which tips on new buttons the player has already seen. The lists only grow
 /// until the next login.

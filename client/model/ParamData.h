@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Numbers that a panel leaves for the hero picker which it opens, to find its place again when the hero comes.
 class ParamData : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// What the player bought and recharged, and what of its rewards was claimed. Ids are products of the recharge
 /// table, also those of gift packs; times are the server's, in milliseconds.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The skins that the player owns for one hero template.
 class PiFuVo : public Object {

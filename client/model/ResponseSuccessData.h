@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The result of the last request. Panels recognise theirs by kind, request and first parameter.
 class ResponseSuccessData : public Object {

@@ -2,7 +2,7 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/GameMain.h"
-#include "client/core/ResourceType.h"
+#include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/model/DataPool.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// What each shop offers now, by the rows of the shop table, and how often it was refreshed.
 class ShopDataVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A hero as other players' line-ups and icons show it.
 class SimpleHeroVo : public Object {

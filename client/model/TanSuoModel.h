@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// One slot of the exploration.
 class TanSuoVo : public Object {

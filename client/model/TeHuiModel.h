@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The discount boxes of the special-offer event.
 class TeHuiModel : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A match of the plane war's finals. The second digit of a team's fields is its number, the first its side.
 class WeiMianZhanBiWuVo : public Object {

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/model/TeamBattles.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 class RankModel;
 class WeiMianZhanBiWuVo;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The wish event: the player recruits for one of three heroes.
 class XinYuanModel : public Object {

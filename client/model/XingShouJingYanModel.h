@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The rewards for a newcomer's levels that were claimed.
 class XingShouJingYanModel : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A match of the blood war's knockout rounds: two sides, and what the player staked on them.
 class XueZhanBiWuVo : public Object {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// What waits at one position of a line: a battle, a riddle, a gift ...
 class YuanZhengEventVo : public Object {

@@ -1,6 +1,6 @@
 #include "client/model/ZhenYingData.h"
 
-#include "client/core/ChatDefine.h"
+#include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
 #include "engine/reflect/Records.h"

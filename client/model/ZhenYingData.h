@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// How the camp war stands, and the player in it.
 class ZhenYingData : public Object {

@@ -1,6 +1,6 @@
 #include "client/model/ZhenYingModel.h"
 
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/ui/UIManager.h"

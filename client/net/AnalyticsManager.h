@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Hears what the player does, for a service that a script may attach. By itself it only notes every payment on
 /// the device before it starts.

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/Opcodes.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 #include "engine/reflect/Marks.h"
 
 /// A request to the game server. A class below it names its number and declares its keys as fields, in the

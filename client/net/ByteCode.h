@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Numbers as bytes, the lowest first. Byte arrays are texts; what lies outside of one throws.
 class ByteCode : public Object {

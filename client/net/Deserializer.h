@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/net/DataType.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Reads values from bytes. Where too few are left it gives zeros and stays where it is.
 class Deserializer : public Object {

@@ -2,9 +2,9 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
-#include "client/core/MyDateTime.h"
+#include "client/core/forms/MyDateTime.h"
 #include "client/core/TimeLine.h"
 #include "client/core/localStorage.h"
 #include "client/model/DataPool.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// The publisher's names of what it wants to hear about.
 class HarnothReportKey {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Talks with the phone's native side: a request is a name and a message, an answer a code and a parameter.
 class MobileMessageTool : public Object {

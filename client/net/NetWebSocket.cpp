@@ -1,7 +1,7 @@
 #include "client/net/NetWebSocket.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/model/DataPool.h"
 #include "client/net/LoginPackets.h"

@@ -1,7 +1,7 @@
 #include "client/net/PlatConfig.h"
 
 #include "client/core/GameMain.h"
-#include "client/core/UrlTool.h"
+#include "client/core/update/UrlTool.h"
 
 namespace {
 bool On(std::initializer_list<PlatDefine> platforms) {

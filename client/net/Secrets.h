@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// What messages carry that must never be seen in logs and files: passwords, tokens, signatures, identities.
 namespace Secrets {

@@ -1,7 +1,7 @@
 #include "client/net/SelfNetwork.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/net/ByteCode.h"
 #include "client/net/Deserializer.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Writes values as bytes into a buffer of fixed size. What does not fit throws and leaves the buffer as it was.
 class Serializer : public Object {

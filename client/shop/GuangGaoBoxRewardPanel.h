@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/RewardListPanel.h"
+#include "client/ui/rewards/RewardListPanel.h"
 
 /// The rewards of a box that an advert opened: first the box shows, then what was in it.
 class TEMPLATE("UI/ChongZhiPanel/ChaoZhiPanel/GuangGaoBoxRewardPanel") GuangGaoBoxRewardPanel : public RewardListPanel {

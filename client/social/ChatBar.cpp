@@ -1,8 +1,8 @@
 #include "client/social/ChatBar.h"
 
-#include "client/core/ChatDefine.h"
+#include "client/core/constants/ChatDefine.h"
 #include "client/core/GameMain.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZuDuiInfoVo.h"

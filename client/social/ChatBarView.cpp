@@ -2,7 +2,7 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/ResourceManager.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/core/Tools.h"
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"

@@ -3,10 +3,10 @@
 #include "client/config/StaticBiaoQingPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
-#include "client/core/AITool.h"
-#include "client/core/ChatDefine.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/constants/ChatDefine.h"
 #include "client/core/Tools.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/ChatModel.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "client/social/EmailCell.h"
 
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/EmailModel.h"
 #include "client/social/EmailInfoPanel.h"
 #include "client/social/MailText.h"

@@ -6,7 +6,7 @@
 #include "client/model/EmailModel.h"
 #include "client/net/RolePackets.h"
 #include "client/social/MailText.h"
-#include "client/ui/DropItem.h"
+#include "client/ui/rewards/DropItem.h"
 #include "client/ui/UIManager.h"
 
 namespace {

@@ -1,12 +1,12 @@
 #include "client/social/EmailPanel.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
 #include "client/net/RolePackets.h"
-#include "client/ui/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
 constexpr int MailboxType = 1;

@@ -1,8 +1,8 @@
 #include "client/social/MailText.h"
 
 #include "client/core/GameMain.h"
-#include "client/core/LanguageTool.h"
-#include "client/core/MyDateTime.h"
+#include "client/core/forms/LanguageTool.h"
+#include "client/core/forms/MyDateTime.h"
 
 namespace {
 std::string Join(std::initializer_list<int> numbers, const char* between) {

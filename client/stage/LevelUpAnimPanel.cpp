@@ -1,8 +1,8 @@
 #include "client/stage/LevelUpAnimPanel.h"
 
-#include "client/core/AITool.h"
+#include "client/core/forms/AITool.h"
 #include "client/model/AttributeVo.h"
-#include "client/ui/TweenNumber.h"
+#include "client/ui/tweens/TweenNumber.h"
 #include "client/ui/UIManager.h"
 
 void LevelUpAnimPanel::StartTotalZhanLi(int zhanli) {

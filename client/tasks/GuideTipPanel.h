@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// A bubble beside a button that opened lately. It stays until the player touches the button.
 class TEMPLATE("UI/GuidePanel/GuideTipPanel") GuideTipPanel : public Component {

@@ -2,7 +2,7 @@
 
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/GameMain.h"
 #include "client/model/DataPool.h"
 #include "client/model/OpenSystemModel.h"

@@ -1,7 +1,7 @@
 #include "client/ui/BasePanel.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/Tools.h"
 #include "client/mainhub/RoleResPanel.h"
 #include "client/ui/GlobalDefine.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/ui/PanelId.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 class RoleResPanel;
 

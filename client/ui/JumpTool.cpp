@@ -1,7 +1,7 @@
 #include "client/ui/JumpTool.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDanYaoPanel.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Takes the player to where a task of some kind can be done.
 class JumpTool {

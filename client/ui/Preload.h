@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/assets/Asset.h"
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Keeps assets loaded as long as its node lives.
 class Preload : public Component {

@@ -1,9 +1,9 @@
 #include "client/core/TimeLine.h"
 #include "client/core/Tools.h"
-#include "client/ui/ConfirmPanel.h"
+#include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/GlobalDefine.h"
-#include "client/ui/PaoMaDengPanel.h"
-#include "client/ui/TipsPanel.h"
+#include "client/ui/popups/PaoMaDengPanel.h"
+#include "client/ui/popups/TipsPanel.h"
 #include "client/ui/UIManager.h"
 
 // The small popups that any feature can raise.

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Puts widgets into a row or a column of their container, whatever their pivots. Those that start at an edge return
 /// the length with a gap behind each widget.

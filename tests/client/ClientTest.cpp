@@ -1,7 +1,7 @@
 #include "tests/client/ClientTest.h"
 
-#include "client/core/ResourceManager.h"
-#include "client/ui/AudioManager.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/ui/audio/AudioManager.h"
 #include "engine/assets/Template.h"
 
 #include <chrono>

@@ -1,6 +1,6 @@
 #include "tools/pack/AppContent.h"
 
-#include "client/core/PathHelper.h"
+#include "client/core/resources/PathHelper.h"
 #include "engine/assets/TemplateText.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Json.h"

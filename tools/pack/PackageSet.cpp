@@ -1,8 +1,8 @@
 #include "tools/pack/PackageSet.h"
 
-#include "client/core/PathHelper.h"
+#include "client/core/resources/PathHelper.h"
 #include "engine/assets/Package.h"
-#include "engine/assets/PackageWriter.h"
+#include "tools/pack/PackageWriter.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Text.h"
 #include "engine/storage/Files.h"

@@ -1,6 +1,6 @@
 #include "tools/pack/Tune.h"
 
-#include "engine/audio/OggWriter.h"
+#include "tools/pack/OggWriter.h"
 #include "engine/base/Number.h"
 #include "tools/pack/Instrument.h"
 

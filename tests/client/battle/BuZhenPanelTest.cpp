@@ -5,7 +5,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"

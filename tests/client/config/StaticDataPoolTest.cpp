@@ -7,7 +7,7 @@
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticLevelUpPool.h"
 #include "client/config/StaticStringPool.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "engine/assets/Asset.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/ClientTest.h"

@@ -4,13 +4,13 @@
 #include "client/core/EventCenter.h"
 #include "client/core/LoadManager.h"
 #include "client/core/TimeLine.h"
-#include "client/core/UrlTool.h"
+#include "client/core/update/UrlTool.h"
 #include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
-#include "client/ui/RateBar.h"
+#include "client/ui/controls/RateBar.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
-#include "engine/net/LocalServer.h"
+#include "sandbox/LocalServer.h"
 #include "tests/client/ClientTest.h"
 
 namespace {

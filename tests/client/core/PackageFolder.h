@@ -1,7 +1,7 @@
 #pragma once
 
 #include "engine/assets/Package.h"
-#include "engine/assets/PackageWriter.h"
+#include "tools/pack/PackageWriter.h"
 #include "engine/storage/Files.h"
 
 /// Writes a set of resource packages as the packing tool does.

@@ -1,10 +1,10 @@
 #include "tests/client/flow/RoadTest.h"
 
 #include "client/config/StaticHeroPool.h"
-#include "client/core/SceneName.h"
-#include "client/core/Tr.h"
+#include "client/core/constants/SceneName.h"
+#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
-#include "client/login/HeadIconCell.h"
+#include "client/login/settings/HeadIconCell.h"
 #include "client/model/RoleVo.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"

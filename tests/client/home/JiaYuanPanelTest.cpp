@@ -4,7 +4,7 @@
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/JiaYuanMovableCell.h"
 #include "client/home/JiaYuanZhuangBanObj.h"
 #include "client/home/JiaYuanZhuangBanStage.h"

@@ -1,6 +1,6 @@
 #include "client/login/FangChenMiHelper.h"
 
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "tests/client/ClientTest.h"

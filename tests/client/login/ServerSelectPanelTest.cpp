@@ -1,13 +1,13 @@
 #include "client/login/ServerSelectPanel.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
-#include "client/ui/EndlessScrollBarVo.h"
-#include "client/ui/EndlessScrollView.h"
-#include "client/ui/SelectGroup.h"
+#include "client/ui/lists/EndlessScrollBarVo.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/controls/SelectGroup.h"
 #include "tests/client/login/StartTest.h"
 
 namespace {

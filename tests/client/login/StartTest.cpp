@@ -1,6 +1,6 @@
 #include "tests/client/login/StartTest.h"
 
-#include "client/core/PackageCopyTool.h"
+#include "client/core/update/PackageCopyTool.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Digest.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/login/Login.h"
+#include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
 #include "client/model/DataPool.h"
 #include "sandbox/Sandbox.h"

@@ -1,4 +1,4 @@
-#include "client/core/BattleTypeDefine.h"
+#include "client/core/constants/BattleTypeDefine.h"
 #include "client/hero/HeroFirstGetManager.h"
 #include "client/model/BattleModel.h"
 #include "client/model/WeiMianZhanModel.h"

@@ -1,6 +1,6 @@
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/FrameCenterManager.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/model/ChatModel.h"

@@ -1,5 +1,5 @@
 #include "client/config/StaticEquipPool.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/EquipModel.h"

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 /// Messages of the server, made from a list of their keys. Tests write only what matters to them.
 namespace Messages {

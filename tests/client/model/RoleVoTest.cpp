@@ -1,10 +1,10 @@
-#include "client/core/ResourceType.h"
+#include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
-#include "engine/net/LocalServer.h"
+#include "sandbox/LocalServer.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/model/ModelTest.h"
 

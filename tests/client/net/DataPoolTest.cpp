@@ -1,5 +1,5 @@
 #include "client/core/EventCenter.h"
-#include "client/core/MyDateTime.h"
+#include "client/core/forms/MyDateTime.h"
 #include "client/model/ChatDaTiModel.h"
 #include "client/model/ConfigVo.h"
 #include "client/model/JiZiModel.h"

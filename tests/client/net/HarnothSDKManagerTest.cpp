@@ -1,6 +1,6 @@
 #include "client/net/HarnothSDKManager.h"
 
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/RoleVo.h"
 #include "engine/base/Digest.h"

@@ -1,6 +1,6 @@
 #include "client/net/LoginManager.h"
 
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
 #include "client/net/NetWebSocket.h"

@@ -2,8 +2,8 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
-#include "client/core/GameEventTypeDefine.h"
-#include "client/core/UrlTool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/update/UrlTool.h"
 #include "client/core/localStorage.h"
 #include "client/mainhub/MainPanel.h"
 #include "client/net/PlatConfig.h"

@@ -3,7 +3,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/UrlTool.h"
+#include "client/core/update/UrlTool.h"
 #include "client/net/NetWebSocket.h"
 #include "engine/storage/Settings.h"
 

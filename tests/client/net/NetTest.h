@@ -3,7 +3,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/model/DataPool.h"
 #include "engine/native/NativeHost.h"
-#include "engine/net/LocalServer.h"
+#include "sandbox/LocalServer.h"
 #include "tests/client/ClientTest.h"
 
 /// Panels are only written down: tips, and what was opened and closed.

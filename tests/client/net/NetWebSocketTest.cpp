@@ -1,6 +1,6 @@
 #include "client/net/NetWebSocket.h"
 
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChatModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/net/LoginPackets.h"

@@ -8,7 +8,7 @@
 #include "client/net/RolePackets.h"
 #include "client/social/EmailCell.h"
 #include "client/social/EmailInfoPanel.h"
-#include "client/ui/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollView.h"
 #include "engine/assets/Resources.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/config/Filled.h"

@@ -1,6 +1,6 @@
 #include "client/core/EventCenter.h"
-#include "client/core/LanguageTool.h"
-#include "client/core/Tr.h"
+#include "client/core/forms/LanguageTool.h"
+#include "client/core/forms/Tr.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"

@@ -1,7 +1,7 @@
 #include "client/ui/JumpTool.h"
 
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "tests/client/ui/PanelsTest.h"
 
 class JumpToolTest : public PanelsTest {};

@@ -1,5 +1,5 @@
 #include "client/ui/UITool.h"
-#include "client/ui/WidgetAlign.h"
+#include "client/ui/controls/WidgetAlign.h"
 #include "tests/client/ClientTest.h"
 
 class LayoutTest : public ClientTest {

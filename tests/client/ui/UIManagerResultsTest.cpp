@@ -1,7 +1,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/core/EventCenter.h"
-#include "client/core/GameEventTypeDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/ZuDuiModel.h"

@@ -1,6 +1,6 @@
 #include "engine/assets/Package.h"
 
-#include "engine/assets/PackageWriter.h"
+#include "tools/pack/PackageWriter.h"
 #include "engine/storage/Files.h"
 #include "tests/engine/storage/LogLines.h"
 #include "tests/engine/storage/TemporaryFolder.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 namespace {
 class Stack : public Object {

@@ -1,4 +1,4 @@
-#include "engine/engine.h"
+#include "engine/prelude.h"
 
 #include <gtest/gtest.h>
 

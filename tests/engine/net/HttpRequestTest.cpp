@@ -1,7 +1,7 @@
 #include "engine/net/HttpRequest.h"
 
 #include "engine/base/Log.h"
-#include "engine/net/LocalServer.h"
+#include "sandbox/LocalServer.h"
 #include "engine/storage/Files.h"
 #include "tests/engine/net/Polling.h"
 

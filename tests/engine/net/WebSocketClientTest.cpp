@@ -1,7 +1,7 @@
 #include "engine/net/WebSocketClient.h"
 
 #include "engine/base/Log.h"
-#include "engine/net/LocalServer.h"
+#include "sandbox/LocalServer.h"
 #include "tests/engine/net/Polling.h"
 
 #include <gtest/gtest.h>

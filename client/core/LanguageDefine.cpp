@@ -1,9 +1,0 @@
-#include "client/core/LanguageDefine.h"
-
-std::string NameOf(LanguageDefine language) {
-    switch (language) {
-        case LanguageDefine::SimplifiedChinese: return "SimplifiedChinese";
-        case LanguageDefine::TraditionalChinese: return "TraditionalChinese";
-        default: return "English";
-    }
-}

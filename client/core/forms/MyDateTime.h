@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+/// A time of the server as a date, in the server's time zone or in UTC, whatever the device's clock says.
+class MyDateTime : public Object {
+public:
+    /// Seconds since 1970. Any zone but 0 stands for the server's.
+    explicit MyDateTime(int64_t seconds = 0, int zone = 0);
+
+    int _year = 1970;
+    int _month = 1;
+    int _day = 1;
+    int _hour = 0;
+    int _minute = 0;
+    int _seconds = 0;
+    int _totalDay = 0;  // counted from 1 on 1970-01-01 in UTC; 0 within the first day
+    int timeZone = 0;   // whole hours
+    int64_t dt = 0;     // seconds since 1970 in that zone
+
+    int Year();
+    int Month();
+    int Day();
+    void Day(int day);
+    int Hour();
+    void Hour(int hour);
+
+    /// The same zone, another time.
+    void UpdateTime(int64_t seconds);
+    /// 1 for Monday to 7 for Sunday.
+    int dayOfWeek();
+    /// The day of month of this week's Monday; 0 or less when that was in the month before.
+    int mondayOfWeek();
+    static int GetMonthDayByYear(int year, int month);
+    int GetDayByYear(int year);
+
+private:
+    int DaysSinceMonday();
+};

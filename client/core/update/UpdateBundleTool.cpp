@@ -1,0 +1,303 @@
+#include "client/core/update/UpdateBundleTool.h"
+
+#include "client/core/resources/BundleResManager.h"
+#include "client/core/EventCenter.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/core/update/PackageCopyTool.h"
+#include "client/core/resources/PathHelper.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/core/ScriptCallTool.h"
+#include "client/core/update/UrlTool.h"
+#include "client/core/localStorage.h"
+#include "client/ui/UIManager.h"
+#include "engine/net/HttpRequest.h"
+#include "engine/storage/Files.h"
+
+namespace {
+constexpr int MaxRetries = 10;
+constexpr int StallsBeforeNotice = 15;
+constexpr double StallSeconds = 3;
+constexpr int64_t StallBytes = 50;  // less than this between two frames is no progress
+constexpr float SilenceSeconds = 10;
+
+Ref<HttpRequest> GetList(const std::string& address) {
+    Ref<HttpRequest> request = HttpRequest::Get(address);
+    request->answerTimeout = request->silenceTimeout = SilenceSeconds;
+    return request;
+}
+
+std::vector<std::string> LinesOf(const std::string& text) { return Text::Split(Text::Replace(text, "\r", ""), "\n"); }
+
+/// "version1000000000012" of "version1000000000012.txt"; empty for what is no file name.
+std::string VersionName(const std::string& file) {
+    size_t dot = file.find('.');
+    return dot == std::string::npos ? "" : file.substr(0, dot);
+}
+
+std::string SetKey(const std::string& tag) { return tag.empty() ? "patch" : tag; }
+}
+
+// ---- a run
+
+void UpdateBundleTool::OnCreate() { SetAddresses(); }
+
+void UpdateBundleTool::SetAddresses() {
+    ConfigUrl = downloadTag.empty() ? UrlTool::GetUpdateUrl()
+                                    : UrlTool::GetPackageUrl() + "LanguageBundle/" +
+                                          Number::ToText(GameMain::instance->packageVersion) + "/" + downloadTag + "/";
+    BundleLoadUrl = ConfigUrl + "VersionBundle/";
+}
+
+void UpdateBundleTool::StartUpdate(std::string tag) {
+    downloadTag = tag;
+    // The tag comes from a table and names the folder that the copy empties.
+    if (tag.find_first_of("/\\") != std::string::npos) {
+        Log::Error("no language is downloaded as \"" + tag + "\"");
+        return UpdateFinish();
+    }
+    SetAddresses();
+    Ref<PackageCopyTool> copy = GetNode()->Add<PackageCopyTool>();
+    Callback<void()> next = Bind(this, &UpdateBundleTool::StartUpdateServer);
+    bool copied =
+        tag.empty() ? copy->StartCopy("", "", NeverUpdated, next) : copy->StartCopy1("", "", tag, NeverUpdated, next);
+    if (copied) StartUpdateServer();
+}
+
+void UpdateBundleTool::StartUpdateServer() {
+    if (GameMain::instance->inReview) UpdateFinish();
+    else CheckUpdate();
+}
+
+Task UpdateBundleTool::CheckUpdate() {
+    needLoad->Clear();
+    loadedUrl->Clear();
+    ResUrl->Clear();
+    urlIndex = loadIndex = 0;
+    std::string address = ConfigUrl + "versiontable.txt?a=" + Number::ToText(Clock::UtcMillis());
+    Ref<HttpRequest> request = GetList(address);
+    co_await request;
+
+    maxVersion = GetMaxVersion(downloadTag);
+    std::string error = request->Failure();
+    if (!error.empty()) {
+        Log::Error("CheckUpdate error：" + error + "[" + address + "]");
+    } else {
+        Log::Info(downloadTag + "txt:" + request->Body());
+        std::vector<std::string> files = LinesOf(request->Body());
+        for (const std::string& file : files)
+            if (maxVersion < VersionName(file)) ResUrl->Add(file);
+        version = Text::Replace(Text::Replace(files.back(), "version", ""), ".txt", "");
+    }
+
+    Ref<Json> leftOver = GetRetryPath();
+    for (int i = 0; i < leftOver->Count(); ++i)
+        if (Value path = leftOver->Get(i); path.Is<std::string>()) AddNeeded(path.Get<std::string>());
+    newFileIndex = needLoad->Count();
+    StartLoad();
+}
+
+void UpdateBundleTool::AddNeeded(const std::string& path) {
+    if (!needLoad->Contains(path)) needLoad->Add(path);
+}
+
+void UpdateBundleTool::StartLoad() {
+    auto post = [](int stage, int index, int count) {
+        EventCenter::instance->CallEvent(
+            GameEventTypeDefine::UPDATE_PROGRESS,
+            Number::ToText(stage) + "#" + Number::ToText(index) + "#" + Number::ToText(count));
+    };
+    if (urlIndex < ResUrl->Count()) {
+        post(0, urlIndex, ResUrl->Count());
+        LoadUpdateConfig2();
+        return;
+    }
+    post(1, loadIndex, needLoad->Count());
+    if (loadIndex < needLoad->Count()) {
+        std::string path = needLoad->At(loadIndex);
+        LoadOne2(BundleLoadUrl + path, path);
+        return;
+    }
+    SetMaxVersion(downloadTag, maxVersion);
+    Log::Info("maxVersion:" + maxVersion + "   load complate");
+    UpdateFinish();
+}
+
+/// The version only counts once its list was read: else its packages would never come.
+Task UpdateBundleTool::LoadUpdateConfig2() {
+    co_await EndOfFrame();
+    std::string file = ResUrl->At(urlIndex), address = ConfigUrl + file;
+    Log::Info("start LoadUpdateConfig:" + address);
+    Ref<HttpRequest> request = GetList(address);
+    co_await request;
+
+    std::string error = request->Failure();
+    if (!error.empty()) {
+        Log::Error("LoadUpdateConfig error: " + error + "[" + address + "]");
+        if (CountFailure(error) == Next::Again) LoadUpdateConfig2();
+        else AskToRetry(Bind(this, &UpdateBundleTool::RetryVersionFile), {});
+        co_return;
+    }
+    retryTime = 0;
+    ++urlIndex;
+    loadIndex = 0;
+    maxVersion = std::max(maxVersion, VersionName(file));
+    for (const std::string& path : LinesOf(request->Body()))
+        if (Text::Length(path) >= 2) AddNeeded(path);
+    StartLoad();
+}
+
+Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
+    if (loadedUrl->Contains(address) || !Files::IsSafeRelative(path)) {
+        if (loadedUrl->Contains(address)) Log::Info("had been loaded:" + address);
+        else Log::Error("the update names \"" + path + "\", which is no package of its folder");
+        co_await EndOfFrame();
+        ++loadIndex;
+        StartLoad();
+        co_return;
+    }
+    Log::Info("start LoadOne:" + address + "?version=" + version);
+    Ref<HttpRequest> request = HttpRequest::Get(address + "?version=" + version);
+    int64_t received = 0;
+    double heard = Clock::RealTime();
+    while (!request->Done()) {
+        if (request->ReceivedBytes() > received + StallBytes) heard = Clock::RealTime();
+        if (Clock::RealTime() - heard > StallSeconds) {
+            request->Abort();
+            Log::Error("Timeout and retring: " + address);
+            if (retryTime < MaxRetries) {
+                CountFailure("");
+                if (++retryFileNum == StallsBeforeNotice)
+                    UIManager::instance->CreateConfirmPanel(
+                        "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,"
+                        "不影响手机与游戏下载过程）。",
+                        nullptr, {}, nullptr, {});
+                LoadOne2(address, path);
+            } else {
+                Log::Error("文件下载超时,储存等待下次下载");
+                AddRetryPath(path);
+                ++loadIndex;
+                StartLoad();
+            }
+            co_return;
+        }
+        received = request->ReceivedBytes();
+        co_await NextFrame();
+    }
+
+    std::string error = request->Failure();
+    std::string target =
+        PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
+    if (error.empty()) {
+        Log::Info("start write:" + target);
+        if (!Files::Write(target, request->Body())) error = "cannot write " + target;
+    }
+    if (!error.empty()) {
+        if (CountFailure(error) == Next::Again) LoadOne2(address, path);
+        else AskToRetry(Bind(this, &UpdateBundleTool::RetryPackage), path);
+        co_return;
+    }
+    retryTime = 0;
+    loadedUrl->Add(address);
+    if (loadIndex < newFileIndex) RemoveRetryPath(path);
+    ++loadIndex;
+    StartLoad();
+}
+
+UpdateBundleTool::Next UpdateBundleTool::CountFailure(const std::string& error) {
+    if (retryTime >= MaxRetries) {
+        Log::Error(error);
+        return Next::Ask;
+    }
+    Log::Error("DownloadRetry: " + Number::ToText(retryTime) + (error.empty() ? "" : ". Message:" + error));
+    ++retryTime;
+    return Next::Again;
+}
+
+/// A player who answers no stays on the update screen.
+void UpdateBundleTool::AskToRetry(Callback<void(Value)> retry, Value param) {
+    UIManager::instance->CreateConfirmPanel("文件下载失败，是否重试", retry, param, nullptr, {});
+}
+
+void UpdateBundleTool::RetryVersionFile(Value) {
+    retryTime = 0;
+    LoadUpdateConfig2();
+}
+
+void UpdateBundleTool::RetryPackage(Value path) {
+    retryTime = 0;
+    LoadOne2(BundleLoadUrl + path.Get<std::string>(), path.Get<std::string>());
+}
+
+void UpdateBundleTool::UpdateFinish() {
+    std::string tag = downloadTag;  // a listener may begin the next run
+    EventCenter::instance->CallEvent(GameEventTypeDefine::UPDATE_FINISH, {});
+    Ref<ResourceManager> resources = ResourceManager::instance;
+    resources->bundle->LoadManifest("");
+    if (resources->bundleLanguage) resources->bundleLanguage->LoadManifest(NameOf(GameMain::instance->nowLanguage));
+    if (tag.empty()) RunScripts();
+}
+
+void UpdateBundleTool::RunScripts() {
+    Value list = ScriptCallTool::GetText("luaHotFix/luatable.ab", "luatable");
+    if (list.IsNone()) return;
+    for (const std::string& line : LinesOf(list.Get<std::string>())) {
+        if (line.size() < 2) continue;
+        size_t separator = line.find('#');
+        if (separator == std::string::npos)
+            Log::Error("the list of scripts names no package and asset in \"" + line + "\"");
+        else ScriptCallTool::RunScript(ScriptCallTool::GetScript(line.substr(0, separator)), line.substr(0, separator));
+    }
+}
+
+// ---- what the device remembers
+
+std::string UpdateBundleTool::GetMaxVersion(std::string tag) {
+    Value stored = localStorage::getObject("maxVersionJson")->Get(SetKey(tag));
+    return stored.Is<std::string>() ? stored.Get<std::string>() : NeverUpdated;
+}
+
+void UpdateBundleTool::SetMaxVersion(std::string tag, std::string version) {
+    Ref<Json> versions = localStorage::getObject("maxVersionJson");
+    versions->Set(SetKey(tag), version);
+    localStorage::setItem("maxVersionJson", versions->ToText());
+}
+
+void UpdateBundleTool::ClearMaxVersion() { localStorage::setItem("maxVersionJson", ""); }
+
+int UpdateBundleTool::GetVersionCopyed(std::string tag) {
+    Value stored = localStorage::getObject("versionCopyed")->Get(SetKey(tag));
+    return stored.Is<int>() ? stored.Get<int>() : 0;
+}
+
+void UpdateBundleTool::SetVersionCopyed(std::string tag, int copied) {
+    Ref<Json> marks = localStorage::getObject("versionCopyed");
+    marks->Set(SetKey(tag), copied);
+    localStorage::setItem("versionCopyed", marks->ToText());
+}
+
+void UpdateBundleTool::ClearVersionCopyed() { localStorage::setItem("versionCopyed", ""); }
+
+std::string UpdateBundleTool::RetryKey() {
+    return "RetryPath[" + Number::ToText(GameMain::instance->packageVersion) + "]" + downloadTag;
+}
+
+Ref<Json> UpdateBundleTool::GetRetryPath() { return localStorage::getArray(RetryKey()); }
+
+void UpdateBundleTool::AddRetryPath(std::string path) {
+    Ref<Json> paths = GetRetryPath();
+    for (int i = 0; i < paths->Count(); ++i)
+        if (paths->Get(i) == Value(path)) return;
+    paths->Add(path);
+    localStorage::setItem(RetryKey(), paths->ToText());
+}
+
+void UpdateBundleTool::RemoveRetryPath(std::string path) {
+    Ref<Json> paths = GetRetryPath(), rest = Json::MakeArray();
+    bool removed = false;
+    for (int i = 0; i < paths->Count(); ++i) {
+        if (!removed && paths->Get(i) == Value(path)) removed = true;
+        else rest->Add(paths->Get(i));
+    }
+    localStorage::setItem(RetryKey(), rest->ToText());
+}

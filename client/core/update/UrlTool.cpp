@@ -1,0 +1,24 @@
+#include "client/core/update/UrlTool.h"
+
+#include "client/core/GameMain.h"
+
+std::string UrlTool::cdnUrl;
+std::string UrlTool::overseaUrl;
+
+std::string UrlTool::GetPackageUrl() {
+    PlatDefine platform = GameMain::instance->platId;
+    bool oversea = platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS;
+    const std::string& base = oversea && !GameMain::instance->debugMode ? overseaUrl : cdnUrl;
+    switch (platform) {
+        case PlatDefine::Plat_IOS_Offical: return base + "playerIOSOffical/";
+        case PlatDefine::Plat_IOS_NoPublish: return base + "playerIOSTest/";
+        case PlatDefine::Plat_Test: return base + "playerTest/";
+        case PlatDefine::Plat_OverSeaAndroid: return base + "playerOverseaAndroid/";
+        case PlatDefine::Plat_OverSeaIOS: return base + "playerOverseaIOS/";
+        default: return base + "playerAndroidTap/";
+    }
+}
+
+std::string UrlTool::GetUpdateUrl() {
+    return GetPackageUrl() + Number::ToText(GameMain::instance->packageVersion) + "/";
+}

@@ -1,6 +1,0 @@
-#pragma once
-
-#include "engine/engine.h"
-
-/// Holds the notice on how to find a lost account.
-class TEMPLATE("UI/LoginPanel/AccountFindPanel") AccountFindPanel : public Component {};

@@ -1,0 +1,136 @@
+#include "client/login/accounts/NewLoginPanel.h"
+
+#include "client/core/EventCenter.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/GameMain.h"
+#include "client/login/accounts/AccountRequest.h"
+#include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
+#include "client/net/ChannelDefine.h"
+#include "client/net/HarnothSDKManager.h"
+#include "client/net/LoginManager.h"
+#include "engine/base/Digest.h"
+#include "engine/net/HttpRequest.h"
+#include "engine/storage/Settings.h"
+
+void NewLoginPanel::SuperAwake() {
+    BasePanel::SuperAwake();
+    btnQuDaoLogin->Active(false);
+}
+
+void NewLoginPanel::OnStart() {
+    EventCenter::instance->AddListener(GameEventTypeDefine::SDKLogin, Bind(this, &NewLoginPanel::OnSDKLogin));
+    for (const Ref<Node>& button :
+         {btnYouKe->GetNode(), btnLogin->GetNode(), btnQQLogin->GetNode(), btnWeixinLogin->GetNode(), btnQuDaoLogin})
+        Listener::Of(button)->onClick = Bind(this, &NewLoginPanel::BtnClick);
+}
+
+void NewLoginPanel::Remove() {
+    EventCenter::instance->RemoveListener(GameEventTypeDefine::SDKLogin, Bind(this, &NewLoginPanel::OnSDKLogin));
+}
+
+void NewLoginPanel::SetQuDaoLogin() {
+    btnQuDaoLogin->Active(true);
+    objLogin->Active(false);
+}
+
+void NewLoginPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnYouKe->GetNode()) {
+        UIManager::instance->Create(PANEL_ID::VisitorConfirmPanel);
+    } else if (clicked == btnLogin->GetNode()) {
+        UIManager::instance->Create(PANEL_ID::LoginPanel);
+        UIManager::instance->Destroy(intPanelId);
+    }
+}
+
+void NewLoginPanel::OnSDKLogin(Value account) {
+    using Account = MyDictionary<std::string, std::string>;
+    Ref<Account> told = account.Get<Ref<Account>>();
+    std::string openId = "harnothopenid_" + told->Get("channelNo") + "_" + told->Get("userId");
+    GameMain::instance->openId = openId;
+    SendLoginPkt(openId, Settings::Text("linkedAccountPassword"), "login");
+    HarnothSDKManager::GetInstance()->firstLogin = 2;
+}
+
+void NewLoginPanel::SendLoginPkt(std::string nickName, std::string password, std::string quickReg) {
+    if (!AccountRequest::MayLink(password)) return;
+    Ref<DataPool> pool = DataPool::instance;
+    pool->roleName = pool->configVo->loginName = nickName;
+    pool->configVo->loginPassword = password;
+    GameMain::instance->age = -1;
+    SendPkt(AccountRequest::Send("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}}));
+}
+
+Task NewLoginPanel::SendPkt(Ref<AccountRequest> request) {
+    co_await request;
+    if (!request->Error().empty()) {
+        Log::Warning(request->Error());
+        co_return;
+    }
+    std::string code = request->Told("code");
+    bool success = request->Told("state") == "success";
+    Ref<Json> reply = request->Reply();
+    if (code == "login") {
+        if (!success) {  // an id without an account yet gets one
+            SendLoginPkt(GameMain::instance->openId, Settings::Text("linkedAccountPassword"), "reg");
+            co_return;
+        }
+        if (reply->Has("year")) GameMain::instance->age = reply->Int("year");
+        TakeAccount(reply->Text("loginName"), reply);
+        if (reply->Has("serverIds"))
+            LoginManager::loginInstance->SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"),
+                                                                       reply->At("names"));
+    } else if (code == "reg") {
+        if (!success) {
+            UIManager::instance->CreateTipsPanel("账号已绑定", 0);
+            co_return;
+        }
+        TakeAccount(reply->Text("userName"), reply);
+        GameMain::instance->age = 0;
+        HarnothSDKManager::GetInstance()->ReportRegister();
+    }
+}
+
+void NewLoginPanel::TakeAccount(const std::string& name, Ref<Json> reply) {
+    Ref<GameMain> game = GameMain::instance;
+    Ref<DataPool> pool = DataPool::instance;
+    game->loginName = game->userName = name;
+    pool->configVo->openId = game->openId;
+    pool->configVo->loginName = pool->roleName = name;
+    pool->configVo->loginPassword = reply->Text("passWord");
+    pool->roleId = reply->Int("roleId");
+    UIManager::instance->Create(PANEL_ID::LoginPanel2);
+    UIManager::instance->Destroy(intPanelId);
+}
+
+// ---- accounts of stores
+
+void NewLoginPanel::SendAuthPkt(std::string, std::string, std::string sess) {
+    Log::Hide(sess);
+    std::string appKey = Settings::Text("tokenCheckKey"), address = Settings::Text("tokenCheckUrl");
+    Log::Info(Log::Address(address));
+    Ref<HttpRequest::Form> form = New<HttpRequest::Form>();
+    form->Set("appKey", appKey);
+    form->Set("token", sess);
+    form->Set("sign", Digest::Md5Hex(sess + appKey + Settings::Text("tokenCheckSecret")));
+    AwaitToken(HttpRequest::PostForm(address, form));
+}
+
+Task NewLoginPanel::AwaitToken(Ref<HttpRequest> request) {
+    co_await request;
+    if (std::string failure = request->Failure(); !failure.empty()) {
+        Log::Warning(failure);
+        co_return;
+    }
+    Ref<Json> reply = Json::Parse(request->Body());
+    if (reply->Get("code").ToText() != "200") co_return;
+    Ref<Json> account = reply->At("data");
+    const std::string& channel = GameMain::instance->channelId;
+    bool ownIds = channel == ChannelDefine::OPPO || channel == ChannelDefine::VIVO;
+    std::string openId = ownIds && account->Has("mappingId")
+                             ? "shangyouopenid_" + channel + "_" + account->Get("mappingId").ToText()
+                             : "qudaoopenid_" + channel + account->Get("thirdId").ToText();
+    if (channel == ChannelDefine::UC) openId += "_ALI";
+    GameMain::instance->openId = openId;
+    SendLoginPkt(openId, Settings::Text("linkedAccountPassword"), "login");
+}

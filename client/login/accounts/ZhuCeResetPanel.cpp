@@ -1,0 +1,45 @@
+#include "client/login/accounts/ZhuCeResetPanel.h"
+
+#include "client/core/GameMain.h"
+#include "client/login/accounts/AccountRequest.h"
+#include "client/login/accounts/Login.h"
+#include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
+#include "client/ui/UIManager.h"
+#include "engine/ui/InputField.h"
+
+void ZhuCeResetPanel::OnStart() { Wire({btnZhuChe}, {txtOld, txtPassWord, txtPasswordConfirm}); }
+
+void ZhuCeResetPanel::BtnClick(Ref<Node>) {
+    std::string password = txtPassWord->GetValue(), account = GameMain::instance->userName;
+    if (Refused(password.empty(), "新密码不能为空") ||
+        Refused(Text::Length(password) < PasswordLength, "密码长度不足") ||
+        Refused(password != txtPasswordConfirm->GetValue(), "密码与确认密码不同") || account.empty())
+        return;
+    SendPkt(AccountRequest::Send("/ChangePassWord",
+                                 {{"nickName", account}, {"password", txtOld->GetValue()}, {"password2", password}}));
+}
+
+Task ZhuCeResetPanel::SendPkt(Ref<AccountRequest> request) {
+    co_await request;
+    if (request->Failed() || request->Told("code") != "ChangePassWord") co_return;
+    if (Refused(request->Told("state") != "success", "旧密码不正确")) co_return;
+    Ref<DataPool> pool = DataPool::instance;
+    if (std::string password = request->Told("passWord"); !password.empty()) pool->configVo->loginPassword = password;
+    if (std::string name = request->Told("userName"); !name.empty()) pool->configVo->loginName = pool->roleName = name;
+    Login::SaveConfig();  // the next start logs in with it
+    Tip("密码修改成功");
+    UIManager::instance->Destroy(intPanelId);
+}
+
+void ZhuCeResetPanel::InputSelect(Ref<Node> input, bool selected) {
+    if (selected || input == txtOld->GetNode()) return;
+    bool differ = txtPassWord->GetValue() != txtPasswordConfirm->GetValue();
+    if (input == txtPasswordConfirm->GetNode()) {
+        if (differ) Show(txtWarn2, true);
+        return;
+    }
+    int length = Text::Length(txtPassWord->GetValue());
+    if (length > 0 && txtWarn1) txtWarn1->SetText(length < PasswordLength ? "密码长度不能小于六位" : "");
+    Show(txtWarn1, differ || (length > 0 && length < PasswordLength));
+}

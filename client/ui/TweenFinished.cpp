@@ -1,3 +1,0 @@
-#include "client/ui/TweenFinished.h"
-
-void TweenFinished::FinishTween() { hadFinished = true; }

@@ -1,0 +1,45 @@
+#include "client/ui/figures/AnimationCode.h"
+
+Ref<Figure> AnimationCode::GetFigure() { return GetNode()->GetFirstBelow<Figure>(); }
+
+void AnimationCode::OnCreate() {
+    Ref<Figure> figure = GetFigure();
+    if (!figure) return;
+    attackTime = figure->LengthOf(attack);
+    effectTime = figure->LengthOf(effect);
+    beAttackTime = figure->LengthOf(damage);
+    deadTime = figure->LengthOf(dead);
+}
+
+void AnimationCode::OnEnable() { Create(); }
+void AnimationCode::OnStart() { Create(); }
+void AnimationCode::Create() { ChangeState(walk); }
+
+float AnimationCode::LengthOf(std::string state) {
+    if (state == attack) return attackTime;
+    if (state == effect) return effectTime;
+    if (state == damage) return beAttackTime;
+    return state == dead ? deadTime : 0;
+}
+
+void AnimationCode::ChangeState(std::string state) {
+    Ref<Figure> figure = GetFigure();
+    if (!figure) return;
+    lastState = std::exchange(nowState, state);
+    if (figure->LengthOf(state) == 0) std::swap(nowState, lastState);  // it stays as it was
+    lastTime = Clock::Time();
+    figure->speed = static_cast<float>(speed);
+    figure->Play(nowState, true);
+    if (LengthOf(nowState) > 0) waitTime = LengthOf(nowState);
+}
+
+void AnimationCode::ChangeSpeed(int speed) {
+    this->speed = speed;
+    if (Ref<Figure> figure = GetFigure()) figure->speed = static_cast<float>(speed);
+}
+
+void AnimationCode::OnFrame() {
+    if (LengthOf(nowState) == 0 || speed <= 0 || Clock::Time() - lastTime <= waitTime / speed) return;
+    if (nowState == dead) GetNode()->Active(false);
+    else ChangeState(nowState == damage ? lastState : idle);
+}

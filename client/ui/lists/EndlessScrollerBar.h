@@ -1,0 +1,26 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class EndlessScrollBarVo;
+class TouchArea;
+
+/// The base of every row of an `EndlessScrollView`. A row is used again for other entries: `Create` gets the data of
+/// each new one and has to show all of it.
+class EndlessScrollerBar : public Component {
+public:
+    Ref<Widget> widget;
+    Ref<TouchArea> boxCollider;
+    Ref<List<Ref<Component>>> drags = New<List<Ref<Component>>>();
+    Ref<EndlessScrollBarVo> vo;  // the entry before, while `Create` runs
+    int index = 0;
+    float offset = 0;
+
+    void OnStart() override;
+    void OnDestroy() override;
+    virtual void Create(Value data);
+    /// The player touched the row.
+    virtual void BtnClick(Ref<Node> clicked);
+
+    void InitIndex(int index);
+};

@@ -1,0 +1,317 @@
+#include "client/ui/lists/SelfScrollView.h"
+
+#include "client/core/Tools.h"
+#include "client/model/DataPool.h"
+#include "client/model/UIDataModel.h"
+#include "client/ui/controls/AdaptiveUI.h"
+#include "client/ui/lists/ScrollChildArray.h"
+#include "client/ui/lists/SelfScrollBar.h"
+#include "client/ui/tweens/TweenFinished.h"
+#include "client/ui/UIManager.h"
+#include "engine/assets/Template.h"
+#include "engine/scene/Input.h"
+#include "engine/ui/TouchArea.h"
+
+#include <algorithm>
+#include <cmath>
+
+namespace {
+constexpr float RowDepth = -0.001f;
+constexpr float SlideSeconds = 0.35f;
+constexpr float SlideDelay = 0.4f;  // for every row that is still sliding
+}
+
+/// A list on a hidden page may be filled before it starts.
+void SelfScrollView::SetUp() {
+    if (al) return;
+    al = New<ScrollChildArray>();
+    if (!uiPanel) uiPanel = GetNode()->Get<ClipPanel>();
+    if (!dragObject) dragObject = Node::Make("dragObject", GetNode());
+    if (seeSize == 0 && uiPanel) seeSize = Vertical() ? uiPanel->Height() : uiPanel->Width();
+}
+
+void SelfScrollView::OnStart() {
+    SetUp();
+    uiCamera = UIManager::instance ? UIManager::instance->uiCamera : nullptr;
+    AdaptiveResetUI();
+    mvRate = 1 / Screen::PixelsPerUnit();
+    Ref<UIDataModel> lists = DataPool::instance->uiData;
+    ++lists->scrollGroupNum;
+    --lists->nowGroupIndex;
+    counted = true;
+}
+
+void SelfScrollView::OnDestroy() { Destroy(); }
+
+void SelfScrollView::Destroy() {
+    if (!counted) return;
+    counted = false;
+    Ref<UIDataModel> lists = DataPool::instance->uiData;
+    if (--lists->scrollGroupNum == 0) lists->nowGroupIndex = 0;
+}
+
+void SelfScrollView::AdaptiveResetUI() {
+    if (Vertical() || !uiPanel) return;
+    Region region = uiPanel->BaseClipRegion();
+    region.width = region.width * static_cast<float>(AdaptiveUI::width) / AdaptiveUI::ManualWidth;
+    uiPanel->BaseClipRegion(region);
+    seeSize = std::min(seeSize, region.width);
+}
+
+// ---- places
+
+bool SelfScrollView::Vertical() { return movement == Movement::Vertical; }
+
+float SelfScrollView::Offset() { return Vertical() ? dragObjectPos.y : -dragObjectPos.x; }
+
+void SelfScrollView::SetOffset(float offset) {
+    if (Vertical()) dragObjectPos.y = offset;
+    else dragObjectPos.x = -offset;
+}
+
+/// A list that is shorter than its window stands at the window's start when it is vertical, else at its end.
+void SelfScrollView::ClampOffset() {
+    float most = childSize - seeSize;
+    if (Vertical()) SetOffset(std::max(std::min(Offset(), most), 0.0f));
+    else SetOffset(std::min(std::max(Offset(), 0.0f), most));
+}
+
+void SelfScrollView::DragObjectMove(Vector3 position) {
+    dragObject->Position(position);
+    dragObjectPos = position;
+}
+
+/// Upwards or to the right.
+float SelfScrollView::PlaceOf(int entry) {
+    float place = seeSize / 2 - spaceSize / 2 - spaceSize * static_cast<float>(entry);
+    return Vertical() ? place : -place;
+}
+
+float SelfScrollView::CentredPlaceOf(int row) {
+    float place = spaceSize * static_cast<float>(maxChild / 2 - row);
+    if (maxChild % 2 == 0) place -= spaceSize / 2;
+    return Vertical() ? place : -place;
+}
+
+void SelfScrollView::PlaceAt(Ref<Node> row, float along) {
+    (Vertical() ? otherPos.y : otherPos.x) = along;
+    row->Position(otherPos);
+}
+
+void SelfScrollView::PerfectSee() {
+    if (seeSize <= spaceSize * static_cast<float>(maxChild)) return;
+    for (int i = 0; i < maxChild; ++i) PlaceAt(al->list->At(i), CentredPlaceOf(i));
+}
+
+// ---- filling
+
+Ref<Node> SelfScrollView::AddChild(Ref<Template> original, Value data, Vector3 tweenStart) {
+    SetUp();
+    if (!instant) {
+        instant = original;
+        otherPos = {0, 0, RowDepth};
+    }
+    vos->Add(data);
+    Ref<Node> row;
+    if (al->length < viewNum) {
+        row = original->Instantiate(dragObject);
+        AddChild(row);
+        if (!hadPlayTween && startTweenType == StartTweenType::TweenPostion) SlideIn(row, tweenStart);
+    } else {
+        hadPlayTween = true;
+    }
+    childSize = spaceSize * static_cast<float>(vos->Count());
+    return row;
+}
+
+void SelfScrollView::AddChild(Ref<Node> row) {
+    Adopt(row);
+    Tools::ChangeMaskLayer(row, dragObject->Layer());
+    if (spaceSize == 0) MeasurePitch(row);
+    bool centred = maxChild != 0 && seeSize >= spaceSize * static_cast<float>(maxChild);
+    PlaceAt(row, centred ? CentredPlaceOf(al->length) : PlaceOf(al->length));
+    if (scrollGroupIndex == 0) scrollGroupIndex = ++DataPool::instance->uiData->scrollGroupIndex;
+    row->Get<SelfScrollBar>()->Group = scrollGroupIndex;
+    Show(row, endIndex);
+    al->Add(row);
+    ++endIndex;
+    viewSize = spaceSize * static_cast<float>(al->length);
+}
+
+void SelfScrollView::Adopt(Ref<Node> row) {
+    row->Parent(dragObject);
+    row->Scale({1, 1, 0});
+}
+
+void SelfScrollView::Show(Ref<Node> row, int entry) {
+    row->Get<SelfScrollBar>()->Create(vos->At(entry));
+    row->Name("bar" + std::to_string(entry));
+}
+
+/// Once for the life of the list.
+void SelfScrollView::MeasurePitch(Ref<Node> row) {
+    Ref<TouchArea> area = row->Get<TouchArea>();
+    if (!area) {
+        area = row->Add<TouchArea>();
+        if (Ref<Widget> widget = row->Get<Widget>()) widget->ResizesTouchArea(true);
+    }
+    spaceSize = Vertical() ? area->Height() : area->Width();
+    if (spaceSize > 0) viewNum = Number::ToInt(seeSize / spaceSize + 2);
+}
+
+/// From one window's length and a row away, one row after the other.
+void SelfScrollView::SlideIn(Ref<Node> row, Vector3 tweenStart) {
+    int sliding = 0;
+    for (int i = 0; i < al->length; ++i)
+        if (Ref<TweenFinished> mark = al->list->At(i)->Get<TweenFinished>(); mark && !mark->hadFinished) ++sliding;
+    Ref<TweenFinished> mark = row->GetOrAdd<TweenFinished>();
+    Vector3 place = row->Position();
+    Vector3 from = Vertical() ? Vector3(tweenStart.x, place.y - seeSize - spaceSize, tweenStart.z)
+                              : Vector3(place.x + seeSize + spaceSize, tweenStart.y, tweenStart.z);
+    row->Position(from);
+    Ref<TweenPosition> tween = TweenPosition::Begin(row, SlideSeconds, place);
+    tween->delay = SlideDelay * static_cast<float>(sliding);
+    // Rows from below never count as arrived, so each of them comes later than the one before.
+    if (!Vertical()) tween->AddOnFinished(Bind(mark, &TweenFinished::FinishTween));
+}
+
+void SelfScrollView::Remove() {
+    SetUp();
+    for (int i = 0; i < al->length; ++i) {
+        al->list->At(i)->Get<SelfScrollBar>()->Remove();
+        al->list->At(i)->Destroy();
+    }
+    al->Clear();
+    StopSettling();
+    DragObjectMove({});
+    startIndex = endIndex = 0;
+    vos->Clear();
+    instant = nullptr;
+}
+
+int SelfScrollView::GetChildNum() { return vos->Count(); }
+void SelfScrollView::SetCheck(bool check) { blCheckRay = check; }
+
+bool SelfScrollView::CheckEnd() {
+    return Vertical() && dragObject->Position().y >= spaceSize * static_cast<float>(vos->Count()) - seeSize - spaceSize;
+}
+
+// ---- jumps
+
+/// The window's far edge falls between two rows.
+void SelfScrollView::MoveToIndex(int index) {
+    if (vos->IsEmpty() || spaceSize <= 0) return;
+    ifEnd = false;
+    startIndex = std::min(std::max(vos->Count() - Number::ToInt(seeSize / spaceSize + 1), 0), index);
+    SetOffset(spaceSize * static_cast<float>(startIndex + 1) - std::fmod(seeSize, spaceSize));
+    dragObject->Position(dragObjectPos);
+
+    Ref<ScrollChildArray> before = al;
+    al = New<ScrollChildArray>();
+    int used = 0;
+    for (endIndex = startIndex; endIndex < vos->Count() && al->length < viewNum; ++endIndex) {
+        Ref<Node> row = used < before->length ? before->list->At(used++) : instant->Instantiate(dragObject);
+        Adopt(row);
+        Tools::ChangeMaskLayer(row, dragObject->Layer());
+        row->Get<SelfScrollBar>()->Group = scrollGroupIndex;
+        PlaceAt(row, PlaceOf(endIndex));
+        Show(row, endIndex);
+        al->Add(row);
+    }
+    // Near the end the spare rows show what is before.
+    for (; used < before->length && startIndex > 0 && al->length < viewNum; ++used) {
+        Ref<Node> row = before->list->At(used);
+        --startIndex;
+        PlaceAt(row, PlaceOf(startIndex));
+        Show(row, startIndex);
+        al->AddAt(row, 0);
+    }
+    viewSize = spaceSize * static_cast<float>(al->length);
+    ClampOffset();
+    dragObject->Position(dragObjectPos);
+    moveEndCallBack();
+}
+
+void SelfScrollView::MoveToEnd() {
+    if (vos->IsEmpty() || spaceSize <= 0) return;
+    MoveToIndex(std::max(vos->Count() - Number::ToInt(seeSize / spaceSize + 1), 0));
+    ifEnd = true;
+}
+
+// ---- the finger
+
+void SelfScrollView::OnFrame() {
+    if (!dragObject || childSize <= seeSize || spaceSize <= 0) return;
+    float pointer = Vertical() ? Input::Pointer().y : Input::Pointer().x;
+    if (Input::PointerPressed()) {
+        draging = !blCheckRay || HitsOwnRow();
+        if (!draging) return;
+        lastClick = {Input::Pointer().x, Input::Pointer().y};
+        ifEnd = false;
+        startPoint = pointer;
+        StopSettling();
+        dragObjectPos = dragObject->Position();
+    }
+    if (!draging) return;
+    mvPoint = pointer - startPoint;
+    startPoint = nowPoint = pointer;
+    (Vertical() ? dragObjectPos.y : dragObjectPos.x) += mvPoint * mvRate;
+    if (Input::PointerHeld()) dragObject->Position(dragObjectPos);
+    if (Offset() > 0 && Offset() < childSize - seeSize) Recycle();
+    if (!Input::PointerHeld()) Settle();
+}
+
+/// Whether the finger is on one of the list's rows, or on something inside one.
+bool SelfScrollView::HitsOwnRow() {
+    Ref<TouchArea> hit = ClipPanel::HitTest(Screen::ToWorld(Input::Pointer()));
+    for (Ref<Node> node = hit ? hit->GetNode() : nullptr; node; node = node->Parent()) {
+        if (Ref<SelfScrollBar> bar = node->Get<SelfScrollBar>(); bar && bar->Group == scrollGroupIndex) return true;
+        if (node->Get<ClipPanel>()) return false;
+    }
+    return false;
+}
+
+/// Rows that the window left behind go to its other end.
+void SelfScrollView::Recycle() {
+    auto ahead = [this] { return Offset() - spaceSize * static_cast<float>(startIndex); };
+    while (ahead() > viewSize - seeSize) {
+        ++startIndex;
+        PushChild(al->RemoveAt(0));
+    }
+    while (ahead() < 0) {
+        --startIndex;
+        UnShiftChild(al->RemoveAt(al->length - 1));
+    }
+}
+
+void SelfScrollView::PushChild(Ref<Node> row) {
+    Adopt(row);
+    PlaceAt(row, PlaceOf(startIndex + al->length));
+    Show(row, endIndex);
+    al->Add(row);
+    ++endIndex;
+    ChangeCall();
+}
+
+void SelfScrollView::UnShiftChild(Ref<Node> row) {
+    Adopt(row);
+    Vector3 first = al->list->At(0)->Position();
+    PlaceAt(row, Vertical() ? first.y + spaceSize : first.x - spaceSize);
+    Show(row, startIndex);
+    al->AddAt(row, 0);
+    --endIndex;
+    ChangeCall();
+}
+
+void SelfScrollView::Settle() {
+    draging = false;
+    ClampOffset();
+    Ref<TweenPosition> tween = TweenPosition::Begin(dragObject, Vertical() ? 0.01f : 0.3f, dragObjectPos);
+    tween->SetOnFinished(Bind(this, &SelfScrollView::MoveEnded));
+}
+
+void SelfScrollView::StopSettling() {
+    if (Ref<TweenPosition> tween = dragObject->Get<TweenPosition>()) tween->Enabled(false);
+}
+
+void SelfScrollView::MoveEnded() { moveEndCallBack(); }

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/ui/popups/UseItemPanel.h"
+
+/// An item that holds others: what is in it, and the button that opens it.
+class TEMPLATE("UI/PublicPanel/BuyBoxInfoPanel") BuyBoxInfoPanel : public UseItemPanel {
+public:
+    Ref<List<Ref<DropItem>>> icons = New<List<Ref<DropItem>>>();  // those below `widgetIconBg`
+    CHILD Ref<Widget> widgetIconBg;
+    CHILD Ref<Widget> widgetBg;
+    CHILD Ref<Node> groupBtn;
+    bool showBtns = true;
+
+    void SuperAwake() override;
+    void Create(Ref<PackageVo> item, bool showBtn);
+    void Create(std::string entry);
+};

@@ -1,0 +1,46 @@
+#include "client/ui/popups/BuyPanel.h"
+
+#include "client/config/StaticItemPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/constants/ResourceType.h"
+#include "client/model/PackageModel.h"
+#include "client/ui/rewards/DropItem.h"
+#include "client/ui/UIManager.h"
+
+int BuyPanel::datiboxType = 0;
+int BuyPanel::datiboxNum = 0;
+
+void BuyPanel::OnStart() {
+    UseItemPanel::OnStart();
+    if (btnLianZhi) Listener::Of(btnLianZhi)->onClick = Bind(this, &BuyPanel::BtnClick);
+}
+
+void BuyPanel::ShowRarity(int rarity) {
+    txtName->GradientTop(AITool::GetHeroNameColor(rarity));
+    if (imgColor && rarity >= 1 && rarity <= 7) imgColor->SpriteName("wupin_0" + std::to_string(8 - rarity));
+}
+
+void BuyPanel::Create(Ref<PackageVo> item) {
+    ShowItem(item);
+    ShowRarity(staticVo->color);
+    if (btnLianZhi) btnLianZhi->Active(staticVo->subType == ResourceType::ITEM_SUBTYPE_METARIAL);
+}
+
+void BuyPanel::Create(std::string entry) {
+    if (btnLianZhi) btnLianZhi->Active(false);
+    HideUse();
+    ShowResource(entry);
+    ShowRarity(ResourceType::GetResourceRare(icon->itemType));
+}
+
+void BuyPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked != btnLianZhi) return UseItemPanel::BtnClick(clicked);
+    UIManager::instance->Destroy(intPanelId);
+    UIManager::instance->Create(PANEL_ID::LianZhiPanel);
+}
+
+void BuyPanel::Used() {
+    if (packageVo->recordId != 4400001 && packageVo->recordId != 4400002) return;
+    datiboxType = packageVo->recordId;
+    datiboxNum = nowNum;
+}

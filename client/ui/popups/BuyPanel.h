@@ -1,0 +1,25 @@
+#pragma once
+
+#include "client/ui/popups/UseItemPanel.h"
+
+/// Describes an item of the bag and uses some of it; with the second template, describes any reward.
+class TEMPLATE("UI/PublicPanel/BuyPanel") TEMPLATE("UI/PublicPanel/BuyPanel2") BuyPanel : public UseItemPanel {
+public:
+    // The quiz box that was used last, until its rewards were shown.
+    static int datiboxType;
+    static int datiboxNum;
+
+    CHILD_OR_NONE Ref<Sprite> imgColor;
+    CHILD_OR_NONE Ref<Node> btnLianZhi;
+
+    void OnStart() override;
+    void Create(Ref<PackageVo> item);
+    void Create(std::string entry);
+    void BtnClick(Ref<Node> clicked) override;
+
+protected:
+    void Used() override;
+
+private:
+    void ShowRarity(int rarity);
+};

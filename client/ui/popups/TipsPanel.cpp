@@ -1,0 +1,39 @@
+#include "client/ui/popups/TipsPanel.h"
+
+#include "client/core/TimeLine.h"
+#include "client/core/forms/Tr.h"
+#include "client/ui/TipTypeDefine.h"
+#include "client/ui/TipsId.h"
+
+namespace {
+constexpr int Margin = 120;
+constexpr float RiseTime = 2.5f, Rise = 150;
+}
+
+void TipsPanel::Create(std::string desc) {
+    txtDesc->SetText(desc);
+    spBg->Width(txtDesc->Width() + Margin);
+}
+
+void TipsPanel::CreateAndId(std::string desc, int type) {
+    bool chatLocked = type == TipTypeDefine::PUBLIC_TIP && desc == "通关1-100才能发言";
+    Create(chatLocked ? Tr("diwupi0101") : desc);
+}
+
+std::string TipsPanel::GetTipsString(int id, std::string desc) {
+    return id == TipsId::SHOP_SUCCESS ? Tr("dishipi0114") : desc;
+}
+
+void TipsPanel::OnStart() {
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TipsPanel::DestroyPanel), waitTime, {}, GetNode());
+    if (!tp) tp = GetNode()->Get<TweenPosition>();
+    if (!tp) return;
+    tp->duration = RiseTime;
+    tp->from = GetNode()->Position();
+    tp->to = tp->from + Vector3(0, Rise);
+    tp->PlayForward();
+}
+
+void TipsPanel::DestroyPanel(Value) { GetNode()->Destroy(); }
+
+void TipsPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &TipsPanel::DestroyPanel)); }

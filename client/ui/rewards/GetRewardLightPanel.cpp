@@ -1,0 +1,53 @@
+#include "client/ui/rewards/GetRewardLightPanel.h"
+
+#include "client/battle/BattleResultBar.h"
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/constants/ResourceType.h"
+#include "client/core/TimeLine.h"
+#include "client/hero/HeroFirstGetManager.h"
+#include "client/model/DataPool.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/audio/AudioManager.h"
+#include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardRows.h"
+#include "client/ui/UIManager.h"
+
+namespace {
+/// A bought hero of the highest rarity, which gets a screen of its own.
+Ref<StaticHeroVo> BoughtStar(List<std::string>& merged) {
+    if (DataPool::instance->tipData->requestId != Opcodes::REQUEST_SHOP || merged.Count() != 1) return nullptr;
+    std::vector<std::string> fields = Text::Split(merged.At(0), "|");
+    if (Number::ParseInt(fields[0]) != ResourceType::DROP_HERO) return nullptr;
+    Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(Number::ParseInt(fields[1]));
+    return hero && hero->color >= 6 ? hero : nullptr;
+}
+}
+
+void GetRewardLightPanel::Create(std::string drop) {
+    dropReward = drop;
+    Ref<List<std::string>> merged = RewardRows::Merge(drop);
+    if (Ref<StaticHeroVo> hero = BoughtStar(*merged)) {
+        UIManager::instance->Destroy(intPanelId);
+        HeroFirstGetManager::Instance()->ShowGetHero(hero);
+        return;
+    }
+    Ref<List<Ref<BattleResultBar>>> rows =
+        RewardRows::Show(merged, "UI/PublicPanel/GetRewardLightBar", rewardGroup->GetNode(), true);
+    rewardGroup->Height(rows->Count() * 120);
+    Ref<TimeLine> time = TimeLine::GetInstance();
+    time->AddTimeEvent(Bind(this, &GetRewardLightPanel::ItemFly), flyTime, rows, GetNode());
+    time->RemoveTimeEvent(Bind(this, &GetRewardLightPanel::DestroyPanel));
+    time->AddTimeEvent(Bind(this, &GetRewardLightPanel::DestroyPanel), 2, {}, GetNode());
+}
+
+void GetRewardLightPanel::ItemFly(Value bars) {
+    for (const Ref<BattleResultBar>& row : *bars.Get<Ref<List<Ref<BattleResultBar>>>>()) {
+        for (const Ref<DropItem>& item : *row->items) item->ShowFlyEft({50, -50, 0});
+        row->GetNode()->Destroy();
+    }
+    AudioManager::instance->PlayYinXiao("4_ReceiveReward");
+}
+
+void GetRewardLightPanel::DestroyPanel(Value) { UIManager::instance->Destroy(intPanelId); }

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class BattleResultBar;
+
+/// What a reward string brings, ready to be shown: equal rewards count together, five stand in a row.
+class RewardRows : public Object {
+public:
+    /// Entries "type|id|total". Coins count together by their type, all else by its id.
+    static Ref<List<std::string>> Merge(std::string rewards);
+    /// Rows of icons below `parent`, one below the other.
+    static Ref<List<Ref<BattleResultBar>>> Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
+                                                bool sparkle);
+};

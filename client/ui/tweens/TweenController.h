@@ -1,0 +1,18 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+/// Several tweens that play as one. Without a list in the template it takes all on its node and below.
+class TweenController : public Component {
+public:
+    Ref<List<Ref<Tween>>> tws = New<List<Ref<Tween>>>();
+    float duration = 0;  // until the last one ends
+
+    void PlayForward();
+    void PlayReverse();
+    void ResetToBeginning();
+    void Finish();
+    float GetDuration();
+
+    void OnCreate() override;
+};

@@ -1,0 +1,3 @@
+#include "client/ui/tweens/TweenFinished.h"
+
+void TweenFinished::FinishTween() { hadFinished = true; }

@@ -1,0 +1,155 @@
+#include "client/core/forms/Tr.h"
+#include "client/login/accounts/RegisterMobilePanel.h"
+#include "client/login/accounts/VisitorLoginPanel.h"
+#include "client/login/accounts/ZhuCePanel.h"
+#include "engine/storage/CredentialStore.h"
+#include "engine/storage/Settings.h"
+#include "tests/client/login/StartTest.h"
+
+namespace {
+class AccountFormsTest : public StartTest {
+public:
+    AccountFormsTest() { StartGame(); }
+
+    void Open(PANEL_ID id) {
+        UIManager::instance->Create(id);
+        Seconds(1);
+    }
+    void Close(PANEL_ID id) {
+        UIManager::instance->Destroy(id);
+        Seconds(1);
+    }
+    static std::string Account() {
+        return DataPool::instance->configVo->loginName + "/" + DataPool::instance->configVo->loginPassword;
+    }
+};
+}
+
+TEST_F(AccountFormsTest, ANameMakesAnAccount) {
+    struct Case {
+        std::string name, password, confirm, tip;
+    };
+    Open(PANEL_ID::ZhuCePanel);
+    for (const Case& test : {Case{"", "secret", "secret", Tr("diqipi0076")},
+                             {"a b", "secret", "secret", "用户名中不能含有空格"},
+                             {"a中", "secret", "secret", "用户名中不能含有中文"},
+                             {"a，b", "secret", "secret", "用户名中不能含有标点符号"},
+                             {"a|b", "secret", "secret", "用户名中不能含有标点符号"},
+                             {"ann", "", "", "密码不能为空"},
+                             {"ann", "12345", "12345", "密码长度不足"},
+                             {"ann", "123456", "1234567", "密码与确认密码不同"}}) {
+        Type("inputUserName", test.name);
+        Type("inputPassword", test.password);
+        Type("inputConfirm", test.confirm);
+        Press("btnZhuChe");
+        EXPECT_TRUE(Reads(test.tip)) << test.name << " " << test.password;
+        Seconds(5);
+    }
+    Type("inputConfirm", "123456");
+    Press("btnZhuChe");
+    EXPECT_TRUE(SoonReads("注册成功"));
+    EXPECT_EQ(Account(), "ann/123456");
+    EXPECT_TRUE(Sees("LoginPanel/BtnLogin"));
+    EXPECT_TRUE(Until([] { return !IsOpen(PANEL_ID::ZhuCePanel); }, 2));
+
+    Open(PANEL_ID::ZhuCePanel);
+    Type("inputUserName", "ann");
+    Type("inputPassword", "654321");
+    Type("inputConfirm", "654321");
+    Press("btnZhuChe");
+    EXPECT_TRUE(SoonReads("注册失败，用户名已存在"));
+}
+
+TEST_F(AccountFormsTest, AMinuteLiesBetweenTwoPhoneCodes) {
+    Open(PANEL_ID::RegisterMobilePanel);
+    Type("inputPhone", "1380000000");
+    Press("btnCode");
+    EXPECT_TRUE(Reads("手机号输入有误"));
+    Type("inputPhone", "13800000000");
+    Press("btnCode");
+    EXPECT_TRUE(SoonReads("验证码已发送，请等待短信"));
+    Type("inputPhone", "");
+    Press("btnCode");
+    EXPECT_TRUE(Reads("秒后才能再次接收验证码"));  // this form looks at the wait first
+
+    Close(PANEL_ID::RegisterMobilePanel);
+    Open(PANEL_ID::PasswordResetPanel);  // the wait is the same
+    Seconds(5);
+    Type("inputPhone", "");
+    Press("btnYanZhengMa");
+    EXPECT_TRUE(Reads("手机号格式不正确"));
+    Type("inputPhone", "13800000000");
+    float sent = DataPool::instance->codeTime;
+    while (Clock::Time() < sent + 59.2f) Frames();
+    Press("btnYanZhengMa");
+    EXPECT_TRUE(Reads("0秒后才能再次接收验证码"));
+    Seconds(1);
+    Press("btnYanZhengMa");
+    EXPECT_TRUE(Until([&] { return DataPool::instance->codeTime > sent; }, 5));
+}
+
+TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
+    Open(PANEL_ID::LoginPanel);
+    Open(PANEL_ID::RegisterMobilePanel);
+    Type("inputPhone", "13800000000");
+    Type("inputPassword", "1");
+    Type("inputConfirm", "1");
+    Type("inputCode", "000000");
+    Press("RegisterMobilePanel/btnReg");
+    EXPECT_TRUE(SoonReads("验证码有误"));
+    Type("inputCode", LoginServer::phoneCode);
+    Press("RegisterMobilePanel/btnReg");
+    EXPECT_TRUE(SoonReads("注册成功"));
+    EXPECT_EQ(Record(), "13800000000||0|\r\n\r\n1\r\n0\r\n0\n");
+    EXPECT_EQ(CredentialStore::Get("13800000000"), "1");
+    Seconds(1);
+
+    Open(PANEL_ID::PasswordResetPanel);
+    Type("inputPhone", "13800000000");
+    Type("inputPassword", "second");
+    Type("inputConfirm", "second");
+    Type("inputCode", LoginServer::phoneCode);
+    Press("PasswordResetPanel/btnReg");
+    EXPECT_TRUE(SoonReads("修改密码成功"));
+    Seconds(1);
+    Press("LoginPanel/BtnLogin");  // the form was filled
+    EXPECT_TRUE(SoonReads("登录成功"));
+
+    // Who changes the password in the game must find the new one at the next start.
+    Open(PANEL_ID::ZhuCeResetPanel);
+    Type("txtOld", "second");
+    Type("txtPassWord", "third1");
+    Type("txtConfirm", "third1");
+    Press("btnZhuChe");
+    EXPECT_TRUE(SoonReads("密码修改成功"));
+    EXPECT_EQ(CredentialStore::Get("13800000000"), "third1");
+}
+
+TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
+    Press("FirstPanel/txt");
+    Press("NewLoginPanel/btnYouKe");
+    Seconds(1);
+    EXPECT_FALSE(IsOpen(PANEL_ID::NewLoginPanel));
+    Press("btnVisitorLogin");
+    ASSERT_TRUE(SoonSees("LoginPanel/BtnLogin"));
+    Press("LoginPanel/BtnLogin");
+    ASSERT_TRUE(SoonSees("LoginPanel2"));
+    const std::string visitor = game->userName;
+    EXPECT_TRUE(visitor.starts_with("qal") && visitor.ends_with("zu")) << visitor;
+
+    Ref<VisitorLoginPanel> binding = UIManager::instance->Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel);
+    binding->CreateNickName(visitor);
+    Seconds(1);
+    EXPECT_TRUE(Reads(visitor));
+    Settings::Set("linkedAccountPassword", "");
+    binding->OnQQLogin("abc");
+    Seconds(1);
+    EXPECT_TRUE(Logged("linkedAccountPassword"));  // without it anybody could use the account
+    EXPECT_EQ(DataPool::instance->configVo->openId, "");
+    Settings::Set("linkedAccountPassword", "112233");
+    binding->OnQQLogin("abc");
+    EXPECT_TRUE(SoonReads("绑定成功！"));
+    EXPECT_EQ(Account(), "qqopenid_abc/112233");
+    EXPECT_EQ(DataPool::instance->configVo->openId, "qqopenid_abc");
+    EXPECT_TRUE(Record().starts_with("qqopenid_abc||"));
+}

@@ -1,0 +1,108 @@
+#include "client/login/settings/SetPanel.h"
+
+#include "client/config/StaticDataPool.h"
+#include "client/core/EventCenter.h"
+#include "client/core/forms/Tr.h"
+#include "client/core/localStorage.h"
+#include "client/login/settings/RenamePanel.h"
+#include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/controls/SelfCheckBox.h"
+#include "engine/assets/Resources.h"
+#include "engine/ui/InputField.h"
+#include "tests/client/ui/PanelsTest.h"
+
+namespace {
+class SetPanelTest : public PanelsTest {
+public:
+    SetPanelTest() {
+        Resources::SetFolder(Engine::GetOptions().content);
+        StaticDataPool::instance->CreateData(New<List<std::string>>(), New<List<Ref<Object>>>());
+        DataPool::instance->fubenModel->guajiLevel = 21;
+        settings = manager->Open<SetPanel>(PANEL_ID::SetPanel);
+        Frames(3);
+    }
+    /// What the player reads after a touch: a toast or a question.
+    std::string Answer(const Ref<Node>& button) {
+        manager->told.clear();
+        manager->asked.clear();
+        settings->BtnClick(button);
+        return !manager->told.empty()    ? manager->told.back()
+               : !manager->asked.empty() ? manager->asked.back().text
+                                         : "";
+    }
+    std::string Told() const { return manager->told.empty() ? "" : manager->told.back(); }
+    Ref<SetPanel> settings;
+};
+}
+
+TEST_F(SetPanelTest, LogoutsLieHalfAMinuteApart) {
+    constexpr int64_t now = 1700000000500;
+    game->platId = PlatDefine::Plat_IOS_Offical;
+    for (const auto& [last, answer] :
+         std::vector<std::pair<std::string, std::string>>{{"", Tr("diqipi0165")},
+                                                          {"NaN", Tr("diqipi0165")},
+                                                          {std::to_string(now - 20000), Tr("diqipi0166", "10")},
+                                                          {std::to_string(now - 30000), Tr("diqipi0166", "0")},
+                                                          {std::to_string(now - 30001), Tr("diqipi0165")}}) {
+        localStorage::setItem("logoutTime", last);
+        DataPool::instance->SetServerTime(now);
+        EXPECT_EQ(Answer(settings->btnLogout), answer) << last;
+    }
+}
+
+TEST_F(SetPanelTest, KeywordsOpenOldZonesOnTheirPlatformOnly) {
+    struct Case {
+        const char* word;
+        PlatDefine platform;
+        const char* tip;
+    };
+    for (const Case& test : {Case{"qirvemtobak", PlatDefine::Plat_NONE, nullptr},
+                             {"qirvemtobak", PlatDefine::Plat_IOS_Offical, "dishiwupi0210"},
+                             {"dowsenkuplix", PlatDefine::Plat_IOS_Offical, nullptr},
+                             {"dowsenkuplix", PlatDefine::Plat_NONE, "dishiwupi0211"}}) {
+        game->platId = test.platform;
+        settings->txtJiHuoMa->SetValue(test.word);
+        EXPECT_EQ(Answer(settings->btnJiHuo), test.tip ? Tr(test.tip) : "");
+        EXPECT_EQ(localStorage::getItem(test.word), test.tip ? "true" : "");
+    }
+}
+
+TEST_F(SetPanelTest, SwitchesCountAtOnce) {
+    Listener::Of(settings->checkLianXu->GetNode())->SendClick();
+    EXPECT_EQ(Told(), Tr("diqipi0162"));
+    DataPool::instance->fubenModel->guajiLevel = 22;
+    EventCenter::instance->CallEvent(Opcodes::RESPONSE_ROLE_INFO, {});
+    Listener::Of(settings->checkLianXu->GetNode())->SendClick();
+    EXPECT_EQ(Told(), Tr("diqipi0160"));
+    EXPECT_EQ(localStorage::getItem(DataPool::instance->roleVo->roleId + "lianxutiaozhan"), "true");
+    Listener::Of(settings->checkShake->GetNode())->SendClick();
+    EXPECT_TRUE(DataPool::instance->ifShake);
+    for (const char* loop : {"true", "", "true"}) {
+        Listener::Of(settings->imgLoop->GetNode())->SendClick();
+        EXPECT_EQ(localStorage::getItem("backgroundMusicLoop"), loop);
+    }
+}
+
+TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
+    Ref<RenamePanel> rename = manager->Open<RenamePanel>(PANEL_ID::RenamePanel);
+    Frames(3);
+    for (const auto& [name, tip] :
+         std::vector<std::pair<std::string, std::string>>{{"", "diqipi0076"}, {"a b", "diqipi0078"}}) {
+        rename->inputName->SetValue(name);
+        Click(rename->btnOK);
+        EXPECT_EQ(Told(), Tr(tip));
+    }
+    EXPECT_TRUE(manager->asked.empty());
+    rename->inputName->SetValue("一二三四五六七");
+    Click(rename->btnOK);
+    ASSERT_EQ(manager->asked.size(), 1u);
+    for (const auto& [diamonds, tip] :
+         std::vector<std::pair<int, std::string>>{{99, "diwupi0107"}, {100, "diqipi0077"}}) {
+        DataPool::instance->roleVo->rmb = diamonds;
+        manager->asked[0].ok();
+        EXPECT_EQ(Told(), Tr(tip));
+    }
+}
