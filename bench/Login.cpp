@@ -39,8 +39,8 @@ std::vector<std::string> LoginMessages() {
 
 void BenchLogin() {
     Bench bench(Bench::With::Client);
-    Ref<List<std::string>> files = New<List<std::string>>();
-    Ref<List<Ref<Object>>> tables = New<List<Ref<Object>>>();
+    Ref<List<std::string>> files = NewList();
+    RefList<Object> tables = NewList();
     StaticDataPool::instance->CreateData(files, tables);
     for (int i = 0; i < files->Count(); ++i)
         StaticDataPool::instance->LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));

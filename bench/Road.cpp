@@ -51,7 +51,7 @@ void Waits(Bench& bench, const Sandbox& servers) {
     double login = Until([] { return ScriptDriver::Find("MainDownPanel") != nullptr; });
     // The loading screen takes a frame for each table, and one for each of the 60 points of its bar that are no tables.
     Ref<StaticDataPool> tables = StaticDataPool::instance;
-    Ref<List<std::string>> files = New<List<std::string>>();
+    Ref<List<std::string>> files = NewList();
     New<StaticDataPool>()->CreateData(files, New<List<Ref<Object>>>());
     StaticDataPool::instance = tables;
     Yardstick::Tell("into the main scene, beyond the loading screen's frames",

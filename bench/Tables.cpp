@@ -27,7 +27,7 @@ public:
 /// The road of every table: lines, cells, fields of row objects.
 class BenchPool : public StaticPool {
 public:
-    Ref<List<Ref<BenchRow>>> datapool = New<List<Ref<BenchRow>>>();
+    RefList<BenchRow> datapool = NewList();
 
 protected:
     void AddRow(const Cells& cells) override {
@@ -41,8 +41,8 @@ protected:
 /// All tables as the loading screen reads them, one in a frame.
 void TablesOfTheGame(const std::string& folder) {
     Ref<StaticDataPool> tables = StaticDataPool::instance;
-    Ref<List<std::string>> files = New<List<std::string>>();
-    Ref<List<Ref<Object>>> pools = New<List<Ref<Object>>>();
+    Ref<List<std::string>> files = NewList();
+    RefList<Object> pools = NewList();
     tables->CreateData(files, pools);
     Object::FreeUnused();
     double bytes = 0, slowest = 0, before = Bench::HeapBytes();

@@ -45,7 +45,7 @@ std::string MakeMessage() {
 void BenchMessages(const std::string& file) {
     Bench bench(Bench::With::Client);
     std::string text = file.empty() ? MakeMessage() : Files::Read(file).value_or("");
-    Ref<List<Ref<Forty>>> heroes;
+    RefList<Forty> heroes;
     auto parse = [&] {
         rapidjson::Document document;
         document.Parse(text.c_str(), text.size());

@@ -1,5 +1,5 @@
-#include "client/core/GameMain.h"
 #include "client/core/constants/SceneName.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"

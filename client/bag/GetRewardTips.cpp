@@ -1,16 +1,13 @@
 #include "client/bag/GetRewardTips.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItemPanel.h"
 #include "client/ui/rewards/RewardRows.h"
-#include "client/ui/UIManager.h"
 
 namespace {
 /// Coins by their types.
@@ -37,7 +34,7 @@ std::string NameOfReward(int type, int id) {
 }
 
 Ref<List<std::string>> GetRewardTips::GetItemDesc(std::string reward) {
-    Ref<List<std::string>> lines = New<List<std::string>>();
+    Ref<List<std::string>> lines = NewList();
     for (const std::string& entry : *RewardRows::Merge(reward)) {
         std::vector<std::string> fields = Text::Split(entry, "|");
         std::string name = NameOfReward(Number::ParseInt(fields[0]), Number::ParseInt(fields[1]));
@@ -47,13 +44,12 @@ Ref<List<std::string>> GetRewardTips::GetItemDesc(std::string reward) {
 }
 
 void GetRewardTips::DropItem(bool ifShowIcon) {
-    const std::string& reward = DataPool::instance->tipData->param2;
-    for (const std::string& line : *GetItemDesc(reward)) UIManager::instance->CreateTipsPanel(line, 0);
+    const std::string& reward = Data().tipData->param2;
+    for (const std::string& line : *GetItemDesc(reward)) Tip(line);
     if (!ifShowIcon) return;
     for (const std::string& entry : Text::Split(reward, "#")) {
         if (entry.empty()) continue;
-        if (Ref<DropItemPanel> panel = UIManager::instance->Open<DropItemPanel>(PANEL_ID::DropItemPanel))
-            panel->Create(entry, 0);
+        if (Ref<DropItemPanel> panel = Panels().Open<DropItemPanel>(PANEL_ID::DropItemPanel)) panel->Create(entry, 0);
         return;
     }
 }

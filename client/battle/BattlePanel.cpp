@@ -1,7 +1,6 @@
 #include "client/battle/BattlePanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 
 float BattlePanel::speed = 2;
 
@@ -9,5 +8,5 @@ float BattlePanel::timeScale() { return speed; }
 
 void BattlePanel::timeScale(float level) {
     speed = level + 1;
-    EventCenter::instance->CallEvent(GameEventTypeDefine::BattleSpeedChange, Value());
+    Events().CallEvent(GameEventTypeDefine::BattleSpeedChange, Value());
 }

@@ -1,9 +1,8 @@
 #include "client/battle/BattleResultBar.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 
 /// The template may hold its own cells; else they stand side by side.
@@ -11,7 +10,7 @@ void BattleResultBar::OnCreate() {
     for (const Ref<DropItem>& item : *container->GetNode()->GetBelow<DropItem>()) items->Add(item);
     while (items->Count() < InRow) {
         float x = static_cast<float>(items->Count() * width);
-        Ref<Node> cell = Tools::CreateGameObject("UI/PublicPanel/DropItem", container->GetNode(), {x, 0, 0}, {1, 1, 1});
+        Ref<Node> cell = Make("UI/PublicPanel/DropItem", container->GetNode(), {x, 0, 0});
         if (!cell) return;
         items->Add(cell->Get<DropItem>());
     }
@@ -25,10 +24,8 @@ void BattleResultBar::Create(Ref<List<std::string>> entries, bool sparkle) {
         Ref<DropItem> item = items->At(filled++);
         item->Create(entry);
         if (item->groupEft) item->groupEft->Active(true);
-        if (sparkle)
-            Tools::CreateGameObject("Effects/MeiRiRenWu/MeiRiRenWu1", item->GetNode(), {50, -50, 0}, {1, 1, 1});
-        if (item->itemType == ResourceType::DROP_HERO &&
-            !StaticDataPool::instance->staticHeroPool->GetStaticDataVo(item->itemId))
+        if (sparkle) Make("Effects/MeiRiRenWu/MeiRiRenWu1", item->GetNode(), {50, -50, 0});
+        if (item->itemType == ResourceType::DROP_HERO && !Tables().staticHeroPool->GetStaticDataVo(item->itemId))
             Log::Warning(std::to_string(item->itemId) + "不存在");
     }
     container->Width(filled * width);

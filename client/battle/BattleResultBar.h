@@ -11,7 +11,7 @@ public:
     static constexpr int InRow = 5;
 
     CHILD Ref<Widget> container;
-    Ref<List<Ref<DropItem>>> items = New<List<Ref<DropItem>>>();
+    RefList<DropItem> items = NewList();
     int width = 120;  // of one cell
 
     /// Shows the entries that are not empty.

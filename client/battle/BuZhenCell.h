@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 #include "engine/ui/DragItem.h"
 
@@ -54,4 +55,6 @@ private:
     void CheckChuFaLiBaoBuZhen();
     void RemoveHero(Ref<HeroVo> hero);
     void TrainHero(Ref<HeroVo> hero);
+
+    Listening listening;
 };

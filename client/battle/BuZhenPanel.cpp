@@ -1,20 +1,14 @@
 #include "client/battle/BuZhenPanel.h"
 
 #include "client/battle/BuZhenCell.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/Tools.h"
 #include "client/model/BuZhenVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
-#include "client/ui/UIManager.h"
 
 int BuZhenPanel::buzhenSysId = -1;
 
@@ -29,24 +23,20 @@ void BuZhenPanel::Create(int sysId) {
 }
 
 void BuZhenPanel::OnStart() {
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenPanel::OnBuZhen));
-    EventCenter::instance->AddListener(GameEventTypeDefine::BuZhenMove, Bind(this, &BuZhenPanel::BuZhenMove));
+    listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenPanel::OnBuZhen));
+    listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &BuZhenPanel::BuZhenMove));
 }
 
-void BuZhenPanel::Remove() {
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenPanel::OnBuZhen));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::BuZhenMove, Bind(this, &BuZhenPanel::BuZhenMove));
-}
+void BuZhenPanel::Remove() { listening.RemoveAll(); }
 
 void BuZhenPanel::OnBuZhen(Value) { UpdateUpHero(); }
 
 void BuZhenPanel::UpdateUpHero() {
-    Ref<List<int>> standing = DataPool::instance->buzhenVo->GetZhenRong(buzhenSysId);
+    Ref<List<int>> standing = Data().buzhenVo->GetZhenRong(buzhenSysId);
     for (const Ref<BuZhenCell>& cell : *heroCells) {
         int index = standing->At(cell->pos);
-        Ref<HeroVo> hero = index >= 1 ? DataPool::instance->heroModel->GetHero(index) : nullptr;
-        Ref<StaticHeroVo> row =
-            hero ? StaticDataPool::instance->staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+        Ref<HeroVo> hero = index >= 1 ? Data().heroModel->GetHero(index) : nullptr;
+        Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
         cell->Create(hero, row, buzhenSysId, Bind(this, &BuZhenPanel::ClickHero));
     }
 }
@@ -63,7 +53,7 @@ void BuZhenPanel::BuZhenMove(Value value) {
         cell->groupBtns->Active(false);
         if (cell == dragged || Distance(cell->GetNode()->Position(), dragged->targetPoint) >= dropDistance) continue;
         if (GuideAllows(dragged->pos, cell->pos)) MoveHero(dragged, cell);
-        else UIManager::instance->CreateTipsPanel("请跟随引导", 0);
+        else Tip("请跟随引导");
         return;
     }
 }
@@ -78,15 +68,10 @@ bool BuZhenPanel::GuideAllows(int from, int to) {
 }
 
 void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
-    Ref<BuZhenPacket> pkt = New<BuZhenPacket>();
-    pkt->operate = BuZhenPacket::SHANGZHEN;
-    pkt->pos = to->pos;
-    pkt->heroIndex = DataPool::instance->buzhenVo->GetZhenRong(buzhenSysId)->At(from->pos);
-    pkt->id = buzhenSysId;
-    GameMain::Send(pkt);
-    EventCenter::instance->CallEvent(
-        GameEventTypeDefine::BuZhenUp,
-        New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
-    Tools::CreateGameObject("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup, {}, {1, 1, 1});
+    Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, to->pos, Data().buzhenVo->GetZhenRong(buzhenSysId)->At(from->pos),
+                       buzhenSysId);
+    Events().CallEvent(GameEventTypeDefine::BuZhenUp,
+                       New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
+    Make("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup);
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
 }

@@ -9,7 +9,7 @@ class BuZhenCell;
 class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") BuZhenPanel : public BasePanel {
 public:
     static int buzhenSysId;  // which formation: 0 is the main one
-    CHILDREN(6) Ref<List<Ref<BuZhenCell>>> heroCells;
+    CHILDREN(6) RefList<BuZhenCell> heroCells;
 
     void Create(int sysId);
     void OnStart() override;

@@ -1,15 +1,15 @@
 #include "client/battle/HeroActiveView.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/ui/figures/Armature.h"
+#include "client/prelude.h"
 #include "client/ui/effects/ChangeRenderQ.h"
+#include "client/ui/figures/Armature.h"
 #include "engine/figure/Figure.h"
 
 void HeroActiveView::Create(int heroId, int, int pifuId) {
     this->heroId = heroId;
     this->pifuId = pifuId;
-    CreateTest(StaticDataPool::instance->staticPiFuPool->IconOf(heroId, pifuId));
+    CreateTest(Tables().staticPiFuPool->IconOf(heroId, pifuId));
 }
 
 void HeroActiveView::CreateTest(std::string resName) {

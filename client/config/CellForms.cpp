@@ -10,15 +10,15 @@ namespace {
 /// Makes a record from the texts of its fields.
 template <class T>
 Ref<T> RecordOf(std::string_view entry) {
-    Ref<List<std::string>> fields = New<List<std::string>>();
+    Ref<List<std::string>> fields = NewList();
     Cell::ForPieces(entry, '|', [&](std::string_view field) { fields->Add(std::string(field)); });
     return New<T>(fields);
 }
 
 template <class T>
-Ref<List<Ref<T>>> Records(std::string_view cell) {
+RefList<T> Records(std::string_view cell) {
     if (cell == "0|0" || cell.starts_with("0|0#")) return New<List<Ref<T>>>();
-    Ref<List<Ref<T>>> records = Cell::ListFor<Ref<T>>(cell, '#');
+    RefList<T> records = Cell::ListFor<Ref<T>>(cell, '#');
     Cell::ForPieces(cell, '#', [&](std::string_view entry) {
         if (!entry.empty()) records->Add(RecordOf<T>(entry));
     });
@@ -98,8 +98,8 @@ void EscapedItems::operator()(const Cells& in, int column, Ref<List<std::string>
     if (!cell.empty()) ForPieces(cell, separator, [&](std::string_view text) { field->Add(Unescape(text, marks)); });
 }
 
-void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
-    Ref<List<Ref<AttributeVo>>> attributes = ListFor<Ref<AttributeVo>>(in.At(column), '#');
+void Attributes(const Cells& in, int column, RefList<AttributeVo>& field) {
+    RefList<AttributeVo> attributes = ListFor<Ref<AttributeVo>>(in.At(column), '#');
     std::string_view cell = in.At(column);
     if (cell != "0|0" && cell != "0#0")
         ForPieces(cell, '#',
@@ -107,8 +107,8 @@ void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field)
     field = attributes;
 }
 
-void AllAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
-    Ref<List<Ref<AttributeVo>>> attributes = ListFor<Ref<AttributeVo>>(in.At(column), '#');
+void AllAttributes(const Cells& in, int column, RefList<AttributeVo>& field) {
+    RefList<AttributeVo> attributes = ListFor<Ref<AttributeVo>>(in.At(column), '#');
     ForPieces(in.At(column), '#', [&](std::string_view entry) {
         if (!entry.empty()) attributes->Add(AttributeOf(PieceOf(entry, 0), PieceOf(entry, 1)));
     });
@@ -125,7 +125,7 @@ Ref<AttributeVo> AttributeOf(std::string_view kind, std::string_view amount) {
     return attribute;
 }
 
-void SkillAttributes(const Cells& in, int column, Ref<List<Ref<SkillAttributeVo>>>& field) {
+void SkillAttributes(const Cells& in, int column, RefList<SkillAttributeVo>& field) {
     field = Records<SkillAttributeVo>(in.At(column));
 }
 
@@ -133,7 +133,7 @@ void SkillAttribute(const Cells& in, int column, Ref<SkillAttributeVo>& field) {
     field = RecordOf<SkillAttributeVo>(in.At(column));
 }
 
-void SkillEffects(const Cells& in, int column, Ref<List<Ref<SkillEffectVo>>>& field) {
+void SkillEffects(const Cells& in, int column, RefList<SkillEffectVo>& field) {
     field = Records<SkillEffectVo>(in.At(column));
 }
 
@@ -141,15 +141,15 @@ void AttributeList(const Cells& in, int column, Ref<StaticAttributeListVo>& fiel
     field = New<StaticAttributeListVo>(std::string(in.At(column)));
 }
 
-void EnemySlots(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field) {
-    Ref<List<Ref<StaticEnemyConfigVo>>> slots = New<List<Ref<StaticEnemyConfigVo>>>();
+void EnemySlots(const Cells& in, int column, RefList<StaticEnemyConfigVo>& field) {
+    RefList<StaticEnemyConfigVo> slots = NewList();
     slots->Reserve(6);
     for (int pos = 0; pos < 6; ++pos) slots->Add(EnemyAt(in, column + pos, pos));
     field = slots;
 }
 
-void Enemies(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field) {
-    Ref<List<Ref<StaticEnemyConfigVo>>> enemies = New<List<Ref<StaticEnemyConfigVo>>>();
+void Enemies(const Cells& in, int column, RefList<StaticEnemyConfigVo>& field) {
+    RefList<StaticEnemyConfigVo> enemies = NewList();
     for (int pos = 0; pos < 6; ++pos)
         if (Ref<StaticEnemyConfigVo> enemy = EnemyAt(in, column + pos, pos)) enemies->Add(enemy);
     field = enemies;

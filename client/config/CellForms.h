@@ -72,7 +72,7 @@ void ForPieces(std::string_view text, char separator, F take) {
 /// A list with room for the pieces of a text and no more: tables hold thousands of them.
 template <class T>
 Ref<List<T>> ListFor(std::string_view text, char separator) {
-    Ref<List<T>> list = New<List<T>>();
+    Ref<List<T>> list = NewList();
     list->Reserve(1 + static_cast<int>(std::count(text.begin(), text.end(), separator)));
     return list;
 }
@@ -117,27 +117,27 @@ struct EscapedItems {
 };
 
 /// Attributes as "kind|amount#kind|amount"; none for "0|0" and "0#0". Always a list.
-void Attributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field);
+void Attributes(const Cells& in, int column, RefList<AttributeVo>& field);
 /// The same without that rule; empty entries don't count.
-void AllAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field);
+void AllAttributes(const Cells& in, int column, RefList<AttributeVo>& field);
 /// A single "kind|amount".
 void Attribute(const Cells& in, int column, Ref<AttributeVo>& field);
 /// One attribute from the texts of its kind and its amount.
 Ref<AttributeVo> AttributeOf(std::string_view kind, std::string_view amount);
 
 /// "kind|start|growth#..."; none when the first entry is "0|0". Always a list.
-void SkillAttributes(const Cells& in, int column, Ref<List<Ref<SkillAttributeVo>>>& field);
+void SkillAttributes(const Cells& in, int column, RefList<SkillAttributeVo>& field);
 /// A single "kind|start|growth".
 void SkillAttribute(const Cells& in, int column, Ref<SkillAttributeVo>& field);
 /// "kind|value|value#..."; none when the first entry is "0|0". Always a list.
-void SkillEffects(const Cells& in, int column, Ref<List<Ref<SkillEffectVo>>>& field);
+void SkillEffects(const Cells& in, int column, RefList<SkillEffectVo>& field);
 
 /// "kind|value#kind|value" as the record of such lists.
 void AttributeList(const Cells& in, int column, Ref<StaticAttributeListVo>& field);
 
 /// Six cells from this column on, one for each place of an enemy formation. An empty place leaves a gap.
-void EnemySlots(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field);
+void EnemySlots(const Cells& in, int column, RefList<StaticEnemyConfigVo>& field);
 /// The same six cells without the gaps.
-void Enemies(const Cells& in, int column, Ref<List<Ref<StaticEnemyConfigVo>>>& field);
+void Enemies(const Cells& in, int column, RefList<StaticEnemyConfigVo>& field);
 
 }

@@ -10,6 +10,6 @@ public:
     explicit SkillEffectVo(Ref<List<std::string>> fields);
 
     int eftType = 0;
-    Ref<List<float>> param = New<List<float>>();  // the type first, then the values
+    Ref<List<float>> param = NewList();  // the type first, then the values
     float lastOne = 0;
 };

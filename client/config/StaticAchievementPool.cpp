@@ -6,10 +6,10 @@ Ref<StaticAchievementVo> StaticAchievementPool::GetStaticDataVoByTitle(int id) {
     return First(&StaticAchievementVo::titleId, id);
 }
 
-Ref<List<Ref<StaticAchievementVo>>> StaticAchievementPool::GetStaticDataVoByType(int type) {
+RefList<StaticAchievementVo> StaticAchievementPool::GetStaticDataVoByType(int type) {
     return All(&StaticAchievementVo::type, type);
 }
 
-Ref<List<Ref<StaticAchievementVo>>> StaticAchievementPool::GetStaticDataVoByGroup(int group) {
+RefList<StaticAchievementVo> StaticAchievementPool::GetStaticDataVoByGroup(int group) {
     return All(&StaticAchievementVo::groupId, group);
 }

@@ -23,6 +23,6 @@ class StaticAchievementPool : public TablePool<StaticAchievementVo> {
 public:
     Ref<StaticAchievementVo> GetStaticDataVo(int id);
     Ref<StaticAchievementVo> GetStaticDataVoByTitle(int id);
-    Ref<List<Ref<StaticAchievementVo>>> GetStaticDataVoByType(int type);
-    Ref<List<Ref<StaticAchievementVo>>> GetStaticDataVoByGroup(int group);
+    RefList<StaticAchievementVo> GetStaticDataVoByType(int type);
+    RefList<StaticAchievementVo> GetStaticDataVoByGroup(int group);
 };

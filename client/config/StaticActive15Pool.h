@@ -16,7 +16,7 @@ public:
     COLUMN(6) std::string icon;
     COLUMN(7) int openDay = 0;  // from 1
     COLUMN(8, Cell::Items{'#'})
-    OPTIONAL Ref<List<std::string>> reward2 = New<List<std::string>>();  // of the paid track
+    OPTIONAL Ref<List<std::string>> reward2 = NewList();  // of the paid track
 };
 
 /// The tasks of an event: one pool each for the 15-day, the 30-day and the word-collecting event and the battle pass.
@@ -24,6 +24,6 @@ class StaticActive15Pool : public TablePool<StaticActive15Vo> {
 public:
     Ref<StaticActive15Vo> GetStaticDataVo(int id);
     /// The tasks of a day, without the chests.
-    Ref<List<Ref<StaticActive15Vo>>> GetStaticDataArrayByDay(int day);
-    Ref<List<Ref<StaticActive15Vo>>> GetStaticDataArrayByType(int type);
+    RefList<StaticActive15Vo> GetStaticDataArrayByDay(int day);
+    RefList<StaticActive15Vo> GetStaticDataArrayByType(int type);
 };

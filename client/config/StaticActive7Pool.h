@@ -22,6 +22,6 @@ class StaticActive7Pool : public TablePool<StaticActive7Vo> {
 public:
     Ref<StaticActive7Vo> GetStaticDataVo(int id);
     /// The tasks of a day, without the chests.
-    Ref<List<Ref<StaticActive7Vo>>> GetStaticDataArrayByDay(int day);
-    Ref<List<Ref<StaticActive7Vo>>> GetStaticDataArrayByType(int type);
+    RefList<StaticActive7Vo> GetStaticDataArrayByDay(int day);
+    RefList<StaticActive7Vo> GetStaticDataArrayByType(int type);
 };

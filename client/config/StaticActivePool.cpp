@@ -9,26 +9,26 @@ int FirstOfTier(int dangci) { return 15 * dangci + 5986; }
 
 Ref<StaticActiveVo> StaticActivePool::GetStaticDataVoById(int id) { return First(&StaticActiveVo::id, id); }
 
-Ref<List<Ref<StaticActiveVo>>> StaticActivePool::GetStaticDataVoByType(int activeType) {
+RefList<StaticActiveVo> StaticActivePool::GetStaticDataVoByType(int activeType) {
     return All(&StaticActiveVo::activeType, activeType);
 }
 
-Ref<List<Ref<StaticActiveVo>>> StaticActivePool::GetStaticDataVo(int activeType, int week) {
-    Ref<List<Ref<StaticActiveVo>>> found = New<List<Ref<StaticActiveVo>>>();
+RefList<StaticActiveVo> StaticActivePool::GetStaticDataVo(int activeType, int week) {
+    RefList<StaticActiveVo> found = NewList();
     for (auto& row : *GetStaticDataVoByType(activeType))
         if (row->week == week || row->week == 0) found->Add(row);
     return found;
 }
 
-Ref<List<Ref<StaticActiveVo>>> StaticActivePool::GetStaticQianDaoVo(int activeType, int day) {
-    Ref<List<Ref<StaticActiveVo>>> found = New<List<Ref<StaticActiveVo>>>();
+RefList<StaticActiveVo> StaticActivePool::GetStaticQianDaoVo(int activeType, int day) {
+    RefList<StaticActiveVo> found = NewList();
     for (auto& row : *GetStaticDataVoByType(activeType))
         if (row->week >= day) found->Add(row);
     return found;
 }
 
-Ref<List<Ref<StaticActiveVo>>> StaticActivePool::GetStaticLeiChongVo(int pay, int dangci) {
-    Ref<List<Ref<StaticActiveVo>>> shown = New<List<Ref<StaticActiveVo>>>();
+RefList<StaticActiveVo> StaticActivePool::GetStaticLeiChongVo(int pay, int dangci) {
+    RefList<StaticActiveVo> shown = NewList();
     if (dangci == 0) return shown;
     for (auto& row : *All(&StaticActiveVo::activeType, Recharge, &StaticActiveVo::dangci, dangci))
         if (row->week <= pay) shown->Add(row);

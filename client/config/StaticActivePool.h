@@ -20,11 +20,11 @@ public:
 class StaticActivePool : public TablePool<StaticActiveVo> {
 public:
     Ref<StaticActiveVo> GetStaticDataVoById(int id);
-    Ref<List<Ref<StaticActiveVo>>> GetStaticDataVoByType(int activeType);
+    RefList<StaticActiveVo> GetStaticDataVoByType(int activeType);
     /// The lines of this `week` and those of all weeks.
-    Ref<List<Ref<StaticActiveVo>>> GetStaticDataVo(int activeType, int week);
+    RefList<StaticActiveVo> GetStaticDataVo(int activeType, int week);
     /// The lines from this day on.
-    Ref<List<Ref<StaticActiveVo>>> GetStaticQianDaoVo(int activeType, int day);
+    RefList<StaticActiveVo> GetStaticQianDaoVo(int activeType, int day);
     /// The recharge lines of a tier that are reached, and what comes next.
-    Ref<List<Ref<StaticActiveVo>>> GetStaticLeiChongVo(int pay, int dangci);
+    RefList<StaticActiveVo> GetStaticLeiChongVo(int pay, int dangci);
 };

@@ -20,5 +20,5 @@ public:
     /// From "kind|value#kind|value".
     explicit StaticAttributeListVo(std::string text);
 
-    Ref<List<Ref<StaticAttributeVo>>> list = New<List<Ref<StaticAttributeVo>>>();
+    RefList<StaticAttributeVo> list = NewList();
 };

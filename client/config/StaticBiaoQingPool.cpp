@@ -10,6 +10,6 @@ Ref<StaticBiaoQingVo> StaticBiaoQingPool::GetStaticDataVoByChatString(std::strin
     return First(&StaticBiaoQingVo::chatString, chatString);
 }
 
-Ref<List<Ref<StaticBiaoQingVo>>> StaticBiaoQingPool::GetStaticDataVoByType(int type) {
+RefList<StaticBiaoQingVo> StaticBiaoQingPool::GetStaticDataVoByType(int type) {
     return All(&StaticBiaoQingVo::type, type);
 }

@@ -23,5 +23,5 @@ class StaticBiaoQingPool : public TablePool<StaticBiaoQingVo> {
 public:
     Ref<StaticBiaoQingVo> GetStaticDataVoById(int id);
     Ref<StaticBiaoQingVo> GetStaticDataVoByChatString(std::string chatString);
-    Ref<List<Ref<StaticBiaoQingVo>>> GetStaticDataVoByType(int type);
+    RefList<StaticBiaoQingVo> GetStaticDataVoByType(int type);
 };

@@ -1,5 +1,3 @@
 #include "client/config/StaticBoxShowPool.h"
 
-Ref<List<Ref<StaticBoxShowVo>>> StaticBoxShowPool::GetStaticDataVo(int color) {
-    return All(&StaticBoxShowVo::color, color);
-}
+RefList<StaticBoxShowVo> StaticBoxShowPool::GetStaticDataVo(int color) { return All(&StaticBoxShowVo::color, color); }

@@ -14,5 +14,5 @@ public:
 class StaticBoxShowPool : public TablePool<StaticBoxShowVo> {
 public:
     /// The heroes of a quality.
-    Ref<List<Ref<StaticBoxShowVo>>> GetStaticDataVo(int color);
+    RefList<StaticBoxShowVo> GetStaticDataVo(int color);
 };

@@ -7,7 +7,7 @@ class StaticBuZhenVo : public Object {
 public:
     int level = 0;
     int num = 0;
-    Ref<List<int>> pos = New<List<int>>();
+    Ref<List<int>> pos = NewList();
 };
 
 /// The formation places.

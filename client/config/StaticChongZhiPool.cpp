@@ -1,7 +1,7 @@
 #include "client/config/StaticChongZhiPool.h"
 
-#include "client/core/GameMain.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/prelude.h"
 
 void StaticChongZhiVo::AfterRead() {
     localPrice = static_cast<float>(rmb);
@@ -40,7 +40,7 @@ void StaticChongZhiPool::AddRow(const Cells& cells) {
 
 Ref<StaticChongZhiVo> StaticChongZhiPool::GetStaticDataVo(int id) { return First(&StaticChongZhiVo::id, id); }
 
-Ref<List<Ref<StaticChongZhiVo>>> StaticChongZhiPool::GetStaticDWMVo(int type) {
+RefList<StaticChongZhiVo> StaticChongZhiPool::GetStaticDWMVo(int type) {
     return type == 1 ? dayLiBao : type == 2 ? weekLiBao : monthLiBao;
 }
 

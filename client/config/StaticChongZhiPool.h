@@ -33,14 +33,14 @@ public:
 /// Everything sold for money. When the table is read, the phone's store is asked for its prices.
 class StaticChongZhiPool : public TablePool<StaticChongZhiVo> {
 public:
-    Ref<List<Ref<StaticChongZhiVo>>> dayLiBao = New<List<Ref<StaticChongZhiVo>>>();
-    Ref<List<Ref<StaticChongZhiVo>>> weekLiBao = New<List<Ref<StaticChongZhiVo>>>();
-    Ref<List<Ref<StaticChongZhiVo>>> monthLiBao = New<List<Ref<StaticChongZhiVo>>>();
+    RefList<StaticChongZhiVo> dayLiBao = NewList();
+    RefList<StaticChongZhiVo> weekLiBao = NewList();
+    RefList<StaticChongZhiVo> monthLiBao = NewList();
 
     void AddData(Ref<List<std::string>> lines) override;
     Ref<StaticChongZhiVo> GetStaticDataVo(int id);
     /// The pool's own list of the daily (1), the weekly (2) or else the monthly packs.
-    Ref<List<Ref<StaticChongZhiVo>>> GetStaticDWMVo(int type);
+    RefList<StaticChongZhiVo> GetStaticDWMVo(int type);
     /// Takes the store's prices.
     void AddLocalInfo(std::string param);
 

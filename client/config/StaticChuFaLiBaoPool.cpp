@@ -2,10 +2,10 @@
 
 Ref<StaticChuFaLiBaoVo> StaticChuFaLiBaoPool::GetStaticDataVo(int id) { return First(&StaticChuFaLiBaoVo::id, id); }
 
-Ref<List<Ref<StaticChuFaLiBaoVo>>> StaticChuFaLiBaoPool::GetStaticDataListByChuFa(int flag) {
+RefList<StaticChuFaLiBaoVo> StaticChuFaLiBaoPool::GetStaticDataListByChuFa(int flag) {
     return All(&StaticChuFaLiBaoVo::chufa, (flag & 1) == 1);
 }
 
-Ref<List<Ref<StaticChuFaLiBaoVo>>> StaticChuFaLiBaoPool::GetStaticDataListByType(int type) {
+RefList<StaticChuFaLiBaoVo> StaticChuFaLiBaoPool::GetStaticDataListByType(int type) {
     return All(&StaticChuFaLiBaoVo::type, type);
 }

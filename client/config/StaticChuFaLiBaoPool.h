@@ -22,6 +22,6 @@ class StaticChuFaLiBaoPool : public TablePool<StaticChuFaLiBaoVo> {
 public:
     Ref<StaticChuFaLiBaoVo> GetStaticDataVo(int id);
     /// The packs whose `chufa` equals the lowest bit of the flag.
-    Ref<List<Ref<StaticChuFaLiBaoVo>>> GetStaticDataListByChuFa(int flag);
-    Ref<List<Ref<StaticChuFaLiBaoVo>>> GetStaticDataListByType(int type);
+    RefList<StaticChuFaLiBaoVo> GetStaticDataListByChuFa(int flag);
+    RefList<StaticChuFaLiBaoVo> GetStaticDataListByType(int type);
 };

@@ -13,7 +13,7 @@ public:
 /// The cities that a player can name as home.
 class StaticCitySetPool : public TablePool<StaticCitySetVo> {
 public:
-    Ref<List<std::string>> cityname1 = New<List<std::string>>();  // all provinces
+    Ref<List<std::string>> cityname1 = NewList();  // all provinces
 
     Ref<StaticCitySetVo> GetStaticDataVo(std::string name1);
 

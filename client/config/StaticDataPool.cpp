@@ -3,8 +3,8 @@
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticLoginTalkPool.h"
 #include "client/config/StaticStringPool.h"
-#include "client/core/GameMain.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/prelude.h"
 #include "engine/assets/Asset.h"
 
 Ref<StaticDataPool> StaticDataPool::instance;
@@ -171,7 +171,7 @@ void StaticDataPool::Load(Ref<StaticPool> table, std::string file) {
     Fill(table, text);
 }
 
-void StaticDataPool::CreateData(Ref<List<std::string>> dataUrl, Ref<List<Ref<Object>>> dataPool) {
+void StaticDataPool::CreateData(Ref<List<std::string>> dataUrl, RefList<Object> dataPool) {
     if (hadLoad) return;
     pbzList = New<List<std::string>>();
     // The texts and the languages are there already.
@@ -207,7 +207,7 @@ void StaticDataPool::Fill(Ref<StaticPool> table, Ref<Asset> asset) {
 
 Ref<List<std::string>> StaticDataPool::LoadData(Ref<TextAsset> textAsset) {
     std::vector<std::string_view> views = Text::SplitViews(textAsset->text, "\r\n");
-    Ref<List<std::string>> lines = New<List<std::string>>();
+    Ref<List<std::string>> lines = NewList();
     lines->Reserve(static_cast<int>(views.size()));
     for (std::string_view line : views) lines->Add(std::string(line));
     return lines;

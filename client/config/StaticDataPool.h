@@ -140,7 +140,7 @@ public:
 
     /// Makes the tables and appends each one's file and the table itself, in the order of loading. Only once in a
     /// run: later calls leave both lists as they are.
-    void CreateData(Ref<List<std::string>> dataUrl, Ref<List<Ref<Object>>> dataPool);
+    void CreateData(Ref<List<std::string>> dataUrl, RefList<Object> dataPool);
     /// Fills a table, or the blocked words, with the text that was loaded for it.
     void LoadedAsset(Ref<Asset> asset, Value loadPool);
     /// The lines of a table's text. Only CR LF ends a line.

@@ -2,8 +2,8 @@
 
 #include "client/model/HeroVo.h"
 
-void StaticEnemyVo::ReadSkills(const Cells& in, int column, Ref<List<Ref<SkillVo>>>& field) {
-    Ref<List<Ref<SkillVo>>> skills = New<List<Ref<SkillVo>>>();
+void StaticEnemyVo::ReadSkills(const Cells& in, int column, RefList<SkillVo>& field) {
+    RefList<SkillVo> skills = NewList();
     Cell::ForPieces(in.At(column), '#', [&](std::string_view entry) {
         if (entry.empty()) return;
         Ref<SkillVo> skill = New<SkillVo>();

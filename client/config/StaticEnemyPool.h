@@ -23,7 +23,7 @@ public:
     COLUMN(12) int sudu = 0;
     COLUMN(13) int baoji = 0;
     COLUMN(14) int kangbao = 0;
-    COLUMN(15, StaticEnemyVo::ReadSkills) Ref<List<Ref<SkillVo>>> skills = New<List<Ref<SkillVo>>>();
+    COLUMN(15, StaticEnemyVo::ReadSkills) RefList<SkillVo> skills = NewList();
     COLUMN(16) int heroId = 0;  // whose figure and portrait it has
     COLUMN(17) int ifJueXing = 0;
     COLUMN(18) std::string heroName;
@@ -31,7 +31,7 @@ public:
     int star = 6;
     int jie = 6;
 
-    static void ReadSkills(const Cells& in, int column, Ref<List<Ref<SkillVo>>>& field);
+    static void ReadSkills(const Cells& in, int column, RefList<SkillVo>& field);
 };
 
 /// The enemies.

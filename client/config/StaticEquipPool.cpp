@@ -1,11 +1,11 @@
 #include "client/config/StaticEquipPool.h"
 
 #include "client/model/AttributeVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
 
-void StaticEquipVo::ReadAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
-    Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
+void StaticEquipVo::ReadAttributes(const Cells& in, int column, RefList<AttributeVo>& field) {
+    RefList<AttributeVo> attributes = NewList();
     std::string_view cell = in.At(column);
     if (cell != "0|0" && cell != "0#0")
         Cell::ForPieces(cell, '#', [&](std::string_view entry) {
@@ -22,14 +22,14 @@ void StaticEquipVo::AfterRead() {
 
 Ref<StaticEquipVo> StaticEquipPool::GetStaticDataVo(int id) { return First(&StaticEquipVo::id, id); }
 
-Ref<List<Ref<StaticEquipVo>>> StaticEquipPool::GetTaoZhuangData(int taoZhuangId) {
+RefList<StaticEquipVo> StaticEquipPool::GetTaoZhuangData(int taoZhuangId) {
     if (taoZhuangId == 0) return New<List<Ref<StaticEquipVo>>>();
     return All(&StaticEquipVo::taozhuangId, taoZhuangId);
 }
 
-Ref<List<Ref<StaticEquipVo>>> StaticEquipPool::GetTaoZhuangByPos(int pos) {
-    Ref<List<Ref<StaticEquipVo>>> pieces = New<List<Ref<StaticEquipVo>>>();
-    int rebirths = DataPool::instance->zhuanShenModel->zhuanshen;
+RefList<StaticEquipVo> StaticEquipPool::GetTaoZhuangByPos(int pos) {
+    RefList<StaticEquipVo> pieces = NewList();
+    int rebirths = Data().zhuanShenModel->zhuanshen;
     for (auto& row : *All(&StaticEquipVo::warePos, pos, &StaticEquipVo::zhuanshen, rebirths))
         if (row->taozhuangId != 0) pieces->Add(row);
     return pieces;

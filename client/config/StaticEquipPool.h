@@ -14,10 +14,10 @@ public:
     COLUMN(3) std::string icon;
     COLUMN(4) int color = 0;     // the quality, 0 to 7
     COLUMN(5) int wareType = 0;  // 1 to 9
-    COLUMN(6, StaticEquipVo::ReadAttributes) Ref<List<Ref<AttributeVo>>> att1;
-    COLUMN(7, StaticEquipVo::ReadAttributes) Ref<List<Ref<AttributeVo>>> att2;
-    COLUMN(8, StaticEquipVo::ReadAttributes) Ref<List<Ref<AttributeVo>>> att3;
-    COLUMN(9, StaticEquipVo::ReadAttributes) Ref<List<Ref<AttributeVo>>> att4;
+    COLUMN(6, StaticEquipVo::ReadAttributes) RefList<AttributeVo> att1;
+    COLUMN(7, StaticEquipVo::ReadAttributes) RefList<AttributeVo> att2;
+    COLUMN(8, StaticEquipVo::ReadAttributes) RefList<AttributeVo> att3;
+    COLUMN(9, StaticEquipVo::ReadAttributes) RefList<AttributeVo> att4;
     COLUMN(10) int taozhuangId = 0;  // its set, or 0
     COLUMN(11) int ronglian = 0;     // what smelting it yields
     COLUMN(12) int zhuangdeng = 0;   // the level that it needs
@@ -25,11 +25,11 @@ public:
     COLUMN(14, Cell::Escaped{",\""}) std::string desc;
     COLUMN(17) OPTIONAL int zhuanshen = 0;
 
-    Ref<List<Ref<AttributeVo>>> atts = New<List<Ref<AttributeVo>>>();  // the first of each group
-    int warePos = 0;  // the place where it is worn: types 7 and 9 share place 7
+    RefList<AttributeVo> atts = NewList();  // the first of each group
+    int warePos = 0;                        // the place where it is worn: types 7 and 9 share place 7
 
     /// "kind|unused|amount#..."; none for "0|0" and "0#0".
-    static void ReadAttributes(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field);
+    static void ReadAttributes(const Cells& in, int column, RefList<AttributeVo>& field);
     void AfterRead();
 };
 
@@ -38,7 +38,7 @@ class StaticEquipPool : public TablePool<StaticEquipVo> {
 public:
     Ref<StaticEquipVo> GetStaticDataVo(int id);
     /// The pieces of a set; none for 0.
-    Ref<List<Ref<StaticEquipVo>>> GetTaoZhuangData(int taoZhuangId);
+    RefList<StaticEquipVo> GetTaoZhuangData(int taoZhuangId);
     /// The set pieces for one place that belong to the player's rebirth count.
-    Ref<List<Ref<StaticEquipVo>>> GetTaoZhuangByPos(int pos);
+    RefList<StaticEquipVo> GetTaoZhuangByPos(int pos);
 };

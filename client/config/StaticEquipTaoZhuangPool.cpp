@@ -9,7 +9,7 @@ void TaozhuangAttributeVo::ParseValue(int n, Ref<AttributeVo> att) {
     _att = att;
 }
 
-void StaticEquipTaoZhuangVo::ReadBonus(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field) {
+void StaticEquipTaoZhuangVo::ReadBonus(const Cells& in, int column, RefList<AttributeVo>& field) {
     Cell::Attributes(in, column, field);
     if (field->IsEmpty()) field = nullptr;
 }
@@ -18,8 +18,8 @@ void StaticEquipTaoZhuangVo::AfterRead() {
     for (auto& bonus : *GetAttribute()) taozhuangMaxNum = bonus->num;
 }
 
-Ref<List<Ref<TaozhuangAttributeVo>>> StaticEquipTaoZhuangVo::GetAttribute() {
-    Ref<List<Ref<TaozhuangAttributeVo>>> bonuses = New<List<Ref<TaozhuangAttributeVo>>>();
+RefList<TaozhuangAttributeVo> StaticEquipTaoZhuangVo::GetAttribute() {
+    RefList<TaozhuangAttributeVo> bonuses = NewList();
     int num = 1;
     for (auto& attributes : {att2, att3, att4, att5, att6, att7, att8}) {
         ++num;

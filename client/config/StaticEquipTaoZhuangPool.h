@@ -21,21 +21,21 @@ class StaticEquipTaoZhuangVo : public Object {
 public:
     COLUMN(0) int id = 0;
     // The bonuses for 2 to 8 pieces; empty references where there is none.
-    COLUMN(1, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att2;
-    COLUMN(2, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att3;
-    COLUMN(3, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att4;
-    COLUMN(4, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att5;
-    COLUMN(5, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att6;
-    COLUMN(6, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att7;
-    COLUMN(7, StaticEquipTaoZhuangVo::ReadBonus) Ref<List<Ref<AttributeVo>>> att8;
+    COLUMN(1, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att2;
+    COLUMN(2, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att3;
+    COLUMN(3, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att4;
+    COLUMN(4, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att5;
+    COLUMN(5, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att6;
+    COLUMN(6, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att7;
+    COLUMN(7, StaticEquipTaoZhuangVo::ReadBonus) RefList<AttributeVo> att8;
     COLUMN(8) std::string taozhuangName;
 
     int taozhuangMaxNum = 0;  // the most pieces that still add a bonus
 
     /// The first attribute of each bonus, from few pieces to many.
-    Ref<List<Ref<TaozhuangAttributeVo>>> GetAttribute();
+    RefList<TaozhuangAttributeVo> GetAttribute();
 
-    static void ReadBonus(const Cells& in, int column, Ref<List<Ref<AttributeVo>>>& field);
+    static void ReadBonus(const Cells& in, int column, RefList<AttributeVo>& field);
     void AfterRead();
 };
 

@@ -10,7 +10,7 @@ class StaticFuBenVo : public Object {
 public:
     COLUMN(0) int fubenType = 0;
     COLUMN(1) int level = 0;
-    COLUMN(2, Cell::Enemies) Ref<List<Ref<StaticEnemyConfigVo>>> enemys;
+    COLUMN(2, Cell::Enemies) RefList<StaticEnemyConfigVo> enemys;
     COLUMN(8) std::string mapName;
     COLUMN(9) std::string levelName;
     COLUMN(10) std::string levelDesc;

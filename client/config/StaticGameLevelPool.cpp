@@ -1,8 +1,8 @@
 #include "client/config/StaticGameLevelPool.h"
 
 #include "client/config/StaticEnemyConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
 
 namespace {
 constexpr int Boss = 4;  // of `danci`
@@ -17,12 +17,12 @@ void StaticGameLevelVo::AfterRead() {
 }
 
 Ref<StaticGameLevelVo> StaticGameLevelPool::GetStaticDataVo(int id) {
-    Ref<List<Ref<StaticGameLevelVo>>> rows = RowsOf(id);
+    RefList<StaticGameLevelVo> rows = RowsOf(id);
     if (!rows) {
         rows = RowsOf(1);
         return rows ? rows->First() : nullptr;
     }
-    int rebirths = DataPool::instance->zhuanShenModel->zhuanshen;
+    int rebirths = Data().zhuanShenModel->zhuanshen;
     Ref<StaticGameLevelVo> match, base;
     for (auto& row : *rows) {
         if (row->danci != Boss) continue;
@@ -32,11 +32,11 @@ Ref<StaticGameLevelVo> StaticGameLevelPool::GetStaticDataVo(int id) {
     return match ? match : base;
 }
 
-Ref<List<Ref<StaticGameLevelVo>>> StaticGameLevelPool::GetStaticDataVoRate(int id) {
-    Ref<List<Ref<StaticGameLevelVo>>> found = New<List<Ref<StaticGameLevelVo>>>(), rows = RowsOf(id);
+RefList<StaticGameLevelVo> StaticGameLevelPool::GetStaticDataVoRate(int id) {
+    RefList<StaticGameLevelVo> found = NewList(), rows = RowsOf(id);
     if (!rows) rows = RowsOf(1);
     if (!rows) return found;
-    int rebirths = DataPool::instance->zhuanShenModel->zhuanshen;
+    int rebirths = Data().zhuanShenModel->zhuanshen;
     for (auto& row : *rows)
         if (row->zhuanshen == rebirths) found->Add(row);
     // The boss is no idle encounter, unless the stage has nothing else.
@@ -49,7 +49,7 @@ Ref<List<Ref<StaticGameLevelVo>>> StaticGameLevelPool::GetStaticDataVoRate(int i
 std::string StaticGameLevelPool::GetLevelName(int chapterId) { return "第" + Number::ToText(chapterId) + "章"; }
 
 void StaticGameLevelPool::UpdateStaticGameLevelVo(Ref<StaticGameLevelVo> newVo) {
-    Ref<List<Ref<StaticGameLevelVo>>> rows = RowsOf(newVo->id);
+    RefList<StaticGameLevelVo> rows = RowsOf(newVo->id);
     if (!rows) {
         rows = New<List<Ref<StaticGameLevelVo>>>();
         datapool->Set(newVo->id, rows);
@@ -64,7 +64,7 @@ void StaticGameLevelPool::UpdateStaticGameLevelVo(Ref<StaticGameLevelVo> newVo) 
 
 void StaticGameLevelPool::AddRow(const Cells& cells) {
     Ref<StaticGameLevelVo> row = ReadRow<StaticGameLevelVo>(cells);
-    Ref<List<Ref<StaticGameLevelVo>>> rows = RowsOf(row->id);
+    RefList<StaticGameLevelVo> rows = RowsOf(row->id);
     if (!rows) {
         rows = New<List<Ref<StaticGameLevelVo>>>();
         datapool->key->Add(row->id);
@@ -73,12 +73,12 @@ void StaticGameLevelPool::AddRow(const Cells& cells) {
     if (IndexOfSame(rows, row) < 0) rows->Add(row);
 }
 
-Ref<List<Ref<StaticGameLevelVo>>> StaticGameLevelPool::RowsOf(int id) {
+RefList<StaticGameLevelVo> StaticGameLevelPool::RowsOf(int id) {
     int place = stages.IndexOf(datapool->key, id);
     return place >= 0 ? datapool->value->At(place) : nullptr;
 }
 
-int StaticGameLevelPool::IndexOfSame(Ref<List<Ref<StaticGameLevelVo>>> rows, Ref<StaticGameLevelVo> vo) {
+int StaticGameLevelPool::IndexOfSame(RefList<StaticGameLevelVo> rows, Ref<StaticGameLevelVo> vo) {
     for (int i = 0; i < rows->Count(); ++i)
         if (rows->At(i)->danci == vo->danci && rows->At(i)->zhuanshen == vo->zhuanshen) return i;
     return -1;

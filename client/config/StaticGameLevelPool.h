@@ -10,9 +10,9 @@ class StaticGameLevelVo : public Object {
 public:
     COLUMN(0) int id = 0;  // the stage
     COLUMN(1) int chapterId = 0;
-    COLUMN(2) int danci = 0;    // 4: the stage's boss, else an idle encounter
-    COLUMN(3) int outRate = 0;  // how often it is drawn among the idle encounters
-    COLUMN(4, Cell::EnemySlots) Ref<List<Ref<StaticEnemyConfigVo>>> enemys;  // six, with gaps
+    COLUMN(2) int danci = 0;                                          // 4: the stage's boss, else an idle encounter
+    COLUMN(3) int outRate = 0;                                        // how often it is drawn among the idle encounters
+    COLUMN(4, Cell::EnemySlots) RefList<StaticEnemyConfigVo> enemys;  // six, with gaps
     COLUMN(10) std::string icon;
     COLUMN(11) std::string name;  // three parts joined by "-"
     COLUMN(12) std::string desc;
@@ -32,13 +32,13 @@ public:
 /// stage 1. The server may replace rows while the game runs.
 class StaticGameLevelPool : public StaticPool {
 public:
-    Ref<MyDictionary<int, Ref<List<Ref<StaticGameLevelVo>>>>> datapool =
-        New<MyDictionary<int, Ref<List<Ref<StaticGameLevelVo>>>>>();  // the rows of each stage
+    Ref<MyDictionary<int, RefList<StaticGameLevelVo>>> datapool =
+        New<MyDictionary<int, RefList<StaticGameLevelVo>>>();  // the rows of each stage
 
     /// The stage's boss, or none.
     Ref<StaticGameLevelVo> GetStaticDataVo(int id);
     /// The stage's idle encounters.
-    Ref<List<Ref<StaticGameLevelVo>>> GetStaticDataVoRate(int id);
+    RefList<StaticGameLevelVo> GetStaticDataVoRate(int id);
     std::string GetLevelName(int chapterId);
     /// Takes a row that the server sent. The story stays the one of the file.
     void UpdateStaticGameLevelVo(Ref<StaticGameLevelVo> newVo);
@@ -47,8 +47,8 @@ protected:
     void AddRow(const Cells& cells) override;
 
 private:
-    Ref<List<Ref<StaticGameLevelVo>>> RowsOf(int id);
-    int IndexOfSame(Ref<List<Ref<StaticGameLevelVo>>> rows, Ref<StaticGameLevelVo> vo);
+    RefList<StaticGameLevelVo> RowsOf(int id);
+    int IndexOfSame(RefList<StaticGameLevelVo> rows, Ref<StaticGameLevelVo> vo);
 
     ListIndex<int> stages;  // over the keys of `datapool`
 };

@@ -10,8 +10,8 @@ Ref<StaticGuanKaJuQingVo> StaticGuanKaPool::GetLastStaticDataVo(int id) {
     return nullptr;
 }
 
-Ref<List<Ref<StaticGuanKaJuQingVo>>> StaticGuanKaPool::GetLastStaticDataVoByLevel(int start, int end) {
-    Ref<List<Ref<StaticGuanKaJuQingVo>>> stories = New<List<Ref<StaticGuanKaJuQingVo>>>();
+RefList<StaticGuanKaJuQingVo> StaticGuanKaPool::GetLastStaticDataVoByLevel(int start, int end) {
+    RefList<StaticGuanKaJuQingVo> stories = NewList();
     for (const auto& story : *datapool)
         if (story->systemId >= start && story->systemId <= end) stories->Add(story);
     return stories;

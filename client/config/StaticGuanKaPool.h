@@ -17,5 +17,5 @@ public:
     Ref<StaticGuanKaJuQingVo> GetStaticDataVo(int id);
     Ref<StaticGuanKaJuQingVo> GetLastStaticDataVo(int id);
     /// All stories from stage `start` to stage `end`.
-    Ref<List<Ref<StaticGuanKaJuQingVo>>> GetLastStaticDataVoByLevel(int start, int end);
+    RefList<StaticGuanKaJuQingVo> GetLastStaticDataVoByLevel(int start, int end);
 };

@@ -2,6 +2,6 @@
 
 Ref<StaticGuangGaoVo> StaticGuangGaoPool::GetStaticDataVo(int id) { return First(&StaticGuangGaoVo::id, id); }
 
-Ref<List<Ref<StaticGuangGaoVo>>> StaticGuangGaoPool::GetStaticDataArrayByType(int type) {
+RefList<StaticGuangGaoVo> StaticGuangGaoPool::GetStaticDataArrayByType(int type) {
     return All(&StaticGuangGaoVo::activeType, type);
 }

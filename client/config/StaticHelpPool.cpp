@@ -1,5 +1,3 @@
 #include "client/config/StaticHelpPool.h"
 
-Ref<List<Ref<StaticHelpVo>>> StaticHelpPool::GetStaticDataVo(int helpType) {
-    return All(&StaticHelpVo::helpType, helpType);
-}
+RefList<StaticHelpVo> StaticHelpPool::GetStaticDataVo(int helpType) { return All(&StaticHelpVo::helpType, helpType); }

@@ -15,5 +15,5 @@ public:
 /// The help texts. No file fills the table.
 class StaticHelpPool : public TablePool<StaticHelpVo> {
 public:
-    Ref<List<Ref<StaticHelpVo>>> GetStaticDataVo(int helpType);
+    RefList<StaticHelpVo> GetStaticDataVo(int helpType);
 };

@@ -1,6 +1,6 @@
 #include "client/config/StaticHeroPool.h"
 
-#include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 
 std::string StaticHeroVo::GetAttackTypeDesc() {
     static constexpr const char* keys[] = {"", "dishisanpi0033", "dishisanpi0034"};
@@ -29,10 +29,10 @@ void StaticHeroVo::Story(const Cells& in, int column, std::string& field) {
 
 Ref<StaticHeroVo> StaticHeroPool::GetStaticDataVo(int id) { return First(&StaticHeroVo::templeteId, id); }
 
-Ref<List<Ref<StaticHeroVo>>> StaticHeroPool::GetAllHero() { return datapool; }
+RefList<StaticHeroVo> StaticHeroPool::GetAllHero() { return datapool; }
 
-Ref<List<Ref<StaticHeroVo>>> StaticHeroPool::GetStaticDataByColor(int color) {
-    Ref<List<Ref<StaticHeroVo>>> heroes = New<List<Ref<StaticHeroVo>>>();
+RefList<StaticHeroVo> StaticHeroPool::GetStaticDataByColor(int color) {
+    RefList<StaticHeroVo> heroes = NewList();
     for (const auto& hero : *datapool)
         if (hero->color == color && hero->tjg > 0) heroes->Add(hero);
     return heroes;

@@ -28,11 +28,11 @@ public:
     COLUMN(11) int tunshiExp = 0;
     COLUMN(12) int jibanzhi = 0;  // bond points that the hero yields when extracted
     // The bonuses of bond levels 1 to 4.
-    COLUMN(13, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att1;
-    COLUMN(14, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att2;
-    COLUMN(15, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att3;
-    COLUMN(16, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att4;
-    COLUMN(17, Cell::Attributes) Ref<List<Ref<AttributeVo>>> zhujueAtt;
+    COLUMN(13, Cell::Attributes) RefList<AttributeVo> att1;
+    COLUMN(14, Cell::Attributes) RefList<AttributeVo> att2;
+    COLUMN(15, Cell::Attributes) RefList<AttributeVo> att3;
+    COLUMN(16, Cell::Attributes) RefList<AttributeVo> att4;
+    COLUMN(17, Cell::Attributes) RefList<AttributeVo> zhujueAtt;
     // The bond points that these levels need.
     COLUMN(18) int jiban1 = 0;
     COLUMN(19) int jiban2 = 0;
@@ -70,7 +70,7 @@ class StaticHeroPool : public TablePool<StaticHeroVo> {
 public:
     Ref<StaticHeroVo> GetStaticDataVo(int id);
     /// The table's own list.
-    Ref<List<Ref<StaticHeroVo>>> GetAllHero();
+    RefList<StaticHeroVo> GetAllHero();
     /// The heroes of a quality that the collection shows.
-    Ref<List<Ref<StaticHeroVo>>> GetStaticDataByColor(int color);
+    RefList<StaticHeroVo> GetStaticDataByColor(int color);
 };

@@ -9,12 +9,12 @@ class AttributeVo;
 class StaticHeroTuJianVo : public Object {
 public:
     COLUMN(0) int id = 0;
-    COLUMN(1, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att1;
-    COLUMN(2, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att2;
-    COLUMN(3, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att3;
-    COLUMN(4, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att4;
-    COLUMN(5, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att5;
-    COLUMN(6, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att6;
+    COLUMN(1, Cell::Attributes) RefList<AttributeVo> att1;
+    COLUMN(2, Cell::Attributes) RefList<AttributeVo> att2;
+    COLUMN(3, Cell::Attributes) RefList<AttributeVo> att3;
+    COLUMN(4, Cell::Attributes) RefList<AttributeVo> att4;
+    COLUMN(5, Cell::Attributes) RefList<AttributeVo> att5;
+    COLUMN(6, Cell::Attributes) RefList<AttributeVo> att6;
     COLUMN(7) int heroId1 = 0;
     COLUMN(8) int heroId2 = 0;
     COLUMN(9) int heroId3 = 0;

@@ -22,7 +22,7 @@ public:
     COLUMN(13) int lianzhiNum = 0;
     COLUMN(14) int lianzhiExp = 0;
 
-    Ref<List<std::string>> rewards = New<List<std::string>>();  // the entries of `itemReward`
+    Ref<List<std::string>> rewards = NewList();  // the entries of `itemReward`
     // The one entry, when there is only one.
     int itemType = 0;
     int itemId = 0;

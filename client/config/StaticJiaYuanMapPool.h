@@ -15,5 +15,5 @@ public:
 /// The home's map.
 class StaticJiaYuanMapPool : public TablePool<StaticJiaYuanMapVo> {
 public:
-    Ref<List<Ref<StaticJiaYuanMapVo>>> GetStaticDataVosByType(int type);
+    RefList<StaticJiaYuanMapVo> GetStaticDataVosByType(int type);
 };

@@ -1,5 +1,5 @@
 #include "client/config/StaticJiaYuanTalkPool.h"
 
-Ref<List<Ref<StaticJiaYuanTalkVo>>> StaticJiaYuanTalkPool::GetStaticDataVo(int heroid1, int heroid2) {
+RefList<StaticJiaYuanTalkVo> StaticJiaYuanTalkPool::GetStaticDataVo(int heroid1, int heroid2) {
     return All(&StaticJiaYuanTalkVo::heroid1, heroid1, &StaticJiaYuanTalkVo::heroid2, heroid2);
 }

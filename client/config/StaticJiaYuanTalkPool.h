@@ -16,5 +16,5 @@ public:
 class StaticJiaYuanTalkPool : public TablePool<StaticJiaYuanTalkVo> {
 public:
     /// What the first hero may begin with the second.
-    Ref<List<Ref<StaticJiaYuanTalkVo>>> GetStaticDataVo(int heroid1, int heroid2);
+    RefList<StaticJiaYuanTalkVo> GetStaticDataVo(int heroid1, int heroid2);
 };

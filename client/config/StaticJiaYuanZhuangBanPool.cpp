@@ -4,6 +4,6 @@ Ref<StaticJiaYuanZhuangBanVo> StaticJiaYuanZhuangBanPool::GetStaticDataVo(int id
     return First(&StaticJiaYuanZhuangBanVo::id, id);
 }
 
-Ref<List<Ref<StaticJiaYuanZhuangBanVo>>> StaticJiaYuanZhuangBanPool::GetStaticDataVoByTheme(int theme) {
+RefList<StaticJiaYuanZhuangBanVo> StaticJiaYuanZhuangBanPool::GetStaticDataVoByTheme(int theme) {
     return All(&StaticJiaYuanZhuangBanVo::theme, theme);
 }

@@ -25,5 +25,5 @@ public:
 class StaticJiaYuanZhuangBanPool : public TablePool<StaticJiaYuanZhuangBanVo> {
 public:
     Ref<StaticJiaYuanZhuangBanVo> GetStaticDataVo(int id);
-    Ref<List<Ref<StaticJiaYuanZhuangBanVo>>> GetStaticDataVoByTheme(int theme);
+    RefList<StaticJiaYuanZhuangBanVo> GetStaticDataVoByTheme(int theme);
 };

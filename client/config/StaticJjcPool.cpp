@@ -6,8 +6,8 @@ Ref<StaticJjcVo> StaticJjcPool::GetStaticDataVo(int jifen) {
     return datapool->IsEmpty() ? nullptr : datapool->Last();
 }
 
-Ref<List<Ref<StaticJjcVo>>> StaticJjcPool::GetStaticDataVoByLevel(int level) {
-    Ref<List<Ref<StaticJjcVo>>> tiers = All(&StaticJjcVo::duanweiLevel, level);
+RefList<StaticJjcVo> StaticJjcPool::GetStaticDataVoByLevel(int level) {
+    RefList<StaticJjcVo> tiers = All(&StaticJjcVo::duanweiLevel, level);
     tiers->Reverse();
     return tiers;
 }

@@ -22,5 +22,5 @@ public:
     /// The tier of these points; the last one of the table for points outside of all tiers.
     Ref<StaticJjcVo> GetStaticDataVo(int jifen);
     /// The tiers of a group, the highest first.
-    Ref<List<Ref<StaticJjcVo>>> GetStaticDataVoByLevel(int level);
+    RefList<StaticJjcVo> GetStaticDataVoByLevel(int level);
 };

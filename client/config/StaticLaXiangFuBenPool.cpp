@@ -4,6 +4,6 @@ Ref<StaticLaXiangFubenVo> StaticLaXiangFuBenPool::GetStaticDataVo(int type, int 
     return First(&StaticLaXiangFubenVo::fubenType, type, &StaticLaXiangFubenVo::level, level);
 }
 
-Ref<List<Ref<StaticLaXiangFubenVo>>> StaticLaXiangFuBenPool::GetStaticDataArr(int type) {
+RefList<StaticLaXiangFubenVo> StaticLaXiangFuBenPool::GetStaticDataArr(int type) {
     return All(&StaticLaXiangFubenVo::fubenType, type);
 }

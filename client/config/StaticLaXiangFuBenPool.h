@@ -10,7 +10,7 @@ class StaticLaXiangFubenVo : public Object {
 public:
     COLUMN(0) int fubenType = 0;
     COLUMN(1) int level = 0;
-    COLUMN(2, Cell::Enemies) Ref<List<Ref<StaticEnemyConfigVo>>> enemys;
+    COLUMN(2, Cell::Enemies) RefList<StaticEnemyConfigVo> enemys;
     COLUMN(8) std::string mapName;
     COLUMN(9) std::string levelName;
     COLUMN(10) std::string levelDesc;
@@ -22,5 +22,5 @@ public:
 class StaticLaXiangFuBenPool : public TablePool<StaticLaXiangFubenVo> {
 public:
     Ref<StaticLaXiangFubenVo> GetStaticDataVo(int type, int level);
-    Ref<List<Ref<StaticLaXiangFubenVo>>> GetStaticDataArr(int type);
+    RefList<StaticLaXiangFubenVo> GetStaticDataArr(int type);
 };

@@ -15,8 +15,8 @@ public:
     COLUMN(3, Cell::Part{1}) int addLevel = 0;  // levels that a breakthrough adds
     COLUMN(4, Cell::SkillAttribute) Ref<SkillAttributeVo> maxStarAtt;
     COLUMN(5, Cell::SkillAttribute) Ref<SkillAttributeVo> maxJieAtt;
-    COLUMN(6, Cell::SkillAttributes) Ref<List<Ref<SkillAttributeVo>>> levelUpAtt;
-    COLUMN(7, Cell::SkillAttributes) Ref<List<Ref<SkillAttributeVo>>> tupoAtt;
+    COLUMN(6, Cell::SkillAttributes) RefList<SkillAttributeVo> levelUpAtt;
+    COLUMN(7, Cell::SkillAttributes) RefList<SkillAttributeVo> tupoAtt;
     COLUMN(8) int levelUpId = 0;  // its lines in the cost table
     COLUMN(9) int itemId = 0;     // the item that wakes and raises it
     COLUMN(10) int exchangePrice = 0;

@@ -17,7 +17,7 @@ StaticLevelProsessVo::StaticLevelProsessVo(Ref<List<std::string>> fields) {
     prx = Number::ParseInt(Cell::PieceOf(fields->At(0), 1));
     bossId = Number::ParseInt(Cell::PieceOf(fields->At(0), 2));
     Cell::ForPieces(fields->At(1), '$', [&](std::string_view monster) {
-        Ref<List<std::string>> parts = New<List<std::string>>();
+        Ref<List<std::string>> parts = NewList();
         Cell::ForPieces(monster, '|', [&](std::string_view part) { parts->Add(std::string(part)); });
         monsters->Add(New<StaticLevelMonsterVo>(parts));
     });

@@ -27,5 +27,5 @@ public:
     int plx = 0;
     int prx = 0;
     int bossId = 0;
-    Ref<List<Ref<StaticLevelMonsterVo>>> monsters = New<List<Ref<StaticLevelMonsterVo>>>();
+    RefList<StaticLevelMonsterVo> monsters = NewList();
 };

@@ -5,12 +5,12 @@ Ref<StaticMiaoShuVo> StaticMiaoShuPool::GetStaticDataVo(int level) {
         [&](const auto& section) { return section->startLevel <= level && level <= section->endLevel; });
 }
 
-Ref<List<Ref<StaticMiaoShuVo>>> StaticMiaoShuPool::GetStaticDataVoArrByCharpter(int charpterId) {
+RefList<StaticMiaoShuVo> StaticMiaoShuPool::GetStaticDataVoArrByCharpter(int charpterId) {
     return All(&StaticMiaoShuVo::charpterId, charpterId);
 }
 
-Ref<List<Ref<StaticMiaoShuVo>>> StaticMiaoShuPool::GetStaticDataVoArr(int level) {
-    Ref<List<Ref<StaticMiaoShuVo>>> sections = New<List<Ref<StaticMiaoShuVo>>>();
+RefList<StaticMiaoShuVo> StaticMiaoShuPool::GetStaticDataVoArr(int level) {
+    RefList<StaticMiaoShuVo> sections = NewList();
     for (const auto& section : *datapool)
         if (section->startLevel <= level) sections->Add(section);
     return sections;

@@ -17,7 +17,7 @@ class StaticMiaoShuPool : public TablePool<StaticMiaoShuVo> {
 public:
     /// The section of a stage.
     Ref<StaticMiaoShuVo> GetStaticDataVo(int level);
-    Ref<List<Ref<StaticMiaoShuVo>>> GetStaticDataVoArrByCharpter(int charpterId);
+    RefList<StaticMiaoShuVo> GetStaticDataVoArrByCharpter(int charpterId);
     /// The sections that a player at this stage has reached.
-    Ref<List<Ref<StaticMiaoShuVo>>> GetStaticDataVoArr(int level);
+    RefList<StaticMiaoShuVo> GetStaticDataVoArr(int level);
 };

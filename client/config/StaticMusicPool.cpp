@@ -2,4 +2,4 @@
 
 Ref<StaticMusicVo> StaticMusicPool::GetStaticDataVo(int id) { return First(&StaticMusicVo::id, id); }
 
-Ref<List<Ref<StaticMusicVo>>> StaticMusicPool::GetPlayList() { return All(&StaticMusicVo::inPlayList, true); }
+RefList<StaticMusicVo> StaticMusicPool::GetPlayList() { return All(&StaticMusicVo::inPlayList, true); }

@@ -17,5 +17,5 @@ class StaticMusicPool : public TablePool<StaticMusicVo> {
 public:
     Ref<StaticMusicVo> GetStaticDataVo(int id);
     /// What the player can choose from.
-    Ref<List<Ref<StaticMusicVo>>> GetPlayList();
+    RefList<StaticMusicVo> GetPlayList();
 };

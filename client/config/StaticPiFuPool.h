@@ -25,5 +25,5 @@ public:
     std::string IconOf(int heroId, int pifuId);
     Ref<StaticPiFuVo> GetStaticDataVo(int id, int heroId);
     Ref<StaticPiFuVo> GetStaticDataVoByTemplateId(int id);
-    Ref<List<Ref<StaticPiFuVo>>> GetStaticDataVoArr(int heroId);
+    RefList<StaticPiFuVo> GetStaticDataVoArr(int heroId);
 };

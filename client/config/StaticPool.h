@@ -37,7 +37,7 @@ Ref<Row> ReadRow(const Cells& cells) {
 template <class Row>
 class TablePool : public StaticPool {
 public:
-    Ref<List<Ref<Row>>> datapool = New<List<Ref<Row>>>();
+    RefList<Row> datapool = NewList();
 
 protected:
     void AddRow(const Cells& cells) override { datapool->Add(ReadRow<Row>(cells)); }
@@ -58,8 +58,8 @@ protected:
     Ref<Row> First() const { return datapool->IsEmpty() ? nullptr : datapool->First(); }
     /// All with these values, in a new list.
     template <class M, class C, class V, class... F>
-    Ref<List<Ref<Row>>> All(M C::*field, const V& value, const F&... rest) const {
-        Ref<List<Ref<Row>>> found = New<List<Ref<Row>>>();
+    RefList<Row> All(M C::*field, const V& value, const F&... rest) const {
+        RefList<Row> found = NewList();
         Find(field, value, [&](const Ref<Row>& row) {
             if (Matches(*row, rest...)) found->Add(row);
             return false;

@@ -1,7 +1,7 @@
 #include "client/config/StaticQianDaoPool.h"
 
 /// A column for each day, to the end of the line.
-void StaticQianDaoVo::Days(const Cells& in, int column, Ref<List<Ref<StaticQianDaoRewardVo>>>& field) {
+void StaticQianDaoVo::Days(const Cells& in, int column, RefList<StaticQianDaoRewardVo>& field) {
     field = New<List<Ref<StaticQianDaoRewardVo>>>();
     for (int day = 1; in.Has(column); ++column, ++day) {
         Ref<StaticQianDaoRewardVo> reward = New<StaticQianDaoRewardVo>();

@@ -13,10 +13,10 @@ public:
 class StaticQianDaoVo : public Object {
 public:
     COLUMN(0) int month = 0;
-    COLUMN(1, StaticQianDaoVo::Days) Ref<List<Ref<StaticQianDaoRewardVo>>> rewards;
+    COLUMN(1, StaticQianDaoVo::Days) RefList<StaticQianDaoRewardVo> rewards;
 
 private:
-    static void Days(const Cells& in, int column, Ref<List<Ref<StaticQianDaoRewardVo>>>& field);
+    static void Days(const Cells& in, int column, RefList<StaticQianDaoRewardVo>& field);
 };
 
 /// The monthly sign-in. No file fills the table.

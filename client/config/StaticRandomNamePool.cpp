@@ -1,6 +1,6 @@
 #include "client/config/StaticRandomNamePool.h"
 
-#include "client/core/GameMain.h"
+#include "client/prelude.h"
 
 std::string StaticRandomNamePool::GetName() {
     if (xingrongci->IsEmpty() || names->IsEmpty()) return "";

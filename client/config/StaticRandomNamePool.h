@@ -5,8 +5,8 @@
 /// Words that make names for new players.
 class StaticRandomNamePool : public StaticPool {
 public:
-    Ref<List<std::string>> xingrongci = New<List<std::string>>();  // first parts
-    Ref<List<std::string>> names = New<List<std::string>>();
+    Ref<List<std::string>> xingrongci = NewList();  // first parts
+    Ref<List<std::string>> names = NewList();
 
     std::string GetName();
 

@@ -1,6 +1,6 @@
 #include "client/config/StaticServerListPool.h"
 
-#include "client/core/GameMain.h"
+#include "client/prelude.h"
 #include "engine/storage/KeyValueStore.h"
 #include "engine/storage/Settings.h"
 

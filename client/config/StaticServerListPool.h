@@ -17,7 +17,7 @@ public:
 /// The game servers: the list that the start screen downloads, and the old zones of some players before it.
 class StaticServerListPool : public TablePool<StaticServerListVo> {
 public:
-    Ref<List<Ref<StaticServerListVo>>> serverList;  // the servers of one group, the newest first
+    RefList<StaticServerListVo> serverList;  // the servers of one group, the newest first
     int maxServerId = 1;
     Ref<StaticServerListVo> androidServer;  // the old zone of a player who changed the platform
 

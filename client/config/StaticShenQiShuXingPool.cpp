@@ -7,6 +7,6 @@ void StaticShenQiShuXingVo::Needs(const Cells& in, int column, Ref<List<std::str
     });
 }
 
-Ref<List<Ref<StaticShenQiShuXingVo>>> StaticShenQiShuXingPool::GetStaticDataVo(int templateId, int pos) {
+RefList<StaticShenQiShuXingVo> StaticShenQiShuXingPool::GetStaticDataVo(int templateId, int pos) {
     return All(&StaticShenQiShuXingVo::templateId, templateId, &StaticShenQiShuXingVo::pos, pos);
 }

@@ -11,7 +11,7 @@ public:
     COLUMN(0) int templateId = 0;
     /// An attribute and a level, joined by "|", once for each slot that must hold it.
     COLUMN(1, StaticShenQiShuXingVo::Needs) Ref<List<std::string>> needShuXing;
-    COLUMN(2, Cell::SkillAttributes) Ref<List<Ref<SkillAttributeVo>>> addShuXing;
+    COLUMN(2, Cell::SkillAttributes) RefList<SkillAttributeVo> addShuXing;
     COLUMN(3) int pos = 0;  // the slot, 1 to 4
 
 private:
@@ -21,5 +21,5 @@ private:
 /// The bonuses of the artifacts' slots.
 class StaticShenQiShuXingPool : public TablePool<StaticShenQiShuXingVo> {
 public:
-    Ref<List<Ref<StaticShenQiShuXingVo>>> GetStaticDataVo(int templateId, int pos);
+    RefList<StaticShenQiShuXingVo> GetStaticDataVo(int templateId, int pos);
 };

@@ -26,5 +26,5 @@ class StaticShopPool : public TablePool<StaticShopVo> {
 public:
     Ref<StaticShopVo> GetStaticDataVo(int id);
     /// What a shop offers to a player of these rebirths, and to no other.
-    Ref<List<Ref<StaticShopVo>>> GetStaticDataVoByType(int type);
+    RefList<StaticShopVo> GetStaticDataVoByType(int type);
 };

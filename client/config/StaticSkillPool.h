@@ -13,15 +13,15 @@ public:
     COLUMN(1) std::string skillName;
     COLUMN(2) int chufaType = 0;  // 0: the basic attack, 1: an active skill, 2 and 4: passive ones
     COLUMN(3) int skillType = 0;
-    COLUMN(4, Cell::SkillAttributes) Ref<List<Ref<SkillAttributeVo>>> skillAttributes;
+    COLUMN(4, Cell::SkillAttributes) RefList<SkillAttributeVo> skillAttributes;
     COLUMN(5, Cell::Part{0}) int skillCastRate = 0;
     COLUMN(5, Cell::Part{1}) int grow_skillCastRate = 0;
     COLUMN(6, Cell::Part{0}) int toEnemyType = 0;  // a `SkillDefine::SKILL_TARGET_TYPE_...`
     COLUMN(6, Cell::Part{1}) int toEnemyNum = 0;
-    COLUMN(7, Cell::SkillEffects) Ref<List<Ref<SkillEffectVo>>> toEnemyEftVo;
+    COLUMN(7, Cell::SkillEffects) RefList<SkillEffectVo> toEnemyEftVo;
     COLUMN(8, Cell::Part{0}) int toSelfType = 0;
     COLUMN(8, Cell::Part{1}) int toSelfNum = 0;
-    COLUMN(9, Cell::SkillEffects) Ref<List<Ref<SkillEffectVo>>> toSelfEftVo;
+    COLUMN(9, Cell::SkillEffects) RefList<SkillEffectVo> toSelfEftVo;
     COLUMN(10) int paixi = 0;
     COLUMN(11, Cell::Escaped{","}) std::string desc;
     COLUMN(11, Cell::EscapedItems{'#', ","}) Ref<List<std::string>> descs;  // the pieces between the values

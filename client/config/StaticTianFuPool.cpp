@@ -15,8 +15,8 @@ Ref<StaticHeroTianFuVo> StaticTianFuPool::GetStaticDataVoBySkillId(int id) {
     return First(&StaticHeroTianFuVo::openSkillId, id);
 }
 
-Ref<List<Ref<StaticHeroTianFuVo>>> StaticTianFuPool::GetStaticDataVoByType(int type) {
-    Ref<List<Ref<StaticHeroTianFuVo>>> shown = New<List<Ref<StaticHeroTianFuVo>>>();
+RefList<StaticHeroTianFuVo> StaticTianFuPool::GetStaticDataVoByType(int type) {
+    RefList<StaticHeroTianFuVo> shown = NewList();
     for (auto& row : *All(&StaticHeroTianFuVo::type, type))
         if (row->qianzStr != "-1|-1") shown->Add(row);
     return shown;

@@ -15,7 +15,7 @@ public:
     COLUMN(4) std::string icon;
     COLUMN(5, Cell::Part{0}) int openLevel = 0;
     COLUMN(5, Cell::Part{1}) int openSkillId = 0;  // the skill that it unlocks
-    COLUMN(6, Cell::SkillAttributes) Ref<List<Ref<SkillAttributeVo>>> skillAttributes;
+    COLUMN(6, Cell::SkillAttributes) RefList<SkillAttributeVo> skillAttributes;
     COLUMN(7) std::string qianzStr;  // "-1|-1" keeps it off the pages
     COLUMN(8) int maxLevel = 0;
     COLUMN(9) int levelUpId = 0;  // its lines in the price table
@@ -23,8 +23,8 @@ public:
     COLUMN(12) int zhuansheng = 0;  // the rebirth count that it needs
 
     // The talents that it needs, and their levels.
-    Ref<List<int>> qianzId = New<List<int>>();
-    Ref<List<int>> qianzLevel = New<List<int>>();
+    Ref<List<int>> qianzId = NewList();
+    Ref<List<int>> qianzLevel = NewList();
 
     void AfterRead();
 };
@@ -35,5 +35,5 @@ public:
     Ref<StaticHeroTianFuVo> GetStaticDataVo(int id);
     Ref<StaticHeroTianFuVo> GetStaticDataVoBySkillId(int id);
     /// The talents of a page.
-    Ref<List<Ref<StaticHeroTianFuVo>>> GetStaticDataVoByType(int type);
+    RefList<StaticHeroTianFuVo> GetStaticDataVoByType(int type);
 };

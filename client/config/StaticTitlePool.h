@@ -9,7 +9,7 @@ class AttributeVo;
 class StaticTitleVo : public Object {
 public:
     COLUMN(0) int id = 0;  // 200001 to 200013: the titles of the plane war
-    COLUMN(1, Cell::Attributes) Ref<List<Ref<AttributeVo>>> att;
+    COLUMN(1, Cell::Attributes) RefList<AttributeVo> att;
     COLUMN(2) std::string icon;
     COLUMN(3, Cell::Escaped{","}) std::string name;
     COLUMN(4, Cell::Escaped{","}) std::string desc;

@@ -9,7 +9,7 @@ class StaticEnemyConfigVo;
 class StaticWuJinVo : public Object {
 public:
     COLUMN(0) int level = 0;
-    COLUMN(1, Cell::Enemies) Ref<List<Ref<StaticEnemyConfigVo>>> enemys;
+    COLUMN(1, Cell::Enemies) RefList<StaticEnemyConfigVo> enemys;
     COLUMN(7) std::string mapName;
     COLUMN(8) std::string levelName;
     COLUMN(9) std::string levelDesc;

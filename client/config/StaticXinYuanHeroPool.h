@@ -14,7 +14,7 @@ public:
 /// The rounds of the wishing event.
 class StaticXinYuanHeroPool : public TablePool<StaticXinYuanHeroVo> {
 public:
-    Ref<List<int>> heroIds = New<List<int>>();  // of all rounds, each once
+    Ref<List<int>> heroIds = NewList();  // of all rounds, each once
 
     Ref<StaticXinYuanHeroVo> GetStaticDataVo(int id);
     /// The pool's own list.

@@ -17,7 +17,7 @@ Ref<StaticYuanZhengDaTiVo> StaticYuanZhengDaTiPool::GetStaticDataVo(int id) {
 
 Ref<List<std::string>> StaticYuanZhengDaTiPool::GetStaticDataVoByStrings(Ref<List<std::string>> eventStrs,
                                                                          int nowLanguage) {
-    Ref<List<std::string>> translated = New<List<std::string>>();
+    Ref<List<std::string>> translated = NewList();
     bool isEnglish = nowLanguage == static_cast<int>(LanguageDefine::English);
     if (!isEnglish && nowLanguage != static_cast<int>(LanguageDefine::TraditionalChinese)) return translated;
     int distance = isEnglish ? Texts : 2 * Texts;

@@ -4,6 +4,6 @@ Ref<StaticZhenYingZhanTaskVo> StaticZhenYingZhanTaskPool::GetStaticDataVo(int id
     return First(&StaticZhenYingZhanTaskVo::id, id);
 }
 
-Ref<List<Ref<StaticZhenYingZhanTaskVo>>> StaticZhenYingZhanTaskPool::GetStaticDataArrayByDay(int day) {
+RefList<StaticZhenYingZhanTaskVo> StaticZhenYingZhanTaskPool::GetStaticDataArrayByDay(int day) {
     return All(&StaticZhenYingZhanTaskVo::openDay, day);
 }

@@ -21,5 +21,5 @@ public:
 class StaticZhenYingZhanTaskPool : public TablePool<StaticZhenYingZhanTaskVo> {
 public:
     Ref<StaticZhenYingZhanTaskVo> GetStaticDataVo(int id);
-    Ref<List<Ref<StaticZhenYingZhanTaskVo>>> GetStaticDataArrayByDay(int day);
+    RefList<StaticZhenYingZhanTaskVo> GetStaticDataArrayByDay(int day);
 };

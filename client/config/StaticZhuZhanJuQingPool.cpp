@@ -1,6 +1,6 @@
 #include "client/config/StaticZhuZhanJuQingPool.h"
 
-void StaticZhuZhanJuQingVo::ReadTalks(const Cells& in, int column, Ref<List<Ref<TalkVo>>>& field) {
+void StaticZhuZhanJuQingVo::ReadTalks(const Cells& in, int column, RefList<TalkVo>& field) {
     field = New<List<Ref<TalkVo>>>();
     for (int i = column; i < in.Count() - 1; i += 2) {
         if (in.At(i).empty() || in.At(i) == "null") continue;

@@ -7,17 +7,17 @@
 class TalkVo : public Object {
 public:
     int templateId = 0;  // the assisting hero
-    Ref<List<std::string>> talks = New<List<std::string>>();
+    Ref<List<std::string>> talks = NewList();
 };
 
 /// The banter of one assisted hero.
 class StaticZhuZhanJuQingVo : public Object {
 public:
     COLUMN(0) int templateId = 0;
-    COLUMN(1, StaticZhuZhanJuQingVo::ReadTalks) Ref<List<Ref<TalkVo>>> juqings;
+    COLUMN(1, StaticZhuZhanJuQingVo::ReadTalks) RefList<TalkVo> juqings;
 
     /// Pairs of an assisting hero and the lines, to the end of the row.
-    static void ReadTalks(const Cells& in, int column, Ref<List<Ref<TalkVo>>>& field);
+    static void ReadTalks(const Cells& in, int column, RefList<TalkVo>& field);
 };
 
 /// The banter when a hero takes an assist slot.

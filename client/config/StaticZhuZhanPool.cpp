@@ -2,7 +2,7 @@
 
 #include "client/model/AttributeVo.h"
 
-Ref<List<Ref<AttributeVo>>> StaticZhuZhanVo::GetAttByPos(int pos) {
+RefList<AttributeVo> StaticZhuZhanVo::GetAttByPos(int pos) {
     switch (pos) {
         case 1: return att0;
         case 2: return att1;

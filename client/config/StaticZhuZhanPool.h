@@ -14,10 +14,10 @@ public:
     COLUMN(2) int taskid2 = 0;
     COLUMN(3) int taskid3 = 0;
     // The bonuses of slots 1 to 4.
-    COLUMN(4, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att0;
-    COLUMN(5, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att1;
-    COLUMN(6, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att2;
-    COLUMN(7, Cell::AllAttributes) Ref<List<Ref<AttributeVo>>> att3;
+    COLUMN(4, Cell::AllAttributes) RefList<AttributeVo> att0;
+    COLUMN(5, Cell::AllAttributes) RefList<AttributeVo> att1;
+    COLUMN(6, Cell::AllAttributes) RefList<AttributeVo> att2;
+    COLUMN(7, Cell::AllAttributes) RefList<AttributeVo> att3;
     COLUMN(8, Cell::Items{'#', Cell::Empty::Skip}) Ref<List<int>> zhuanshuID;  // the exclusive hero of each slot
     // How many percent of the bonus an exclusive hero yields, or any other of quality 6 or 5.
     COLUMN(9) int zhuanshuPercent = 0;
@@ -29,7 +29,7 @@ public:
     COLUMN(14) int addPercent_ex4 = 0;
 
     /// The bonus of a slot, counted from 1.
-    Ref<List<Ref<AttributeVo>>> GetAttByPos(int pos);
+    RefList<AttributeVo> GetAttByPos(int pos);
     /// The percent that so many exclusive heroes add.
     int GetEXAdd(int num);
 };

@@ -1,6 +1,6 @@
 #include "client/core/BattleLoader.h"
 
-#include "client/core/GameMain.h"
+#include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 
 void BattleLoader::OnStart() { Scenes::Load(GameMain::CurLoadLevelName); }

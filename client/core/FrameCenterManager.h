@@ -7,8 +7,8 @@ class FrameCenterManager : public Object {
 public:
     static Ref<FrameCenterManager> instance;
 
-    Ref<List<CallFunction>> list = New<List<CallFunction>>();
-    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>();
+    Ref<List<CallFunction>> list = NewList();
+    RefList<Node> goList = NewList();
 
     /// A callback is listed once, whoever its owner is.
     void AddListener(Ref<Node> owner, CallFunction callback);

@@ -1,24 +1,18 @@
 #include "client/core/GameMain.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
+#include "client/core/FrameCenterManager.h"
+#include "client/core/TimeLine.h"
+#include "client/core/constants/SceneName.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/localStorage.h"
 #include "client/core/resources/ActivePool.h"
 #include "client/core/resources/BundleResManager.h"
-#include "client/core/EventCenter.h"
-#include "client/core/FrameCenterManager.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/forms/MyDateTime.h"
-#include "client/core/update/PackageCopyTool.h"
 #include "client/core/resources/ResloadPool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/constants/SceneName.h"
-#include "client/core/TimeLine.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
+#include "client/core/update/PackageCopyTool.h"
 #include "client/core/update/UrlTool.h"
-#include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/AnalyticsManager.h"
@@ -26,9 +20,9 @@
 #include "client/net/LoginPackets.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/net/NetWebSocket.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
-#include "client/ui/UIManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/draw/Screen.h"
@@ -167,7 +161,7 @@ void GameMain::SendStringPacket(std::string text) { net->SendPacket(text); }
 
 void GameMain::NetConnect(Value) {
     connected = true;
-    UIManager::instance->RemoveRelinkPanel();
+    Panels().RemoveRelinkPanel();
 }
 
 void GameMain::UpdateNet(bool tip, std::string server) {
@@ -189,9 +183,9 @@ void GameMain::CheckRelink(Value) {
     if (std::exchange(ifLinkAgain, true)) {
         Ref<GuideManager> guide = GuideManager::Instance();
         // A tutorial step cannot be taken up again in its middle.
-        UIManager::instance->CreateConfirmPanel(Tr("dijiupi0021"),
-                                                Bind(this, guide->nowGuideVo ? &GameMain::Quit : &GameMain::LinkAgain),
-                                                {}, Bind(this, &GameMain::Quit), {});
+        Panels().CreateConfirmPanel(Tr("dijiupi0021"),
+                                    Bind(this, guide->nowGuideVo ? &GameMain::Quit : &GameMain::LinkAgain), {},
+                                    Bind(this, &GameMain::Quit), {});
         guide->Destroy();
     }
 }
@@ -307,7 +301,7 @@ void Read(const std::string& file, int least, std::initializer_list<std::string*
         if (line < lines->Count()) *field = lines->At(line++);
 }
 
-std::string CountersFile() { return Number::ToText(DataPool::instance->roleId) + "timesConfig"; }
+std::string CountersFile() { return Number::ToText(Data().roleId) + "timesConfig"; }
 }
 
 void GameMain::LoadMusicConfig() {

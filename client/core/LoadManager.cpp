@@ -1,8 +1,8 @@
 #include "client/core/LoadManager.h"
 
-#include "client/core/GameMain.h"
-#include "client/core/constants/SceneName.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/SceneName.h"
+#include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 
 void LoadManager::LoadSceen(std::string name) { Load(name, SceneName::PreLoadScene); }

@@ -1,14 +1,11 @@
 #include "client/core/LoadingPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/core/resources/ActivePool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/GameMain.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/UrlTool.h"
-#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/LoginPackets.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/RateBar.h"
 #include "engine/assets/Scenes.h"
@@ -26,14 +23,12 @@ constexpr const char* LargeTemplates[] = {"UI/BuZhenPanel/BuZhenPanel", "UI/BuZh
 void LoadingPanel::OnStart() {
     ShowProgress(0);
     loadScene();
-    Listener::Of(btnRetry)->onClick = Bind(this, &LoadingPanel::BtnClick);
+    OnClick(Bind(this, &LoadingPanel::BtnClick), btnRetry);
     btnRetry->Active(false);
-    EventCenter::instance->AddListener(PlayerDataEnd, Bind(this, &LoadingPanel::OnStartPacketEnd));
+    listening.Add(PlayerDataEnd, Bind(this, &LoadingPanel::OnStartPacketEnd));
 }
 
-void LoadingPanel::OnDestroy() {
-    EventCenter::instance->RemoveListener(PlayerDataEnd, Bind(this, &LoadingPanel::OnStartPacketEnd));
-}
+void LoadingPanel::OnDestroy() { listening.RemoveAll(); }
 
 void LoadingPanel::OnStartPacketEnd(Value) { blStartPacketEnd = true; }
 
@@ -53,7 +48,7 @@ Task LoadingPanel::loadScene() {
     }
     while (op->Progress() < 0.5f) co_await EndOfFrame();
 
-    StaticDataPool::instance->CreateData(dataUrl, dataPool);
+    Tables().CreateData(dataUrl, dataPool);
     float tablesPerPoint = static_cast<float>(dataUrl->Count()) / TablePoints, tables = 0;
     for (loadIndex = 0; loadIndex < dataUrl->Count();) {
         LoadTable(loadIndex++);
@@ -82,10 +77,10 @@ Task LoadingPanel::loadScene() {
     }
 
     float startPktTime = 0;
-    if (DataPool::instance->callLogin) {
+    if (Data().callLogin) {
         startPktTime = Clock::Time();
-        GameMain::Send(New<LoginWorldPacket>());
-        DataPool::instance->callLogin = false;
+        Send<LoginWorldPacket>();
+        Data().callLogin = false;
     }
     while (progress < 100) {
         ShowProgress(++progress);
@@ -117,12 +112,12 @@ void LoadingPanel::LoadTable(int index) {
 
 void LoadingPanel::TakeBlockedWords(const std::string& text) {
     for (const std::string& word : Text::Split(text, "、"))
-        if (!word.empty()) StaticDataPool::instance->AddPbz(word);
+        if (!word.empty()) Tables().AddPbz(word);
 }
 
 /// Lines such as "xiaodui,true" switch features on and off; only "true" is on.
 void LoadingPanel::TakeSwitches(const std::string& text) {
-    Ref<UIDataModel> switches = DataPool::instance->uiData;
+    Ref<UIDataModel> switches = Data().uiData;
     for (const std::string& line : Text::Split(Text::Replace(text, std::string(1, '\0'), ""), "\r\n")) {
         std::vector<std::string> fields = Text::Split(line, ",");
         if (fields.size() < 2) continue;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 
 class RateBar;
@@ -12,8 +13,8 @@ public:
     CHILD Ref<RateBar> rateBar;
     CHILD Ref<Label> txtTip;
     CHILD Ref<Node> btnRetry;  // shown when the player's data does not come
-    Ref<List<std::string>> dataUrl = New<List<std::string>>();
-    Ref<List<Ref<Object>>> dataPool = New<List<Ref<Object>>>();  // the tables, side by side with their files
+    Ref<List<std::string>> dataUrl = NewList();
+    RefList<Object> dataPool = NewList();  // the tables, side by side with their files
     int loadIndex = 0;
     Ref<SceneLoading> op;
     bool blStartPacketEnd = false;
@@ -29,4 +30,6 @@ private:
     void LoadTable(int index);
     void TakeBlockedWords(const std::string& text);
     void TakeSwitches(const std::string& text);
+
+    Listening listening;
 };

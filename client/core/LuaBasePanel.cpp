@@ -1,6 +1,7 @@
 #include "client/core/LuaBasePanel.h"
 
 #include "client/core/ScriptCallTool.h"
+#include "client/prelude.h"
 #include "engine/base/Guard.h"
 #include "engine/script/Scripts.h"
 
@@ -34,14 +35,14 @@ void LuaBasePanel::Remove() {
     luaStart = luaUpdate = luaOnDestroy = nullptr;
     scriptEnv = nullptr;
     injections->Clear();
-    for (int id : *events->key) EventCenter::instance->RemoveListenerWithId(id, Bind(this, &LuaBasePanel::CallBack));
+    for (int id : *events->key) Events().RemoveListenerWithId(id, Bind(this, &LuaBasePanel::CallBack));
     events = New<MyDictionary<int, CallBackFunctionWithObject>>();
 }
 
 void LuaBasePanel::SetData(Value given) { data = given; }
 
 void LuaBasePanel::AddEvent(int id, CallBackFunctionWithObject callback) {
-    EventCenter::instance->AddListenerWithId(id, Bind(this, &LuaBasePanel::CallBack));
+    Events().AddListenerWithId(id, Bind(this, &LuaBasePanel::CallBack));
     if (!events->Has(id)) events->Set(id, callback);
 }
 

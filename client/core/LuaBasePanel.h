@@ -11,7 +11,7 @@ class ScriptTable;
 class LuaBasePanel : public BasePanel {
 public:
     std::string luaTextUrl;
-    Ref<List<Ref<Node>>> injections = New<List<Ref<Node>>>();  // the script knows each by its name
+    RefList<Node> injections = NewList();  // the script knows each by its name
     CallFunction luaStart;
     CallFunction luaUpdate;
     CallFunction luaOnDestroy;

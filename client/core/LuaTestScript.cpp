@@ -9,6 +9,6 @@ void LuaTestScript::OnStart() {
     RunAll(scriptObjs);
 }
 
-void LuaTestScript::RunAll(Ref<List<Ref<TextAsset>>> texts) {
+void LuaTestScript::RunAll(RefList<TextAsset> texts) {
     for (int i = 0; i < texts->Count(); ++i) ScriptCallTool::RunScript(texts->At(i), texts->At(i)->name);
 }

@@ -6,12 +6,12 @@
 /// Runs the scripts that a template names.
 class LuaTestScript : public Component {
 public:
-    Ref<List<Ref<TextAsset>>> scripts = New<List<Ref<TextAsset>>>();  // at every activation, and once more at the first
-    Ref<List<Ref<TextAsset>>> scriptObjs = New<List<Ref<TextAsset>>>();  // at the first activation
+    RefList<TextAsset> scripts = NewList();     // at every activation, and once more at the first
+    RefList<TextAsset> scriptObjs = NewList();  // at the first activation
 
     void OnEnable() override;
     void OnStart() override;
 
 private:
-    void RunAll(Ref<List<Ref<TextAsset>>> texts);
+    void RunAll(RefList<TextAsset> texts);
 };

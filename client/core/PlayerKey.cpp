@@ -1,7 +1,7 @@
 #include "client/core/PlayerKey.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
+#include "client/prelude.h"
 
 std::string PlayerKey(const std::string& word) {
     Ref<GameMain> game = GameMain::instance;

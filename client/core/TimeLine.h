@@ -20,8 +20,8 @@ public:
     TimeLine();
     static Ref<TimeLine> GetInstance();
 
-    Ref<List<Ref<TimeLineData>>> list = New<List<Ref<TimeLineData>>>();
-    Ref<List<Ref<TimeLineData>>> listClone = New<List<Ref<TimeLineData>>>();
+    RefList<TimeLineData> list = NewList();
+    RefList<TimeLineData> listClone = NewList();
 
     /// Runs on the first frame at or after now + `delay` seconds of game time, never in the frame that adds it.
     void AddTimeEvent(TimeLineCall callback, float delay, Value param, Ref<Node> owner);

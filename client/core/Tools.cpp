@@ -1,7 +1,7 @@
 #include "client/core/Tools.h"
 
-#include "client/core/paths/AStarPath.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/paths/AStarPath.h"
 #include "client/core/resources/ResourceManager.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
@@ -18,7 +18,7 @@ std::string PathOf(const std::string& folder, const std::string& name) {
 }
 
 Ref<List<std::string>> ToList(std::vector<std::string> lines) {
-    Ref<List<std::string>> list = New<List<std::string>>();
+    Ref<List<std::string>> list = NewList();
     list->Reserve(static_cast<int>(lines.size()));
     for (std::string& line : lines) list->Add(std::move(line));
     return list;
@@ -65,7 +65,7 @@ void Tools::EnabelBoxCollider(Ref<Node> root) { EnableTouch(root, true); }
 void Tools::DisEnabelBoxCollider(Ref<Node> root) { EnableTouch(root, false); }
 
 void Tools::ScaleParticleSystem(Ref<Node> root, float scale) {
-    Ref<List<Ref<ParticleEffect>>> effects = root->GetBelow<ParticleEffect>();
+    RefList<ParticleEffect> effects = root->GetBelow<ParticleEffect>();
     for (Ref<ParticleEffect>& effect : *effects) {
         effect->startSize *= scale;
         effect->startSpeed *= scale;

@@ -1,6 +1,6 @@
 #include "client/core/localStorage.h"
 
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "engine/storage/KeyValueStore.h"
 
 namespace {

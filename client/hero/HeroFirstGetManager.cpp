@@ -2,7 +2,7 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroInfoPanel.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 Ref<HeroFirstGetManager> HeroFirstGetManager::_instance;
 
@@ -17,6 +17,5 @@ void HeroFirstGetManager::Destroy() { showList->Clear(); }
 void HeroFirstGetManager::ShowGetHero(Ref<StaticHeroVo> hero) {
     showList->Clear();
     showList->Add(hero);
-    if (Ref<HeroInfoPanel> panel = UIManager::instance->Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel))
-        panel->Create(hero);
+    if (Ref<HeroInfoPanel> panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(hero);
 }

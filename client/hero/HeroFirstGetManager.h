@@ -9,8 +9,8 @@ class HeroFirstGetManager : public Object {
 public:
     static Ref<HeroFirstGetManager> Instance();
 
-    bool delayStart = false;  // a feature shows the heroes of its own result first
-    Ref<List<Ref<StaticHeroVo>>> showList = New<List<Ref<StaticHeroVo>>>();  // the first one is on the screen
+    bool delayStart = false;                     // a feature shows the heroes of its own result first
+    RefList<StaticHeroVo> showList = NewList();  // the first one is on the screen
 
     /// Once the player's heroes are known after a login.
     void Start();

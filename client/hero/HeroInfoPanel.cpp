@@ -3,9 +3,9 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
-void HeroInfoPanel::OnStart() { Listener::Of(btnShare)->onClick = Bind(this, &HeroInfoPanel::Share); }
+void HeroInfoPanel::OnStart() { OnClick(Bind(this, &HeroInfoPanel::Share), btnShare); }
 
 void HeroInfoPanel::Create(Ref<StaticHeroVo> hero) {
     txtName->SetText(hero->heroName);
@@ -14,4 +14,4 @@ void HeroInfoPanel::Create(Ref<StaticHeroVo> hero) {
     headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
 }
 
-void HeroInfoPanel::Share(Ref<Node>) { UIManager::instance->Create(PANEL_ID::SharePanel); }
+void HeroInfoPanel::Share(Ref<Node>) { Panels().Create(PANEL_ID::SharePanel); }

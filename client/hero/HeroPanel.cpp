@@ -1,10 +1,10 @@
 #include "client/hero/HeroPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/HeroVo.h"
+#include "client/prelude.h"
 
 void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId) {
     nowHero = hero;
@@ -13,7 +13,7 @@ void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId
     this->sysId = sysId;
     if (!hero) return;
     txtLevel->SetText("Lv." + std::to_string(hero->level));
-    Ref<StaticHeroVo> row = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(hero->templateId);
+    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
     if (!row) return;
     txtName->SetText(row->heroName);
     txtName->TextColor(AITool::GetHeroNameColor(row->color));

@@ -157,7 +157,7 @@ std::string SkillDefine::GetSkillDesc(Ref<StaticSkillVo> staticSkill, int lv, fl
 
 int SkillDefine::changeTwoDecimal(float x) { return Number::ToInt(std::nearbyint(x * 100)) / 100; }
 
-std::string SkillDefine::GetEftString(Ref<List<Ref<SkillEffectVo>>> efts, int lv, int attackTime) {
+std::string SkillDefine::GetEftString(RefList<SkillEffectVo> efts, int lv, int attackTime) {
     std::string extra, text;
     int heal = 0;
     for (const Ref<SkillEffectVo>& effect : *efts) {

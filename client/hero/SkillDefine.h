@@ -61,7 +61,7 @@ public:
 
     // For scripts: words made from the effects alone.
     static int changeTwoDecimal(float x);
-    static std::string GetEftString(Ref<List<Ref<SkillEffectVo>>> efts, int lv, int attackTime);
+    static std::string GetEftString(RefList<SkillEffectVo> efts, int lv, int attackTime);
     static std::string GetTargetString(int tId, int tNum, std::string tName);
     /// What this client does not know: a script may give it words.
     static std::string GetOtherEftString(Ref<SkillEffectVo> vo, int level);

@@ -11,9 +11,9 @@ public:
     int xdelta = 2;
     int ydelta = 40;
     int layer = 1;
-    Ref<List<Ref<Widget>>> widgets = New<List<Ref<Widget>>>();
-    Ref<List<int>> originDepth = New<List<int>>();  // theirs, among each other
-    int depth = 0;                                  // of the last of them
+    RefList<Widget> widgets = NewList();
+    Ref<List<int>> originDepth = NewList();  // theirs, among each other
+    int depth = 0;                           // of the last of them
     bool ifCreate = false;
 
     static int GetDepth(int x, int y, int xdelta, int ydelta, int layer);

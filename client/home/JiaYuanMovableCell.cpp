@@ -1,18 +1,14 @@
 #include "client/home/JiaYuanMovableCell.h"
 
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/Tools.h"
 #include "client/home/JiaYuanDepthTool.h"
 #include "client/home/JiaYuanZhuangBanObj.h"
 #include "client/home/JiaYuanZhuangBanStage.h"
 #include "client/home/Map.h"
-#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/net/HomePackets.h"
+#include "client/prelude.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
@@ -34,15 +30,11 @@ void JiaYuanMovableCell::OnCreate() {
 void JiaYuanMovableCell::OnStart() {
     DragItem::OnStart();
     groupBtn->Active(false);
-    Listener::Of(btnRemove)->onClick = Bind(this, &JiaYuanMovableCell::BtnClick);
-    EventCenter::instance->AddListener(GameEventTypeDefine::JiaYuanZhuangBanClick,
-                                       Bind(this, &JiaYuanMovableCell::HideBtn));
+    ::OnClick(Bind(this, &JiaYuanMovableCell::BtnClick), btnRemove);
+    listening.Add(GameEventTypeDefine::JiaYuanZhuangBanClick, Bind(this, &JiaYuanMovableCell::HideBtn));
 }
 
-void JiaYuanMovableCell::OnDestroy() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::JiaYuanZhuangBanClick,
-                                          Bind(this, &JiaYuanMovableCell::HideBtn));
-}
+void JiaYuanMovableCell::OnDestroy() { listening.RemoveAll(); }
 
 void JiaYuanMovableCell::Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row,
                                 Ref<JiaJuVo> record, Ref<JiaYuanModel> home) {
@@ -162,7 +154,7 @@ void JiaYuanMovableCell::Send(int operate, Vector2 cell) {
     pkt->x = Number::ToInt(cell.x) + raised;
     pkt->y = Number::ToInt(cell.y) + raised;
     pkt->index = staticZhuangBanVo->id;
-    if (operate == leaveItem) pkt->cwName = DataPool::instance->fJiaYuanModel->roleName;
+    if (operate == leaveItem) pkt->cwName = Data().fJiaYuanModel->roleName;
     GameMain::Send(pkt);
 }
 
@@ -171,7 +163,7 @@ void JiaYuanMovableCell::Send(int operate, Vector2 cell) {
 void JiaYuanMovableCell::OnClick() {
     if (!clickable) return;
     DragItem::OnClick();
-    EventCenter::instance->CallEvent(GameEventTypeDefine::JiaYuanZhuangBanClick, Ref<JiaYuanMovableCell>(this));
+    Events().CallEvent(GameEventTypeDefine::JiaYuanZhuangBanClick, Ref<JiaYuanMovableCell>(this));
 }
 
 void JiaYuanMovableCell::HideBtn(Value clicked) {

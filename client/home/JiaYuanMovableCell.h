@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 #include "engine/ui/DragItem.h"
 
@@ -22,11 +23,11 @@ public:
     Ref<JiaYuanModel> nowModel;
     bool movable = true;
     bool clickable = true;
-    Vector3 initPos;                                           // where it goes back to
-    Vector2 nowPos;                                            // its first cell
-    Ref<List<Vector2>> canPlaceBlocks = New<List<Vector2>>();  // the free cells below it
-    Ref<List<Vector2>> blocks = New<List<Vector2>>();          // the tiles below it, seen from the piece
-    Ref<List<Ref<JiaYuanZhuangBanObj>>> blocksWidget = New<List<Ref<JiaYuanZhuangBanObj>>>();
+    Vector3 initPos;                                // where it goes back to
+    Vector2 nowPos;                                 // its first cell
+    Ref<List<Vector2>> canPlaceBlocks = NewList();  // the free cells below it
+    Ref<List<Vector2>> blocks = NewList();          // the tiles below it, seen from the piece
+    RefList<JiaYuanZhuangBanObj> blocksWidget = NewList();
     CHILD Ref<Node> groupBlocks;
     CHILD Ref<Image> icon;
     CHILD Ref<Node> groupBtn;
@@ -59,4 +60,6 @@ private:
     void ShowDepth();
     void ColorBlocks(bool fits);
     void Send(int operate, Vector2 cell);
+
+    Listening listening;
 };

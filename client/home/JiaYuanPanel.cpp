@@ -1,18 +1,18 @@
 #include "client/home/JiaYuanPanel.h"
 
 #include "client/home/JiaYuanZhuangBanStage.h"
-#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/prelude.h"
 
 void JiaYuanPanel::SuperAwake() {
     BasePanel::SuperAwake();
-    Listener::Of(btnZhuangBan)->onClick = Bind(this, &JiaYuanPanel::BtnClick);
+    OnClick(Bind(this, &JiaYuanPanel::BtnClick), btnZhuangBan);
 }
 
 void JiaYuanPanel::Create(int type) {
     homeType = type;
     btnZhuangBan->Active(type == 0);
-    zhuangBan->Create(type == 0 ? DataPool::instance->jiaYuanModel : DataPool::instance->fJiaYuanModel, 0);
+    zhuangBan->Create(type == 0 ? Data().jiaYuanModel : Data().fJiaYuanModel, 0);
 }
 
 void JiaYuanPanel::BtnClick(Ref<Node>) { zhuangBan->SetEnable(!zhuangBan->ZhuangBanMode); }

@@ -1,21 +1,14 @@
 #include "client/home/JiaYuanZhuangBanStage.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
 #include "client/home/JiaYuanMovableCell.h"
 #include "client/home/JiaYuanZhuangBanObj.h"
 #include "client/home/Map.h"
-#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/assets/Template.h"
 
 namespace {
@@ -32,14 +25,10 @@ void ForCells(const Vector3& origin, const Ref<StaticJiaYuanZhuangBanVo>& row, F
 }
 
 void JiaYuanZhuangBanStage::OnCreate() {
-    EventCenter::instance->AddListener(GameEventTypeDefine::JiaYuanZhuangBanUp,
-                                       Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
+    listening.Add(GameEventTypeDefine::JiaYuanZhuangBanUp, Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
 }
 
-void JiaYuanZhuangBanStage::OnDestroy() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::JiaYuanZhuangBanUp,
-                                          Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
-}
+void JiaYuanZhuangBanStage::OnDestroy() { listening.RemoveAll(); }
 
 // ---- building
 
@@ -61,8 +50,7 @@ void JiaYuanZhuangBanStage::Create(Ref<JiaYuanModel> home, int type) {
 }
 
 void JiaYuanZhuangBanStage::initConfig() {
-    for (const Ref<StaticJiaYuanMapVo>& cell :
-         *StaticDataPool::instance->staticJiaYuanMapPool->GetStaticDataVosByType(type))
+    for (const Ref<StaticJiaYuanMapVo>& cell : *Tables().staticJiaYuanMapPool->GetStaticDataVosByType(type))
         if (nowModel->kuozhan >= cell->kuojianLevel)
             for (const Ref<Map>& map : *maps) map->AddPos(cell->x, cell->y, cell->state);
 }
@@ -95,8 +83,7 @@ void JiaYuanZhuangBanStage::ShowView() {
 
 /// A piece that stands beside the grid, as after a change of the map, is hidden, and its owner gets it back.
 void JiaYuanZhuangBanStage::AddPiece(Ref<JiaJuVo> record) {
-    Ref<StaticJiaYuanZhuangBanVo> row =
-        StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(record->id);
+    Ref<StaticJiaYuanZhuangBanVo> row = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(record->id);
     Ref<Map> map = row ? MapOf(row->layer) : nullptr;
     if (!map) return;
     Vector3 sum;
@@ -122,8 +109,7 @@ void JiaYuanZhuangBanStage::AddPiece(Ref<JiaJuVo> record) {
 
 Ref<JiaYuanMovableCell> JiaYuanZhuangBanStage::MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record,
                                                          Vector3 position) {
-    Ref<JiaYuanMovableCell> piece =
-        Tools::CreateGameObject(pieceTemplate, tsJiaJu, position, {1, 1, 1})->Get<JiaYuanMovableCell>();
+    Ref<JiaYuanMovableCell> piece = Make<JiaYuanMovableCell>(pieceTemplate, tsJiaJu, position);
     cells->Add(piece);
     piece->Create(this, row, record, nowModel);
     return piece;
@@ -155,7 +141,7 @@ Vector2 JiaYuanZhuangBanStage::CalculateBlock(Vector2 point) {
 
 Ref<List<Vector2>> JiaYuanZhuangBanStage::CalculateCanPlacedBlocks(Ref<List<Vector2>> blocks, Vector3 position,
                                                                    int layer) {
-    Ref<List<Vector2>> free = New<List<Vector2>>();
+    Ref<List<Vector2>> free = NewList();
     Ref<Map> map = MapOf(layer);
     if (!map) return free;
     for (const Vector2& block : *blocks) {
@@ -168,7 +154,7 @@ Ref<List<Vector2>> JiaYuanZhuangBanStage::CalculateCanPlacedBlocks(Ref<List<Vect
 /// Only tiles that change are touched: the others need not be drawn anew while the finger moves.
 Ref<List<Vector2>> JiaYuanZhuangBanStage::PlacedJugement(Ref<List<Vector2>> blocks, Vector3 position, int layer) {
     Ref<List<Vector2>> free = CalculateCanPlacedBlocks(blocks, position, layer);
-    Ref<List<Ref<JiaYuanZhuangBanObj>>> now = New<List<Ref<JiaYuanZhuangBanObj>>>();
+    RefList<JiaYuanZhuangBanObj> now = NewList();
     for (const Vector2& cell : *free)
         if (Ref<JiaYuanZhuangBanObj> tile = TileAt(Number::ToInt(cell.x), Number::ToInt(cell.y))) now->Add(tile);
     for (const Ref<JiaYuanZhuangBanObj>& tile : *selected)
@@ -233,7 +219,7 @@ void JiaYuanZhuangBanStage::RemoveCell(Ref<JiaYuanMovableCell> piece) {
 
 // ---- arranging
 
-bool JiaYuanZhuangBanStage::IsOwn() { return nowModel->roleId == DataPool::instance->roleVo->roleId; }
+bool JiaYuanZhuangBanStage::IsOwn() { return nowModel->roleId == Data().roleVo->roleId; }
 
 void JiaYuanZhuangBanStage::SetEnable(bool enable) {
     bool own = IsOwn();
@@ -256,8 +242,8 @@ void JiaYuanZhuangBanStage::SetEnable(bool enable) {
 void JiaYuanZhuangBanStage::JiaYuanZhuangBanUp(Value value) {
     if (!ZhuangBanMode) return;
     Ref<StaticJiaYuanZhuangBanVo> row = value.As<StaticJiaYuanZhuangBanVo>();
-    if (!HasRoom()) return UIManager::instance->CreateTipsPanel(Tr("dishipi0136"), 0);
-    if (!HasCopy(row->id)) return UIManager::instance->CreateTipsPanel(Tr("dishipi0137"), 0);
+    if (!HasRoom()) return Tip(Tr("dishipi0136"));
+    if (!HasCopy(row->id)) return Tip(Tr("dishipi0137"));
     Ref<JiaJuVo> record = New<JiaJuVo>();
     record->id = row->id;
     record->pos = {JiaYuanMovableCell::NOWHERE, JiaYuanMovableCell::NOWHERE};
@@ -275,7 +261,7 @@ bool JiaYuanZhuangBanStage::HasRoom() {
 }
 
 bool JiaYuanZhuangBanStage::HasCopy(int id) {
-    Ref<JiaYuanModel> own = DataPool::instance->jiaYuanModel;
+    Ref<JiaYuanModel> own = Data().jiaYuanModel;
     int used = own->GetUsedJiaJusById(id)->Count();
     for (const Ref<JiaYuanMovableCell>& piece : *tempCells) used += piece->staticZhuangBanVo->id == id;
     return used < own->GetJiaJusById(id)->Count();

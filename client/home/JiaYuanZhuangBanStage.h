@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 
 class JiaJuVo;
@@ -14,21 +15,21 @@ class Template;
 /// the screen, each further to the left than the one above.
 class JiaYuanZhuangBanStage : public Component {
 public:
-    int limit = 9999;                                  // of the room that the furniture may take
-    int width = 40;                                    // what a row counts for in the drawing order
-    Ref<List<Ref<Map>>> maps = New<List<Ref<Map>>>();  // one a layer
+    int limit = 9999;               // of the room that the furniture may take
+    int width = 40;                 // what a row counts for in the drawing order
+    RefList<Map> maps = NewList();  // one a layer
     Ref<Template> mapObj;
     CHILD Ref<Node> stage;    // holds the tiles
     CHILD Ref<Node> tsJiaJu;  // holds the furniture; lies exactly on `stage`
     float blockWidth = 5;
     float blockHeigth = 3;
     float tan = 0.3f;
-    Ref<List<Ref<JiaYuanMovableCell>>> cells = New<List<Ref<JiaYuanMovableCell>>>();
-    Ref<List<Ref<JiaYuanMovableCell>>> tempCells = New<List<Ref<JiaYuanMovableCell>>>();  // never put down yet
+    RefList<JiaYuanMovableCell> cells = NewList();
+    RefList<JiaYuanMovableCell> tempCells = NewList();  // never put down yet
     // By row, then by column.
     Ref<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>> mapWidget =
         New<MyDictionary<int, Ref<MyDictionary<int, Ref<JiaYuanZhuangBanObj>>>>>();
-    Ref<List<Ref<JiaYuanZhuangBanObj>>> selected = New<List<Ref<JiaYuanZhuangBanObj>>>();  // the highlighted tiles
+    RefList<JiaYuanZhuangBanObj> selected = NewList();  // the highlighted tiles
     Ref<JiaYuanMovableCell> nowDragCell;
     Ref<JiaYuanModel> nowModel;
     int type = 0;  // 0 the yard, 1 the house
@@ -65,4 +66,6 @@ private:
     Vector3 MiddleOf(int x, int y);
     Vector2 CalculateBlock(Vector2 point);
     bool IsOwn();
+
+    Listening listening;
 };

@@ -1,10 +1,10 @@
 #include "client/login/CheckUpdatePanel.h"
 
-#include "client/core/GameMain.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/prelude.h"
 #include "engine/storage/Settings.h"
 
-void CheckUpdatePanel::OnStart() { Listener::Of(btnOK)->onClick = Bind(this, &CheckUpdatePanel::BtnClick); }
+void CheckUpdatePanel::OnStart() { OnClick(Bind(this, &CheckUpdatePanel::BtnClick), btnOK); }
 
 void CheckUpdatePanel::BtnClick(Ref<Node>) {
     if (GameMain::instance->platId == PlatDefine::Plat_OverSeaIOS)

@@ -11,7 +11,7 @@ public:
     CHILD Ref<Node> btnCreate;
     CHILD Ref<Node> btnRandom;
     CHILD Ref<Node> txtWarn;  // the server refused the name
-    Ref<List<Ref<Tween>>> tw = New<List<Ref<Tween>>>();
+    RefList<Tween> tw = NewList();
 
     void BtnClick(Ref<Node> clicked);
     void CreateRole(Value message);

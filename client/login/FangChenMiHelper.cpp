@@ -1,12 +1,8 @@
 #include "client/login/FangChenMiHelper.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/forms/MyDateTime.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 #include <algorithm>
 #include <iterator>
@@ -36,19 +32,15 @@ const auto& CapAt(int age) {
 
 void FangChenMiHelper::OnCreate() {
     instance = this;
-    EventCenter::instance->AddListener(GameEventTypeDefine::RealNameVerify,
-                                       Bind(this, &FangChenMiHelper::OnRealNameResult));
+    listening.Add(GameEventTypeDefine::RealNameVerify, Bind(this, &FangChenMiHelper::OnRealNameResult));
 }
 
-void FangChenMiHelper::OnDestroy() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::RealNameVerify,
-                                          Bind(this, &FangChenMiHelper::OnRealNameResult));
-}
+void FangChenMiHelper::OnDestroy() { listening.RemoveAll(); }
 
 void FangChenMiHelper::SetAge(int age) {
     this->age = age;
     onlineTimeLimit = !IsMinor(age) ? std::numeric_limits<int64_t>::max() : ifJieJiaRi() ? 3 * Hour : Hour * 3 / 2;
-    int64_t now = DataPool::instance->GetServerTime();
+    int64_t now = Data().GetServerTime();
     int64_t today = (now + ChinaTime) / Day * Day - ChinaTime;
     tick22 = today + 22 * Hour;
     tick8 = today + Day + 8 * Hour;
@@ -56,15 +48,15 @@ void FangChenMiHelper::SetAge(int age) {
 
 void FangChenMiHelper::KickOut() {
     if (!realNameEnable || !IsMinor(age)) return;
-    int64_t now = DataPool::instance->GetServerTime();
+    int64_t now = Data().GetServerTime();
     bool night = tick22 < now && now < tick8;
-    bool tooLong = DataPool::instance->roleVo->onlineTime > onlineTimeLimit;
+    bool tooLong = Data().roleVo->onlineTime > onlineTimeLimit;
     if (!night && !tooLong) return;
     Ref<GameMain> game = GameMain::instance;
     game->ifLinkAgain = false;
     game->DestroyLogicNet();
-    UIManager::instance->CreateConfirmPanel(Tr(night ? "dishiwupi0207" : "dishiwupi0208"), Bind(game, &GameMain::Quit),
-                                            {}, Bind(game, &GameMain::Quit), {});
+    Panels().CreateConfirmPanel(Tr(night ? "dishiwupi0207" : "dishiwupi0208"), Bind(game, &GameMain::Quit), {},
+                                Bind(game, &GameMain::Quit), {});
 }
 
 bool FangChenMiHelper::GetPayEnabe(int) { return true; }
@@ -72,7 +64,7 @@ int FangChenMiHelper::GetMaxPayOnce(int age) { return CapAt(age).once; }
 int FangChenMiHelper::GetMaxPayMonth(int age) { return CapAt(age).month; }
 
 bool FangChenMiHelper::ifJieJiaRi() {
-    Ref<MyDateTime> today = DataPool::instance->GetNowDate();
+    Ref<MyDateTime> today = Data().GetNowDate();
     return today->Year() == 2020 && std::any_of(std::begin(holidays), std::end(holidays), [&](const auto& holiday) {
                return today->Month() == holiday.month && today->Day() >= holiday.first && today->Day() <= holiday.last;
            });

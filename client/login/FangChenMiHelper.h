@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/EventCenter.h"
+#include "client/core/Listening.h"
 
 /// Keeps minors to the hours and the spending that the law allows them, by the age from the identity check.
 class FangChenMiHelper : public Component {
@@ -29,4 +30,7 @@ public:
 
     void OnCreate() override;
     void OnDestroy() override;
+
+private:
+    Listening listening;
 };

@@ -1,29 +1,23 @@
 #include "client/login/FirstPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/forms/LanguageTool.h"
-#include "client/core/update/PackageCopyTool.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/core/TimeLine.h"
-#include "client/core/forms/Tr.h"
+#include "client/core/forms/LanguageTool.h"
+#include "client/core/localStorage.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/core/update/PackageCopyTool.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/core/update/UrlTool.h"
-#include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
-#include "client/login/accounts/Login.h"
 #include "client/login/LoginTalkComponent.h"
 #include "client/login/ServerSelectPanel.h"
+#include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/LoginManager.h"
 #include "client/net/MobileMessageTool.h"
-#include "client/net/Opcodes.h"
 #include "client/net/PlatConfig.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/RateBar.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -49,11 +43,10 @@ constexpr double TimeAgainSeconds = 2;
 
 void FirstPanel::OnStart() {
     checkAgreement->Selected(true);
-    for (const Ref<Node>& button : {btnStart, btnSwitch, btnAgreement, btnTest, txt, btnCode1, btnCode2})
-        Listener::Of(button)->onClick = Bind(this, &FirstPanel::BtnClick);
+    OnClick(Bind(this, &FirstPanel::BtnClick), btnStart, btnSwitch, btnAgreement, btnTest, txt, btnCode1, btnCode2);
     for (const Ref<Node>& hidden : {bg0, bg1, txt, btnStart, btnSwitch, rateBar->GetNode(), logo})
         hidden->Active(false);
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_LOGIN_MSG, Bind(this, &FirstPanel::LoginAnswered));
+    listening.Add(Opcodes::RESPONSE_LOGIN_MSG, Bind(this, &FirstPanel::LoginAnswered));
     btnTest->Active(GameMain::instance->platId == PlatDefine::Plat_Test);
     objTobrisk->Active(GameMain::instance->firstInit);
     if (GameMain::instance->firstInit)
@@ -61,12 +54,7 @@ void FirstPanel::OnStart() {
     else StartGetUpdate();
 }
 
-void FirstPanel::Remove() {
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_LOGIN_MSG, Bind(this, &FirstPanel::LoginAnswered));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &FirstPanel::UpdateFinish));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_PROGRESS,
-                                          Bind(this, &FirstPanel::UpdateProgress));
-}
+void FirstPanel::Remove() { listening.RemoveAll(); }
 
 void FirstPanel::AfterSplash(Value) {
     MobileMessageTool::SendMessage(MobileMessageTool::Request_InitSDK, "");
@@ -79,7 +67,7 @@ void FirstPanel::CheckCode() {
     bool on = matches("testModeOnCode");
     if (on || matches("testModeOffCode")) {
         localStorage::setItem("debugMode", on ? "true" : "false");
-        UIManager::instance->CreateTipsPanel(on ? "成功开启测试模式" : "成功关闭测试模式", 0);
+        Tip(on ? "成功开启测试模式" : "成功关闭测试模式");
     }
     std::string mode = localStorage::getItem("debugMode");
     if (mode == "true" || mode == "false") GameMain::instance->debugMode = mode == "true";
@@ -104,8 +92,8 @@ void FirstPanel::CheckObb(Value) {
 }
 
 void FirstPanel::AskToRestart(Value) {
-    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0017"), Bind(this, &FirstPanel::ObbRetry), {},
-                                            Bind(this, &FirstPanel::ObbRetry), {});
+    Panels().CreateConfirmPanel(Tr("dijiupi0017"), Bind(this, &FirstPanel::ObbRetry), {},
+                                Bind(this, &FirstPanel::ObbRetry), {});
 }
 
 void FirstPanel::ObbRetry(Value) {
@@ -150,13 +138,12 @@ void FirstPanel::NoteVersion() {
 
 void FirstPanel::Init() {
     if (GameMain::instance->firstInit) {
-        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &FirstPanel::UpdateFinish));
-        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_PROGRESS,
-                                           Bind(this, &FirstPanel::UpdateProgress));
+        listening.Add(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &FirstPanel::UpdateFinish));
+        listening.Add(GameEventTypeDefine::UPDATE_PROGRESS, Bind(this, &FirstPanel::UpdateProgress));
         updateTool = GetNode()->Add<UpdateBundleTool>();
         updateTool->StartUpdate("");
         AudioManager::instance->InitYinXiao("music/ConfigStartScene");
-        StaticDataPool::instance->InitFirtTable();
+        Tables().InitFirtTable();
     } else {
         UpdateFinish({});
     }
@@ -179,13 +166,13 @@ void FirstPanel::UpdateProgress(Value progress) {
 bool FirstPanel::UpdateLanguage() {
     if (!GameMain::instance->firstInit || nowUpdateIndex != 0) return false;
     nowUpdateIndex = 1;
-    StaticDataPool::instance->LoadLanguageList();
+    Tables().LoadLanguageList();
     int language = static_cast<int>(GameMain::instance->nowLanguage);
     Ref<Json> onDevice = localStorage::getArray("LanguageList");
     for (int i = 0; i < onDevice->Count(); ++i) {
         int id = -1;
         if (!Number::TryInt(onDevice->Get(i).ToText(), id) || id != language) continue;
-        if (Ref<StaticLanguageVo> row = StaticDataPool::instance->staticLanguagePool->GetStaticDataVo(id))
+        if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(id))
             updateDateList->Add(row->downloadTag);
     }
     if (GameMain::instance->nowLanguage == LanguageDefine::SimplifiedChinese || updateDateList->Count() == 0)
@@ -199,12 +186,12 @@ void FirstPanel::UpdateFinish(Value) {
     if (UpdateLanguage()) return;
     ResourceManager::instance->SetLanguageVersion();
     updateOk = true;
-    StaticDataPool::instance->LoadLanguage();
+    Tables().LoadLanguage();
     for (const Ref<LanguageTool>& text : *GetNode()->GetBelow<LanguageTool>()) text->Show();
     SendServerTimePkt();
     LoadConfig();
-    UIManager::instance->Create(PANEL_ID::SystemGongGaoPanel);
-    if (GameMain::instance->packageVersion < version) UIManager::instance->Create(PANEL_ID::CheckUpdatePanel);
+    Panels().Create(PANEL_ID::SystemGongGaoPanel);
+    if (GameMain::instance->packageVersion < version) Panels().Create(PANEL_ID::CheckUpdatePanel);
     ShowButtons();
     rateBar->GetNode()->Active(false);
     initServerList();
@@ -212,7 +199,7 @@ void FirstPanel::UpdateFinish(Value) {
 
 void FirstPanel::ShowButtons() {
     if (!HasOwnAccounts()) return;
-    bool known = !DataPool::instance->configVo->loginName.empty();
+    bool known = !Data().configVo->loginName.empty();
     txt->Active(!known);
     btnStart->Active(known);
     btnSwitch->Active(known);
@@ -234,7 +221,7 @@ Task FirstPanel::SendServerTimePkt() {
     try {
         Ref<Json> reply = Json::Parse(request->Body());
         if (reply->IsObject() && reply->Has("code") && reply->Text("code") == "GetServerTime")
-            DataPool::instance->SetServerTime(reply->Long("serverTime"));
+            Data().SetServerTime(reply->Long("serverTime"));
     } catch (const BadJson&) {  // message 1006 sets the clock later
     }
 }
@@ -267,7 +254,7 @@ Task FirstPanel::initServerList() {
     staticServerListPool = New<StaticServerListPool>();
     staticServerListPool->AddExServer();
     if (!strServerList.empty()) {
-        Ref<List<std::string>> lines = New<List<std::string>>();
+        Ref<List<std::string>> lines = NewList();
         for (const std::string& line : Text::Lines(strServerList))
             if (!line.empty()) lines->Add(line);
         staticServerListPool->AddData(lines);
@@ -281,47 +268,44 @@ Task FirstPanel::initServerList() {
 /// The last one that was played on, else the newest.
 void FirstPanel::ChooseServer() {
     Ref<GameMain> game = GameMain::instance;
-    Ref<StaticServerListVo> server =
-        staticServerListPool->GetStaticDataVo(game->serverType, DataPool::instance->configVo->serverId);
+    Ref<StaticServerListVo> server = staticServerListPool->GetStaticDataVo(game->serverType, Data().configVo->serverId);
     if (!server && staticServerListPool->serverList->Count() > 0) server = staticServerListPool->serverList->At(0);
     game->serverVo = server;
     if (!server) return;
-    DataPool::instance->logicIp = server->ip;
-    DataPool::instance->logicPort = server->port;
+    Data().logicIp = server->ip;
+    Data().logicPort = server->port;
 }
 
 // ---- buttons
 
 void FirstPanel::BtnClick(Ref<Node> clicked) {
-    Ref<UIManager> ui = UIManager::instance;
     LoginManager::loginInstance->quickLogin = false;
     if (clicked == btnAgreement) {
-        ui->Create(PANEL_ID::AgreementPanel);
+        Panels().Create(PANEL_ID::AgreementPanel);
     } else if (clicked == btnStart) {
         StartGame();
     } else if (clicked == btnTest) {
-        EventCenter::instance->CallEvent(GameEventTypeDefine::Logout, {});
+        Events().CallEvent(GameEventTypeDefine::Logout, {});
     } else if (clicked == btnSwitch) {
-        ui->Create(PANEL_ID::NewLoginPanel);
+        Panels().Create(PANEL_ID::NewLoginPanel);
         btnStart->Active(false);
         btnSwitch->Active(false);
     } else if (clicked == btnCode1 || clicked == btnCode2) {
         nowCode += clicked == btnCode1 ? "1" : "2";
     } else if (testLua->Active()) {
         testLuaPanel = !testLuaPanel;
-        if (testLuaPanel) ui->AddLuaPanel(ScriptTests, "Prefabs/testLuaPanel", UIManager::OwnLayer);
-        else ui->DestroyInt(ScriptTests);
+        if (testLuaPanel) Panels().AddLuaPanel(ScriptTests, "Prefabs/testLuaPanel", UIManager::OwnLayer);
+        else Panels().DestroyInt(ScriptTests);
     } else if (updateOk) {
         txt->Active(false);
-        ui->Create(PANEL_ID::NewLoginPanel);
+        Panels().Create(PANEL_ID::NewLoginPanel);
     }
 }
 
 void FirstPanel::StartGame() {
     Ref<GameMain> game = GameMain::instance;
-    const ConfigVo& config = *DataPool::instance->configVo;
-    if (!checkAgreement->Selected())
-        return UIManager::instance->CreateTipsPanel("请勾选并同意下方的用户协议，方可进入游戏。", 0);
+    const ConfigVo& config = *Data().configVo;
+    if (!checkAgreement->Selected()) return Tip("请勾选并同意下方的用户协议，方可进入游戏。");
     if (!game->serverVo) return ServerSelectPanel::TellNoServer();
     LoginManager::loginInstance->quickLogin = true;
     LoginManager::loginInstance->CheckServerState();
@@ -336,13 +320,13 @@ void FirstPanel::StartGame() {
 }
 
 void FirstPanel::LinkLater(Value) {
-    GameMain::instance->loginName = DataPool::instance->configVo->loginName;
+    GameMain::instance->loginName = Data().configVo->loginName;
     GameMain::instance->LinkServer();
 }
 
 /// A server that is full says no and keeps the connection. Every button is gone by then, so the way in opens again.
 void FirstPanel::LoginAnswered(Value message) {
     if (message.Get<Ref<Json>>()->Bool("a")) return;
-    UIManager::instance->CreateTipsPanel(Tr("denglu0054"), 0);
-    UIManager::instance->Create(PANEL_ID::LoginPanel2);
+    Tip(Tr("denglu0054"));
+    Panels().Create(PANEL_ID::LoginPanel2);
 }

@@ -32,7 +32,7 @@ public:
     bool testLuaPanel = false;
     bool updateOk = false;
     int nowUpdateIndex = 0;  // 1 once the language's packages had their turn
-    Ref<List<std::string>> updateDateList = New<List<std::string>>();
+    Ref<List<std::string>> updateDateList = NewList();
     Ref<UpdateBundleTool> updateTool;
     int version = 1;  // of the newest package
     std::string nowCode;

@@ -4,8 +4,7 @@
 #include "engine/storage/Settings.h"
 
 void GameGongGaoPanel::OnStart() {
-    for (const Ref<Node>& button : {btnClose, bgClose})
-        Listener::Of(button)->onClick = Bind(this, &GameGongGaoPanel::Close);
+    OnClick(Bind(this, &GameGongGaoPanel::Close), btnClose, bgClose);
     if (ggUrl.empty()) ggUrl = Settings::Text("gameNoticeUrl");
     LoadGongGao();
 }

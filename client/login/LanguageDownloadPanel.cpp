@@ -1,29 +1,19 @@
 #include "client/login/LanguageDownloadPanel.h"
 
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/forms/Tr.h"
-#include "client/core/update/UpdateBundleTool.h"
 #include "client/core/localStorage.h"
-#include "client/ui/UIManager.h"
+#include "client/core/update/UpdateBundleTool.h"
+#include "client/prelude.h"
 
 void LanguageDownloadPanel::SuperAwake() {
-    Listener::Of(btnOK)->onClick = Bind(this, &LanguageDownloadPanel::BtnClick);
-    EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_PROGRESS,
-                                       Bind(this, &LanguageDownloadPanel::UpdateProgress));
-    EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH,
-                                       Bind(this, &LanguageDownloadPanel::UpdateFinish));
+    OnClick(Bind(this, &LanguageDownloadPanel::BtnClick), btnOK);
+    listening.Add(GameEventTypeDefine::UPDATE_PROGRESS, Bind(this, &LanguageDownloadPanel::UpdateProgress));
+    listening.Add(GameEventTypeDefine::UPDATE_FINISH, Bind(this, &LanguageDownloadPanel::UpdateFinish));
     btnOK->Active(false);
     if (btnCloseBg) btnCloseBg->Active(true);
 }
 
-void LanguageDownloadPanel::Remove() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_PROGRESS,
-                                          Bind(this, &LanguageDownloadPanel::UpdateProgress));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::UPDATE_FINISH,
-                                          Bind(this, &LanguageDownloadPanel::UpdateFinish));
-}
+void LanguageDownloadPanel::Remove() { listening.RemoveAll(); }
 
 void LanguageDownloadPanel::Create(Ref<StaticLanguageVo> language) {
     staticLanguageVo = language;
@@ -50,9 +40,9 @@ void LanguageDownloadPanel::UpdateFinish(Value) {
 }
 
 void LanguageDownloadPanel::BtnClick(Ref<Node>) {
-    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0003"), Bind(this, &LanguageDownloadPanel::Save), {},
-                                            Bind(this, &LanguageDownloadPanel::Save), {});
-    UIManager::instance->Destroy(intPanelId);
+    Panels().CreateConfirmPanel(Tr("dijiupi0003"), Bind(this, &LanguageDownloadPanel::Save), {},
+                                Bind(this, &LanguageDownloadPanel::Save), {});
+    Panels().Destroy(intPanelId);
 }
 
 void LanguageDownloadPanel::Save(Value) {

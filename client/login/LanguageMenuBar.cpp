@@ -2,10 +2,9 @@
 
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/TimeLine.h"
-#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
 #include "client/login/LanguageDownloadPanel.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 void LanguageMenuBar::Create(Value data) {
     languageVo = data.Get<Ref<StaticLanguageVo>>();
@@ -14,8 +13,7 @@ void LanguageMenuBar::Create(Value data) {
 
 void LanguageMenuBar::BtnClick(Ref<Node> clicked) {
     SelfScrollBar::BtnClick(clicked);
-    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0002", languageVo->languageName),
-                                            Bind(this, &LanguageMenuBar::OnConfirm), {}, nullptr, {});
+    Confirm(Tr("dijiupi0002", languageVo->languageName), Bind(this, &LanguageMenuBar::OnConfirm));
 }
 
 void LanguageMenuBar::OnConfirm(Value) {
@@ -28,11 +26,8 @@ void LanguageMenuBar::OnConfirm(Value) {
         TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LanguageMenuBar::TellRestart), 0.3f, {}, GetNode());
         return;
     }
-    if (Ref<LanguageDownloadPanel> panel =
-            UIManager::instance->Open<LanguageDownloadPanel>(PANEL_ID::LanguageDownloadPanel))
+    if (Ref<LanguageDownloadPanel> panel = Panels().Open<LanguageDownloadPanel>(PANEL_ID::LanguageDownloadPanel))
         panel->Create(languageVo);
 }
 
-void LanguageMenuBar::TellRestart(Value) {
-    UIManager::instance->CreateConfirmPanel(Tr("dijiupi0003"), nullptr, {}, nullptr, {});
-}
+void LanguageMenuBar::TellRestart(Value) { Confirm(Tr("dijiupi0003"), nullptr); }

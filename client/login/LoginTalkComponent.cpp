@@ -1,12 +1,10 @@
 #include "client/login/LoginTalkComponent.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLoginTalkPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/core/TimeLine.h"
 #include "client/core/localStorage.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/figure/Figure.h"
@@ -17,9 +15,8 @@ constexpr float FigureHeight = 300, FigureScale = 1.9f;
 }
 
 void LoginTalkComponent::OnStart() {
-    Listener::Of(btnHero)->onClick = Bind(this, &LoginTalkComponent::BtnClick);
-    EventCenter::instance->AddListener(GameEventTypeDefine::LoginTalkFirst,
-                                       Bind(this, &LoginTalkComponent::LoginTalkFirst));
+    OnClick(Bind(this, &LoginTalkComponent::BtnClick), btnHero);
+    listening.Add(GameEventTypeDefine::LoginTalkFirst, Bind(this, &LoginTalkComponent::LoginTalkFirst));
     if (!groupDesc) {
         groupDesc = txtDesc->GetNode()->Parent()->GetOrAdd<TweenScale>();
         groupDesc->from = {0, 0, 0};
@@ -30,14 +27,13 @@ void LoginTalkComponent::OnStart() {
 
 void LoginTalkComponent::OnDestroy() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &LoginTalkComponent::OnTimeLine));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::LoginTalkFirst,
-                                          Bind(this, &LoginTalkComponent::LoginTalkFirst));
+    listening.RemoveAll();
 }
 
 void LoginTalkComponent::Init() {
     int index = 0;
     Number::TryInt(localStorage::getItem("loginTalkIndex"), index);
-    Ref<StaticLoginTalkPool> pool = StaticDataPool::instance->staticLoginTalkPool;
+    Ref<StaticLoginTalkPool> pool = Tables().staticLoginTalkPool;
     staticVo = pool->GetStaticDataVoByIndex(index);
     if (!staticVo) staticVo = pool->GetStaticDataVoById(0);
     localStorage::setItem("loginTalkIndex", std::to_string(index + 1));

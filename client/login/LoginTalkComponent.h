@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 
 class Figure;
@@ -33,4 +34,6 @@ public:
 
 private:
     void ShowHero();
+
+    Listening listening;
 };

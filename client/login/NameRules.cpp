@@ -1,8 +1,6 @@
 #include "client/login/NameRules.h"
 
-#include "client/config/StaticDataPool.h"
-#include "client/core/forms/Tr.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 #include <algorithm>
 
@@ -28,7 +26,7 @@ bool NameRules::HasOnlyAllowed(const std::string& name) {
 }
 
 std::string NameRules::BlockedWord(const std::string& name, bool longest) {
-    List<std::string>& blocked = *StaticDataPool::instance->pbzList;
+    List<std::string>& blocked = *Tables().pbzList;
     std::string found;
     int place = 0x7fffffff;
     for (const std::string& word : blocked) {
@@ -49,6 +47,6 @@ bool NameRules::Accept(const std::string& name) {
                           : weight > Heaviest ? Tr("diqipi0077")
                           : word.empty()      ? ""
                                               : Tr("diqipi0080") + word;
-    if (!problem.empty()) UIManager::instance->CreateTipsPanel(problem, 0);
+    if (!problem.empty()) Tip(problem);
     return problem.empty();
 }

@@ -1,13 +1,11 @@
 #include "client/login/ServerListCell.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
 #include "client/login/ServerSelectPanel.h"
-#include "client/model/DataPool.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "client/ui/UITool.h"
 
-void ServerListCell::OnStart() { Listener::Of(GetNode())->onClick = Bind(this, &ServerListCell::BtnClick); }
+void ServerListCell::OnStart() { OnClick(Bind(this, &ServerListCell::BtnClick), GetNode()); }
 
 void ServerListCell::Create(Ref<List<Value>> entry) {
     GetNode()->Active(entry != nullptr);
@@ -23,7 +21,7 @@ void ServerListCell::Create(Ref<List<Value>> entry) {
     if (played) {
         txtRoleName->SetText(entry->At(2).Get<std::string>());
         txtLevel->SetText("Lv." + std::to_string(entry->At(3).Get<int>()));
-        Ref<List<Ref<Widget>>> labels = New<List<Ref<Widget>>>();
+        RefList<Widget> labels = NewList();
         labels->Add(txtRoleName);
         labels->Add(txtLevel);
         UITool::SetWidgetCenter(nameContainer, labels, true, 0);
@@ -39,9 +37,9 @@ void ServerListCell::Create(Ref<List<Value>> entry) {
 }
 
 void ServerListCell::BtnClick(Ref<Node>) {
-    UIManager::instance->Destroy(PANEL_ID::SelectServerPanel);
-    DataPool::instance->logicIp = staticVo->ip;
-    DataPool::instance->logicPort = staticVo->port;
+    Panels().Destroy(PANEL_ID::SelectServerPanel);
+    Data().logicIp = staticVo->ip;
+    Data().logicPort = staticVo->port;
     GameMain::instance->serverVo = staticVo;
     if (func) func({});
 }

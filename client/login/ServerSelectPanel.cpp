@@ -1,15 +1,13 @@
 #include "client/login/ServerSelectPanel.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
 #include "client/login/FirstPanel.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
-#include "client/ui/lists/EndlessScrollView.h"
+#include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/EndlessScrollView.h"
 
 #include <algorithm>
 
@@ -31,7 +29,7 @@ std::string ServerSelectPanel::StateName(bool isNew) {
 
 void ServerSelectPanel::TellNoServer() {
     bool english = GameMain::instance->nowLanguage == LanguageDefine::English;
-    UIManager::instance->CreateTipsPanel(english ? "No server is available." : "暂无可用的服务器", 0);
+    Tip(english ? "No server is available." : "暂无可用的服务器");
     if (Ref<FirstPanel> start = Frame::SceneRoot()->GetFirstBelow<FirstPanel>()) start->initServerList();
 }
 
@@ -58,7 +56,7 @@ void ServerSelectPanel::Init() {
         AddTab(Tr("dishiwupi0404"));
         if (GameMain::instance->platId == PlatDefine::Plat_Test) AddTab("测试");
     }
-    Ref<List<Ref<SelectBtn>>> buttons = New<List<Ref<SelectBtn>>>();
+    RefList<SelectBtn> buttons = NewList();
     for (const Ref<ServerTabBar>& tab : *tabs) buttons->Add(tab);
     selectGroup->callBack = Bind(this, &ServerSelectPanel::OnSelect);
     selectGroup->ExitStart(buttons);
@@ -79,8 +77,8 @@ int ServerSelectPanel::Recommended() {
 Ref<ServerTabBar> ServerSelectPanel::AddTab(const std::string& name) {
     int height = 0;
     for (const Ref<ServerTabBar>& tab : *tabs) height += tab->widget->Height();
-    Ref<Node> made = Tools::CreateGameObject("UI/LoginPanel/SelectServerPanel/ServerTabBar", container->GetNode(),
-                                             {0, static_cast<float>(-height), 0}, {1, 1, 1});
+    Ref<Node> made =
+        Make("UI/LoginPanel/SelectServerPanel/ServerTabBar", container->GetNode(), {0, static_cast<float>(-height), 0});
     Ref<ServerTabBar> tab = made->Get<ServerTabBar>();
     tab->index = tabs->Count();
     tab->SetName(name);
@@ -117,9 +115,9 @@ Ref<ServerSelectPanel::Entry> ServerSelectPanel::EntryOf(const Ref<StaticServerL
     return entry;
 }
 
-Ref<List<Ref<ServerSelectPanel::Entry>>> ServerSelectPanel::EntriesOf(int tab) {
+RefList<ServerSelectPanel::Entry> ServerSelectPanel::EntriesOf(int tab) {
     if (tab == 0) return myServerArr;
-    Ref<List<Ref<Entry>>> entries = New<List<Ref<Entry>>>();
+    RefList<Entry> entries = NewList();
     if (!serverPool || !serverPool->serverList) return entries;
     List<Ref<StaticServerListVo>>& servers = *serverPool->serverList;
     int count = servers.Count();
@@ -138,9 +136,9 @@ Ref<List<Ref<ServerSelectPanel::Entry>>> ServerSelectPanel::EntriesOf(int tab) {
 
 void ServerSelectPanel::OnSelect(int index) {
     scroller->Remove();
-    Ref<List<Ref<Entry>>> entries = EntriesOf(index);
+    RefList<Entry> entries = EntriesOf(index);
     for (int i = 0; i < entries->Count(); i += 2) {
-        Ref<List<Ref<Entry>>> row = New<List<Ref<Entry>>>();
+        RefList<Entry> row = NewList();
         row->Add(entries->At(i));
         row->Add(i + 1 < entries->Count() ? entries->At(i + 1) : nullptr);
         scroller->AddChild("UI/LoginPanel/SelectServerPanel/ServerListBar", row);

@@ -18,7 +18,7 @@ public:
     CHILD Ref<Widget> container;  // holds the tabs
     CHILD Ref<EndlessScrollView> scroller;
     CallBackFunctionWithObject func;
-    Ref<List<Ref<Entry>>> myServerArr = New<List<Ref<Entry>>>();
+    RefList<Entry> myServerArr = NewList();
     Ref<StaticServerListPool> serverPool;
 
     /// `func` hears that a server was chosen.
@@ -36,10 +36,10 @@ private:
     Ref<ServerTabBar> AddTab(const std::string& name);
     void FindOwnServers();
     void AddOwnServer(const Ref<Json>& role);
-    Ref<List<Ref<Entry>>> EntriesOf(int tab);
+    RefList<Entry> EntriesOf(int tab);
     Ref<Entry> EntryOf(const Ref<StaticServerListVo>& server);
     int Recommended();
     static bool ByNumber();
 
-    Ref<List<Ref<ServerTabBar>>> tabs = New<List<Ref<ServerTabBar>>>();
+    RefList<ServerTabBar> tabs = NewList();
 };

@@ -1,12 +1,9 @@
 #include "client/login/SystemGongGaoPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/update/UrlTool.h"
 #include "client/login/accounts/NewLoginPanel.h"
 #include "client/net/HarnothSDKManager.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 
 void SystemGongGaoPanel::OnStart() {
@@ -27,10 +24,9 @@ Task SystemGongGaoPanel::GetText() {
 }
 
 void SystemGongGaoPanel::Remove() {
-    EventCenter::instance->CallEvent(GameEventTypeDefine::LoginTalkFirst, {});
+    Events().CallEvent(GameEventTypeDefine::LoginTalkFirst, {});
     PlatDefine platform = GameMain::instance->platId;
     if (platform != PlatDefine::Plat_OverSeaAndroid && platform != PlatDefine::Plat_OverSeaIOS) return;
     HarnothSDKManager::GetInstance()->Login();
-    if (Ref<NewLoginPanel> accounts = UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel))
-        accounts->SetQuDaoLogin();
+    if (Ref<NewLoginPanel> accounts = Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)) accounts->SetQuDaoLogin();
 }

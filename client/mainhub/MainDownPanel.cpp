@@ -1,17 +1,13 @@
 #include "client/mainhub/MainDownPanel.h"
 
 #include "client/battle/BuZhenPanel.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/forms/Tr.h"
 #include "client/hero/HeroPanel.h"
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/mainhub/MainSceneManager.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/ZhuanShenModel.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -37,19 +33,9 @@ namespace {
 constexpr int MapPage = 2;
 const std::vector<int> mapTips{75, 88, 98};
 
-bool Reborn() { return DataPool::instance->zhuanShenModel->zhuanshen != 0; }
-int Stage() { return DataPool::instance->fubenModel->guajiLevel; }
+bool Reborn() { return Data().zhuanShenModel->zhuanshen != 0; }
+int Stage() { return Data().fubenModel->guajiLevel; }
 
-struct Heard {
-    int id;
-    void (MainDownPanel::*handler)(Value);
-};
-const Heard heard[] = {{GameEventTypeDefine::ChangeMainMenu, &MainDownPanel::ChangeMainMenu},
-                       {GameEventTypeDefine::ShowReturnTip, &MainDownPanel::ShowReturnTip},
-                       {Opcodes::RESPONSE_OPENSYSTEM, &MainDownPanel::OpenSystem},
-                       {Opcodes::RESPONSE_BATTLE_RESULT, &MainDownPanel::OpenSystem},
-                       {Opcodes::RESPONSE_ZHUANSHEN, &MainDownPanel::OpenSystem},
-                       {Opcodes::RESPONSE_BUZHEN, &MainDownPanel::OpenSystem}};
 }
 
 /// It is no panel of the manager and has neither an id nor an opening of its own.
@@ -64,8 +50,13 @@ void MainDownPanel::OnStart() {
         button->ChangePage(MapPage);
         GuideManager::Instance()->AddGuideBtns(static_cast<int>(PANEL_ID::MainDownPanel), button->GetNode());
     }
-    for (const Page& page : pages) Listener::Of(this->*page.cover)->onClick = Bind(this, &MainDownPanel::BtnClick);
-    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    for (const Page& page : pages) OnClick(Bind(this, &MainDownPanel::BtnClick), this->*page.cover);
+    listening.Add(GameEventTypeDefine::ChangeMainMenu, Bind(this, &MainDownPanel::ChangeMainMenu));
+    listening.Add(GameEventTypeDefine::ShowReturnTip, Bind(this, &MainDownPanel::ShowReturnTip));
+    listening.Add(Opcodes::RESPONSE_OPENSYSTEM, Bind(this, &MainDownPanel::OpenSystem));
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &MainDownPanel::OpenSystem));
+    listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &MainDownPanel::OpenSystem));
+    listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &MainDownPanel::OpenSystem));
     guideReturnTip->Active(false);
     strTph = Tr("battle0002");
     OpenSystem({});
@@ -74,7 +65,7 @@ void MainDownPanel::OnStart() {
 void MainDownPanel::OnDestroy() {
     for (const Ref<MainDownAnimController>& button : *anims)
         GuideManager::Instance()->RemoveGuideBtns(static_cast<int>(PANEL_ID::MainDownPanel), button->GetNode());
-    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
+    listening.RemoveAll();
 }
 
 int MainDownPanel::GetNowPage() { return nowPage; }
@@ -85,9 +76,7 @@ const MainDownPanel::Page* MainDownPanel::PageOf(int pg) {
     return nullptr;
 }
 
-void MainDownPanel::TellLocked(const Page& page) {
-    UIManager::instance->CreateTipsPanel(Text::Replace(strTph, "^", page.label), 0);
-}
+void MainDownPanel::TellLocked(const Page& page) { Tip(Text::Replace(strTph, "^", page.label)); }
 
 void MainDownPanel::radioChangeHandler(int pg) {
     const Page* page = PageOf(pg);
@@ -107,17 +96,15 @@ void MainDownPanel::radioChangeHandler(int pg) {
 }
 
 void MainDownPanel::ShowPage(int pg) {
-    Ref<UIManager> ui = UIManager::instance;
-    if (pg == 1 || pg == MapPage)
-        return EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMainPanel, pg == 1 ? 2 : 1);
+    if (pg == 1 || pg == MapPage) return Events().CallEvent(GameEventTypeDefine::ChangeMainPanel, pg == 1 ? 2 : 1);
     const Page* page = PageOf(pg);
     if (!page) return;
-    ui->ClearMainUpPanel(keep ? static_cast<int>(page->panel) : 0);
+    Panels().ClearMainUpPanel(keep ? static_cast<int>(page->panel) : 0);
     if (keep) return;
-    Ref<Node> opened = ui->Create(page->panel);
+    Ref<Node> opened = Panels().Create(page->panel);
     if (!opened) return;
     if (page->panel == PANEL_ID::HeroPanel)
-        opened->Get<HeroPanel>()->Create(DataPool::instance->heroModel->GetMainRole(), 1, false, 0);
+        opened->Get<HeroPanel>()->Create(Data().heroModel->GetMainRole(), 1, false, 0);
     else if (page->panel == PANEL_ID::BuZhenPanel) opened->Get<BuZhenPanel>()->Create(0);
 }
 
@@ -136,7 +123,7 @@ void MainDownPanel::BtnClick(Ref<Node> clicked) {
 
 void MainDownPanel::ShowReturnTip(Value) { guideReturnTip->Active(true); }
 
-Ref<List<Ref<GuideTipPanel>>> MainDownPanel::Tips() { return GetNode()->GetBelow<GuideTipPanel>(); }
+RefList<GuideTipPanel> MainDownPanel::Tips() { return GetNode()->GetBelow<GuideTipPanel>(); }
 
 void MainDownPanel::OpenSystem(Value) {
     for (const Page& page : pages) (this->*page.cover)->Active(!Reborn() && Stage() <= page.stage);
@@ -147,5 +134,5 @@ void MainDownPanel::OpenSystem(Value) {
 void MainDownPanel::CheckMainDownTipActive() {
     blDownTipActive = false;
     for (const Ref<GuideTipPanel>& tip : *Tips()) blDownTipActive = blDownTipActive || tip->active;
-    EventCenter::instance->CallEvent(GameEventTypeDefine::MainDownTipActive, blDownTipActive);
+    Events().CallEvent(GameEventTypeDefine::MainDownTipActive, blDownTipActive);
 }

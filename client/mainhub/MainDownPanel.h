@@ -14,7 +14,7 @@ public:
 
     int nowPage = 2;
     CHILD Ref<SelectGroup> selectGroup;
-    Ref<List<Ref<MainDownAnimController>>> anims = New<List<Ref<MainDownAnimController>>>();
+    RefList<MainDownAnimController> anims = NewList();
     // Lie over locked buttons.
     CHILD Ref<Node> imgZhuChengHui;
     CHILD Ref<Node> imgJueSeHui;
@@ -44,5 +44,5 @@ private:
     const Page* PageOf(int pg);
     void TellLocked(const Page& page);
     void ShowPage(int pg);
-    Ref<List<Ref<GuideTipPanel>>> Tips();
+    RefList<GuideTipPanel> Tips();
 };

@@ -1,19 +1,14 @@
 #include "client/mainhub/MainPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/MainBtnState.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
-#include "client/ui/UIManager.h"
 
 namespace {
 /// A building, the stage that must be passed before it opens, and the feature behind it.
@@ -43,40 +38,31 @@ const Building buildings[] = {
     {&MainPanel::btnShop, nullptr, 0, PANEL_ID::ShopPanel},
 };
 
-struct Heard {
-    int id;
-    void (MainPanel::*handler)(Value);
-};
-const Heard heard[] = {{Opcodes::RESPONSE_ROLE_INFO, &MainPanel::RoleInfo},
-                       {Opcodes::RESPONSE_FUBEN, &MainPanel::RoleInfo},
-                       {Opcodes::RESPONSE_FUBEN, &MainPanel::UpdateBtnState},
-                       {Opcodes::RESPONSE_ROLE_HERO_INFO, &MainPanel::RoleInfo},
-                       {Opcodes::RESPONSE_ROLE_HERO_INFO, &MainPanel::UpdateBtnState},
-                       {GameEventTypeDefine::GuideEvent, &MainPanel::ShowGuide},
-                       {GameEventTypeDefine::ChangeMainPanel, &MainPanel::ChangePanel}};
 }
 
 void MainPanel::OnStart() {
     AudioManager::instance->PlayYinYue("");
-    DataPool::instance->ifShake = localStorage::getItem("shake1") == "true";
+    Data().ifShake = localStorage::getItem("shake1") == "true";
     AudioManager::instance->InitYinYue();
     AddRoleResPanel(301);
-    for (const Building& building : buildings)
-        Listener::Of((this->*building.button)->GetNode())->onClick = Bind(this, &MainPanel::OpenPanel);
-    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    for (const Building& building : buildings) OnClick(Bind(this, &MainPanel::OpenPanel), (this->*building.button));
+    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &MainPanel::RoleInfo));
+    listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &MainPanel::RoleInfo));
+    listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &MainPanel::UpdateBtnState));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainPanel::RoleInfo));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainPanel::UpdateBtnState));
+    listening.Add(GameEventTypeDefine::GuideEvent, Bind(this, &MainPanel::ShowGuide));
+    listening.Add(GameEventTypeDefine::ChangeMainPanel, Bind(this, &MainPanel::ChangePanel));
     payRect->GetNode()->Active(false);
     battleGroup->Active(true);
     zhuchengGroup->Active(false);
     RoleInfo({});
     ShowGuide({});
-    std::string hints = localStorage::getItem(std::to_string(DataPool::instance->roleId) + "#showGongLveInBattle");
-    DataPool::instance->uiData->showGongLveInBattle =
-        (hints.empty() || hints == "True") && !GameMain::instance->inReview;
+    std::string hints = localStorage::getItem(std::to_string(Data().roleId) + "#showGongLveInBattle");
+    Data().uiData->showGongLveInBattle = (hints.empty() || hints == "True") && !GameMain::instance->inReview;
 }
 
-void MainPanel::Remove() {
-    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
-}
+void MainPanel::Remove() { listening.RemoveAll(); }
 
 void MainPanel::ChangePanel(Value view) {
     int shown = view.Get<int>();
@@ -85,15 +71,15 @@ void MainPanel::ChangePanel(Value view) {
     UpdateBtnState({});
     battleGroup->Active(!inMainCityView);
     zhuchengGroup->Active(inMainCityView);
-    UIManager::instance->ClearMainUpPanel(0);
+    Panels().ClearMainUpPanel(0);
 }
 
 void MainPanel::UpdateBtnState(Value) {
     if (!inMainCityView) return;
-    bool reborn = DataPool::instance->zhuanShenModel->zhuanshen != 0;
+    bool reborn = Data().zhuanShenModel->zhuanshen != 0;
     for (const Building& building : buildings) {
         if (!building.plate) continue;
-        bool open = reborn || DataPool::instance->fubenModel->guajiLevel > building.stage;
+        bool open = reborn || Data().fubenModel->guajiLevel > building.stage;
         (this->*building.button)->Tint(open ? Color::White() : Color::Black());
         (this->*building.plate)->SetStateOpen(open);
     }
@@ -102,7 +88,7 @@ void MainPanel::UpdateBtnState(Value) {
 /// The manager's gates refuse what is still locked, and tell why.
 void MainPanel::OpenPanel(Ref<Node> btn) {
     for (const Building& building : buildings)
-        if ((this->*building.button)->GetNode() == btn) UIManager::instance->Create(building.panel);
+        if ((this->*building.button)->GetNode() == btn) Panels().Create(building.panel);
 }
 
 void MainPanel::RoleInfo(Value) {
@@ -111,6 +97,6 @@ void MainPanel::RoleInfo(Value) {
 
 /// A role is called by its id until the player names it.
 void MainPanel::ShowGuide(Value) {
-    const RoleVo& role = *DataPool::instance->roleVo;
-    if (role.guideId > 2 && role.roleName == role.roleId) UIManager::instance->Create(PANEL_ID::CreateRolePanel);
+    const RoleVo& role = *Data().roleVo;
+    if (role.guideId > 2 && role.roleName == role.roleId) Panels().Create(PANEL_ID::CreateRolePanel);
 }

@@ -1,8 +1,6 @@
 #include "client/mainhub/MainSceneManager.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/Tools.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/ui/popups/WaitingPanel.h"
 
 Ref<MainSceneManager> MainSceneManager::mainSceneInstance;
@@ -11,17 +9,15 @@ Ref<MainSceneManager> MainSceneManager::mainSceneInstance;
 void MainSceneManager::OnCreate() {
     instance = this;
     mainSceneInstance = this;
-    Tools::CreateGameObject("UI/MainPanel/MainDownPanel", bottom, {}, {1, 1, 1});
+    Make("UI/MainPanel/MainDownPanel", bottom);
 }
 
 void MainSceneManager::OnStart() {
     Create(PANEL_ID::MainPanel);
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
 }
 
-void MainSceneManager::OnDestroy() {
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
-}
+void MainSceneManager::OnDestroy() { listening.RemoveAll(); }
 
 void MainSceneManager::ShowWaitingPanel() { waitingPanel->Show(); }
 void MainSceneManager::HideWaitingPanel() { waitingPanel->Hide({}); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "client/ui/UIManager.h"
 
 class WaitingPanel;
@@ -17,4 +18,7 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnDestroy() override;
+
+private:
+    Listening listening;
 };

@@ -1,36 +1,21 @@
 #include "client/mainhub/RoleResPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/core/localStorage.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroStarComponent.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/BuZhenVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
-#include "client/net/Opcodes.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 #include <algorithm>
 #include <iterator>
 
 namespace {
 using Op = Opcodes;
-struct Heard {
-    int id;
-    void (RoleResPanel::*handler)(Value);
-};
-const Heard heard[] = {{Op::RESPONSE_ROLE_INFO, &RoleResPanel::UpdateInfo},
-                       {Op::RESPONSE_TIANFU, &RoleResPanel::UpdateZhanLi},
-                       {Op::RESPONSE_BUZHEN, &RoleResPanel::UpdateZhanLi},
-                       {Op::RESPONSE_ROLE_HERO_INFO, &RoleResPanel::UpdateZhanLi},
-                       {GameEventTypeDefine::OnNotichChange, &RoleResPanel::OnNotichChange}};
 /// Messages that may change what is to do each day.
 constexpr int daily[] = {1033, 1088, 1008, 1022, 1023, 1012, 1106, 1054, 1082, 1140, 3006, 1109,
                          1083, 1089, 1090, 1129, 1130, 1111, 1121, 1126, 1128, 1026, 1050};
@@ -51,35 +36,35 @@ void RoleResPanel::OnCreate() {
 }
 
 void RoleResPanel::OnStart() {
-    for (const Ref<Node>& button : {btnRiChang, btnAddGold, btnAddRmb, headIcon->GetNode()})
-        Listener::Of(button)->onClick = Bind(this, &RoleResPanel::BtnClick);
-    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    OnClick(Bind(this, &RoleResPanel::BtnClick), btnRiChang, btnAddGold, btnAddRmb, headIcon->GetNode());
+    listening.Add(Op::RESPONSE_ROLE_INFO, Bind(this, &RoleResPanel::UpdateInfo));
+    listening.Add(Op::RESPONSE_TIANFU, Bind(this, &RoleResPanel::UpdateZhanLi));
+    listening.Add(Op::RESPONSE_BUZHEN, Bind(this, &RoleResPanel::UpdateZhanLi));
+    listening.Add(Op::RESPONSE_ROLE_HERO_INFO, Bind(this, &RoleResPanel::UpdateZhanLi));
+    listening.Add(GameEventTypeDefine::OnNotichChange, Bind(this, &RoleResPanel::OnNotichChange));
     UpdateInfo({});
     UpdateZhanLi({});
     UpdateRiChangPt({});
-    for (int id : daily) EventCenter::instance->AddListener(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
+    for (int id : daily) listening.Add(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
 }
 
-void RoleResPanel::OnDestroy() {
-    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
-    for (int id : daily) EventCenter::instance->RemoveListener(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
-}
+void RoleResPanel::OnDestroy() { listening.RemoveAll(); }
 
 void RoleResPanel::UpdateInfo(Value) {
-    const RoleVo& role = *DataPool::instance->roleVo;
+    const RoleVo& role = *Data().roleVo;
     txtLevel->SetText("Lv." + std::to_string(role.level));
     if (role.templateId != lastHeadId)
-        if (Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(role.templateId))
+        if (Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(role.templateId))
             headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
     lastHeadId = role.templateId;
     txtRmb->SetText(AITool::ZipNumber(role.rmb));
     txtGold->SetText(AITool::ZipNumber(role.gold));
     txtXueJing->SetText(AITool::ZipNumber(role.xuejing));
     imgExp->FillAmount(role.nextExp > 0 ? static_cast<float>(role.exp) / role.nextExp : 0);
-    heroStarComponent->Create(DataPool::instance->zhuanShenModel->zhuanshen);
+    heroStarComponent->Create(Data().zhuanShenModel->zhuanshen);
 }
 
-void RoleResPanel::UpdateZhanLi(Value) { txtZhanLi->SetText(std::to_string(DataPool::instance->buzhenVo->zhanli)); }
+void RoleResPanel::UpdateZhanLi(Value) { txtZhanLi->SetText(std::to_string(Data().buzhenVo->zhanli)); }
 
 void RoleResPanel::UpdateRiChangPt(Value) {
     const RedPointManager& flags = *RedPointManager::Instance();
@@ -100,9 +85,8 @@ void RoleResPanel::OnNotichChange(Value height) {
 }
 
 void RoleResPanel::BtnClick(Ref<Node> clicked) {
-    Ref<UIManager> ui = UIManager::instance;
-    if (clicked == btnRiChang) ui->Create(PANEL_ID::RiChangPanel);
-    else if (clicked == btnAddGold) ui->Create(PANEL_ID::AddGoldPanel);
-    else if (clicked == btnAddRmb) ui->Create(PANEL_ID::ChongZhiPanel);
-    else if (clicked == headIcon->GetNode()) ui->Create(PANEL_ID::SetPanel);
+    if (clicked == btnRiChang) Panels().Create(PANEL_ID::RiChangPanel);
+    else if (clicked == btnAddGold) Panels().Create(PANEL_ID::AddGoldPanel);
+    else if (clicked == btnAddRmb) Panels().Create(PANEL_ID::ChongZhiPanel);
+    else if (clicked == headIcon->GetNode()) Panels().Create(PANEL_ID::SetPanel);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 
 class HeroStarComponent;
@@ -34,4 +35,7 @@ public:
     void NotchFit();
     void OnNotichChange(Value height);
     void BtnClick(Ref<Node> clicked);
+
+private:
+    Listening listening;
 };

@@ -7,7 +7,7 @@ class AchievementVo;
 /// The old achievements. No panel shows them.
 class AchievementModel : public Object {
 public:
-    KEY("achievement") Ref<List<Ref<AchievementVo>>> cells = New<List<Ref<AchievementVo>>>();
+    KEY("achievement") RefList<AchievementVo> cells = NewList();
     bool tip = false;
 
     /// Message 1039.

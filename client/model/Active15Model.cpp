@@ -1,12 +1,12 @@
 #include "client/model/Active15Model.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/model/Active7Vo.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void Active15Model::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    cells = Active15Vo::ReadAll(message, nowDay, StaticDataPool::instance->staticActive15Pool);
+    cells = Active15Vo::ReadAll(message, nowDay, Tables().staticActive15Pool);
 }
 
 Ref<Active15Vo> Active15Model::GetActive(int id) {

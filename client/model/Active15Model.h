@@ -10,7 +10,7 @@ public:
     KEY("startTime") int64_t startTime = 0;
     KEY("nowTime") int64_t nowTime = 0;
     KEY("nowDay") int nowDay = 1;
-    Ref<List<Ref<Active15Vo>>> cells = New<List<Ref<Active15Vo>>>();
+    RefList<Active15Vo> cells = NewList();
 
     void Update(Ref<Json> message);
     Ref<Active15Vo> GetActive(int id);

@@ -1,14 +1,13 @@
 #include "client/model/Active30Model.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/model/Active7Vo.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void Active30Model::Update(Ref<Json> message) {
     ReadKeys(this, message);
     // Only the tasks of the first day call for attention.
-    cells = Active15Vo::ReadAll(message, 1, StaticDataPool::instance->staticActive30Pool);
+    cells = Active15Vo::ReadAll(message, 1, Tables().staticActive30Pool);
 }
 
 Ref<Active15Vo> Active30Model::GetActive(int id) {
@@ -17,5 +16,5 @@ Ref<Active15Vo> Active30Model::GetActive(int id) {
 
 float Active30Model::OverDay() {
     constexpr int64_t DAY = 24 * 3600 * 1000;
-    return static_cast<float>((DataPool::instance->GetServerTime() - startTime) / DAY);
+    return static_cast<float>((Data().GetServerTime() - startTime) / DAY);
 }

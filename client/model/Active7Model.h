@@ -10,7 +10,7 @@ public:
     KEY("startTime") int64_t startTime = 0;
     KEY("nowDay") int nowDay = 1;
     KEY("endTime") int64_t endTime = 0;
-    KEY("als") Ref<List<Ref<Active7Vo>>> cells = New<List<Ref<Active7Vo>>>();
+    KEY("als") RefList<Active7Vo> cells = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
     Ref<Active7Vo> GetActive(int id);

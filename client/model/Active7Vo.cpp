@@ -2,17 +2,15 @@
 
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticActive7Pool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/model/Active7Model.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void Active7Vo::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    Ref<StaticActive7Pool> table = StaticDataPool::instance->staticActive7Pool;
+    Ref<StaticActive7Pool> table = Tables().staticActive7Pool;
     Ref<StaticActive7Vo> row = table ? table->GetStaticDataVo(id) : nullptr;
-    if (row)
-        tip = DataPool::instance->active7Model->OverDay() >= row->openDay && !hadGetReward && num >= row->targetNum;
+    if (row) tip = Data().active7Model->OverDay() >= row->openDay && !hadGetReward && num >= row->targetNum;
 }
 
 void Active7Vo::UpdateJueXing(Ref<Json> message) {
@@ -31,10 +29,10 @@ void Active15Vo::Update(Ref<Json> message, int day, Ref<StaticActive15Pool> tabl
     tip = day <= LAST_DAY && day >= row->openDay && !hadGetReward && (countsParam ? param : num) >= row->targetNum;
 }
 
-Ref<List<Ref<Active15Vo>>> Active15Vo::ReadAll(Ref<Json> message, int day, Ref<StaticActive15Pool> table) {
-    Ref<List<Ref<Json>>> items;
+RefList<Active15Vo> Active15Vo::ReadAll(Ref<Json> message, int day, Ref<StaticActive15Pool> table) {
+    RefList<Json> items;
     JsonReader(message).Read("als", items);
-    Ref<List<Ref<Active15Vo>>> tasks = New<List<Ref<Active15Vo>>>();
+    RefList<Active15Vo> tasks = NewList();
     for (const Ref<Json>& item : *items) {
         Ref<Active15Vo> task = New<Active15Vo>();
         task->Update(item, day, table);

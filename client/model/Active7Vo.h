@@ -31,5 +31,5 @@ public:
     /// The day is that of the event, the table the event's own.
     void Update(Ref<Json> message, int day, Ref<StaticActive15Pool> table);
     /// A new list of the tasks under "als".
-    static Ref<List<Ref<Active15Vo>>> ReadAll(Ref<Json> message, int day, Ref<StaticActive15Pool> table);
+    static RefList<Active15Vo> ReadAll(Ref<Json> message, int day, Ref<StaticActive15Pool> table);
 };

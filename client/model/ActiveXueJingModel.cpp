@@ -1,11 +1,10 @@
 #include "client/model/ActiveXueJingModel.h"
 
-#include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/model/PackageModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/net/StagePackets.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 namespace {
@@ -24,7 +23,7 @@ constexpr std::pair<int64_t Model::*, int64_t Model::*> DOUBLE_WINDOWS[] = {
     {&Model::bosszhanStartTime, &Model::bosszhanEndTime}};
 
 bool IsNow(int64_t start, int64_t end) {
-    int64_t now = DataPool::instance->GetServerTime();
+    int64_t now = Data().GetServerTime();
     return start < now && now < end;
 }
 }
@@ -46,29 +45,23 @@ bool ActiveXueJingModel::DoubleSystem(int type) {
 
 void ActiveXueJingModel::SendStartPkt() {
     if (IsNow(jiziStartTime, jiziEndTime)) {
-        Ref<JiZiPacket> pkt = New<JiZiPacket>();
-        pkt->operate = JiZiPacket::ALL_DATA;
-        GameMain::Send(pkt);
+        Send<JiZiPacket>(JiZiPacket::ALL_DATA);
     }
     if (IsNow(shuangmianBossStartTime, shuangmianBossEndTime)) {
-        Ref<ShuangMianBossHuoDongPacket> pkt = New<ShuangMianBossHuoDongPacket>();
-        pkt->operate = ShuangMianBossHuoDongPacket::GET_DATA;
-        GameMain::Send(pkt);
+        Send<ShuangMianBossHuoDongPacket>(ShuangMianBossHuoDongPacket::GET_DATA);
     }
 }
 
 void ActiveXueJingModel::SendJiZiGuiQiPacket() {
-    if (jiziEndTime >= DataPool::instance->GetServerTime()) return;
+    if (jiziEndTime >= Data().GetServerTime()) return;
     std::string items;
     int64_t total = 0;
     for (int item : {JiZiModel::ZI_SUIPIAN, JiZiModel::ZI1, JiZiModel::ZI2, JiZiModel::ZI3, JiZiModel::ZI4}) {
-        int count = DataPool::instance->packageModel->GetItemNumByTemplateId(item);
+        int count = Data().packageModel->GetItemNumByTemplateId(item);
         total += count;
         items += (items.empty() ? "5|" : "#5|") + Number::ToText(item) + "|" + Number::ToText(count);
     }
     if (total < 1) return;
-    Ref<JiZiPacket> pkt = New<JiZiPacket>();
-    pkt->operate = JiZiPacket::HUISHOU;
-    GameMain::Send(pkt);
-    DataPool::instance->jiziModel->huishouItemStr = items;
+    Send<JiZiPacket>(JiZiPacket::HUISHOU);
+    Data().jiziModel->huishouItemStr = items;
 }

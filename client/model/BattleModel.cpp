@@ -5,10 +5,7 @@
 #include "engine/reflect/Records.h"
 
 void BattleRole::UpdateHero(Ref<Json> message, int ps) {
-    Ref<List<Ref<BattleHero>>> list = ps == HEROS      ? heros
-                                      : ps == QIANPAIS ? qianpais
-                                      : ps == HOUPAIS  ? houpais
-                                                       : nullptr;
+    RefList<BattleHero> list = ps == HEROS ? heros : ps == QIANPAIS ? qianpais : ps == HOUPAIS ? houpais : nullptr;
     if (!list) return;
     for (int i = 0; i < message->Count(); ++i) {
         Ref<BattleHero> hero = New<BattleHero>();

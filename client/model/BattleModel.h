@@ -38,9 +38,9 @@ public:
     KEY("e") OPTIONAL int templateId = 0;
     KEY("f") OPTIONAL int buff = 0;  // what the side is weakened by, in percent
     KEY("g") OPTIONAL int zhuanshen = 0;
-    Ref<List<Ref<BattleHero>>> heros = New<List<Ref<BattleHero>>>();
-    Ref<List<Ref<BattleHero>>> qianpais = New<List<Ref<BattleHero>>>();  // substitutes of the front row
-    Ref<List<Ref<BattleHero>>> houpais = New<List<Ref<BattleHero>>>();   // and of the back row
+    RefList<BattleHero> heros = NewList();
+    RefList<BattleHero> qianpais = NewList();  // substitutes of the front row
+    RefList<BattleHero> houpais = NewList();   // and of the back row
 
     READS_KEYS void UpdateRole(Ref<Json> message);
     /// Appends fighters, who take over the camp of the role.
@@ -61,11 +61,11 @@ public:
     KEY("camp") int camp = 0;
     KEY("pos") int pos = 0;
     // Changes of buffs: what is done and to which buff, side by side.
-    KEY("typeBuffs") Ref<List<int>> typeBuffs = New<List<int>>();
-    KEY("changeBuffs") Ref<List<int>> changeBuffs = New<List<int>>();
+    KEY("typeBuffs") Ref<List<int>> typeBuffs = NewList();
+    KEY("changeBuffs") Ref<List<int>> changeBuffs = NewList();
     // Changes of hit points and their kinds, side by side.
-    KEY("changeHps") Ref<List<int64_t>> changeHps = New<List<int64_t>>();
-    KEY("typeHps") Ref<List<int>> typeHps = New<List<int>>();
+    KEY("changeHps") Ref<List<int64_t>> changeHps = NewList();
+    KEY("typeHps") Ref<List<int>> typeHps = NewList();
     KEY("fangtan") bool fangtan = false;  // strikes back
 
     READS_KEYS void Update(Ref<Json> message);
@@ -87,12 +87,12 @@ public:
     KEY("attacker") Ref<LogHero> attacker;
     KEY("target") Ref<LogHero> target;
     KEY("skillId") int skillId = 0;
-    KEY("enemys") Ref<List<Ref<LogHero>>> enemys = New<List<Ref<LogHero>>>();
-    KEY("selfs") Ref<List<Ref<LogHero>>> selfs = New<List<Ref<LogHero>>>();
-    KEY("changeHeros") OPTIONAL Ref<List<Ref<ChangeHeroLog>>> changeHeros = New<List<Ref<ChangeHeroLog>>>();
+    KEY("enemys") RefList<LogHero> enemys = NewList();
+    KEY("selfs") RefList<LogHero> selfs = NewList();
+    KEY("changeHeros") OPTIONAL RefList<ChangeHeroLog> changeHeros = NewList();
     // Fighters who come back to life, and with how much, side by side.
-    KEY("numIndexs") OPTIONAL Ref<List<int>> numIndexs = New<List<int>>();
-    KEY("hps") FOLLOWS("numIndexs") Ref<List<int64_t>> hps = New<List<int64_t>>();
+    KEY("numIndexs") OPTIONAL Ref<List<int>> numIndexs = NewList();
+    KEY("hps") FOLLOWS("numIndexs") Ref<List<int64_t>> hps = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
     /// What the fighter comes back with, or -1.
@@ -103,9 +103,9 @@ public:
 class BattleLogRound : public Object {
 public:
     KEY("round") int round = 0;
-    KEY("removeBuffs") Ref<List<Ref<LogHero>>> firstRunBuff = New<List<Ref<LogHero>>>();
-    KEY("beSkillEfts") Ref<List<Ref<BattleLogCell>>> beSkillEfts = New<List<Ref<BattleLogCell>>>();  // played first
-    KEY("cells") Ref<List<Ref<BattleLogCell>>> cells = New<List<Ref<BattleLogCell>>>();
+    KEY("removeBuffs") RefList<LogHero> firstRunBuff = NewList();
+    KEY("beSkillEfts") RefList<BattleLogCell> beSkillEfts = NewList();  // played first
+    KEY("cells") RefList<BattleLogCell> cells = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -132,7 +132,7 @@ public:
     KEY("operate") int operate = 0;  // on the stage map 2 is a boss that the player challenged
     Ref<BattleRole> attacker;
     Ref<BattleRole> defencer;
-    Ref<List<Ref<BattleLogRound>>> rounds;
+    RefList<BattleLogRound> rounds;
 
     /// Message 1011.
     void UpdateResult(Ref<Json> message);

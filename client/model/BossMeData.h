@@ -14,9 +14,9 @@ public:
     KEY("nowBossDamage") int64_t nowBossDamage = 0;
 
     // What each hero did, side by side.
-    Ref<List<int>> heroIds = New<List<int>>();  // templates
-    Ref<List<int64_t>> damages = New<List<int64_t>>();
-    Ref<List<int64_t>> recovers = New<List<int64_t>>();
+    Ref<List<int>> heroIds = NewList();  // templates
+    Ref<List<int64_t>> damages = NewList();
+    Ref<List<int64_t>> recovers = NewList();
 
 protected:
     void ReadHeros(Ref<Json> message);

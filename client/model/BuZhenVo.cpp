@@ -2,11 +2,10 @@
 
 #include "client/hero/HeroPanel.h"
 #include "client/model/AttributeVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
+#include "client/prelude.h"
 #include "client/stage/LevelUpAnimPanel.h"
-#include "client/ui/UIManager.h"
 #include "engine/reflect/Records.h"
 
 void BuZhenVo::Update(Ref<Json> message) {
@@ -18,7 +17,7 @@ void BuZhenVo::Update(Ref<Json> message) {
     };
     addAll(poses);
     for (auto& formation : *buzhens) addAll(formation->poses);
-    DataPool::instance->heroModel->updateNoShangZhen = true;
+    Data().heroModel->updateNoShangZhen = true;
 }
 
 Ref<List<int>> BuZhenVo::GetZhenRong(int id) {
@@ -39,7 +38,7 @@ int BuZhenVo::GetHeroNum() {
 bool BuZhenVo::HadTemplateHero(int heroTemplateId, int sysId) {
     for (int index : *GetZhenRong(sysId)) {
         if (index <= 0) continue;
-        Ref<HeroVo> hero = DataPool::instance->heroModel->GetHero(index);
+        Ref<HeroVo> hero = Data().heroModel->GetHero(index);
         if (hero && hero->templateId == heroTemplateId) return true;
     }
     return false;
@@ -47,7 +46,7 @@ bool BuZhenVo::HadTemplateHero(int heroTemplateId, int sysId) {
 
 int BuZhenVo::GetZhanLi() { return zhanli; }
 
-Ref<List<Ref<AttributeVo>>> BuZhenVo::GainsOf(Ref<HeroVo> hero) {
+RefList<AttributeVo> BuZhenVo::GainsOf(Ref<HeroVo> hero) {
     static const struct {
         int HeroVo::*gain;
         int attribute;
@@ -58,7 +57,7 @@ Ref<List<Ref<AttributeVo>>> BuZhenVo::GainsOf(Ref<HeroVo> hero) {
         {&HeroVo::deltaskillAttack, 9}, {&HeroVo::deltaskillDefence, 10}, {&HeroVo::deltacri, 12},
         {&HeroVo::deltashifalv, 26},    {&HeroVo::deltacrikang, 37},
     };
-    Ref<List<Ref<AttributeVo>>> gains = New<List<Ref<AttributeVo>>>();
+    RefList<AttributeVo> gains = NewList();
     for (const auto& shown : SHOWN) {
         if (hero.Get()->*shown.gain <= 0) continue;
         Ref<AttributeVo> attribute = New<AttributeVo>();
@@ -72,10 +71,10 @@ Ref<List<Ref<AttributeVo>>> BuZhenVo::GainsOf(Ref<HeroVo> hero) {
 void BuZhenVo::UpDateZhanLi() {
     int sum = 0;
     int gainHero = 0;  // the first in the formation who gained anything
-    Ref<List<Ref<AttributeVo>>> gains = New<List<Ref<AttributeVo>>>();
+    RefList<AttributeVo> gains = NewList();
     for (int index : *poses) {
         Ref<HeroVo> hero;
-        if (index > 0) hero = DataPool::instance->heroModel->GetHero(index);
+        if (index > 0) hero = Data().heroModel->GetHero(index);
         if (!hero) continue;
         sum += hero->GetZhanLi();
         if (gainHero != 0) continue;
@@ -88,19 +87,18 @@ void BuZhenVo::UpDateZhanLi() {
     if (before != 0 && before != sum && before < total) ShowGain(total - before, gainHero, gains);
 }
 
-void BuZhenVo::ShowGain(int gain, int gainHero, Ref<List<Ref<AttributeVo>>> gains) {
-    Ref<UIManager> ui = UIManager::instance;
-    if (Ref<Node> open = ui->GetPanelById(PANEL_ID::LevelUpAnimPanel)) {
+void BuZhenVo::ShowGain(int gain, int gainHero, RefList<AttributeVo> gains) {
+    if (Ref<Node> open = Panels().GetPanelById(PANEL_ID::LevelUpAnimPanel)) {
         open->Get<LevelUpAnimPanel>()->AddTotal(gain);
         return;
     }
     Ref<LevelUpAnimPanel> animation;
     // A suit that is being shown tells the gain itself.
-    if (!ui->GetPanelById(PANEL_ID::TaoZhuangTipPanel)) {
-        animation = ui->Open<LevelUpAnimPanel>(PANEL_ID::LevelUpAnimPanel);
+    if (!Panels().GetPanelById(PANEL_ID::TaoZhuangTipPanel)) {
+        animation = Panels().Open<LevelUpAnimPanel>(PANEL_ID::LevelUpAnimPanel);
         if (animation) animation->StartTotalZhanLi(gain);
     }
-    Ref<Node> heroPanel = ui->GetPanelById(PANEL_ID::HeroPanel);
+    Ref<Node> heroPanel = Panels().GetPanelById(PANEL_ID::HeroPanel);
     if (!heroPanel) return;
     Ref<HeroVo> shown = heroPanel->Get<HeroPanel>()->nowHero;
     if (animation && gainHero != 0 && shown->index == gainHero) animation->CreateShuXing(gains);

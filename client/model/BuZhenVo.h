@@ -9,7 +9,7 @@ class HeroVo;
 class BuZhenSubVo : public Object {
 public:
     KEY("id") int id = 0;
-    KEY("poses") Ref<List<int>> poses = New<List<int>>();
+    KEY("poses") Ref<List<int>> poses = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -20,8 +20,8 @@ public:
     static constexpr int ALL = -1;  // instead of a formation's id: everybody who stands in any
 
     KEY("buzhen") Ref<List<int>> poses = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // the main one
-    KEY("arys") Ref<List<Ref<BuZhenSubVo>>> buzhens = New<List<Ref<BuZhenSubVo>>>();
-    Ref<List<int>> allIndex = New<List<int>>();
+    KEY("arys") RefList<BuZhenSubVo> buzhens = NewList();
+    Ref<List<int>> allIndex = NewList();
     int zhanli = 0;  // of the main formation
 
     /// Message 1047.
@@ -37,6 +37,6 @@ public:
     void UpDateZhanLi();
 
 private:
-    static Ref<List<Ref<AttributeVo>>> GainsOf(Ref<HeroVo> hero);
-    static void ShowGain(int gain, int gainHero, Ref<List<Ref<AttributeVo>>> gains);
+    static RefList<AttributeVo> GainsOf(Ref<HeroVo> hero);
+    static void ShowGain(int gain, int gainHero, RefList<AttributeVo> gains);
 };

@@ -1,20 +1,15 @@
 #include "client/model/ChatModel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/constants/ChatDefine.h"
-#include "client/core/EventCenter.h"
 #include "client/core/FrameCenterManager.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/constants/ChatDefine.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/KeyRules.h"
 #include "client/model/UIDataModel.h"
+#include "client/prelude.h"
 #include "client/social/ChatPanel.h"
-#include "client/ui/UIManager.h"
 
 namespace {
 constexpr int LANGUAGE_CHANNELS[] = {10, 11, 12};
@@ -51,13 +46,13 @@ Ref<ChatChannelVo> ChatModel::GetChannel(int channelType) {
 
 void ChatModel::AddLanguageChannel() {
     if (ifAddLanguage) return;
-    for (const Ref<StaticLanguageVo>& row : *StaticDataPool::instance->staticLanguagePool->datapool)
+    for (const Ref<StaticLanguageVo>& row : *Tables().staticLanguagePool->datapool)
         if (row->id == static_cast<int>(GameMain::instance->nowLanguage)) AddChannel(row->chatChannelId, true, true);
     ifAddLanguage = true;
 }
 
 void ChatModel::InitPivateChat() {
-    DataPool::instance->uiData->LoadBlackList();
+    Data().uiData->LoadBlackList();
     for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
         std::string stored = localStorage::getItem(PrivateChatKey(slot));
         if (stored.empty()) continue;
@@ -96,12 +91,12 @@ void ChatModel::Update(Ref<Json> message) {
         shuaguangList->Add(chat);
         shuaguangTmList->Add(Clock::Time());
     }
-    if (!DataPool::instance->loadfinished) CopyToLanguageChannel(chat);
+    if (!Data().loadfinished) CopyToLanguageChannel(chat);
 }
 
 /// Black-listed players, and what players of other servers cannot share: equipment and invitations to teams.
 bool ChatModel::Refuses(Ref<ChatVo> chat) {
-    for (const std::string& entry : *DataPool::instance->uiData->blackList) {
+    for (const std::string& entry : *Data().uiData->blackList) {
         size_t mark = entry.find('#');
         if (mark == std::string::npos
                 ? !entry.empty() && entry == chat->roleName
@@ -145,7 +140,7 @@ void ChatModel::UpdateGongGao(Ref<Json> message) {
     Ref<GongGaoVo> notice = New<GongGaoVo>();
     notice->Update(message);
     gongGao->Add(notice);
-    UIManager::instance->CreatePaoMaDengPanel(notice->msg1);
+    Panels().CreatePaoMaDengPanel(notice->msg1);
 }
 
 void ChatModel::UpdateEquipInfo(Ref<Json> message) {
@@ -166,6 +161,6 @@ void ChatModel::ShuaGuang() {
     for (int i = 0; i < shuaguangList->Count(); ++i) {
         if (Clock::Time() <= shuaguangTmList->At(i) + SHINE_AGAIN) continue;
         shuaguangTmList->At(i) = Clock::Time();
-        EventCenter::instance->CallEvent(GameEventTypeDefine::ShowZhuanShengEft, shuaguangList->At(i));
+        Events().CallEvent(GameEventTypeDefine::ShowZhuanShengEft, shuaguangList->At(i));
     }
 }

@@ -35,11 +35,11 @@ public:
     ChatChannelVo(int channelType, bool kuafu, bool enable);
 
     int channelType = 0;
-    Ref<List<Ref<ChatVo>>> list = New<List<Ref<ChatVo>>>();  // the oldest first
-    int chatSum = 0;                                         // messages so far, those that went too
-    int lastChatSum = 0;                                     // as the chat panel saw it last
-    bool enable = false;                                     // can be chosen
-    bool kuafu = false;                                      // takes messages of other servers
+    RefList<ChatVo> list = NewList();  // the oldest first
+    int chatSum = 0;                   // messages so far, those that went too
+    int lastChatSum = 0;               // as the chat panel saw it last
+    bool enable = false;               // can be chosen
+    bool kuafu = false;                // takes messages of other servers
 };
 
 /// A notice of the server.
@@ -60,14 +60,14 @@ public:
 
     static constexpr int MAX_MESSAGES = 50;  // of a channel
 
-    Ref<List<Ref<ChatChannelVo>>> channels = New<List<Ref<ChatChannelVo>>>();
-    Ref<List<Ref<GongGaoVo>>> gongGao = New<List<Ref<GongGaoVo>>>();
-    Ref<ChatVo> nowChat;                                        // the last message
-    Ref<List<Ref<Json>>> privateJson = New<List<Ref<Json>>>();  // private messages as they came, the oldest first
-    Ref<EquipVo> equipVo;                                       // shown by somebody
+    RefList<ChatChannelVo> channels = NewList();
+    RefList<GongGaoVo> gongGao = NewList();
+    Ref<ChatVo> nowChat;                    // the last message
+    RefList<Json> privateJson = NewList();  // private messages as they came, the oldest first
+    Ref<EquipVo> equipVo;                   // shown by somebody
     // Messages of reborn players, and when each shone last, side by side.
-    Ref<List<Ref<ChatVo>>> shuaguangList = New<List<Ref<ChatVo>>>();
-    Ref<List<float>> shuaguangTmList = New<List<float>>();
+    RefList<ChatVo> shuaguangList = NewList();
+    Ref<List<float>> shuaguangTmList = NewList();
     CallFunction delShuaGuang;
     bool ifAddLanguage = false;
     int insertIndex = 0;  // where the language channel takes the next message while the game loads

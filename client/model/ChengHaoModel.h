@@ -5,7 +5,7 @@
 /// The player's titles, the one that is worn, and the levels of the plane war's.
 class ChengHaoModel : public Object {
 public:
-    KEY("als", Append) Ref<List<int>> chIds = New<List<int>>();  // grows until the next login; ids may stand twice
+    KEY("als", Append) Ref<List<int>> chIds = NewList();  // grows until the next login; ids may stand twice
     KEY("nowUseId") int nowUseId = 0;
     KEY("a") OPTIONAL int chWMZ_1 = 0;
     KEY("b") FOLLOWS("a") int chWMZ_2 = 0;

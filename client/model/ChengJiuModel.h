@@ -16,7 +16,7 @@ public:
 /// The player's achievements.
 class ChengJiuModel : public Object {
 public:
-    KEY("als") Ref<List<Ref<ChengJiuVo>>> cells = New<List<Ref<ChengJiuVo>>>();
+    KEY("als") RefList<ChengJiuVo> cells = NewList();
 
     /// Message 1085.
     READS_KEYS void Update(Ref<Json> message);

@@ -16,7 +16,7 @@ public:
 /// Several of them, for scripts.
 class ChouJiangModel : public Object {
 public:
-    KEY("chouJiang") Ref<List<Ref<ChouJiangCellVo>>> cells = New<List<Ref<ChouJiangCellVo>>>();
+    KEY("chouJiang") RefList<ChouJiangCellVo> cells = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };

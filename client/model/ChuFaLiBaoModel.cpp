@@ -1,21 +1,17 @@
 #include "client/model/ChuFaLiBaoModel.h"
 
 #include "client/config/StaticChuFaLiBaoPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/GameMain.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/WuJingModel.h"
 #include "client/model/ZhuanShenModel.h"
-#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 namespace {
@@ -39,9 +35,9 @@ const Family FAMILIES[] = {
     {1018, 1024, &Model::ssSuiJiLiBaoIds, &Model::ssSuiJiLiBaoStartTimes},
 };
 
-int64_t Now() { return DataPool::instance->GetServerTime(); }
+int64_t Now() { return Data().GetServerTime(); }
 
-Ref<StaticChuFaLiBaoVo> RowOf(int id) { return StaticDataPool::instance->staticChuFaLiBaoPool->GetStaticDataVo(id); }
+Ref<StaticChuFaLiBaoVo> RowOf(int id) { return Tables().staticChuFaLiBaoPool->GetStaticDataVo(id); }
 
 /// When a pack ends; 0 for one that the table lacks, as if it had run out long ago.
 int64_t EndTime(int id, int64_t startTime) {
@@ -54,7 +50,7 @@ int64_t EndIfRunning(int id, int64_t startTime) {
     return Now() < end ? end : 0;
 }
 
-bool Bought(int productId) { return DataPool::instance->payModel->allPays->Contains(productId); }
+bool Bought(int productId) { return Data().payModel->allPays->Contains(productId); }
 
 /// The end of the last pack while it runs and was not bought.
 int64_t EndOfLast(const Ref<List<int>>& ids, const Ref<List<int64_t>>& times) {
@@ -79,11 +75,7 @@ Ref<MyDateTime> DateOf(int64_t milliseconds) { return New<MyDateTime>(millisecon
 const int SUNDAY = 7;
 
 /// Asks the server for a pack; it answers with message 3004.
-void Start(int id) {
-    Ref<ChuFaLiBaoPacket> pkt = New<ChuFaLiBaoPacket>();
-    pkt->id = id;
-    GameMain::Send(pkt);
-}
+void Start(int id) { Send<ChuFaLiBaoPacket>(id); }
 
 /// The same, and notes it here, so that the occasion is not reported twice before the answer comes.
 void StartOnce(int id, const Ref<List<int>>& ids, const Ref<List<int64_t>>& times, bool& show) {
@@ -146,7 +138,7 @@ void ChuFaLiBaoModel::Update(Ref<Json> message) {
 void ChuFaLiBaoModel::CheckNormal(int battleType) {
     const int zhengyiType = 14;
     showChuFaLiBaoPanel = false;
-    for (auto& row : *StaticDataPool::instance->staticChuFaLiBaoPool->datapool) {
+    for (auto& row : *Tables().staticChuFaLiBaoPool->datapool) {
         if (!row->chufa || !ReachedIn(battleType, *row)) continue;
         if (row->type == zhengyiType) {
             if (!zhengyiIDs->Contains(row->id))
@@ -156,7 +148,7 @@ void ChuFaLiBaoModel::CheckNormal(int battleType) {
         }
     }
     if (battleType != 1) return;
-    const int stage = DataPool::instance->fubenModel->guajiLevel;
+    const int stage = Data().fubenModel->guajiLevel;
     if (stage >= 40 && ssSuiJiLiBaoIds->IsEmpty())
         for (int id = 1018; id <= 1024; ++id) StartOnce(id, ssSuiJiLiBaoIds, ssSuiJiLiBaoStartTimes, showSSsuiJiLiBao);
     if (stage >= 17 && ssLiBaoIds->IsEmpty())
@@ -204,13 +196,13 @@ bool ChuFaLiBaoModel::CheckMeiZhou() {
         }
         localStorage::setItem(shownKey, Number::ToText(now));
         showMeiZhouLiBaoPanel = true;
-        EventCenter::instance->CallEvent(Opcodes::RESPONSE_CHUFALIBAO, Value());
+        Events().CallEvent(Opcodes::RESPONSE_CHUFALIBAO, Value());
         return true;
     }
 
     if (now <= EndTime(juexingIDs->First(), juexingStartTimes->First())) return false;
     bool started = false;
-    for (auto& row : *StaticDataPool::instance->staticChuFaLiBaoPool->datapool) {
+    for (auto& row : *Tables().staticChuFaLiBaoPool->datapool) {
         if (row->type != weeklyType) continue;
         Start(row->id);
         started = true;
@@ -222,8 +214,7 @@ bool ChuFaLiBaoModel::CheckMeiZhou() {
 }
 
 bool ChuFaLiBaoModel::CheckHuoDongLiBao() {
-    if (DataPool::instance->zhuanShenModel->zhuanshen <= 0 && DataPool::instance->fubenModel->guajiLevel <= 204)
-        return false;
+    if (Data().zhuanShenModel->zhuanshen <= 0 && Data().fubenModel->guajiLevel <= 204) return false;
     const int64_t now = Now();
     if (now <= libaoStartTime || now >= libaoEndTime) return false;
     const std::string shownKey = ShownKey("showHuoDongLiBao");
@@ -234,7 +225,7 @@ bool ChuFaLiBaoModel::CheckHuoDongLiBao() {
     }
     localStorage::setItem(shownKey, window);
     showHuoDongLiBaoPanel = true;
-    EventCenter::instance->CallEvent(Opcodes::RESPONSE_CHUFALIBAO, Value());
+    Events().CallEvent(Opcodes::RESPONSE_CHUFALIBAO, Value());
     return true;
 }
 
@@ -257,7 +248,7 @@ int ChuFaLiBaoModel::GetShowLiBaoId() {
 bool ChuFaLiBaoModel::GetLiBaoIdIfShow(int libaoId) {
     const int place = progressingIDs->IndexOf(libaoId);
     return place >= 0 && EndIfRunning(libaoId, startTimes->At(place)) != 0 &&
-           !DataPool::instance->payModel->xinyuanPays->Contains(libaoId);
+           !Data().payModel->xinyuanPays->Contains(libaoId);
 }
 
 bool ChuFaLiBaoModel::IfShowMeiZhouLiBao() { return !meizhouIDs->IsEmpty() && DateOf(Now())->dayOfWeek() == SUNDAY; }

@@ -7,22 +7,22 @@
 /// the server, which keeps the running packs. Of each family the ids and start times stand side by side.
 class ChuFaLiBaoModel : public Object {
 public:
-    Ref<List<int>> progressingIDs = New<List<int>>();
-    Ref<List<int64_t>> startTimes = New<List<int64_t>>();
-    Ref<List<int>> zhengyiIDs = New<List<int>>();
-    Ref<List<int64_t>> zhengYiStartTimes = New<List<int64_t>>();
-    Ref<List<int>> shenqiIDs = New<List<int>>();
-    Ref<List<int64_t>> shenqiStartTimes = New<List<int64_t>>();
-    Ref<List<int>> juexingIDs = New<List<int>>();
-    Ref<List<int64_t>> juexingStartTimes = New<List<int64_t>>();
-    Ref<List<int>> meizhouIDs = New<List<int>>();
-    Ref<List<int64_t>> meizhouStartTimes = New<List<int64_t>>();
-    Ref<List<int>> zhuangbeiIDs = New<List<int>>();
-    Ref<List<int64_t>> zhuangbeiStartTimes = New<List<int64_t>>();
-    Ref<List<int>> ssLiBaoIds = New<List<int>>();
-    Ref<List<int64_t>> ssLiBaoStartTimes = New<List<int64_t>>();
-    Ref<List<int>> ssSuiJiLiBaoIds = New<List<int>>();
-    Ref<List<int64_t>> ssSuiJiLiBaoStartTimes = New<List<int64_t>>();
+    Ref<List<int>> progressingIDs = NewList();
+    Ref<List<int64_t>> startTimes = NewList();
+    Ref<List<int>> zhengyiIDs = NewList();
+    Ref<List<int64_t>> zhengYiStartTimes = NewList();
+    Ref<List<int>> shenqiIDs = NewList();
+    Ref<List<int64_t>> shenqiStartTimes = NewList();
+    Ref<List<int>> juexingIDs = NewList();
+    Ref<List<int64_t>> juexingStartTimes = NewList();
+    Ref<List<int>> meizhouIDs = NewList();
+    Ref<List<int64_t>> meizhouStartTimes = NewList();
+    Ref<List<int>> zhuangbeiIDs = NewList();
+    Ref<List<int64_t>> zhuangbeiStartTimes = NewList();
+    Ref<List<int>> ssLiBaoIds = NewList();
+    Ref<List<int64_t>> ssLiBaoStartTimes = NewList();
+    Ref<List<int>> ssSuiJiLiBaoIds = NewList();
+    Ref<List<int64_t>> ssSuiJiLiBaoStartTimes = NewList();
 
     // The pack of the event that runs now.
     KEY("c") OPTIONAL int64_t libaoStartTime = 0;

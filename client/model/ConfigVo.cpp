@@ -1,6 +1,6 @@
 #include "client/model/ConfigVo.h"
 
-#include "client/core/GameMain.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

@@ -1,11 +1,9 @@
 #include "client/model/DataPool.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/GameMain.h"
 #include "client/core/LoadManager.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/core/constants/SceneName.h"
+#include "client/core/forms/MyDateTime.h"
 #include "client/hero/HeroFirstGetManager.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/RedPointManager.h"
@@ -85,13 +83,12 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginPackets.h"
-#include "client/net/Opcodes.h"
 #include "client/net/Secrets.h"
 #include "client/net/StagePackets.h"
 #include "client/net/WarPackets.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/popups/EquipInfoPanel.h"
-#include "client/ui/UIManager.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Guard.h"
 #include "engine/storage/Settings.h"
@@ -225,7 +222,7 @@ void TakeBattle(DataPool& pool, const Ref<Json>& message) {
 
 void ShowEquip(DataPool& pool, const Ref<Json>& message) {
     pool.chatModel->UpdateEquipInfo(message);
-    UIManager::instance->Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)->Create(pool.chatModel->equipVo, true);
+    Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)->Create(pool.chatModel->equipVo, true);
 }
 
 void TakeHome(DataPool& pool, const Ref<Json>& message) {
@@ -390,7 +387,7 @@ void DataPool::UpdateModels(std::string objs) {
     Ref<Json> message = Json::Parse(objs);
     int pd = message->Int("pd");
     if (auto handler = handlers.find(pd); handler != handlers.end()) handler->second(*this, message);
-    EventCenter::instance->CallEvent(pd, message);
+    Events().CallEvent(pd, message);
     GameMain::instance->receivePktTime = Clock::Time();
 }
 
@@ -402,7 +399,7 @@ void DataPool::CallLogin(Ref<Json> al) {
     Ref<GameMain> game = GameMain::instance;
     if (GameMain::CurLoadLevelName == SceneName::MainScene) {
         game->reOnline = true;
-        GameMain::Send(New<LoginWorldPacket>());
+        Send<LoginWorldPacket>();
     } else {
         game->LoadTimesConfig();
         LoadManager::LoadSceen(SceneName::MainScene);
@@ -427,7 +424,7 @@ void DataPool::SendStartPacket() {
     Ask<XueZhanQuanMingPacket>(XueZhanQuanMingPacket::GETALLDATA);
     Ask<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETZHENYINGDATA);
     Ask<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETALLDATA);
-    GameMain::Send(New<WeiMianZhanDataPacket>());
+    Send<WeiMianZhanDataPacket>();
     Ask<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETALLDATA);
     Ask<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
     chatModel->AddLanguageChannel();

@@ -163,15 +163,15 @@ public:
     Ref<ChuFaLiBaoModel> chuFaLiBaoModel;
     Ref<ZhanLingModel> zhanLingModel;
     Ref<GuangGaoModel> guangGaoModel;
-    Ref<List<Ref<BattleModel>>> battleModels;  // results not yet shown, the oldest first
+    RefList<BattleModel> battleModels;  // results not yet shown, the oldest first
 
     // Kept for the whole run.
     Ref<ChatDaTiModel> chatDaTiModel;
     Ref<SkillZhuanJingModel> skillZhuanJingModel;
     Ref<JiZiModel> jiziModel;
     Ref<ConfigVo> configVo;
-    Ref<List<int>> achId = New<List<int>>();         // achievements that the main screen shows
-    Ref<List<int>> zhandouAchId = New<List<int>>();  // the same for combat
+    Ref<List<int>> achId = NewList();         // achievements that the main screen shows
+    Ref<List<int>> zhandouAchId = NewList();  // the same for combat
 
     // ---- the server's clock, the packet counter and the packet key
 

@@ -6,8 +6,8 @@ Ref<EmailVo> EmailListModel::GetEmail(int id) {
     return cells->Find([&](const Ref<EmailVo>& mail) { return mail->id == id; });
 }
 
-Ref<List<Ref<EmailVo>>> EmailListModel::GetEmails(int eType) {
-    Ref<List<Ref<EmailVo>>> found = New<List<Ref<EmailVo>>>();
+RefList<EmailVo> EmailListModel::GetEmails(int eType) {
+    RefList<EmailVo> found = NewList();
     for (const Ref<EmailVo>& mail : *cells)
         if (mail->eType == eType) found->Add(mail);
     return found;
@@ -21,7 +21,7 @@ void EmailListModel::UpdateCells(Ref<Json> message) {
         in.Merge("emails", cells, &EmailVo::id, "a");
         return;
     }
-    Ref<List<Ref<Json>>> mails;
+    RefList<Json> mails;
     in.Read("emails", mails);
     if (operate != OPERATE_DELETE) return;
     for (const Ref<Json>& mail : *mails) cells->Remove(GetEmail(mail->Int("a")));

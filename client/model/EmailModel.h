@@ -26,12 +26,12 @@ public:
     static constexpr int OPERATE_UPDATE = 1;
     static constexpr int OPERATE_DELETE = 2;
 
-    Ref<List<Ref<EmailVo>>> cells = New<List<Ref<EmailVo>>>();
+    RefList<EmailVo> cells = NewList();
 
     /// The mail of that id, or none.
     Ref<EmailVo> GetEmail(int id);
     /// A new list, in the order of `cells`.
-    Ref<List<Ref<EmailVo>>> GetEmails(int eType);
+    RefList<EmailVo> GetEmails(int eType);
 
 protected:
     /// Takes in or removes the mails of a message, as its "operate" says.

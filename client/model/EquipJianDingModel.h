@@ -7,7 +7,7 @@ class EquipVo;
 /// What the last appraisal brought and the player did not claim yet.
 class EquipJianDingModel : public Object {
 public:
-    Ref<List<Ref<EquipVo>>> items = New<List<Ref<EquipVo>>>();
+    RefList<EquipVo> items = NewList();
 
     /// Message 1072.
     void Update(Ref<Json> message);

@@ -1,11 +1,9 @@
 #include "client/model/EquipModel.h"
 
 #include "client/config/StaticEquipPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 
 using Equips = List<Ref<EquipVo>>;
 
@@ -42,7 +40,7 @@ void EquipModel::Update(Ref<Json> message) {
 
 void EquipModel::TellChanges(Ref<Equips> added, Ref<Equips> removed, Ref<Equips> updated) {
     if (added->IsEmpty() && removed->IsEmpty() && updated->IsEmpty()) return;
-    EventCenter::instance->CallEvent(GameEventTypeDefine::EquipPackageUpdate, Pack(added, removed, updated));
+    Events().CallEvent(GameEventTypeDefine::EquipPackageUpdate, Pack(added, removed, updated));
 }
 
 void EquipModel::UpdateXiLian(Ref<Json> message) { xilianTimes = message->Int("a"); }
@@ -60,7 +58,7 @@ void EquipModel::UseHide() {
     Ref<Equips> added = hideItems;
     hideItems = New<Equips>();
     items->AddAll(added);
-    EventCenter::instance->CallEvent(Opcodes::RESPONSE_EQUIP, Value());
+    Events().CallEvent(Opcodes::RESPONSE_EQUIP, Value());
     TellChanges(added, New<Equips>(), New<Equips>());
 }
 

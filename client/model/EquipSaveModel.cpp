@@ -1,8 +1,8 @@
 #include "client/model/EquipSaveModel.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 Ref<EquipVo> EquipSaveVo::GetEquip(int etype) {
@@ -36,8 +36,7 @@ bool EquipSaveModel::HaveEquip(int index) {
 
 int EquipSaveModel::GetEmptyConfig() {
     for (auto& page : *cells)
-        if (page->equips->IsEmpty() && !DataPool::instance->heroModel->GetEquipSaveHero(page->index))
-            return page->index;
+        if (page->equips->IsEmpty() && !Data().heroModel->GetEquipSaveHero(page->index)) return page->index;
     return 0;
 }
 

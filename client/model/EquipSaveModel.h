@@ -9,7 +9,7 @@ class EquipSaveVo : public Object {
 public:
     KEY("pageName") std::string pageName;
     KEY("index") int index = 0;
-    KEY("equips") Ref<List<Ref<EquipVo>>> equips = New<List<Ref<EquipVo>>>();
+    KEY("equips") RefList<EquipVo> equips = NewList();
     int nowHeroIndex = 0;  // for whom the panels show it
 
     READS_KEYS void Update(Ref<Json> message);
@@ -23,9 +23,9 @@ public:
 /// The saved sets and the order in which the player keeps them.
 class EquipSaveModel : public Object {
 public:
-    KEY("als", MergeBy(index, "index")) Ref<List<Ref<EquipSaveVo>>> cells = New<List<Ref<EquipSaveVo>>>();
-    Ref<List<int>> indexs = New<List<int>>();  // in display order
-    bool updateIndex = false;                  // the order changed and the server does not know it yet
+    KEY("als", MergeBy(index, "index")) RefList<EquipSaveVo> cells = NewList();
+    Ref<List<int>> indexs = NewList();  // in display order
+    bool updateIndex = false;           // the order changed and the server does not know it yet
 
     /// Message 1087.
     void Update(Ref<Json> message);

@@ -1,11 +1,10 @@
 #include "client/model/EquipVo.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/model/AttributeVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 #include <cmath>
@@ -61,14 +60,12 @@ void EquipVo::UpdateJianDing(Ref<Json> message) {
 }
 
 int EquipVo::GetWareHeroIndex() {
-    for (auto& hero : *DataPool::instance->heroModel->cells)
+    for (auto& hero : *Data().heroModel->cells)
         if (hero->GetEquipByIndex(index)) return hero->index;
     return 0;
 }
 
-Ref<StaticEquipVo> EquipVo::GetTemplate() {
-    return StaticDataPool::instance->staticEquipPool->GetStaticDataVo(equipTemlateId);
-}
+Ref<StaticEquipVo> EquipVo::GetTemplate() { return Tables().staticEquipPool->GetStaticDataVo(equipTemlateId); }
 
 bool EquipVo::FitsKind(int wareType) {
     Ref<StaticEquipVo> row = GetTemplate();

@@ -19,7 +19,7 @@ public:
     KEY("h") int xilianAttLogic = 0;
     KEY("j") OPTIONAL bool fengying = false;  // sealed: counts only in part until the role's level is high enough
     KEY("k") OPTIONAL bool strengSuo = false;
-    KEY("atts") Ref<List<Ref<AttributeVo>>> attributes = New<List<Ref<AttributeVo>>>();
+    KEY("atts") RefList<AttributeVo> attributes = NewList();
 
     int xilianAttValue = 0;
     int zhanli = 0;

@@ -1,24 +1,24 @@
 #include "client/model/EveryDayTaskModel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEveryDayTaskPool.h"
 #include "client/model/TaskVo.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void EveryDayTaskModel::Update(Ref<Json> message) {
     tip = false;
     ReadKeys(this, message);
     for (auto& task : *cells) {
-        auto row = StaticDataPool::instance->staticEveryDayTaskPool->GetStaticDataVo(task->taskId);
+        auto row = Tables().staticEveryDayTaskPool->GetStaticDataVo(task->taskId);
         if (!row || task->complateTimes < row->needTimes) continue;
         tip = true;
         return;
     }
 }
 
-Ref<List<Ref<EveryDayTaskVo>>> EveryDayTaskModel::GetTask() {
+RefList<EveryDayTaskVo> EveryDayTaskModel::GetTask() {
     const int lastTask = 199;  // the chests come after it
-    Ref<List<Ref<EveryDayTaskVo>>> tasks = New<List<Ref<EveryDayTaskVo>>>();
+    RefList<EveryDayTaskVo> tasks = NewList();
     for (auto& task : *cells)
         if (task->taskId <= lastTask) tasks->Add(task);
     return tasks;

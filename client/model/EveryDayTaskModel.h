@@ -7,12 +7,12 @@ class EveryDayTaskVo;
 /// Today's tasks and chests.
 class EveryDayTaskModel : public Object {
 public:
-    KEY("task") Ref<List<Ref<EveryDayTaskVo>>> cells = New<List<Ref<EveryDayTaskVo>>>();
+    KEY("task") RefList<EveryDayTaskVo> cells = NewList();
     bool tip = false;  // one has reached its target
 
     /// Message 1033.
     void Update(Ref<Json> message);
     /// Without the chests.
-    Ref<List<Ref<EveryDayTaskVo>>> GetTask();
+    RefList<EveryDayTaskVo> GetTask();
     Ref<EveryDayTaskVo> GetTaskById(int id);
 };

@@ -16,7 +16,7 @@ public:
 /// Whom the monument offers.
 class FeiQiuModel : public Object {
 public:
-    KEY("roles") Ref<List<Ref<FeiQiuVo>>> roleVos = New<List<Ref<FeiQiuVo>>>();
+    KEY("roles") RefList<FeiQiuVo> roleVos = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };

@@ -27,7 +27,7 @@ public:
 /// Another player with the heroes of his formation.
 class RoleSimpleInfo : public FriendVo {
 public:
-    KEY("heros", NullIsEmpty) Ref<List<Ref<SimpleHeroVo>>> heros = New<List<Ref<SimpleHeroVo>>>();
+    KEY("heros", NullIsEmpty) RefList<SimpleHeroVo> heros = NewList();
 
     /// Everything stands in the message's "role".
     void Update(Ref<Json> message);
@@ -39,7 +39,7 @@ public:
     static constexpr int ACTION_ADD = 1;
     static constexpr int ACTION_DELETE = 3;
 
-    Ref<List<Ref<FriendVo>>> roles = New<List<Ref<FriendVo>>>();  // everybody who was ever in one of the lists
+    RefList<FriendVo> roles = NewList();  // everybody who was ever in one of the lists
     int maxFriend = 150;
     int maxLingQu = 20;
     int maxZengSong = 20;
@@ -48,14 +48,14 @@ public:
     KEY("qiecuoTime") int qiecuoTime = 0;      // friendly fights of today
 
     // Role ids.
-    Ref<List<std::string>> friends = New<List<std::string>>();
-    Ref<List<std::string>> applyIds = New<List<std::string>>();
-    Ref<List<std::string>> zengsongs = New<List<std::string>>();  // got a gift today
-    Ref<List<std::string>> lingqus = New<List<std::string>>();    // their gift waits to be claimed
-    Ref<List<std::string>> blacklist = New<List<std::string>>();
-    Ref<List<std::string>> tuijians = New<List<std::string>>();  // recommended
+    Ref<List<std::string>> friends = NewList();
+    Ref<List<std::string>> applyIds = NewList();
+    Ref<List<std::string>> zengsongs = NewList();  // got a gift today
+    Ref<List<std::string>> lingqus = NewList();    // their gift waits to be claimed
+    Ref<List<std::string>> blacklist = NewList();
+    Ref<List<std::string>> tuijians = NewList();  // recommended
 
-    Ref<List<Ref<FriendVo>>> tuijianRoles = New<List<Ref<FriendVo>>>();
+    RefList<FriendVo> tuijianRoles = NewList();
     int friendPage = 1;
     int applyPage = 1;
     int blackPage = 1;

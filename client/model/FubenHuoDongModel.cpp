@@ -1,7 +1,7 @@
 #include "client/model/FubenHuoDongModel.h"
 
 #include "client/model/ActiveXueJingModel.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 
 namespace {
 using Model = FubenHuoDongModel;
@@ -33,8 +33,8 @@ int FubenHuoDongModel::GetBuyTimeByType(int type) { return Of(*this, type, &Dung
 
 bool FubenHuoDongModel::IsOpenToday(int type) {
     if (week == 1 || week == type + 1) return true;
-    const int64_t now = DataPool::instance->GetServerTime();
-    Ref<ActiveXueJingModel> events = DataPool::instance->activeXueJingModel;
+    const int64_t now = Data().GetServerTime();
+    Ref<ActiveXueJingModel> events = Data().activeXueJingModel;
     return events->fubenOpenStartTime < now && now < events->fubenOpenEndTime;
 }
 

@@ -1,8 +1,8 @@
 #include "client/model/FubenModel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/net/HarnothSDKManager.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void FubenModel::Update(Ref<Json> message) {
@@ -19,7 +19,7 @@ void FubenModel::Update(Ref<Json> message) {
         Ref<StaticGameLevelVo> row = New<StaticGameLevelVo>();
         ReadColumns(row.Get(), cells);
         row->AfterRead();
-        StaticDataPool::instance->staticGameLevelPool->UpdateStaticGameLevelVo(row);
+        Tables().staticGameLevelPool->UpdateStaticGameLevelVo(row);
     }
 }
 

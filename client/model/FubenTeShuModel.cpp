@@ -1,8 +1,8 @@
 #include "client/model/FubenTeShuModel.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
 
 int FubenTeShuModel::getLevelByType(int type) {
     return type == 1 ? jgLevel : type == 2 ? wlLevel : type == 3 ? sqLevel : 0;
@@ -18,8 +18,7 @@ int FubenTeShuModel::getBuyTimesByType(int type) {
 
 bool FubenTeShuModel::IsUnlocked(int type) {
     const int clearedStages[] = {80, 750, 201};
-    return DataPool::instance->zhuanShenModel->zhuanshen >= 1 ||
-           DataPool::instance->fubenModel->guajiLevel > clearedStages[type - 1];
+    return Data().zhuanShenModel->zhuanshen >= 1 || Data().fubenModel->guajiLevel > clearedStages[type - 1];
 }
 
 int FubenTeShuModel::getTodayTime() {

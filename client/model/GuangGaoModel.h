@@ -7,10 +7,10 @@ class GuangGaoModel : public Object {
 public:
     KEY("a") int seeTimes = 0;  // today
     KEY("b") int totalSeeTimes = 0;
-    KEY("c", Refill) Ref<List<int>> freeIds = New<List<int>>();    // free boxes claimed: 1 daily, 2 weekly, 3 monthly
-    KEY("d", Refill) Ref<List<int>> lingQuIds = New<List<int>>();  // rewards claimed in this round
-    KEY("e") int numCircle = 0;                                    // rounds of 150 videos that are done
-    int showNumLQ = 0;                                             // videos in this round
+    KEY("c", Refill) Ref<List<int>> freeIds = NewList();    // free boxes claimed: 1 daily, 2 weekly, 3 monthly
+    KEY("d", Refill) Ref<List<int>> lingQuIds = NewList();  // rewards claimed in this round
+    KEY("e") int numCircle = 0;                             // rounds of 150 videos that are done
+    int showNumLQ = 0;                                      // videos in this round
 
     /// Message 1141.
     void Update(Ref<Json> message);

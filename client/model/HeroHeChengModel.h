@@ -5,8 +5,8 @@
 /// The synthesis of heroes; all ids are hero templates.
 class HeroHeChengModel : public Object {
 public:
-    KEY("heroIds") Ref<List<int>> heroIds = New<List<int>>();        // the result stands first
-    KEY("lishiHeros") Ref<List<int>> lishiHeros = New<List<int>>();  // made before
+    KEY("heroIds") Ref<List<int>> heroIds = NewList();        // the result stands first
+    KEY("lishiHeros") Ref<List<int>> lishiHeros = NewList();  // made before
     KEY("exp") int exp = 0;
 
     /// Message 1074.

@@ -1,17 +1,14 @@
 #include "client/model/HeroModel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BuZhenVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 void HeroModel::UpdateHero(Ref<Json> message) {
-    Ref<List<Ref<HeroVo>>> risen = New<List<Ref<HeroVo>>>();
+    RefList<HeroVo> risen = NewList();
     Ref<Json> heros = message->At("heros");
     RecordFinder<HeroVo, int> known(cells, &HeroVo::index);
     for (int i = 0, count = heros->Count(); i < count; ++i) {
@@ -37,13 +34,13 @@ void HeroModel::UpdateHero(Ref<Json> message) {
     if (!risen->IsEmpty()) TellLevelUp(risen);
 }
 
-void HeroModel::TellLevelUp(Ref<List<Ref<HeroVo>>> risen) {
+void HeroModel::TellLevelUp(RefList<HeroVo> risen) {
     const bool mainRole = bool(risen->Find([](auto& hero) { return hero->isMainRole; }));
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowLevelUp, mainRole);
+    Events().CallEvent(GameEventTypeDefine::ShowLevelUp, mainRole);
     if (!mainRole) return;
-    const int roleLevel = DataPool::instance->roleVo->level;
-    if (DataPool::instance->fubenModel->guajiLevel >= 31 && roleLevel >= 30 && roleLevel % 10 == 0)
-        UIManager::instance->Create(PANEL_ID::ShopLevelUpPanel);
+    const int roleLevel = Data().roleVo->level;
+    if (Data().fubenModel->guajiLevel >= 31 && roleLevel >= 30 && roleLevel % 10 == 0)
+        Panels().Create(PANEL_ID::ShopLevelUpPanel);
 }
 
 void HeroModel::LianHuaHero(Ref<Json> message) {
@@ -61,8 +58,8 @@ Ref<HeroVo> HeroModel::GetHero(int index) {
     return cells->Find([&](auto& hero) { return hero->index == index; });
 }
 
-Ref<List<Ref<HeroVo>>> HeroModel::GetHeroByTemplateId(int templateId) {
-    Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
+RefList<HeroVo> HeroModel::GetHeroByTemplateId(int templateId) {
+    RefList<HeroVo> heros = NewList();
     for (auto& hero : *cells)
         if (hero->templateId == templateId) heros->Add(hero);
     return heros;
@@ -85,13 +82,12 @@ void HeroModel::SetAllOld() {
 }
 
 bool HeroModel::IsFree(Ref<HeroVo> hero, int sysId) {
-    return DataPool::instance->buzhenVo->GetHeroPos(hero->index, sysId) < 0 &&
-           !DataPool::instance->heroTuJianGuanModel->HadHero(hero->index);
+    return Data().buzhenVo->GetHeroPos(hero->index, sysId) < 0 && !Data().heroTuJianGuanModel->HadHero(hero->index);
 }
 
-Ref<List<Ref<HeroVo>>> HeroModel::GetNoShangZhenHero(bool, bool ifCheckLock, int sysId) {
+RefList<HeroVo> HeroModel::GetNoShangZhenHero(bool, bool ifCheckLock, int sysId) {
     if (sysId != BuZhenVo::ALL) {
-        Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
+        RefList<HeroVo> heros = NewList();
         for (auto& hero : *cells)
             if (!(ifCheckLock && hero->suo) && IsFree(hero, sysId)) heros->Add(hero);
         return heros;

@@ -1,7 +1,7 @@
 #include "client/model/HeroTuJianGuanModel.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 bool HeroTuJianVo::HadHero(int heroIndex) {
@@ -12,7 +12,7 @@ bool HeroTuJianVo::HadHero(int heroIndex) {
 
 void HeroTuJianGuanModel::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    DataPool::instance->heroModel->updateNoShangZhen = true;
+    Data().heroModel->updateNoShangZhen = true;
 }
 
 Ref<HeroTuJianVo> HeroTuJianGuanModel::GetHeroTuJianVo(int id) {

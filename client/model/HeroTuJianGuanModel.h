@@ -22,7 +22,7 @@ public:
 /// The collection halls. Who sits in one is not free for anything else.
 class HeroTuJianGuanModel : public Object {
 public:
-    KEY("tujians", MergeBy(id, "a")) Ref<List<Ref<HeroTuJianVo>>> cells = New<List<Ref<HeroTuJianVo>>>();
+    KEY("tujians", MergeBy(id, "a")) RefList<HeroTuJianVo> cells = NewList();
 
     /// Message 1073.
     void Update(Ref<Json> message);

@@ -1,9 +1,9 @@
 #include "client/model/HeroVo.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 namespace {
@@ -44,7 +44,7 @@ const IntField REMEMBERED[] = {
 
 void HeroVo::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    Ref<List<int>> seen = DataPool::instance->equipModel->itemsWare;
+    Ref<List<int>> seen = Data().equipModel->itemsWare;
     for (auto& equip : *equips)
         if (!seen->Contains(equip->equipTemlateId)) seen->Add(equip->equipTemlateId);
     CloneHero();
@@ -55,7 +55,7 @@ void HeroVo::CloneHero() {
         cloneHero = New<HeroVo>();
     } else {
         ifLevelUp = level > cloneHero->level;
-        if (isMainRole || DataPool::instance->uiData->nowTipHero == Ref<HeroVo>(this))
+        if (isMainRole || Data().uiData->nowTipHero == Ref<HeroVo>(this))
             for (const Gain& gain : GAINS) this->*gain.gain = this->*gain.value - cloneHero.Get()->*gain.value;
     }
     for (IntField value : REMEMBERED) cloneHero.Get()->*value = this->*value;

@@ -63,11 +63,11 @@ public:
     KEY("shifalv") int shifalv = 0;
     KEY("suo") bool suo = false;  // never offered as material
     KEY("savePageIndex") int savePageIndex = 0;
-    KEY("equips") Ref<List<Ref<EquipVo>>> equips = New<List<Ref<EquipVo>>>();  // worn
-    KEY("skills") Ref<List<Ref<SkillVo>>> skills = New<List<Ref<SkillVo>>>();
+    KEY("equips") RefList<EquipVo> equips = NewList();  // worn
+    KEY("skills") RefList<SkillVo> skills = NewList();
     // The skill in each slot; 0 is an empty slot.
-    KEY("zhuDongSkills", Refill) Ref<List<int>> zhuDongSkills = New<List<int>>();
-    KEY("beiDongSkills", Refill) Ref<List<int>> beiDongSkills = New<List<int>>();
+    KEY("zhuDongSkills", Refill) Ref<List<int>> zhuDongSkills = NewList();
+    KEY("beiDongSkills", Refill) Ref<List<int>> beiDongSkills = NewList();
     KEY("zhanli") int zhanli = 0;
     KEY("nowPiFu") OPTIONAL int pifuId = 0;
     KEY("zs6") OPTIONAL int zs6SkillLevel = -1;

@@ -1,14 +1,14 @@
 #include "client/model/JiZiModel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/model/Active7Vo.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void JiZiModel::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    cells = Active15Vo::ReadAll(message, nowDay, StaticDataPool::instance->staticJiZiTaskPool);
+    cells = Active15Vo::ReadAll(message, nowDay, Tables().staticJiZiTaskPool);
     JsonReader in(message);
     in.Refill("a", jiziIds);
     in.Refill("b", jiziTimes);

@@ -16,10 +16,10 @@ public:
 
     KEY("startTime") int64_t startTime = 0;
     KEY("c") int nowDay = 1;
-    Ref<List<Ref<Active15Vo>>> cells = New<List<Ref<Active15Vo>>>();
+    RefList<Active15Vo> cells = NewList();
     // Exchanges, and how often each was made, side by side.
-    Ref<List<int>> jiziIds = New<List<int>>();
-    Ref<List<int>> jiziTimes = New<List<int>>();
+    Ref<List<int>> jiziIds = NewList();
+    Ref<List<int>> jiziTimes = NewList();
     bool duihuanTip = false;  // the exchange was not opened today
     bool firstInit = true;
     std::string huishouItemStr;  // what was taken back after the event

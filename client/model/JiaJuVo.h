@@ -16,10 +16,10 @@ public:
     int r = 0;
 
     /// The pieces that four lists side by side describe. A piece without a place is left out.
-    static void Fill(Ref<List<Ref<JiaJuVo>>> pieces, Ref<List<int>> ids, Ref<List<int>> xs, Ref<List<int>> ys,
+    static void Fill(RefList<JiaJuVo> pieces, Ref<List<int>> ids, Ref<List<int>> xs, Ref<List<int>> ys,
                      Ref<List<int>> rs);
     /// Those of one layer, in a new list.
-    static Ref<List<Ref<JiaJuVo>>> OfType(Ref<List<Ref<JiaJuVo>>> pieces, int type);
+    static RefList<JiaJuVo> OfType(RefList<JiaJuVo> pieces, int type);
 };
 
 /// A decoration that a visitor left for a while.

@@ -6,7 +6,7 @@
 
 namespace {
 Ref<List<int>> AllEqual(const Ref<List<int>>& ids, int id) {
-    Ref<List<int>> found = New<List<int>>();
+    Ref<List<int>> found = NewList();
     for (int held : *ids)
         if (held == id) found->Add(held);
     return found;
@@ -48,15 +48,15 @@ void JiaYuanModel::InitReadLog() {
     }
 }
 
-Ref<List<Ref<HuoBanVo>>> JiaYuanModel::GetHuoBanByType(int type) {
-    Ref<List<Ref<HuoBanVo>>> found = New<List<Ref<HuoBanVo>>>();
+RefList<HuoBanVo> JiaYuanModel::GetHuoBanByType(int type) {
+    RefList<HuoBanVo> found = NewList();
     for (const Ref<HuoBanVo>& worker : *hbList)
         if (worker->buildType == type) found->Add(worker);
     return found;
 }
 
 Ref<HuoBanVo> JiaYuanModel::GetHuoBanVoByIndex(int type, int index) {
-    Ref<List<Ref<HuoBanVo>>> workers = GetHuoBanByType(type);
+    RefList<HuoBanVo> workers = GetHuoBanByType(type);
     if (type == HuoBanVo::FARM)
         return workers->Find([&](const Ref<HuoBanVo>& worker) { return worker->param == index; });
     return index >= 1 && index <= workers->Count() ? workers->At(index - 1) : nullptr;
@@ -71,4 +71,4 @@ Ref<List<int>> JiaYuanModel::GetJiaJusById(int id) { return AllEqual(jiajus, id)
 
 Ref<List<int>> JiaYuanModel::GetUsedJiaJusById(int id) { return AllEqual(useJiaJus, id); }
 
-Ref<List<Ref<JiaJuVo>>> JiaYuanModel::GetUsedJiaJuVosByType(int type) { return JiaJuVo::OfType(useJiaJuList, type); }
+RefList<JiaJuVo> JiaYuanModel::GetUsedJiaJuVosByType(int type) { return JiaJuVo::OfType(useJiaJuList, type); }

@@ -39,10 +39,10 @@ public:
     KEY("e") int canUseExp = 0;
 
     // The farm, by plot.
-    KEY("f") Ref<List<int>> nongtianLevels = New<List<int>>();
-    KEY("g") Ref<List<std::string>> ntRewards = New<List<std::string>>();
-    KEY("h") Ref<List<int64_t>> ntEndTimes = New<List<int64_t>>();  // the largest number: ready to be planted
-    KEY("i") int flashNtTime = 0;                                   // refreshes used today
+    KEY("f") Ref<List<int>> nongtianLevels = NewList();
+    KEY("g") Ref<List<std::string>> ntRewards = NewList();
+    KEY("h") Ref<List<int64_t>> ntEndTimes = NewList();  // the largest number: ready to be planted
+    KEY("i") int flashNtTime = 0;                        // refreshes used today
 
     // The monument, and the player whose likeness stands there.
     KEY("j") int feiqiuLevel = 1;
@@ -63,40 +63,40 @@ public:
     KEY("s") int64_t chongwuEndTime = 0;  // when it comes home; 0 while it is there
 
     // Decorations: one entry for each piece that the player owns, and for each that stands somewhere.
-    KEY("t") Ref<List<int>> jiajus = New<List<int>>();
-    KEY("u") Ref<List<int>> useJiaJus = New<List<int>>();
+    KEY("t") Ref<List<int>> jiajus = NewList();
+    KEY("u") Ref<List<int>> useJiaJus = NewList();
 
-    KEY("v") Ref<List<Ref<HuoBanVo>>> hbList = New<List<Ref<HuoBanVo>>>();
+    KEY("v") RefList<HuoBanVo> hbList = NewList();
     KEY("w") std::string quName;
-    KEY("x") Ref<List<Ref<LogVo>>> logList = New<List<Ref<LogVo>>>();
+    KEY("x") RefList<LogVo> logList = NewList();
     KEY("y") int zanNum = 0;  // likes
-    KEY("z") Ref<List<std::string>> todayDianZanRoles = New<List<std::string>>();
+    KEY("z") Ref<List<std::string>> todayDianZanRoles = NewList();
 
     // Where the pieces of `useJiaJus` stand.
-    KEY("A") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuX = New<List<int>>();
-    KEY("B") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuY = New<List<int>>();
-    KEY("C") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuR = New<List<int>>();
+    KEY("A") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuX = NewList();
+    KEY("B") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuY = NewList();
+    KEY("C") EMPTY_IF_ABSENT Ref<List<int>> useJiaJuR = NewList();
     KEY("D") OPTIONAL int feiqiuTime = 0;  // above 0 nobody can be summoned to the monument
     KEY("E") OPTIONAL int kuozhan = 0;     // how far the map is open, 0 to 2
 
     // What visitors left.
-    KEY("F", Refill) EMPTY_IF_ABSENT Ref<List<std::string>> beUseRoleNames = New<List<std::string>>();
-    KEY("G", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemIds = New<List<int>>();
-    KEY("H", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemX = New<List<int>>();
-    KEY("I", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemY = New<List<int>>();
-    KEY("J", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemR = New<List<int>>();
-    KEY("K", Refill) EMPTY_IF_ABSENT Ref<List<int64_t>> beUseItemTime = New<List<int64_t>>();
+    KEY("F", Refill) EMPTY_IF_ABSENT Ref<List<std::string>> beUseRoleNames = NewList();
+    KEY("G", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemIds = NewList();
+    KEY("H", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemX = NewList();
+    KEY("I", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemY = NewList();
+    KEY("J", Refill) EMPTY_IF_ABSENT Ref<List<int>> beUseItemR = NewList();
+    KEY("K", Refill) EMPTY_IF_ABSENT Ref<List<int64_t>> beUseItemTime = NewList();
 
-    Ref<List<Ref<JiaJuVo>>> useJiaJuList = New<List<Ref<JiaJuVo>>>();
-    Ref<List<Ref<JiaYuanItemVo>>> useItemList = New<List<Ref<JiaYuanItemVo>>>();
-    Ref<List<Ref<LogVo>>> readLogList = New<List<Ref<LogVo>>>();  // already shown as a notice
-    bool ifInitRead = false;                                      // `readLogList` was taken from the device
+    RefList<JiaJuVo> useJiaJuList = NewList();
+    RefList<JiaYuanItemVo> useItemList = NewList();
+    RefList<LogVo> readLogList = NewList();  // already shown as a notice
+    bool ifInitRead = false;                 // `readLogList` was taken from the device
 
     void Update(Ref<Json> message);
     /// Finds again which entries of the log this device has shown.
     void InitReadLog();
 
-    Ref<List<Ref<HuoBanVo>>> GetHuoBanByType(int type);
+    RefList<HuoBanVo> GetHuoBanByType(int type);
     /// On the farm by the plot, elsewhere the first, second ... worker. None when nobody is there.
     Ref<HuoBanVo> GetHuoBanVoByIndex(int type, int index);
     /// That worker's hero, or -1.
@@ -104,5 +104,5 @@ public:
     /// The id once for each piece that is owned, or that stands somewhere.
     Ref<List<int>> GetJiaJusById(int id);
     Ref<List<int>> GetUsedJiaJusById(int id);
-    Ref<List<Ref<JiaJuVo>>> GetUsedJiaJuVosByType(int type);
+    RefList<JiaJuVo> GetUsedJiaJuVosByType(int type);
 };

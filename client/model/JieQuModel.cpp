@@ -7,7 +7,7 @@ void JieQuRoleVo::Update(Ref<Json> message) {
     JiaJuVo::Fill(useJiaJuList, useJiaJus, useJiaJuX, useJiaJuY, useJiaJuR);
 }
 
-Ref<List<Ref<JiaJuVo>>> JieQuRoleVo::GetUsedJiaJuVosByType(int type) { return JiaJuVo::OfType(useJiaJuList, type); }
+RefList<JiaJuVo> JieQuRoleVo::GetUsedJiaJuVosByType(int type) { return JiaJuVo::OfType(useJiaJuList, type); }
 
 Ref<JieQuRoleVo> JieQuModel::GetJieQuByPos(int pos) {
     return roleVos->Find([&](const Ref<JieQuRoleVo>& home) { return home->pos == pos; });

@@ -8,19 +8,19 @@ public:
     KEY("a") std::string roleName;
     KEY("b") int pos = 0;
     KEY("c") int homeLevel = 0;
-    KEY("d") Ref<List<int>> useJiaJus = New<List<int>>();
-    KEY("e") Ref<List<int>> nongtianLevels = New<List<int>>();
-    KEY("f") Ref<List<std::string>> ntRewards = New<List<std::string>>();
+    KEY("d") Ref<List<int>> useJiaJus = NewList();
+    KEY("e") Ref<List<int>> nongtianLevels = NewList();
+    KEY("f") Ref<List<std::string>> ntRewards = NewList();
     KEY("g") int feiqiuLevel = 0;
     KEY("h") int chongwuLevel = 0;
-    KEY("i", Append) Ref<List<int64_t>> ntEndTimes = New<List<int64_t>>();
-    KEY("j", Append) Ref<List<int>> useJiaJuX = New<List<int>>();
-    KEY("k", Append) Ref<List<int>> useJiaJuY = New<List<int>>();
-    KEY("l", Append) Ref<List<int>> useJiaJuR = New<List<int>>();
-    Ref<List<Ref<JiaJuVo>>> useJiaJuList = New<List<Ref<JiaJuVo>>>();
+    KEY("i", Append) Ref<List<int64_t>> ntEndTimes = NewList();
+    KEY("j", Append) Ref<List<int>> useJiaJuX = NewList();
+    KEY("k", Append) Ref<List<int>> useJiaJuY = NewList();
+    KEY("l", Append) Ref<List<int>> useJiaJuR = NewList();
+    RefList<JiaJuVo> useJiaJuList = NewList();
 
     void Update(Ref<Json> message);
-    Ref<List<Ref<JiaJuVo>>> GetUsedJiaJuVosByType(int type);
+    RefList<JiaJuVo> GetUsedJiaJuVosByType(int type);
 };
 
 /// The district of the street that was looked at last.
@@ -29,7 +29,7 @@ public:
     KEY("a") int jieIndex = 0;
     KEY("b") int quIndex = 0;
     KEY("c") std::string quName;
-    KEY("roles") Ref<List<Ref<JieQuRoleVo>>> roleVos = New<List<Ref<JieQuRoleVo>>>();
+    KEY("roles") RefList<JieQuRoleVo> roleVos = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
     /// The home on a plot, or none.

@@ -1,14 +1,12 @@
 #include "client/model/LaXiangModel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticLaXiangExpUpPool.h"
 #include "client/config/StaticLaXiangPool.h"
-#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TaskVo.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 namespace {
@@ -56,13 +54,13 @@ Ref<LaXiangChouJiangVo> LaXiangModel::GetChouJiang(int pos) {
     return choujiangs->Find([&](const Ref<LaXiangChouJiangVo>& slot) { return slot->pos == pos; });
 }
 
-Ref<List<Ref<LaXiangItemVo>>> LaXiangModel::GetAllItemLaXiangItem() {
+RefList<LaXiangItemVo> LaXiangModel::GetAllItemLaXiangItem() {
     ClearTempLaXiangItemPool();
-    Ref<List<Ref<StaticLaXiangVo>>> rows = StaticDataPool::instance->staticLaXiangPool->datapool;
+    RefList<StaticLaXiangVo> rows = Tables().staticLaXiangPool->datapool;
     for (int row = rows->Count() - 1; row >= 0; --row) {
         Ref<LaXiangVo> figure = GetLaXiang(rows->At(row)->templateId);
         if (!figure || figure->suo) continue;
-        Ref<PackageVo> stack = DataPool::instance->packageModel->GetItemByTemplateId(rows->At(row)->itemId);
+        Ref<PackageVo> stack = Data().packageModel->GetItemByTemplateId(rows->At(row)->itemId);
         if (!stack) continue;
         for (int i = 0; i < std::min(stack->num, MAX_OF_STACK); ++i) {
             Ref<LaXiangItemVo> item = New<LaXiangItemVo>(stack);
@@ -79,10 +77,10 @@ void LaXiangModel::ClearTempLaXiangItemPool() {
 }
 
 void LaXiangModel::UpdateSelectLaXiangItem() {
-    Ref<RoleVo> role = DataPool::instance->roleVo;
+    Ref<RoleVo> role = Data().roleVo;
     int64_t room = -static_cast<int64_t>(eightExp);
     for (int level = eightLevel; level < role->level - 1; ++level) {
-        Ref<StaticLaXiangExpUpVo> row = StaticDataPool::instance->staticLaXiangExpUpPool->GetStaticDataVo(level);
+        Ref<StaticLaXiangExpUpVo> row = Tables().staticLaXiangExpUpPool->GetStaticDataVo(level);
         if (!row) break;
         room += row->needExp;
     }
@@ -91,7 +89,7 @@ void LaXiangModel::UpdateSelectLaXiangItem() {
     mayNeedJiBan = 0;
     itemSelectVos->Clear();
     for (const Ref<LaXiangItemVo>& item : *allItemVos) {
-        Ref<StaticItemVo> row = StaticDataPool::instance->staticItemPool->GetStaticDataVo(item->recordId);
+        Ref<StaticItemVo> row = Tables().staticItemPool->GetStaticDataVo(item->recordId);
         if (!row) continue;
         Food food = FoodOf(row->color);
         if (mayNeedJiBan + food.jiban > role->jiban || mayAddExp + food.exp > room) break;

@@ -45,27 +45,27 @@ public:
 /// The figure hall: figures, the draw, the dungeon, and the player's own figure that eats figure items.
 class LaXiangModel : public Object {
 public:
-    KEY_IN(1092, "laxiangs", MergeBy(id, "id")) Ref<List<Ref<LaXiangVo>>> laxiangs = New<List<Ref<LaXiangVo>>>();
-    KEY_IN(1092, "choujiangs") Ref<List<Ref<LaXiangChouJiangVo>>> choujiangs = New<List<Ref<LaXiangChouJiangVo>>>();
+    KEY_IN(1092, "laxiangs", MergeBy(id, "id")) RefList<LaXiangVo> laxiangs = NewList();
+    KEY_IN(1092, "choujiangs") RefList<LaXiangChouJiangVo> choujiangs = NewList();
 
-    KEY_IN(1093, "tasks") Ref<List<Ref<TaskVo>>> tasks = New<List<Ref<TaskVo>>>();
+    KEY_IN(1093, "tasks") RefList<TaskVo> tasks = NewList();
     KEY_IN(1093, "difficulty") int difficulty = 1;  // the highest that is open
     KEY_IN(1093, "level") int level = 1;
     KEY_IN(1093, "canAttackTime") int canAttackTime = 0;
     KEY_IN(1093, "buyTime") int buyTime = 0;
     // What may be swept: weekdays with their levels and difficulties, side by side.
-    KEY_IN(1093, "weeks") OPTIONAL Ref<List<int>> weeks = New<List<int>>();
-    KEY_IN(1093, "levels") OPTIONAL Ref<List<int>> levels = New<List<int>>();
-    KEY_IN(1093, "difficultys") OPTIONAL Ref<List<int>> difficultys = New<List<int>>();
+    KEY_IN(1093, "weeks") OPTIONAL Ref<List<int>> weeks = NewList();
+    KEY_IN(1093, "levels") OPTIONAL Ref<List<int>> levels = NewList();
+    KEY_IN(1093, "difficultys") OPTIONAL Ref<List<int>> difficultys = NewList();
     // The player's own figure.
     int eightLevel = 0;
     int eightExp = 0;
 
     // Feeding: what is selected, what that brings and costs, and all that could be selected.
-    Ref<List<Ref<LaXiangItemVo>>> itemSelectVos = New<List<Ref<LaXiangItemVo>>>();
+    RefList<LaXiangItemVo> itemSelectVos = NewList();
     int mayAddExp = 0;
     int mayNeedJiBan = 0;
-    Ref<List<Ref<LaXiangItemVo>>> allItemVos = New<List<Ref<LaXiangItemVo>>>();
+    RefList<LaXiangItemVo> allItemVos = NewList();
     // What the feeding panel found out about the selection.
     bool ifCouldUp = true;
     bool ifOffLeve = true;
@@ -77,7 +77,7 @@ public:
     Ref<TaskVo> GetTask(int id);
     Ref<LaXiangChouJiangVo> GetChouJiang(int pos);
     /// Lists anew what can be fed, one entry for each item, and empties the selection. Gives the list itself.
-    Ref<List<Ref<LaXiangItemVo>>> GetAllItemLaXiangItem();
+    RefList<LaXiangItemVo> GetAllItemLaXiangItem();
     void ClearTempLaXiangItemPool();
     /// Selects from the front of the list until the next item would not fit any more.
     void UpdateSelectLaXiangItem();

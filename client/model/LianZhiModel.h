@@ -18,7 +18,7 @@ public:
 /// The refining slots.
 class LianZhiModel : public Object {
 public:
-    KEY("lianzhis") Ref<List<Ref<LianZhiVo>>> cells = New<List<Ref<LianZhiVo>>>();
+    KEY("lianzhis") RefList<LianZhiVo> cells = NewList();
 
     /// Message 1075.
     READS_KEYS void Update(Ref<Json> message);

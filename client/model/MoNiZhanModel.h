@@ -17,14 +17,14 @@ public:
 /// The simulated battle: two camps fight, the player bets on one.
 class MoNiZhanModel : public Object {
 public:
-    KEY("logs", Refill) Ref<List<Ref<MoNiZhanLogVo>>> logs = New<List<Ref<MoNiZhanLogVo>>>();
+    KEY("logs", Refill) RefList<MoNiZhanLogVo> logs = NewList();
     KEY("a") int baoXianNum = 0;  // insurances left
     KEY("b") int yazhuCamp = 0;   // 1 or 2; 0 without a bet
     KEY("c") int yazhuNum = 0;
-    KEY("d") Ref<List<int>> camp1s = New<List<int>>();  // rows of the enemy table
-    KEY("e") Ref<List<int>> camp2s = New<List<int>>();
+    KEY("d") Ref<List<int>> camp1s = NewList();  // rows of the enemy table
+    KEY("e") Ref<List<int>> camp2s = NewList();
     KEY("f") int yazhuWinNum = 0;
-    KEY("g") Ref<List<int>> rewardIds = New<List<int>>();  // claimed
+    KEY("g") Ref<List<int>> rewardIds = NewList();  // claimed
     KEY("h") int week = 0;
     KEY("i") int yazhuTime = 0;  // as the server counts: with the battle that the bet waits for
     int battleTime = 0;          // used today, without it

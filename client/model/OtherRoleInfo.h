@@ -13,8 +13,8 @@ public:
     KEY("level") int level = 0;
     KEY("zhuanshen") int zhuanshen = 0;
     KEY("zhanli") int zhanli = 0;
-    KEY("poses") Ref<List<int>> poses = New<List<int>>();
-    KEY("heroMapList") Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
+    KEY("poses") Ref<List<int>> poses = NewList();
+    KEY("heroMapList") RefList<HeroVo> heros = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };

@@ -1,9 +1,8 @@
 #include "client/model/PackageModel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 
 void PackageModel::Update(Ref<Json> message) {
     Ref<Json> sent = message->At("a");
@@ -23,9 +22,9 @@ void PackageModel::Update(Ref<Json> message) {
 
 void PackageModel::UpdateTip() {
     tip = false;
-    Ref<StaticItemPool> table = StaticDataPool::instance->staticItemPool;
+    Ref<StaticItemPool> table = Tables().staticItemPool;
     if (!table) return;
-    const int level = DataPool::instance->roleVo->level;
+    const int level = Data().roleVo->level;
     tip = bool(items->Find([&](auto& stack) {
         Ref<StaticItemVo> row = table->GetStaticDataVo(stack->recordId);
         return row && row->canUse && row->useLevel <= level;
@@ -39,7 +38,7 @@ Ref<PackageVo> PackageModel::GetItemByIndex(int index) {
 void PackageModel::RemoveItem(Ref<PackageVo> stack) { items->Remove(stack); }
 
 Ref<PackageVo> PackageModel::GetItemByTemplateId(int id) {
-    if (!StaticDataPool::instance->staticItemPool->GetStaticDataVo(id)) return nullptr;
+    if (!Tables().staticItemPool->GetStaticDataVo(id)) return nullptr;
     return items->Find([&](auto& stack) { return stack->recordId == id; });
 }
 
@@ -49,19 +48,17 @@ int PackageModel::GetItemNumByTemplateId(int id) {
 }
 
 namespace {
-Ref<List<Ref<PackageVo>>> StacksWith(const Ref<List<Ref<PackageVo>>>& items, int StaticItemVo::*field, int wanted) {
-    Ref<List<Ref<PackageVo>>> found = New<List<Ref<PackageVo>>>();
+RefList<PackageVo> StacksWith(const RefList<PackageVo>& items, int StaticItemVo::*field, int wanted) {
+    RefList<PackageVo> found = NewList();
     for (auto& stack : *items) {
-        Ref<StaticItemVo> row = StaticDataPool::instance->staticItemPool->GetStaticDataVo(stack->recordId);
+        Ref<StaticItemVo> row = Tables().staticItemPool->GetStaticDataVo(stack->recordId);
         if (row && row.Get()->*field == wanted) found->Add(stack);
     }
     return found;
 }
 }
 
-Ref<List<Ref<PackageVo>>> PackageModel::GetItemByTypeint(int type) {
-    return StacksWith(items, &StaticItemVo::subType, type);
-}
-Ref<List<Ref<PackageVo>>> PackageModel::GetItemByItemType(int type) {
+RefList<PackageVo> PackageModel::GetItemByTypeint(int type) { return StacksWith(items, &StaticItemVo::subType, type); }
+RefList<PackageVo> PackageModel::GetItemByItemType(int type) {
     return StacksWith(items, &StaticItemVo::itemType, type);
 }

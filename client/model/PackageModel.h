@@ -17,7 +17,7 @@ public:
 /// The bag.
 class PackageModel : public Object {
 public:
-    Ref<List<Ref<PackageVo>>> items = New<List<Ref<PackageVo>>>();
+    RefList<PackageVo> items = NewList();
     bool tip = false;  // something can be used now
 
     /// Message 1003: changes and adds stacks; those without a piece left go.
@@ -27,8 +27,8 @@ public:
     Ref<PackageVo> GetItemByTemplateId(int id);
     /// Of the first stack alone.
     int GetItemNumByTemplateId(int id);
-    Ref<List<Ref<PackageVo>>> GetItemByTypeint(int type);
-    Ref<List<Ref<PackageVo>>> GetItemByItemType(int type);
+    RefList<PackageVo> GetItemByTypeint(int type);
+    RefList<PackageVo> GetItemByItemType(int type);
 
 private:
     void UpdateTip();

@@ -2,14 +2,12 @@
 
 #include "client/config/StaticActivePool.h"
 #include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
 #include "client/core/TimeLine.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HarnothSDKManager.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void PayModel::Update(Ref<Json> message) {
@@ -33,7 +31,7 @@ void PayModel::ReportPendingPay() {
         const std::string price = record->Text("price");
         const std::string orderId = record->Text("orderId");
         if (record->Has("id")) ReportProduct(record->Int("id"));
-        Ref<RoleVo> role = DataPool::instance->roleVo;
+        Ref<RoleVo> role = Data().roleVo;
         HarnothSDKManager::GetInstance()->ReportPay(
             Number::ToText(game->serverVo->serverId), game->loginName, role->roleName, Number::ToText(role->level),
             game->serverVo->serverName, moneyType, currency, productId, price, orderId);
@@ -47,7 +45,7 @@ void PayModel::ReportProduct(int id) {
     if (id == 1) ReportSoon(HarnothReportKey::MonthlyCard, "6");
     if (id == 2) ReportSoon(HarnothReportKey::QuarterCard, "7");
     if (id == 3) ReportSoon(HarnothReportKey::Card, "8");
-    auto row = StaticDataPool::instance->staticChongZhiPool->GetStaticDataVo(id);
+    auto row = Tables().staticChongZhiPool->GetStaticDataVo(id);
     if (row && row->rmb == 648) ReportSoon(HarnothReportKey::Buy99_99, "9");
     if (row && row->rmb == 328) ReportSoon(HarnothReportKey::Buy49_99, "10");
 }
@@ -95,7 +93,7 @@ int PayModel::GetLeiChongDangCi() {
     leijiChongReward->Sort([this](int first, int second) { return sortNumber(first, second); });
     if (leijiChongReward->IsEmpty()) return 1;
     const int next = leijiChongReward->Count() / rewardsInStep + 1;
-    auto rows = StaticDataPool::instance->staticActivePool->GetStaticDataVoByType(7);
+    auto rows = Tables().staticActivePool->GetStaticDataVoByType(7);
     return rows->IsEmpty() ? 1 : std::min(next, rows->Last()->dangci);
 }
 

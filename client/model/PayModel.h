@@ -6,17 +6,17 @@
 /// table, also those of gift packs; times are the server's, in milliseconds.
 class PayModel : public Object {
 public:
-    KEY("pays") Ref<List<int>> pays = New<List<int>>();  // every purchase, repeats too; their count names the records
-    KEY("payIds") EMPTY_IF_ABSENT Ref<List<int>> allPays = New<List<int>>();
-    KEY("weekPayIds") OPTIONAL Ref<List<int>> weekPays = New<List<int>>();
-    KEY("g") OPTIONAL Ref<List<int>> monthPays = New<List<int>>();
-    KEY("d") OPTIONAL Ref<List<int>> dayPays = New<List<int>>();
-    KEY("e") OPTIONAL Ref<List<int>> xinyuanPays = New<List<int>>();
-    KEY("f") OPTIONAL Ref<List<int>> chufalibaoPays = New<List<int>>();
+    KEY("pays") Ref<List<int>> pays = NewList();  // every purchase, repeats too; their count names the records
+    KEY("payIds") EMPTY_IF_ABSENT Ref<List<int>> allPays = NewList();
+    KEY("weekPayIds") OPTIONAL Ref<List<int>> weekPays = NewList();
+    KEY("g") OPTIONAL Ref<List<int>> monthPays = NewList();
+    KEY("d") OPTIONAL Ref<List<int>> dayPays = NewList();
+    KEY("e") OPTIONAL Ref<List<int>> xinyuanPays = NewList();
+    KEY("f") OPTIONAL Ref<List<int>> chufalibaoPays = NewList();
     KEY("lastQianDao") int lastQianDao = 0;  // 0: not signed in today
     KEY("lastQianDaoDay") int lastQianDaoDay = 0;
-    KEY("leijiXiaoFeiReward", Refill) Ref<List<int>> leijiXiaoFeiReward = New<List<int>>();
-    KEY("jijinReward", Refill) OPTIONAL Ref<List<int>> jijinReward = New<List<int>>();
+    KEY("leijiXiaoFeiReward", Refill) Ref<List<int>> leijiXiaoFeiReward = NewList();
+    KEY("jijinReward", Refill) OPTIONAL Ref<List<int>> jijinReward = NewList();
     KEY("rmb") int rmb = 0;  // recharged in all; the VIP level follows from it
     KEY("vipLevel") int vipLevel = 0;
     KEY("zuanshi") int zuanshi = 0;
@@ -35,13 +35,13 @@ public:
     KEY("linkLoginReward") bool linkLoginReward = false;
     KEY("jijin") bool jijin = false;
     KEY("jijinGet") bool jijinGet = false;
-    KEY("vipReward", Refill) OPTIONAL Ref<List<int>> vipReward = New<List<int>>();
-    KEY("vipBuyReward", Refill) OPTIONAL Ref<List<int>> vipBuyReward = New<List<int>>();
+    KEY("vipReward", Refill) OPTIONAL Ref<List<int>> vipReward = NewList();
+    KEY("vipBuyReward", Refill) OPTIONAL Ref<List<int>> vipBuyReward = NewList();
     KEY("share") bool share = false;
     KEY("chengzhangjihua") bool chengzhangjihua = false;
-    KEY("chengzhangReward", Refill) Ref<List<int>> chengzhangReward = New<List<int>>();
-    KEY("danChongReward", Refill) Ref<List<int>> danChongReward = New<List<int>>();
-    KEY("leijiChongReward", Refill) Ref<List<int>> leijiChongReward = New<List<int>>();
+    KEY("chengzhangReward", Refill) Ref<List<int>> chengzhangReward = NewList();
+    KEY("danChongReward", Refill) Ref<List<int>> danChongReward = NewList();
+    KEY("leijiChongReward", Refill) Ref<List<int>> leijiChongReward = NewList();
     // What was spent in the event that counts it.
     KEY("a") OPTIONAL int ljxfRmb = 0;
     KEY("b") FOLLOWS("a") int64_t ljxfStartTime = 0;

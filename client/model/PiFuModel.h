@@ -6,7 +6,7 @@
 class PiFuVo : public Object {
 public:
     KEY("a") int heroId = 0;
-    KEY("b") Ref<List<int>> pifus = New<List<int>>();
+    KEY("b") Ref<List<int>> pifus = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -14,7 +14,7 @@ public:
 /// The player's skins.
 class PiFuModel : public Object {
 public:
-    KEY("pifus", MergeBy(heroId, "a")) Ref<List<Ref<PiFuVo>>> pifus = New<List<Ref<PiFuVo>>>();
+    KEY("pifus", MergeBy(heroId, "a")) RefList<PiFuVo> pifus = NewList();
 
     /// Message 1098.
     READS_KEYS void Update(Ref<Json> message);

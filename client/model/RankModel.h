@@ -14,14 +14,14 @@ public:
     KEY("level") OPTIONAL int level = 0;
     KEY("openLevel") OPTIONAL int openLevel = 0;  // the stage reached
     KEY("mainRoleZhanli") OPTIONAL int mainRoleZhanli = 0;
-    KEY("beiDongSkills", Append) IF_NOT_NULL Ref<List<int>> beiDongSkills = New<List<int>>();
-    KEY("zhuDongSkills", Append) IF_NOT_NULL Ref<List<int>> zhuDongSkills = New<List<int>>();
+    KEY("beiDongSkills", Append) IF_NOT_NULL Ref<List<int>> beiDongSkills = NewList();
+    KEY("zhuDongSkills", Append) IF_NOT_NULL Ref<List<int>> zhuDongSkills = NewList();
     KEY("wujingLevel") OPTIONAL int wujingLevel = 0;
-    KEY("heros") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> heros = New<List<Ref<SimpleHeroVo>>>();
-    KEY("tibus") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> tibus = New<List<Ref<SimpleHeroVo>>>();
-    KEY("duiwu1") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> duiwu1 = New<List<Ref<SimpleHeroVo>>>();
-    KEY("duiwu2") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> duiwu2 = New<List<Ref<SimpleHeroVo>>>();
-    KEY("duiwu3") IF_NOT_NULL Ref<List<Ref<SimpleHeroVo>>> duiwu3 = New<List<Ref<SimpleHeroVo>>>();
+    KEY("heros") IF_NOT_NULL RefList<SimpleHeroVo> heros = NewList();
+    KEY("tibus") IF_NOT_NULL RefList<SimpleHeroVo> tibus = NewList();
+    KEY("duiwu1") IF_NOT_NULL RefList<SimpleHeroVo> duiwu1 = NewList();
+    KEY("duiwu2") IF_NOT_NULL RefList<SimpleHeroVo> duiwu2 = NewList();
+    KEY("duiwu3") IF_NOT_NULL RefList<SimpleHeroVo> duiwu3 = NewList();
     KEY("jjJifen") OPTIONAL int jjJifen = 0;
     KEY("zhanli") OPTIONAL int zhanli = 0;
     KEY("bossTotalDamage") OPTIONAL int64_t bossTotalDamage = 0;
@@ -38,7 +38,7 @@ class RankModel : public Object {
 public:
     KEY("meRank", Renewed) Ref<RankVo> meRank = New<RankVo>();  // the player's own entry
     KEY("rankType") int rankType = 0;
-    KEY("roleList") Ref<List<Ref<RankVo>>> ranks = New<List<Ref<RankVo>>>();
+    KEY("roleList") RefList<RankVo> ranks = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };

@@ -1,13 +1,12 @@
 #include "client/model/RoleVo.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
-#include "client/model/DataPool.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginManager.h"
+#include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/reflect/Records.h"
 
@@ -44,7 +43,7 @@ void RoleVo::UpdateCitySet(Ref<Json> message) {
 std::string RoleVo::GetPlatUserId() { return platUserId; }
 
 int64_t RoleVo::GetResByType(int type) {
-    RoleVo& role = *DataPool::instance->roleVo;
+    RoleVo& role = *Data().roleVo;
     switch (type) {
         case ResourceType::DROP_YINGBI: return role.gold;
         case ResourceType::DROP_RMB: return role.rmb;

@@ -29,9 +29,9 @@ public:
 class ShenQiModel : public Object {
 public:
     // What unlocks the artifact `id`; below 1 none is being unlocked.
-    Ref<List<Ref<Active7Vo>>> tasks = New<List<Ref<Active7Vo>>>();
+    RefList<Active7Vo> tasks = NewList();
     int id = -1;
-    KEY("shenqis", MergeBy(id, "a")) Ref<List<Ref<ShenQiVo>>> shenqis = New<List<Ref<ShenQiVo>>>();
+    KEY("shenqis", MergeBy(id, "a")) RefList<ShenQiVo> shenqis = NewList();
     Ref<ShenQiVo> mainSq1 = New<ShenQiVo>();
     Ref<ShenQiVo> mainSq2 = New<ShenQiVo>();
     Ref<ShenQiVo> mainSq3 = New<ShenQiVo>();

@@ -5,15 +5,15 @@
 /// What each shop offers now, by the rows of the shop table, and how often it was refreshed.
 class ShopDataVo : public Object {
 public:
-    KEY("hadBuys") Ref<List<int>> hadBuys = New<List<int>>();  // an entry for each purchase
-    KEY("jinbiShop") Ref<List<int>> jinbiShop = New<List<int>>();
-    KEY("zuanshiShop") Ref<List<int>> zuanshiShop = New<List<int>>();
-    KEY("wujingShop") Ref<List<int>> wujinShop = New<List<int>>();
-    KEY("jjcShop") Ref<List<int>> jjcShop = New<List<int>>();
-    KEY("tzShop") Ref<List<int>> tzShop = New<List<int>>();
-    KEY("yzShop") Ref<List<int>> yzShop = New<List<int>>();
-    KEY("zyShop") EMPTY_IF_ABSENT Ref<List<int>> zyShop = New<List<int>>();
-    KEY("zyYouXianShop") EMPTY_IF_ABSENT Ref<List<int>> zyYouXianShop = New<List<int>>();
+    KEY("hadBuys") Ref<List<int>> hadBuys = NewList();  // an entry for each purchase
+    KEY("jinbiShop") Ref<List<int>> jinbiShop = NewList();
+    KEY("zuanshiShop") Ref<List<int>> zuanshiShop = NewList();
+    KEY("wujingShop") Ref<List<int>> wujinShop = NewList();
+    KEY("jjcShop") Ref<List<int>> jjcShop = NewList();
+    KEY("tzShop") Ref<List<int>> tzShop = NewList();
+    KEY("yzShop") Ref<List<int>> yzShop = NewList();
+    KEY("zyShop") EMPTY_IF_ABSENT Ref<List<int>> zyShop = NewList();
+    KEY("zyYouXianShop") EMPTY_IF_ABSENT Ref<List<int>> zyYouXianShop = NewList();
     KEY("jinbiShuaXin") int jinbiShuaXin = 0;
     KEY("zuanshiShuaXin") int zuanshiShuaXin = 0;
     KEY("wujingShuaXin") int wujinShuaXin = 0;

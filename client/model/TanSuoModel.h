@@ -8,7 +8,7 @@ public:
     KEY("a") int id = 0;             // 1 to 3
     KEY("b") int64_t startTime = 0;  // 0 while nobody explores
     KEY("c") int zhanli = 0;
-    KEY("d") Ref<List<int>> heroIndexs = New<List<int>>();
+    KEY("d") Ref<List<int>> heroIndexs = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
     /// Whether the stage that unlocks the slot is reached.
@@ -21,8 +21,8 @@ public:
     // Of the exploration that was just claimed.
     KEY("reward") std::string reward;  // the result panel empties it
     KEY("exp") int exp = 0;            // for each hero
-    KEY("als", MergeBy(id, "a")) Ref<List<Ref<TanSuoVo>>> cells = New<List<Ref<TanSuoVo>>>();
-    KEY("heroIndexs") Ref<List<int>> heroIndexs = New<List<int>>();
+    KEY("als", MergeBy(id, "a")) RefList<TanSuoVo> cells = NewList();
+    KEY("heroIndexs") Ref<List<int>> heroIndexs = NewList();
     int64_t lastTanSuoTime = 0;  // when the exploration that the player claimed last began
 
     READS_KEYS void Update(Ref<Json> message);

@@ -7,7 +7,7 @@ class TaskVo;
 /// The old task list. No panel shows it.
 class TaskModel : public Object {
 public:
-    KEY("task") Ref<List<Ref<TaskVo>>> cells = New<List<Ref<TaskVo>>>();
+    KEY("task") RefList<TaskVo> cells = NewList();
 
     /// Message 1032.
     READS_KEYS void Update(Ref<Json> message);

@@ -5,8 +5,8 @@
 /// The discount boxes of the special-offer event.
 class TeHuiModel : public Object {
 public:
-    KEY("a") Ref<List<int>> rewardIds = New<List<int>>();  // taken
-    KEY("b") Ref<List<int>> todayCzs = New<List<int>>();   // bought today
+    KEY("a") Ref<List<int>> rewardIds = NewList();  // taken
+    KEY("b") Ref<List<int>> todayCzs = NewList();   // bought today
     KEY("c") int64_t startTime = 0;
     KEY("d") int64_t endTime = 0;
 

@@ -33,7 +33,7 @@ public:
     KEY("m") int guajijinbi_percent = 0;
     KEY("n") int shilianchou = 0;
     KEY("o") int upskill_goldprice_percent = 0;
-    KEY("tianfus") Ref<List<Ref<TianFuVo>>> tianfus = New<List<Ref<TianFuVo>>>();
+    KEY("tianfus") RefList<TianFuVo> tianfus = NewList();
 
     /// Message 1077.
     READS_KEYS void Update(Ref<Json> message);

@@ -2,18 +2,17 @@
 
 #include "client/battle/BattlePanel.h"
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/model/ParamData.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 
 UIDataModel::UIDataModel()
     : nowSelectNormalParam(New<ParamData>()),
-      tanSuoSelectHero(New<List<Ref<List<Ref<HeroVo>>>>>()),
+      tanSuoSelectHero(New<List<RefList<HeroVo>>>()),
       xuezhanShouFaData(EmptySlots(6)),
       xuezhanQianPaiData(EmptySlots(5)),
       xuezhanHouPaiData(EmptySlots(5)),
@@ -34,7 +33,7 @@ Ref<UIDataModel::Formation> UIDataModel::EmptySlots(int count) {
 }
 
 void UIDataModel::GetNowBattleSpeed() {
-    const std::string& roleId = DataPool::instance->roleVo->roleId;
+    const std::string& roleId = Data().roleVo->roleId;
     nowBattleSpeed = 1;
     Number::TryInt(localStorage::getItem(roleId + "nowBattleSpeed"), nowBattleSpeed);
     BattlePanel::timeScale(nowBattleSpeed);

@@ -23,19 +23,19 @@ public:
 
     Ref<HeroVo> heroPanelSelectHero;
     Ref<HeroVo> buzhenPanelSelectHero;
-    Ref<List<Ref<EquipVo>>> rongLianSelectEquips = New<List<Ref<EquipVo>>>();  // to be smelted
+    RefList<EquipVo> rongLianSelectEquips = NewList();  // to be smelted
 
     // What the open growth panel takes as material.
     int shengjiSelectMaxNum = 0;
-    Ref<List<Ref<HeroVo>>> shengjiSelectHeros = New<List<Ref<HeroVo>>>();
-    Ref<List<Ref<PackageVo>>> shengjiSelectItems = New<List<Ref<PackageVo>>>();
+    RefList<HeroVo> shengjiSelectHeros = NewList();
+    RefList<PackageVo> shengjiSelectItems = NewList();
 
     // The hero picker returns its choice to the panel that opened it.
     PANEL_ID nowSelectNormalHeroPanel = PANEL_ID::NONE;
     Ref<ParamData> nowSelectNormalParam;
 
     int nowTanSuoGroup = 0;
-    Ref<List<Ref<List<Ref<HeroVo>>>>> tanSuoSelectHero;  // of the three exploration teams
+    Ref<List<RefList<HeroVo>>> tanSuoSelectHero;  // of the three exploration teams
     bool tansuoInit = false;
 
     int datiSelectYaoCao = 4000001;  // the quiz's herb
@@ -61,10 +61,10 @@ public:
     std::string chatMsg;  // typed and not sent yet
     bool showGongLveInBattle = true;
     Ref<PackageVo> nowSelectItemVo;
-    Ref<List<std::string>> zuduiShenQingList = New<List<std::string>>();  // teams that the player applied to
-    Ref<List<std::string>> sendedFriendsName = New<List<std::string>>();  // friends who were invited to the team
+    Ref<List<std::string>> zuduiShenQingList = NewList();  // teams that the player applied to
+    Ref<List<std::string>> sendedFriendsName = NewList();  // friends who were invited to the team
     std::string lastBattleLogString;
-    Ref<List<std::string>> blackList = New<List<std::string>>();  // "server#name", or a bare name
+    Ref<List<std::string>> blackList = NewList();  // "server#name", or a bare name
     bool isRemindBuyBaoXian = true;
     bool showXiaoDui = false;
     bool showJiaYuan = false;

@@ -4,7 +4,7 @@
 
 void ReadUnlockTask(JsonReader& in, std::string_view key, Ref<Active7Vo>& task) { task->UpdateJueXing(in.Part(key)); }
 
-void ReadUnlockTasks(JsonReader& in, std::string_view key, Ref<List<Ref<Active7Vo>>>& tasks) {
+void ReadUnlockTasks(JsonReader& in, std::string_view key, RefList<Active7Vo>& tasks) {
     Ref<Json> items = in.Items(key);
     tasks = New<List<Ref<Active7Vo>>>();
     for (int i = 0; i < items->Count(); ++i) {

@@ -9,4 +9,4 @@ class JsonReader;
 /// Fills the record that is there.
 void ReadUnlockTask(JsonReader& in, std::string_view key, Ref<Active7Vo>& task);
 /// A new list of new records.
-void ReadUnlockTasks(JsonReader& in, std::string_view key, Ref<List<Ref<Active7Vo>>>& tasks);
+void ReadUnlockTasks(JsonReader& in, std::string_view key, RefList<Active7Vo>& tasks);

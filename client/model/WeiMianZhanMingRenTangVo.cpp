@@ -55,7 +55,7 @@ Ref<Finalist> MakeStandIn(const std::string& roleId, int index) {
 }
 }
 
-Ref<List<Ref<WeiMianZhanBiWuVo>>> WeiMianZhanMingRenTangVo::GetMingRenTangBiWuVo() {
+RefList<WeiMianZhanBiWuVo> WeiMianZhanMingRenTangVo::GetMingRenTangBiWuVo() {
     biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>();
     for (const Ref<WeiMianZhanMingRenTangListVo>& row : *list) {
         Ref<WeiMianZhanBiWuVo> match = New<WeiMianZhanBiWuVo>();

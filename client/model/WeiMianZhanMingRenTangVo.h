@@ -10,15 +10,15 @@ public:
     KEY("a") std::string roleId;
     KEY("b") int templateId = 0;
     KEY("c") std::string roleName;
-    KEY("d", Refill) Ref<List<int>> dw1 = New<List<int>>();
-    KEY("e", Refill) Ref<List<int>> dw2 = New<List<int>>();
-    KEY("f", Refill) Ref<List<int>> dw3 = New<List<int>>();
-    KEY("g", Refill) Ref<List<int>> dwx1 = New<List<int>>();
-    KEY("h", Refill) Ref<List<int>> dwx2 = New<List<int>>();
-    KEY("i", Refill) Ref<List<int>> dwx3 = New<List<int>>();
-    KEY("j", Refill) Ref<List<int>> dwj1 = New<List<int>>();
-    KEY("k", Refill) Ref<List<int>> dwj2 = New<List<int>>();
-    KEY("l", Refill) Ref<List<int>> dwj3 = New<List<int>>();
+    KEY("d", Refill) Ref<List<int>> dw1 = NewList();
+    KEY("e", Refill) Ref<List<int>> dw2 = NewList();
+    KEY("f", Refill) Ref<List<int>> dw3 = NewList();
+    KEY("g", Refill) Ref<List<int>> dwx1 = NewList();
+    KEY("h", Refill) Ref<List<int>> dwx2 = NewList();
+    KEY("i", Refill) Ref<List<int>> dwx3 = NewList();
+    KEY("j", Refill) Ref<List<int>> dwj1 = NewList();
+    KEY("k", Refill) Ref<List<int>> dwj2 = NewList();
+    KEY("l", Refill) Ref<List<int>> dwj3 = NewList();
     KEY("m") int zl1 = 0;
     KEY("n") int zl2 = 0;
     KEY("o") int zl3 = 0;
@@ -46,12 +46,12 @@ public:
     KEY("a") int jifen1 = 0;
     KEY("b") int jifen2 = 0;
     KEY("logs", Refill)
-    Ref<List<Ref<WeiMianZhanMingRenTangListVo>>> list = New<List<Ref<WeiMianZhanMingRenTangListVo>>>();
-    Ref<List<Ref<WeiMianZhanBiWuVo>>> biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>();  // as last asked for
+    RefList<WeiMianZhanMingRenTangListVo> list = NewList();
+    RefList<WeiMianZhanBiWuVo> biwuList = NewList();  // as last asked for
 
     READS_KEYS void Update(Ref<Json> message);
     /// The matches in the form of the running finals, built anew.
-    Ref<List<Ref<WeiMianZhanBiWuVo>>> GetMingRenTangBiWuVo();
+    RefList<WeiMianZhanBiWuVo> GetMingRenTangBiWuVo();
     Ref<WeiMianZhanBiWuVo> GetBiWuVo(int rank);
     /// Fills the hall with stand-ins; for scripts.
     void SetFakeIndex(int fakeIndex);

@@ -1,11 +1,11 @@
 #include "client/model/WeiMianZhanModel.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/XueZhanEmailModel.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 #include <chrono>
@@ -47,7 +47,7 @@ void WeiMianZhanModel::SetSchedule() {
     constexpr milliseconds ZONE = hours(8);
     auto midnight = [&](sys_days date) { return (milliseconds(date.time_since_epoch()) - ZONE).count(); };
 
-    year_month_day today(floor<days>(sys_time<milliseconds>(milliseconds(DataPool::instance->GetServerTime()) + ZONE)));
+    year_month_day today(floor<days>(sys_time<milliseconds>(milliseconds(Data().GetServerTime()) + ZONE)));
     year_month month = today.year() / today.month();
     if (data->day >= SIGN_UP_DAY) month += months(1);
     baomingStartTime = midnight((month - months(1)) / SIGN_UP_DAY);

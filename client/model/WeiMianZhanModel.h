@@ -25,15 +25,15 @@ public:
     static constexpr int BIWU_ALL = 1;  // the "operate" of a message with all matches
 
     Ref<WeiMianZhanData> data;
-    Ref<List<Ref<WeiMianZhanBiWuVo>>> biwuList = New<List<Ref<WeiMianZhanBiWuVo>>>();  // in the order of first arrival
+    RefList<WeiMianZhanBiWuVo> biwuList = NewList();  // in the order of first arrival
     int day = 0;
     Ref<XueZhanEmailModel> weiMianEmailData;
     Ref<WeiMianZhanBattleVo> weiMianBattle = New<WeiMianZhanBattleVo>();
     Ref<WeiMianZhanMingRenTangVo> mingRenTang;
     Ref<RankModel> weiMianBenFuRankModel;  // filled by the ranking panel
     // Past plane wars and when they were, side by side.
-    Ref<List<int>> indexs = New<List<int>>();
-    Ref<List<int64_t>> times = New<List<int64_t>>();
+    Ref<List<int>> indexs = NewList();
+    Ref<List<int64_t>> times = NewList();
 
     // The schedule in milliseconds. `day1Time` is midnight before the last day of the month before, so that as many
     // days later it is that day of the month; the times below are added to it.

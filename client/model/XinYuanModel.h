@@ -11,8 +11,8 @@ public:
     KEY("d") int xinyuanGroupId = 0;
     KEY("e") int xuejingChouQuTime = 0;  // paid with crystals
     KEY("f") bool ifFree = false;
-    KEY("g") int chouQuShiBai = 0;              // draws without the wished hero
-    Ref<List<int>> heroIds = New<List<int>>();  // the three on offer
+    KEY("g") int chouQuShiBai = 0;       // draws without the wished hero
+    Ref<List<int>> heroIds = NewList();  // the three on offer
 
     /// Message 3005.
     void Update(Ref<Json> message);

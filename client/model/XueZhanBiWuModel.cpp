@@ -2,11 +2,11 @@
 
 Ref<XueZhanBiWuVo> XueZhanBiWuModel::GetBiWuVo(int round, int index) {
     if (round == 2) return biwu2;
-    Ref<List<Ref<XueZhanBiWuVo>>> matches = round == 32   ? biwu32
-                                            : round == 16 ? biwu16
-                                            : round == 8  ? biwu8
-                                            : round == 4  ? biwu4
-                                                          : nullptr;
+    RefList<XueZhanBiWuVo> matches = round == 32   ? biwu32
+                                     : round == 16 ? biwu16
+                                     : round == 8  ? biwu8
+                                     : round == 4  ? biwu4
+                                                   : nullptr;
     if (!matches) return nullptr;
     return matches->Find([&](const Ref<XueZhanBiWuVo>& match) { return match->index == index; });
 }
@@ -18,8 +18,7 @@ int XueZhanBiWuModel::GetLastWinNum(std::string roleId) {
 }
 
 void XueZhanBiWuModel::ClearBiWu() {
-    for (Ref<List<Ref<XueZhanBiWuVo>>>* round : {&biwu32, &biwu16, &biwu8, &biwu4})
-        *round = New<List<Ref<XueZhanBiWuVo>>>();
+    for (RefList<XueZhanBiWuVo>* round : {&biwu32, &biwu16, &biwu8, &biwu4}) *round = New<List<Ref<XueZhanBiWuVo>>>();
     biwu2 = New<XueZhanBiWuVo>();
 }
 

@@ -18,21 +18,21 @@ public:
     KEY("ya1") int ya1 = 0;
     KEY("ya2") int ya2 = 0;
     // Templates of the main, front and rear line-up, their power, and how many players bet on the side.
-    KEY("zr1") Ref<List<int>> zr1 = New<List<int>>();
-    KEY("qp1") Ref<List<int>> qp1 = New<List<int>>();
-    KEY("hp1") Ref<List<int>> hp1 = New<List<int>>();
+    KEY("zr1") Ref<List<int>> zr1 = NewList();
+    KEY("qp1") Ref<List<int>> qp1 = NewList();
+    KEY("hp1") Ref<List<int>> hp1 = NewList();
     KEY("zl1") int zl1 = 0;
     KEY("zc1") int zc1 = 0;
-    KEY("zr2") Ref<List<int>> zr2 = New<List<int>>();
-    KEY("qp2") Ref<List<int>> qp2 = New<List<int>>();
-    KEY("hp2") Ref<List<int>> hp2 = New<List<int>>();
+    KEY("zr2") Ref<List<int>> zr2 = NewList();
+    KEY("qp2") Ref<List<int>> qp2 = NewList();
+    KEY("hp2") Ref<List<int>> hp2 = NewList();
     KEY("zl2") int zl2 = 0;
     KEY("zc2") int zc2 = 0;
     KEY("zhuanshen1") OPTIONAL int zhuanshen1 = 0;
     KEY("zhuanshen2") OPTIONAL int zhuanshen2 = 0;
     // Templates of the awakened heroes.
-    KEY("jx1") OPTIONAL Ref<List<int>> jx1 = New<List<int>>();
-    KEY("jx2") FOLLOWS("jx1") Ref<List<int>> jx2 = New<List<int>>();
+    KEY("jx1") OPTIONAL Ref<List<int>> jx1 = NewList();
+    KEY("jx2") FOLLOWS("jx1") Ref<List<int>> jx2 = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -41,12 +41,12 @@ public:
 class XueZhanBiWuModel : public Object {
 public:
     // Matches in the order in which they first came.
-    Ref<List<Ref<XueZhanBiWuVo>>> biwu32 = New<List<Ref<XueZhanBiWuVo>>>();
-    Ref<List<Ref<XueZhanBiWuVo>>> biwu16 = New<List<Ref<XueZhanBiWuVo>>>();
-    Ref<List<Ref<XueZhanBiWuVo>>> biwu8 = New<List<Ref<XueZhanBiWuVo>>>();
-    Ref<List<Ref<XueZhanBiWuVo>>> biwu4 = New<List<Ref<XueZhanBiWuVo>>>();
-    Ref<XueZhanBiWuVo> biwu2 = New<XueZhanBiWuVo>();           // the final
-    Ref<List<std::string>> winIds = New<List<std::string>>();  // past champions, the last one at the end
+    RefList<XueZhanBiWuVo> biwu32 = NewList();
+    RefList<XueZhanBiWuVo> biwu16 = NewList();
+    RefList<XueZhanBiWuVo> biwu8 = NewList();
+    RefList<XueZhanBiWuVo> biwu4 = NewList();
+    Ref<XueZhanBiWuVo> biwu2 = New<XueZhanBiWuVo>();  // the final
+    Ref<List<std::string>> winIds = NewList();        // past champions, the last one at the end
 
     /// By the number of players in the round; the final, of 2, is one match.
     Ref<XueZhanBiWuVo> GetBiWuVo(int round, int index);

@@ -19,9 +19,9 @@ public:
     KEY_IN(1100, "nowState") int nowState = 0;  // 0 protected, 1 at war
 
     // Heroes of the main, front and rear line-up.
-    KEY_IN(1099, "zhenrong") Ref<List<int>> zhenrong = New<List<int>>();
-    KEY_IN(1099, "qianpai") Ref<List<int>> qianpai = New<List<int>>();
-    KEY_IN(1099, "houpai") Ref<List<int>> houpai = New<List<int>>();
+    KEY_IN(1099, "zhenrong") Ref<List<int>> zhenrong = NewList();
+    KEY_IN(1099, "qianpai") Ref<List<int>> qianpai = NewList();
+    KEY_IN(1099, "houpai") Ref<List<int>> houpai = NewList();
     KEY_IN(1099, "zhenrongZl") int zhenrongZl = 0;
     KEY_IN(1099, "qianpaiZl") int qianpaiZl = 0;
     KEY_IN(1099, "houpaiZl") int houpaiZl = 0;

@@ -28,7 +28,7 @@ public:
     KEY("a") int line = 0;       // counted from 1
     KEY("b") int selectPos = 0;  // where the player went; 0 before that
     KEY("c") bool over = false;
-    KEY("evtList") Ref<List<Ref<YuanZhengEventVo>>> evtList = New<List<Ref<YuanZhengEventVo>>>();
+    KEY("evtList") RefList<YuanZhengEventVo> evtList = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
     Ref<YuanZhengEventVo> GetEvent(int pos);
@@ -54,21 +54,21 @@ public:
     KEY_IN(1106, "e") bool start = false;
     KEY_IN(1106, "f") int selectNow = 0;  // above 0: the last attempt at the battle counts
     KEY_IN(1106, "lineMaps", MergeBy(line, "a"))
-    Ref<List<Ref<YuanZhengLineVo>>> evtList = New<List<Ref<YuanZhengLineVo>>>();
+    RefList<YuanZhengLineVo> evtList = NewList();
     KEY_IN(1106, "g") int hadStep = 0;  // steps already rewarded
-    KEY_IN(1106, "eftMaps") Ref<List<Ref<YuanZhengEftVo>>> eftList = New<List<Ref<YuanZhengEftVo>>>();
+    KEY_IN(1106, "eftMaps") RefList<YuanZhengEftVo> eftList = NewList();
     KEY_IN(1106, "h") int battleNum = 0;  // battles fought at this event
 
     // The squad, side by side: heroes, templates, power, hit points, those of this and of the last attempt.
-    KEY_IN(1107, "a") Ref<List<int>> heroIndexs = New<List<int>>();
-    KEY_IN(1107, "b") Ref<List<int>> templateIds = New<List<int>>();
-    KEY_IN(1107, "c") Ref<List<int>> zhanlis = New<List<int>>();
-    KEY_IN(1107, "d") Ref<List<int>> hps = New<List<int>>();
-    KEY_IN(1107, "e") Ref<List<int>> hp1s = New<List<int>>();
-    KEY_IN(1107, "f") Ref<List<int>> hp2s = New<List<int>>();
+    KEY_IN(1107, "a") Ref<List<int>> heroIndexs = NewList();
+    KEY_IN(1107, "b") Ref<List<int>> templateIds = NewList();
+    KEY_IN(1107, "c") Ref<List<int>> zhanlis = NewList();
+    KEY_IN(1107, "d") Ref<List<int>> hps = NewList();
+    KEY_IN(1107, "e") Ref<List<int>> hp1s = NewList();
+    KEY_IN(1107, "f") Ref<List<int>> hp2s = NewList();
     KEY_IN(1107, "g")
     Ref<List<int>> zhenrong = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // by slot
-    KEY_IN(1107, "h") Ref<List<int>> levels = New<List<int>>();
+    KEY_IN(1107, "h") Ref<List<int>> levels = NewList();
     KEY_IN(1107, "zl") int zhanli = 0;
 
     void UpdateYuanZheng(Ref<Json> message);

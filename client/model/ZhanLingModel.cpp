@@ -1,6 +1,6 @@
 #include "client/model/ZhanLingModel.h"
 
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void ZhanLingModel::Update(Ref<Json> message) {
@@ -15,7 +15,7 @@ Ref<ZhanLingVo> ZhanLingModel::GetActive(int id) {
 void ZhanLingModel::GetTime() {
     const int64_t day = 24 * 3600 * 1000;
     const int64_t round = 30 * day;
-    nowStartTime = startTime + (DataPool::instance->GetServerTime() - startTime) / round * round;
+    nowStartTime = startTime + (Data().GetServerTime() - startTime) / round * round;
     nowEndTime = nowStartTime + 20 * day;
     nowDisapearTime = nowStartTime + 250 * day;
 }

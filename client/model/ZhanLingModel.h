@@ -20,7 +20,7 @@ public:
     KEY("nowTime") int64_t nowTime = 0;
     KEY("nowDay") int nowDay = 1;
     KEY("pay") bool pay = false;
-    KEY("als") Ref<List<Ref<ZhanLingVo>>> cells = New<List<Ref<ZhanLingVo>>>();
+    KEY("als") RefList<ZhanLingVo> cells = NewList();
 
     // Of this round.
     int64_t nowStartTime = 0;

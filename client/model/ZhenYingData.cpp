@@ -2,7 +2,7 @@
 
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void ZhenYingData::Update(Ref<Json> message) {
@@ -15,7 +15,7 @@ void ZhenYingData::Update(Ref<Json> message) {
 }
 
 void ZhenYingData::OpenCampChat() {
-    int64_t now = DataPool::instance->GetServerTime();
+    int64_t now = Data().GetServerTime();
     if (camp == -1 || now <= startTime || now >= endTime) return;
-    DataPool::instance->chatModel->GetChannel(ChatDefine::GetChannelByZhenYingType(camp))->enable = true;
+    Data().chatModel->GetChannel(ChatDefine::GetChannelByZhenYingType(camp))->enable = true;
 }

@@ -33,8 +33,8 @@ public:
     KEY("q") int camp2 = 0;
     KEY("r") int day = 0;  // 1 to 9
     // The camps that won the group fights so far.
-    KEY("s") Ref<List<int>> road1WinCamp = New<List<int>>();
-    KEY("t") Ref<List<int>> road2WinCamp = New<List<int>>();
+    KEY("s") Ref<List<int>> road1WinCamp = NewList();
+    KEY("t") Ref<List<int>> road2WinCamp = NewList();
     // Points of the camps beside those of the roads.
     int64_t zhenying1jifen = 0;
     int64_t zhenying2jifen = 0;

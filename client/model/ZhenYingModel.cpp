@@ -1,9 +1,8 @@
 #include "client/model/ZhenYingModel.h"
 
-#include "client/core/forms/Tr.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingData.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
 void ZhenYingBattle::Update(Ref<Json> message) { ReadBattles(message); }
@@ -35,7 +34,7 @@ void ZhenYingModel::UpdateDanMu(Ref<Json> message) {
         Ref<ZhenYingDanMuVo> comment = New<ZhenYingDanMuVo>();
         comment->Update(comments->At(i));
         danmuList->Add(comment);
-        if (comment->zj && !UIManager::instance->GetPanelById(PANEL_ID::ZhenYingZhanHuiZhanPanel)) Announce(comment);
+        if (comment->zj && !Panels().GetPanelById(PANEL_ID::ZhenYingZhanHuiZhanPanel)) Announce(comment);
     }
 }
 
@@ -45,9 +44,8 @@ void ZhenYingModel::Announce(Ref<ZhenYingDanMuVo> comment) {
         {3, "dishipi0480"}, {5, "dishipi0481"}, {7, "dishipi0482"}, {10, "dishipi0483"}, {12, "dishipi0484"}};
     RoleName = comment->winCamp == 1 ? comment->attackRoleName : comment->defenceRoleName;
     for (auto [wins, key] : milestones)
-        if (comment->liansheng == wins)
-            newStr = Text::Replace(Text::Replace(Tr(key), "^1", RoleName), "^2", Number::ToText(wins));
-    UIManager::instance->CreatePaoMaDengPanel(newStr);
+        if (comment->liansheng == wins) newStr = Tr(key, RoleName, wins);
+    Panels().CreatePaoMaDengPanel(newStr);
 }
 
 void ZhenYingModel::UpdateLog(Ref<Json> message) { JsonReader(message).Refill("als", logList); }

@@ -23,16 +23,16 @@ public:
     KEY("ya1") int ya1 = 0;
     KEY("ya2") int ya2 = 0;
     // Templates of the teams' heroes, the teams' power, and how many players bet on the side.
-    KEY("dw11") Ref<List<int>> dw11 = New<List<int>>();
-    KEY("dw12") Ref<List<int>> dw12 = New<List<int>>();
-    KEY("dw13") Ref<List<int>> dw13 = New<List<int>>();
+    KEY("dw11") Ref<List<int>> dw11 = NewList();
+    KEY("dw12") Ref<List<int>> dw12 = NewList();
+    KEY("dw13") Ref<List<int>> dw13 = NewList();
     KEY("zl11") int zl11 = 0;
     KEY("zl12") int zl12 = 0;
     KEY("zl13") int zl13 = 0;
     KEY("zc1") int zc1 = 0;
-    KEY("dw21") Ref<List<int>> dw21 = New<List<int>>();
-    KEY("dw22") Ref<List<int>> dw22 = New<List<int>>();
-    KEY("dw23") Ref<List<int>> dw23 = New<List<int>>();
+    KEY("dw21") Ref<List<int>> dw21 = NewList();
+    KEY("dw22") Ref<List<int>> dw22 = NewList();
+    KEY("dw23") Ref<List<int>> dw23 = NewList();
     KEY("zl21") int zl21 = 0;
     KEY("zl22") int zl22 = 0;
     KEY("zl23") int zl23 = 0;
@@ -40,8 +40,8 @@ public:
     KEY("zhuanshen1") OPTIONAL int zhuanshen1 = 0;
     KEY("zhuanshen2") OPTIONAL int zhuanshen2 = 0;
     // Templates of the awakened heroes.
-    KEY("jx1") Ref<List<int>> jx1 = New<List<int>>();
-    KEY("jx2") Ref<List<int>> jx2 = New<List<int>>();
+    KEY("jx1") Ref<List<int>> jx1 = NewList();
+    KEY("jx2") Ref<List<int>> jx2 = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
 };
@@ -99,24 +99,24 @@ public:
 
     static constexpr int BIWU_ALL = 1;  // the "operate" of a message with all matches
 
-    Ref<List<Ref<ZhenYingDanMuVo>>> danmuList = New<List<Ref<ZhenYingDanMuVo>>>();
-    Ref<List<Ref<ZhenYingLogVo>>> logList = New<List<Ref<ZhenYingLogVo>>>();
-    Ref<List<Ref<ZhenYingBiWuVo>>> biwuList = New<List<Ref<ZhenYingBiWuVo>>>();  // in the order of first arrival
-    Ref<List<Ref<ZhenYingTaskVo>>> taskList = New<List<Ref<ZhenYingTaskVo>>>();
+    RefList<ZhenYingDanMuVo> danmuList = NewList();
+    RefList<ZhenYingLogVo> logList = NewList();
+    RefList<ZhenYingBiWuVo> biwuList = NewList();  // in the order of first arrival
+    RefList<ZhenYingTaskVo> taskList = NewList();
     Ref<ZhenYingBattle> zhenYingBattle = New<ZhenYingBattle>();
     Ref<ZhenYingData> zhenYingData;
     Ref<XueZhanEmailModel> zhenYingEmailData;
 
     // The player's three teams: heroes by slot, 0 for an empty one; their power; their heroes' templates.
-    KEY("a", Refill) Ref<List<int>> duiwu1 = New<List<int>>();
-    KEY("b", Refill) Ref<List<int>> duiwu2 = New<List<int>>();
-    KEY("c", Refill) Ref<List<int>> duiwu3 = New<List<int>>();
+    KEY("a", Refill) Ref<List<int>> duiwu1 = NewList();
+    KEY("b", Refill) Ref<List<int>> duiwu2 = NewList();
+    KEY("c", Refill) Ref<List<int>> duiwu3 = NewList();
     KEY("d") int zl1 = 0;
     KEY("e") int zl2 = 0;
     KEY("f") int zl3 = 0;
-    KEY("g", Refill) Ref<List<int>> id1 = New<List<int>>();
-    KEY("h", Refill) Ref<List<int>> id2 = New<List<int>>();
-    KEY("i", Refill) Ref<List<int>> id3 = New<List<int>>();
+    KEY("g", Refill) Ref<List<int>> id1 = NewList();
+    KEY("h", Refill) Ref<List<int>> id2 = NewList();
+    KEY("i", Refill) Ref<List<int>> id3 = NewList();
 
     int day = 0;
     std::string newStr;    // what the marquee told last of a winning run

@@ -27,8 +27,8 @@ Ref<HeroVo> ZhuZhanModel::GetHeroVo(int index) {
     return nullptr;
 }
 
-Ref<List<Ref<HeroVo>>> ZhuZhanModel::GetHerosVo(int templateId) {
-    Ref<List<Ref<HeroVo>>> found = New<List<Ref<HeroVo>>>();
+RefList<HeroVo> ZhuZhanModel::GetHerosVo(int templateId) {
+    RefList<HeroVo> found = NewList();
     for (auto& assists : *zuzhanHeros)
         for (auto& hero : *assists->heros)
             if (hero->templateId == templateId) found->Add(hero);

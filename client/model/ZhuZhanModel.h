@@ -13,7 +13,7 @@ public:
     KEY("a") int heroTemplateId = 0;
     KEY("b") int taskProgress = 0;  // slots that are open beyond the first
     KEY("c", ReadAssistSlots) Ref<List<int>> posHeroIndexs = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0});
-    KEY("d", Refill) Ref<List<Ref<HeroVo>>> heros = New<List<Ref<HeroVo>>>();
+    KEY("d", Refill) RefList<HeroVo> heros = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
     /// Slots count from 1.
@@ -28,11 +28,11 @@ public:
     KEY("task", ReadUnlockTask) Ref<Active7Vo> task;  // the same record for good
     KEY("id") int id = -1;                            // the hero template whose slot it opens; below 1 none
     KEY("zuzhanHeros", MergeBy(heroTemplateId, "a"))
-    Ref<List<Ref<ZhuZhanVo>>> zuzhanHeros = New<List<Ref<ZhuZhanVo>>>();
+    RefList<ZhuZhanVo> zuzhanHeros = NewList();
 
     /// Message 1113.
     READS_KEYS void Update(Ref<Json> message);
     Ref<ZhuZhanVo> GetZuZhan(int heroTemplateId);
     Ref<HeroVo> GetHeroVo(int index);
-    Ref<List<Ref<HeroVo>>> GetHerosVo(int templateId);
+    RefList<HeroVo> GetHerosVo(int templateId);
 };

@@ -5,8 +5,8 @@
 #include "engine/reflect/Records.h"
 
 namespace {
-void RefillTasks(JsonReader& in, std::string_view key, const Ref<List<Ref<Active7Vo>>>& tasks) {
-    Ref<List<Ref<Active7Vo>>> sent;
+void RefillTasks(JsonReader& in, std::string_view key, const RefList<Active7Vo>& tasks) {
+    RefList<Active7Vo> sent;
     ReadUnlockTasks(in, key, sent);
     tasks->Clear();
     tasks->AddAll(sent);

@@ -10,8 +10,8 @@ public:
     KEY("id") int id = -1;
     KEY("boss") bool boss = false;  // beaten
     KEY("zhuanshen") int zhuanshen = 0;
-    Ref<List<Ref<Active7Vo>>> tasks = New<List<Ref<Active7Vo>>>();
-    Ref<List<Ref<Active7Vo>>> lqTasks = New<List<Ref<Active7Vo>>>();  // shown once the others are done
+    RefList<Active7Vo> tasks = NewList();
+    RefList<Active7Vo> lqTasks = NewList();  // shown once the others are done
     int lastZhuanSheng = 0;
     bool init = false;
 

@@ -34,14 +34,14 @@ public:
     KEY("c") std::string desc;
     KEY("d") int totalDamage = 0;
     KEY("e") std::string leaderId;
-    KEY("f") Ref<List<Ref<ZuDuiRoleVo>>> roles = New<List<Ref<ZuDuiRoleVo>>>();
-    KEY("g") Ref<List<Ref<ZuDuiRoleVo>>> requests = New<List<Ref<ZuDuiRoleVo>>>();  // applicants
-    KEY("h", NullIsEmpty) Ref<List<std::string>> inoutLog = New<List<std::string>>();
-    KEY("i", NullIsEmpty) Ref<List<std::string>> damageLog = New<List<std::string>>();
+    KEY("f") RefList<ZuDuiRoleVo> roles = NewList();
+    KEY("g") RefList<ZuDuiRoleVo> requests = NewList();  // applicants
+    KEY("h", NullIsEmpty) Ref<List<std::string>> inoutLog = NewList();
+    KEY("i", NullIsEmpty) Ref<List<std::string>> damageLog = NewList();
     KEY("j", OneDayEarlier) int64_t changeLeadTime = 0;
     KEY("k", OneDayEarlier) int64_t forceOutTime = 0;
-    KEY("l") OPTIONAL Ref<List<std::string>> guanli = New<List<std::string>>();  // role ids of the managers
-    KEY("m") OPTIONAL int shenHeType = 0;                                        // how applicants are let in
+    KEY("l") OPTIONAL Ref<List<std::string>> guanli = NewList();  // role ids of the managers
+    KEY("m") OPTIONAL int shenHeType = 0;                         // how applicants are let in
 
     void Update(Ref<Json> message);
     Ref<ZuDuiRoleVo> GetLeader();

@@ -21,9 +21,9 @@ class ZuDuiTaskVo : public Object {
 public:
     KEY("a") int taskId = 0;
     KEY("b") int64_t endTime = 0;
-    KEY("c", Refill) Ref<List<int>> heroTypes = New<List<int>>();  // what each slot asks for
-    KEY("d", Refill) Ref<List<int>> workHeros = New<List<int>>();  // the heroes sent; 0 is an empty slot
-    KEY("e", Refill) Ref<List<int>> workHeroTemplateIds = New<List<int>>();
+    KEY("c", Refill) Ref<List<int>> heroTypes = NewList();  // what each slot asks for
+    KEY("d", Refill) Ref<List<int>> workHeros = NewList();  // the heroes sent; 0 is an empty slot
+    KEY("e", Refill) Ref<List<int>> workHeroTemplateIds = NewList();
     KEY("f") bool reward = false;  // claimed
 
     READS_KEYS void Update(Ref<Json> message);
@@ -33,15 +33,15 @@ public:
 class ZuDuiModel : public Object {
 public:
     Ref<ZuDuiInfoVo> junTuanInfoVo = New<ZuDuiInfoVo>();
-    Ref<List<Ref<ZuDuiListVo>>> jtList = New<List<Ref<ZuDuiListVo>>>();
+    RefList<ZuDuiListVo> jtList = NewList();
 
-    KEY("a") Ref<List<Ref<ZuDuiTaskVo>>> cells = New<List<Ref<ZuDuiTaskVo>>>();
-    KEY("b", Refill) Ref<List<int>> requestGroupIds = New<List<int>>();  // teams that the player applied to
-    KEY("c") int mapId = 1;                                              // maps below it are cleared
-    KEY("d") int hp = 0;                                                 // of its boss
+    KEY("a") RefList<ZuDuiTaskVo> cells = NewList();
+    KEY("b", Refill) Ref<List<int>> requestGroupIds = NewList();  // teams that the player applied to
+    KEY("c") int mapId = 1;                                       // maps below it are cleared
+    KEY("d") int hp = 0;                                          // of its boss
     // Cleared maps with a hero on guard, and his template, side by side.
-    KEY("e", Refill) Ref<List<int>> mapIds = New<List<int>>();
-    KEY("f", Refill) Ref<List<int>> heroTemplateIds = New<List<int>>();
+    KEY("e", Refill) Ref<List<int>> mapIds = NewList();
+    KEY("f", Refill) Ref<List<int>> heroTemplateIds = NewList();
     KEY("g") int64_t todayDamage = 0;
     KEY("h") int64_t totalDamage = 0;
     KEY("i", OneDayEarlier) OPTIONAL int64_t outGroupTime = 0;  // who left a team waits until then

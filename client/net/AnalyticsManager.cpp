@@ -1,12 +1,11 @@
 #include "client/net/AnalyticsManager.h"
 
 #include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/core/localStorage.h"
 #include "client/mainhub/MainPanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 
 Ref<AnalyticsManager> AnalyticsManager::instance;
 
@@ -15,7 +14,7 @@ AnalyticsManager::AnalyticsManager() {
 }
 
 std::string AnalyticsManager::PaymentKey(int number) {
-    return "paylog" + DataPool::instance->roleVo->roleId + Number::ToText(number);
+    return "paylog" + Data().roleVo->roleId + Number::ToText(number);
 }
 
 /// An order without a known product is not noted; it is up to the server to refuse it.
@@ -25,7 +24,7 @@ void AnalyticsManager::AddPayment(std::string ext, std::string type) {
     int product = 0;
     Ref<StaticChongZhiVo> row;
     if (order.size() > 1 && Number::TryInt(order[1], product))
-        row = StaticDataPool::instance->staticChongZhiPool->GetStaticDataVo(product);
+        row = Tables().staticChongZhiPool->GetStaticDataVo(product);
     if (!row) return Log::Warning("a payment of no known product");
     int number = pool->payModel->pays->Count() + 1;
     std::string payment = "pay##" + Number::ToText(pool->GetServerTime()) + Number::ToText(Random::Int(0, 9999999)) +
@@ -36,7 +35,7 @@ void AnalyticsManager::AddPayment(std::string ext, std::string type) {
 }
 
 void AnalyticsManager::PaySuccess() {
-    std::string key = PaymentKey(DataPool::instance->payModel->pays->Count());
+    std::string key = PaymentKey(Data().payModel->pays->Count());
     if (!localStorage::getItem(key).empty()) localStorage::setItem(key, "");
 }
 

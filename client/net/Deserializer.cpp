@@ -1,14 +1,14 @@
 #include "client/net/Deserializer.h"
 
-#include "client/model/DataPool.h"
 #include "client/net/ByteCode.h"
+#include "client/prelude.h"
 
-void Deserializer::DeserializerData(std::string bytes) { DataPool::instance->AddServerData(std::move(bytes)); }
+void Deserializer::DeserializerData(std::string bytes) { Data().AddServerData(std::move(bytes)); }
 
 Ref<List<Value>> Deserializer::DeserializerData(Ref<List<Value>> schema) { return ReadArray(schema); }
 
 Ref<List<Value>> Deserializer::ReadArray(Ref<List<Value>> schema) {
-    Ref<List<Value>> values = New<List<Value>>();
+    Ref<List<Value>> values = NewList();
     for (int i = 0; i < schema->Count(); ++i) {
         Value type = schema->At(i);
         if (type != Value(DataType::Array)) {
@@ -19,7 +19,7 @@ Ref<List<Value>> Deserializer::ReadArray(Ref<List<Value>> schema) {
         int count = ReadInt32();
         if (count < 0 || count > static_cast<int>(ReadBuff.size()) - nowReadIndex) count = 0;
         Value itemType = schema->At(++i);
-        Ref<List<Value>> items = New<List<Value>>();
+        Ref<List<Value>> items = NewList();
         for (int item = 0; item < count; ++item) items->Add(ReadData(itemType));
         values->Add(count);
         values->Add(items);

@@ -33,7 +33,7 @@ public:
 
     int heroIndex = 0;
     int operate = 0;
-    Ref<List<int>> equipIndexs = New<List<int>>();
+    Ref<List<int>> equipIndexs = NewList();
 };
 
 /// Strengthens a piece of equipment.
@@ -69,7 +69,7 @@ class EquipYiJianSuoPacket : public BasePacket {
 public:
     EquipYiJianSuoPacket() : BasePacket(Opcodes::REQUEST_EQUIP_YIJIAN_SUO) {}
 
-    KEY("equips") Ref<List<int>> equip = New<List<int>>();
+    KEY("equips") Ref<List<int>> equip = NewList();
 };
 
 /// Smelts equipment.
@@ -77,7 +77,7 @@ class EquipRongLianPacket : public BasePacket {
 public:
     EquipRongLianPacket() : BasePacket(Opcodes::REQUEST_EQUIP_RONGLIAN) {}
 
-    Ref<List<int>> equips = New<List<int>>();
+    Ref<List<int>> equips = NewList();
 };
 
 /// Appraises unknown equipment and claims it.
@@ -131,7 +131,7 @@ public:
     int operate = 0;
     int index = 0;
     std::string name;
-    Ref<List<int>> equipIndexs = New<List<int>>();
+    Ref<List<int>> equipIndexs = NewList();
 };
 
 /// Puts a saved equipment page on a hero.
@@ -162,7 +162,7 @@ class EquipSaveIndexsPacket : public BasePacket {
 public:
     EquipSaveIndexsPacket() : BasePacket(Opcodes::REQUEST_EQUIPSAVE_INDEXS) {}
 
-    Ref<List<int>> indexs = New<List<int>>();
+    Ref<List<int>> indexs = NewList();
 };
 
 /// Sells or uses an item of the bag.

@@ -1,18 +1,14 @@
 #include "client/net/HarnothSDKManager.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/core/TimeLine.h"
+#include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/net/Secrets.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/base/Digest.h"
 #include "engine/native/Device.h"
 #include "engine/net/HttpRequest.h"
@@ -110,7 +106,7 @@ void HarnothSDKManager::LoginResult(std::string jsonStr) {
     Ref<UIManager> panels = UIManager::instance;
     if (panels->HadOpenPanel(static_cast<int>(PANEL_ID::SetPanel)) ||
         panels->HadOpenPanel(static_cast<int>(PANEL_ID::LoginPanel2)))
-        return EventCenter::instance->CallEvent(GameEventTypeDefine::Logout, {});
+        return Events().CallEvent(GameEventTypeDefine::Logout, {});
     Ref<HttpRequest::Form> form = New<HttpRequest::Form>();
     for (const char* field : {"userId", "game", "channelNo", "token"}) form->Set(field, answer->Text(field));
     CheckToken(form);
@@ -123,7 +119,7 @@ Task HarnothSDKManager::CheckToken(Ref<MyDictionary<std::string, std::string>> f
     co_await request;
     Say("_SendAuthPkt");
     if (StatusOf(Read(request->Body())) != "1") co_return;
-    EventCenter::instance->CallEvent(GameEventTypeDefine::SDKLogin, form);
+    Events().CallEvent(GameEventTypeDefine::SDKLogin, form);
     harnothUserId = form->Get("userId");
 }
 
@@ -193,8 +189,8 @@ void HarnothSDKManager::PayResult(std::string jsonStr) {
     Say("PayResult");
     std::string status = StatusOf(Read(jsonStr));
     if (status.empty()) return;
-    EventCenter::instance->CallEvent(status == "1" ? GameEventTypeDefine::PaySuccess : GameEventTypeDefine::PayFail,
-                                     Ref<HarnothSDKManager>(this));
+    Events().CallEvent(status == "1" ? GameEventTypeDefine::PaySuccess : GameEventTypeDefine::PayFail,
+                       Ref<HarnothSDKManager>(this));
 }
 
 // ---- reports
@@ -222,7 +218,7 @@ Ref<Json> HarnothSDKManager::GetCommonReportJson() {
     Ref<GameMain> game = GameMain::instance;
     std::string channel = OverseaAndroid() ? "310001" : "410001";
     std::string accountName = channel + harnothUserId;
-    Ref<MyDateTime> now = New<MyDateTime>(DataPool::instance->GetServerTime() / 1000, 8);
+    Ref<MyDateTime> now = New<MyDateTime>(Data().GetServerTime() / 1000, 8);
     char date[40];
     std::snprintf(date, sizeof date, "%d-%02d-%02d %02d:%02d:%02d", now->_year, now->_month, now->_day, now->_hour,
                   now->_minute, now->_seconds);

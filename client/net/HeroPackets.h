@@ -8,7 +8,7 @@ public:
     HeroShengJiPacket() : BasePacket(Opcodes::REQUEST_HERO_SHENGJI) {}
 
     int targetIndex = 0;
-    Ref<List<int>> heros = New<List<int>>();
+    Ref<List<int>> heros = NewList();
 };
 
 /// Raises a hero's level with experience items.
@@ -17,8 +17,8 @@ public:
     UseExpItemPacket() : BasePacket(Opcodes::REQUEST_USE_EXPITEM) {}
 
     int targetIndex = 0;
-    Ref<List<int>> itemIds = New<List<int>>();
-    Ref<List<int>> itemNums = New<List<int>>();
+    Ref<List<int>> itemIds = NewList();
+    Ref<List<int>> itemNums = NewList();
 };
 
 /// Raises a hero's stars with other heroes.
@@ -27,7 +27,7 @@ public:
     HeroAddStarPacket() : BasePacket(Opcodes::REQUEST_HERO_ADDSTAR) {}
 
     int heroIndex = 0;
-    Ref<List<int>> heros = New<List<int>>();
+    Ref<List<int>> heros = NewList();
 };
 
 /// Raises a hero's grade with another hero.
@@ -63,7 +63,7 @@ public:
     int operate = 0;
     int pos = 0;
     int heroTemplateId = 0;
-    Ref<List<int>> heros = New<List<int>>();
+    Ref<List<int>> heros = NewList();
 };
 
 /// Takes a hero's grades back.
@@ -114,7 +114,7 @@ class HeroTiQuJiBanPacket : public BasePacket {
 public:
     HeroTiQuJiBanPacket() : BasePacket(Opcodes::REQUEST_HERO_TIQUJIBAN) {}
 
-    Ref<List<int>> lianhuaHeros = New<List<int>>();
+    Ref<List<int>> lianhuaHeros = NewList();
 };
 
 /// Opens places of the collection hall and fills them.

@@ -31,8 +31,8 @@ public:
     static constexpr int OPERATE_HEROS = 1;
     static constexpr int OPERATE_ZHENRONG = 2;
 
-    Ref<List<int>> heroIndexs = New<List<int>>();
-    Ref<List<int>> zhenrong = New<List<int>>();
+    Ref<List<int>> heroIndexs = NewList();
+    Ref<List<int>> zhenrong = NewList();
     int operate = 1;
 };
 
@@ -52,8 +52,8 @@ public:
 
     int id = 0;
     int operate = 0;
-    Ref<List<int>> items = New<List<int>>();
-    Ref<List<int>> nums = New<List<int>>();
+    Ref<List<int>> items = NewList();
+    Ref<List<int>> nums = NewList();
 };
 
 /// The dungeon of figures.

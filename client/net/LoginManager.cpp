@@ -1,31 +1,23 @@
 #include "client/net/LoginManager.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/core/TimeLine.h"
-#include "client/core/update/UrlTool.h"
+#include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
-#include "client/login/accounts/AccountRequest.h"
+#include "client/core/update/UrlTool.h"
 #include "client/login/FangChenMiHelper.h"
-#include "client/login/accounts/Login.h"
 #include "client/login/ServerStatePanel.h"
+#include "client/login/accounts/AccountRequest.h"
+#include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
-#include "client/net/Opcodes.h"
 #include "client/net/Secrets.h"
+#include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Settings.h"
 
 #include <chrono>
 
 Ref<LoginManager> LoginManager::loginInstance;
-
-namespace {
-void Tip(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
-}
 
 void LoginManager::StartUIManager() {
     UIManager::StartUIManager();
@@ -34,7 +26,7 @@ void LoginManager::StartUIManager() {
 }
 
 void LoginManager::OnStart() {
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
+    Events().AddListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
 }
 
 std::string LoginManager::GetLoginUrl() {
@@ -89,14 +81,14 @@ void LoginManager::LoggedIn(Ref<Json> reply) {
     config->loginPassword = reply->Text("passWord");
     config->openId = game->openId;
     Login::SaveConfig();
-    UIManager::instance->Destroy(PANEL_ID::LoginPanel);
+    Panels().Destroy(PANEL_ID::LoginPanel);
     if (quickLogin) {
         config->serverId = game->serverVo->serverId;
         pool->staticServerListVo = game->serverVo;
         Login::SaveConfig();
         LinkServer();
     } else {
-        UIManager::instance->Create(PANEL_ID::LoginPanel2);
+        Panels().Create(PANEL_ID::LoginPanel2);
     }
     if (reply->Has("serverIds"))
         SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"), reply->At("names"));
@@ -112,13 +104,13 @@ void LoginManager::Registered(Ref<Json> reply) {
     pool->configVo->loginPassword = reply->Text("passWord");
     pool->roleId = reply->Int("roleId");
     Login::SaveConfig();
-    UIManager::instance->Destroy(PANEL_ID::LoginPanel);
+    Panels().Destroy(PANEL_ID::LoginPanel);
     LinkServer();
     game->LinkServer();
 }
 
 void LoginManager::LinkServer() {
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowLoginEft, Ref<LoginManager>(this));
+    Events().CallEvent(GameEventTypeDefine::ShowLoginEft, Ref<LoginManager>(this));
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LoginManager::LinkGameServer), 0.1f, {}, GetNode());
 }
 
@@ -142,7 +134,7 @@ Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
     if (lines.size() < 2 || lines[0].find('1') == std::string::npos) co_return;
     std::string notice;
     for (size_t i = 1; i < lines.size(); ++i) notice += lines[i] + "\n";
-    UIManager::instance->Open<ServerStatePanel>(PANEL_ID::ServerStatePanel)->Create(notice);
+    Panels().Open<ServerStatePanel>(PANEL_ID::ServerStatePanel)->Create(notice);
 }
 
 // ---- who plays

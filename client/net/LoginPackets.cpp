@@ -1,7 +1,6 @@
 #include "client/net/LoginPackets.h"
 
-#include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/storage/Settings.h"
 
 namespace {

@@ -1,16 +1,11 @@
 #include "client/net/MobileMessageTool.h"
 
 #include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticDataPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/update/UrlTool.h"
 #include "client/core/localStorage.h"
+#include "client/core/update/UrlTool.h"
 #include "client/mainhub/MainPanel.h"
-#include "client/model/DataPool.h"
 #include "client/net/HarnothSDKManager.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/draw/Screen.h"
 #include "engine/native/Device.h"
 #include "engine/native/NativeHost.h"
@@ -27,7 +22,7 @@ void TakeFlag(const std::string& param, bool& flag) {
 
 template <int Event>
 void Post(const std::string& param) {
-    EventCenter::instance->CallEvent(Event, param);
+    Events().CallEvent(Event, param);
 }
 
 using Tool = MobileMessageTool;
@@ -53,8 +48,7 @@ const std::pair<const std::string&, void (*)(const std::string&)> answers[] = {
     {Tool::Response_PayResult, [](const std::string& param) { HarnothSDKManager::GetInstance()->PayResult(param); }},
     {Tool::Response_LogoutResult,
      [](const std::string& param) { HarnothSDKManager::GetInstance()->LogoutResult(param); }},
-    {Tool::Response_PayInfo,
-     [](const std::string& param) { StaticDataPool::instance->staticChongZhiPool->AddLocalInfo(param); }},
+    {Tool::Response_PayInfo, [](const std::string& param) { Tables().staticChongZhiPool->AddLocalInfo(param); }},
     {Tool::Response_DebugMode, [](const std::string& param) { GameMain::instance->debugMode = param == "true"; }},
 };
 }

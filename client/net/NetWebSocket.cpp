@@ -1,11 +1,8 @@
 #include "client/net/NetWebSocket.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
 #include "client/net/LoginPackets.h"
 #include "client/net/Secrets.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/net/WebSocketClient.h"
 #include "engine/storage/Files.h"
@@ -65,7 +62,7 @@ void NetWebSocket::OnOpen(Ref<WebSocketClient> socket) {
 }
 
 void NetWebSocket::OnMessage(Ref<WebSocketClient> socket, std::string message) {
-    if (socket == webSocket) DataPool::instance->AddServerData(std::move(message));
+    if (socket == webSocket) Data().AddServerData(std::move(message));
 }
 
 void NetWebSocket::OnClose(Ref<WebSocketClient> socket, int, std::string message) {

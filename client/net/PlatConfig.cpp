@@ -1,7 +1,7 @@
 #include "client/net/PlatConfig.h"
 
-#include "client/core/GameMain.h"
 #include "client/core/update/UrlTool.h"
+#include "client/prelude.h"
 
 namespace {
 bool On(std::initializer_list<PlatDefine> platforms) {

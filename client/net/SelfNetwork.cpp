@@ -1,12 +1,10 @@
 #include "client/net/SelfNetwork.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/net/ByteCode.h"
 #include "client/net/Deserializer.h"
 #include "client/net/LoginPackets.h"
 #include "client/net/Secrets.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/net/TcpClient.h"
 #include "engine/storage/Files.h"
@@ -28,7 +26,7 @@ void SelfNetwork::LinkGame(std::string ip, int port) {
 void SelfNetwork::OnOpen() {
     startLink = false;
     runThread = true;
-    EventCenter::instance->CallEvent(GameEventTypeDefine::NetConnect, serverName);
+    Events().CallEvent(GameEventTypeDefine::NetConnect, serverName);
 }
 
 /// The next request notices it.
@@ -37,8 +35,7 @@ void SelfNetwork::OnClose() { socket = nullptr; }
 void SelfNetwork::OnError(std::string) {
     socket = nullptr;
     runThread = true;
-    if (std::exchange(startLink, false))
-        EventCenter::instance->CallEvent(GameEventTypeDefine::NetConnectError, serverName);
+    if (std::exchange(startLink, false)) Events().CallEvent(GameEventTypeDefine::NetConnectError, serverName);
 }
 
 void SelfNetwork::OnReceive(std::string bytes) {

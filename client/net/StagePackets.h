@@ -135,5 +135,5 @@ public:
 
     int id = 0;
     int operate = 0;
-    Ref<List<int>> heroIndexs = New<List<int>>();
+    Ref<List<int>> heroIndexs = NewList();
 };

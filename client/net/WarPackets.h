@@ -36,9 +36,9 @@ class XueZhanBuZhenPacket : public BasePacket {
 public:
     XueZhanBuZhenPacket() : BasePacket(Opcodes::REQUEST_XUEZHAN_BUZHEN) {}
 
-    Ref<List<int>> zhenrong = New<List<int>>();
-    Ref<List<int>> qianpai = New<List<int>>();
-    Ref<List<int>> houpai = New<List<int>>();
+    Ref<List<int>> zhenrong = NewList();
+    Ref<List<int>> qianpai = NewList();
+    Ref<List<int>> houpai = NewList();
 };
 
 /// The blood war's knockout stage and its bets.
@@ -91,9 +91,9 @@ class WeiMianZhanBaoMingPacket : public BasePacket {
 public:
     WeiMianZhanBaoMingPacket() : BasePacket(Opcodes::REQUEST_WEIMIANZHAN_BAOMING) {}
 
-    Ref<List<int>> duiwu1 = New<List<int>>();
-    Ref<List<int>> duiwu2 = New<List<int>>();
-    Ref<List<int>> duiwu3 = New<List<int>>();
+    Ref<List<int>> duiwu1 = NewList();
+    Ref<List<int>> duiwu2 = NewList();
+    Ref<List<int>> duiwu3 = NewList();
     int serverId = 0;
 };
 
@@ -102,9 +102,9 @@ class WeiMianZhanBuZhenPacket : public BasePacket {
 public:
     WeiMianZhanBuZhenPacket() : BasePacket(Opcodes::REQUEST_WEIMIANZHAN_BUZHEN) {}
 
-    Ref<List<int>> duiwu1 = New<List<int>>();
-    Ref<List<int>> duiwu2 = New<List<int>>();
-    Ref<List<int>> duiwu3 = New<List<int>>();
+    Ref<List<int>> duiwu1 = NewList();
+    Ref<List<int>> duiwu2 = NewList();
+    Ref<List<int>> duiwu3 = NewList();
 };
 
 /// The plane war's finals and their bets.
@@ -187,9 +187,9 @@ class ZhenYingBuZhenPacket : public BasePacket {
 public:
     ZhenYingBuZhenPacket() : BasePacket(Opcodes::REQUEST_ZHENYINGZHAN_BUZHEN) {}
 
-    Ref<List<int>> duiwu1 = New<List<int>>();
-    Ref<List<int>> duiwu2 = New<List<int>>();
-    Ref<List<int>> duiwu3 = New<List<int>>();
+    Ref<List<int>> duiwu1 = NewList();
+    Ref<List<int>> duiwu2 = NewList();
+    Ref<List<int>> duiwu3 = NewList();
 };
 
 /// The camp war's mails.
@@ -247,7 +247,7 @@ public:
 
     int operate = 0;
     int taskId = 0;
-    Ref<List<int>> heros = New<List<int>>();
+    Ref<List<int>> heros = NewList();
 };
 
 /// Puts a hero on the team's map or takes it off.

@@ -1,12 +1,10 @@
 #include "client/social/ChatBarView.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/Tools.h"
 #include "client/model/ChatModel.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "client/social/ChatDescSorter.h"
 #include "client/ui/UITool.h"
 
@@ -18,7 +16,7 @@ constexpr Color textColor = Color::Bytes(255, 253, 218);
 }
 
 bool ChatBarView::IsOwn(Ref<ChatVo> message) {
-    return message->serverId == 0 && message->roleName == DataPool::instance->roleVo->roleName;
+    return message->serverId == 0 && message->roleName == Data().roleVo->roleName;
 }
 
 void ChatBarView::Create(Ref<ChatVo> message) {
@@ -35,7 +33,7 @@ void ChatBarView::ShowView() {
 }
 
 void ChatBarView::ShowHead() {
-    Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(chatVo->templateId);
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(chatVo->templateId);
     if (hero) imgHead->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
 }
 
@@ -43,13 +41,13 @@ float ChatBarView::ShowName(bool own) {
     std::string name = chatVo->roleName;
     if (chatVo->chanel == teamChannel) name += "[ffeb41]<" + chatVo->teamName + ">[-]";
     txtName->SetText(name);
-    Ref<List<Ref<Widget>>> line = New<List<Ref<Widget>>>(std::initializer_list<Ref<Widget>>{txtName});
+    RefList<Widget> line = New<List<Ref<Widget>>>(std::initializer_list<Ref<Widget>>{txtName});
     return own ? UITool::SetWidgetRight(titleContainer, line, 0) : UITool::SetWidgetLeft(titleContainer, line, 0);
 }
 
 void ChatBarView::ShowText(bool own) {
     Tools::ClearTransFormChild(descContainer);
-    desc = Tools::CreateGameObject("UI/ChatPanel/ChatDesc", descContainer, {}, {1, 1, 1})->Get<ChatDescSorter>();
+    desc = Make<ChatDescSorter>(descContainer);
     desc->pivot = own ? Pivot::Right : Pivot::Left;
     desc->color = textColor;
     desc->AddLabels(chatVo);

@@ -1,13 +1,11 @@
 #include "client/social/ChatDescSorter.h"
 
 #include "client/config/StaticBiaoQingPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/constants/ChatDefine.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
+#include "client/core/forms/AITool.h"
 #include "client/model/ChatModel.h"
+#include "client/prelude.h"
 
 namespace {
 /// Lines break between labels only.
@@ -62,7 +60,7 @@ Vector2 SizeOf(const Ref<Widget>& widget) {
 
 Ref<List<std::string>> ChatDescSorter::InvitationOf(Ref<ChatVo> message) {
     if (message->msg.rfind("groupyaoqing", 0) != 0 || message->msg.find('#') == std::string::npos) return nullptr;
-    Ref<List<std::string>> parts = New<List<std::string>>();
+    Ref<List<std::string>> parts = NewList();
     for (std::string& part : Text::Split(message->msg, "#")) parts->Add(std::move(part));
     return parts;
 }
@@ -77,7 +75,7 @@ std::string ChatDescSorter::GetString() {
     if (chatVo->msgType != ChatDefine::MSG_TYPE_EQUIP) return text;
     int id = 0;
     Ref<StaticEquipVo> equip;
-    if (Number::TryInt(chatVo->msg, id)) equip = StaticDataPool::instance->staticEquipPool->GetStaticDataVo(id);
+    if (Number::TryInt(chatVo->msg, id)) equip = Tables().staticEquipPool->GetStaticDataVo(id);
     if (!equip) return text;
     color = AITool::GetRareColor(equip->color);
     effectStyle = Label::Effect::Outline;
@@ -100,8 +98,7 @@ void ChatDescSorter::AddLabels(Ref<ChatVo> message) {
         bool ends = !bracket.empty() && (character == ']' || character == '[');
         bracket += character;
         if (!ends) continue;
-        if (Ref<StaticBiaoQingVo> emote =
-                StaticDataPool::instance->staticBiaoQingPool->GetStaticDataVoByChatString(bracket)) {
+        if (Ref<StaticBiaoQingVo> emote = Tables().staticBiaoQingPool->GetStaticDataVoByChatString(bracket)) {
             if (!text.empty()) AddPiece(std::exchange(text, ""), nullptr);
             AddPiece(bracket, emote);
         } else {
@@ -133,7 +130,7 @@ std::string ChatDescSorter::Except(Ref<List<int>> unlocked) {
 }
 
 Ref<List<std::string>> ChatDescSorter::LabelsOf(std::string text) {
-    Ref<List<std::string>> labels = New<List<std::string>>();
+    Ref<List<std::string>> labels = NewList();
     int start = 0, length = Text::Length(text);
     do {
         int end = start + labelLength;
@@ -158,7 +155,7 @@ void ChatDescSorter::StyleLabel() {
 
 Vector2 ChatDescSorter::GetSize() {
     StyleLabel();
-    Ref<List<Vector2>> sizes = New<List<Vector2>>();
+    Ref<List<Vector2>> sizes = NewList();
     for (int i = 0; i < result->Count(); ++i) {
         if (Ref<StaticBiaoQingVo> emote = vos->At(i)) {
             sizes->Add({static_cast<float>(emote->width), static_cast<float>(emote->height)});
@@ -175,10 +172,10 @@ Vector2 ChatDescSorter::GetSize() {
 void ChatDescSorter::Initialize() {
     StyleLabel();
     Ref<Node> parent = containerInside->GetNode();
-    Ref<List<Ref<Widget>>> widgets = New<List<Ref<Widget>>>();
+    RefList<Widget> widgets = NewList();
     for (int i = 0; i < result->Count(); ++i) {
         if (Ref<StaticBiaoQingVo> emote = vos->At(i)) {
-            Ref<Node> figure = Tools::CreateGameObject("Effects/BiaoQing/" + emote->icon, parent, {}, {1, 1, 1});
+            Ref<Node> figure = Make("Effects/BiaoQing/" + emote->icon, parent);
             if (!figure) continue;
             Ref<Widget> widget = figure->GetOrAdd<Widget>();
             widget->Size(emote->width, emote->height);
@@ -201,7 +198,7 @@ Vector2 ChatDescSorter::Fit(Ref<List<Vector2>> sizes) {
     return LineUp(all, static_cast<float>(containerInside->Width()), pivot).size;
 }
 
-Vector2 ChatDescSorter::Fit(Ref<List<Ref<Widget>>> widgets) {
+Vector2 ChatDescSorter::Fit(RefList<Widget> widgets) {
     std::vector<Vector2> sizes;
     for (const Ref<Widget>& widget : *widgets) sizes.push_back(SizeOf(widget));
     Flow flow = LineUp(sizes, static_cast<float>(containerInside->Width()), pivot);

@@ -18,8 +18,8 @@ public:
     Color color;
     Vector2 size;  // of the last layout
     // The pieces, side by side: a text, or the emote that stands for it.
-    Ref<List<std::string>> result = New<List<std::string>>();
-    Ref<List<Ref<StaticBiaoQingVo>>> vos = New<List<Ref<StaticBiaoQingVo>>>();
+    Ref<List<std::string>> result = NewList();
+    RefList<StaticBiaoQingVo> vos = NewList();
     Ref<ChatVo> chatVo;
 
     void AddLabels(Ref<ChatVo> message);
@@ -30,7 +30,7 @@ public:
     Vector2 GetSize();
     void Initialize();
     Vector2 Fit(Ref<List<Vector2>> sizes);
-    Vector2 Fit(Ref<List<Ref<Widget>>> widgets);
+    Vector2 Fit(RefList<Widget> widgets);
 
     /// The parts of an invitation into a team: a mark, its name and its id. None for any other message.
     static Ref<List<std::string>> InvitationOf(Ref<ChatVo> message);

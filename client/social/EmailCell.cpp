@@ -1,10 +1,9 @@
 #include "client/social/EmailCell.h"
 
-#include "client/core/forms/Tr.h"
 #include "client/model/EmailModel.h"
+#include "client/prelude.h"
 #include "client/social/EmailInfoPanel.h"
 #include "client/social/MailText.h"
-#include "client/ui/UIManager.h"
 
 void EmailCell::Create(Value mail) {
     emailVo = mail.As<EmailVo>();
@@ -29,6 +28,5 @@ void EmailCell::Show() {
 
 void EmailCell::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    if (Ref<EmailInfoPanel> details = UIManager::instance->Open<EmailInfoPanel>(PANEL_ID::EMAILINFOPANEL))
-        details->Create(emailVo);
+    if (Ref<EmailInfoPanel> details = Panels().Open<EmailInfoPanel>(PANEL_ID::EMAILINFOPANEL)) details->Create(emailVo);
 }

@@ -1,13 +1,10 @@
 #include "client/social/EmailInfoPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/GameMain.h"
-#include "client/core/Tools.h"
 #include "client/model/EmailModel.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "client/social/MailText.h"
 #include "client/ui/rewards/DropItem.h"
-#include "client/ui/UIManager.h"
 
 namespace {
 constexpr int IconsInRow = 4;
@@ -15,14 +12,11 @@ constexpr int IconStep = 100;
 }
 
 void EmailInfoPanel::SuperAwake() {
-    for (const Ref<Node>& button : {btnGetReward, btnDelete})
-        Listener::Of(button)->onClick = Bind(this, &EmailInfoPanel::BtnClick);
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
+    OnClick(Bind(this, &EmailInfoPanel::BtnClick), btnGetReward, btnDelete);
+    listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
 }
 
-void EmailInfoPanel::Remove() {
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
-}
+void EmailInfoPanel::Remove() { listening.RemoveAll(); }
 
 void EmailInfoPanel::Create(Ref<EmailVo> mail) {
     emailVo = mail;
@@ -56,9 +50,7 @@ void EmailInfoPanel::ShowRewards() {
     int count = static_cast<int>(rewards.size());
     for (int i = 0; i < count; ++i) {
         Vector3 place(static_cast<float>(i % IconsInRow * IconStep), static_cast<float>(-(i / IconsInRow) * IconStep));
-        Tools::CreateGameObject("UI/PublicPanel/DropItem", group, place, {1, 1, 1})
-            ->Get<DropItem>()
-            ->Create(rewards[i]);
+        Make<DropItem>(group, place)->Create(rewards[i]);
     }
     rewardGroup->Height(count / IconsInRow * IconStep);
 }
@@ -74,12 +66,7 @@ void EmailInfoPanel::BtnClick(Ref<Node> clicked) {
     } else {
         return;
     }
-    UIManager::instance->Destroy(PANEL_ID::EMAILINFOPANEL);
+    Panels().Destroy(PANEL_ID::EMAILINFOPANEL);
 }
 
-void EmailInfoPanel::Ask(int operate) {
-    Ref<EmailPacket> pkt = New<EmailPacket>();
-    pkt->operate = operate;
-    pkt->id = emailVo->id;
-    GameMain::Send(pkt);
-}
+void EmailInfoPanel::Ask(int operate) { Send<EmailPacket>(operate, emailVo->id); }

@@ -1,41 +1,31 @@
 #include "client/social/EmailPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
 constexpr int MailboxType = 1;
 
-Ref<List<Ref<EmailVo>>> Mails() { return DataPool::instance->emailModel->GetEmails(MailboxType); }
+RefList<EmailVo> Mails() { return Data().emailModel->GetEmails(MailboxType); }
 
-void Ask(int operate, const Ref<EmailVo>& mail) {
-    Ref<EmailPacket> pkt = New<EmailPacket>();
-    pkt->operate = operate;
-    pkt->id = mail->id;
-    GameMain::Send(pkt);
-}
 }
 
 void EmailPanel::SuperAwake() {
-    for (const Ref<Node>& button : {btnAllLingQu, btnDelete})
-        Listener::Of(button)->onClick = Bind(this, &EmailPanel::BtnClick);
+    OnClick(Bind(this, &EmailPanel::BtnClick), btnAllLingQu, btnDelete);
     objEmpty->Active(false);
     ShowView({});
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailPanel::ShowView));
 }
 
 void EmailPanel::Remove() {
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailPanel::ShowView));
-    EventCenter::instance->CallEvent(GameEventTypeDefine::CloseMainBtns, this);
+    listening.RemoveAll();
+    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
 }
 
 void EmailPanel::ShowView(Value) {
-    Ref<List<Ref<EmailVo>>> mails = Mails();
+    RefList<EmailVo> mails = Mails();
     mails->Sort([this](const Ref<EmailVo>& a, const Ref<EmailVo>& b) { return Sort(a, b); });
     Vector2 place = myScroller->panel->ClipOffset();
     myScroller->Remove();
@@ -58,12 +48,12 @@ void EmailPanel::BtnClick(Ref<Node> clicked) {
 void EmailPanel::ClaimAll() {
     for (const Ref<EmailVo>& mail : *Mails()) {
         if (mail->reward.empty()) continue;
-        if (!mail->read) Ask(EmailPacket::READ, mail);
-        if (!mail->getReward) Ask(EmailPacket::GetReward, mail);
+        if (!mail->read) Send<EmailPacket>(EmailPacket::READ, mail->id);
+        if (!mail->getReward) Send<EmailPacket>(EmailPacket::GetReward, mail->id);
     }
 }
 
 void EmailPanel::DeleteRead() {
     for (const Ref<EmailVo>& mail : *Mails())
-        if (mail->reward.empty() ? mail->read : mail->getReward) Ask(EmailPacket::DELETE, mail);
+        if (mail->reward.empty() ? mail->read : mail->getReward) Send<EmailPacket>(EmailPacket::DELETE, mail->id);
 }

@@ -1,8 +1,8 @@
 #include "client/social/MailText.h"
 
-#include "client/core/GameMain.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/prelude.h"
 
 namespace {
 std::string Join(std::initializer_list<int> numbers, const char* between) {

@@ -1,21 +1,17 @@
 #include "client/stage/JuQingDialogPanel.h"
 
 #include "client/config/StaticOpenSystemPool.h"
-#include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/net/RolePackets.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
-void JuQingDialogPanel::OnStart() { Listener::Of(btnNext)->onClick = Bind(this, &JuQingDialogPanel::BtnClick); }
+void JuQingDialogPanel::OnStart() { OnClick(Bind(this, &JuQingDialogPanel::BtnClick), btnNext); }
 
 void JuQingDialogPanel::Create(Ref<StaticJuQingDialogVo> story) {
     if (staticVo) return;
     staticVo = story;
-    Ref<OpenSystemPacket> pkt = New<OpenSystemPacket>();
-    pkt->id = story->systemId;
-    GameMain::Send(pkt);
-    DataPool::instance->openSystemModel->openIds->Add(story->systemId);
+    Send<OpenSystemPacket>(story->systemId);
+    Data().openSystemModel->openIds->Add(story->systemId);
     ShowLine();
 }
 
@@ -27,6 +23,6 @@ void JuQingDialogPanel::ShowLine() {
 }
 
 void JuQingDialogPanel::BtnClick(Ref<Node>) {
-    if (!staticVo || ++ind >= staticVo->dialog->Count()) UIManager::instance->Destroy(intPanelId);
+    if (!staticVo || ++ind >= staticVo->dialog->Count()) Panels().Destroy(intPanelId);
     else ShowLine();
 }

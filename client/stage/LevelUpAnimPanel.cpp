@@ -2,8 +2,8 @@
 
 #include "client/core/forms/AITool.h"
 #include "client/model/AttributeVo.h"
+#include "client/prelude.h"
 #include "client/ui/tweens/TweenNumber.h"
-#include "client/ui/UIManager.h"
 
 void LevelUpAnimPanel::StartTotalZhanLi(int zhanli) {
     this->zhanli = 0;
@@ -18,8 +18,8 @@ void LevelUpAnimPanel::AddTotal(int more) {
     time->AddTimeEvent(Bind(this, &LevelUpAnimPanel::Close), 1.5f + zhanliUpTim, {}, GetNode());
 }
 
-void LevelUpAnimPanel::CreateShuXing(Ref<List<Ref<AttributeVo>>> atts) {
+void LevelUpAnimPanel::CreateShuXing(RefList<AttributeVo> atts) {
     txtShuXing->SetText(AITool::GetAttribute(atts, false));
 }
 
-void LevelUpAnimPanel::Close(Value) { UIManager::instance->Destroy(intPanelId); }
+void LevelUpAnimPanel::Close(Value) { Panels().Destroy(intPanelId); }

@@ -16,7 +16,7 @@ public:
     void StartTotalZhanLi(int zhanli);
     /// While the power is being shown.
     void AddTotal(int zhanli);
-    void CreateShuXing(Ref<List<Ref<AttributeVo>>> atts);
+    void CreateShuXing(RefList<AttributeVo> atts);
 
 private:
     void Close(Value);

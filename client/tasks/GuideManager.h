@@ -19,7 +19,7 @@ public:
     int nowStep = 0;
     int nowIndex = 0;
     Ref<StaticGuideVo> nowGuideVo;  // set while a step is under way
-    Ref<List<Ref<GuideBtnInfo>>> guideBtns = New<List<Ref<GuideBtnInfo>>>();
+    RefList<GuideBtnInfo> guideBtns = NewList();
 
     /// After every login.
     void Init();

@@ -1,11 +1,8 @@
 #include "client/ui/BasePanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/Tools.h"
 #include "client/mainhub/RoleResPanel.h"
+#include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
-#include "client/ui/UIManager.h"
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Tables.h"
 #include "engine/ui/Touches.h"
@@ -30,18 +27,17 @@ void BasePanel::OnCreate() {
                         touch.y - static_cast<float>(Screen::Height() / 2)};
         openTp->PlayForward();
     }
-    if (btnCloseBg) Listener::Of(btnCloseBg)->onClick = Bind(this, &BasePanel::ClickCloseBg);
-    for (const Ref<Node>& background : *closeBgs)
-        if (background) Listener::Of(background)->onClick = Bind(this, &BasePanel::ClickCloseBg);
+    OnClick(Bind(this, &BasePanel::ClickCloseBg), btnCloseBg);
+    for (const Ref<Node>& background : *closeBgs) OnClick(Bind(this, &BasePanel::ClickCloseBg), background);
     SuperAwake();
-    EventCenter::instance->CallEvent(GameEventTypeDefine::PnOpen, this);
+    Events().CallEvent(GameEventTypeDefine::PnOpen, this);
 }
 
 void BasePanel::SuperAwake() {}
 
 void BasePanel::ClickCloseBg(Ref<Node>) {
     ClosePanel();
-    UIManager::instance->DestroyInt(intPanelId);
+    Panels().DestroyInt(intPanelId);
 }
 
 void BasePanel::ClosePanel() {}
@@ -77,7 +73,7 @@ int BasePanel::GetMaxDepth() {
 bool BasePanel::UseTween() { return useTween && !tweens->IsEmpty(); }
 
 void BasePanel::AddRoleResPanel(int add) {
-    Ref<Node> bar = Tools::CreateGameObject("UI/MainPanel/RoleResPanel", GetNode(), {}, {1, 1, 1});
+    Ref<Node> bar = Make("UI/MainPanel/RoleResPanel", GetNode());
     roleResPanel = bar->Get<RoleResPanel>();
     bar->Get<ClipPanel>()->Depth(GetNode()->Get<ClipPanel>()->Depth() + add);
 }

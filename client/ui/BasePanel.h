@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "client/ui/PanelId.h"
 #include "engine/prelude.h"
 
@@ -17,17 +18,18 @@ public:
     int nowLayer = 0;
     int intPanelId = 0;  // the id under which the manager knows the panel
     bool useTween = true;
-    Ref<List<Ref<Tween>>> tweens = New<List<Ref<Tween>>>();  // played in reverse when the panel closes
+    RefList<Tween> tweens = NewList();  // played in reverse when the panel closes
     float deleteTime = 0.6f;
     CHILD_OR_NONE Ref<Node> btnCloseBg;
-    Ref<List<Ref<Node>>> closeBgs = New<List<Ref<Node>>>();
+    RefList<Node> closeBgs = NewList();
     Ref<TweenPosition> openTp;  // moves the panel in from the touched point
     Ref<Node> setPosObj;
-    Ref<List<Ref<ClipPanel>>> childPanels = New<List<Ref<ClipPanel>>>();
+    RefList<ClipPanel> childPanels = NewList();
     Ref<RoleResPanel> roleResPanel;
     int renderQ = 0;
-    Ref<List<std::string>> guideBtnStrings = New<List<std::string>>();  // buttons that the tutorial can point at
-    Ref<List<Ref<Node>>> guideBtnObjects = New<List<Ref<Node>>>();
+    Ref<List<std::string>> guideBtnStrings = NewList();  // buttons that the tutorial can point at
+    RefList<Node> guideBtnObjects = NewList();
+    Listening listening;
 
     void OnCreate() override;
     virtual void SuperAwake();

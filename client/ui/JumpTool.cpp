@@ -1,11 +1,8 @@
 #include "client/ui/JumpTool.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDanYaoPanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 namespace {
 enum Tab { NoTab = 0, Map = 2, MainRole = 3, Formation = 4, Forge = 5 };
@@ -45,10 +42,9 @@ void JumpTool::Jump(int type) {
         return std::find(known.types.begin(), known.types.end(), type) != known.types.end();
     });
     if (way == std::end(ways)) return;
-    if (way->tab != NoTab)
-        EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMainMenu, static_cast<int>(way->tab));
+    if (way->tab != NoTab) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, static_cast<int>(way->tab));
     if (way->panel == PANEL_ID::NONE) return;
-    Ref<Node> panel = UIManager::instance->Create(way->panel);
+    Ref<Node> panel = Panels().Create(way->panel);
     if (panel && way->panel == PANEL_ID::HERO_DANYAO_PANEL)
-        panel->Get<HeroDanYaoPanel>()->Create(DataPool::instance->heroModel->GetMainRole());
+        panel->Get<HeroDanYaoPanel>()->Create(Data().heroModel->GetMainRole());
 }

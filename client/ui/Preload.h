@@ -6,7 +6,7 @@
 /// Keeps assets loaded as long as its node lives.
 class Preload : public Component {
 public:
-    Ref<List<Ref<Asset>>> objs = New<List<Ref<Asset>>>();
+    RefList<Asset> objs = NewList();
 };
 
 /// One entry of a `ParticleStartTimeChange`.
@@ -19,5 +19,5 @@ public:
 /// Tells when the parts of an effect begin.
 class ParticleStartTimeChange : public Component {
 public:
-    Ref<List<Ref<DelayParam>>> delayParam = New<List<Ref<DelayParam>>>();
+    RefList<DelayParam> delayParam = NewList();
 };

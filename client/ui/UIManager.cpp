@@ -1,21 +1,16 @@
 #include "client/ui/UIManager.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/config/StaticSystemOpenPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/GameMain.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/core/TimeLine.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/ZhuanShenModel.h"
-#include "client/net/Opcodes.h"
 #include "client/net/PlatConfig.h"
+#include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/OpenTipPanel.h"
@@ -35,7 +30,7 @@ int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
 
 /// "chapter-3-12" names stage "3-12".
 std::string StageLabel(int level) {
-    Ref<StaticGameLevelVo> stage = StaticDataPool::instance->staticGameLevelPool->GetStaticDataVo(level);
+    Ref<StaticGameLevelVo> stage = Tables().staticGameLevelPool->GetStaticDataVo(level);
     std::vector<std::string> parts = Text::Split(stage->name, "-");
     return parts.size() < 3 ? stage->name : parts[1] + "-" + parts[2];
 }
@@ -93,24 +88,23 @@ Ref<Node> UIManager::Create(int panelId, int layerid) {
 
 /// Whether the feature is unlocked; when not, a tip says what is missing.
 bool UIManager::CheckOpen(int panelId) {
-    int reborn = DataPool::instance->zhuanShenModel->zhuanshen;
-    Ref<FubenModel> stages = DataPool::instance->fubenModel;
+    int reborn = Data().zhuanShenModel->zhuanshen;
+    Ref<FubenModel> stages = Data().fubenModel;
     auto refuse = [this](const std::string& why) {
         CreateTipsPanel(why, 0);
         return false;
     };
-    Ref<StaticSystemOpenPool> gates = StaticDataPool::instance->staticSystemOpenPool;
+    Ref<StaticSystemOpenPool> gates = Tables().staticSystemOpenPool;
     if (Ref<StaticSystemOpenVo> gate = gates ? gates->GetStaticDataVo(panelId) : nullptr) {
         if (gate->zhuansheng != 0) {
-            if (reborn < gate->zhuansheng) return refuse(Tr("diwupi0105", std::to_string(gate->zhuansheng)));
+            if (reborn < gate->zhuansheng) return refuse(Tr("diwupi0105", gate->zhuansheng));
         } else if (reborn == 0 && stages->nowGuaJiLevel <= gate->openLevel) {
             return refuse(Tr("battle0002", StageLabel(gate->openLevel)));
         }
     }
     if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= 20 && reborn == 0)
         return refuse(Tr("battle0002", "1-20"));
-    if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) &&
-        reborn < DataPool::instance->laxiangModel->zhuanshengXZ + 1)
+    if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) && reborn < Data().laxiangModel->zhuanshengXZ + 1)
         return refuse(Tr("dishiwupi0065"));
     return true;
 }
@@ -159,9 +153,9 @@ Ref<Node> UIManager::AddLuaPanel(int panelId, std::string path, int layerid) {
 
 /// A feature that opens for the first time introduces itself: with a notice, a story or both.
 void UIManager::CheckOpenSystem(int panelId) {
-    Ref<StaticOpenSystemPool> notices = StaticDataPool::instance->staticOpenSystemPool;
+    Ref<StaticOpenSystemPool> notices = Tables().staticOpenSystemPool;
     Ref<StaticJuQingDialogVo> notice = notices ? notices->GetStaticDataVo(panelId) : nullptr;
-    if (!notice || DataPool::instance->openSystemModel->openIds->Contains(panelId)) return;
+    if (!notice || Data().openSystemModel->openIds->Contains(panelId)) return;
     if (!notice->panelDesc.empty())
         if (Ref<OpenTipPanel> tip = Open<OpenTipPanel>(PANEL_ID::OpenTipPanel)) tip->Create(notice);
     if (notice->dialog && !notice->dialog->IsEmpty())
@@ -169,9 +163,9 @@ void UIManager::CheckOpenSystem(int panelId) {
 }
 
 void UIManager::CloseOpenSystem(int panelId) {
-    Ref<StaticOpenSystemPool> notices = StaticDataPool::instance->staticOpenSystemPool;
+    Ref<StaticOpenSystemPool> notices = Tables().staticOpenSystemPool;
     Ref<StaticJuQingDialogVo> notice = notices ? notices->GetStaticDataVo(panelId) : nullptr;
-    if (!notice || notice->panelDesc.empty() || DataPool::instance->openSystemModel->openIds->Contains(panelId)) return;
+    if (!notice || notice->panelDesc.empty() || Data().openSystemModel->openIds->Contains(panelId)) return;
     instance->Destroy(PANEL_ID::OpenTipPanel);
 }
 
@@ -276,5 +270,5 @@ void UIManager::OnDestroyManager() {}
 void UIManager::OnDestroy() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &UIManager::DestroyPanel));
     OnDestroyManager();
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
+    Events().RemoveListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
 }

@@ -28,16 +28,16 @@ public:
     CHILD_OR_NONE Ref<Node> top;
     CHILD_OR_NONE Ref<Node> bottom;
 
-    Ref<List<UpdateFunction>> updateList = New<List<UpdateFunction>>();
-    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>();  // open panels, in opening order
+    Ref<List<UpdateFunction>> updateList = NewList();
+    RefList<Node> goList = NewList();  // open panels, in opening order
     int nowId = 0;
-    Ref<List<Ref<BasePanel>>> layer0Objs = New<List<Ref<BasePanel>>>();
-    Ref<List<Ref<BasePanel>>> layer1Objs = New<List<Ref<BasePanel>>>();
-    Ref<List<Ref<BasePanel>>> layer2Objs = New<List<Ref<BasePanel>>>();
-    Ref<List<Ref<BasePanel>>> layer3Objs = New<List<Ref<BasePanel>>>();
-    Ref<List<Ref<BasePanel>>> layer4Objs = New<List<Ref<BasePanel>>>();
-    Ref<List<Ref<BasePanel>>> layer5Objs = New<List<Ref<BasePanel>>>();
-    Ref<List<Ref<BasePanel>>> layer6Objs = New<List<Ref<BasePanel>>>();
+    RefList<BasePanel> layer0Objs = NewList();
+    RefList<BasePanel> layer1Objs = NewList();
+    RefList<BasePanel> layer2Objs = NewList();
+    RefList<BasePanel> layer3Objs = NewList();
+    RefList<BasePanel> layer4Objs = NewList();
+    RefList<BasePanel> layer5Objs = NewList();
+    RefList<BasePanel> layer6Objs = NewList();
     int maxDepth0 = -5000;
     int maxDepth1 = 0;
     int maxDepth2 = 5000;
@@ -48,8 +48,8 @@ public:
     int tipIndex = 0;  // the place of the next toast, 0 to 5
     Ref<Node> relinkPanel;
     std::string levelUpReward;
-    Ref<List<std::string>> paoMaDengList = New<List<std::string>>();  // the first is on the screen
-    Ref<ConfirmPanel> nowConfirmPanel;                                // the back key cancels it
+    Ref<List<std::string>> paoMaDengList = NewList();  // the first is on the screen
+    Ref<ConfirmPanel> nowConfirmPanel;                 // the back key cancels it
 
     /// Makes this manager the current one.
     virtual void StartUIManager();
@@ -107,7 +107,7 @@ public:
 private:
     /// One of the seven layers: its open panels in opening order and the depth of the topmost.
     struct Layer {
-        Ref<List<Ref<BasePanel>>>& panels;
+        RefList<BasePanel>& panels;
         int& maxDepth;
     };
     Layer LayerAt(int index);

@@ -1,10 +1,9 @@
 #include "client/core/TimeLine.h"
-#include "client/core/Tools.h"
-#include "client/ui/popups/ConfirmPanel.h"
+#include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
+#include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/PaoMaDengPanel.h"
 #include "client/ui/popups/TipsPanel.h"
-#include "client/ui/UIManager.h"
 
 // The small popups that any feature can raise.
 
@@ -29,8 +28,7 @@ void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, V
 void UIManager::CreateTipsPanel(std::string desc, int tipType) {
     if (GetNode()->Dying()) return;
     Vector3 place(0, static_cast<float>(ToastTop - ToastStep * tipIndex));
-    Ref<TipsPanel> toast =
-        Tools::CreateGameObject("UI/PublicPanel/TipsPanel", center, place, {1, 1, 1})->Get<TipsPanel>();
+    Ref<TipsPanel> toast = Make<TipsPanel>(center, place);
     if (tipType == 0) toast->Create(desc);
     else toast->CreateAndId(desc, tipType);
     tipIndex = (tipIndex + 1) % ToastPlaces;
@@ -46,7 +44,7 @@ void UIManager::CreatePaoMaDengPanel(std::string desc) {
 
 void UIManager::ShowPaoMaDeng() {
     if (paoMaDengList->IsEmpty() || GetNode()->Dying()) return;
-    Ref<Node> announcement = Tools::CreateGameObject("UI/PublicPanel/PaoMaDengPanel", center, {}, {1, 1, 1});
+    Ref<Node> announcement = Make("UI/PublicPanel/PaoMaDengPanel", center);
     announcement->Get<PaoMaDengPanel>()->Create(paoMaDengList->First(), Bind(this, &UIManager::ShowPaoMaDeng));
 }
 
@@ -64,6 +62,4 @@ void UIManager::RemoveRelinkPanel() {
     relinkPanel = nullptr;
 }
 
-Ref<Node> UIManager::CreateRoleUpPanel() {
-    return Tools::CreateGameObject("UI/RoleInfoPanel/RoleUpPanel", center, {}, {1, 1, 1});
-}
+Ref<Node> UIManager::CreateRoleUpPanel() { return Make("UI/RoleInfoPanel/RoleUpPanel", center); }

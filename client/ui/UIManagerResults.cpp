@@ -1,24 +1,17 @@
 #include "client/bag/GetRewardTips.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/core/forms/Tr.h"
 #include "client/events/JiZiHuiShouPanel.h"
 #include "client/events/LuckyBoxGetRewardPanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/XinYunBoxModel.h"
 #include "client/model/ZuDuiModel.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/shop/GuangGaoBoxRewardPanel.h"
+#include "client/ui/TipTypeDefine.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/GetRewardLightPanel.h"
 #include "client/ui/rewards/GetRewardPanel.h"
-#include "client/ui/TipTypeDefine.h"
-#include "client/ui/UIManager.h"
 
 #include <algorithm>
 #include <climits>
@@ -28,16 +21,15 @@
 namespace {
 constexpr int Any = INT_MIN;
 
-const ResponseSuccessData& Result() { return *DataPool::instance->tipData; }
-void Toast(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
+const ResponseSuccessData& Result() { return *Data().tipData; }
 
 // ---- rewards
 
 void Nothing() {}
 void Toasts() { GetRewardTips::DropItem(false); }
-void ShowPanel() { UIManager::instance->Create(PANEL_ID::GetRewardPanel); }
+void ShowPanel() { Panels().Create(PANEL_ID::GetRewardPanel); }
 void ShowLight(const std::string& rewards) {
-    if (Ref<GetRewardLightPanel> panel = UIManager::instance->Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel))
+    if (Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel))
         panel->Create(rewards);
 }
 void ShowLightPanel() { ShowLight(Result().param2); }
@@ -45,7 +37,7 @@ void ShowLightPanel() { ShowLight(Result().param2); }
 void ShowLightPanelOrSkin() {
     constexpr const char* skin = "33|80000001|42";
     if (Result().param2.find(skin) == std::string::npos) ShowLightPanel();
-    else UIManager::instance->Create(PANEL_ID::Active30RewardPanel);
+    else Panels().Create(PANEL_ID::Active30RewardPanel);
 }
 
 /// Things get a panel, coins only toasts.
@@ -59,27 +51,25 @@ void ShowUsedItem() {
 }
 
 void ShowAchievement() {
-    DataPool::instance->achId->Add(Result().param1);
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowAchievement, Result().param1);
+    Data().achId->Add(Result().param1);
+    Events().CallEvent(GameEventTypeDefine::ShowAchievement, Result().param1);
 }
 
-void ShowQuizResult() { UIManager::instance->Create(PANEL_ID::DaTiResultPanel); }
-void ShowRebirth() { UIManager::instance->Create(PANEL_ID::ZhuanShengRewardPanel); }
-void ShowPetResult() { UIManager::instance->Create(PANEL_ID::JiaYuanPetResultPanel); }
+void ShowQuizResult() { Panels().Create(PANEL_ID::DaTiResultPanel); }
+void ShowRebirth() { Panels().Create(PANEL_ID::ZhuanShengRewardPanel); }
+void ShowPetResult() { Panels().Create(PANEL_ID::JiaYuanPetResultPanel); }
 
 void ShowTakenWords() {
-    if (Ref<JiZiHuiShouPanel> panel = UIManager::instance->Open<JiZiHuiShouPanel>(PANEL_ID::JiZiHuiShouPanel))
+    if (Ref<JiZiHuiShouPanel> panel = Panels().Open<JiZiHuiShouPanel>(PANEL_ID::JiZiHuiShouPanel))
         panel->Create(Result().param2);
 }
 
 void ShowAdvertReward() {
-    if (Ref<GetRewardPanel> panel = UIManager::instance->Open<GetRewardPanel>(PANEL_ID::GetRewardPanel))
-        panel->DirectShowView();
+    if (Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel)) panel->DirectShowView();
 }
 
 void ShowAdvertBox() {
-    if (Ref<GuangGaoBoxRewardPanel> panel =
-            UIManager::instance->Open<GuangGaoBoxRewardPanel>(PANEL_ID::GuangGaoBoxRewardPanel))
+    if (Ref<GuangGaoBoxRewardPanel> panel = Panels().Open<GuangGaoBoxRewardPanel>(PANEL_ID::GuangGaoBoxRewardPanel))
         panel->Create(Result().param1, Result().param2);
 }
 
@@ -89,10 +79,10 @@ void ShowPanelForAny() {
 
 void ShowLuckyBox() {
     constexpr PANEL_ID id = PANEL_ID::LuckyBoxGetRewardPanel;
-    bool open = UIManager::instance->HadOpenPanel(static_cast<int>(id));
-    Ref<LuckyBoxGetRewardPanel> panel = UIManager::instance->Open<LuckyBoxGetRewardPanel>(id);
+    bool open = Panels().HadOpenPanel(static_cast<int>(id));
+    Ref<LuckyBoxGetRewardPanel> panel = Panels().Open<LuckyBoxGetRewardPanel>(id);
     if (!panel) return;
-    if (!open) panel->Init(DataPool::instance->xinYunBoxModel->boxNums);
+    if (!open) panel->Init(Data().xinYunBoxModel->boxNums);
     panel->AddReward(Result().param2);
 }
 
@@ -159,51 +149,51 @@ struct Told {
     int param;
     const char* text;
 };
-using Tip = TipTypeDefine;
+using Kind = TipTypeDefine;
 const Told toldTexts[] = {
-    {Tip::CHANGE_NAME, 0, "更改名称失败，名称重复或者存在非法字符"},
-    {Tip::CHANGE_NAME, Any, "更改名称成功"},
-    {Tip::FRIEND_TIP, 1, "diwupi0036"},
-    {Tip::FRIEND_TIP, 2, "diwupi0038"},
-    {Tip::FRIEND_TIP, 3, "diwupi0039"},
-    {Tip::FRIEND_TIP, 4, "haoyou0010"},
-    {Tip::EMAIL_TIP, 1, "邮件发送成功"},
-    {Tip::EMAIL_TIP, 0, "邮件发送失败，用户不存在"},
-    {Tip::JIHUOMA_TIP, 0, "dijiupi0010"},
-    {Tip::JIHUOMA_TIP, 1, "dijiupi0009"},
-    {Tip::JIHUOMA_TIP, 2, "dijiupi0011"},
-    {Tip::JIHUOMA_TIP, 3, "dijiupi0012"},
-    {Tip::JIHUOMA_TIP, 4, "dijiupi0013"},
-    {Tip::JIHUOMA_TIP, 5, "dijiupi0014"},
-    {Tip::JJC_TIP, Any, "diqipi0069"},
-    {Tip::GROUP, 1, "dishipi0465"},
-    {Tip::GROUP, 2, "dishipi0466"},
-    {Tip::GROUP, 3, "dishipi0093"},
-    {Tip::GROUP, 4, "dishipi0467"},
-    {Tip::GROUP, 5, "dishipi0468"},
-    {Tip::GROUP, 6, "dishipi0469"},
-    {Tip::GROUP, 8, "dishipi0470"},
-    {Tip::GROUP, 9, "dishipi0471"},
-    {Tip::GROUP, 10, "捐献成功"},
-    {Tip::GROUP, 11, "dishipi0472"},
-    {Tip::GROUP, 12, "dishipi0473"},
-    {Tip::GROUP, 13, "dishipi0474"},  // names the team
-    {Tip::GROUP, 14, "dishipi0475"},
-    {Tip::GROUP, 15, "dishipi0476"},
-    {Tip::GROUP, 16, "dishipi0477"},
-    {Tip::GROUP, 17, "dishipi0478"},  // names the team
-    {Tip::GROUP, 18, "dishipi0479"},
-    {Tip::CHAT, Any, "物品信息已过期"},
-    {Tip::JIEQU_TIP, 0, "dishiyipi0134"},
-    {Tip::JIEQU_TIP, 1, "dishiyipi0135"},
-    {Tip::JIEQU_TIP, 2, "dishiyipi0136"},
+    {Kind::CHANGE_NAME, 0, "更改名称失败，名称重复或者存在非法字符"},
+    {Kind::CHANGE_NAME, Any, "更改名称成功"},
+    {Kind::FRIEND_TIP, 1, "diwupi0036"},
+    {Kind::FRIEND_TIP, 2, "diwupi0038"},
+    {Kind::FRIEND_TIP, 3, "diwupi0039"},
+    {Kind::FRIEND_TIP, 4, "haoyou0010"},
+    {Kind::EMAIL_TIP, 1, "邮件发送成功"},
+    {Kind::EMAIL_TIP, 0, "邮件发送失败，用户不存在"},
+    {Kind::JIHUOMA_TIP, 0, "dijiupi0010"},
+    {Kind::JIHUOMA_TIP, 1, "dijiupi0009"},
+    {Kind::JIHUOMA_TIP, 2, "dijiupi0011"},
+    {Kind::JIHUOMA_TIP, 3, "dijiupi0012"},
+    {Kind::JIHUOMA_TIP, 4, "dijiupi0013"},
+    {Kind::JIHUOMA_TIP, 5, "dijiupi0014"},
+    {Kind::JJC_TIP, Any, "diqipi0069"},
+    {Kind::GROUP, 1, "dishipi0465"},
+    {Kind::GROUP, 2, "dishipi0466"},
+    {Kind::GROUP, 3, "dishipi0093"},
+    {Kind::GROUP, 4, "dishipi0467"},
+    {Kind::GROUP, 5, "dishipi0468"},
+    {Kind::GROUP, 6, "dishipi0469"},
+    {Kind::GROUP, 8, "dishipi0470"},
+    {Kind::GROUP, 9, "dishipi0471"},
+    {Kind::GROUP, 10, "捐献成功"},
+    {Kind::GROUP, 11, "dishipi0472"},
+    {Kind::GROUP, 12, "dishipi0473"},
+    {Kind::GROUP, 13, "dishipi0474"},  // names the team
+    {Kind::GROUP, 14, "dishipi0475"},
+    {Kind::GROUP, 15, "dishipi0476"},
+    {Kind::GROUP, 16, "dishipi0477"},
+    {Kind::GROUP, 17, "dishipi0478"},  // names the team
+    {Kind::GROUP, 18, "dishipi0479"},
+    {Kind::CHAT, Any, "物品信息已过期"},
+    {Kind::JIEQU_TIP, 0, "dishiyipi0134"},
+    {Kind::JIEQU_TIP, 1, "dishiyipi0135"},
+    {Kind::JIEQU_TIP, 2, "dishiyipi0136"},
 };
 
 void Tell(const std::string& value = "^") {
     for (const Told& told : toldTexts) {
         if (told.type != Result().successType || (told.param != Any && told.param != Result().param1)) continue;
         bool isKey = static_cast<unsigned char>(told.text[0]) < 128;
-        return Toast(isKey ? Tr(told.text, value) : told.text);
+        return Tip(isKey ? Tr(told.text, value) : told.text);
     }
 }
 
@@ -211,38 +201,38 @@ void Tell(const std::string& value = "^") {
 void LeaveTeam() {
     for (PANEL_ID id : {PANEL_ID::ZuDuiTeamPanel, PANEL_ID::ZuDuiSubListPanel, PANEL_ID::ZuDuiBOSSInfoPanel,
                         PANEL_ID::ZuDuiTaskPanel, PANEL_ID::ZuDuiTaskInfoPanel})
-        UIManager::instance->Destroy(id);
-    DataPool::instance->zuDuiModel->NoneJunTuan();
-    EventCenter::instance->CallEvent(Opcodes::RESPONSE_GROUP_INFO, {});
+        Panels().Destroy(id);
+    Data().zuDuiModel->NoneJunTuan();
+    Events().CallEvent(Opcodes::RESPONSE_GROUP_INFO, {});
 }
 
 void TellTeam() {
     constexpr int Joined = 4, Left = 9;
-    Tell(DataPool::instance->zuDuiModel->junTuanInfoVo->name);
-    if (Result().param1 == Joined) UIManager::instance->Create(PANEL_ID::JunTuanPanel);
+    Tell(Data().zuDuiModel->junTuanInfoVo->name);
+    if (Result().param1 == Joined) Panels().Create(PANEL_ID::JunTuanPanel);
     else if (Result().param1 == Left) LeaveTeam();
 }
 
 void TellBoughtGold() {
     std::string amount = std::to_string(Result().param1);
     ShowLight("1|0|" + amount);
-    Toast(Tr("goumaijinbi0003", amount));
+    Tip(Tr("goumaijinbi0003", amount));
 }
 
 void TellBoughtItem() {
-    Ref<StaticItemVo> item = StaticDataPool::instance->staticItemPool->GetStaticDataVo(Result().param1);
-    Toast("购买成功," + item->name + "+" + Result().param2);
+    Ref<StaticItemVo> item = Tables().staticItemPool->GetStaticDataVo(Result().param1);
+    Tip("购买成功," + item->name + "+" + Result().param2);
 }
 
 void TellPaid() {
-    if (Result().param2 == "success") Toast(Tr("diqipi0091"));
-    else if (Result().param2 == "fail") Toast("充值失败，点券不足");
+    if (Result().param2 == "success") Tip(Tr("diqipi0091"));
+    else if (Result().param2 == "fail") Tip("充值失败，点券不足");
 }
 
 void TellKickedOff() {
     Callback<void(Value)> quit = Bind(GameMain::instance, &GameMain::Quit);
-    UIManager::instance->CreateConfirmPanel(Tr("diqipi0066"), quit, {}, quit, {});
-    DataPool::instance->tixiaxian = true;
+    Panels().CreateConfirmPanel(Tr("diqipi0066"), quit, {}, quit, {});
+    Data().tixiaxian = true;
 }
 }
 
@@ -253,9 +243,9 @@ void UIManager::SuccessTip(Value) {
         case TipTypeDefine::GET_REWARD: return ShowReward();
         case TipTypeDefine::BUY_GOLD: return TellBoughtGold();
         case TipTypeDefine::BUY_SUCCESS: return TellBoughtItem();
-        case TipTypeDefine::BUY_TILI: return Toast("购买成功,体力+" + std::to_string(Result().param1));
+        case TipTypeDefine::BUY_TILI: return Tip("购买成功,体力+" + std::to_string(Result().param1));
         case TipTypeDefine::GROUP_BATTLE_TIP:
-            if (Result().param1 == 1) Toast(Result().param2);
+            if (Result().param1 == 1) Tip(Result().param2);
             return;
         case TipTypeDefine::ROLE_LEVELUP: return TipLevelUp();
         case TipTypeDefine::COST_TIP: return TellPaid();
@@ -268,7 +258,7 @@ void UIManager::SuccessTip(Value) {
 
 void UIManager::TipLevelUp() {
     if (levelUpReward.empty()) return;
-    DataPool::instance->tipData->param2 = levelUpReward;
+    Data().tipData->param2 = levelUpReward;
     GetRewardTips::DropItem(false);
     levelUpReward.clear();
 }

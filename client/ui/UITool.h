@@ -6,7 +6,7 @@
 /// the length with a gap behind each widget.
 class UITool {
 public:
-    using Widgets = Ref<List<Ref<Widget>>>;
+    using Widgets = RefList<Widget>;
 
     /// Centred on the container, which gets the row's length.
     static void SetWidgetCenter(Ref<Widget> container, Widgets widgets, bool horizontal, int space);

@@ -198,6 +198,18 @@ struct Conversion<Ref<List<T>>> {
     }
 };
 
+/// A shared list of shared objects.
+template <class T>
+using RefList = Ref<List<Ref<T>>>;
+
+/// A new empty list of whatever kind is asked for: `RefList<HeroVo> heroes = NewList();`.
+struct NewList {
+    template <class T>
+    operator Ref<List<T>>() const {
+        return New<List<T>>();
+    }
+};
+
 /// A list of values of any kind, for payloads: `Pack(hero, node, 3)`.
 template <class... A>
 Ref<List<Value>> Pack(const A&... values) {

@@ -61,3 +61,15 @@ private:
     std::vector<Click> clicks_;
     std::vector<Switch> presses_;
 };
+
+/// Gives buttons their click handler. They are nodes, or components that stand for their nodes; an empty reference,
+/// a button that this template lacks, is passed over.
+template <class... B>
+void OnClick(const Listener::Click& handler, const Ref<B>&... buttons) {
+    auto bind = [&handler]<class T>(const Ref<T>& button) {
+        if (!button) return;
+        if constexpr (std::same_as<T, Node>) Listener::Of(button)->onClick = handler;
+        else Listener::Of(button->GetNode())->onClick = handler;
+    };
+    (bind(buttons), ...);
+}

@@ -11,16 +11,15 @@ install_packages() {
     DEBIAN_FRONTEND=noninteractive $admin apt-get install -y -qq --no-install-recommends $missing >/dev/null
 }
 
-# A precompiled header is only cached with the first, another folder's clone only with the others.
-export CCACHE_SLOPPINESS=pch_defines,time_macros
-# Its memory of unchanged files has served stale precompiled headers.
-export CCACHE_NOINODECACHE=1
-export CCACHE_NOHASHDIR=1
-export CCACHE_BASEDIR=$(dirname "$PWD")
+# As many compilers as there are cores, and free memory for.
+compile_jobs() {
+    by_memory=$(awk '/MemAvailable/ { print int($2 / 1000000) + 1 }' /proc/meminfo)
+    echo $((by_memory < $(nproc) ? by_memory : $(nproc)))
+}
 
 # build FOLDER [cmake options] -- targets
 build() {
-    folder=$1
+    folder=$(realpath -m "$1")
     shift
     options=()
     while [ $# -gt 0 ] && [ "$1" != -- ]; do
@@ -28,6 +27,6 @@ build() {
         shift
     done
     shift || true
-    cmake -S . -B "$folder" -G Ninja "${options[@]}" >/dev/null
-    ninja -C "$folder" "$@"
+    [ -e "$folder/build.ninja" ] || cmake -S . -B "$folder" -G Ninja "${options[@]}" >/dev/null
+    ninja -C "$folder" -j "$(compile_jobs)" -l $(($(nproc) * 2)) "$@"
 }

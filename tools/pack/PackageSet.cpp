@@ -2,10 +2,10 @@
 
 #include "client/core/resources/PathHelper.h"
 #include "engine/assets/Package.h"
-#include "tools/pack/PackageWriter.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Text.h"
 #include "engine/storage/Files.h"
+#include "tools/pack/PackageWriter.h"
 #include "tools/pack/TemplateNames.h"
 
 #include <stdexcept>

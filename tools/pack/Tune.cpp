@@ -1,8 +1,8 @@
 #include "tools/pack/Tune.h"
 
-#include "tools/pack/OggWriter.h"
 #include "engine/base/Number.h"
 #include "tools/pack/Instrument.h"
+#include "tools/pack/OggWriter.h"
 
 #include <algorithm>
 #include <cmath>

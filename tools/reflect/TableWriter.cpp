@@ -447,7 +447,8 @@ std::string WriteMethods(const HeaderModel& model) {
             lines += info.name + "::" + method.name;
             if (method.isStatic) lines += " static";
             if (method.overloaded) lines += " overloaded";
-            if (!method.supported) lines += " closed";
+            bool isValue = !method.isStatic && !model.Derives(info.name, "Object");  // scripts cannot hold its `this`
+            if (!method.supported || isValue) lines += " closed";
             lines += "\n";
         }
     }

@@ -1,7 +1,7 @@
 #include "client/core/constants/ChatDefine.h"
 
-#include "client/core/forms/Tr.h"
 #include "client/core/constants/ZhenYingDefine.h"
+#include "client/prelude.h"
 
 std::string ChatDefine::GetChatChannelName(int channel) {
     switch (channel) {

@@ -1,6 +1,6 @@
 #include "client/core/constants/ZhenYingDefine.h"
 
-#include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 
 std::string ZhenYingDefine::GetZhongZuName(int race) {
     if (race < RenZu || race > XiYiZu) return "未知";

@@ -20,16 +20,15 @@ public:
     /// The line of a set's bonus.
     static std::string GetTaozhuangAttribute(Ref<TaozhuangAttributeVo> atts);
     /// The lines of a bond.
-    static std::string GetAttribute(Ref<List<Ref<AttributeVo>>> atts, bool ifBaifenbi);
+    static std::string GetAttribute(RefList<AttributeVo> atts, bool ifBaifenbi);
     /// The lines of two lists, for the last level of a bond.
-    static std::string GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<Ref<AttributeVo>>> atts2,
-                                       bool ifBaifenbi);
+    static std::string GetAttributeAdd(RefList<AttributeVo> atts, RefList<AttributeVo> atts2, bool ifBaifenbi);
     /// Name and value apart. A sealed piece shows what the player's level allows, and the full value in brackets.
     static Ref<List<std::string>> GetAttributeArr(Ref<AttributeVo> atts, Ref<EquipVo> vo, bool ifTaoZhuang);
     /// One text for each attribute.
-    static Ref<List<std::string>> GetAttributeArr(Ref<List<Ref<AttributeVo>>> atts);
+    static Ref<List<std::string>> GetAttributeArr(RefList<AttributeVo> atts);
     /// What a skill or talent gives at a level.
-    static std::string GetStaticAttribute(Ref<List<Ref<SkillAttributeVo>>> atts, int lv);
+    static std::string GetStaticAttribute(RefList<SkillAttributeVo> atts, int lv);
     /// For kinds that this client does not know: a script may give them a text.
     static std::string GetOtherStaticAttribute(Ref<SkillAttributeVo> att);
     static int changeNoDecimal(float x);
@@ -42,7 +41,7 @@ public:
     static int SortEquipByStrenth(Ref<EquipVo> h1, Ref<EquipVo> h2);
     static int SortEquipByZhanLi(Ref<EquipVo> h1, Ref<EquipVo> h2);
     /// What one-key equip wears of the candidates for a place, the strongest of which stands first.
-    static Ref<EquipVo> GetPowerfulEquip(Ref<List<Ref<EquipVo>>> arr);
+    static Ref<EquipVo> GetPowerfulEquip(RefList<EquipVo> arr);
 
     // ---- identity numbers: only their form is checked
 

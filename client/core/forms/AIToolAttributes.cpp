@@ -1,12 +1,10 @@
 #include "client/config/SkillAttributeVo.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 
 #include <algorithm>
 #include <cmath>
@@ -215,7 +213,7 @@ std::string AITool::GetTaozhuangAttribute(Ref<TaozhuangAttributeVo> atts) {
            (phrase.form == P ? "%" : "");
 }
 
-std::string AITool::GetAttribute(Ref<List<Ref<AttributeVo>>> atts, bool ifBaifenbi) {
+std::string AITool::GetAttribute(RefList<AttributeVo> atts, bool ifBaifenbi) {
     std::string text;
     for (const Ref<AttributeVo>& attribute : *atts) {
         Phrase phrase = PhraseOf(attribute->attLogic, &Wording::list);
@@ -226,9 +224,8 @@ std::string AITool::GetAttribute(Ref<List<Ref<AttributeVo>>> atts, bool ifBaifen
     return text;
 }
 
-std::string AITool::GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<Ref<AttributeVo>>> atts2,
-                                    bool ifBaifenbi) {
-    auto write = [](const Ref<List<Ref<AttributeVo>>>& list, bool percent, const char* drop) {
+std::string AITool::GetAttributeAdd(RefList<AttributeVo> atts, RefList<AttributeVo> atts2, bool ifBaifenbi) {
+    auto write = [](const RefList<AttributeVo>& list, bool percent, const char* drop) {
         std::string text;
         for (const Ref<AttributeVo>& attribute : *list) {
             Phrase phrase = PhraseOf(attribute->attLogic, &Wording::list);
@@ -249,7 +246,7 @@ std::string AITool::GetAttributeAdd(Ref<List<Ref<AttributeVo>>> atts, Ref<List<R
 }
 
 Ref<List<std::string>> AITool::GetAttributeArr(Ref<AttributeVo> atts, Ref<EquipVo> vo, bool ifTaoZhuang) {
-    Ref<List<std::string>> pair = New<List<std::string>>();
+    Ref<List<std::string>> pair = NewList();
     Phrase phrase = PhraseOf(atts->attLogic, &Wording::pair);
     if (phrase.form == None) return pair;
     pair->Add(phrase.label ? phrase.label : GetAttributeDesc(atts->attLogic));
@@ -258,8 +255,8 @@ Ref<List<std::string>> AITool::GetAttributeArr(Ref<AttributeVo> atts, Ref<EquipV
     if (phrase.form == U && vo && !ifTaoZhuang) value = value * (vo->strengLevel + 100) / 100;
     double seal = 1;
     if (vo && vo->fengying) {
-        Ref<StaticEquipVo> row = StaticDataPool::instance->staticEquipPool->GetStaticDataVo(vo->equipTemlateId);
-        float level = static_cast<float>(DataPool::instance->roleVo->level);
+        Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(vo->equipTemlateId);
+        float level = static_cast<float>(Data().roleVo->level);
         if (row) seal = std::min(level / static_cast<float>(row->zhuangdeng), 1.0f);
     }
     if (phrase.form == P) pair->Add(Whole(value) + "%");
@@ -268,8 +265,8 @@ Ref<List<std::string>> AITool::GetAttributeArr(Ref<AttributeVo> atts, Ref<EquipV
     return pair;
 }
 
-Ref<List<std::string>> AITool::GetAttributeArr(Ref<List<Ref<AttributeVo>>> atts) {
-    Ref<List<std::string>> texts = New<List<std::string>>();
+Ref<List<std::string>> AITool::GetAttributeArr(RefList<AttributeVo> atts) {
+    Ref<List<std::string>> texts = NewList();
     for (const Ref<AttributeVo>& attribute : *atts) {
         Phrase phrase = PhraseOf(attribute->attLogic, &Wording::texts);
         if (phrase.form == None) texts->Add("");
@@ -280,7 +277,7 @@ Ref<List<std::string>> AITool::GetAttributeArr(Ref<List<Ref<AttributeVo>>> atts)
     return texts;
 }
 
-std::string AITool::GetStaticAttribute(Ref<List<Ref<SkillAttributeVo>>> atts, int lv) {
+std::string AITool::GetStaticAttribute(RefList<SkillAttributeVo> atts, int lv) {
     /// Effects whose sentence goes on behind the value.
     static constexpr struct {
         int kind;

@@ -1,7 +1,6 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 
 #include <array>
 #include <chrono>
@@ -13,7 +12,7 @@ std::string AITool::SetNumTo2Lenth(int num) {
 }
 
 namespace {
-int SecondsUntil(int64_t target) { return static_cast<int>((target - DataPool::instance->GetServerTime()) / 1000); }
+int SecondsUntil(int64_t target) { return static_cast<int>((target - Data().GetServerTime()) / 1000); }
 
 std::string Grouped(std::string digits) {
     for (int at = static_cast<int>(digits.size()) - 3; at > 0; at -= 3) digits.insert(static_cast<size_t>(at), ",");
@@ -40,7 +39,7 @@ std::string AITool::GetCountDownString2(int64_t targetTime) {
 /// time of day are taken off.
 int64_t AITool::GetDay1Tick(int deltaMonth, int timezone) {
     using namespace std::chrono;
-    sys_seconds local{seconds(DataPool::instance->GetServerTime() / 1000) + hours(timezone)};
+    sys_seconds local{seconds(Data().GetServerTime() / 1000) + hours(timezone)};
     sys_days today = floor<days>(local);
     year_month_day date{today};
     year_month_day moved = date + months(deltaMonth);

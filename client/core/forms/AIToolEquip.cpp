@@ -1,13 +1,13 @@
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/EquipVo.h"
+#include "client/prelude.h"
 
 #include <chrono>
 
 namespace {
 Ref<StaticEquipVo> RowOf(const Ref<EquipVo>& equip) {
-    return StaticDataPool::instance->staticEquipPool->GetStaticDataVo(equip->equipTemlateId);
+    return Tables().staticEquipPool->GetStaticDataVo(equip->equipTemlateId);
 }
 
 int HigherFirst(int a, int b) { return a > b ? -1 : a < b ? 1 : 0; }
@@ -53,7 +53,7 @@ int AITool::SortEquipByStrenth(Ref<EquipVo> h1, Ref<EquipVo> h2) {
 int AITool::SortEquipByZhanLi(Ref<EquipVo> h1, Ref<EquipVo> h2) { return HigherFirst(h1->zhanli, h2->zhanli); }
 
 /// A lower quality still wins when it is meant for a level more than ten above.
-Ref<EquipVo> AITool::GetPowerfulEquip(Ref<List<Ref<EquipVo>>> arr) {
+Ref<EquipVo> AITool::GetPowerfulEquip(RefList<EquipVo> arr) {
     Ref<StaticEquipVo> best = RowOf(arr->First());
     for (int i = 1; i < arr->Count(); ++i) {
         Ref<StaticEquipVo> row = RowOf(arr->At(i));

@@ -1,8 +1,7 @@
 #include "client/core/forms/LanguageTool.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticStringPool.h"
-#include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 
 namespace {
 std::string NumberedKey(const char* name, int number) {
@@ -21,7 +20,7 @@ void LanguageTool::Show() { GetNode()->Get<Label>()->SetText(Tr(id)); }
 
 /// The start screen has labels before the update; they begin with the texts that came with the game.
 void LanguageTool::OnCreate() {
-    if (!StaticDataPool::instance->staticStringPool) StaticDataPool::instance->LoadLanguage();
+    if (!Tables().staticStringPool) Tables().LoadLanguage();
     Show();
 }
 

@@ -1,7 +1,7 @@
 #include "client/core/forms/MyDateTime.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 
 #include <chrono>
 
@@ -12,7 +12,7 @@ bool IsLeap(int year) { return std::chrono::year(year).is_leap(); }
 }
 
 MyDateTime::MyDateTime(int64_t seconds, int zone) {
-    Ref<RoleVo> role = DataPool::instance ? DataPool::instance->roleVo : nullptr;
+    Ref<RoleVo> role = DataPool::instance ? Data().roleVo : nullptr;
     if (zone != 0 && role) timeZone = Number::ToInt(static_cast<float>(role->zoneTime) / 3600000);
     UpdateTime(seconds);
 }

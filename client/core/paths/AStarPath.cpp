@@ -73,7 +73,7 @@ bool AStarPath::IsSamePoint(Vector3 nowPos, Vector3 targetPos) {
 
 // ---- the search
 
-Ref<List<Ref<AStarPath::Node>>> AStarPath::GetPathList(Vector3 nowPos, Vector3 targetPos) {
+RefList<AStarPath::Node> AStarPath::GetPathList(Vector3 nowPos, Vector3 targetPos) {
     if (!CheckOpenPoint(targetPos)) return nullptr;
     Ref<Node> start = CellNode(static_cast<int>(nowPos.x / cellWid), static_cast<int>(nowPos.z / cellHeight));
     Ref<Node> end = CellNode(static_cast<int>(targetPos.x / cellWid), static_cast<int>(targetPos.z / cellHeight));
@@ -81,7 +81,7 @@ Ref<List<Ref<AStarPath::Node>>> AStarPath::GetPathList(Vector3 nowPos, Vector3 t
         Find(start, end);
         return moveList;
     }
-    Ref<List<Ref<Node>>> straight = New<List<Ref<Node>>>();
+    RefList<Node> straight = NewList();
     straight->Add(end);
     return straight;
 }
@@ -114,7 +114,7 @@ void AStarPath::Find(Ref<Node> start, Ref<Node> end) {
     startNode = start;
     endNode = end;
     lastNode = nullptr;
-    for (Ref<List<Ref<Node>>>* list : {&openList, &closeList, &moveList}) *list = New<List<Ref<Node>>>();
+    for (RefList<Node>* list : {&openList, &closeList, &moveList}) *list = New<List<Ref<Node>>>();
     SetFG(start);
     start->Paraent = nullptr;
     openList->Add(start);
@@ -135,7 +135,7 @@ void AStarPath::StartFind() {
         }
         openList->RemoveAt(best);
         closeList->Add(current);
-        Ref<List<Ref<Node>>> fresh = New<List<Ref<Node>>>();
+        RefList<Node> fresh = NewList();
         for (const auto& [x, y] : around) {
             Ref<Node> next = CellNode(current->X + x, current->Y + y);
             if (!IsCanGoto(next)) continue;
@@ -162,7 +162,7 @@ void AStarPath::StartFind() {
     }
 }
 
-Ref<List<Ref<AStarPath::Node>>> AStarPath::GetMoveList() {
+RefList<AStarPath::Node> AStarPath::GetMoveList() {
     for (Ref<Node> node = lastNode; node && node->Paraent; node = node->Paraent) moveList->Insert(0, node);
     for (int i = 0; i < moveList->Count() - 2; ++i)
         for (int far = moveList->Count() - 1; far >= i + 2; --far) {

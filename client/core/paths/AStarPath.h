@@ -10,8 +10,8 @@ public:
         int Width = 0;
         int Height = 0;
         // 1 for blocked; the cell (x, z) stands at x * Height + z.
-        Ref<List<int>> initData = New<List<int>>();  // as built
-        Ref<List<int>> MapData = New<List<int>>();   // as it is now
+        Ref<List<int>> initData = NewList();  // as built
+        Ref<List<int>> MapData = NewList();   // as it is now
     };
 
     /// A cell that the search has reached.
@@ -32,9 +32,9 @@ public:
     Ref<Node> startNode;
     Ref<Node> endNode;
     Ref<Node> lastNode;
-    Ref<List<Ref<Node>>> openList = New<List<Ref<Node>>>();
-    Ref<List<Ref<Node>>> closeList = New<List<Ref<Node>>>();
-    Ref<List<Ref<Node>>> moveList = New<List<Ref<Node>>>();
+    RefList<Node> openList = NewList();
+    RefList<Node> closeList = NewList();
+    RefList<Node> moveList = NewList();
     int xNum = 0;
     int yNum = 0;
     int cellWid = 0;
@@ -52,7 +52,7 @@ public:
     bool IsSamePoint(Vector3 nowPos, Vector3 targetPos);
     bool CheckOpenPoint(Vector3 targetPos);
     /// The cells to walk over; none when the target cannot be reached.
-    Ref<List<Ref<Node>>> GetPathList(Vector3 nowPos, Vector3 targetPos);
+    RefList<Node> GetPathList(Vector3 nowPos, Vector3 targetPos);
     Vector3 GetCanMovePoint(Vector3 hitPoint, Vector3 targetPoint);
 
     // The steps of the search.
@@ -60,6 +60,6 @@ public:
     void Find(Ref<Node> start, Ref<Node> end);
     void SetFG(Ref<Node> node);
     void StartFind();
-    Ref<List<Ref<Node>>> GetMoveList();
+    RefList<Node> GetMoveList();
     bool IsCanGoto(Ref<Node> node);
 };

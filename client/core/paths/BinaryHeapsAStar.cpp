@@ -11,7 +11,7 @@ void AStarNode::reset() {
 
 // ---- the heap: the children of place i stand at 2i + 1 and 2i + 2
 
-void BinaryHeaps::addNewNode(Ref<List<Ref<AStarNode>>> arr, Ref<AStarNode> node) {
+void BinaryHeaps::addNewNode(RefList<AStarNode> arr, Ref<AStarNode> node) {
     arr->Add(node);
     for (int at = arr->Count() - 1; at > 0;) {
         int parent = (at - 1) / 2;
@@ -21,7 +21,7 @@ void BinaryHeaps::addNewNode(Ref<List<Ref<AStarNode>>> arr, Ref<AStarNode> node)
     }
 }
 
-Ref<AStarNode> BinaryHeaps::removeFirstNode(Ref<List<Ref<AStarNode>>> arr) {
+Ref<AStarNode> BinaryHeaps::removeFirstNode(RefList<AStarNode> arr) {
     Ref<AStarNode> first = arr->First();
     arr->First() = arr->Last();
     arr->RemoveAt(arr->Count() - 1);
@@ -52,7 +52,7 @@ BinaryHeapsAStar::BinaryHeapsAStar(std::string str) {
         throw BadNumber(str);
     cellDistance = std::sqrt(static_cast<float>(cellWid * cellWid + cellHeight * cellHeight));
     for (int y = 0; y < row; ++y) {
-        Ref<List<int>> types = New<List<int>>();
+        Ref<List<int>> types = NewList();
         Ref<Row> nodes = New<Row>(), initNodes = New<Row>();
         for (int x = 0; x < col; ++x) {
             int type = cells[static_cast<size_t>(y * col + x)] == '0' ? 0 : 1;

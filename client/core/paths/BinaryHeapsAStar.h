@@ -22,8 +22,8 @@ public:
 /// A list that keeps the node with the smallest `f` at its top.
 class BinaryHeaps : public Object {
 public:
-    static void addNewNode(Ref<List<Ref<AStarNode>>> arr, Ref<AStarNode> node);
-    static Ref<AStarNode> removeFirstNode(Ref<List<Ref<AStarNode>>> arr);
+    static void addNewNode(RefList<AStarNode> arr, Ref<AStarNode> node);
+    static Ref<AStarNode> removeFirstNode(RefList<AStarNode> arr);
 };
 
 /// Finds the cheapest way over a grid, for scripts. It never cuts a corner. Positions lie in the world's x and z.
@@ -39,9 +39,9 @@ public:
     Ref<AStarNode> startNode;
     Ref<AStarNode> endNode;
     Ref<AStarNode> nowNode;
-    Ref<List<Ref<List<int>>>> mapArr = New<List<Ref<List<int>>>>();  // as built
-    Ref<List<Ref<Row>>> astarMapArr = New<List<Ref<Row>>>();
-    Ref<List<Ref<Row>>> initAstarMapArr = New<List<Ref<Row>>>();
+    Ref<List<Ref<List<int>>>> mapArr = NewList();  // as built
+    RefList<Row> astarMapArr = NewList();
+    RefList<Row> initAstarMapArr = NewList();
     Ref<Row> openList = New<Row>();
     Ref<Row> closeList = New<Row>();
     int spend_time = 0;

@@ -1,8 +1,7 @@
 #include "client/core/resources/BasePool.h"
 
-#include "client/core/GameMain.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "engine/assets/Template.h"
 
 BasePool::BasePool(std::string url) : url(std::move(url)) {}

@@ -13,7 +13,7 @@ public:
     explicit BasePool(std::string url);
 
     std::string url;
-    Ref<List<Ref<Node>>> goList = New<List<Ref<Node>>>();  // the longest parked first
+    RefList<Node> goList = NewList();  // the longest parked first
     Ref<Template> bundle;
 
     Ref<Node> GetRes(Ref<Node> parent, Vector3 position, Vector3 scale, Value param, PoolCallBack callback);

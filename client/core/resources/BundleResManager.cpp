@@ -1,7 +1,7 @@
 #include "client/core/resources/BundleResManager.h"
 
-#include "client/core/update/PackageCopyTool.h"
 #include "client/core/resources/PathHelper.h"
+#include "client/core/update/PackageCopyTool.h"
 #include "engine/assets/Package.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"

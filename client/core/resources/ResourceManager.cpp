@@ -1,11 +1,10 @@
 #include "client/core/resources/ResourceManager.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/resources/BundleResManager.h"
-#include "client/core/GameMain.h"
-#include "client/core/update/UpdateBundleTool.h"
 #include "client/core/localStorage.h"
+#include "client/core/resources/BundleResManager.h"
+#include "client/core/update/UpdateBundleTool.h"
+#include "client/prelude.h"
 #include "engine/assets/Resources.h"
 
 Ref<ResourceManager> ResourceManager::instance;
@@ -38,7 +37,7 @@ void ResourceManager::SetLanguageVersion() {
     Ref<Json> ids = localStorage::getArray("LanguageList");
     for (int i = 0; i < ids->Count(); ++i) {
         int id = ids->Get(i).Convert<int>();
-        Ref<StaticLanguageVo> row = StaticDataPool::instance->staticLanguagePool->GetStaticDataVo(id);
+        Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(id);
         languageBundleVersion->Set(
             static_cast<LanguageDefine>(id),
             row ? UpdateBundleTool::GetMaxVersion(row->downloadTag) : UpdateBundleTool::NeverUpdated);

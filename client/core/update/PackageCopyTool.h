@@ -7,9 +7,9 @@
 class PackageCopyTool : public Component {
 public:
     // The queue, side by side; a job stays after it has run.
-    Ref<List<std::string>> pathInSAs = New<List<std::string>>();
-    Ref<List<std::string>> pathInPDs = New<List<std::string>>();
-    Ref<List<Callback<void()>>> acts = New<List<Callback<void()>>>();
+    Ref<List<std::string>> pathInSAs = NewList();
+    Ref<List<std::string>> pathInPDs = NewList();
+    Ref<List<Callback<void()>>> acts = NewList();
     int nowIndex = 0;
     bool loading = false;
     Callback<void()> allComplate;

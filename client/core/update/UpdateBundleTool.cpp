@@ -1,16 +1,13 @@
 #include "client/core/update/UpdateBundleTool.h"
 
+#include "client/core/ScriptCallTool.h"
+#include "client/core/localStorage.h"
 #include "client/core/resources/BundleResManager.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/update/PackageCopyTool.h"
 #include "client/core/resources/PathHelper.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/ScriptCallTool.h"
+#include "client/core/update/PackageCopyTool.h"
 #include "client/core/update/UrlTool.h"
-#include "client/core/localStorage.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Files.h"
 
@@ -103,9 +100,8 @@ void UpdateBundleTool::AddNeeded(const std::string& path) {
 
 void UpdateBundleTool::StartLoad() {
     auto post = [](int stage, int index, int count) {
-        EventCenter::instance->CallEvent(
-            GameEventTypeDefine::UPDATE_PROGRESS,
-            Number::ToText(stage) + "#" + Number::ToText(index) + "#" + Number::ToText(count));
+        Events().CallEvent(GameEventTypeDefine::UPDATE_PROGRESS,
+                           Number::ToText(stage) + "#" + Number::ToText(index) + "#" + Number::ToText(count));
     };
     if (urlIndex < ResUrl->Count()) {
         post(0, urlIndex, ResUrl->Count());
@@ -168,10 +164,10 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
             if (retryTime < MaxRetries) {
                 CountFailure("");
                 if (++retryFileNum == StallsBeforeNotice)
-                    UIManager::instance->CreateConfirmPanel(
+                    Confirm(
                         "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,"
                         "不影响手机与游戏下载过程）。",
-                        nullptr, {}, nullptr, {});
+                        nullptr);
                 LoadOne2(address, path);
             } else {
                 Log::Error("文件下载超时,储存等待下次下载");
@@ -216,7 +212,7 @@ UpdateBundleTool::Next UpdateBundleTool::CountFailure(const std::string& error) 
 
 /// A player who answers no stays on the update screen.
 void UpdateBundleTool::AskToRetry(Callback<void(Value)> retry, Value param) {
-    UIManager::instance->CreateConfirmPanel("文件下载失败，是否重试", retry, param, nullptr, {});
+    Confirm("文件下载失败，是否重试", retry, param);
 }
 
 void UpdateBundleTool::RetryVersionFile(Value) {
@@ -231,7 +227,7 @@ void UpdateBundleTool::RetryPackage(Value path) {
 
 void UpdateBundleTool::UpdateFinish() {
     std::string tag = downloadTag;  // a listener may begin the next run
-    EventCenter::instance->CallEvent(GameEventTypeDefine::UPDATE_FINISH, {});
+    Events().CallEvent(GameEventTypeDefine::UPDATE_FINISH, {});
     Ref<ResourceManager> resources = ResourceManager::instance;
     resources->bundle->LoadManifest("");
     if (resources->bundleLanguage) resources->bundleLanguage->LoadManifest(NameOf(GameMain::instance->nowLanguage));

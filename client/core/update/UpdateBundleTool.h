@@ -12,12 +12,12 @@ public:
     std::string downloadTag;  // "" for the main set
     std::string ConfigUrl;
     std::string BundleLoadUrl;
-    Ref<List<std::string>> ResUrl = New<List<std::string>>();  // the version files of this run
+    Ref<List<std::string>> ResUrl = NewList();  // the version files of this run
     int urlIndex = 0;
-    Ref<List<std::string>> needLoad = New<List<std::string>>();  // packages, those left over from earlier runs first
+    Ref<List<std::string>> needLoad = NewList();  // packages, those left over from earlier runs first
     int loadIndex = 0;
     int newFileIndex = 0;  // how many were left over
-    Ref<List<std::string>> loadedUrl = New<List<std::string>>();
+    Ref<List<std::string>> loadedUrl = NewList();
     std::string maxVersion;
     std::string version;
     int retryTime = 0;

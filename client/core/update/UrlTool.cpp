@@ -1,6 +1,6 @@
 #include "client/core/update/UrlTool.h"
 
-#include "client/core/GameMain.h"
+#include "client/prelude.h"
 
 std::string UrlTool::cdnUrl;
 std::string UrlTool::overseaUrl;

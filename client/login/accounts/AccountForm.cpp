@@ -1,10 +1,7 @@
 #include "client/login/accounts/AccountForm.h"
 
-#include "client/model/DataPool.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/ui/InputField.h"
-
-void AccountForm::Tip(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
 
 bool AccountForm::Refused(bool wrong, const std::string& tip) {
     if (wrong) Tip(tip);
@@ -12,15 +9,15 @@ bool AccountForm::Refused(bool wrong, const std::string& tip) {
 }
 
 bool AccountForm::MustWaitForCode() {
-    float left = DataPool::instance->codeTime + 60 - Clock::Time();
+    float left = Data().codeTime + 60 - Clock::Time();
     return Refused(left >= 0, std::to_string(static_cast<int>(left)) + "秒后才能再次接收验证码");
 }
 
-void AccountForm::CodeWasSent() { DataPool::instance->codeTime = Clock::Time(); }
+void AccountForm::CodeWasSent() { Data().codeTime = Clock::Time(); }
 
 void AccountForm::Close(std::initializer_list<PANEL_ID> panels) {
     for (PANEL_ID panel : panels)
-        if (UIManager::instance->HadOpenPanel(static_cast<int>(panel))) UIManager::instance->Destroy(panel);
+        if (Panels().HadOpenPanel(static_cast<int>(panel))) Panels().Destroy(panel);
 }
 
 void AccountForm::Show(const Ref<Label>& warning, bool show) {
@@ -28,7 +25,7 @@ void AccountForm::Show(const Ref<Label>& warning, bool show) {
 }
 
 void AccountForm::Wire(std::initializer_list<Ref<Node>> buttons, std::initializer_list<Ref<InputField>> inputs) {
-    for (const Ref<Node>& button : buttons) Listener::Of(button)->onClick = Bind(this, &AccountForm::BtnClick);
+    for (const Ref<Node>& button : buttons) OnClick(Bind(this, &AccountForm::BtnClick), button);
     for (const Ref<InputField>& input : inputs)
         Listener::Of(input->GetNode())->onFocus = Bind(this, &AccountForm::InputSelect);
     Show(txtWarn1, false);

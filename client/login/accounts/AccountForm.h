@@ -19,7 +19,6 @@ public:
 protected:
     static constexpr int PasswordLength = 6;
 
-    static void Tip(const std::string& text);
     /// Shows the tip when something is wrong.
     static bool Refused(bool wrong, const std::string& tip);
     /// A minute lies between two codes, whichever form asks for them. Tells the player to wait.

@@ -2,6 +2,7 @@
 
 #include "client/net/LoginManager.h"
 #include "client/net/Secrets.h"
+#include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 
 #include <set>
@@ -32,7 +33,7 @@ std::string AccountRequest::Error() const { return request_->Error(); }
 
 bool AccountRequest::Failed() const {
     if (Error().empty()) return false;
-    UIManager::instance->CreateTipsPanel(Error(), 0);
+    Tip(Error());
     return true;
 }
 

@@ -1,14 +1,11 @@
 #include "client/login/accounts/Login.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
 #include "client/core/update/PackageCopyTool.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
 #include "client/login/ServerSelectPanel.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/LoginManager.h"
+#include "client/prelude.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "engine/storage/CredentialStore.h"
 #include "engine/ui/InputField.h"
@@ -26,7 +23,7 @@ void Login::SaveConfig() { Write(true); }
 
 /// The password goes first: an old record may be the only place that still holds it.
 void Login::Write(bool withOpenId) {
-    const ConfigVo& config = *DataPool::instance->configVo;
+    const ConfigVo& config = *Data().configVo;
     for (const std::string* value : {&config.loginName, &config.openId, &config.lockCamare, &config.uiLeftRight,
                                      &config.useYaogan, &config.tuijianIndex})
         if (Breaks(*value))
@@ -42,7 +39,7 @@ void Login::Write(bool withOpenId) {
 }
 
 void Login::LoadConfig() {
-    ConfigVo& config = *DataPool::instance->configVo;
+    ConfigVo& config = *Data().configVo;
     Ref<List<std::string>> lines = Tools::LoadFile(PackageCopyTool::GetPersistentPathForIO(), RECORD);
     if (!lines || lines->Count() == 0) return;
     std::string* settings[] = {&config.lockCamare, &config.uiLeftRight, &config.useYaogan, &config.tuijianIndex};
@@ -85,11 +82,11 @@ void Login::SuperAwake() {
 void Login::OnStart() { checkAgreement->Selected(true); }
 
 void Login::Init() {
-    for (const Ref<Node>& button : {serverList, btnReturn, btnAgreement, btnPrivateRule, btnLogin, btnReg, btnForget})
-        Listener::Of(button)->onClick = Bind(this, &Login::BtnClick);
+    OnClick(Bind(this, &Login::BtnClick), serverList, btnReturn, btnAgreement, btnPrivateRule, btnLogin, btnReg,
+            btnForget);
     ChangeServerState();
     roleName->characterLimit = GameMain::instance->platId == PlatDefine::Plat_Test ? 200 : 16;
-    const ConfigVo& config = *DataPool::instance->configVo;
+    const ConfigVo& config = *Data().configVo;
     bool linked = config.openId.find("weixinopenid_") != std::string::npos ||
                   config.openId.find("qqopenid_") != std::string::npos;
     if (!linked && !config.loginName.empty()) roleName->SetValue(config.loginName);
@@ -103,9 +100,9 @@ void Login::ChangeUserName(std::string uname, std::string password) {
 }
 
 void Login::ChangeIpPort(std::string ip, int port, int noteId, std::string) {
-    DataPool::instance->logicIp = this->ip = ip;
-    DataPool::instance->logicPort = this->port = port;
-    DataPool::instance->configVo->loginNote = this->noteId = noteId;
+    Data().logicIp = this->ip = ip;
+    Data().logicPort = this->port = port;
+    Data().configVo->loginNote = this->noteId = noteId;
 }
 
 void Login::Create(Ref<Json> serverlist) {
@@ -133,38 +130,36 @@ void Login::ChangeServerState() {
 void Login::ServerPicked(Value) { ChangeServerState(); }
 
 void Login::OpenPrivateRule() {
-    UIManager::instance->AddLuaPanel(static_cast<int>(PANEL_ID::PrivateRulePanel),
-                                     "UI/SystemGongGaoPanel/PrivateRulePanel", UIManager::OwnLayer);
+    Panels().AddLuaPanel(static_cast<int>(PANEL_ID::PrivateRulePanel), "UI/SystemGongGaoPanel/PrivateRulePanel",
+                         UIManager::OwnLayer);
 }
 
 void Login::OpenServerList(Callback<void(Value)> picked) {
-    UIManager::instance->Open<ServerSelectPanel>(PANEL_ID::SelectServerPanel)->Create(picked);
+    Panels().Open<ServerSelectPanel>(PANEL_ID::SelectServerPanel)->Create(picked);
 }
 
 void Login::BtnClick(Ref<Node> clicked) {
-    Ref<UIManager> ui = UIManager::instance;
     if (clicked == btnLogin) Submit();
     else if (clicked == serverList) OpenServerList(Bind(this, &Login::ServerPicked));
-    else if (clicked == btnForget) ui->Create(PANEL_ID::PasswordResetPanel);
-    else if (clicked == btnReg) ui->Create(PANEL_ID::RegisterMobilePanel);
-    else if (clicked == btnAgreement) ui->Create(PANEL_ID::AgreementPanel);
+    else if (clicked == btnForget) Panels().Create(PANEL_ID::PasswordResetPanel);
+    else if (clicked == btnReg) Panels().Create(PANEL_ID::RegisterMobilePanel);
+    else if (clicked == btnAgreement) Panels().Create(PANEL_ID::AgreementPanel);
     else if (clicked == btnPrivateRule) OpenPrivateRule();
     else if (clicked->Name() == "BtnYouKe")
         LoginManager::loginInstance->SendLoginPkt(RandString(), RandString(), "reg");
     else if (clicked == btnReturn) {
-        ui->Destroy(intPanelId);
-        ui->Create(PANEL_ID::NewLoginPanel);
+        Panels().Destroy(intPanelId);
+        Panels().Create(PANEL_ID::NewLoginPanel);
     }
 }
 
 void Login::Submit() {
-    Ref<UIManager> ui = UIManager::instance;
     Ref<GameMain> game = GameMain::instance;
-    if (!checkAgreement->Selected()) return ui->CreateTipsPanel("请勾选并同意下方的用户协议，方可进入游戏。", 0);
+    if (!checkAgreement->Selected()) return Tip("请勾选并同意下方的用户协议，方可进入游戏。");
     LoginManager::loginInstance->CheckServerState();
     std::string name = roleName->GetValue(), password = passWord->GetValue();
     if (name.empty() || password.empty() || name == "请输入用户名" || password == "*********")
-        return ui->CreateTipsPanel("用户名密码输入有误", 0);
+        return Tip("用户名密码输入有误");
     bool ios = game->platId == PlatDefine::Plat_Test || (game->platId == PlatDefine::Plat_OverSeaIOS && game->inReview);
     LoginManager::loginInstance->SendLoginPkt(name, password, ios ? "ioslogin" : "login");
 }

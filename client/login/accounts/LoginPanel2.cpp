@@ -1,17 +1,14 @@
 #include "client/login/accounts/LoginPanel2.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/core/TimeLine.h"
+#include "client/login/ServerSelectPanel.h"
 #include "client/login/accounts/Login.h"
 #include "client/login/accounts/NewLoginPanel.h"
-#include "client/login/ServerSelectPanel.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginManager.h"
+#include "client/prelude.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 void LoginPanel2::SaveConfig() { Login::Write(false); }
@@ -19,16 +16,13 @@ std::string LoginPanel2::RandString() { return Login::RandString(); }
 
 void LoginPanel2::OnStart() {
     checkAgreement->Selected(true);
-    for (const Ref<Node>& button : {serverList, btnAgreement, btnLogin, btnPrivateRule, btnAccountCenter})
-        Listener::Of(button)->onClick = Bind(this, &LoginPanel2::BtnClick);
+    OnClick(Bind(this, &LoginPanel2::BtnClick), serverList, btnAgreement, btnLogin, btnPrivateRule, btnAccountCenter);
     ChangeServerState();
     btnLogin->Active(true);
-    EventCenter::instance->AddListener(GameEventTypeDefine::Logout, Bind(this, &LoginPanel2::Logout));
+    listening.Add(GameEventTypeDefine::Logout, Bind(this, &LoginPanel2::Logout));
 }
 
-void LoginPanel2::Remove() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::Logout, Bind(this, &LoginPanel2::Logout));
-}
+void LoginPanel2::Remove() { listening.RemoveAll(); }
 
 void LoginPanel2::ChangeServerState() {
     Ref<StaticServerListVo> server = GameMain::instance->serverVo;
@@ -48,7 +42,7 @@ void LoginPanel2::BtnClick(Ref<Node> clicked) {
     if (clicked == btnLogin) LinkServer();
     else if (clicked == btnPrivateRule) Login::OpenPrivateRule();
     else if (clicked == serverList) Login::OpenServerList(Bind(this, &LoginPanel2::ServerPicked));
-    else if (clicked == btnAgreement) UIManager::instance->Create(PANEL_ID::AgreementPanel);
+    else if (clicked == btnAgreement) Panels().Create(PANEL_ID::AgreementPanel);
     else if (clicked == btnAccountCenter) HarnothSDKManager::GetInstance()->AccountCenter();
 }
 
@@ -56,24 +50,24 @@ void LoginPanel2::LinkServer() {
     LoginManager::loginInstance->CheckServerState();
     Ref<StaticServerListVo> server = GameMain::instance->serverVo;
     if (!server) return ServerSelectPanel::TellNoServer();
-    DataPool::instance->configVo->serverId = server->serverId;
-    DataPool::instance->staticServerListVo = server;
+    Data().configVo->serverId = server->serverId;
+    Data().staticServerListVo = server;
     Login::SaveConfig();
     GetNode()->Active(false);
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowLoginEft, Ref<LoginPanel2>(this));
+    Events().CallEvent(GameEventTypeDefine::ShowLoginEft, Ref<LoginPanel2>(this));
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LoginPanel2::Enter), 0.1f, {}, GetNode());
 }
 
 void LoginPanel2::Enter(Value) {
     GameMain::instance->DestroyNet();  // to a server that said no
     GameMain::instance->LinkServer();
-    UIManager::instance->Destroy(PANEL_ID::LoginPanel2);
+    Panels().Destroy(PANEL_ID::LoginPanel2);
 }
 
 void LoginPanel2::Logout(Value) {
     PlatDefine platform = GameMain::instance->platId;
     if (platform != PlatDefine::Plat_OverSeaAndroid && platform != PlatDefine::Plat_OverSeaIOS) return;
-    UIManager::instance->Destroy(PANEL_ID::LoginPanel2);
+    Panels().Destroy(PANEL_ID::LoginPanel2);
     HarnothSDKManager::GetInstance()->Login();
-    UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
+    Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
 }

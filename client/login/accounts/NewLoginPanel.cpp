@@ -1,14 +1,11 @@
 #include "client/login/accounts/NewLoginPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/login/accounts/AccountRequest.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/ChannelDefine.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginManager.h"
+#include "client/prelude.h"
 #include "engine/base/Digest.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Settings.h"
@@ -19,15 +16,12 @@ void NewLoginPanel::SuperAwake() {
 }
 
 void NewLoginPanel::OnStart() {
-    EventCenter::instance->AddListener(GameEventTypeDefine::SDKLogin, Bind(this, &NewLoginPanel::OnSDKLogin));
-    for (const Ref<Node>& button :
-         {btnYouKe->GetNode(), btnLogin->GetNode(), btnQQLogin->GetNode(), btnWeixinLogin->GetNode(), btnQuDaoLogin})
-        Listener::Of(button)->onClick = Bind(this, &NewLoginPanel::BtnClick);
+    listening.Add(GameEventTypeDefine::SDKLogin, Bind(this, &NewLoginPanel::OnSDKLogin));
+    OnClick(Bind(this, &NewLoginPanel::BtnClick), btnYouKe->GetNode(), btnLogin->GetNode(), btnQQLogin->GetNode(),
+            btnWeixinLogin->GetNode(), btnQuDaoLogin);
 }
 
-void NewLoginPanel::Remove() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::SDKLogin, Bind(this, &NewLoginPanel::OnSDKLogin));
-}
+void NewLoginPanel::Remove() { listening.RemoveAll(); }
 
 void NewLoginPanel::SetQuDaoLogin() {
     btnQuDaoLogin->Active(true);
@@ -36,10 +30,10 @@ void NewLoginPanel::SetQuDaoLogin() {
 
 void NewLoginPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnYouKe->GetNode()) {
-        UIManager::instance->Create(PANEL_ID::VisitorConfirmPanel);
+        Panels().Create(PANEL_ID::VisitorConfirmPanel);
     } else if (clicked == btnLogin->GetNode()) {
-        UIManager::instance->Create(PANEL_ID::LoginPanel);
-        UIManager::instance->Destroy(intPanelId);
+        Panels().Create(PANEL_ID::LoginPanel);
+        Panels().Destroy(intPanelId);
     }
 }
 
@@ -82,7 +76,7 @@ Task NewLoginPanel::SendPkt(Ref<AccountRequest> request) {
                                                                        reply->At("names"));
     } else if (code == "reg") {
         if (!success) {
-            UIManager::instance->CreateTipsPanel("账号已绑定", 0);
+            Tip("账号已绑定");
             co_return;
         }
         TakeAccount(reply->Text("userName"), reply);
@@ -99,8 +93,8 @@ void NewLoginPanel::TakeAccount(const std::string& name, Ref<Json> reply) {
     pool->configVo->loginName = pool->roleName = name;
     pool->configVo->loginPassword = reply->Text("passWord");
     pool->roleId = reply->Int("roleId");
-    UIManager::instance->Create(PANEL_ID::LoginPanel2);
-    UIManager::instance->Destroy(intPanelId);
+    Panels().Create(PANEL_ID::LoginPanel2);
+    Panels().Destroy(intPanelId);
 }
 
 // ---- accounts of stores

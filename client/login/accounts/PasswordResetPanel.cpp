@@ -2,7 +2,7 @@
 
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/ui/InputField.h"
 
 void PasswordResetPanel::OnStart() { Wire({btnReg, btnYanZhengMa}, {inputPassword, inputCode, inputConfirm}); }
@@ -37,10 +37,10 @@ Task PasswordResetPanel::SendPkt(Ref<AccountRequest> request) {
         CodeWasSent();
     } else if (code == "findcheck") {
         if (Refused(request->Told("state") != "success", "验证码有误")) co_return;
-        if (Ref<Node> opener = UIManager::instance->GetPanelById(PANEL_ID::LoginPanel))
+        if (Ref<Node> opener = Panels().GetPanelById(PANEL_ID::LoginPanel))
             opener->Get<Login>()->ChangeUserName(request->Told("userName"), request->Told("passWord"));
         Tip("修改密码成功");
-        UIManager::instance->Destroy(intPanelId);
+        Panels().Destroy(intPanelId);
     }
 }
 

@@ -2,10 +2,7 @@
 
 #include "client/net/LoginManager.h"
 
-void RegConfirm::OnStart() {
-    for (const Ref<Node>& button : {btnConfirm, btnCancel})
-        Listener::Of(button)->onClick = Bind(this, &RegConfirm::BtnClick);
-}
+void RegConfirm::OnStart() { OnClick(Bind(this, &RegConfirm::BtnClick), btnConfirm, btnCancel); }
 
 void RegConfirm::BtnClick(Ref<Node> clicked) {
     GetNode()->Active(false);

@@ -1,11 +1,9 @@
 #include "client/login/accounts/RegisterMobilePanel.h"
 
-#include "client/core/GameMain.h"
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/ui/InputField.h"
 
 void RegisterMobilePanel::OnStart() { Wire({btnCode, btnReg}, {inputPhone, inputPassword, inputCode, inputConfirm}); }
@@ -58,11 +56,10 @@ void RegisterMobilePanel::Registered(const std::string& name, const std::string&
     Tip("注册成功");
     Close({PANEL_ID::RegisterMobilePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel,
            PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel});
-    if (!UIManager::instance->HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel)))
-        UIManager::instance->Create(PANEL_ID::LoginPanel);
+    if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel);
     GameMain::instance->userName = name;
-    DataPool::instance->configVo->loginName = name;
-    DataPool::instance->configVo->loginPassword = password;
+    Data().configVo->loginName = name;
+    Data().configVo->loginPassword = password;
     Login::SaveConfig();
 }
 

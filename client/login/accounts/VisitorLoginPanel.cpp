@@ -1,35 +1,25 @@
 #include "client/login/accounts/VisitorLoginPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/login/accounts/RegisterMobilePanel.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/net/PlatConfig.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/storage/Settings.h"
 
 void VisitorLoginPanel::CreateNickName(std::string nm) { nickName = nm; }
 
 void VisitorLoginPanel::OnStart() {
-    for (const Ref<Sprite>& button : {btnRegMobile, btnRegWeixin, btnRegQQ})
-        Listener::Of(button->GetNode())->onClick = Bind(this, &VisitorLoginPanel::BtnClick);
+    OnClick(Bind(this, &VisitorLoginPanel::BtnClick), btnRegMobile, btnRegWeixin, btnRegQQ);
     txtNow->SetText(nickName);
-    EventCenter::instance->AddListener(GameEventTypeDefine::OnQQLogin, Bind(this, &VisitorLoginPanel::OnQQLogin));
-    EventCenter::instance->AddListener(GameEventTypeDefine::OnWeixinLogin,
-                                       Bind(this, &VisitorLoginPanel::OnWeixinLogin));
+    listening.Add(GameEventTypeDefine::OnQQLogin, Bind(this, &VisitorLoginPanel::OnQQLogin));
+    listening.Add(GameEventTypeDefine::OnWeixinLogin, Bind(this, &VisitorLoginPanel::OnWeixinLogin));
     StackButtons();
 }
 
-void VisitorLoginPanel::Remove() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::OnQQLogin, Bind(this, &VisitorLoginPanel::OnQQLogin));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::OnWeixinLogin,
-                                          Bind(this, &VisitorLoginPanel::OnWeixinLogin));
-}
+void VisitorLoginPanel::Remove() { listening.RemoveAll(); }
 
 void VisitorLoginPanel::StackButtons() {
     btnRegQQ->GetNode()->Active(PlatConfig::ShowQQ());
@@ -45,7 +35,7 @@ void VisitorLoginPanel::StackButtons() {
 
 void VisitorLoginPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnRegMobile->GetNode())
-        UIManager::instance->Open<RegisterMobilePanel>(PANEL_ID::RegisterMobilePanel)->CreateNickName(nickName);
+        Panels().Open<RegisterMobilePanel>(PANEL_ID::RegisterMobilePanel)->CreateNickName(nickName);
     else if (clicked == btnRegWeixin->GetNode())
         MobileMessageTool::SendMessage(MobileMessageTool::Request_WeixinLogin, "");
     else if (clicked == btnRegQQ->GetNode()) MobileMessageTool::SendMessage(MobileMessageTool::Request_QQLogin, "");
@@ -71,19 +61,18 @@ Task VisitorLoginPanel::SendPkt(Ref<AccountRequest> request) {
     std::string code = request->Told("code");
     if (!request->Error().empty() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
     if (request->Told("state") == "success") Bound(request->Told("userName"), request->Told("passWord"));
-    else UIManager::instance->CreateTipsPanel("该账号已绑定！", 0);
+    else Tip("该账号已绑定！");
 }
 
 void VisitorLoginPanel::Bound(const std::string& name, const std::string& password) {
-    Ref<ConfigVo> config = DataPool::instance->configVo;
+    Ref<ConfigVo> config = Data().configVo;
     GameMain::instance->loginName = GameMain::instance->openId = name;
-    config->openId = config->loginName = DataPool::instance->roleName = name;
+    config->openId = config->loginName = Data().roleName = name;
     config->loginPassword = password;
     Login::SaveConfig();
-    Ref<UIManager> ui = UIManager::instance;
-    if (!ui->HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) ui->Create(PANEL_ID::LoginPanel2);
+    if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel2);
     for (PANEL_ID panel :
          {PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel, PANEL_ID::NewLoginPanel})
-        if (ui->HadOpenPanel(static_cast<int>(panel))) ui->Destroy(panel);
-    ui->CreateTipsPanel("绑定成功！", 0);
+        if (Panels().HadOpenPanel(static_cast<int>(panel))) Panels().Destroy(panel);
+    Tip("绑定成功！");
 }

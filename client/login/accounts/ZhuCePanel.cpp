@@ -1,10 +1,8 @@
 #include "client/login/accounts/ZhuCePanel.h"
 
-#include "client/core/forms/Tr.h"
 #include "client/login/accounts/AccountRequest.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/ui/InputField.h"
 
 #include <algorithm>
@@ -48,13 +46,13 @@ Task ZhuCePanel::SendPkt(Ref<AccountRequest> request) {
 
 /// The login form that opens shows the new account.
 void ZhuCePanel::Registered(const std::string& name, const std::string& password) {
-    Ref<ConfigVo> config = DataPool::instance->configVo;
+    Ref<ConfigVo> config = Data().configVo;
     if (!password.empty()) config->loginPassword = password;
     if (!name.empty()) config->loginName = name;
     Tip("注册成功");
     Close({PANEL_ID::ZhuCePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel,
            PANEL_ID::SetPanel});
-    UIManager::instance->Create(PANEL_ID::LoginPanel);
+    Panels().Create(PANEL_ID::LoginPanel);
     config->loginName = name;
     config->loginPassword = password;
 }

@@ -1,11 +1,9 @@
 #include "client/login/accounts/ZhuCeResetPanel.h"
 
-#include "client/core/GameMain.h"
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/ui/InputField.h"
 
 void ZhuCeResetPanel::OnStart() { Wire({btnZhuChe}, {txtOld, txtPassWord, txtPasswordConfirm}); }
@@ -29,7 +27,7 @@ Task ZhuCeResetPanel::SendPkt(Ref<AccountRequest> request) {
     if (std::string name = request->Told("userName"); !name.empty()) pool->configVo->loginName = pool->roleName = name;
     Login::SaveConfig();  // the next start logs in with it
     Tip("密码修改成功");
-    UIManager::instance->Destroy(intPanelId);
+    Panels().Destroy(intPanelId);
 }
 
 void ZhuCeResetPanel::InputSelect(Ref<Node> input, bool selected) {

@@ -1,8 +1,8 @@
 #include "client/login/settings/CityDropMenuPanel.h"
 
 #include "client/config/StaticCitySetPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/login/settings/DropMenuVo.h"
+#include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 void CityDropMenuPanel::Create(std::string menuType, std::string name1) {
@@ -13,7 +13,7 @@ void CityDropMenuPanel::Create(std::string menuType, std::string name1) {
 void CityDropMenuPanel::SetPosition(Vector3 localPosition) { group->Position(localPosition); }
 
 void CityDropMenuPanel::ShowView() {
-    Ref<StaticCitySetPool> cities = StaticDataPool::instance->staticCitySetPool;
+    Ref<StaticCitySetPool> cities = Tables().staticCitySetPool;
     Ref<List<std::string>> names;
     if (menuType == "cityname1") names = cities->cityname1;
     else if (menuType == "cityname2")

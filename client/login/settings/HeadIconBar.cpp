@@ -5,6 +5,6 @@
 
 void HeadIconBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
-    vos = data.Get<Ref<List<Ref<StaticHeroVo>>>>();
+    vos = data.Get<RefList<StaticHeroVo>>();
     for (int i = 0; i < cells->Count(); ++i) cells->At(i)->Create(i < vos->Count() ? vos->At(i) : nullptr);
 }

@@ -10,8 +10,8 @@ class TEMPLATE("UI/SetPanel/HeadIconBar") HeadIconBar : public EndlessScrollerBa
 public:
     static constexpr int InRow = 5;
 
-    CHILDREN(5) Ref<List<Ref<HeadIconCell>>> cells;
-    Ref<List<Ref<StaticHeroVo>>> vos;
+    CHILDREN(5) RefList<HeadIconCell> cells;
+    RefList<StaticHeroVo> vos;
 
     void Create(Value data) override;
 };

@@ -1,31 +1,24 @@
 #include "client/login/settings/SetPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticMusicPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/resources/ResourceManager.h"
-#include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
-#include "client/login/settings/MusicSelectPanel.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/login/NameRules.h"
 #include "client/login/accounts/VisitorLoginPanel.h"
+#include "client/login/settings/MusicSelectPanel.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/MobileMessageTool.h"
-#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/controls/SelfSlideBar.h"
-#include "client/ui/UIManager.h"
 #include "engine/draw/Screen.h"
 #include "engine/storage/Settings.h"
 #include "engine/ui/InputField.h"
@@ -35,23 +28,14 @@ constexpr float HighestNotch = 60;
 constexpr int64_t LogoutPause = 30000;
 const std::string NOTCH = "NotichHeight", LOOP = "backgroundMusicLoop", LOGOUT = "logoutTime";
 
-void Tip(const std::string& text) { UIManager::instance->CreateTipsPanel(text, 0); }
 std::string TrueFalse(bool on) { return on ? "true" : "false"; }
-std::string OwnKey(const std::string& key) { return DataPool::instance->roleVo->roleId + key; }
+std::string OwnKey(const std::string& key) { return Data().roleVo->roleId + key; }
 bool IsOversea() {
     PlatDefine platform = GameMain::instance->platId;
     return platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS;
 }
 
 /// The panel's own events, taken off when it goes.
-struct Heard {
-    int id;
-    void (SetPanel::*handler)(Value);
-};
-const Heard heard[] = {
-    {Opcodes::RESPONSE_ROLE_INFO, &SetPanel::Show},   {Opcodes::RESPONSE_CITYSET, &SetPanel::Show},
-    {Opcodes::RESPONSE_CREATE_ROLE, &SetPanel::Show}, {GameEventTypeDefine::ChangeMusic, &SetPanel::ShowMusic},
-    {GameEventTypeDefine::Logout, &SetPanel::LogOut}, {Opcodes::RESPONSE_CREATE_ROLE, &SetPanel::CreateRole}};
 
 struct Opening {
     Ref<Node> SetPanel::*button;
@@ -66,8 +50,8 @@ const Opening openings[] = {{&SetPanel::btnAgreement, PANEL_ID::AgreementPanel},
 }
 
 void SetPanel::OnStart() {
-    const ConfigVo& config = *DataPool::instance->configVo;
-    const UIDataModel& ui = *DataPool::instance->uiData;
+    const ConfigVo& config = *Data().configVo;
+    const UIDataModel& ui = *Data().uiData;
     struct Switch {
         Ref<SelfCheckBox> box;
         bool on;
@@ -87,28 +71,30 @@ void SetPanel::OnStart() {
     checkLianXu->disableCallback = Bind(this, &SetPanel::CheckLianXuDisable);
     slideNotich->OnChanging = Bind(this, &SetPanel::OnSlideChange);
     slideNotich->OnChanged = Bind(this, &SetPanel::OnSlideChangeEnd);
-    for (const Ref<Node>& button : {btnShare, btnQQ, btnEditName, btnLogout, btnBangDing, btnJiHuo, btnXiuGai,
-                                    btnShiMing, btnAgreement, btnPrivateRule, btnAccountCenter, btnCopyBoard, btnMusic,
-                                    txtLanguage->GetNode(), headIcon->GetNode(), imgLoop->GetNode()})
-        if (button) Listener::Of(button)->onClick = Bind(this, &SetPanel::BtnClick);
-    for (const Heard& event : heard) EventCenter::instance->AddListener(event.id, Bind(this, event.handler));
+    OnClick(Bind(this, &SetPanel::BtnClick), btnShare, btnQQ, btnEditName, btnLogout, btnBangDing, btnJiHuo, btnXiuGai,
+            btnShiMing, btnAgreement, btnPrivateRule, btnAccountCenter, btnCopyBoard, btnMusic, txtLanguage->GetNode(),
+            headIcon->GetNode(), imgLoop->GetNode());
+    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &SetPanel::Show));
+    listening.Add(Opcodes::RESPONSE_CITYSET, Bind(this, &SetPanel::Show));
+    listening.Add(Opcodes::RESPONSE_CREATE_ROLE, Bind(this, &SetPanel::Show));
+    listening.Add(GameEventTypeDefine::ChangeMusic, Bind(this, &SetPanel::ShowMusic));
+    listening.Add(GameEventTypeDefine::Logout, Bind(this, &SetPanel::LogOut));
+    listening.Add(Opcodes::RESPONSE_CREATE_ROLE, Bind(this, &SetPanel::CreateRole));
     BasePanel::Show();
     ShowMusic({});
     imgLoop->SpriteName(localStorage::getItem(LOOP) == "true" ? "shezhi (17)" : "shezhi (18)");
     Show({});
 }
 
-void SetPanel::Remove() {
-    for (const Heard& event : heard) EventCenter::instance->RemoveListener(event.id, Bind(this, event.handler));
-}
+void SetPanel::Remove() { listening.RemoveAll(); }
 
 void SetPanel::Show(Value) {
     int language = 0;
     Number::TryInt(localStorage::getItem("nowLanguage"), language);
-    if (Ref<StaticLanguageVo> row = StaticDataPool::instance->staticLanguagePool->GetStaticDataVo(language))
+    if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(language))
         txtLanguage->SetText(row->languageName);
-    txtName->SetText(DataPool::instance->roleVo->roleName);
-    checkLianXu->Enable(DataPool::instance->fubenModel->guajiLevel > 21);
+    txtName->SetText(Data().roleVo->roleName);
+    checkLianXu->Enable(Data().fubenModel->guajiLevel > 21);
     ShowHead();
     double notch = 0;
     Number::TryDouble(localStorage::getItem(NOTCH), notch);
@@ -116,8 +102,7 @@ void SetPanel::Show(Value) {
 }
 
 void SetPanel::ShowHead() {
-    if (Ref<StaticHeroVo> hero =
-            StaticDataPool::instance->staticHeroPool->GetStaticDataVo(DataPool::instance->roleVo->templateId))
+    if (Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(Data().roleVo->templateId))
         headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
 }
 
@@ -127,14 +112,14 @@ void SetPanel::ShowMusic(Value) {
 
 // ---- switches
 
-void SetPanel::CheckYinYue(int) { DataPool::instance->configVo->SetYinYue(checkYinYue->Selected()); }
-void SetPanel::CheckYinXiao(int) { DataPool::instance->configVo->SetYinXiao(checkYinXiao->Selected()); }
+void SetPanel::CheckYinYue(int) { Data().configVo->SetYinYue(checkYinYue->Selected()); }
+void SetPanel::CheckYinXiao(int) { Data().configVo->SetYinXiao(checkYinXiao->Selected()); }
 
 void SetPanel::CheckLianXu(int) {
     bool on = checkLianXu->Selected();
     Tip(Tr(on ? "diqipi0160" : "diqipi0161"));
     localStorage::setItem(OwnKey("lianxutiaozhan"), TrueFalse(on));
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeLianXuState, Ref<SetPanel>(this));
+    Events().CallEvent(GameEventTypeDefine::ChangeLianXuState, Ref<SetPanel>(this));
 }
 
 void SetPanel::CheckLianXuDisable() { Tip(Tr("diqipi0162")); }
@@ -143,30 +128,30 @@ void SetPanel::CheckShake(int) {
     bool on = checkShake->Selected();
     Tip(Tr(on ? "diqipi0163" : "diqipi0164"));
     localStorage::setItem("shake1", TrueFalse(on));
-    DataPool::instance->ifShake = on;
+    Data().ifShake = on;
 }
 
 void SetPanel::CheckGongLve(int) {
     bool on = checkGongLve->Selected();
-    DataPool::instance->uiData->showGongLveInBattle = on;
-    localStorage::setItem(std::to_string(DataPool::instance->roleId) + "#showGongLveInBattle", on ? "True" : "False");
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ShowGongLveBtn, on);
+    Data().uiData->showGongLveInBattle = on;
+    localStorage::setItem(std::to_string(Data().roleId) + "#showGongLveInBattle", on ? "True" : "False");
+    Events().CallEvent(GameEventTypeDefine::ShowGongLveBtn, on);
 }
 
 void SetPanel::CheckSkillEft(int) {
     bool on = checkSkillEft->Selected();
-    DataPool::instance->uiData->showSkillEft = on;
+    Data().uiData->showSkillEft = on;
     localStorage::setItem(OwnKey("#showSkillEft"), on ? "" : "false");
 }
 
 void SetPanel::CheckSkillYinXiao(int) {
     bool on = checkSkillYinXiao->Selected();
-    DataPool::instance->uiData->showSkillYinXiao = on;
+    Data().uiData->showSkillYinXiao = on;
     localStorage::setItem(OwnKey("#showSkillYinXiao"), on ? "" : "false");
 }
 
 void SetPanel::OnSlideChange() {
-    EventCenter::instance->CallEvent(GameEventTypeDefine::OnNotichChange, slideNotich->NowValue() * HighestNotch);
+    Events().CallEvent(GameEventTypeDefine::OnNotichChange, slideNotich->NowValue() * HighestNotch);
 }
 
 void SetPanel::OnSlideChangeEnd() {
@@ -194,14 +179,13 @@ void SetPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == headIcon->GetNode()) ui->Create(PANEL_ID::HeadSelectPanel);
     else if (clicked == imgLoop->GetNode()) ToggleLoop();
     else if (clicked == btnCopyBoard) {
-        Screen::Clipboard(DataPool::instance->roleVo->roleName);
+        Screen::Clipboard(Data().roleVo->roleName);
         Tip(Tr("dijiupi0008"));
     } else if (clicked == btnQQ)
         MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
     else if (clicked == btnLogout) AskToLogOut();
     else if (clicked == btnBangDing)
-        ui->Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel)
-            ->CreateNickName(DataPool::instance->roleVo->platUserId);
+        ui->Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel)->CreateNickName(Data().roleVo->platUserId);
     else if (clicked == btnJiHuo) Redeem();
     else if (clicked == btnMusic)
         ui->Open<MusicSelectPanel>(PANEL_ID::MusicSelectPanel)
@@ -212,7 +196,7 @@ void SetPanel::BtnClick(Ref<Node> clicked) {
 void SetPanel::PickMusic(Value track) {
     int id = track.Get<Ref<StaticMusicVo>>()->id;
     AudioManager::instance->PlayPlayList(id);
-    UIManager::instance->Destroy(PANEL_ID::MusicSelectPanel);
+    Panels().Destroy(PANEL_ID::MusicSelectPanel);
     localStorage::setItem("backgroundMusic", std::to_string(id));
 }
 
@@ -231,20 +215,17 @@ void SetPanel::Redeem() {
         localStorage::setItem(code, "true");
         return Tip(Tr(keyword.tip));
     }
-    Ref<JiHuoMaPacket> pkt = New<JiHuoMaPacket>();
-    pkt->code = code;
-    GameMain::Send(pkt);
+    Send<JiHuoMaPacket>(code);
 }
 
 // ---- leaving
 
 void SetPanel::AskToLogOut() {
     if (GameMain::instance->platId == PlatDefine::Plat_Test) return OnConfirm({});
-    int64_t last = 0, now = DataPool::instance->GetServerTime();
+    int64_t last = 0, now = Data().GetServerTime();
     Number::TryLong(localStorage::getItem(LOGOUT), last);
-    if (now - last > LogoutPause)
-        UIManager::instance->CreateConfirmPanel(Tr("diqipi0165"), Bind(this, &SetPanel::OnConfirm), {}, nullptr, {});
-    else Tip(Tr("diqipi0166", std::to_string(LogoutPause / 1000 - (now / 1000 - last / 1000))));
+    if (now - last > LogoutPause) Confirm(Tr("diqipi0165"), Bind(this, &SetPanel::OnConfirm));
+    else Tip(Tr("diqipi0166", LogoutPause / 1000 - (now / 1000 - last / 1000)));
 }
 
 void SetPanel::OnConfirm(Value) {
@@ -259,12 +240,12 @@ void SetPanel::LogOut(Value) { GameMain::instance->LogOut({}); }
 void SetPanel::CreateRole(Value message) {
     if (GameMain::instance->platId != PlatDefine::Plat_NONE) return;
     Tip(Tr(message.Get<Ref<Json>>()->Bool("ok") ? "diqipi0083" : "diqipi0084"));
-    txtName->SetText(DataPool::instance->roleVo->roleName);
+    txtName->SetText(Data().roleVo->roleName);
 }
 
 void SetPanel::ChangeName(std::string nm) {
     auto holds = [&nm](const std::string& piece) { return !piece.empty() && nm.find(piece) != std::string::npos; };
-    if (DataPool::instance->roleVo->rmb < 100) return Tip(Tr("diwupi0107"));
+    if (Data().roleVo->rmb < 100) return Tip(Tr("diwupi0107"));
     if (nm.empty()) return Tip(Tr("diqipi0076"));
     if (Text::Length(nm) > 6) return Tip(Tr("diqipi0077"));
     if (holds(Tr("diwupi0140"))) return Tip(Tr("dishiwupi0214"));
@@ -272,7 +253,5 @@ void SetPanel::ChangeName(std::string nm) {
     if (holds(Tr("dishiwupi0217"))) return Tip(Tr("dishiwupi0216"));
     if (holds(" ")) return Tip(Tr("diqipi0082"));
     if (std::string word = NameRules::BlockedWord(nm); !word.empty()) return Tip(Tr("diqipi0080") + word);
-    Ref<ChangeRoleNamePacket> pkt = New<ChangeRoleNamePacket>();
-    pkt->roleName = nm;
-    GameMain::Send(pkt);
+    Send<ChangeRoleNamePacket>(nm);
 }

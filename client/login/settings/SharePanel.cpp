@@ -1,28 +1,19 @@
 #include "client/login/settings/SharePanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/ShopPackets.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/storage/Settings.h"
 
 void SharePanel::OnStart() {
-    for (const Ref<Node>& button : {btnFaceBook, btnGooglePlay})
-        Listener::Of(button)->onClick = Bind(this, &SharePanel::BtnClick);
-    EventCenter::instance->AddListener(GameEventTypeDefine::ShareSuccess, Bind(this, &SharePanel::ShareSuccess));
-    EventCenter::instance->AddListener(GameEventTypeDefine::ShareFail, Bind(this, &SharePanel::ShareFail));
+    OnClick(Bind(this, &SharePanel::BtnClick), btnFaceBook, btnGooglePlay);
+    listening.Add(GameEventTypeDefine::ShareSuccess, Bind(this, &SharePanel::ShareSuccess));
+    listening.Add(GameEventTypeDefine::ShareFail, Bind(this, &SharePanel::ShareFail));
     shareMsg = Settings::Text("sharePageUrl");
 }
 
-void SharePanel::Remove() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::ShareSuccess, Bind(this, &SharePanel::ShareSuccess));
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::ShareFail, Bind(this, &SharePanel::ShareFail));
-}
+void SharePanel::Remove() { listening.RemoveAll(); }
 
 void SharePanel::Create(std::string) {}
 
@@ -39,13 +30,11 @@ void SharePanel::BtnClick(Ref<Node> clicked) {
 }
 
 void SharePanel::ShareSuccess(Value) {
-    UIManager::instance->CreateTipsPanel(Tr("dishiwupi0205"), 0);
-    if (!DataPool::instance->payModel->share) {
-        Ref<ShouChongPacket> pkt = New<ShouChongPacket>();
-        pkt->oprate = ShouChongPacket::SHARE;
-        GameMain::Send(pkt);
+    Tip(Tr("dishiwupi0205"));
+    if (!Data().payModel->share) {
+        Send<ShouChongPacket>(ShouChongPacket::SHARE);
     }
-    UIManager::instance->Destroy(intPanelId);
+    Panels().Destroy(intPanelId);
 }
 
-void SharePanel::ShareFail(Value) { UIManager::instance->CreateTipsPanel(Tr("dishiwupi0206"), 0); }
+void SharePanel::ShareFail(Value) { Tip(Tr("dishiwupi0206")); }

@@ -1,15 +1,11 @@
 #include "client/ui/audio/AudioManager.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMusicPool.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/GameMain.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/core/TimeLine.h"
 #include "client/core/localStorage.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/audio/AudioSource.h"
 
 Ref<AudioManager> AudioManager::instance;
@@ -27,7 +23,7 @@ Ref<AudioClip> Named(List<Ref<AudioClip>>& clips, const std::string& name) {
     return nullptr;
 }
 
-bool EffectsOn() { return DataPool::instance->configVo->YinXiao(); }
+bool EffectsOn() { return Data().configVo->YinXiao(); }
 
 void TellMissing(const std::string& name) { Log::Error("音源:" + name + " 不存在"); }
 }
@@ -45,7 +41,7 @@ void AudioManager::OnCreate() {
 // ---- music
 
 void AudioManager::InitYinYue() {
-    playList = StaticDataPool::instance->staticMusicPool->GetPlayList();
+    playList = Tables().staticMusicPool->GetPlayList();
     int id = 0;
     Number::TryInt(localStorage::getItem(CHOSEN), id);
     if (!GetMusicVoInList(id) && !playList->IsEmpty()) id = playList->First()->id;
@@ -68,7 +64,7 @@ void AudioManager::PlayPlayList(Value trackId) {
     nowPlay = track;
     PlayYinYue(clip);
     localStorage::setItem(CHOSEN, std::to_string(id));
-    EventCenter::instance->CallEvent(GameEventTypeDefine::ChangeMusic, nowPlay);
+    Events().CallEvent(GameEventTypeDefine::ChangeMusic, nowPlay);
     int next = id;
     if (localStorage::getItem(LOOP) != "true")
         for (int i = 0; i < playList->Count(); ++i)
@@ -90,7 +86,7 @@ void AudioManager::PlayYinYue(Ref<AudioClip> clip) {
 }
 
 void AudioManager::ResetYinYue() { PlayYinYue(backgroundMusic); }
-void AudioManager::ChangeYinYue() { yinyueSource->Mute(!DataPool::instance->configVo->YinYue()); }
+void AudioManager::ChangeYinYue() { yinyueSource->Mute(!Data().configVo->YinYue()); }
 void AudioManager::ChangeYinXiao() {}  // every effect looks at the switch itself
 void AudioManager::SetLoop(bool) {}    // the way music is started decides
 
@@ -111,7 +107,7 @@ void AudioManager::InitYinXiao(std::string path) {
             if (Ref<AudioClip> clip = LoadClip(Text::Replace(names[i], "\r", ""))) clips->Add(clip);
 }
 
-Ref<AudioSource> AudioManager::PlayYinXiao(std::string name, Ref<List<Ref<AudioClip>>> from, bool bySwitch) {
+Ref<AudioSource> AudioManager::PlayYinXiao(std::string name, RefList<AudioClip> from, bool bySwitch) {
     if (bySwitch && !EffectsOn()) return nullptr;
     Ref<AudioClip> clip = Named(from ? *from : *clips, name);
     if (!clip) TellMissing(name);
@@ -178,7 +174,7 @@ void AudioManager::StopClip(Ref<AudioClip> clip) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &AudioManager::SetVolume));
 }
 
-void AudioManager::RemoveAudioClips(Ref<List<Ref<AudioClip>>> clips) {
+void AudioManager::RemoveAudioClips(RefList<AudioClip> clips) {
     for (const Ref<AudioSource>& source : *yinxiaoSource)
         if (source->clip && clips->Contains(source->clip)) {
             source->Stop();

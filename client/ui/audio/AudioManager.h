@@ -13,14 +13,14 @@ public:
     static Ref<AudioManager> instance;
 
     CHILD Ref<AudioSource> yinyueSource;
-    Ref<List<Ref<AudioSource>>> yinxiaoSource = New<List<Ref<AudioSource>>>();  // the longest unused first
+    RefList<AudioSource> yinxiaoSource = NewList();  // the longest unused first
     int maxYinXiaoCount = 15;
     Ref<AudioClip> backgroundMusic;
-    Ref<List<Ref<AudioClip>>> clips = New<List<Ref<AudioClip>>>();       // the scene's effects
-    Ref<List<Ref<AudioClip>>> clipsAlone = New<List<Ref<AudioClip>>>();  // loaded when they were first asked for
+    RefList<AudioClip> clips = NewList();       // the scene's effects
+    RefList<AudioClip> clipsAlone = NewList();  // loaded when they were first asked for
     float volume = 1;
     float yinxiaovolume = 0.8f;
-    Ref<List<Ref<StaticMusicVo>>> playList = New<List<Ref<StaticMusicVo>>>();
+    RefList<StaticMusicVo> playList = NewList();
     Ref<StaticMusicVo> nowPlay;
 
     void InitYinXiao(std::string path);
@@ -37,7 +37,7 @@ public:
     void SetValue(float value);
     void SetYinXiaoValue(float value);
     /// None when effects are off or the clip is missing.
-    Ref<AudioSource> PlayYinXiao(std::string name, Ref<List<Ref<AudioClip>>> from = nullptr, bool bySwitch = true);
+    Ref<AudioSource> PlayYinXiao(std::string name, RefList<AudioClip> from = nullptr, bool bySwitch = true);
     Ref<AudioSource> PlayYinXiao(std::string folder, std::string name, bool bySwitch = true);
     Ref<AudioSource> PlayYinXiao(Ref<AudioClip> clip);
     /// With all other effects at a fraction of their volume until it has ended.
@@ -45,7 +45,7 @@ public:
     void StopClip(Ref<AudioClip> clip);
     void SetVolume(Value volume);
     Ref<AudioSource> AddYinXiaoAudioSource();
-    void RemoveAudioClips(Ref<List<Ref<AudioClip>>> clips);
+    void RemoveAudioClips(RefList<AudioClip> clips);
     void StopAllYinXiao();
 
     void OnCreate() override;

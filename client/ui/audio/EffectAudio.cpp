@@ -1,12 +1,12 @@
 #include "client/ui/audio/EffectAudio.h"
 
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/audio/AudioSource.h"
 
 void EffectAudio::Play(const Ref<AudioClip>& clip, float near, float far) {
     if (!audioSource) audioSource = GetNode()->Get<AudioSource>();
-    if (!DataPool::instance->configVo->YinXiao()) return;
+    if (!Data().configVo->YinXiao()) return;
     if (!audioSource) {
         audioSource = GetNode()->Add<AudioSource>();
         audioSource->Distances(near, far);
@@ -17,6 +17,6 @@ void EffectAudio::Play(const Ref<AudioClip>& clip, float near, float far) {
     audioSource->Play();
 }
 
-Ref<AudioClip> EffectAudio::OneOf(const Ref<List<Ref<AudioClip>>>& clips) {
+Ref<AudioClip> EffectAudio::OneOf(const RefList<AudioClip>& clips) {
     return clips->IsEmpty() ? nullptr : clips->At(Random::Int(0, clips->Count()));
 }

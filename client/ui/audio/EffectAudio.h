@@ -15,5 +15,5 @@ protected:
     /// and not at all beyond the second.
     void Play(const Ref<AudioClip>& clip, float near, float far);
     /// Any of them; none of an empty list.
-    static Ref<AudioClip> OneOf(const Ref<List<Ref<AudioClip>>>& clips);
+    static Ref<AudioClip> OneOf(const RefList<AudioClip>& clips);
 };

@@ -5,7 +5,7 @@
 /// Plays one of several clips and removes its node. To be heard to the end, it needs a source on another node.
 class EffectRandomSound : public EffectAudio {
 public:
-    Ref<List<Ref<AudioClip>>> audioClip = New<List<Ref<AudioClip>>>();
+    RefList<AudioClip> audioClip = NewList();
     int delayTime = 0;
 
     void PlaySound(Value);

@@ -1,7 +1,6 @@
 #include "client/ui/controls/BaseDropMenuBar.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 
 void BaseDropMenuBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
@@ -10,5 +9,5 @@ void BaseDropMenuBar::Create(Value data) {
 
 void BaseDropMenuBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    EventCenter::instance->CallEvent(GameEventTypeDefine::DropMenuEvent, data);
+    Events().CallEvent(GameEventTypeDefine::DropMenuEvent, data);
 }

@@ -1,8 +1,6 @@
 #include "client/ui/controls/BaseDropMenuPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 namespace {
 CallBackFunctionWithObject Closing(BaseDropMenuPanel* menu) {
@@ -14,14 +12,14 @@ void BaseDropMenuPanel::Create(std::string menuType) { this->menuType = menuType
 
 void BaseDropMenuPanel::ShowView() {}
 
-void BaseDropMenuPanel::ClosePanel(Value) { UIManager::instance->Destroy(intPanelId); }
+void BaseDropMenuPanel::ClosePanel(Value) { Panels().Destroy(intPanelId); }
 
 void BaseDropMenuPanel::OnStart() {
-    EventCenter::instance->AddListener(GameEventTypeDefine::ClickStage, Closing(this));
+    listening.Add(GameEventTypeDefine::ClickStage, Closing(this));
     ShowView();
 }
 
 void BaseDropMenuPanel::OnDestroy() {
-    EventCenter::instance->RemoveListener(GameEventTypeDefine::ClickStage, Closing(this));
+    listening.RemoveAll();
     BasePanel::OnDestroy();
 }

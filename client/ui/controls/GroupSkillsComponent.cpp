@@ -1,12 +1,12 @@
 #include "client/ui/controls/GroupSkillsComponent.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/SkillDefine.h"
+#include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 

@@ -1,12 +1,11 @@
 #include "client/ui/controls/NoOpenTip.h"
 
-#include "client/core/forms/Tr.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
-void NoOpenTip::OnStart() { Listener::Of(btn)->onClick = Bind(this, &NoOpenTip::BtnClick); }
-void NoOpenTip::BtnClick(Ref<Node>) { UIManager::instance->CreateTipsPanel(Tr("dishiwupi0253"), 0); }
+void NoOpenTip::OnStart() { OnClick(Bind(this, &NoOpenTip::BtnClick), btn); }
+void NoOpenTip::BtnClick(Ref<Node>) { Tip(Tr("dishiwupi0253")); }
 
-void ClickClose::OnStart() { Listener::Of(btnClose)->onClick = Bind(this, &ClickClose::BtnClick); }
+void ClickClose::OnStart() { OnClick(Bind(this, &ClickClose::BtnClick), btnClose); }
 void ClickClose::BtnClick(Ref<Node>) { GetNode()->Destroy(); }
 
 void TipsPointManager::OnStart() {}

@@ -5,7 +5,7 @@
 /// Says one of several things when a control or an animation of its template asks.
 class RandomTalk : public EffectAudio {
 public:
-    Ref<List<Ref<AudioClip>>> audioClip = New<List<Ref<AudioClip>>>();
+    RefList<AudioClip> audioClip = NewList();
 
     void PlaySound();
 };

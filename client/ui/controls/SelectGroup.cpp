@@ -12,15 +12,13 @@ void SelectGroup::OnStart() {
     Wire();
 }
 
-void SelectGroup::ExitStart(Ref<List<Ref<SelectBtn>>> buttons) {
+void SelectGroup::ExitStart(RefList<SelectBtn> buttons) {
     selects = buttons;
     Wire();
 }
 
 void SelectGroup::Wire() {
-    auto wire = [this](const Ref<Node>& node) {
-        if (node) Listener::Of(node)->onClick = Bind(this, &SelectGroup::BtnClick);
-    };
+    auto wire = [this](const Ref<Node>& node) { OnClick(Bind(this, &SelectGroup::BtnClick), node); };
     for (const Ref<SelectBtn>& button : *selects) {
         if (!button->childClick) {
             wire(button->GetNode());

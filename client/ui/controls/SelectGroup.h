@@ -9,7 +9,7 @@ using CallBackFunctionWithInt = Callback<void(int)>;
 /// Tabs: one of its buttons is selected. Without buttons of its own it takes those below its node.
 class SelectGroup : public Component {
 public:
-    Ref<List<Ref<SelectBtn>>> selects = New<List<Ref<SelectBtn>>>();
+    RefList<SelectBtn> selects = NewList();
     int nowSelect = 0;
     // Only a touch calls them, with the button's index.
     CallBackFunctionWithInt callBack;
@@ -18,7 +18,7 @@ public:
 
     void OnStart() override;
     /// For buttons that were made by code.
-    void ExitStart(Ref<List<Ref<SelectBtn>>> buttons);
+    void ExitStart(RefList<SelectBtn> buttons);
     void SetIndex(int index);
     void ChangeSelect();
     void BtnClick(Ref<Node> clicked);

@@ -1,7 +1,7 @@
 #include "client/ui/controls/SelfCheckBox.h"
 
 void SelfCheckBox::OnCreate() {
-    Listener::Of(GetNode())->onClick = Bind(this, &SelfCheckBox::ClickBtn);
+    OnClick(Bind(this, &SelfCheckBox::ClickBtn), GetNode());
     if (disable) disable->Active(false);
     if (select) select->Active(false);
     if (noSelect) noSelect->Active(true);

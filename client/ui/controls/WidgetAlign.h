@@ -11,7 +11,7 @@ public:
     bool horizontal = true;  // for `Center`
     int space = 0;
     CHILD_OR_NONE Ref<Widget> container;  // its own node's, when there is no such child
-    Ref<List<Ref<Widget>>> items = New<List<Ref<Widget>>>();
+    RefList<Widget> items = NewList();
     bool fit = false;  // it was laid out once
 
     void Fit();

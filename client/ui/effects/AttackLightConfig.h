@@ -8,8 +8,8 @@ class LightBase;
 class AttackLightConfig : public Component {
 public:
     // Side by side: an animation and a light that goes with it.
-    Ref<List<std::string>> animationNames = New<List<std::string>>();
-    Ref<List<Ref<LightBase>>> lights = New<List<Ref<LightBase>>>();
+    Ref<List<std::string>> animationNames = NewList();
+    RefList<LightBase> lights = NewList();
 
     void PlayLight(std::string name);
 

@@ -8,8 +8,8 @@ public:
     int renderQueue = ClipPanel::FirstQueue;
     int MaxSortingOrders = 0;  // its own depth at first, kept on top of the queue
     Ref<Drawable> mRenderer;
-    Ref<List<Ref<Material>>> mMaterials = New<List<Ref<Material>>>();  // what it had at first
-    Ref<List<Ref<Material>>> mDynamicMats = New<List<Ref<Material>>>();
+    RefList<Material> mMaterials = NewList();  // what it had at first
+    RefList<Material> mDynamicMats = NewList();
 
     void Create(Ref<Drawable> renderer);
     int RenderQueue() const { return renderQueue; }

@@ -9,7 +9,7 @@ public:
     bool ifUpdate = false;   // again in every frame
     bool ifCreate = false;   // it knows what lies below
     int MaxRenderQueue = 0;  // the highest depth among them at first
-    Ref<List<Ref<ChangeMaterialRQ>>> changeRQs = New<List<Ref<ChangeMaterialRQ>>>();
+    RefList<ChangeMaterialRQ> changeRQs = NewList();
 
     int RenderQueue() const { return renderQueue; }
     void RenderQueue(int queue);

@@ -15,7 +15,7 @@ public:
     Ref<MyDictionary<int, int>> sortingOrders = New<MyDictionary<int, int>>();
     int MaxRenderQueue = 0;  // the highest of these in the last pass
     Ref<Figure> anim;        // takes the one queue in place of the children
-    Ref<List<Ref<Material>>> cloneMats = New<List<Ref<Material>>>();
+    RefList<Material> cloneMats = NewList();
 
     int RenderQueue() const { return renderQueue; }
     /// Counts at once.

@@ -8,7 +8,7 @@ class ParticleEffect;
 class DeleteEft : public Component {
 public:
     float deleteTime = 0;
-    Ref<List<Ref<ParticleEffect>>> particles = New<List<Ref<ParticleEffect>>>();
+    RefList<ParticleEffect> particles = NewList();
 
     /// Counts the whole time again from now.
     void ResetDeleteTime();

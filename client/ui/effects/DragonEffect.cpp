@@ -1,7 +1,7 @@
 #include "client/ui/effects/DragonEffect.h"
 
-#include "client/ui/figures/Armature.h"
 #include "client/ui/effects/ChangeRenderQ.h"
+#include "client/ui/figures/Armature.h"
 
 void DragonEffect::Create(std::string name, float seconds) {
     resName = name;

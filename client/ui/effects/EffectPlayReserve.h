@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/prelude.h"
 #include "engine/figure/ParticleEffect.h"
+#include "engine/prelude.h"
 
 /// Plays the effects of its node backwards, from a moment to their start.
 class EffectPlayReserve : public Component {
 public:
-    Ref<List<Ref<ParticleEffect>>> particleSystems = New<List<Ref<ParticleEffect>>>();
-    Ref<List<float>> simulationTimes = New<List<float>>();  // how far each went back, below 0
+    RefList<ParticleEffect> particleSystems = NewList();
+    Ref<List<float>> simulationTimes = NewList();  // how far each went back, below 0
     float startTime = 2;
     float simulationSpeedScale = 1;
     bool loop = true;

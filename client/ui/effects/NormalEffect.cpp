@@ -1,7 +1,7 @@
 #include "client/ui/effects/NormalEffect.h"
 
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/effects/ChangeRenderQ.h"
 #include "engine/assets/Template.h"
 

@@ -12,7 +12,7 @@ public:
     /// Its own node's, when the template names no other. One without vertices becomes a page as large as the screen,
     /// with its spine on the node.
     Ref<MeshView> meshRender;
-    Ref<List<Vector3>> baseVertices = New<List<Vector3>>();  // the flat page
+    Ref<List<Vector3>> baseVertices = NewList();  // the flat page
     float Y = -1280;
     Vector3 apex;
     float theta = 0;  // the cone's angle; 0 is a flat page

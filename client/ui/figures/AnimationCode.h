@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/prelude.h"
 #include "engine/figure/Figure.h"
+#include "engine/prelude.h"
 
 /// The states of a fighting figure. An attack leads back to standing, a hit to what was before it.
 class AnimationCode : public Component {

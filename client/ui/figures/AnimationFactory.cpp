@@ -1,7 +1,7 @@
 #include "client/ui/figures/AnimationFactory.h"
 
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/figures/AnimationCode.h"
 
 namespace {

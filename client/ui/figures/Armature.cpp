@@ -1,7 +1,7 @@
 #include "client/ui/figures/Armature.h"
 
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "engine/figure/Figure.h"
 
 Ref<Figure> Armature::Build(const std::string& folder, const std::string& name, const Ref<Node>& parent) {

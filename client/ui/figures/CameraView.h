@@ -7,7 +7,7 @@ class CameraView : public Component {
 public:
     Ref<ViewCamera> theCamera;  // one that shows the screen, when nobody sets another
     float upperDistance = 180;
-    Ref<List<Vector3>> corners = New<List<Vector3>>();  // top left, top right, bottom left, bottom right
+    Ref<List<Vector3>> corners = NewList();  // top left, top right, bottom left, bottom right
 
     void GetCorners(float distance);
 

@@ -1,15 +1,14 @@
 #include "client/ui/figures/McActiveView.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/figures/McAnimation.h"
 
 void McActiveView::Create(int heroId, int, int pifuId) {
     this->heroId = heroId;
     this->pifuId = pifuId;
-    resName = StaticDataPool::instance->staticPiFuPool->IconOf(heroId, pifuId);
-    Ref<Node> made = Tools::CreateGameObject("Heros/" + resName, GetNode(), {}, {1, 1, 1});
+    resName = Tables().staticPiFuPool->IconOf(heroId, pifuId);
+    Ref<Node> made = Make("Heros/" + resName, GetNode());
     if (!made) return;
     mcAnimation = made->Get<McAnimation>();
     struct Row {

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/prelude.h"
 #include "engine/figure/Figure.h"
+#include "engine/prelude.h"
 
 /// Plays animations of its node's figure in order and repeats the last.
 class ShowAnimation : public Component {
 public:
-    Ref<List<std::string>> animations = New<List<std::string>>();
+    Ref<List<std::string>> animations = NewList();
     int index = 0;  // where it begins
     std::string nowState;
 

@@ -1,7 +1,7 @@
 #pragma once
 
-#include "engine/prelude.h"
 #include "engine/figure/Figure.h"
+#include "engine/prelude.h"
 
 /// One animation of a `SkeletonAnimQueue`.
 class SkeletonAnimRef : public Object {
@@ -15,7 +15,7 @@ public:
 class SkeletonAnimQueue : public Component {
 public:
     Ref<Figure> skeleton;  // its own node's, when the template names no other
-    Ref<List<Ref<SkeletonAnimRef>>> anims = New<List<Ref<SkeletonAnimRef>>>();
+    RefList<SkeletonAnimRef> anims = NewList();
     bool destroyEnd = true;
     int nowIndex = 0;
     double targetTime = 0;

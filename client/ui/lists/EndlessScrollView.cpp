@@ -1,6 +1,7 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
 #include "client/core/resources/ResourceManager.h"
+#include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/TweenScrollView.h"
@@ -138,7 +139,7 @@ void EndlessScrollView::AddBar(int index) {
 
 /// A row that is not in use, best the one that showed the entry last; else a new one.
 Ref<Node> EndlessScrollView::TakeRow(Ref<EndlessScrollBarVo> entry, int index, Vector3 position) {
-    if (Ref<List<Ref<Node>>> pool = initObjs->Get(entry->path); pool && !pool->IsEmpty()) {
+    if (RefList<Node> pool = initObjs->Get(entry->path); pool && !pool->IsEmpty()) {
         std::string name = std::to_string(index);
         int place = 0;
         for (int i = 0; i < pool->Count(); ++i)

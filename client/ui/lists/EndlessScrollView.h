@@ -29,12 +29,12 @@ public:
     int pageDis = 0;    // a page's length
     /// The list came to rest after a drag or a glide, or jumped to its end.
     Callback<void()> moveEndCallBack;
-    Ref<List<Ref<EndlessScrollerBar>>> bars = New<List<Ref<EndlessScrollerBar>>>();  // the live rows
-    Ref<List<Ref<EndlessScrollBarVo>>> datas = New<List<Ref<EndlessScrollBarVo>>>();
-    Ref<MyDictionary<std::string, Ref<List<Ref<Node>>>>> initObjs =
-        New<MyDictionary<std::string, Ref<List<Ref<Node>>>>>();  // rows to be used again, by template
+    RefList<EndlessScrollerBar> bars = NewList();  // the live rows
+    RefList<EndlessScrollBarVo> datas = NewList();
+    Ref<MyDictionary<std::string, RefList<Node>>> initObjs =
+        New<MyDictionary<std::string, RefList<Node>>>();  // rows to be used again, by template
     Vector3 originPos;
-    Ref<List<int>> createList = New<List<int>>();
+    Ref<List<int>> createList = NewList();
     bool clicked = false;  // rows far off the window go as soon as the list stands still
     Vector2 lastOffsetRemove;
     float totalHeight = 0;  // of all entries, or their width
@@ -100,6 +100,5 @@ private:
     bool StandsStill();
 
     bool ready = false;
-    Ref<List<Ref<EndlessScrollBarVo>>> kinds =
-        New<List<Ref<EndlessScrollBarVo>>>();  // the first entry of each template
+    RefList<EndlessScrollBarVo> kinds = NewList();  // the first entry of each template
 };

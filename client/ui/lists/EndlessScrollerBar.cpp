@@ -1,16 +1,13 @@
 #include "client/ui/lists/EndlessScrollerBar.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 
-void EndlessScrollerBar::OnStart() { Listener::Of(GetNode())->onClick = Bind(this, &EndlessScrollerBar::BtnClick); }
+void EndlessScrollerBar::OnStart() { OnClick(Bind(this, &EndlessScrollerBar::BtnClick), GetNode()); }
 
 void EndlessScrollerBar::OnDestroy() {}
 
 void EndlessScrollerBar::Create(Value) {}
 
-void EndlessScrollerBar::BtnClick(Ref<Node>) {
-    EventCenter::instance->CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode());
-}
+void EndlessScrollerBar::BtnClick(Ref<Node>) { Events().CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode()); }
 
 void EndlessScrollerBar::InitIndex(int newIndex) { index = newIndex; }

@@ -11,7 +11,7 @@ class EndlessScrollerBar : public Component {
 public:
     Ref<Widget> widget;
     Ref<TouchArea> boxCollider;
-    Ref<List<Ref<Component>>> drags = New<List<Ref<Component>>>();
+    RefList<Component> drags = NewList();
     Ref<EndlessScrollBarVo> vo;  // the entry before, while `Create` runs
     int index = 0;
     float offset = 0;

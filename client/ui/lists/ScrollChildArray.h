@@ -7,7 +7,7 @@ class ScrollChildArray : public Object {
 public:
     ScrollChildArray();
 
-    Ref<List<Ref<Node>>> list;  // with empty slots behind the last row
+    RefList<Node> list;  // with empty slots behind the last row
     int length = 0;
 
     void Add(Ref<Node> row);

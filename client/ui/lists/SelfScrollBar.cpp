@@ -1,13 +1,10 @@
 #include "client/ui/lists/SelfScrollBar.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 
-void SelfScrollBar::OnStart() { Listener::Of(GetNode())->onClick = Bind(this, &SelfScrollBar::BtnClick); }
+void SelfScrollBar::OnStart() { OnClick(Bind(this, &SelfScrollBar::BtnClick), GetNode()); }
 
-void SelfScrollBar::BtnClick(Ref<Node>) {
-    EventCenter::instance->CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode());
-}
+void SelfScrollBar::BtnClick(Ref<Node>) { Events().CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode()); }
 
 void SelfScrollBar::Create(Value) {}
 void SelfScrollBar::Remove() {}

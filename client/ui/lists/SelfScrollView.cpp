@@ -1,13 +1,11 @@
 #include "client/ui/lists/SelfScrollView.h"
 
-#include "client/core/Tools.h"
-#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
+#include "client/prelude.h"
 #include "client/ui/controls/AdaptiveUI.h"
 #include "client/ui/lists/ScrollChildArray.h"
 #include "client/ui/lists/SelfScrollBar.h"
 #include "client/ui/tweens/TweenFinished.h"
-#include "client/ui/UIManager.h"
 #include "engine/assets/Template.h"
 #include "engine/scene/Input.h"
 #include "engine/ui/TouchArea.h"
@@ -32,10 +30,10 @@ void SelfScrollView::SetUp() {
 
 void SelfScrollView::OnStart() {
     SetUp();
-    uiCamera = UIManager::instance ? UIManager::instance->uiCamera : nullptr;
+    uiCamera = UIManager::instance ? Panels().uiCamera : nullptr;
     AdaptiveResetUI();
     mvRate = 1 / Screen::PixelsPerUnit();
-    Ref<UIDataModel> lists = DataPool::instance->uiData;
+    Ref<UIDataModel> lists = Data().uiData;
     ++lists->scrollGroupNum;
     --lists->nowGroupIndex;
     counted = true;
@@ -46,7 +44,7 @@ void SelfScrollView::OnDestroy() { Destroy(); }
 void SelfScrollView::Destroy() {
     if (!counted) return;
     counted = false;
-    Ref<UIDataModel> lists = DataPool::instance->uiData;
+    Ref<UIDataModel> lists = Data().uiData;
     if (--lists->scrollGroupNum == 0) lists->nowGroupIndex = 0;
 }
 
@@ -130,7 +128,7 @@ void SelfScrollView::AddChild(Ref<Node> row) {
     if (spaceSize == 0) MeasurePitch(row);
     bool centred = maxChild != 0 && seeSize >= spaceSize * static_cast<float>(maxChild);
     PlaceAt(row, centred ? CentredPlaceOf(al->length) : PlaceOf(al->length));
-    if (scrollGroupIndex == 0) scrollGroupIndex = ++DataPool::instance->uiData->scrollGroupIndex;
+    if (scrollGroupIndex == 0) scrollGroupIndex = ++Data().uiData->scrollGroupIndex;
     row->Get<SelfScrollBar>()->Group = scrollGroupIndex;
     Show(row, endIndex);
     al->Add(row);

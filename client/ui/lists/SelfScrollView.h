@@ -31,7 +31,7 @@ public:
     float viewSize = 0;   // and of the live rows
     int viewNum = 10;     // so many rows at most
     Ref<ScrollChildArray> al;
-    Ref<List<Value>> vos = New<List<Value>>();
+    Ref<List<Value>> vos = NewList();
     Vector3 dragObjectPos;
     int startIndex = 0;           // the entry of the first live row
     int endIndex = 0;             // the one behind the last

@@ -1,5 +1,6 @@
 #include "client/ui/lists/SelfScrollView2.h"
 
+#include "client/prelude.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/ScrollView.h"
 

@@ -19,7 +19,7 @@ public:
     CHILD_OR_NONE Ref<Node> dragObject;
     Ref<ClipPanel> panel;
     Ref<ScrollView> scrollView;
-    Ref<List<Ref<SelfScrollViewVo>>> datas = New<List<Ref<SelfScrollViewVo>>>();
+    RefList<SelfScrollViewVo> datas = NewList();
 
     void AddChild(Ref<Template> original, Value data);
     void Init();

@@ -1,7 +1,6 @@
 #include "client/ui/lists/SelfScrollerView.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TouchArea.h"
@@ -10,11 +9,9 @@
 #include <algorithm>
 #include <cmath>
 
-void SelfScrollerBar::OnStart() { Listener::Of(GetNode())->onClick = Bind(this, &SelfScrollerBar::BtnClick); }
+void SelfScrollerBar::OnStart() { OnClick(Bind(this, &SelfScrollerBar::BtnClick), GetNode()); }
 void SelfScrollerBar::Create(Value) {}
-void SelfScrollerBar::BtnClick(Ref<Node>) {
-    EventCenter::instance->CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode());
-}
+void SelfScrollerBar::BtnClick(Ref<Node>) { Events().CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode()); }
 
 void SelfScrollerView::OnCreate() {
     if (!panel) panel = GetNode()->Get<ClipPanel>();

@@ -28,7 +28,7 @@ public:
     Ref<WrapContent> wrapContent;
     Ref<List<Value>> datas;
     int barCount = 0;
-    Ref<List<Ref<Node>>> tsBars = New<List<Ref<Node>>>();
+    RefList<Node> tsBars = NewList();
     Ref<Widget> barWidget;  // the row's size
     Vector3 originPos;
     bool ifFirstInit = true;

@@ -1,5 +1,6 @@
 #include "client/ui/lists/SelfWrapContent.h"
 
+#include "client/prelude.h"
 #include "client/ui/lists/SelfScrollerView.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"

@@ -29,8 +29,8 @@ public:
     CHILD_OR_NONE Ref<Node> container;  // its origin is the window's start
     Ref<ScrollView> scrollView;
     Ref<ClipPanel> panel;
-    Ref<List<Ref<WarpDataVo>>> datas = New<List<Ref<WarpDataVo>>>();
-    Ref<List<Ref<WarpCellVo>>> cells = New<List<Ref<WarpCellVo>>>();  // an entry that never had a row has none
+    RefList<WarpDataVo> datas = NewList();
+    RefList<WarpCellVo> cells = NewList();  // an entry that never had a row has none
     Vector3 originPos;
     Vector3 lastPos;
 

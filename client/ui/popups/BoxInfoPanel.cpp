@@ -1,8 +1,6 @@
 #include "client/ui/popups/BoxInfoPanel.h"
 
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -12,7 +10,7 @@ constexpr int CellCount = 6, InLine = 3;
 void BoxInfoPanel::SuperAwake() {
     for (const Ref<DropItem>& cell : *groupDrop->GetNode()->GetBelow<DropItem>()) drops->Add(cell);
     while (drops->Count() < CellCount) {
-        Ref<Node> cell = Tools::CreateGameObject("UI/PublicPanel/DropItem", groupDrop->GetNode(), {}, {1, 1, 1});
+        Ref<Node> cell = Make("UI/PublicPanel/DropItem", groupDrop->GetNode());
         if (!cell) return;
         drops->Add(cell->Get<DropItem>());
     }
@@ -37,4 +35,4 @@ void BoxInfoPanel::Create(std::string rewards) {
         {static_cast<float>(-groupDrop->Width() / 2), static_cast<float>(groupDrop->Height() / 2), 0});
 }
 
-void BoxInfoPanel::Remove() { EventCenter::instance->CallEvent(GameEventTypeDefine::PnClose, Ref<BoxInfoPanel>(this)); }
+void BoxInfoPanel::Remove() { Events().CallEvent(GameEventTypeDefine::PnClose, Ref<BoxInfoPanel>(this)); }

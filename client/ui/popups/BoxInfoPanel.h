@@ -8,7 +8,7 @@ class DropItem;
 class TEMPLATE("UI/PublicPanel/BoxInfoPanel")
     TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/BoxInfoPanel") BoxInfoPanel : public BasePanel {
 public:
-    Ref<List<Ref<DropItem>>> drops = New<List<Ref<DropItem>>>();  // the cells below `groupDrop`
+    RefList<DropItem> drops = NewList();  // the cells below `groupDrop`
     CHILD Ref<Widget> groupDrop;
     std::string dropStr;
 

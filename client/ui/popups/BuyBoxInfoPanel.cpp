@@ -1,8 +1,8 @@
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 
 #include "client/config/StaticItemPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/AITool.h"
 #include "client/ui/rewards/DropItem.h"
 
 #include <algorithm>

@@ -5,7 +5,7 @@
 /// An item that holds others: what is in it, and the button that opens it.
 class TEMPLATE("UI/PublicPanel/BuyBoxInfoPanel") BuyBoxInfoPanel : public UseItemPanel {
 public:
-    Ref<List<Ref<DropItem>>> icons = New<List<Ref<DropItem>>>();  // those below `widgetIconBg`
+    RefList<DropItem> icons = NewList();  // those below `widgetIconBg`
     CHILD Ref<Widget> widgetIconBg;
     CHILD Ref<Widget> widgetBg;
     CHILD Ref<Node> groupBtn;

@@ -1,6 +1,6 @@
 #include "client/ui/popups/BuyDaTiTimePanel.h"
 
-#include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 
 namespace {
 const char* HerbKey(int item) {
@@ -37,7 +37,7 @@ void BuyDaTiTimePanel::ShowCost() {
     std::string count = std::to_string(nowTime);
     txtNum->SetText(count);
     std::string cost = std::to_string(static_cast<int64_t>(price) * nowTime) + nowZiYuan;
-    txtDesc->SetText(Text::Replace(Text::Replace(Tr("dishiwupi0223"), "^1", cost), "^2", count));
+    txtDesc->SetText(Tr("dishiwupi0223", cost, count));
 }
 
 void BuyDaTiTimePanel::Confirm() { OK(New<List<int>>(std::initializer_list<int>{nowZYtype, iditem, nowTime})); }

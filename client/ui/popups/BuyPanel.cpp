@@ -1,18 +1,18 @@
 #include "client/ui/popups/BuyPanel.h"
 
 #include "client/config/StaticItemPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/AITool.h"
 #include "client/model/PackageModel.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
-#include "client/ui/UIManager.h"
 
 int BuyPanel::datiboxType = 0;
 int BuyPanel::datiboxNum = 0;
 
 void BuyPanel::OnStart() {
     UseItemPanel::OnStart();
-    if (btnLianZhi) Listener::Of(btnLianZhi)->onClick = Bind(this, &BuyPanel::BtnClick);
+    OnClick(Bind(this, &BuyPanel::BtnClick), btnLianZhi);
 }
 
 void BuyPanel::ShowRarity(int rarity) {
@@ -35,8 +35,8 @@ void BuyPanel::Create(std::string entry) {
 
 void BuyPanel::BtnClick(Ref<Node> clicked) {
     if (clicked != btnLianZhi) return UseItemPanel::BtnClick(clicked);
-    UIManager::instance->Destroy(intPanelId);
-    UIManager::instance->Create(PANEL_ID::LianZhiPanel);
+    Panels().Destroy(intPanelId);
+    Panels().Create(PANEL_ID::LianZhiPanel);
 }
 
 void BuyPanel::Used() {

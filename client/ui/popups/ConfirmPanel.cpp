@@ -1,11 +1,8 @@
 #include "client/ui/popups/ConfirmPanel.h"
 
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
-void ConfirmPanel::SuperAwake() {
-    Listener::Of(btnOK)->onClick = Bind(this, &ConfirmPanel::BtnClick);
-    Listener::Of(btnCancel)->onClick = Bind(this, &ConfirmPanel::BtnClick);
-}
+void ConfirmPanel::SuperAwake() { OnClick(Bind(this, &ConfirmPanel::BtnClick), btnOK, btnCancel); }
 
 /// An open dialog takes the new question; the callbacks of the old one are never called.
 void ConfirmPanel::Create(std::string desc, CallBackFunctionWithObject OK, Value paramOK,
@@ -20,7 +17,7 @@ void ConfirmPanel::Create(std::string desc, CallBackFunctionWithObject OK, Value
 void ConfirmPanel::BtnClick(Ref<Node> clicked) {
     if (clicked->Name() == "btnOK") std::exchange(OK, nullptr)(paramOK);
     else if (clicked->Name() == "btnCancel") std::exchange(Cancel, nullptr)(paramCancel);
-    UIManager::instance->Destroy(PANEL_ID::ConfirmPanel);
+    Panels().Destroy(PANEL_ID::ConfirmPanel);
 }
 
 void ConfirmPanel::ClickCloseBg(Ref<Node>) { BtnClick(btnCancel); }

@@ -1,7 +1,7 @@
 #include "client/ui/popups/PaoMaDengPanel.h"
 
 #include "client/core/TimeLine.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 namespace {
 constexpr int Margin = 350;
@@ -31,7 +31,7 @@ void PaoMaDengPanel::Create(std::string desc, Callback<void()> cb) {
 }
 
 void PaoMaDengPanel::ShowNext(Value) {
-    UIManager::instance->RemovePaoMaDeng();
+    Panels().RemovePaoMaDeng();
     cb();
 }
 

@@ -1,8 +1,7 @@
 #include "client/ui/popups/PublicTipPanel.h"
 
-#include "client/core/GameMain.h"
 #include "client/core/TimeLine.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 
 namespace {
 TimeLineCall Closing(PublicTipPanel* panel) {
@@ -19,6 +18,6 @@ void PublicTipPanel::OnStart() {
         txtDesc->Width(GameMain::instance->nowLanguage == LanguageDefine::English ? 280 : 190);
 }
 
-void PublicTipPanel::RemovePanel(Value) { UIManager::instance->Destroy(intPanelId); }
+void PublicTipPanel::RemovePanel(Value) { Panels().Destroy(intPanelId); }
 
 void PublicTipPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Closing(this)); }

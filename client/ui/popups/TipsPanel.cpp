@@ -1,7 +1,7 @@
 #include "client/ui/popups/TipsPanel.h"
 
 #include "client/core/TimeLine.h"
-#include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
 #include "client/ui/TipsId.h"
 

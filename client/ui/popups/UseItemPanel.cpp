@@ -1,20 +1,16 @@
 #include "client/ui/popups/UseItemPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/core/GameMain.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/core/forms/Tr.h"
 #include "client/home/JiaYuanPanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/EquipPackets.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
-#include "client/ui/UIManager.h"
 
 #include <algorithm>
 #include <iterator>
@@ -80,16 +76,13 @@ void ShowNode(const Ref<Node>& node, bool show) {
 }
 }
 
-void UseItemPanel::OnStart() {
-    for (const Ref<Node>& button : {btnMax, btnMin, btnSmall, btnBig, btnUse})
-        if (button) Listener::Of(button)->onClick = Bind(this, &UseItemPanel::BtnClick);
-}
+void UseItemPanel::OnStart() { OnClick(Bind(this, &UseItemPanel::BtnClick), btnMax, btnMin, btnSmall, btnBig, btnUse); }
 
 void UseItemPanel::ShowItem(Ref<PackageVo> item) {
     packageVo = item;
     maxNum = item->num;
     nowNum = 1;
-    staticVo = StaticDataPool::instance->staticItemPool->GetStaticDataVo(item->recordId);
+    staticVo = Tables().staticItemPool->GetStaticDataVo(item->recordId);
     txtDesc->SetText(staticVo->desc);
     txtNum->SetText(std::to_string(maxNum));
     icon->Create(std::to_string(ResourceType::DROP_COMMONITEM) + "|" + std::to_string(item->recordId) + "|1");
@@ -114,8 +107,7 @@ void UseItemPanel::ShowResource(const std::string& entry) {
     txtDesc->SetText(known->rank ? Tr(known->desc, known->rank) : Tr(known->desc));
     if (known->name) txtName->SetText(Tr(known->name));
     if (known->type != ResourceType::DROP_ZHUANGBAN) return;
-    if (Ref<StaticJiaYuanZhuangBanVo> row =
-            StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(icon->itemId))
+    if (Ref<StaticJiaYuanZhuangBanVo> row = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(icon->itemId))
         txtName->SetText(row->desc);
 }
 
@@ -129,27 +121,20 @@ void UseItemPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void UseItemPanel::Use() {
-    Ref<UIManager> ui = UIManager::instance;
     if (IsForHome(packageVo->recordId)) return OpenHome();
-    if (DataPool::instance->roleVo->level < staticVo->useLevel)
-        return ui->CreateTipsPanel(Tr("diqipi0157", std::to_string(staticVo->useLevel)), 0);
-    Ref<PackagePacket> pkt = New<PackagePacket>();
-    pkt->operate = PackagePacket::USE;
-    pkt->recordId = packageVo->recordId;
-    pkt->num = nowNum;
-    GameMain::Send(pkt);
+    if (Data().roleVo->level < staticVo->useLevel) return Tip(Tr("diqipi0157", staticVo->useLevel));
+    Send<PackagePacket>(PackagePacket::USE, packageVo->recordId, nowNum);
     Used();
-    ui->Destroy(intPanelId);
+    Panels().Destroy(intPanelId);
 }
 
 void UseItemPanel::OpenHome() {
-    Ref<UIManager> ui = UIManager::instance;
-    if (DataPool::instance->jiaYuanModel->jieIndex == 0) return ui->CreateTipsPanel(Tr("dishipi0169"), 0);
-    ui->Destroy(PANEL_ID::PackagePanel);
-    if (Ref<JiaYuanPanel> home = ui->Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel)) home->Create(0);
+    if (Data().jiaYuanModel->jieIndex == 0) return Tip(Tr("dishipi0169"));
+    Panels().Destroy(PANEL_ID::PackagePanel);
+    if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel)) home->Create(0);
     PANEL_ID place = homePanels[packageVo->recordId - FirstHomeItem];
-    Ref<Node> opened = ui->Create(place);
+    Ref<Node> opened = Panels().Create(place);
     if (opened && place == PANEL_ID::JiaYuanHousePanel)
         if (Ref<JiaYuanPanel> house = opened->Get<JiaYuanPanel>()) house->Create(0);
-    ui->Destroy(intPanelId);
+    Panels().Destroy(intPanelId);
 }

@@ -1,27 +1,23 @@
 #include "client/ui/rewards/DropItem.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/core/constants/ResourceType.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
 #include "client/hero/HeroInfoPanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyPanel.h"
-#include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/popups/EquipInfoPanel.h"
-#include "client/ui/UIManager.h"
+#include "client/ui/rewards/DropItemFlyPanel.h"
 
 #include <algorithm>
 #include <iterator>
@@ -69,7 +65,7 @@ void SetFrame(const Ref<Sprite>& frame, const std::string& name) {
 
 void DropItem::OnCreate() {
     if (!widget) widget = GetNode()->Get<Widget>();
-    Listener::Of(GetNode())->onClick = Bind(this, &DropItem::BtnClick);
+    OnClick(Bind(this, &DropItem::BtnClick), GetNode());
 }
 
 /// Each part keeps its depth in the template as a distance above the cell.
@@ -120,13 +116,13 @@ void DropItem::ShowCurrency() {
     auto currency = std::find_if(std::begin(currencies), std::end(currencies),
                                  [this](const Currency& entry) { return entry.type == itemType; });
     if (currency == std::end(currencies)) return;
-    bool otherSide = currency->otherSide && DataPool::instance->weiMianZhanModel->data->zhenying != 1;
+    bool otherSide = currency->otherSide && Data().weiMianZhanModel->data->zhenying != 1;
     icon->SetPicture(ResourceManager::instance->GetPublicIcon(otherSide ? currency->otherSide : currency->picture));
     txtName->SetText(Tr(currency->nameKey));
 }
 
 void DropItem::ShowItem() {
-    Ref<StaticItemVo> row = StaticDataPool::instance->staticItemPool->GetStaticDataVo(itemId);
+    Ref<StaticItemVo> row = Tables().staticItemPool->GetStaticDataVo(itemId);
     if (!row) return;
     txtName->SetText(row->name);
     bool isFigure = GetLaXiangIdList(itemId);
@@ -138,7 +134,7 @@ void DropItem::ShowItem() {
 }
 
 void DropItem::ShowEquip() {
-    if (Ref<StaticEquipVo> row = StaticDataPool::instance->staticEquipPool->GetStaticDataVo(itemId)) {
+    if (Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(itemId)) {
         txtName->SetText(row->name);
         icon->SetPicture(ResourceManager::instance->GetEquipIcon(row->icon));
         txtJie->GetNode()->Active(true);
@@ -147,14 +143,14 @@ void DropItem::ShowEquip() {
         txtName->TextColor(AITool::GetRareColor(row->color));
         if (row->color > 4 && groupEft) {
             groupEft->Active(true);
-            Tools::CreateGameObject("Effects/ICONtexiao/ICONtexiao", groupEft, {}, {1, 1, 1});
+            Make("Effects/ICONtexiao/ICONtexiao", groupEft);
         }
     }
     txtNum->GetNode()->Active(num > 1);
 }
 
 void DropItem::ShowHero() {
-    if (Ref<StaticHeroVo> row = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(itemId)) {
+    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(itemId)) {
         txtName->SetText(row->heroName);
         icon->SetPicture(ResourceManager::instance->GetHeroIcon(row->icon));
         static constexpr const char* badges[] = {"c", "b", "a", "s", "ss", "sss"};
@@ -170,7 +166,7 @@ void DropItem::ShowHero() {
 }
 
 void DropItem::ShowDecoration() {
-    Ref<StaticJiaYuanZhuangBanVo> row = StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(itemId);
+    Ref<StaticJiaYuanZhuangBanVo> row = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(itemId);
     if (!row) return;
     icon->SetPicture(ResourceManager::instance->GetJiaYuan("ZhuangBan/" + row->icon + "-1"));
     icon->Size(88, 88);
@@ -178,42 +174,42 @@ void DropItem::ShowDecoration() {
 }
 
 void DropItem::BtnClick(Ref<Node>) {
-    Ref<UIManager> ui = UIManager::instance;
     if (itemType == ResourceType::DROP_COMMONITEM) {
-        Ref<StaticItemVo> row = StaticDataPool::instance->staticItemPool->GetStaticDataVo(itemId);
+        Ref<StaticItemVo> row = Tables().staticItemPool->GetStaticDataVo(itemId);
         if (!row) return;
         Ref<PackageVo> shown = New<PackageVo>();
         shown->recordId = itemId;
         shown->num = Number::ToInt(static_cast<double>(num));
         if (row->rewards->Count() < 2) {
-            if (Ref<BuyPanel> panel = ui->Open<BuyPanel>(PANEL_ID::BuyPanel)) {
+            if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel)) {
                 panel->Create(shown);
                 panel->HideUse();
             }
-        } else if (Ref<BuyBoxInfoPanel> panel = ui->Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel)) {
+        } else if (Ref<BuyBoxInfoPanel> panel = Panels().Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel)) {
             panel->Create(shown, false);
             panel->HideUse();
         }
     } else if (itemType == ResourceType::DROP_EQUIP) {
-        Ref<StaticEquipVo> row = StaticDataPool::instance->staticEquipPool->GetStaticDataVo(itemId);
+        Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(itemId);
         if (!row) return;
         Ref<EquipVo> shown = New<EquipVo>();
         shown->attributes = row->atts;
         shown->equipTemlateId = row->id;
         shown->strengLevel = 0;
-        if (Ref<EquipInfoPanel> panel = ui->Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)) panel->Create(shown, true);
+        if (Ref<EquipInfoPanel> panel = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel))
+            panel->Create(shown, true);
     } else if (itemType == ResourceType::DROP_HERO) {
-        Ref<StaticHeroVo> row = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(itemId);
+        Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(itemId);
         if (!row || itemId == HiddenHero) return;
-        if (Ref<HeroInfoPanel> panel = ui->Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(row);
-    } else if (Ref<BuyPanel> panel = ui->Open<BuyPanel>(PANEL_ID::BuyPanel2)) {
+        if (Ref<HeroInfoPanel> panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(row);
+    } else if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel2)) {
         panel->Create(drop);
     }
 }
 
 void DropItem::ShowFlyEft(Vector3 offset) {
     if (drop.empty()) return;
-    if (Ref<DropItemFlyPanel> panel = UIManager::instance->Open<DropItemFlyPanel>(PANEL_ID::DropItemFlyPanel))
+    if (Ref<DropItemFlyPanel> panel = Panels().Open<DropItemFlyPanel>(PANEL_ID::DropItemFlyPanel))
         panel->Create(drop, icon->GetNode()->WorldPosition(), offset);
 }
 

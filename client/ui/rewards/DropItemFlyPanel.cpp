@@ -1,13 +1,11 @@
 #include "client/ui/rewards/DropItemFlyPanel.h"
 
-#include "client/core/GameMain.h"
-#include "client/core/constants/ResourceType.h"
 #include "client/core/TimeLine.h"
-#include "client/core/Tools.h"
+#include "client/core/constants/ResourceType.h"
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/mainhub/MainDownPanel.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
-#include "client/ui/UIManager.h"
 #include "client/ui/rewards/ZuanShiEffect.h"
 
 void DropItemFlyPanel::SuperAwake() { tempTs->Active(false); }
@@ -43,15 +41,14 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
 
     for (const Swarm& swarm : swarms) {
         if (swarm.type != type) continue;
-        if (Ref<Node> effect = Tools::CreateGameObject(swarm.path, tsEft, {}, {1, 1, 1}))
+        if (Ref<Node> effect = Make(swarm.path, tsEft))
             effect->Get<ZuanShiEffect>()->Create(tsEft->ToLocal(start), tsEft->ToLocal(swarm.target->WorldPosition()),
                                                  nullptr);
         return;
     }
     Ref<Node> holder = Node::Copy(tempTs, GetNode(), GetNode()->ToLocal(start) + offset, {1, 1, 1});
     holder->Active(true);
-    if (Ref<Node> icon = Tools::CreateGameObject("UI/PublicPanel/DropItem1", holder, {}, {1, 1, 1}))
-        icon->Get<DropItem>()->Create(drop);
+    if (Ref<Node> icon = Make("UI/PublicPanel/DropItem1", holder)) icon->Get<DropItem>()->Create(drop);
     TweenPosition::Begin(holder, 0.6f, TargetOf(type));
     Ref<TweenAlpha> fading = TweenAlpha::Begin(holder, 0.7f, 0);
     fading->SetOnFinished(Bind(holder, &Node::Destroy));
@@ -67,7 +64,7 @@ Vector3 DropItemFlyPanel::TargetOf(int type) {
     return MainDownPanel::instance->anims->At(button)->GetIconLocalPos(GetNode());
 }
 
-void DropItemFlyPanel::DestroyPanel(Value) { UIManager::instance->Destroy(intPanelId); }
+void DropItemFlyPanel::DestroyPanel(Value) { Panels().Destroy(intPanelId); }
 
 void DropItemFlyPanel::Remove() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &DropItemFlyPanel::DestroyPanel));

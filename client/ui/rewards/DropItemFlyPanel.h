@@ -15,9 +15,9 @@ public:
     CHILD Ref<Node> tempTs;  // what one flying icon hangs in
     CHILD Ref<Node> notichField;
     // Flights that were asked for before the first frame.
-    Ref<List<std::string>> drops = New<List<std::string>>();
-    Ref<List<Vector3>> positions = New<List<Vector3>>();
-    Ref<List<Vector3>> offsetLocalPositions = New<List<Vector3>>();
+    Ref<List<std::string>> drops = NewList();
+    Ref<List<Vector3>> positions = NewList();
+    Ref<List<Vector3>> offsetLocalPositions = NewList();
     bool ifStarted = false;
 
     /// From a place in the world.

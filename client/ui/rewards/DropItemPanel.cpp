@@ -1,8 +1,7 @@
 #include "client/ui/rewards/DropItemPanel.h"
 
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
-#include "client/ui/UIManager.h"
 
 void DropItemPanel::SuperAwake() {
     if (ta) return;
@@ -14,7 +13,7 @@ void DropItemPanel::SuperAwake() {
 }
 
 void DropItemPanel::Create(std::string param, int type) {
-    Tools::CreateGameObject("Effects/MeiRiRenWu/MeiRiRenWu", tsEft, {}, {1, 1, 1});
+    Make("Effects/MeiRiRenWu/MeiRiRenWu", tsEft);
     this->param = param;
     this->type = type;
     ta->ResetToBeginning();
@@ -28,4 +27,4 @@ void DropItemPanel::Show(Value) {
     ta->PlayForward();
 }
 
-void DropItemPanel::onComplete() { UIManager::instance->Destroy(intPanelId); }
+void DropItemPanel::onComplete() { Panels().Destroy(intPanelId); }

@@ -1,26 +1,23 @@
 #include "client/ui/rewards/GetRewardLightPanel.h"
 
 #include "client/battle/BattleResultBar.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/constants/ResourceType.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/ResourceType.h"
 #include "client/hero/HeroFirstGetManager.h"
-#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
-#include "client/ui/UIManager.h"
 
 namespace {
 /// A bought hero of the highest rarity, which gets a screen of its own.
 Ref<StaticHeroVo> BoughtStar(List<std::string>& merged) {
-    if (DataPool::instance->tipData->requestId != Opcodes::REQUEST_SHOP || merged.Count() != 1) return nullptr;
+    if (Data().tipData->requestId != Opcodes::REQUEST_SHOP || merged.Count() != 1) return nullptr;
     std::vector<std::string> fields = Text::Split(merged.At(0), "|");
     if (Number::ParseInt(fields[0]) != ResourceType::DROP_HERO) return nullptr;
-    Ref<StaticHeroVo> hero = StaticDataPool::instance->staticHeroPool->GetStaticDataVo(Number::ParseInt(fields[1]));
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(Number::ParseInt(fields[1]));
     return hero && hero->color >= 6 ? hero : nullptr;
 }
 }
@@ -29,11 +26,11 @@ void GetRewardLightPanel::Create(std::string drop) {
     dropReward = drop;
     Ref<List<std::string>> merged = RewardRows::Merge(drop);
     if (Ref<StaticHeroVo> hero = BoughtStar(*merged)) {
-        UIManager::instance->Destroy(intPanelId);
+        Panels().Destroy(intPanelId);
         HeroFirstGetManager::Instance()->ShowGetHero(hero);
         return;
     }
-    Ref<List<Ref<BattleResultBar>>> rows =
+    RefList<BattleResultBar> rows =
         RewardRows::Show(merged, "UI/PublicPanel/GetRewardLightBar", rewardGroup->GetNode(), true);
     rewardGroup->Height(rows->Count() * 120);
     Ref<TimeLine> time = TimeLine::GetInstance();
@@ -43,11 +40,11 @@ void GetRewardLightPanel::Create(std::string drop) {
 }
 
 void GetRewardLightPanel::ItemFly(Value bars) {
-    for (const Ref<BattleResultBar>& row : *bars.Get<Ref<List<Ref<BattleResultBar>>>>()) {
+    for (const Ref<BattleResultBar>& row : *bars.Get<RefList<BattleResultBar>>()) {
         for (const Ref<DropItem>& item : *row->items) item->ShowFlyEft({50, -50, 0});
         row->GetNode()->Destroy();
     }
     AudioManager::instance->PlayYinXiao("4_ReceiveReward");
 }
 
-void GetRewardLightPanel::DestroyPanel(Value) { UIManager::instance->Destroy(intPanelId); }
+void GetRewardLightPanel::DestroyPanel(Value) { Panels().Destroy(intPanelId); }

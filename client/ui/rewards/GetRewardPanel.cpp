@@ -1,23 +1,17 @@
 #include "client/ui/rewards/GetRewardPanel.h"
 
 #include "client/battle/BattleResultBar.h"
-#include "client/core/EventCenter.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/Tools.h"
-#include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
-#include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
-#include "client/ui/UIManager.h"
 
 #include <algorithm>
 
 void GetRewardPanel::SuperAwake() {
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GetRewardPanel::SuccessTip));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GetRewardPanel::SuccessTip));
     txtJiaYuanJingYan->GetNode()->Active(false);
     txtLaXiangNum->GetNode()->Active(false);
     ShowView();
@@ -32,10 +26,10 @@ void GetRewardPanel::ShowView() {
                           : BuyPanel::datiboxType == 4400002 ? "dishiwupi0252"
                                                              : nullptr;
     txtItemNum->GetNode()->Active(quizBox != nullptr);
-    if (quizBox) txtItemNum->SetText(Tr(quizBox, std::to_string(BuyPanel::datiboxNum)));
+    if (quizBox) txtItemNum->SetText(Tr(quizBox, BuyPanel::datiboxNum));
     BuyPanel::datiboxType = BuyPanel::datiboxNum = 0;
 
-    dropReward = DataPool::instance->tipData->param2;
+    dropReward = Data().tipData->param2;
     Ref<List<std::string>> merged = RewardRows::Merge(dropReward);
     rewardNum = merged->Count();
     for (const Ref<BattleResultBar>& bar : *bars) bar->GetNode()->Destroy();
@@ -54,17 +48,17 @@ void GetRewardPanel::ShowView() {
     bg->GetNode()->Active(true);
 
     txtLaXiangNum->GetNode()->Active(laxiangBl);
-    if (laxiangBl) txtLaXiangNum->SetText(Tr("diqipi0159", std::to_string(rewardNum)));
+    if (laxiangBl) txtLaXiangNum->SetText(Tr("diqipi0159", rewardNum));
 }
 
 void GetRewardPanel::ShowLaXiangNum() {
     laxiangBl = true;
     txtLaXiangNum->GetNode()->Active(true);
-    txtLaXiangNum->SetText(Tr("diqipi0159", std::to_string(rewardNum)));
+    txtLaXiangNum->SetText(Tr("diqipi0159", rewardNum));
 }
 
 void GetRewardPanel::SuccessTip(Value) {
-    const ResponseSuccessData& result = *DataPool::instance->tipData;
+    const ResponseSuccessData& result = *Data().tipData;
     if (result.successType != 26 || result.param1 != 3) return;
     txtJiaYuanJingYan->GetNode()->Active(true);
     txtJiaYuanJingYan->SetText(Tr("dishiwupi0250") + result.param2);
@@ -78,8 +72,8 @@ void GetRewardPanel::ClosePanel() {
 }
 
 void GetRewardPanel::Remove() {
-    EventCenter::instance->RemoveListener(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GetRewardPanel::SuccessTip));
-    EventCenter::instance->CallEvent(GameEventTypeDefine::PnClose, Ref<GetRewardPanel>(this));
+    listening.RemoveAll();
+    Events().CallEvent(GameEventTypeDefine::PnClose, Ref<GetRewardPanel>(this));
     for (PANEL_ID waiting : {PANEL_ID::SphinxPanel, PANEL_ID::PandoraPanel, PANEL_ID::YuanZhengBattleInfoPanel})
-        if (UIManager::instance->HadOpenPanel(static_cast<int>(waiting))) UIManager::instance->Destroy(waiting);
+        if (Panels().HadOpenPanel(static_cast<int>(waiting))) Panels().Destroy(waiting);
 }

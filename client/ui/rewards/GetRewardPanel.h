@@ -9,7 +9,7 @@ class TEMPLATE("UI/PublicPanel/GetRewardPanel") GetRewardPanel : public BasePane
 public:
     std::string dropReward;
     CHILD Ref<Widget> rewardGroup;
-    Ref<List<Ref<BattleResultBar>>> bars = New<List<Ref<BattleResultBar>>>();
+    RefList<BattleResultBar> bars = NewList();
     CHILD Ref<Widget> imgZhanDouShengLi;  // the title
     CHILD Ref<Node> groupBtm;
     CHILD Ref<Node> scroller;

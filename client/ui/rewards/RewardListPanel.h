@@ -14,5 +14,5 @@ protected:
     void ShowRewards(const std::string& rewards);
 
 private:
-    Ref<List<Ref<BattleResultBar>>> rows;
+    RefList<BattleResultBar> rows;
 };

@@ -1,7 +1,7 @@
 #include "client/ui/rewards/RewardRows.h"
 
 #include "client/battle/BattleResultBar.h"
-#include "client/core/Tools.h"
+#include "client/prelude.h"
 
 #include <algorithm>
 #include <iterator>
@@ -33,20 +33,20 @@ Ref<List<std::string>> RewardRows::Merge(std::string rewards) {
         if (known == totals.end()) totals.push_back({type, key, count});
         else known->count += count;
     }
-    Ref<List<std::string>> merged = New<List<std::string>>();
+    Ref<List<std::string>> merged = NewList();
     for (const Total& total : totals)
         merged->Add(std::to_string(total.type) + "|" + std::to_string(total.key) + "|" + std::to_string(total.count));
     return merged;
 }
 
-Ref<List<Ref<BattleResultBar>>> RewardRows::Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
-                                                 bool sparkle) {
-    Ref<List<Ref<BattleResultBar>>> rows = New<List<Ref<BattleResultBar>>>();
+RefList<BattleResultBar> RewardRows::Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
+                                          bool sparkle) {
+    RefList<BattleResultBar> rows = NewList();
     for (int first = 0; first < merged->Count(); first += BattleResultBar::InRow) {
-        Ref<List<std::string>> entries = New<List<std::string>>();
+        Ref<List<std::string>> entries = NewList();
         for (int i = first; i < first + BattleResultBar::InRow; ++i)
             entries->Add(i < merged->Count() ? merged->At(i) : "");
-        Ref<Node> row = Tools::CreateGameObject(path, parent, {290, -105.0f * rows->Count(), 0}, {1, 1, 1});
+        Ref<Node> row = Make(path, parent, {290, -105.0f * rows->Count(), 0});
         row->Get<BattleResultBar>()->Create(entries, sparkle);
         rows->Add(row->Get<BattleResultBar>());
     }

@@ -10,6 +10,6 @@ public:
     /// Entries "type|id|total". Coins count together by their type, all else by its id.
     static Ref<List<std::string>> Merge(std::string rewards);
     /// Rows of icons below `parent`, one below the other.
-    static Ref<List<Ref<BattleResultBar>>> Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
-                                                bool sparkle);
+    static RefList<BattleResultBar> Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
+                                         bool sparkle);
 };

@@ -1,6 +1,7 @@
 #include "client/ui/rewards/ZuanShiEffect.h"
 
 #include "client/core/resources/ActivePool.h"
+#include "client/prelude.h"
 #include "client/ui/tweens/TweenPositionBezier.h"
 #include "engine/base/Directions.h"
 

@@ -18,8 +18,8 @@ public:
     float lineDurationRange = 0.1f;
     float linebaseDis = 40;
     float lineRandomRange = 80;
-    Ref<List<Curve>> lineCurves = New<List<Curve>>();
-    Ref<List<Curve>> bezireCurves = New<List<Curve>>();
+    Ref<List<Curve>> lineCurves = NewList();
+    Ref<List<Curve>> bezireCurves = NewList();
     // Templates: at the start, of a coin, at its landing.
     std::string path1;
     std::string path2;

@@ -1,11 +1,10 @@
 #include "client/ui/trials/Test.h"
 
 #include "client/battle/HeroActiveView.h"
-#include "client/core/EventCenter.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/core/ScriptCallTool.h"
-#include "client/core/Tools.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/core/update/UpdateBundleTool.h"
+#include "client/prelude.h"
 #include "engine/script/Scripts.h"
 
 void Test::OnStart() {
@@ -44,8 +43,7 @@ void Test::TestHeroFigures() {
     static constexpr const char* animations[] = {"Attack01", "Attack02", "BeAttack", "Dead", "Run", "Idle"};
     for (size_t i = 0; i < 10; ++i) {
         Vector3 place{static_cast<float>(Random::Int(-200, 200)), static_cast<float>(Random::Int(-200, 200))};
-        Ref<HeroActiveView> view = Tools::CreateGameObject("UI/BattlePanel/HeroActiveView", GetNode(), place, {1, 1, 1})
-                                       ->Get<HeroActiveView>();
+        Ref<HeroActiveView> view = Make<HeroActiveView>(GetNode(), place);
         view->CreateTest("hero0001");
         view->ChangeAnimate(animations[i % std::size(animations)], 100);
     }

@@ -52,7 +52,7 @@ public:
 /// Shows another picture at another place in every frame.
 class Animation2DTest : public Component {
 public:
-    Ref<List<Ref<Picture>>> animations = New<List<Ref<Picture>>>();
+    RefList<Picture> animations = NewList();
     Ref<Image> render;
 
     void OnFrame() override;

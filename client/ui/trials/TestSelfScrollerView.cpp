@@ -3,8 +3,7 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
 void TestSelfScrollerView::OnStart() {
-    for (const Ref<Node>& button : {btnMoveToIndex, btnMoveToOffset, btnClear, btnInit})
-        Listener::Of(button)->onClick = Bind(this, &TestSelfScrollerView::BtnClick);
+    OnClick(Bind(this, &TestSelfScrollerView::BtnClick), btnMoveToIndex, btnMoveToOffset, btnClear, btnInit);
 }
 
 void TestSelfScrollerView::BtnClick(Ref<Node> clicked) {

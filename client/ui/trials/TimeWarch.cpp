@@ -1,6 +1,6 @@
 #include "client/ui/trials/TimeWarch.h"
 
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 
 void TimeWarch::OnCreate() {
     if (!txt_time) txt_time = GetNode()->Get<Label>();
@@ -15,7 +15,7 @@ void TimeWarch::SetStartTime(int64_t endTime, EndTimeCallBack callBack, std::str
 }
 
 void TimeWarch::OnFrame() {
-    int64_t left = (endTime - DataPool::instance->GetServerTime()) / 1000;
+    int64_t left = (endTime - Data().GetServerTime()) / 1000;
     if (left < 1) {
         txt_time->SetText("00:00");
         if (EndTimeCallBack ended = std::exchange(callBack, nullptr)) ended();

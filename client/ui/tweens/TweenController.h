@@ -5,7 +5,7 @@
 /// Several tweens that play as one. Without a list in the template it takes all on its node and below.
 class TweenController : public Component {
 public:
-    Ref<List<Ref<Tween>>> tws = New<List<Ref<Tween>>>();
+    RefList<Tween> tws = NewList();
     float duration = 0;  // until the last one ends
 
     void PlayForward();

@@ -7,12 +7,12 @@
 class TweenPositionBezier : public Component {
 public:
     Vector3 from, to;
-    Ref<List<Ref<Node>>> controlTrans = New<List<Ref<Node>>>();
+    RefList<Node> controlTrans = NewList();
     float duration = 1;
     Curve curve{{{0, 0, 1, 1}, {1, 1, 1, 1}}};  // from the time's part to the way's
     bool useFixedStep = false;                  // in fixed steps and real time
     CallFunction cb;                            // once a play
-    Ref<List<Vector3>> control = New<List<Vector3>>();
+    Ref<List<Vector3>> control = NewList();
     double startTime = 0;
     bool ifReverse = false;
     bool ifCb = false;

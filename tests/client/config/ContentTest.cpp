@@ -48,8 +48,8 @@ protected:
     /// As the loading screen does it: a language's own file, else the common one.
     void LoadTables(const std::string& language) {
         tables = New<StaticDataPool>();
-        Ref<List<std::string>> files = New<List<std::string>>();
-        Ref<List<Ref<Object>>> pools = New<List<Ref<Object>>>();
+        Ref<List<std::string>> files = NewList();
+        RefList<Object> pools = NewList();
         tables->CreateData(files, pools);
         for (int i = 0; i < files->Count(); ++i) {
             Ref<Asset> file = TextOf(language, files->At(i));

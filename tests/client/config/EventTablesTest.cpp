@@ -13,7 +13,7 @@
 
 namespace {
 template <class T>
-std::string Ids(const Ref<List<Ref<T>>>& rows) {
+std::string Ids(const RefList<T>& rows) {
     std::string ids;
     for (auto& row : *rows) ids += std::to_string(row->id) + " ";
     return ids;
@@ -27,7 +27,7 @@ std::string All(const Ref<List<T>>& items) {
 }
 
 TEST(EventTables, RechargeLinesShowWhatIsReachedAndWhatComesNext) {
-    Ref<List<std::string>> lines = New<List<std::string>>();
+    Ref<List<std::string>> lines = NewList();
     lines->Add("header");
     for (int tier = 1; tier <= 2; ++tier)
         for (int line = 0; line < 15; ++line)
@@ -59,7 +59,7 @@ TEST(EventTables, TheChestsOfAnEventBelongToNoDay) {
 TEST(EventTables, RiddlesComeBackInTheOrderOfTheServer) {
     std::string riddle = ",q,a,b,c,Q,A\\，,B,C,qq,aa,bb,cc";
     auto riddles = Filled<StaticYuanZhengDaTiPool>({"1" + riddle, "2,q2,a,b,c,Q2,A,B,C,qq,aa,bb,cc"});
-    Ref<List<std::string>> asked = New<List<std::string>>();
+    Ref<List<std::string>> asked = NewList();
     for (const char* text : {"q", "c", "a", "b"}) asked->Add(text);
     EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 0)), "");
     EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 1)), "Q;C;A,;B;");

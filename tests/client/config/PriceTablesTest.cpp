@@ -15,7 +15,7 @@ std::string Equip(int id, int type, int set, const std::string& rebirths, std::m
     return Line(17, more) + rebirths;
 }
 template <class T>
-std::string Ids(const Ref<List<Ref<T>>>& rows) {
+std::string Ids(const RefList<T>& rows) {
     std::string ids;
     for (auto& row : *rows) ids += std::to_string(row->id) + " ";
     return ids;
@@ -61,7 +61,7 @@ TEST_F(PriceTables, TheStoreIsAskedForItsPrices) {
     auto load = [&](PlatDefine platform, int lines, int without) {
         game->platId = platform;
         NativeHost::Start();
-        Ref<List<std::string>> table = New<List<std::string>>();
+        Ref<List<std::string>> table = NewList();
         table->Add("header");
         for (int i = 1; i <= lines; ++i)
             table->Add(i == without ? ""

@@ -21,7 +21,7 @@ std::string Encounter(int stage, int danci, int rebirths, const std::string& nam
     return Line(19, more);
 }
 
-std::string Names(const Ref<List<Ref<StaticGameLevelVo>>>& rows) {
+std::string Names(const RefList<StaticGameLevelVo>& rows) {
     std::string names;
     for (auto& row : *rows) names += row->name + " ";
     return names;

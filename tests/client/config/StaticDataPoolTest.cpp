@@ -28,8 +28,8 @@ public:
     }
 
     Ref<StaticDataPool> tables = New<StaticDataPool>();
-    Ref<List<std::string>> files = New<List<std::string>>();
-    Ref<List<Ref<Object>>> pools = New<List<Ref<Object>>>();
+    Ref<List<std::string>> files = NewList();
+    RefList<Object> pools = NewList();
 };
 
 TEST_F(StaticDataPoolTest, EachFileHasATableOfItsOwn) {

@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/assets/Package.h"
-#include "tools/pack/PackageWriter.h"
 #include "engine/storage/Files.h"
+#include "tools/pack/PackageWriter.h"
 
 /// Writes a set of resource packages as the packing tool does.
 class PackageFolder {

@@ -5,9 +5,9 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/figure/ParticleEffect.h"
-#include "sandbox/LocalServer.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/TouchArea.h"
+#include "sandbox/LocalServer.h"
 #include "tests/client/ClientTest.h"
 
 class ToolsTest : public ClientTest {};

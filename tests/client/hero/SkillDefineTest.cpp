@@ -23,9 +23,9 @@ public:
     }
     /// "type|value|... type|value|..."
     static std::string Described(const std::string& effects, int level, int hits = 1) {
-        Ref<List<Ref<SkillEffectVo>>> all = New<List<Ref<SkillEffectVo>>>();
+        RefList<SkillEffectVo> all = NewList();
         for (const std::string& entry : Text::Split(effects, " ")) {
-            Ref<List<std::string>> fields = New<List<std::string>>();
+            Ref<List<std::string>> fields = NewList();
             for (const std::string& field : Text::Split(entry, "|")) fields->Add(field);
             all->Add(New<SkillEffectVo>(fields));
         }

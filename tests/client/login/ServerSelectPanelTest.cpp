@@ -5,9 +5,9 @@
 #include "client/core/localStorage.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
+#include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/controls/SelectGroup.h"
 #include "tests/client/login/StartTest.h"
 
 namespace {
@@ -17,7 +17,7 @@ public:
 
     /// The servers of the file, from 1 on, with the beginnings of their names.
     void Serve(int count, const std::string& name = "s") {
-        Ref<List<std::string>> lines = New<List<std::string>>();
+        Ref<List<std::string>> lines = NewList();
         lines->Add("group,server,name,host,port,pay port");
         for (int i = 1; i <= count; ++i) {
             std::string number = std::to_string(i);

@@ -1,7 +1,7 @@
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/FrameCenterManager.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/ChatModel.h"
 #include "client/model/EquipVo.h"

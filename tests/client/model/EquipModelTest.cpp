@@ -20,7 +20,7 @@ public:
         message->Set("b", list);
         data->equipModel->Update(message);
     }
-    static std::string Indexes(const Ref<List<Ref<EquipVo>>>& pieces) {
+    static std::string Indexes(const RefList<EquipVo>& pieces) {
         std::string text;
         for (auto& piece : *pieces) text += std::to_string(piece->index) + " ";
         return text;

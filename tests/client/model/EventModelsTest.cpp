@@ -146,7 +146,7 @@ TEST_F(EventModelsTest, TheExchangeCallsOnceADay) {
 
 TEST_F(EventModelsTest, RebirthTasks) {
     ZhuanShenModel& rebirth = *data->zhuanShenModel;
-    Ref<List<Ref<Active7Vo>>> shown = rebirth.tasks;
+    RefList<Active7Vo> shown = rebirth.tasks;
     rebirth.Update(Messages::Make(1105, R"({"id":1,"tasks":[{"a":5,"b":2,"c":3}],"lqTasks":[{"a":6}]})"));
     EXPECT_FALSE(rebirth.init);
     EXPECT_EQ(shown->At(0)->param, 3);

@@ -77,7 +77,7 @@ TEST_F(FriendModelTest, LookedUpPlayers) {
     model->UpdateRoleInfo(Messages::Make(1042, R"({"role":{"name":"Bob","heros":[{"templateId":3}]}})"));
     EXPECT_EQ(model->roleInfo->name, "Bob");
     EXPECT_EQ(model->roleInfo->heros->At(0)->templateId, 3);
-    Ref<List<Ref<SimpleHeroVo>>> kept = model->roleInfo->heros;
+    RefList<SimpleHeroVo> kept = model->roleInfo->heros;
     model->UpdateRoleInfo(Messages::Make(1042, R"({"role":{"name":"Cid","heros":null}})"));
     EXPECT_EQ(model->roleInfo->heros->Count(), 0);
     EXPECT_EQ(kept->Count(), 1) << "who shows the old heroes keeps them";

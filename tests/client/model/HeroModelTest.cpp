@@ -30,7 +30,7 @@ public:
     }
     void SendFormations(const char* text) { data->buzhenVo->Update(Json::Parse(text)); }
     Ref<HeroVo> Hero(int index) { return data->heroModel->GetHero(index); }
-    static std::string Indexes(const Ref<List<Ref<HeroVo>>>& heros) {
+    static std::string Indexes(const RefList<HeroVo>& heros) {
         std::string text;
         for (auto& hero : *heros) text += std::to_string(hero->index) + " ";
         return text;
@@ -42,7 +42,7 @@ TEST_F(HeroModelTest, MessagesMergeAndMarkWhoComesLater) {
     Send({R"({"index":1})", R"({"index":2,"level":99})"}, 0);
     Ref<HeroVo> first = Hero(1);
     Ref<List<int>> slots = first->zhuDongSkills;
-    Ref<List<Ref<SkillVo>>> skills = first->skills;
+    RefList<SkillVo> skills = first->skills;
     EXPECT_FALSE(first->newHero);
     EXPECT_FALSE(Hero(2)->ifLevelUp);
 

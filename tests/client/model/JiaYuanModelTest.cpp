@@ -15,7 +15,7 @@ public:
         for (const Ref<LogVo>& entry : *home->readLogList) text += std::to_string(entry->time) + entry->data + " ";
         return text;
     }
-    static std::string Places(const Ref<List<Ref<JiaJuVo>>>& pieces) {
+    static std::string Places(const RefList<JiaJuVo>& pieces) {
         std::string text;
         for (const Ref<JiaJuVo>& piece : *pieces)
             text += std::to_string(piece->id) + "@" + Number::ToText(piece->pos.x) + "," +

@@ -32,7 +32,7 @@ public:
             data->packageModel->items->Add(stack);
         }
     }
-    std::string Indexes(const Ref<List<Ref<LaXiangItemVo>>>& items) {
+    std::string Indexes(const RefList<LaXiangItemVo>& items) {
         std::string text;
         for (const Ref<LaXiangItemVo>& item : *items) text += std::to_string(item->index) + " ";
         return text;

@@ -4,8 +4,8 @@
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
-#include "sandbox/LocalServer.h"
 #include "engine/script/Scripts.h"
+#include "sandbox/LocalServer.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {

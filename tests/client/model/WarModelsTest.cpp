@@ -117,7 +117,7 @@ TEST_F(WarModelsTest, FinalsAndHallOfFame) {
 
     war.mingRenTang->SetFakeIndex(5);
     EXPECT_EQ(war.mingRenTang->biwuList->Count(), 1) << "until it is asked for";
-    Ref<List<Ref<WeiMianZhanBiWuVo>>> matches = war.mingRenTang->GetMingRenTangBiWuVo();
+    RefList<WeiMianZhanBiWuVo> matches = war.mingRenTang->GetMingRenTangBiWuVo();
     ASSERT_EQ(matches->Count(), 32);
     EXPECT_EQ(matches->Last()->rank, 32);
     EXPECT_EQ(matches->Last()->roleName2, "role25");

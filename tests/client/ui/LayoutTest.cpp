@@ -21,7 +21,7 @@ public:
     }
 
     Ref<Widget> container = Make(nullptr, 500, 300);
-    Ref<List<Ref<Widget>>> widgets = New<List<Ref<Widget>>>(std::initializer_list<Ref<Widget>>{
+    RefList<Widget> widgets = New<List<Ref<Widget>>>(std::initializer_list<Ref<Widget>>{
         Make(container->GetNode(), 40, 40, Pivot::TopLeft), Make(container->GetNode(), 50, 50, Pivot::Right),
         Make(container->GetNode(), 60, 60, Pivot::Bottom)});
 };

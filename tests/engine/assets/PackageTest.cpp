@@ -1,9 +1,9 @@
 #include "engine/assets/Package.h"
 
-#include "tools/pack/PackageWriter.h"
 #include "engine/storage/Files.h"
 #include "tests/engine/storage/LogLines.h"
 #include "tests/engine/storage/TemporaryFolder.h"
+#include "tools/pack/PackageWriter.h"
 
 #include <gtest/gtest.h>
 

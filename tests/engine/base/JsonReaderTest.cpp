@@ -23,7 +23,7 @@ Ref<Json> Stacks(int from, int to, int count) {
 }
 
 TEST(JsonReader, MergesFewAndManyRecordsAlike) {
-    Ref<List<Ref<Stack>>> held = New<List<Ref<Stack>>>();
+    RefList<Stack> held = NewList();
     const struct { int from, to, total; } CASES[] = {{0, 3, 3}, {2, 40, 40}, {0, 60, 60}, {59, 60, 60}};
     for (const auto& c : CASES) {
         Ref<Stack> first = held->IsEmpty() ? nullptr : held->First();
@@ -64,7 +64,7 @@ TEST(JsonReader, AMissingListLeavesTheOldOne) {
 }
 
 TEST(RecordFinder, ForgetsWhatWasRemoved) {
-    Ref<List<Ref<Stack>>> held = New<List<Ref<Stack>>>();
+    RefList<Stack> held = NewList();
     JsonReader(Stacks(0, 30, 1)).Merge("stacks", held, &Stack::id, "a");
     RecordFinder<Stack, int> finder(held, &Stack::id);
     for (int id = 0; id < 30; ++id) {

@@ -7,7 +7,7 @@
 /// Whatever happens to a list, an index over it answers like a walk from its start.
 TEST(ListIndexTest, AnswersLikeAWalk) {
     Random::Seed(7);
-    Ref<List<int>> numbers = New<List<int>>();
+    Ref<List<int>> numbers = NewList();
     ListIndex<int> index;
     auto half = [](int number) { return number / 2; };
     for (int step = 0; step < 3000; ++step) {

@@ -69,7 +69,7 @@ TEST(List, SortIsStableAndSurvivesNonsense) {
     for (const std::string& name : *names) joined += name;
     EXPECT_EQ(joined, "a1a2a3b1b2");
 
-    Ref<List<int>> numbers = New<List<int>>();
+    Ref<List<int>> numbers = NewList();
     for (int i = 0; i < 500; ++i) numbers->Add(i);
     numbers->Sort([](int, int) { return Random::Int(-1, 2); });
     int sum = 0;

@@ -1,8 +1,8 @@
 #include "engine/net/HttpRequest.h"
 
 #include "engine/base/Log.h"
-#include "sandbox/LocalServer.h"
 #include "engine/storage/Files.h"
+#include "sandbox/LocalServer.h"
 #include "tests/engine/net/Polling.h"
 
 #include <gtest/gtest.h>

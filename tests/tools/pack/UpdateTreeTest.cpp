@@ -1,16 +1,16 @@
 #include "tools/pack/UpdateTree.h"
 
-#include "client/core/resources/BundleResManager.h"
 #include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/resources/BundleResManager.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/core/update/UrlTool.h"
 #include "engine/assets/Resources.h"
-#include "sandbox/LocalServer.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
+#include "sandbox/LocalServer.h"
 #include "tests/client/ClientTest.h"
 #include "tools/pack/AppContent.h"
 #include "tools/pack/SigningKey.h"
@@ -33,7 +33,7 @@ public:
     bool Pack() {
         testing::internal::CaptureStdout();
         std::string publicKey = SigningKey::Load(key).publicKey;
-        bool sound = AppContent(content, storage + "/app", publicKey).Pack() &
+        bool sound = AppContent(content, storage + "/app", publicKey).Pack() &&
                      UpdateTree(content, storage + "/update/playerTest", key).Write(1);
         testing::internal::GetCapturedStdout();
         Settings::Load(storage + "/app/settings.json");

@@ -16,7 +16,7 @@ TEST_F(LanguageToolTest, LabelsHaveTheirTextsBeforeTheUpdateAndNewerOnesAfterIt)
     EXPECT_FALSE(shipped.empty());
     EXPECT_EQ(shipped, Tr("denglu0003"));
 
-    Ref<List<std::string>> lines = New<List<std::string>>();
+    Ref<List<std::string>> lines = NewList();
     for (const char* line : {"key,text", "denglu0003,newer"}) lines->Add(line);
     StaticDataPool::instance->staticStringPool = New<StaticStringPool>();
     StaticDataPool::instance->staticStringPool->AddData(lines);

@@ -3,8 +3,8 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/update/MakeJjcc.h"
 #include "client/core/forms/PublicTool.h"
+#include "client/core/update/MakeJjcc.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
@@ -112,7 +112,7 @@ TEST_F(AttributeTextsTest, RaisesWhatStrengtheningRaises) {
 }
 
 TEST_F(AttributeTextsTest, SkillTextsRunOn) {
-    Ref<List<Ref<SkillAttributeVo>>> effects = New<List<Ref<SkillAttributeVo>>>();
+    RefList<SkillAttributeVo> effects = NewList();
     for (const char* kind : {"17", "63", "99"})
         effects->Add(
             New<SkillAttributeVo>(New<List<std::string>>(std::initializer_list<std::string>{kind, "1.5", "0.5"})));
@@ -123,7 +123,7 @@ TEST_F(AttributeTextsTest, SortsEquipment) {
     EXPECT_EQ(AITool::SortEquip(Equip(2, 0), Equip(1, 0)), -1);  // the better quality first
     EXPECT_EQ(AITool::SortEquip(Equip(1, 5), Equip(1, 3)), 1);
     EXPECT_EQ(AITool::SortEquip(Equip(1, 3), Equip(1, 5)), 0);
-    Ref<List<Ref<EquipVo>>> offered = New<List<Ref<EquipVo>>>();
+    RefList<EquipVo> offered = NewList();
     offered->Add(Equip(2, 0));
     offered->Add(Equip(1, 0));
     EXPECT_EQ(AITool::GetPowerfulEquip(offered)->equipTemlateId, 2);

@@ -22,7 +22,7 @@ Ref<BinaryHeapsAStar> Careful(const Rows& rows) {
 }
 Vector3 At(int x, int z) { return {x * 10 + 5.0f, 3, z * 10 + 5.0f}; }
 
-std::string Written(const Ref<List<Ref<AStarPath::Node>>>& way) {
+std::string Written(const RefList<AStarPath::Node>& way) {
     std::string cells;
     if (!way) return "none";
     for (const Ref<AStarPath::Node>& node : *way) cells += std::to_string(node->X) + std::to_string(node->Y) + " ";
@@ -47,7 +47,7 @@ TEST_F(PathTest, GoesStraightWhereItCan) {
 
     // Through a gap, between two blocked corners too.
     Ref<AStarPath> wall = Straight({"001100", "001100", "001100", "000000"});
-    Ref<List<Ref<AStarPath::Node>>> way = wall->GetPathList(At(0, 0), At(5, 0));
+    RefList<AStarPath::Node> way = wall->GetPathList(At(0, 0), At(5, 0));
     ASSERT_TRUE(way);
     ASSERT_GT(way->Count(), 1);
     EXPECT_TRUE(way->Find([](const Ref<AStarPath::Node>& node) { return node->Y == 3; }));

@@ -1,8 +1,8 @@
 #include "client/core/resources/ActivePool.h"
-#include "tools/pack/PackageWriter.h"
 #include "engine/assets/Resources.h"
 #include "engine/storage/Files.h"
 #include "tests/client/ClientTest.h"
+#include "tools/pack/PackageWriter.h"
 
 namespace {
 class BasePoolTest : public ClientTest {

@@ -1,8 +1,8 @@
 #include "client/core/resources/ResourceManager.h"
 
+#include "client/core/localStorage.h"
 #include "client/core/resources/BundleResManager.h"
 #include "client/core/update/UpdateBundleTool.h"
-#include "client/core/localStorage.h"
 #include "engine/assets/Resources.h"
 #include "engine/draw/Picture.h"
 #include "tests/client/ClientTest.h"

@@ -1,19 +1,19 @@
 #include "client/core/update/UpdateBundleTool.h"
 
 #include "client/config/SkillAttributeVo.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/update/PackageCopyTool.h"
-#include "client/core/resources/ResourceManager.h"
-#include "client/core/update/UrlTool.h"
+#include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/core/update/PackageCopyTool.h"
+#include "client/core/update/UrlTool.h"
 #include "engine/assets/Resources.h"
 #include "engine/base/Digest.h"
-#include "sandbox/LocalServer.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/KeyValueStore.h"
 #include "engine/storage/Settings.h"
+#include "sandbox/LocalServer.h"
 #include "tests/client/ClientTest.h"
 #include "tests/client/core/PackageFolder.h"
 #include "tests/engine/storage/KilledWriter.h"
@@ -298,7 +298,7 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     EXPECT_NE(ran(), "e");
     Run();
     EXPECT_EQ(ran(), "e");
-    Ref<List<Ref<SkillAttributeVo>>> effects = New<List<Ref<SkillAttributeVo>>>();
+    RefList<SkillAttributeVo> effects = NewList();
     effects->Add(New<SkillAttributeVo>(New<List<std::string>>(std::initializer_list<std::string>{"45", "1.5", "0.5"})));
     EXPECT_EQ(AITool::GetStaticAttribute(effects, 3), "mended");
 

@@ -5,11 +5,11 @@
 #include "client/ui/effects/LightBase.h"
 #include "client/ui/effects/NormalEffect.h"
 #include "client/ui/effects/NumberEffect.h"
+#include "client/ui/rewards/ZuanShiEffect.h"
 #include "client/ui/tweens/TweenController.h"
 #include "client/ui/tweens/TweenNumber.h"
 #include "client/ui/tweens/TweenOffset.h"
 #include "client/ui/tweens/TweenPositionBezier.h"
-#include "client/ui/rewards/ZuanShiEffect.h"
 #include "engine/storage/Files.h"
 #include "tests/client/ui/PanelsTest.h"
 

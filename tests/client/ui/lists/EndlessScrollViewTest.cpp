@@ -3,8 +3,8 @@
 #include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
-#include "client/ui/trials/TestSelfScrollerView.h"
 #include "client/ui/lists/TweenScrollView.h"
+#include "client/ui/trials/TestSelfScrollerView.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/client/ui/lists/ListTest.h"
 

@@ -1,5 +1,5 @@
-#include "client/ui/lists/AdaptiveScroll.h"
 #include "client/ui/controls/AdaptiveUI.h"
+#include "client/ui/lists/AdaptiveScroll.h"
 #include "client/ui/lists/SelfScrollView2.h"
 #include "client/ui/lists/SelfScrollerView.h"
 #include "client/ui/lists/SelfWrapContent.h"
@@ -47,7 +47,7 @@ public:
 TEST_F(OtherListsTest, WrappedRowsFollowTheWindow) {
     Ref<Node> node = Make("list: ClipPanel size=450x450 clipping=yes ScrollView SelfScrollerView");
     Ref<SelfScrollerView> list = node->Get<SelfScrollerView>();
-    Ref<List<Value>> entries = New<List<Value>>();
+    Ref<List<Value>> entries = NewList();
     for (int i = 0; i < 20; ++i) entries->Add(i);
     list->Init(item, entries, true);
     EXPECT_EQ(list->barCount, 6);

@@ -5,10 +5,10 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/hero/SkillDefine.h"
-#include "tools/pack/PackageWriter.h"
 #include "engine/figure/Figure.h"
 #include "engine/storage/Files.h"
 #include "tests/client/ui/PanelsTest.h"
+#include "tools/pack/PackageWriter.h"
 
 namespace {
 /// The developers' scene with the few files that it asks for.
@@ -40,7 +40,7 @@ public:
 
 TEST_F(TestSceneTest, BringsATemplateFromAPackageAndTenHeroes) {
     EXPECT_TRUE(scene->GetNode()->Find("test2"));
-    Ref<List<Ref<HeroActiveView>>> heroes = scene->GetNode()->GetBelow<HeroActiveView>();
+    RefList<HeroActiveView> heroes = scene->GetNode()->GetBelow<HeroActiveView>();
     ASSERT_EQ(heroes->Count(), 10);
     EXPECT_EQ(heroes->At(4)->armatureComponent->Playing(), "Run");
 }
