@@ -130,7 +130,9 @@ void Drawing::Add(const Drawing& other, int left, int top) {
 std::string Drawing::Pixels() const {
     std::string bytes;
     bytes.reserve(pixels_.size() * 4);
-    auto byte = [](float part) { return static_cast<char>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
+    auto byte = [](float part) {
+        return static_cast<char>(static_cast<int>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f));
+    };
     for (const Color& pixel : pixels_) {
         float alpha = std::max(pixel.a, 1e-6f);
         bytes += {byte(pixel.r / alpha), byte(pixel.g / alpha), byte(pixel.b / alpha), byte(pixel.a)};

@@ -123,7 +123,7 @@ private:
             FieldInfo field;
             field.name = Take(clang_getCursorSpelling(member));
             field.type = Take(clang_getTypeSpelling(clang_getCursorType(member)));
-            field.supported = StartsWith(field.type, "Ref<");
+            field.supported = StartsWith(field.type, "Ref<") || StartsWith(field.type, "RefList<");
             pattern.fields.push_back(std::move(field));
         });
         patterns_[Take(clang_getCursorSpelling(cursor))] = std::move(pattern);

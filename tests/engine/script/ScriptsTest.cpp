@@ -87,7 +87,7 @@ TEST_F(ScriptsTest, LeftOutArgumentsGetTheirDefaults) {
 
 TEST_F(ScriptsTest, PicksTheFormThatTakesTheGivenValues) {
     Run(R"(
-        hotfix(AudioManager, 'PlayYinXiao(string, RefList<AudioClip>, bool)', function(self, name, from, switch)
+        hotfix(AudioManager, 'PlayYinXiao(string, Ref<List<Ref<AudioClip>>>, bool)', function(self, name, from, switch)
             note("name", name, switch)
         end)
         hotfix(AudioManager, 'PlayYinXiao(string, string, bool)', function(self, folder, name, switch)
