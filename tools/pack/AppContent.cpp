@@ -8,6 +8,7 @@
 #include "engine/storage/Files.h"
 #include "tools/pack/Artist.h"
 #include "tools/pack/AtlasSheet.h"
+#include "tools/pack/NameCheck.h"
 #include "tools/pack/PackageSet.h"
 #include "tools/pack/TemplateNames.h"
 
@@ -18,6 +19,7 @@
 #include <iostream>
 #include <memory>
 #include <mutex>
+#include <sstream>
 #include <thread>
 
 namespace {
@@ -38,6 +40,24 @@ Art Draw(const std::string& name, const Recipe& recipe) {
     }
 }
 
+/// A sprite as the cache keeps it: a line with its size and borders, then its pixels.
+std::string ToBytes(const Art& art) {
+    std::string line;
+    for (int number : {art.drawing.Width(), art.drawing.Height(), art.left, art.top, art.right, art.bottom})
+        line += std::to_string(number) + " ";
+    return line + "\n" + art.drawing.Pixels();
+}
+
+Art FromBytes(std::string_view bytes) {
+    size_t end = bytes.find('\n');
+    std::istringstream line{std::string(bytes.substr(0, end))};
+    int width = 0, height = 0;
+    line >> width >> height;
+    Art art(Drawing(width, height, bytes.substr(end + 1)));
+    line >> art.left >> art.top >> art.right >> art.bottom;
+    return art;
+}
+
 /// Files that look alike share one drawing, whichever thread comes first.
 std::function<std::string()> Once(std::function<std::string()> make) {
     struct Result {
@@ -54,6 +74,7 @@ bool IsArt(const std::string& file) { return file.starts_with("art/"); }
 /// What the update server gives out later.
 bool IsPatch(const std::string& file) { return file.starts_with("patch/"); }
 bool IsSoundList(const std::string& file) { return file.starts_with("music/") && file.ends_with(".sounds"); }
+bool IsTableSource(const std::string& file) { return file.starts_with("tables/") || file.starts_with("texts/"); }
 bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !file.starts_with("blocks/"); }
 }
 
@@ -65,12 +86,17 @@ void AppContent::Broken(const std::string& what) {
 bool AppContent::Pack() {
     for (const std::string& line : Text::Lines(Files::Read(out_ + "/" + Memory).value_or("")))
         if (size_t tab = line.find('\t'); tab != std::string::npos) before_[line.substr(tab + 1)] = line.substr(0, tab);
+    files_ = Files::List(content_, Files::Depth::WholeTree);
+    std::erase_if(files_, IsPatch);
+    TableSet tables(content_, [this](const std::string& what) { Broken(what); });
     AddSettings();
     AddPackages();
     Copy();
-    ReadNames();
+    AddTables(tables);
+    ReadLists(tables);
     DrawAll();
     PlayAll();
+    CheckNames(tables);
     WriteChanged();
     return sound_;
 }
@@ -98,82 +124,109 @@ void AppContent::AddPackages() {
 }
 
 void AppContent::Copy() {
-    for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
+    for (const std::string& file : files_) {
         std::string from = content_ + "/" + file;
-        if (!IsArt(file) && !IsPatch(file) && !IsSoundList(file))
+        if (!IsArt(file) && !IsSoundList(file) && !IsTableSource(file))
             Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
     }
 }
 
-void AppContent::ReadNames() {
-    auto rows = [this](const std::string& table) {
-        std::vector<std::vector<std::string>> cells;
-        auto text = Files::Read(content_ + "/Config/" + table + ".txt");
-        if (!text) throw std::invalid_argument("there is no table " + table);
-        for (const std::string& line : Text::Lines(*text)) cells.push_back(Text::Split(line, ","));
-        if (!cells.empty()) cells.erase(cells.begin());  // the titles
-        return cells;
+void AppContent::AddTables(const TableSet& tables) {
+    const std::string correctionsFile = "texts/traditional.corrections";
+    std::string corrections = Files::Read(content_ + "/" + correctionsFile).value_or("");
+    try {
+        traditional_.ReadCorrections(corrections, correctionsFile);
+    } catch (const ContentError& error) {
+        Broken(error.what());
+    }
+    for (const auto& [name, table] : tables.All()) {
+        std::string file = "Config/" + name + ".txt", simplified = table.Write(Language::Simplified);
+        if (now_.contains(file)) Broken(file + ": the table " + name + " has another source already");
+        std::string digest = Digest::Md5Hex(simplified);
+        Remember(file, digest, [simplified] { return simplified; });
+        if (!table.IsTranslated()) continue;
+        std::string english = table.Write(Language::English);
+        Remember("LanguageEnglish/" + file, Digest::Md5Hex(english), [english] { return english; });
+        Remember("LanguageTraditionalChinese/" + file, Digest::Md5Hex(digest + corrections),
+                 [this, simplified] { return traditional_.From(simplified); });
+    }
+}
+
+void AppContent::ReadLists(TableSet& tables) {
+    std::map<std::string, ArtList::Cells> cells;
+    auto rows = [&](const std::string& table) -> const ArtList::Cells& {
+        if (!cells.contains(table)) cells.emplace(table, tables.Get(table).Cells(Language::Simplified));
+        return cells[table];
     };
-    TemplateNames names(content_ + "/blocks");
-    for (const std::string& file : Files::List(content_, Files::Depth::WholeTree)) {
-        if (IsPatch(file) || (!IsTemplate(file) && !file.ends_with(".art") && !IsSoundList(file))) continue;
+    for (const std::string& file : files_) {
+        if (!file.ends_with(".art") && !IsSoundList(file)) continue;
         try {
             std::string text = Files::Read(content_ + "/" + file).value_or("");
-            if (IsArt(file)) art_.Read(text, file, rows);
-            else if (IsSoundList(file)) music_.Read(text, file);
-            else names.Read(text, file);
+            if (IsSoundList(file)) music_.Read(text, file);
+            else art_.Read(text, file, rows);
         } catch (const std::exception& error) {
             Broken(dynamic_cast<const TemplateError*>(&error) ? error.what() : file + ": " + error.what());
         }
     }
-
-    // What no list describes gets a look by its name.
-    auto add = [this](const std::string& group, ArtList::Holder holder, const std::string& name) {
-        ArtList::Group& target = art_.groups[group];
-        if (target.pictures.empty()) target.holder = holder;
-        if (!target.pictures.contains(name)) target.pictures[name] = Artist::Guess(group + "/" + name);
-    };
-    for (const auto& [atlas, sprites] : names.sprites)
-        for (const std::string& sprite : sprites) add(atlas, ArtList::Holder::Atlas, sprite);
-    for (const std::string& picture : names.pictures)
-        if (size_t slash = picture.rfind('/'); slash != std::string::npos)
-            add(picture.substr(0, slash), ArtList::Holder::Folder, picture.substr(slash + 1));
 }
 
+void AppContent::CheckNames(const TableSet& tables) {
+    TemplateNames templates(content_ + "/blocks");
+    for (const std::string& file : files_) {
+        try {
+            if (IsTemplate(file)) templates.Read(Files::Read(content_ + "/" + file).value_or(""), file);
+        } catch (const TemplateError& error) {
+            Broken(error.what());
+        }
+    }
+    std::vector<std::string> packed;
+    for (const auto& [file, state] : now_) packed.push_back(file);
+    NameCheck check(packed, art_, tables, [this](const std::string& what) { Broken(what); });
+    check.Check(templates);
+    for (const auto& [name, table] : tables.All()) check.Check(table);
+}
+
+// PAINTER and MUSICIAN are digests of the sources that draw and that play; the build works them out.
 void AppContent::DrawAll() {
-    // The build names the state of the sources that draw: other ones may draw in another way.
-    const std::string painter = PAINTER + Digest::Md5Hex(art_.things);
     std::map<std::string, std::function<std::string()>> drawn;
     for (const auto& [path, group] : art_.groups) {
         if (group.holder == ArtList::Holder::Folder) {
-            for (const auto& [name, recipe] : group.pictures) {
-                std::string written = recipe.Written();
-                auto& draw = drawn[written];
-                if (!draw) draw = Once([name = name, recipe = recipe] { return Draw(name, recipe).drawing.Png(); });
-                Remember(path + "/" + name + ".png", Digest::Md5Hex(painter + written), draw);
+            for (const auto& picture : group.pictures) {
+                std::string digest = Digest::Md5Hex(PAINTER "picture" + art_.Sources(picture.second));
+                auto& draw = drawn[digest];
+                if (!draw)
+                    draw = Once([this, digest, &picture] {
+                        return cache_.Get(digest, [&] { return Draw(picture.first, picture.second).drawing.Png(); });
+                    });
+                Remember(path + "/" + picture.first + ".png", digest, draw);
             }
             continue;
         }
-        std::map<std::string, std::pair<Recipe, std::vector<std::string>>> looks;  // names that look alike
-        std::string all = painter;
+        std::map<std::string, std::vector<std::string>> looks;  // the names that look alike, by their digest
+        std::string all;
         for (const auto& [name, recipe] : group.pictures) {
-            std::string written = recipe.Written();
-            looks[written].first = recipe;
-            looks[written].second.push_back(name);
-            all += "\n\n" + name + "\n" + written;
+            std::string digest = Digest::Md5Hex(PAINTER "sprite" + art_.Sources(recipe));
+            looks[digest].push_back(name);
+            all += name + "\n" + digest;
         }
-        Remember(path + (group.holder == ArtList::Holder::Font ? ".font" : ".atlas"), Digest::Md5Hex(all), [looks] {
+        auto layOut = [this, looks, &pictures = group.pictures] {
             AtlasSheet sheet;
-            for (const auto& [written, look] : looks) sheet.Add(look.second, Draw(look.second[0], look.first));
+            for (const auto& look : looks) {
+                const std::string& name = look.second[0];
+                sheet.Add(look.second, FromBytes(cache_.Get(look.first, [&] { return ToBytes(Draw(name, pictures.at(name))); })));
+            }
             return sheet.Write();
-        });
+        };
+        Remember(path + (group.holder == ArtList::Holder::Font ? ".font" : ".atlas"), Digest::Md5Hex(all), layOut);
     }
 }
 
 void AppContent::PlayAll() {
-    for (const auto& [name, tune] : music_.tunes)
-        Remember("music/" + name + ".ogg", Digest::Md5Hex(PAINTER + tune.Written()),
-                 [&tune = tune] { return tune.Ogg(); });
+    for (const auto& [name, tune] : music_.tunes) {
+        std::string digest = Digest::Md5Hex(MUSICIAN + tune.Written());
+        Remember("music/" + name + ".ogg", digest,
+                 [this, digest, &tune = tune] { return cache_.Get(digest, [&] { return tune.Ogg(); }); });
+    }
     for (const auto& [name, sounds] : music_.scenes)
         Remember("music/" + name + ".txt", Digest::Md5Hex(sounds), [&sounds = sounds] { return sounds; });
 }

@@ -1,6 +1,7 @@
 #include "tools/pack/ArtList.h"
 
 #include "engine/assets/TemplateText.h"
+#include "engine/base/Digest.h"
 #include "engine/base/Number.h"
 #include "engine/base/Text.h"
 #include "tools/pack/Faces.h"
@@ -11,6 +12,15 @@
 namespace {
 [[noreturn]] void Fail(const std::string& file, int line, const std::string& what) {
     throw TemplateError(file + ", line " + std::to_string(line) + ": " + what);
+}
+
+Recipe RecipeOf(const TemplateLine& line) {
+    Recipe recipe;
+    for (const TemplateLine::Part& part : line.parts) {
+        recipe.kind += part.kind;
+        recipe.values.insert(part.values.begin(), part.values.end());
+    }
+    return recipe;
 }
 
 /// A name, and the word that stood in its first braces, for "$".
@@ -66,10 +76,31 @@ std::string Fill(const std::string& text, const std::vector<std::string>& cells,
 void ArtList::Read(std::string_view text, const std::string& file, const Rows& rows) {
     TemplateLine root = TemplateText::Read(text, file).root;
     std::string kind = root.parts.empty() ? "" : root.parts[0].kind;
-    if (kind == "symbols") Symbols::Read(root, file);
-    else if (kind == "faces") Faces::Read(root);
-    else return Add(root, "", Holder::Folder, file, rows);
-    things += text;
+    if (kind == "symbols") {
+        Symbols::Read(root, file);
+        for (const TemplateLine& symbol : root.children)
+            for (const TemplateLine& shape : symbol.children) symbols_[symbol.name] += RecipeOf(shape).Written() + "\n\n";
+        if (file == "art/symbols.art") standardSymbols_ = Digest::Md5Hex(text);
+    } else if (kind == "faces") {
+        Faces::Read(root);
+        for (const TemplateLine& face : root.children) faces_[face.name] = RecipeOf(face);
+    } else {
+        Add(root, "", Holder::Folder, file, rows);
+    }
+}
+
+std::string ArtList::Sources(const Recipe& recipe) const {
+    std::string sources = standardSymbols_;
+    auto add = [&](const Recipe& part) {
+        sources += "\n\n" + part.Written();
+        for (const auto& [key, value] : part.values)
+            for (const std::string& word : Text::Split(value, ","))
+                if (auto symbol = symbols_.find(word); symbol != symbols_.end()) sources += "\n" + symbol->second;
+    };
+    add(recipe);
+    for (const auto& [key, value] : recipe.values)
+        if (auto face = faces_.find(value); face != faces_.end()) add(face->second);
+    return sources;
 }
 
 void ArtList::Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,
@@ -88,21 +119,22 @@ void ArtList::Add(const TemplateLine& line, const std::string& path, Holder hold
     if (path.empty()) Fail(file, line.number, "the root is a folder, an atlas or a font");
 
     std::map<std::string, std::string> values(part.values.begin(), part.values.end());
-    std::vector<std::vector<std::string>> cells{{}};
+    const Cells noTable{{}};
+    const Cells* cells = &noTable;
     if (auto table = values.find("table"); table != values.end()) {
-        cells = rows(table->second);
+        cells = &rows(table->second);
         values.erase(table);
     }
-    for (const std::vector<std::string>& row : cells) {
+    for (const std::vector<std::string>& row : *cells) {
         for (const auto& [name, word] : Unfold(line.name)) {
             std::string filled = Fill(name, row, word);
-            if (filled.empty()) continue;
+            // Rows of a table may share a picture: the first one says how it looks.
+            if (filled.empty() || (!row.empty() && groups[path].pictures.contains(filled))) continue;
             Recipe recipe(part.kind, {});
             for (const auto& [key, value] : values)
                 if (std::string given = Fill(value, row, word); !given.empty()) recipe.values[key] = given;
             auto [known, isNew] = groups[path].pictures.try_emplace(filled, recipe);
-            // Rows of a table may share a picture: the first one says how it looks.
-            if (!isNew && row.empty() && known->second.Written() != recipe.Written())
+            if (!isNew && known->second.Written() != recipe.Written())
                 Fail(file, line.number, path + "/" + filled + " has another look already");
         }
     }

@@ -6,6 +6,7 @@
 #include <map>
 #include <string>
 #include <string_view>
+#include <vector>
 
 struct TemplateLine;
 
@@ -24,10 +25,11 @@ struct TemplateLine;
 class ArtList {
 public:
     enum class Holder { Folder, Atlas, Font };
+    using Cells = std::vector<std::vector<std::string>>;
 
     /// Adds a file's pictures. `rows` gives the cells of a table. Throws `TemplateError` for a broken file or a
     /// picture that another line describes differently.
-    using Rows = std::function<std::vector<std::vector<std::string>>(const std::string& table)>;
+    using Rows = std::function<const Cells&(const std::string& table)>;
     void Read(std::string_view text, const std::string& file, const Rows& rows);
 
     /// By name; atlases and fonts hold sprites, folders pictures.
@@ -37,10 +39,15 @@ public:
     };
     /// By path, as "PicRes/heroIcon" or "public".
     std::map<std::string, Group> groups;
-    /// The lists of symbols and faces, which any picture may show.
-    std::string things;
+
+    /// All in the lists that decides how a picture looks: its recipe, and the symbols and faces that it may show.
+    std::string Sources(const Recipe& recipe) const;
 
 private:
     void Add(const TemplateLine& line, const std::string& path, Holder holder, const std::string& file,
              const Rows& rows);
+
+    std::map<std::string, Recipe> faces_;
+    std::map<std::string, std::string> symbols_;  // their shapes, written out
+    std::string standardSymbols_;                 // a digest of the list from which painters choose by themselves
 };

@@ -127,6 +127,14 @@ void Drawing::Add(const Drawing& other, int left, int top) {
         }
 }
 
+Drawing::Drawing(int width, int height, std::string_view pixels) : Drawing(width, height) {
+    auto part = [&](size_t at) { return static_cast<unsigned char>(pixels.at(at)) / 255.0f; };
+    for (size_t i = 0; i < pixels_.size(); ++i) {
+        float alpha = part(i * 4 + 3);
+        pixels_[i] = {part(i * 4) * alpha, part(i * 4 + 1) * alpha, part(i * 4 + 2) * alpha, alpha};
+    }
+}
+
 std::string Drawing::Pixels() const {
     std::string bytes;
     bytes.reserve(pixels_.size() * 4);

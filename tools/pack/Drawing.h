@@ -19,6 +19,8 @@ public:
     };
 
     Drawing(int width, int height);
+    /// From what `Pixels` gave.
+    Drawing(int width, int height, std::string_view pixels);
 
     int Width() const { return width_; }
     int Height() const { return height_; }

@@ -44,9 +44,8 @@ std::vector<std::string> PackageSet::Needs(const File& file) const {
     if (!file.path.ends_with(".ui")) return {};
     TemplateNames names("");
     names.Read(file.bytes, file.path);
-    std::set<std::string> paths = names.pictures;
-    paths.insert(names.fonts.begin(), names.fonts.end());
-    for (const auto& [atlas, sprites] : names.sprites) paths.insert(atlas);
+    std::set<std::string> paths;
+    for (const auto& [path, place] : names.assets) paths.insert(path);
     std::vector<std::string> needs;
     for (const std::string& path : paths)
         if (std::string package = Text::Lower(path) + ".ab"; files_.contains(package)) needs.push_back(package);

@@ -158,13 +158,13 @@ void SoundList::Read(std::string_view text, const std::string& file) {
     try {
         std::string kind = root.parts.size() == 1 ? root.parts[0].kind : "";
         if (kind != "sounds" && kind != "scene") Fail("the root is sounds or a scene");
-        std::string names = "name";
+        std::string names;
         for (const TemplateLine& line : root.children) {
             Tune tune = ReadTune(line, number);
             names += "\r\n" + line.name;
             if (!tunes.try_emplace(line.name, std::move(tune)).second) Fail(line.name + " sounds otherwise already");
         }
-        if (kind == "scene") scenes[root.name] = names;
+        if (kind == "scene") scenes.try_emplace(root.name, "name").first->second += names;
     } catch (const std::exception& error) {
         throw TemplateError(file + ", line " + std::to_string(number) + ": " + error.what());
     }

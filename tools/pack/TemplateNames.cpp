@@ -12,12 +12,20 @@ TemplateLine* FindBelow(TemplateLine& line, const std::string& name) {
     }
     return nullptr;
 }
+
+/// What a block brings is told with the line that uses it.
+void Renumber(TemplateLine& line, int number) {
+    line.number = number;
+    for (TemplateLine& child : line.children) Renumber(child, number);
+}
+
+const std::set<std::string> assetFields{"picture", "atlas", "font", "figure", "clip"};
 }
 
 void TemplateNames::Read(std::string_view text, const std::string& file) {
     std::vector<std::pair<std::string, std::string>> none;
     TemplateLine root = Expand(TemplateText::Read(text, file).Fill(none), "", file, 0);
-    Collect(root);
+    Collect(root, file);
 }
 
 const TemplateText* TemplateNames::Block(const std::string& kind) {
@@ -40,7 +48,7 @@ TemplateLine TemplateNames::Expand(TemplateLine line, const std::string& insideB
         TemplateLine::Part own = line.parts[i];
         TemplateLine merged = block->Fill(own.values);
         merged.name = line.name;
-        merged.number = line.number;
+        Renumber(merged, line.number);
         merged.parts.push_back({"", own.values});
         merged.parts.insert(merged.parts.end(), line.parts.begin(), line.parts.begin() + static_cast<long>(i));
         merged.parts.insert(merged.parts.end(), line.parts.begin() + static_cast<long>(i) + 1, line.parts.end());
@@ -51,27 +59,29 @@ TemplateLine TemplateNames::Expand(TemplateLine line, const std::string& insideB
     return line;
 }
 
-void TemplateNames::Collect(TemplateLine& line) {
-    // Values for nodes further down first find their way there.
-    for (TemplateLine::Part& part : line.parts)
-        for (const auto& [key, value] : part.values) {
-            size_t slash = key.rfind('/');
-            if (slash == std::string::npos) continue;
-            TemplateLine* target = &line;
-            for (const std::string& name : Text::Split(key.substr(0, slash), "/"))
-                if (target) target = FindBelow(*target, name);
-            if (target) target->parts.push_back({"", {{key.substr(slash + 1), value}}});
-        }
-
-    std::string atlas;
-    std::set<std::string> names;
+void TemplateNames::Collect(TemplateLine& line, const std::string& file) {
+    std::string place = file + ", line " + std::to_string(line.number), atlas;
+    std::vector<std::string> ownSprites;
     for (const TemplateLine::Part& part : line.parts)
-        for (const auto& [key, value] : part.values) {
-            if (key == "atlas") atlas = value;
-            else if (key == "spriteName" && !value.empty()) names.insert(value);
-            else if (key == "picture" && !value.empty()) pictures.insert(value);
-            else if (key == "font" && !value.empty()) fonts.insert(value);
+        for (const auto& [path, value] : part.values) {
+            size_t slash = path.rfind('/');
+            bool own = slash == std::string::npos;
+            std::string key = own ? path : path.substr(slash + 1);
+            // A value for a node further down is judged there, unless that node stands in another class's template.
+            TemplateLine* target = own ? nullptr : &line;
+            for (const std::string& name : Text::Split(path.substr(0, slash), "/"))
+                if (target) target = FindBelow(*target, name);
+            if (target) target->parts.push_back({"", {{key, value}}});
+            if (target || value.empty()) continue;
+
+            if (own && key == "atlas") atlas = value;
+            if (value.size() > 1 && value[0] == '@') texts.emplace(value.substr(1), place);
+            else if (key == "spriteName" && own) ownSprites.push_back(value);
+            else if (key == "spriteName") sprites.insert({{"", value}, place});
+            else if (assetFields.contains(key) && !std::isdigit(static_cast<unsigned char>(value[0]))) assets.emplace(value, place);
+            else if (key != "text" && value.find('/') != std::string::npos && !value.ends_with('/'))
+                for (const std::string& one : Text::Split(value, ",")) paths.emplace(one, place);
         }
-    if (!atlas.empty()) sprites[atlas].insert(names.begin(), names.end());
-    for (TemplateLine& child : line.children) Collect(child);
+    for (const std::string& sprite : ownSprites) sprites.insert({{atlas, sprite}, place});
+    for (TemplateLine& child : line.children) Collect(child, file);
 }

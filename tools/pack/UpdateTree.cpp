@@ -5,6 +5,7 @@
 #include "tools/pack/PackageSet.h"
 #include "tools/pack/SigningKey.h"
 
+#include <filesystem>
 #include <iostream>
 #include <set>
 
@@ -39,14 +40,14 @@ bool UpdateTree::Write(int packageVersion) {
     std::string privateKey = SigningKey::Load(key_).privateKey, version = std::to_string(packageVersion);
     WriteSet(version, Read(content_ + "/patch"), privateKey);
     std::set<std::string> languages;
-    for (const std::string& file : Files::List(content_, Files::Depth::WholeTree))
-        if (file.starts_with("Language") && file.find('/') != std::string::npos)
-            languages.insert(file.substr(8, file.find('/') - 8));
+    for (const auto& entry : std::filesystem::directory_iterator(app_))
+        if (std::string name = entry.path().filename(); entry.is_directory() && name.starts_with("Language"))
+            languages.insert(name.substr(8));
     for (const std::string& language : languages) {
         Versions versions = Read(content_ + "/patch/" + language);
         std::string own = "Language" + language + "/";
-        for (const std::string& file : Files::List(content_ + "/" + own, Files::Depth::WholeTree))
-            versions[firstOfLanguage].try_emplace(own + file, content_ + "/" + own + file);
+        for (const std::string& file : Files::List(app_ + "/" + own, Files::Depth::WholeTree))
+            versions[firstOfLanguage].try_emplace(own + file, app_ + "/" + own + file);
         WriteSet("LanguageBundle/" + version + "/" + language, versions, privateKey);
     }
     std::cout << "update tree: " << written_ << " files written" << std::endl;

@@ -7,14 +7,14 @@
 ///
 ///     patch/version2000000000001/...      the files that came with that version, of the main packages
 ///     patch/English/version.../...        the same for a language
-///     LanguageEnglish/...                 a language's own files are the first version of its packages
+///     LanguageEnglish/...                 a language's files in the packed app are the first version of its packages
 ///
 /// The tree has a folder for each version of the app; clients ask for what is newer than what they have.
 class UpdateTree {
 public:
-    /// `key` is the publisher's key file.
-    UpdateTree(std::string content, std::string out, std::string key)
-        : content_(std::move(content)), out_(std::move(out)), key_(std::move(key)) {}
+    /// `app` is the folder of the packed app, `key` the publisher's key file.
+    UpdateTree(std::string content, std::string app, std::string out, std::string key)
+        : content_(std::move(content)), app_(std::move(app)), out_(std::move(out)), key_(std::move(key)) {}
 
     /// For one version of the app. False when something is broken; it was told, and the rest is written all the same.
     bool Write(int packageVersion);
@@ -27,7 +27,7 @@ private:
     void WriteFile(const std::string& path, const std::string& bytes);
     void Broken(const std::string& what);
 
-    std::string content_, out_, key_;
+    std::string content_, app_, out_, key_;
     bool sound_ = true;
     int written_ = 0;
 };

@@ -10,10 +10,11 @@
 
 namespace {
 constexpr const char* Usage =
-    "pack app CONTENT OUT [--key FILE]     what ships inside the app: the content with the pictures that it names\n"
-    "pack update CONTENT OUT --key FILE [--package N]\n"
+    "pack app CONTENT OUT [--key FILE]     what ships inside the app: the content with its tables, pictures and sounds\n"
+    "pack update CONTENT APP OUT --key FILE [--package N]\n"
     "                                      what the update server of one platform gives out to version N of the app\n"
     "\n"
+    "APP is what \"pack app\" wrote. Pictures and sounds are cached in $PACK_CACHE, or in ~/.cache/game-pack.\n"
     "FILE holds the keys that sign scripts; it is made on the first use and must stay secret.\n";
 }
 
@@ -27,13 +28,15 @@ int main(int count, char** arguments) {
     }
     std::string key = options["--key"];
     try {
-        if (words.size() == 3 && words[0] == "app")
-            return AppContent(words[1], words[2], key.empty() ? "" : SigningKey::Load(key).publicKey).Pack() ? 0 : 1;
-        if (words.size() == 3 && words[0] == "update" && !key.empty()) {
+        if (words.size() == 3 && words[0] == "app") {
+            std::string scriptKey = key.empty() ? "" : SigningKey::Load(key).publicKey;
+            return AppContent(words[1], words[2], scriptKey, ArtCache::UsualFolder()).Pack() ? 0 : 1;
+        }
+        if (words.size() == 4 && words[0] == "update" && !key.empty()) {
             Settings::Load(words[1] + "/settings.json");
             std::string package = options["--package"];
             int version = package.empty() ? Settings::Int("packageVersion", 1) : Number::ParseInt(package);
-            return UpdateTree(words[1], words[2], key).Write(version) ? 0 : 1;
+            return UpdateTree(words[1], words[2], words[3], key).Write(version) ? 0 : 1;
         }
     } catch (const std::exception& error) {
         std::cerr << "error: " << error.what() << std::endl;

@@ -9,7 +9,7 @@
 class AppContentTest : public PackFolder {};
 
 TEST_F(AppContentTest, PacksTheSameBytesAndOnlyWhatChanged) {
-    Put("Config/Hero.txt", "id,name\n1,灯\n");
+    Put("tables/Hero.csv", "id,name\n1,灯\n");
     Put("art/heroes.art", "PicRes: folder\n    heroIcon: folder\n        hero$0: portrait table=Hero who=$1\n");
     Put("music/songs.sounds", "songs: sounds\n    lake: chords=\"C Am\" brush notes=1 pluck notes=\"1 3*2\"\n");
     EXPECT_EQ(Pack(out), "");
@@ -21,7 +21,7 @@ TEST_F(AppContentTest, PacksTheSameBytesAndOnlyWhatChanged) {
 
     Pack(out);
     EXPECT_NE(told.find(" 0 written, 0 removed"), std::string::npos) << told;
-    Put("Config/Hero.txt", "id,name\n2,火焰\n");
+    Put("tables/Hero.csv", "id,name\n2,火焰\n");
     Pack(out);
     EXPECT_NE(told.find(" 2 written, 1 removed"), std::string::npos) << told;  // the table and the new picture
     EXPECT_FALSE(Files::Exists(out + "/PicRes/heroIcon/hero1.png"));
@@ -45,18 +45,50 @@ TEST_F(AppContentTest, SpritesHaveAnyNameAndKeepTheirDistance) {
     EXPECT_EQ(atlas->GetPicture()->At(areas[0].x + 20, areas[0].y + 20).a, 1);
 }
 
-TEST_F(AppContentTest, DrawsWhatTemplatesNameAlsoThroughBlocks) {
-    Put("blocks/Key.ui",
-        "params color=red\nKey: Sprite atlas=keys spriteName=btn_$color\n    sign: Sprite atlas=keys\n");
-    Put("UI/Test.ui",
-        "Test: Widget\n    one: Key\n    two: Key color=blue sign/spriteName=\"灯 (2)\"\n    back: Image "
-        "picture=Walls/stone\n");
+TEST_F(AppContentTest, TheCacheServesOtherCheckoutsAndKnowsWhatAPictureShows) {
+    auto symbols = [](const std::string& radius) {
+        return "symbols: symbols\n    ball:\n        circle: at=50,50 radius=" + radius + "\n";
+    };
+    Put("art/own.art", symbols("30"));
+    Put("art/toys.art", "Toys: folder\n    ball: symbol symbol=ball\n    board: plate\n");
+    Put("music/a.sounds", "a: sounds\n    ding: bell notes=c5\n");
+    EXPECT_EQ(Pack(storage + "/uncached"), "");
+    cache = storage + "/cache";
+    Pack(storage + "/first");
+    Pack(out);
+    EXPECT_EQ(All(out), All(storage + "/uncached"));
+
+    size_t kept = All(cache).size();
+    Put("art/own.art", symbols("40"));
+    Put("art/more.art", "public: atlas\n    badge: dot\n");
+    Pack(out);
+    EXPECT_EQ(All(cache).size(), kept + 2);  // the ball and the badge, not the rest of its atlas
+    EXPECT_NE(All(out)["Toys/ball.png"], All(storage + "/first")["Toys/ball.png"]);
+
+    for (const auto& [file, bytes] : All(cache))
+        if (bytes.starts_with("OggS")) Files::Write(cache + "/" + file, "from the cache");
+    Pack(storage + "/last");
+    EXPECT_EQ(Files::Read(storage + "/last/music/ding.ogg"), "from the cache");
+}
+
+TEST_F(AppContentTest, WritesTextsAndTablesInThreeLanguages) {
+    Put("texts/traditional.corrections", "揹 | 背\n");
+    Put("texts/bag.txt", "# The bag\nbag1 | Bag, \"full\" \\| empty | 背包满了\n");
+    Put("texts/time.txt", "left | \"Left: \" | 还剩：\n");
+    Put("tables/item.csv", "id,name:zh,name:en,price\n1,灯,Lamp\\, lit,10\n");
+    Put("tables/item.bag.csv", "id,name:zh,name:en,price\n9,门,Door,1\n");
+    Put("tables/item.lua", "row({id = 2, price = rows[1].price * 1.5}, rows[1])");
+    Put("tables/Shop.lua", "columns('id,price')\nfor _, item in ipairs(table_rows('item')) do row(item.id, item.price / 2) end");
     EXPECT_EQ(Pack(out), "");
-    Resources::SetFolder(out);
-    Ref<Atlas> keys = Cast<Atlas>(Resources::Load("keys"));
-    ASSERT_TRUE(keys);
-    for (const char* name : {"btn_red", "btn_blue", "灯 (2)"}) EXPECT_TRUE(keys->Find(name)) << name;
-    EXPECT_TRUE(Cast<Picture>(Resources::Load("Walls/stone")));
+    auto files = All(out);
+    EXPECT_EQ(files["Config/Strings.txt"], "key,text\r\nbag1,背包满了\r\nleft,还剩：\r\n");
+    EXPECT_EQ(files["LanguageEnglish/Config/Strings.txt"], "key,text\r\nbag1,Bag\\， \"full\" | empty\r\nleft,Left: \r\n");
+    EXPECT_EQ(files["LanguageTraditionalChinese/Config/Strings.txt"], "key,text\r\nbag1,背包滿了\r\nleft,還剩：\r\n");
+    EXPECT_EQ(files["Config/item.txt"], "id,name,price\r\n1,灯,10\r\n2,灯,15\r\n9,门,1\r\n");
+    EXPECT_EQ(files["LanguageEnglish/Config/item.txt"], "id,name,price\r\n1,Lamp\\， lit,10\r\n2,Lamp\\， lit,15\r\n9,Door,1\r\n");
+    EXPECT_EQ(files["Config/Shop.txt"], "id,price\r\n1,5\r\n2,7.5\r\n9,0.5\r\n");
+    EXPECT_FALSE(files.contains("LanguageEnglish/Config/Shop.txt"));
+    EXPECT_FALSE(files.contains("tables/item.csv"));
 }
 
 TEST_F(AppContentTest, NumberFontsAreReadAsFonts) {
@@ -75,12 +107,13 @@ TEST_F(AppContentTest, SoundsLastAsLongAsTheirNotes) {
     Put("music/Scene.sounds",
         "Scene: scene\n    song: beat=0.25 bar=8 chords=\"C Am F\" loop=yes pluck notes=\"1 3 5\"\n"
         "    call: beat=0.5 flute notes=\"a4 - c5+e5*2\"\n");
+    Put("music/shop.sounds", "Scene: scene\n    coin: bell notes=c6\n");
     EXPECT_EQ(Pack(out), "");
     Resources::SetFolder(out);
     auto length = [](const char* name) { return Cast<AudioClip>(Resources::Load(name))->Length(); };
     EXPECT_NEAR(length("music/song"), 6, 0.001);
     EXPECT_NEAR(length("music/call"), 2, 0.2);  // the last note fades
-    EXPECT_EQ(Files::Read(out + "/music/Scene.txt"), "name\r\nsong\r\ncall");
+    EXPECT_EQ(Files::Read(out + "/music/Scene.txt"), "name\r\nsong\r\ncall\r\ncoin");
     EXPECT_FALSE(Files::Exists(out + "/music/Scene.sounds"));
 }
 
@@ -88,7 +121,32 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
     struct Case {
         const char *file, *text, *told;
     };
+    Put("texts/a.txt", "yes | Yes | 是\n");
+    Put("tables/item.csv", "id,name:zh,name:en\n1,灯,Lamp\n");
+    Put("music/songs.sounds", "songs: sounds\n    ding: bell notes=c5\n");
+    Put("blocks/Key.ui", "params look=card\nKey: Widget\n    face: Sprite atlas=public spriteName=$look\n");
+    Put("UI/Good.ui", "Good: Key\n    a: Label text=@yes\n    b: Label text=3/5\n    c: Bell sound=music/Ding\n");
     for (const Case& broken : std::vector<Case>{
+             {"texts/b.txt", "\nyes | Sure | 好\n", "texts/b.txt, line 2: the key yes stands in texts/a.txt, line 1"},
+             {"texts/b.txt", "no | No\n", "texts/b.txt, line 1: no has no Chinese text"},
+             {"texts/b.txt", "no | | 不\n", "no has no English text"},
+             {"tables/item.b.csv", "id,name:zh,name:en\n2,门,\n", "tables/item.b.csv, line 2: name:en is missing"},
+             {"tables/item.b.csv", "id,name:zh,name:en\n2,门,Door, open\n", "4 cells for 3 columns"},
+             {"tables/item.b.csv", "id,name:zh,name:en\n1,门,Door\n", "the id 1 stands in tables/item.csv, line 2"},
+             {"tables/item.b.csv", "id,name\n", "the columns are not those of the table's first file"},
+             {"tables/Hero.csv", "id,name:zh\n", "a translated column is \"name:zh,name:en\""},
+             {"tables/Hero.csv", "id,voice@music/*\n1,ding#dong\n", "Hero.csv, line 2: there is no \"music/dong\""},
+             {"tables/Hero.csv", "id,frame@public:*\n1,cart\n", "there is no sprite \"cart\" in public"},
+             {"tables/Hero.csv", "id,name@text\n1,no\n", "there is no text no"},
+             {"tables/item.lua", "\nrow({id = 2, nmae = 1}, rows[1])", "tables/item.lua, line 2: there is no column nmae"},
+             {"tables/item.lua", "table_rows('item')", "tables/item.lua: the table item is made from itself"},
+             {"tables/item.lua", "row(1 + nil)", "tables/item.lua:1: attempt to perform arithmetic"},
+             {"UI/Bad.ui", "Bad: Widget\n\n\n\n    a: Key look=cart\n", "UI/Bad.ui, line 5: there is no sprite \"cart\""},
+             {"UI/Bad.ui", "Bad: Key face/spriteName=cart\n", "there is no sprite \"cart\" in public"},
+             {"UI/Bad.ui", "Bad: Sprite atlas=private spriteName=card\n", "there is no \"private\""},
+             {"UI/Bad.ui", "Bad: Image picture=Walls/stone\n", "UI/Bad.ui, line 1: there is no \"Walls/stone\""},
+             {"UI/Bad.ui", "Bad: Bell sound=music/dong\n", "there is no \"music/dong\""},
+             {"UI/Bad.ui", "Bad: Label text=@no\n", "UI/Bad.ui, line 1: there is no text no"},
              {"UI/Bad.ui", "One: Widget\n    a: Label text=\"open\nTwo: Widget\n",
               "UI/Bad.ui, line 2: a quote is missing"},
              {"art/bad.art", "public: atlas\n    card: plate\n", "public/card has another look already"},

@@ -21,7 +21,7 @@ public:
     std::string Pack(const std::string& to, const std::string& scriptKey = "") {
         testing::internal::CaptureStdout();
         testing::internal::CaptureStderr();
-        sound = AppContent(content, to, scriptKey).Pack();
+        sound = AppContent(content, to, scriptKey, cache).Pack();
         told = testing::internal::GetCapturedStdout();
         return testing::internal::GetCapturedStderr();
     }
@@ -32,6 +32,6 @@ public:
         return files;
     }
 
-    std::string content = storage + "/content", out = storage + "/out", told;
+    std::string content = storage + "/content", out = storage + "/out", cache, told;
     bool sound = false;
 };

@@ -34,7 +34,7 @@ public:
         testing::internal::CaptureStdout();
         std::string publicKey = SigningKey::Load(key).publicKey;
         bool sound = AppContent(content, storage + "/app", publicKey).Pack() &&
-                     UpdateTree(content, storage + "/update/playerTest", key).Write(1);
+                     UpdateTree(content, storage + "/app", storage + "/update/playerTest", key).Write(1);
         testing::internal::GetCapturedStdout();
         Settings::Load(storage + "/app/settings.json");
         Resources::SetFolder(storage + "/app");
@@ -83,7 +83,7 @@ TEST_F(UpdateTreeTest, ClientsTakeEachVersionAndRunItsSignedScripts) {
 }
 
 TEST_F(UpdateTreeTest, ALanguageHasItsOwnPackages) {
-    Put("LanguageEnglish/Config/Strings.txt", "id,text\nhello,Hello\n");
+    Put("texts/town.txt", "hello | Hello | 你好\n");
     Put("patch/English/version1000000000002/LanguageEnglish/Config/Extra.txt", "more");
     ASSERT_TRUE(Pack());
     Update("English");
