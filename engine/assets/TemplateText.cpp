@@ -1,10 +1,14 @@
 #include "engine/assets/TemplateText.h"
 
+#include "engine/base/Number.h"
 #include "engine/base/Text.h"
 
 #include <algorithm>
+#include <array>
 
 namespace {
+constexpr int MostRepeats = 1000;
+
 [[noreturn]] void Fail(const std::string& file, int line, const std::string& what) {
     throw TemplateError(file + ", line " + std::to_string(line) + ": " + what);
 }
@@ -62,6 +66,7 @@ void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std
         if (text.find('$') == std::string::npos) return;
         for (const auto& [name, value] : params) text = Text::Replace(text, "$" + name, value);
     };
+    fill(line.name);
     for (TemplateLine::Part& part : line.parts)
         for (auto& setting : part.values) fill(setting.second);
     // An empty value means that the block's user did not want it.
@@ -70,10 +75,61 @@ void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std
                       [](const auto& setting) { return setting.second.empty() && setting.first != "text"; });
     for (TemplateLine& child : line.children) Substitute(child, params);
 }
+
+/// Takes a value off a line; empty when the line has none of that name.
+std::string Take(TemplateLine& line, std::string_view name) {
+    std::string value;
+    for (TemplateLine::Part& part : line.parts)
+        std::erase_if(part.values, [&](const auto& setting) {
+            if (setting.first == name) value = setting.second;
+            return setting.first == name;
+        });
+    return value;
+}
+
+void PutIndex(TemplateLine& line, const std::string& index) {
+    line.name = Text::Replace(line.name, "{i}", index);
+    for (TemplateLine::Part& part : line.parts)
+        for (auto& setting : part.values) setting.second = Text::Replace(setting.second, "{i}", index);
+    for (TemplateLine& child : line.children) PutIndex(child, index);
+}
+
+/// Writes out every child that has a `repeat`.
+void Repeat(TemplateLine& parent, const std::string& file) {
+    std::vector<TemplateLine> children;
+    for (TemplateLine& line : parent.children) {
+        Repeat(line, file);
+        std::string repeat = Take(line, "repeat");
+        if (repeat.empty()) {
+            children.push_back(std::move(line));
+            continue;
+        }
+        auto numbers = [&](const std::string& text, std::array<int, 2> read) {
+            std::vector<std::string> words = Text::Split(text, ",");
+            for (size_t i = 0; i < words.size() && !text.empty(); ++i)
+                if (i >= read.size() || !Number::TryInt(words[i], read[i]))
+                    Fail(file, line.number, "\"" + text + "\": a repeated line wants whole numbers");
+            return read;
+        };
+        int count = numbers(repeat, {})[0], first = numbers(Take(line, "first"), {})[0];
+        int columns = numbers(Take(line, "columns"), {})[0];
+        std::array<int, 2> at = numbers(Take(line, "at"), {}), step = numbers(Take(line, "step"), {});
+        if (count < 0 || count > MostRepeats || columns < 0) Fail(file, line.number, "it cannot be repeated so often");
+        if (line.name.find("{i}") == std::string::npos) line.name += "{i}";
+        for (int i = 0; i < count; ++i) {
+            TemplateLine& copy = children.emplace_back(line);
+            PutIndex(copy, std::to_string(first + i));
+            int x = at[0] + step[0] * (columns ? i % columns : i), y = at[1] + step[1] * (columns ? i / columns : i);
+            copy.parts.push_back({"", {{"at", std::to_string(x) + "," + std::to_string(y)}}});
+        }
+    }
+    parent.children = std::move(children);
+}
 }
 
 TemplateText TemplateText::Read(std::string_view text, const std::string& file) {
     TemplateText result;
+    result.file = file;
     std::vector<std::pair<int, TemplateLine*>> open;  // the lines above, with their indents
     int number = 0;
     for (const std::string& written : Text::Lines(text)) {
@@ -117,5 +173,6 @@ TemplateLine TemplateText::Fill(std::vector<std::pair<std::string, std::string>>
     }
     TemplateLine line = root;
     Substitute(line, filled);
+    Repeat(line, file);
     return line;
 }

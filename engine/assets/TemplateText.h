@@ -27,12 +27,16 @@ struct TemplateLine {
 
 /// A template file: one root line, children indented below it. "#" begins a comment. Values with blanks stand
 /// in quotes. A block begins with a line "params size=200x80 text=" that lists what its users may set, with
-/// the values that count when they don't; "$text" stands for it further down.
+/// the values that count when they don't; "$text" stands for it further down, in values and in names.
+///
+/// "cell: Card repeat=6 at=-120,0 step=120,-120 columns=3" stands for the lines `cell0` to `cell5`. "{i}" in a name or
+/// a value, also further down, is the number of the copy; `first=1` counts from 1.
 struct TemplateText {
     std::vector<std::pair<std::string, std::string>> params;
     TemplateLine root;
+    std::string file;
 
     static TemplateText Read(std::string_view text, const std::string& file);
-    /// The root with the given values in place of its params. They are taken out of `values`.
+    /// The root with the given values in place of its params, and repeated lines written out. They are taken out of `values`.
     TemplateLine Fill(std::vector<std::pair<std::string, std::string>>& values) const;
 };

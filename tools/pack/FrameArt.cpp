@@ -160,8 +160,9 @@ Art FrameArt::Bar(const Recipe& recipe) {
     }
     // Without ends of its own: it may be cut anywhere.
     Color color = recipe.Tint("color", Find("green"));
-    drawing.Fill(Shape::Box(-9, 0, size.width + 18, size.height), {Lighter(color, 0.3f), Darker(color, 0.3f)});
-    drawing.Fill(Shape::Box(-9, size.height * 0.14f, size.width + 18, size.height * 0.28f), Color{1, 1, 0.95f, 0.28f});
+    drawing.Fill(Shape::Box(-9, 0, size.width + 18, size.height), {color, Darker(color, 0.2f)});
+    // The light keeps to the upper edge, clear of a number on the bar.
+    drawing.Fill(Shape::Box(-9, 0, size.width + 18, 4), {Lighter(color, 0.6f), Lighter(color, 0.2f)});
     return Art(std::move(drawing), 4);
 }
 
@@ -268,6 +269,20 @@ Art FrameArt::Dot(const Recipe& recipe) {
     drawing.Glow(disc.Moved(0, 1), Color{0, 0, 0, 0.4f}, 4);
     drawing.Fill(disc, Find("white"));
     drawing.Fill(disc.Grown(-2.5f), {Lighter(color, 0.3f), Darker(color, 0.15f)});
+    return Art(std::move(drawing));
+}
+
+Art FrameArt::Flourish(const Recipe& recipe) {
+    Drawing drawing = Sheet(recipe, {140, 16});
+    Size size(drawing);
+    Color color = recipe.Tint("color", Find("gold"));
+    float y = size.height / 2, gem = y - 2;
+    // Counted from the end that faces the heading.
+    auto x = [&, left = recipe.Text("side") == "left"](float away) { return left ? size.width - away : away; };
+    for (float away = size.height; away < size.width; ++away)
+        drawing.Fill(Shape::Box(x(away + 0.5f) - 0.5f, y - 1, 1, 2), color.WithAlpha(1 - away / size.width));
+    drawing.Fill(Shape::Polygon({{x(y) - gem, y}, {x(y), y - gem}, {x(y) + gem, y}, {x(y), y + gem}}),
+                 {Lighter(color, 0.4f), Darker(color, 0.2f)});
     return Art(std::move(drawing));
 }
 

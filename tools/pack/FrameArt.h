@@ -31,6 +31,8 @@ public:
     static Art Symbol(const Recipe& recipe);
     /// The mark on what is new: `color`.
     static Art Dot(const Recipe& recipe);
+    /// An ornament beside a heading: `side=left` or `right`, `color`.
+    static Art Flourish(const Recipe& recipe);
     /// Nothing to see.
     static Art Nothing(const Recipe& recipe);
 };
