@@ -37,6 +37,7 @@ struct TemplateText {
     std::string file;
 
     static TemplateText Read(std::string_view text, const std::string& file);
-    /// The root with the given values in place of its params, and repeated lines written out. They are taken out of `values`.
+    /// The root with the given values in place of its params, and repeated lines written out. They are taken out of
+    /// `values`.
     TemplateLine Fill(std::vector<std::pair<std::string, std::string>>& values) const;
 };

@@ -213,7 +213,8 @@ void AppContent::DrawAll() {
             AtlasSheet sheet;
             for (const auto& look : looks) {
                 const std::string& name = look.second[0];
-                sheet.Add(look.second, FromBytes(cache_.Get(look.first, [&] { return ToBytes(Draw(name, pictures.at(name))); })));
+                sheet.Add(look.second,
+                          FromBytes(cache_.Get(look.first, [&] { return ToBytes(Draw(name, pictures.at(name))); })));
             }
             return sheet.Write();
         };

@@ -16,7 +16,10 @@ public:
     /// `scriptKey` is what the app checks downloaded scripts with; it goes into the packed settings. `cache` is the
     /// folder of an `ArtCache`.
     AppContent(std::string content, std::string out, std::string scriptKey = "", std::string cache = "")
-        : content_(std::move(content)), out_(std::move(out)), scriptKey_(std::move(scriptKey)), cache_(std::move(cache)) {}
+        : content_(std::move(content)),
+          out_(std::move(out)),
+          scriptKey_(std::move(scriptKey)),
+          cache_(std::move(cache)) {}
 
     /// False when a file of the content is broken; it was told, and the rest is packed all the same.
     bool Pack();

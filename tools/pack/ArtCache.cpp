@@ -2,10 +2,10 @@
 
 #include "engine/storage/Files.h"
 
+#include <unistd.h>
 #include <cstdlib>
 #include <filesystem>
 #include <fstream>
-#include <unistd.h>
 
 std::string ArtCache::UsualFolder() {
     if (const char* folder = std::getenv("PACK_CACHE")) return folder;

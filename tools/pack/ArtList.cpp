@@ -79,7 +79,8 @@ void ArtList::Read(std::string_view text, const std::string& file, const Rows& r
     if (kind == "symbols") {
         Symbols::Read(root, file);
         for (const TemplateLine& symbol : root.children)
-            for (const TemplateLine& shape : symbol.children) symbols_[symbol.name] += RecipeOf(shape).Written() + "\n\n";
+            for (const TemplateLine& shape : symbol.children)
+                symbols_[symbol.name] += RecipeOf(shape).Written() + "\n\n";
         if (file == "art/symbols.art") standardSymbols_ = Digest::Md5Hex(text);
     } else if (kind == "faces") {
         Faces::Read(root);

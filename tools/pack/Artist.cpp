@@ -13,7 +13,7 @@ const std::map<std::string, Art (*)(const Recipe&)> kinds{
     {"letters", FrameArt::Letters}, {"symbol", FrameArt::Symbol}, {"nothing", FrameArt::Nothing},
     {"ground", FrameArt::Ground},   {"dot", FrameArt::Dot},       {"portrait", ThingArt::Portrait},
     {"figure", ThingArt::Figure},   {"item", ThingArt::Item},     {"skill", ThingArt::Skill},
-    {"scene", ThingArt::Scene},     {"strip", ThingArt::Strip}, {"flourish", FrameArt::Flourish},
+    {"scene", ThingArt::Scene},     {"strip", ThingArt::Strip},   {"flourish", FrameArt::Flourish},
 };
 }
 

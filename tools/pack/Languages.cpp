@@ -3,8 +3,8 @@
 #include "engine/base/Text.h"
 #include "tools/pack/SourceLine.h"
 
-#include <algorithm>
 #include <opencc/opencc.h>
+#include <algorithm>
 
 struct TraditionalChinese::Converter {
     opencc::SimpleConverter openCc{"s2tw.json"};
@@ -28,7 +28,8 @@ std::string TraditionalChinese::From(const std::string& simplified) const {
         // Sorted backwards, the longest correction that fits comes first.
         auto fits = corrections_.rend();
         if (rest[0] & 0x80)
-            fits = std::find_if(corrections_.rbegin(), fits, [&](const auto& pair) { return rest.starts_with(pair.first); });
+            fits = std::find_if(corrections_.rbegin(), fits,
+                                [&](const auto& pair) { return rest.starts_with(pair.first); });
         bool found = fits != corrections_.rend();
         corrected += found ? std::string_view(fits->second) : rest.substr(0, 1);
         rest.remove_prefix(found ? fits->first.size() : 1);

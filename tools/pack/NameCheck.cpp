@@ -8,7 +8,8 @@ namespace {
 std::string TopFolder(const std::string& path) { return Text::Lower(path.substr(0, path.find('/'))); }
 }
 
-NameCheck::NameCheck(const std::vector<std::string>& files, const ArtList& art, const TableSet& tables, Complain complain)
+NameCheck::NameCheck(const std::vector<std::string>& files, const ArtList& art, const TableSet& tables,
+                     Complain complain)
     : art_(art), tables_(tables), complain_(std::move(complain)) {
     for (const std::string& file : files) {
         assets_.insert(Text::Lower(file.substr(0, file.rfind('.'))));

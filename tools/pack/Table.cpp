@@ -36,7 +36,8 @@ void Table::SetColumns(const SourceLine& titles) {
         return;
     }
     for (size_t i = 0; i < columns.size(); ++i) {
-        bool paired = IsChinese(columns[i]) && i + 1 < columns.size() && columns[i + 1].title == NameOf(columns[i]) + ":en";
+        bool paired =
+            IsChinese(columns[i]) && i + 1 < columns.size() && columns[i + 1].title == NameOf(columns[i]) + ":en";
         if (paired) ++i;
         else if (IsChinese(columns[i]) || IsEnglish(columns[i]))
             titles.Fail("a translated column is \"" + NameOf(columns[i]) + ":zh," + NameOf(columns[i]) + ":en\"");

@@ -65,7 +65,8 @@ void CheckTitles(lua_State* lua, const Table& table, const SourceLine& call) {
     for (lua_pushnil(lua); lua_next(lua, 1); lua_pop(lua, 1)) {
         if (lua_type(lua, -2) != LUA_TSTRING) continue;
         std::string title = lua_tostring(lua, -2);
-        if (std::ranges::count(table.Columns(), title, &Table::Column::title) == 0) call.Fail("there is no column " + title);
+        if (std::ranges::count(table.Columns(), title, &Table::Column::title) == 0)
+            call.Fail("there is no column " + title);
     }
 }
 
@@ -130,7 +131,8 @@ void TableFormula::Run(const std::string& script, const std::string& file, Table
     PushRows(lua, table);
     lua_pushvalue(lua, -1);
     lua_setglobal(lua, "rows");
-    for (auto [name, function] : {luaL_Reg{"row", Guarded<AddRow>}, {"columns", Guarded<SetColumns>}, {"table_rows", Guarded<RowsOfOther>}}) {
+    for (auto [name, function] :
+         {luaL_Reg{"row", Guarded<AddRow>}, {"columns", Guarded<SetColumns>}, {"table_rows", Guarded<RowsOfOther>}}) {
         lua_pushlightuserdata(lua, &work);
         lua_pushvalue(lua, -2);
         lua_pushcclosure(lua, function, 2);

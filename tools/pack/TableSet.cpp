@@ -13,13 +13,15 @@ const std::string strings = "Strings";
 std::string TextCell(std::string_view text) {
     while (text.starts_with(' ')) text.remove_prefix(1);
     while (text.ends_with(' ')) text.remove_suffix(1);
-    if (text.size() > 2 && text.front() == '"' && text.back() == '"' && (text[1] == ' ' || text[text.size() - 2] == ' '))
+    if (text.size() > 2 && text.front() == '"' && text.back() == '"' &&
+        (text[1] == ' ' || text[text.size() - 2] == ' '))
         text = text.substr(1, text.size() - 2);
     return Text::Replace(text, ",", Table::Comma);
 }
 }
 
-TableSet::TableSet(std::string content, Complain complain) : content_(std::move(content)), complain_(std::move(complain)) {
+TableSet::TableSet(std::string content, Complain complain)
+    : content_(std::move(content)), complain_(std::move(complain)) {
     ReadTexts();
     for (const std::string& file : Files::List(content_ + "/tables", Files::Depth::OneFolder)) {
         if (file.ends_with(".csv") || file.ends_with(".lua")) files_[file.substr(0, file.find('.'))].push_back(file);
@@ -27,7 +29,8 @@ TableSet::TableSet(std::string content, Complain complain) : content_(std::move(
     }
     // "item.csv" and "item.lua" come before "item.bag.csv".
     for (auto& [name, files] : files_)
-        std::ranges::stable_partition(files, [](const std::string& file) { return std::ranges::count(file, '.') == 1; });
+        std::ranges::stable_partition(files,
+                                      [](const std::string& file) { return std::ranges::count(file, '.') == 1; });
     for (const auto& [name, files] : files_) Get(name);
 }
 
@@ -78,6 +81,7 @@ void TableSet::AddText(const SourceLine& line) {
     if (key.empty() || key.find_first_of(" \\") != std::string::npos) line.Fail("\"" + key + "\" is no key");
     if (auto [known, isNew] = textPlaces_.try_emplace(key, line.place); !isNew)
         line.Fail("the key " + key + " stands in " + known->second + " already");
-    if (english.empty() || chinese.empty()) line.Fail(key + " has no " + (english.empty() ? "English" : "Chinese") + " text");
+    if (english.empty() || chinese.empty())
+        line.Fail(key + " has no " + (english.empty() ? "English" : "Chinese") + " text");
     tables_[strings].Add({{key, chinese, english}, line.place});
 }

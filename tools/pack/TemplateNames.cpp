@@ -78,7 +78,8 @@ void TemplateNames::Collect(TemplateLine& line, const std::string& file) {
             if (value.size() > 1 && value[0] == '@') texts.emplace(value.substr(1), place);
             else if (key == "spriteName" && own) ownSprites.push_back(value);
             else if (key == "spriteName") sprites.insert({{"", value}, place});
-            else if (assetFields.contains(key) && !std::isdigit(static_cast<unsigned char>(value[0]))) assets.emplace(value, place);
+            else if (assetFields.contains(key) && !std::isdigit(static_cast<unsigned char>(value[0])))
+                assets.emplace(value, place);
             else if (key != "text" && value.find('/') != std::string::npos && !value.ends_with('/'))
                 for (const std::string& one : Text::Split(value, ",")) paths.emplace(one, place);
         }

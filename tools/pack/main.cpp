@@ -10,7 +10,8 @@
 
 namespace {
 constexpr const char* Usage =
-    "pack app CONTENT OUT [--key FILE]     what ships inside the app: the content with its tables, pictures and sounds\n"
+    "pack app CONTENT OUT [--key FILE]     what ships inside the app: the content with its tables, pictures and "
+    "sounds\n"
     "pack update CONTENT APP OUT --key FILE [--package N]\n"
     "                                      what the update server of one platform gives out to version N of the app\n"
     "\n"

@@ -11,8 +11,7 @@ void HeadSelectPanel::OnStart() {
     Ref<StaticHeroPool> heroes = Tables().staticHeroPool;
     RefList<StaticHeroVo> heads = NewList();
     for (const Ref<StaticHeroVo>& hero : *heroes->GetAllHero())
-        if (hero->templeteId == MainHero || (hero->templeteId != OtherMainHero && hero->tjg != 0))
-            heads->Add(hero);
+        if (hero->templeteId == MainHero || (hero->templeteId != OtherMainHero && hero->tjg != 0)) heads->Add(hero);
     for (const Ref<StaticPiFuVo>& skin : *Tables().staticPiFuPool->datapool)
         if (Ref<StaticHeroVo> hero = heroes->GetStaticDataVo(skin->templateId)) heads->Add(hero);
     myscroller->Remove();

@@ -14,7 +14,8 @@ void Countdown::Until(int64_t end, std::string sentence) {
 void Countdown::Stop() { running = false; }
 
 int Countdown::SecondsLeft() {
-    return static_cast<int>(std::clamp<int64_t>(end - Data().GetServerTime(), 0, std::numeric_limits<int>::max()));
+    return static_cast<int>(
+        std::clamp<int64_t>((end - Data().GetServerTime() + 999) / 1000, 0, std::numeric_limits<int>::max()));
 }
 
 void Countdown::OnFrame() {

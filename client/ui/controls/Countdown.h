@@ -10,10 +10,11 @@ public:
     /// Called once when the time is up, in the first frame in which the label is to be seen.
     Callback<void()> onEnd;
 
-    /// `end` is a server time in seconds. The time takes the place of the "^" in `sentence`.
+    /// `end` is a server time in milliseconds. The time takes the place of the "^" in `sentence`.
     void Until(int64_t end, std::string sentence = "^");
     /// Leaves the label as it is; `onEnd` is not called.
     void Stop();
+    /// Rounded up: 0 only when the time is up.
     int SecondsLeft();
 
     void OnFrame() override;

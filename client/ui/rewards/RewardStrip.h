@@ -8,7 +8,7 @@ class DropItem;
 class RewardStrip : public Component {
 public:
     float iconScale = 1;
-    int most = 6;  // further entries are left out
+    int most = 6;                         // further entries are left out
     RefList<DropItem> icons = NewList();  // used again by the next `Show`
 
     /// Entries "type|id|count" with "#" between them.

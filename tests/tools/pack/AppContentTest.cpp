@@ -78,14 +78,17 @@ TEST_F(AppContentTest, WritesTextsAndTablesInThreeLanguages) {
     Put("tables/item.csv", "id,name:zh,name:en,price\n1,灯,Lamp\\, lit,10\n");
     Put("tables/item.bag.csv", "id,name:zh,name:en,price\n9,门,Door,1\n");
     Put("tables/item.lua", "row({id = 2, price = rows[1].price * 1.5}, rows[1])");
-    Put("tables/Shop.lua", "columns('id,price')\nfor _, item in ipairs(table_rows('item')) do row(item.id, item.price / 2) end");
+    Put("tables/Shop.lua",
+        "columns('id,price')\nfor _, item in ipairs(table_rows('item')) do row(item.id, item.price / 2) end");
     EXPECT_EQ(Pack(out), "");
     auto files = All(out);
     EXPECT_EQ(files["Config/Strings.txt"], "key,text\r\nbag1,背包满了\r\nleft,还剩：\r\n");
-    EXPECT_EQ(files["LanguageEnglish/Config/Strings.txt"], "key,text\r\nbag1,Bag\\， \"full\" | empty\r\nleft,Left: \r\n");
+    EXPECT_EQ(files["LanguageEnglish/Config/Strings.txt"],
+              "key,text\r\nbag1,Bag\\， \"full\" | empty\r\nleft,Left: \r\n");
     EXPECT_EQ(files["LanguageTraditionalChinese/Config/Strings.txt"], "key,text\r\nbag1,背包滿了\r\nleft,還剩：\r\n");
     EXPECT_EQ(files["Config/item.txt"], "id,name,price\r\n1,灯,10\r\n2,灯,15\r\n9,门,1\r\n");
-    EXPECT_EQ(files["LanguageEnglish/Config/item.txt"], "id,name,price\r\n1,Lamp\\， lit,10\r\n2,Lamp\\， lit,15\r\n9,Door,1\r\n");
+    EXPECT_EQ(files["LanguageEnglish/Config/item.txt"],
+              "id,name,price\r\n1,Lamp\\， lit,10\r\n2,Lamp\\， lit,15\r\n9,Door,1\r\n");
     EXPECT_EQ(files["Config/Shop.txt"], "id,price\r\n1,5\r\n2,7.5\r\n9,0.5\r\n");
     EXPECT_FALSE(files.contains("LanguageEnglish/Config/Shop.txt"));
     EXPECT_FALSE(files.contains("tables/item.csv"));
@@ -138,10 +141,12 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
              {"tables/Hero.csv", "id,voice@music/*\n1,ding#dong\n", "Hero.csv, line 2: there is no \"music/dong\""},
              {"tables/Hero.csv", "id,frame@public:*\n1,cart\n", "there is no sprite \"cart\" in public"},
              {"tables/Hero.csv", "id,name@text\n1,no\n", "there is no text no"},
-             {"tables/item.lua", "\nrow({id = 2, nmae = 1}, rows[1])", "tables/item.lua, line 2: there is no column nmae"},
+             {"tables/item.lua", "\nrow({id = 2, nmae = 1}, rows[1])",
+              "tables/item.lua, line 2: there is no column nmae"},
              {"tables/item.lua", "table_rows('item')", "tables/item.lua: the table item is made from itself"},
              {"tables/item.lua", "row(1 + nil)", "tables/item.lua:1: attempt to perform arithmetic"},
-             {"UI/Bad.ui", "Bad: Widget\n\n\n\n    a: Key look=cart\n", "UI/Bad.ui, line 5: there is no sprite \"cart\""},
+             {"UI/Bad.ui", "Bad: Widget\n\n\n\n    a: Key look=cart\n",
+              "UI/Bad.ui, line 5: there is no sprite \"cart\""},
              {"UI/Bad.ui", "Bad: Key face/spriteName=cart\n", "there is no sprite \"cart\" in public"},
              {"UI/Bad.ui", "Bad: Sprite atlas=private spriteName=card\n", "there is no \"private\""},
              {"UI/Bad.ui", "Bad: Image picture=Walls/stone\n", "UI/Bad.ui, line 1: there is no \"Walls/stone\""},

@@ -4,6 +4,7 @@
 #include "client/ui/lists/Rows.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardStrip.h"
+#include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/assets/TemplateText.h"
 #include "tests/client/ClientTest.h"
@@ -21,7 +22,9 @@ public:
 };
 
 float Luminance(const Color& color) {
-    auto linear = [](float part) { return part <= 0.04045f ? part / 12.92f : std::pow((part + 0.055f) / 1.055f, 2.4f); };
+    auto linear = [](float part) {
+        return part <= 0.04045f ? part / 12.92f : std::pow((part + 0.055f) / 1.055f, 2.4f);
+    };
     return 0.2126f * linear(color.r) + 0.7152f * linear(color.g) + 0.0722f * linear(color.b);
 }
 
@@ -35,8 +38,10 @@ TEST_F(Blocks, CaptionsStandOutFromWhatLiesBehindThem) {
     struct Case {
         std::string block, label, sprite;
     };
-    std::vector<Case> cases{{"Tab", "captionOn", "tab_on"}, {"Tab", "captionOff", "tab"},
-                            {"Tab look=round", "captionOn", "round_on"}, {"Tab look=round", "captionOff", "round"}};
+    std::vector<Case> cases{{"Tab", "captionOn", "tab_on"},
+                            {"Tab", "captionOff", "tab"},
+                            {"Tab look=round", "captionOn", "round_on"},
+                            {"Tab look=round", "captionOff", "round"}};
     for (std::string color : {"gold", "green", "red", "blue", "purple", "grey", "brown"})
         cases.push_back({"Button color=" + color, "caption", "btn_" + color});
     for (std::string color : {"gold", "green", "red", "blue", "purple"}) {
@@ -55,9 +60,12 @@ TEST_F(Blocks, CaptionsStandOutFromWhatLiesBehindThem) {
 }
 
 TEST_F(Blocks, ARowFollowsItsChildren) {
-    Ref<Node> row = Show("row: Row gap=10\n    a: Widget size=100x10\n    b: Widget size=40x10 pivot=Left\n"
-                         "    c: Widget size=100x10 scale=0.5\n");
-    auto places = [&] { return std::vector{row->Child(0)->Position().x, row->Child(1)->Position().x, row->Child(2)->Position().x}; };
+    Ref<Node> row = Show(
+        "row: Row gap=10\n    a: Widget size=100x10\n    b: Widget size=40x10 pivot=Left\n"
+        "    c: Widget size=100x10 scale=0.5\n");
+    auto places = [&] {
+        return std::vector{row->Child(0)->Position().x, row->Child(1)->Position().x, row->Child(2)->Position().x};
+    };
     EXPECT_EQ(places(), (std::vector<float>{-55, 5, 80}));
     row->Child(1)->Active(false);
     Frames();
@@ -69,8 +77,9 @@ TEST_F(Blocks, ARowFollowsItsChildren) {
 }
 
 TEST_F(Blocks, ALineIsRepeatedWithItsNumber) {
-    Ref<Node> grid = Show("grid: Widget\n    cell: Widget repeat=5 first=1 columns=3 at=-100,50 step=100,-80\n"
-                          "        txt{i}: Text text=No.{i}\n");
+    Ref<Node> grid = Show(
+        "grid: Widget\n    cell: Widget repeat=5 first=1 columns=3 at=-100,50 step=100,-80\n"
+        "        txt{i}: Text text=No.{i}\n");
     ASSERT_EQ(grid->ChildCount(), 5);
     EXPECT_EQ(grid->Find("cell3")->Position(), Vector3(100, 50, 0));
     EXPECT_EQ(grid->Find("cell5")->Position(), Vector3(0, -30, 0));
@@ -92,7 +101,7 @@ TEST_F(Blocks, ACountdownWritesOnceASecondAndEndsOnce) {
     int written = 0, ended = 0;
     countdown->format = [&](int seconds) { return ++written, std::to_string(seconds); };
     countdown->onEnd = [&] { ++ended; };
-    countdown->Until(Data().GetServerTime() + 3, "^ s");
+    countdown->Until(Data().GetServerTime() + 3000, "^ s");
     EXPECT_EQ(countdown->GetNode()->Get<Label>()->GetText(), "3 s");
     Seconds(5);
     EXPECT_EQ(countdown->GetNode()->Get<Label>()->GetText(), "0 s");
