@@ -4,14 +4,21 @@
 #include "engine/scene/Frame.h"
 
 #include <algorithm>
+#include <cmath>
 
 namespace {
 std::vector<Weak<Figure>> live;
+
+/// Screen units for one unit of the data, from which on the large picture is drawn.
+constexpr float Enlarged = 1.3f;
 }
 
 void Figure::Start() { Frame::Join(Frame::Stage::Motion, &StepAll); }
 
-void Figure::OnEnable() { live.push_back(Weak<Figure>(this)); }
+void Figure::OnEnable() {
+    live.push_back(Weak<Figure>(this));
+    if (playing_.empty() && !startAnimation.empty()) Play(startAnimation, startLoop);
+}
 
 void Figure::OnDisable() {
     std::erase_if(live, [this](const Weak<Figure>& known) { return known.Lock() == Ref<Figure>(this); });
@@ -47,6 +54,8 @@ bool Figure::Queue(const std::string& animation, bool loop) {
 }
 
 void Figure::Begin(const std::string& animation, bool loop) {
+    blendFrom_ = offsets_;
+    blendLeft_ = data->blend;
     playing_ = animation;
     loop_ = loop;
     time_ = 0;
@@ -54,6 +63,21 @@ void Figure::Begin(const std::string& animation, bool loop) {
     ++begun_;
     Changed();
     Tell("start");
+}
+
+bool Figure::Hold(const std::string& animation, float second) {
+    const FigureData::Animation* held = data ? data->Find(animation) : nullptr;
+    if (!held) return false;
+    Clear();
+    time_ = second;
+    blendLeft_ = 0;
+    Animate(held);
+    return true;
+}
+
+void Figure::Seek(float second) {
+    time_ = std::clamp(second, 0.0f, LengthOf(playing_));
+    Changed();
 }
 
 void Figure::Clear() {
@@ -66,6 +90,7 @@ void Figure::Clear() {
 void Figure::ResetPose() {
     Clear();
     time_ = 0;
+    offsets_.clear();
     poses_.clear();
 }
 
@@ -88,6 +113,7 @@ void Figure::Tell(const std::string& what) {
 }
 
 void Figure::Step(float seconds) {
+    blendLeft_ -= seconds;
     while (seconds > 0 && !playing_.empty()) {
         const FigureData::Animation* animation = data->Find(playing_);
         float before = time_, left = animation->length - time_;
@@ -122,28 +148,36 @@ void Figure::Step(float seconds) {
 
 // ---- the bones
 
+void Figure::Animate(const FigureData::Animation* animation) const {
+    offsets_.clear();
+    for (const FigureData::Bone& bone : data->bones) offsets_.push_back({0, 0, 0, 1, 1, bone.alpha});
+    if (animation) {
+        for (const FigureData::Motion& motion : animation->motions)
+            offsets_[static_cast<size_t>(motion.bone)][motion.value] = motion.curve.At(time_);
+        if (blendLeft_ > 0 && data->blend > 0 && blendFrom_.size() == offsets_.size())
+            for (size_t bone = 0; bone < offsets_.size(); ++bone)
+                for (size_t i = 0; i < offsets_[bone].size(); ++i)
+                    offsets_[bone][i] += (blendFrom_[bone][i] - offsets_[bone][i]) * blendLeft_ / data->blend;
+    }
+
+    using M = FigureData::Motion;
+    const Pose origin{FigureData::Place({}, 0, {dataScale, dataScale})};
+    poses_.resize(data->bones.size());
+    for (size_t i = 0; i < poses_.size(); ++i) {
+        const FigureData::Bone& bone = data->bones[i];
+        const Offsets& value = offsets_[i];
+        float turn = bone.rotation + value[M::Rotation];
+        Transform local =
+            FigureData::Place(bone.at + Vector2{value[M::X], value[M::Y]}, turn, {bone.scale.x * value[M::ScaleX], bone.scale.y * value[M::ScaleY]});
+        const Pose& parent = bone.parent < 0 ? origin : poses_[static_cast<size_t>(bone.parent)];
+        poses_[i] = {parent.place * local, parent.rotation + turn, parent.alpha * value[M::Alpha]};
+    }
+}
+
 void Figure::PlaceBones() const {
     if (!data) return;
     const FigureData::Animation* animation = data->Find(playing_);
-    if (!animation && poses_.size() == data->bones.size()) return;
-    struct Local {
-        float values[6] = {0, 0, 0, 1, 1, 1};
-    };
-    std::vector<Local> locals(data->bones.size());
-    if (animation)
-        for (const FigureData::Motion& motion : animation->motions)
-            locals[static_cast<size_t>(motion.bone)].values[motion.value] = motion.curve.At(time_);
-    poses_.resize(data->bones.size());
-    using M = FigureData::Motion;
-    for (size_t i = 0; i < poses_.size(); ++i) {
-        const FigureData::Bone& bone = data->bones[i];
-        const float* value = locals[i].values;
-        float turn = bone.rotation + value[M::Rotation];
-        Transform local =
-            FigureData::Place(bone.at + Vector2{value[M::X], value[M::Y]}, turn, {value[M::ScaleX], value[M::ScaleY]});
-        const Pose parent = bone.parent < 0 ? Pose() : poses_[static_cast<size_t>(bone.parent)];
-        poses_[i] = {parent.place * local, parent.rotation + turn, parent.alpha * value[M::Alpha]};
-    }
+    if (animation || poses_.size() != data->bones.size()) Animate(animation);
 }
 
 Vector3 Figure::BonePlace(const std::string& bone) const {
@@ -194,13 +228,20 @@ void Figure::Draw(Brush& brush) {
     PlaceBones();
     const FigureData::Skin* skin = data->FindSkin(skin_);
     if (!skin) skin = &data->skins.front();  // it got other data since
-    auto draw = [&](Picture::Look look, const Color& color) {
-        brush.mesh.Use(picture, look, {0, 0, picture->Width(), picture->Height()});
-        for (size_t i = 0; i < poses_.size(); ++i)
-            if (skin->parts[i].size.x > 0 && skin->parts[i].size.y > 0) DrawPart(brush, i, skin->parts[i], color);
-    };
-    draw(Picture::Look::Normal, Color::White().WithAlpha(alpha_));
-    if (fill_ > 0) draw(Picture::Look::Shape, fillColor_.WithAlpha(fill_ * alpha_));
+    bool large = largePicture && std::abs(GetNode()->WorldScale().y) * dataScale >= Enlarged;
+    const Ref<Picture>& shown = large ? largePicture : picture;
+    const PictureArea whole{0, 0, shown->Width(), shown->Height()};
+    for (size_t bone : data->drawOrder) {
+        const FigureData::Part& part = skin->parts[bone];
+        if (part.size.x <= 0 || part.size.y <= 0 || poses_[bone].alpha <= 0) continue;
+        Color color = part.tinted ? tint : Color::White();
+        brush.mesh.Use(shown, Picture::Look::Normal, whole);
+        DrawPart(brush, bone, part, color.WithAlpha(color.a * alpha_));
+        // Part by part: one fill over all would show where they overlap.
+        if (fill_ <= 0 || !part.tinted) continue;
+        brush.mesh.Use(shown, Picture::Look::Shape, whole);
+        DrawPart(brush, bone, part, fillColor_.WithAlpha(fill_ * alpha_));
+    }
 }
 
 void Figure::DrawPart(Brush& brush, size_t bone, const FigureData::Part& part, const Color& color) {

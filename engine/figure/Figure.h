@@ -5,12 +5,23 @@
 #include "engine/figure/FigureData.h"
 #include "engine/ui/Drawable.h"
 
+#include <array>
+
 /// A skeletal figure. It plays one animation at a time; others wait behind it.
 class Figure : public Drawable {
 public:
     Ref<FigureData> data;
     Ref<Picture> picture;  // what the bones carry parts of
     float speed = 1;       // 0 stands still
+    /// The same picture with more pixels. It takes over while the figure is shown enlarged.
+    Ref<Picture> largePicture;
+    /// Node units for one unit of the data.
+    float dataScale = 1;
+    /// Multiplies the colours of its parts.
+    Color tint;
+    /// Plays whenever the figure is shown while nothing else plays.
+    std::string startAnimation;
+    bool startLoop = false;
 
     /// From its start, in place of what plays and waits; false when there is none of that name.
     bool Play(const std::string& animation, bool loop);
@@ -18,10 +29,15 @@ public:
     bool PlayTimes(const std::string& animation, int times);
     /// After the one that plays. A loop ends with its round.
     bool Queue(const std::string& animation, bool loop);
+    /// Stands still in the pose of that second; false when there is no such animation. Tells no listener.
+    bool Hold(const std::string& animation, float second);
+    /// Jumps to that second of what plays, without the events in between.
+    void Seek(float second);
     /// Stops in the pose that it has.
     void Clear();
     void ResetPose();
     const std::string& Playing() const { return playing_; }
+    bool Looping() const { return loop_; }
     /// How far the animation is, in rounds: a loop counts on beyond 1.
     float Rounds() const;
     /// In seconds; 0 for an unknown one.
@@ -71,10 +87,14 @@ private:
         float alpha = 1;
     };
 
+    /// What an animation does to a bone, by `FigureData::Motion::Value`.
+    using Offsets = std::array<float, 6>;
+
     static void StepAll();
     void Step(float seconds);
     void Begin(const std::string& animation, bool loop);
     void Tell(const std::string& what);
+    void Animate(const FigureData::Animation* animation) const;
     void PlaceBones() const;
     void DrawPart(Brush& brush, size_t bone, const FigureData::Part& part, const Color& color);
 
@@ -92,6 +112,9 @@ private:
     bool mirrored_ = false;
     Color fillColor_;
     float fill_ = 0;
+    std::vector<Offsets> blendFrom_;  // the pose in which the animation before was left
+    float blendLeft_ = 0;             // seconds
+    mutable std::vector<Offsets> offsets_;
     mutable std::vector<Pose> poses_;
     std::vector<Vertex> points_;  // of the part that is drawn
 };

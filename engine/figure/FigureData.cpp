@@ -10,6 +10,7 @@
 #include <cmath>
 #include <iterator>
 #include <numbers>
+#include <numeric>
 
 namespace {
 class Reader {
@@ -17,11 +18,22 @@ public:
     Reader(FigureData& data, const std::string& path) : data_(data), path_(path) {}
 
     void Read(const TemplateLine& root) {
+        std::string like, manner;
+        EachValue(root, [&](const std::string& key, const std::string& value) {
+            if (key == "like") like = value;
+            else if (key == "manner") manner = value;
+            else if (key == "smooth") smooth_ = value == "yes";
+            else if (key == "blend") data_.blend = Numbers(root, value, ",", 1)[0];
+            else Fail(root, "a figure has no " + key);
+        });
+        if (!like.empty()) return TakeOver(root, like, manner);
         for (const TemplateLine& child : root.children)
             if (child.name == "bones")
                 for (const TemplateLine& bone : child.children) ReadBone(bone, -1);
         for (const TemplateLine* line : boneLines_)  // now, as a part may name a bone that comes after it
             data_.skins.front().parts.push_back(ReadPart(*line, BoneKeys::Skip));
+        LayOutPieces();
+        SortBones();
         for (const TemplateLine& child : root.children) {
             if (child.name == "skins")
                 for (const TemplateLine& skin : child.children) ReadSkin(skin);
@@ -32,6 +44,57 @@ public:
 private:
     [[noreturn]] void Fail(const TemplateLine& line, const std::string& what) const {
         throw TemplateError(path_ + ", line " + std::to_string(line.number) + ": " + what);
+    }
+
+    void TakeOver(const TemplateLine& root, const std::string& like, const std::string& manner) {
+        Ref<FigureData> other = Cast<FigureData>(Resources::Find(like));
+        if (!other) Fail(root, "there is no figure " + like);
+        if (!root.children.empty()) Fail(root, "a figure that is like another has no lines of its own");
+        data_.bones = other->bones;
+        data_.skins = other->skins;
+        data_.drawOrder = other->drawOrder;
+        data_.blend = other->blend;
+        for (const FigureData::Animation& usual : other->animations) {
+            if (usual.name.find('/') != std::string::npos) continue;
+            const FigureData::Animation* special = other->Find(usual.name + "/" + manner);
+            data_.animations.push_back(special ? *special : usual);
+            data_.animations.back().name = usual.name;
+        }
+    }
+
+    /// Shelf packing, the tallest first.
+    void LayOutPieces() {
+        std::vector<FigureData::Piece>& pieces = data_.pieces;
+        std::vector<FigureData::Part>& parts = data_.skins.front().parts;
+        auto find = [&](const std::string& name) { return std::ranges::find(pieces, name, &FigureData::Piece::name); };
+        for (const FigureData::Part& part : parts)
+            if (!part.shows.empty() && find(part.shows) == pieces.end())
+                pieces.push_back({part.shows, {}, part.size, part.offset});
+        std::ranges::stable_sort(pieces, std::greater(), [](const FigureData::Piece& piece) { return piece.size.y; });
+
+        Vector2& sheet = data_.sheetSize;
+        Vector2 next{PieceGap, PieceGap};
+        for (FigureData::Piece& piece : pieces) {
+            if (next.x > PieceGap && next.x + piece.size.x > ShelfWidth) next = {PieceGap, sheet.y};
+            piece.corner = next;
+            next.x += piece.size.x + PieceGap;
+            sheet = {std::max(sheet.x, next.x), std::max(sheet.y, next.y + piece.size.y + PieceGap)};
+        }
+        for (FigureData::Part& part : parts) {
+            if (part.shows.empty()) continue;
+            const FigureData::Piece& piece = *find(part.shows);
+            part.area = {piece.corner.x / sheet.x, piece.corner.y / sheet.y, piece.size.x / sheet.x,
+                         piece.size.y / sheet.y};
+            if (part.size.x > 0) continue;
+            part.size = piece.size;
+            part.offset = piece.offset;
+        }
+    }
+
+    void SortBones() {
+        data_.drawOrder.resize(data_.bones.size());
+        std::iota(data_.drawOrder.begin(), data_.drawOrder.end(), size_t{0});
+        std::ranges::stable_sort(data_.drawOrder, {}, [&](size_t bone) { return data_.bones[bone].layer; });
     }
 
     std::vector<float> Numbers(const TemplateLine& line, const std::string& text, std::string_view separator,
@@ -73,8 +136,12 @@ private:
         EachValue(line, [&](const std::string& key, const std::string& value) {
             if (key == "at") bone.at = Pair(line, value, ",");
             else if (key == "rotation") bone.rotation = Numbers(line, value, ",", 1)[0];
+            else if (key == "scaleX") bone.scale.x = Numbers(line, value, ",", 1)[0];
+            else if (key == "scaleY") bone.scale.y = Numbers(line, value, ",", 1)[0];
+            else if (key == "alpha") bone.alpha = Numbers(line, value, ",", 1)[0];
+            else if (key == "layer") bone.layer = Number::ToInt(Numbers(line, value, ",", 1)[0]);
         });
-        bone.rest = FigureData::Place(bone.at, bone.rotation);
+        bone.rest = FigureData::Place(bone.at, bone.rotation, bone.scale);
         if (parent >= 0) bone.rest = data_.bones[static_cast<size_t>(parent)].rest * bone.rest;
         data_.bones.push_back(bone);
         boneLines_.push_back(&line);
@@ -83,6 +150,7 @@ private:
     }
 
     /// A bone's line tells its place and its part.
+    static constexpr std::string_view OfBone[] = {"at", "rotation", "scaleX", "scaleY", "alpha", "layer"};
     enum class BoneKeys { Skip, Refuse };
     FigureData::Part ReadPart(const TemplateLine& line, BoneKeys boneKeys) const {
         FigureData::Part part;
@@ -90,6 +158,8 @@ private:
         EachValue(line, [&](const std::string& key, const std::string& value) {
             if (key == "offset") part.offset = Pair(line, value, ",");
             else if (key == "size") part.size = Pair(line, value, "x");
+            else if (key == "shows" && boneKeys == BoneKeys::Skip) part.shows = value;
+            else if (key == "tinted") part.tinted = value != "no";
             else if (key == "with") part.with = KnownBone(line, value);
             else if (key == "weights") weights = value;
             else if (key == "grid") {
@@ -101,7 +171,7 @@ private:
             } else if (key == "part") {
                 std::vector<float> area = Numbers(line, value, ",", 4);
                 part.area = {area[0], area[1], area[2], area[3]};
-            } else if (boneKeys == BoneKeys::Refuse || (key != "at" && key != "rotation"))
+            } else if (boneKeys == BoneKeys::Refuse || std::ranges::count(OfBone, key) == 0)
                 Fail(line, "a bone has no " + key);
         });
         if ((part.with < 0) != weights.empty()) Fail(line, "\"with\" and \"weights\" belong together");
@@ -157,7 +227,7 @@ private:
         });
     }
 
-    /// Straight from key to key.
+    /// Straight from key to key, unless the figure is smooth.
     Curve ReadCurve(const TemplateLine& line, const std::string& text) const {
         Curve curve;
         for (const std::string& word : Text::Split(text, " ")) {
@@ -169,14 +239,22 @@ private:
             if (b.time <= a.time) Fail(line, "the keys of \"" + text + "\" are not in order");
             a.out = b.in = (b.value - a.value) / (b.time - a.time);
         }
+        if (smooth_)
+            for (Curve::Key& key : curve.keys) {
+                // The harmonic mean of both slopes never overshoots a key.
+                float product = key.in * key.out;
+                key.in = key.out = product > 0 ? 2 * product / (key.in + key.out) : 0;
+            }
         return curve;
     }
 
+    static constexpr float ShelfWidth = 420, PieceGap = 2;
     static constexpr int MostCells = 64;
 
     FigureData& data_;
     const std::string& path_;
     std::vector<const TemplateLine*> boneLines_;
+    bool smooth_ = false;
 };
 }
 

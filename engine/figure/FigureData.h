@@ -29,6 +29,15 @@
 /// point. Where two meshes meet, their points stay together when both follow the same bone with 1 there.
 ///
 /// A skin names the bones that carry something else in it. A part without a size hides what was there.
+///
+/// A bone may say `shows=arm` instead of `part`. Such pieces get their places on the picture by themselves, and whoever
+/// paints it asks for them (`pieces`); bones that show the same piece share it. Parts are drawn in the order of their
+/// bones' `layer`, then as they are written. `alpha=0` hides a bone until an animation sets its alpha, and `tinted=no`
+/// keeps the figure's tint and fill off a part.
+///
+/// On the first line, `smooth=yes` eases through all keys, and `blend=0.1` fades from one animation into the next over
+/// so many seconds. A file of the one line "archer: like=figures/hero manner=bow" is that other figure, with its
+/// animation "Attack01/bow" in the place of "Attack01".
 class FigureData : public Asset {
 public:
     /// Where a moment of an animation is told as a frame's number.
@@ -39,15 +48,26 @@ public:
         int parent = -1;  // stands before it in the list
         Vector2 at;
         float rotation = 0;
+        Vector2 scale{1, 1};
+        float alpha = 1;
+        int layer = 0;
         Transform rest;  // where it is while nothing moves
     };
     /// What hangs on a bone; a size of 0 is nothing.
     struct Part {
         Region area;
         Vector2 size, offset;
+        std::string shows;
+        bool tinted = true;
         int columns = 1, rows = 1;
         int with = -1;
         std::vector<float> weights;  // of each point, row by row; empty without another bone
+    };
+    /// A place on the picture, in the figure's units from the upper left corner.
+    struct Piece {
+        std::string name;
+        Vector2 corner, size;
+        Vector2 offset;  // of its middle from the bone
     };
     struct Skin {
         std::string name;
@@ -69,6 +89,10 @@ public:
     std::vector<Bone> bones;
     std::vector<Skin> skins{Skin()};  // the usual one first, without a name
     std::vector<Animation> animations;
+    std::vector<size_t> drawOrder;  // of the bones
+    std::vector<Piece> pieces;
+    Vector2 sheetSize;  // of the picture that holds the pieces, in the figure's units
+    float blend = 0;
 
     /// -1 when there is none of that name.
     int FindBone(std::string_view bone) const;

@@ -2,12 +2,13 @@
 
 #include "engine/assets/TemplateText.h"
 #include "tools/pack/Palette.h"
-#include "tools/pack/Recipe.h"
-#include "tools/pack/Symbols.h"
+#include "tools/pack/Puppet.h"
 
 using namespace Palette;
 
 namespace {
+const Color Ink = Color::Bytes(52, 32, 34);
+
 std::map<std::string, Recipe>& All() {
     static std::map<std::string, Recipe> all;
     return all;
@@ -22,6 +23,8 @@ Recipe LookOf(const std::string& who) {
             Recipe look = found->second;
             const char* cloths[] = {"red", "blue", "green", "purple", "teal", "rose", "amber", "cream"};
             look.values["cloth"] = cloths[Seed(who) % std::size(cloths)];
+            if (look.Text("cloth") == found->second.Text("cloth")) look.values["cloth"] = "silver";
+            look.values["cape"] = who.ends_with('j') ? "gold" : cloths[(Seed(who) + 3) % std::size(cloths)];
             return look;
         }
     auto pick = [&, seed = Seed(who)](std::initializer_list<const char*> all) mutable {
@@ -35,34 +38,13 @@ Recipe LookOf(const std::string& who) {
              {"cloth", pick({"red", "blue", "green", "purple", "teal", "brown"})}}};
 }
 
-/// Paints parts in a square of 100 by 100, each with a dark rim.
-class Painter {
-public:
-    Painter(Drawing& drawing, float left, float top, float size)
-        : drawing_(drawing), left_(left), top_(top), scale_(size / 100) {}
-
-    void Add(const Shape& shape, const Color& color, float rim = 2) {
-        Shape placed = shape.Scaled(scale_).Moved(left_, top_);
-        if (rim > 0) drawing_.Fill(placed.Grown(std::max(1.0f, rim * scale_)), Darker(color, 0.74f));
-        drawing_.Fill(placed, {Lighter(color, 0.14f), Darker(color, 0.1f)});
-    }
-    void Flat(const Shape& shape, const Color& color) { drawing_.Fill(shape.Scaled(scale_).Moved(left_, top_), color); }
-    void Thing(const std::string& symbol, float x, float y, float size, const Color& color) {
-        Symbols::Draw(drawing_, symbol, left_ + x * scale_, top_ + y * scale_, size * scale_, color);
-    }
-
-private:
-    Drawing& drawing_;
-    float left_, top_, scale_;
-};
-
 Shape Both(const Shape& left) {
     Shape right([distance = left.distance](float x, float y) { return distance(100 - x, y); }, 100 - left.right,
                 left.top, 100 - left.left, left.bottom);
     return left | right;
 }
 
-Color Skin(const Recipe& look) {
+Color SkinOf(const Recipe& look) {
     static const std::map<std::string, Color> skins{
         {"light", Color::Bytes(250, 214, 178)}, {"tan", Color::Bytes(226, 172, 128)},
         {"brown", Color::Bytes(164, 108, 76)},  {"pale", Color::Bytes(226, 218, 232)},
@@ -154,22 +136,48 @@ void Ears(Painter& painter, const std::string& ears, const Color& tone, const Co
     if (ears == "fin" || ears == "wing" || ears == "leaf" || ears == "horns") return;
 }
 
-void Features(Painter& painter, const Recipe& look, const Color& skin, const Color& tone, uint32_t seed) {
-    Color ink = Color::Bytes(52, 32, 34);
-    bool closed = look.Text("eyes") == "closed";
-    if (closed) painter.Flat(Both(Shape::Arc(39.5f, 47, 5.5f, 2.4f, 110, 250)), ink);
-    else {
-        painter.Flat(Both(Shape::Ellipse(39.5f, 51, 4.6f, 6.2f)), look.Tint("eyes", ink));
-        painter.Flat(Shape::Circle(38, 48.5f, 1.9f) | Shape::Circle(59, 48.5f, 1.9f), Find("white"));
+bool HasMuzzle(const Recipe& look) {
+    std::string ears = look.Text("ears");
+    return ears == "bear" || ears == "wolf" || ears == "rabbit";
+}
+
+void Mouth(Painter& painter, const Recipe& look, Faces::Mood mood) {
+    using enum Faces::Mood;
+    uint32_t seed = Seed(look.Text("who"));
+    if (HasMuzzle(look)) {
+        painter.Flat(Shape::Ellipse(50, 62, 10, 7.5f), Lighter(SkinOf(look), 0.55f));
+        painter.Flat(Shape::Ellipse(50, 58.5f, 4, 2.8f), Ink);
     }
-    float tilt = static_cast<float>(seed % 3) - 1;
-    painter.Flat(Both(Shape::Line({{34, 41 + tilt}, {44, 41 - tilt}}, 2.2f)), Darker(tone, 0.45f));
-    painter.Flat(Both(Shape::Ellipse(33, 59, 4.5f, 2.8f)), Color::Bytes(236, 110, 100, 90));
-    if (look.Text("ears") == "bear" || look.Text("ears") == "wolf" || look.Text("ears") == "rabbit") {
-        painter.Flat(Shape::Ellipse(50, 62, 10, 7.5f), Lighter(skin, 0.55f));
-        painter.Flat(Shape::Ellipse(50, 58.5f, 4, 2.8f), ink);
-        painter.Flat(Shape::Arc(50, 60, 4.5f, 1.7f, 130, 230), ink);
-    } else painter.Flat(Shape::Arc(50, 56.5f, 6, 2, seed % 2 ? 135 : 145, seed % 5 ? 225 : 200), Darker(skin, 0.6f));
+    if (mood == Calm || mood == Shut) {
+        if (HasMuzzle(look)) painter.Flat(Shape::Arc(50, 60, 4.5f, 1.7f, 130, 230), Ink);
+        else painter.Flat(Shape::Arc(50, 56.5f, 6, 2, seed % 2 ? 135 : 145, seed % 5 ? 225 : 200), Darker(SkinOf(look), 0.6f));
+        return;
+    }
+    Shape open = mood == Fierce ? Shape::Ellipse(50, 62, 6, 7) & Shape::Box(40, 61.5f, 20, 10)
+                                : Shape::Ellipse(50, 65, mood == Hurt ? 4.5f : 2.8f, 3.6f);
+    painter.Flat(open, Color::Bytes(110, 36, 40));
+    painter.Flat(open & Shape::Circle(50, 70, 4), Find("rose"));
+}
+
+void Eyes(Painter& painter, const Recipe& look, Faces::Mood mood) {
+    using enum Faces::Mood;
+    bool closed = look.Text("eyes") == "closed";
+    Color color = closed ? Ink : look.Tint("eyes", Ink);
+    if (mood == Hurt) return painter.Flat(Both(Shape::Line({{35, 46.5f}, {43.5f, 51}, {35, 55}}, 2.6f)), color);
+    if (mood == Out)
+        return painter.Flat(Both(Shape::Line({{35.5f, 47}, {43.5f, 55}}, 2.6f) | Shape::Line({{43.5f, 47}, {35.5f, 55}}, 2.6f)), color);
+    if (mood == Shut || (closed && mood == Calm)) {
+        painter.Flat(Both(Shape::Arc(39.5f, 48, 5.5f, 2.4f, 110, 250)), color);
+    } else {
+        Shape eyes = Both(Shape::Ellipse(39.5f, 51, 4.6f, 6.2f));
+        if (mood == Fierce) eyes = eyes - Shape::Polygon({{30, 43}, {50, 51}, {70, 43}, {50, 30}});
+        painter.Flat(eyes, color);
+        float glint = mood == Fierce ? 51 : 48.5f;
+        painter.Flat(Shape::Circle(38, glint, 1.9f) | Shape::Circle(59, glint, 1.9f), Find("white"));
+    }
+    float tilt = static_cast<float>(Seed(look.Text("who")) % 3) - 1;
+    Shape brow = mood == Fierce ? Shape::Line({{33, 43}, {45, 47.5f}}, 2.6f) : Shape::Line({{34, 41 + tilt}, {44, 41 - tilt}}, 2.2f);
+    painter.Flat(Both(brow), Darker(look.Tint("tone", Find("brown")), 0.45f));
 }
 
 void Extras(Painter& painter, const std::string& with, const Color& cloth) {
@@ -183,28 +191,13 @@ void Extras(Painter& painter, const std::string& with, const Color& cloth) {
         painter.Add(Shape::Box(20, 32, 60, 7, 3), Find("silver"));
         painter.Add(Shape::Circle(50, 21, 7), Find("gold"));
     }
-    if (with == "glasses") {
-        painter.Flat(Both(Shape::Circle(39.5f, 51, 10).Rim(2.2f)), Find("wood"));
-        painter.Flat(Shape::Line({{48, 50}, {52, 50}}, 2.2f), Find("wood"));
-    }
-    if (with == "scarf") {
-        painter.Add(Shape::Box(26, 73, 48, 13, 6), Find("red"));
-        painter.Add(Shape::Box(60, 78, 11, 22, 4), Find("red"));
-    }
     if (with == "band") painter.Add(Shape::Ellipse(50, 43, 28, 30).Rim(30) & Shape::Box(20, 28, 60, 6), Find("red"), 1);
     if (with == "crown") painter.Thing("crown", 50, 10, 34, Find("gold"));
     if (with == "flower") painter.Thing("flower", 74, 24, 26, Find("rose"));
     if (with == "star") painter.Thing("star", 74, 24, 24, Find("gold"));
-    if (with == "lamp") painter.Thing("lamp", 84, 78, 34, Find("gold"));
     if (with == "feather") painter.Thing("feather", 76, 18, 30, Find("gold"));
 }
 
-void Thing(Painter& painter, const Recipe& look, uint32_t seed) {
-    painter.Thing(look.Text("symbol", "stone"), 50, 52, 84, look.Tint("tone", Find("grey")));
-    float y = static_cast<float>(look.Number("eyes", 52));
-    painter.Flat(Both(Shape::Ellipse(39, y, 8, 9)), Find("night"));
-    painter.Flat(Both(Shape::Ellipse(39.5f, y + 1, 4.5f, 5.5f)), seed % 2 ? Find("gold") : Lighter(Find("teal"), 0.5f));
-}
 }
 
 void Faces::Read(const TemplateLine& list) {
@@ -217,53 +210,59 @@ void Faces::Read(const TemplateLine& list) {
     }
 }
 
+Recipe Faces::Look(const std::string& who) {
+    Recipe look = LookOf(who);
+    look.values["who"] = who;
+    return look;
+}
+
+Color Faces::Skin(const Recipe& look) { return SkinOf(look); }
+
 Color Faces::Tone(const std::string& who) {
     Recipe look = LookOf(who);
     return look.Tint("cloth", look.Tint("tone", Find("brown")));
 }
 
-void Faces::Bust(Drawing& drawing, const std::string& who, float x, float y, float size) {
-    Painter painter(drawing, x - size / 2, y - size / 2, size);
-    Recipe look = LookOf(who);
-    uint32_t seed = Seed(who);
-    if (look.kind == "thing") return Thing(painter, look, seed);
-    Color tone = look.Tint("tone", Find("brown")), cloth = look.Tint("cloth", Find("brown")), skin = Skin(look);
-    std::string hair = look.Text("hair", "short"), ears = look.Text("ears");
-
-    HairBehind(painter, hair, tone);
-    painter.Add(Shape::Box(14, 80, 72, 40, 18), cloth);
-    painter.Flat(Shape::Polygon({{40, 80}, {60, 80}, {50, 98}}), Lighter(cloth, 0.5f));
-    painter.Add(Shape::Box(43, 68, 14, 16, 5), Darker(skin, 0.12f), 1.5f);
-    if (ears == "bear" || ears == "wolf" || ears == "rabbit") Ears(painter, ears, tone, skin);
-    painter.Add(Shape::Ellipse(50, 49, 25, 26), skin);
-    if (ears != "bear" && ears != "wolf" && ears != "rabbit") Ears(painter, ears, tone, skin);
-    if (look.Text("with") == "beard")
-        painter.Add(
-            Shape::Polygon({{27, 54}, {36, 60}, {50, 56}, {64, 60}, {73, 54}, {68, 76}, {50, 90}, {32, 76}}).Grown(2),
-            Lighter(tone, 0.15f), 1.5f);
-    Features(painter, look, skin, tone, seed);
-    HairBefore(painter, hair, tone);
-    Extras(painter, look.Text("with"), cloth);
+void Faces::Hair(Painter painter, const Recipe& look) {
+    HairBehind(painter, look.Text("hair", "short"), look.Tint("tone", Find("brown")));
 }
 
-void Faces::Figure(Drawing& drawing, const std::string& who, float x, float y, float height) {
-    Recipe look = LookOf(who);
-    float top = y - height / 2;
-    Painter body(drawing, x - height / 4, top + height / 2, height / 2);
+void Faces::Head(Painter painter, const Recipe& look) {
+    Color tone = look.Tint("tone", Find("brown")), skin = SkinOf(look);
+    std::string ears = look.Text("ears");
+    if (HasMuzzle(look)) Ears(painter, ears, tone, skin);
+    painter.Add(Shape::Ellipse(50, 49, HasMuzzle(look) ? 28 : 25, HasMuzzle(look) ? 28 : 26), skin);
+    if (!HasMuzzle(look)) Ears(painter, ears, tone, skin);
+    if (look.Text("with") == "beard")
+        painter.Add(
+            Shape::Polygon({{27, 54}, {36, 60}, {50, 58}, {64, 60}, {73, 54}, {68, 76}, {50, 88}, {32, 76}}).Grown(2),
+            Lighter(tone, 0.15f), 1.5f);
+    HairBefore(painter, look.Text("hair", "short"), tone);
+    Extras(painter, look.Text("with"), look.Tint("cloth", Find("brown")));
+}
+
+void Faces::Expression(Painter painter, const Recipe& look, Mood mood) {
+    painter.Flat(Both(Shape::Ellipse(34.5f, 59.5f, 4, 2.6f)), Color::Bytes(236, 110, 100, 90));
+    Eyes(painter, look, mood);
+    Mouth(painter, look, mood);
+    if (look.Text("with") == "glasses")
+        painter.Flat(Both(Shape::Circle(39.5f, 51, 10).Rim(2.2f)) | Shape::Line({{48, 50}, {52, 50}}, 2.2f), Find("wood"));
+}
+
+void Faces::Bust(Drawing& drawing, const std::string& who, float x, float y, float size) {
+    Recipe look = Look(who);
+    if (look.kind != "face") return Puppet::Portrait(drawing, who, x, y, size);
+    Painter painter(drawing, x - size / 2, y - size / 2, size / 100);
     Color cloth = look.Tint("cloth", Find("brown"));
-    if (look.kind == "thing") {
-        Painter painter(drawing, x - height / 4, top + height * 0.4f, height / 2);
-        return Thing(painter, look, Seed(who));
+    Hair(painter, look);
+    painter.Add(Shape::Box(14, 80, 72, 40, 18), cloth);
+    painter.Flat(Shape::Polygon({{40, 80}, {60, 80}, {50, 98}}), Lighter(cloth, 0.5f));
+    painter.Add(Shape::Box(43, 68, 14, 16, 5), Darker(SkinOf(look), 0.12f), 1.5f);
+    Head(painter, look);
+    Expression(painter, look, Mood::Calm);
+    if (look.Text("with") == "scarf") {
+        painter.Add(Shape::Box(26, 73, 48, 13, 6), Find("red"));
+        painter.Add(Shape::Box(60, 78, 11, 22, 4), Find("red"));
     }
-    Color skin = Skin(look);
-    body.Add(Both(Shape::Box(32, 58, 15, 32, 5)), Darker(cloth, 0.45f));
-    body.Add(Both(Shape::Box(27, 84, 21, 13, 6)), Find("wood"));
-    body.Add(Both(Shape::Line({{26, 12}, {14, 44}}, 13)), cloth);
-    body.Add(Both(Shape::Circle(13, 49, 7)), skin);
-    body.Add(Shape::Polygon({{28, 0}, {72, 0}, {78, 70}, {22, 70}}).Grown(3), cloth);
-    body.Add(Shape::Box(25, 36, 50, 8, 3), Find("wood"), 1.5f);
-    body.Add(Shape::Box(44, 34, 12, 12, 3), Find("gold"), 1.5f);
-    if (std::string arms = look.Text("arms"); !arms.empty())
-        body.Thing(arms, 88, 34, 62, look.Tint("steel", Find("gold")));
-    Bust(drawing, who, x, top + height * 0.27f, height * 0.5f);
+    if (look.Text("with") == "lamp") painter.Thing("lamp", 84, 78, 34, Find("gold"));
 }

@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "tools/pack/Faces.h"
 #include "tools/pack/Palette.h"
+#include "tools/pack/Puppet.h"
 #include "tools/pack/Symbols.h"
 
 #include <array>
@@ -42,9 +43,7 @@ Art ThingArt::Portrait(const Recipe& recipe) {
 Art ThingArt::Figure(const Recipe& recipe) {
     Drawing drawing = Sheet(recipe, {320, 480});
     float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
-    drawing.Glow(Shape::Ellipse(width / 2, height * 0.95f, width * 0.24f, height * 0.02f), Color{0, 0, 0, 0.45f},
-                 height * 0.05f);
-    Faces::Figure(drawing, recipe.Text("who"), width / 2, height * 0.5f, height * 0.9f);
+    Puppet::Standing(drawing, recipe.Text("who"), width / 2, height * 0.88f, std::min(width, height * 0.8f));
     return Art(std::move(drawing));
 }
 
