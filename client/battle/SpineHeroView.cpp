@@ -21,6 +21,8 @@ constexpr float GreyFill = 0.4f;
 
 std::string SpineHeroView::FigurePath(std::string resName) { return "Heros/Figure(" + resName + ")"; }
 
+std::string SpineHeroView::LargeFigurePath(std::string resName) { return "SpineHerosBig/" + resName; }
+
 void SpineHeroView::OnStart() {
     if (!initStatic) return;
     Create(heroId, -1, pifuId);

@@ -51,6 +51,8 @@ public:
 
     /// The path of the template that holds the figure of that name.
     static std::string FigurePath(std::string resName);
+    /// The same figure, some 500 units tall around its origin and without a view: its `Figure` plays "animation".
+    static std::string LargeFigurePath(std::string resName);
 
     /// `gindex` is not used.
     void Create(int heroId, int gindex, int pifuId);
@@ -85,7 +87,7 @@ public:
     void SetGrey(bool bl);
     void SetFill(float fill, Color color);
     /// Fills by the curve over `tm` seconds of game time. The last fill stays, so the curve should end at 0.
-    void Flashing(float tm, Curve curve, Color color);
+    NOT_FOR_SCRIPTS void Flashing(float tm, Curve curve, Color color);
 
     void OnStart() override;
     void OnLateFrame() override;

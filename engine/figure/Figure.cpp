@@ -161,7 +161,7 @@ void Figure::Animate(const FigureData::Animation* animation) const {
     }
 
     using M = FigureData::Motion;
-    const Pose origin{FigureData::Place({}, 0, {dataScale, dataScale})};
+    const Pose origin{FigureData::Place(dataOrigin, 0, {dataScale, dataScale})};
     poses_.resize(data->bones.size());
     for (size_t i = 0; i < poses_.size(); ++i) {
         const FigureData::Bone& bone = data->bones[i];

@@ -17,6 +17,8 @@ public:
     Ref<Picture> largePicture;
     /// Node units for one unit of the data.
     float dataScale = 1;
+    /// Where the data's origin lies in the node.
+    Vector2 dataOrigin;
     /// Multiplies the colours of its parts.
     Color tint;
     /// Plays whenever the figure is shown while nothing else plays.

@@ -59,6 +59,7 @@ private:
             const FigureData::Animation* special = other->Find(usual.name + "/" + manner);
             data_.animations.push_back(special ? *special : usual);
             data_.animations.back().name = usual.name;
+            data_.animations.back().also = usual.also;
         }
     }
 
@@ -203,6 +204,8 @@ private:
         EachValue(line, [&](const std::string& key, const std::string& value) {
             if (key == "length") {
                 animation.length = Numbers(line, value, ",", 1)[0];
+            } else if (key == "also") {
+                animation.also = value;
             } else if (key == "events") {
                 for (const std::string& word : Text::Split(value, " ")) {
                     size_t mark = word.find(':');
@@ -266,7 +269,7 @@ int FigureData::FindBone(std::string_view bone) const {
 
 const FigureData::Animation* FigureData::Find(std::string_view animation) const {
     for (const Animation& known : animations)
-        if (known.name == animation) return &known;
+        if (known.name == animation || (!animation.empty() && known.also == animation)) return &known;
     return nullptr;
 }
 

@@ -81,6 +81,7 @@ public:
     };
     struct Animation {
         std::string name;
+        std::string also;  // a second name
         float length = 0;
         std::vector<Motion> motions;
         std::vector<std::pair<float, std::string>> events;  // by their seconds

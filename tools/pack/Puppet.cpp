@@ -12,7 +12,7 @@
 
 namespace {
 /// Pixels for a unit on the two sheets of a figure.
-constexpr float SmallScale = 1.1f, LargeScale = 2.4f;
+constexpr float SmallScale = 1.1f, LargeScale = 2.6f;
 
 /// What painters need of a skeleton. They work on several threads, where the engine's objects may not go.
 struct Skeleton {
@@ -105,8 +105,9 @@ std::vector<Puppet::File> Puppet::Files(const std::string& who) {
     auto sheet = [look](float scale) {
         return [look, scale] { return PaintSheet(SkeletonNamed(SkeletonOf(look)), look, scale).Png(); };
     };
-    std::string own = who + "/" + who;
-    return {{"Figure(" + who + ").ui", text(who + ": HeroFigure who=" + who)},
+    std::string own = "Heros/" + who + "/" + who;
+    return {{"Heros/Figure(" + who + ").ui", text(who + ": HeroFigure who=" + who)},
+            {"SpineHerosBig/" + who + ".ui", text(who + ": LargeFigure who=" + who)},
             {own + "_ske.figure", text(who + ": like=figures/" + SkeletonOf(look) + " manner=" + Manner(look))},
             {own + "_tex.png", sheet(SmallScale)},
             {own + "_large.png", sheet(LargeScale)}};

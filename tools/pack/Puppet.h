@@ -8,8 +8,8 @@
 
 /// Makes figures out of the skeletons in "content/figures", the lines of the faces and `Pieces`. An art list asks so:
 ///
-///     $9: puppet table=Hero                 # all files of that hero's figure, see `Files`
-///     effect_tex: sheet of=effect scale=2   # the pieces of a skeleton on one picture
+///     $9: puppet table=Hero who=$9          # all files of that hero's figure, see `Files`
+///     sheet: sheet of=effect scale=2        # the pieces of a skeleton on one picture
 class Puppet {
 public:
     /// Learns a skeleton's pieces. The answer changes whenever they would be painted differently.
@@ -20,7 +20,7 @@ public:
         std::string path;
         std::function<std::string()> make;
     };
-    /// Somebody's template, skeleton, and small and large sheet, by their paths in the folder of the figures.
+    /// Somebody's skeleton, and the templates and sheets of the small and the large figure.
     static std::vector<File> Files(const std::string& who);
     /// How somebody moves: "cast", "bow", "bash", "fly", or "" for the skeleton's usual way.
     static std::string Manner(const Recipe& look);
