@@ -33,5 +33,6 @@ void BenchTraffic();
 void BenchTables(const std::string& folder);
 void BenchLists();
 void BenchHome();
+void BenchFigures();
 void BenchLogin();
 void BenchRoad();

@@ -1,4 +1,5 @@
 #include "bench/Bench.h"
+#include "bench/NoCanvas.h"
 #include "bench/Yardstick.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
@@ -9,18 +10,6 @@
 #include "engine/Engine.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/ScrollView.h"
-
-namespace {
-/// Takes what a panel draws without drawing it: that is the graphics chip's work.
-class NoCanvas : public Canvas {
-public:
-    void Begin(const Color&) override {}
-    void Clip(float, float, float, float) override {}
-    void Draw(const Mesh& mesh, const Placing&) override { vertices += mesh.vertices.size(); }
-    void End() override {}
-    size_t vertices = 0;
-};
-}
 
 /// A home with all its tiles in sight costs next to nothing while nothing changes, also while it is moved.
 void BenchHome() {

@@ -29,6 +29,7 @@ int main(int count, char** arguments) {
     BenchTables(given["--tables"]);
     BenchLists();
     BenchHome();
+    BenchFigures();
     BenchLogin();
     BenchRoad();
 }

@@ -1,15 +1,13 @@
 #include "client/battle/SpineHeroView.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/ActivePool.h"
 #include "client/core/FrameCenterManager.h"
-#include "client/core/Tools.h"
-#include "client/ui/SelfRenderQueueSorter.h"
+#include "client/prelude.h"
+#include "client/ui/effects/SelfRenderQueueSorter.h"
 #include "engine/figure/Figure.h"
 
-#include <algorithm>
 #include <cmath>
 #include <numbers>
 
@@ -74,7 +72,7 @@ void SpineHeroView::AttachEffects(Ref<StaticHeroVo> hero) {
             Log::Error("hero " + resName + ": \"" + entry + "\" is no effect");
             continue;
         }
-        Ref<Node> effect = Tools::CreateGameObject("Effects/SpineHeroEfts/" + fields[0], GetNode(), {}, {1, 1, 1});
+        Ref<Node> effect = Make("Effects/SpineHeroEfts/" + fields[0], GetNode());
         if (!effect) {
             Log::Error("英雄" + resName + "的特效：" + fields[0] + "缺失");
             continue;

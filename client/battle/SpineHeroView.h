@@ -87,7 +87,7 @@ public:
     void SetGrey(bool bl);
     void SetFill(float fill, Color color);
     /// Fills by the curve over `tm` seconds of game time. The last fill stays, so the curve should end at 0.
-    NOT_FOR_SCRIPTS void Flashing(float tm, Curve curve, Color color);
+    void Flashing(float tm, Curve curve, Color color);
 
     void OnStart() override;
     void OnLateFrame() override;

@@ -1,9 +1,9 @@
 #include "client/login/LoginTalkComponent.h"
 
+#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticLoginTalkPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/localStorage.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/audio/AudioSource.h"
@@ -11,7 +11,6 @@
 
 namespace {
 constexpr float LettersInFrame = 0.25f, ReadingTime = 60;  // counted in letters
-constexpr float FigureHeight = 300, FigureScale = 1.9f;
 }
 
 void LoginTalkComponent::OnStart() {
@@ -49,22 +48,14 @@ void LoginTalkComponent::Init() {
 }
 
 void LoginTalkComponent::ShowHero() {
-    Ref<ResourceManager> resources = ResourceManager::instance;
-    if (!anim) {
-        Ref<Node> node = Node::Make("hero", tsHero);
-        node->Position({0, -FigureHeight / 2 * FigureScale, 0});
-        node->Scale({FigureScale, FigureScale, 1});
-        anim = node->Add<Figure>();
-        anim->Depth(-1);  // behind the words and the buttons
-    }
-    anim->data = Cast<FigureData>(resources->StartLoadResource("figures/person"));
-    anim->picture = resources->GetHeroFull(staticVo->icon);
-    anim->Play("Idle", true);
+    if (anim) anim->GetNode()->Destroy();
+    anim = Make<Figure>(SpineHeroView::LargeFigurePath(staticVo->icon), tsHero);
+    if (anim) anim->Depth(-1);  // behind the words and the buttons
 }
 
 void LoginTalkComponent::OnLateFrame() {
     if (!anim) return;
-    Vector3 mouth = anim->GetNode()->Position() + anim->BonePlace("talk") * FigureScale;
+    Vector3 mouth = anim->GetNode()->Position() + anim->BonePlace("talk");
     groupDesc->GetNode()->Position(tsHero->Position() + mouth);
 }
 

@@ -10,10 +10,12 @@
 #include "tools/pack/AtlasSheet.h"
 #include "tools/pack/NameCheck.h"
 #include "tools/pack/PackageSet.h"
+#include "tools/pack/Puppet.h"
 #include "tools/pack/TemplateNames.h"
 
 #include <algorithm>
 #include <atomic>
+#include <cctype>
 #include <filesystem>
 #include <fstream>
 #include <iostream>
@@ -74,6 +76,7 @@ bool IsArt(const std::string& file) { return file.starts_with("art/"); }
 /// What the update server gives out later.
 bool IsPatch(const std::string& file) { return file.starts_with("patch/"); }
 bool IsSoundList(const std::string& file) { return file.starts_with("music/") && file.ends_with(".sounds"); }
+bool IsSkeleton(const std::string& file) { return file.starts_with("figures/") && file.ends_with(".figure"); }
 bool IsTableSource(const std::string& file) { return file.starts_with("tables/") || file.starts_with("texts/"); }
 bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !file.starts_with("blocks/"); }
 }
@@ -159,10 +162,11 @@ void AppContent::ReadLists(TableSet& tables) {
         return cells[table];
     };
     for (const std::string& file : files_) {
-        if (!file.ends_with(".art") && !IsSoundList(file)) continue;
+        if (!file.ends_with(".art") && !IsSoundList(file) && !IsSkeleton(file)) continue;
         try {
             std::string text = Files::Read(content_ + "/" + file).value_or("");
             if (IsSoundList(file)) music_.Read(text, file);
+            else if (IsSkeleton(file)) art_.ReadSkeleton(text, file);
             else art_.Read(text, file, rows);
         } catch (const std::exception& error) {
             Broken(dynamic_cast<const TemplateError*>(&error) ? error.what() : file + ": " + error.what());
@@ -193,6 +197,7 @@ void AppContent::DrawAll() {
         if (group.holder == ArtList::Holder::Folder) {
             for (const auto& picture : group.pictures) {
                 std::string digest = Digest::Md5Hex(PAINTER "picture" + art_.Sources(picture.second));
+                if (AddFiles(path + "/" + picture.first, picture.second, digest)) continue;
                 auto& draw = drawn[digest];
                 if (!draw)
                     draw = Once([this, digest, &picture] {
@@ -220,6 +225,22 @@ void AppContent::DrawAll() {
         };
         Remember(path + (group.holder == ArtList::Holder::Font ? ".font" : ".atlas"), Digest::Md5Hex(all), layOut);
     }
+}
+
+bool AppContent::AddFiles(const std::string& path, const Recipe& recipe, const std::string& digest) {
+    if (recipe.kind == "puppet") {
+        for (const Puppet::File& file : Puppet::Files(recipe.Text("who"))) {
+            std::string own = Digest::Md5Hex(digest + file.path);
+            Remember(file.path, own, [this, own, make = file.make] { return cache_.Get(own, make); });
+        }
+        return true;
+    }
+    if (!std::isupper(static_cast<unsigned char>(recipe.kind[0]))) return false;
+    if (!Files::Exists(content_ + "/blocks/" + recipe.kind + ".ui")) Broken(path + ": there is no block " + recipe.kind);
+    std::string line = path.substr(path.rfind('/') + 1) + ": " + recipe.kind;
+    for (const auto& [key, value] : recipe.values) line += " " + key + "=\"" + value + "\"";
+    Remember(path + ".ui", Digest::Md5Hex(line), [line] { return line + "\n"; });
+    return true;
 }
 
 void AppContent::PlayAll() {

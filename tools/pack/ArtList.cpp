@@ -5,6 +5,7 @@
 #include "engine/base/Number.h"
 #include "engine/base/Text.h"
 #include "tools/pack/Faces.h"
+#include "tools/pack/Puppet.h"
 #include "tools/pack/Symbols.h"
 
 #include <algorithm>
@@ -90,6 +91,10 @@ void ArtList::Read(std::string_view text, const std::string& file, const Rows& r
     }
 }
 
+void ArtList::ReadSkeleton(const std::string& text, const std::string& file) {
+    skeletons_ += Digest::Md5Hex(Puppet::ReadSkeleton(text, file));
+}
+
 std::string ArtList::Sources(const Recipe& recipe) const {
     std::string sources = standardSymbols_;
     auto add = [&](const Recipe& part) {
@@ -99,6 +104,8 @@ std::string ArtList::Sources(const Recipe& recipe) const {
                 if (auto symbol = symbols_.find(word); symbol != symbols_.end()) sources += "\n" + symbol->second;
     };
     add(recipe);
+    if (recipe.kind == "sheet" || recipe.values.contains("who")) sources += skeletons_;
+    if (auto base = faces_.find(Faces::BaseOf(recipe.Text("who"))); base != faces_.end()) add(base->second);
     for (const auto& [key, value] : recipe.values)
         if (auto face = faces_.find(value); face != faces_.end()) add(face->second);
     return sources;

@@ -22,6 +22,8 @@ struct TemplateLine;
 ///     public: atlas
 ///         btn_{green,red}: button color=$            # "$" is what stood in the braces
 ///         num{0..9}: digit text=$
+///
+/// In a folder, a kind with a capital is a block and the line becomes a template of it; `puppet` is told in `Puppet`.
 class ArtList {
 public:
     enum class Holder { Folder, Atlas, Font };
@@ -31,6 +33,8 @@ public:
     /// picture that another line describes differently.
     using Rows = std::function<const Cells&(const std::string& table)>;
     void Read(std::string_view text, const std::string& file, const Rows& rows);
+    /// Tells `Puppet` of a figure's file.
+    void ReadSkeleton(const std::string& text, const std::string& file);
 
     /// By name; atlases and fonts hold sprites, folders pictures.
     struct Group {
@@ -49,5 +53,6 @@ private:
 
     std::map<std::string, Recipe> faces_;
     std::map<std::string, std::string> symbols_;  // their shapes, written out
+    std::string skeletons_;                       // digests of their pieces
     std::string standardSymbols_;                 // a digest of the list from which painters choose by themselves
 };

@@ -1,6 +1,7 @@
 #include "tools/pack/Artist.h"
 
 #include "tools/pack/FrameArt.h"
+#include "tools/pack/Puppet.h"
 #include "tools/pack/ThingArt.h"
 
 #include <stdexcept>
@@ -14,6 +15,7 @@ const std::map<std::string, Art (*)(const Recipe&)> kinds{
     {"ground", FrameArt::Ground},   {"dot", FrameArt::Dot},       {"portrait", ThingArt::Portrait},
     {"figure", ThingArt::Figure},   {"item", ThingArt::Item},     {"skill", ThingArt::Skill},
     {"scene", ThingArt::Scene},     {"strip", ThingArt::Strip},   {"flourish", FrameArt::Flourish},
+    {"sheet", Puppet::Sheet},
 };
 }
 

@@ -1,6 +1,7 @@
+#include "tools/pack/EffectPieces.h"
+
 #include "tools/pack/Faces.h"
 #include "tools/pack/Palette.h"
-#include "tools/pack/Pieces.h"
 
 using namespace Palette;
 

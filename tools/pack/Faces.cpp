@@ -17,9 +17,7 @@ std::map<std::string, Recipe>& All() {
 /// A skin of somebody is named like "hero00601s1" or "hero00601j": the same face in other clothes.
 Recipe LookOf(const std::string& who) {
     if (auto found = All().find(who); found != All().end()) return found->second;
-    size_t digits = who.find_first_of("0123456789"), end = who.find_first_not_of("0123456789", digits);
-    if (digits != std::string::npos && end != std::string::npos)
-        if (auto found = All().find(who.substr(0, end)); found != All().end()) {
+        if (auto found = All().find(Faces::BaseOf(who)); found != All().end()) {
             Recipe look = found->second;
             const char* cloths[] = {"red", "blue", "green", "purple", "teal", "rose", "amber", "cream"};
             look.values["cloth"] = cloths[Seed(who) % std::size(cloths)];
@@ -208,6 +206,10 @@ void Faces::Read(const TemplateLine& list) {
             look.values.insert(part.values.begin(), part.values.end());
         }
     }
+}
+
+std::string Faces::BaseOf(const std::string& who) {
+    return who.substr(0, who.find_first_not_of("0123456789", who.find_first_of("0123456789")));
 }
 
 Recipe Faces::Look(const std::string& who) {

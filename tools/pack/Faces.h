@@ -27,6 +27,8 @@ public:
     /// The colour that stands for somebody.
     static Color Tone(const std::string& who);
 
+    /// Whose skin that is: "hero00601" for "hero00601s1".
+    static std::string BaseOf(const std::string& who);
     /// Somebody's line, with the name under "who".
     static Recipe Look(const std::string& who);
     static Color Skin(const Recipe& look);

@@ -1,6 +1,7 @@
+#include "tools/pack/HeroPieces.h"
+
 #include "tools/pack/Faces.h"
 #include "tools/pack/Palette.h"
-#include "tools/pack/Pieces.h"
 #include "tools/pack/Puppet.h"
 
 using namespace Palette;

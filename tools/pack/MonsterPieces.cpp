@@ -1,6 +1,7 @@
+#include "tools/pack/MonsterPieces.h"
+
 #include "tools/pack/Faces.h"
 #include "tools/pack/Palette.h"
-#include "tools/pack/Pieces.h"
 
 using namespace Palette;
 using Pieces::Rim;

@@ -12,12 +12,6 @@ namespace Pieces {
 
 using Set = std::map<std::string, void (*)(Painter& painter, const Recipe& look)>;
 
-const Set& OfHero();
-const Set& OfCreature();
-const Set& OfBeast();
-/// Light and shadow, which any figure may show. They are white where the look names nobody.
-const Set& OfEffect();
-
 /// How wide the dark rim of a piece is.
 constexpr float Rim = 2.8f;
 

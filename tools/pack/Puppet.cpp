@@ -2,8 +2,10 @@
 
 #include "engine/assets/TemplateText.h"
 #include "engine/figure/FigureData.h"
+#include "tools/pack/EffectPieces.h"
 #include "tools/pack/Faces.h"
-#include "tools/pack/Pieces.h"
+#include "tools/pack/HeroPieces.h"
+#include "tools/pack/MonsterPieces.h"
 
 #include <cmath>
 #include <numbers>

@@ -15,7 +15,7 @@ TEST_F(StartTest, AnotherHeroTalksEachTime) {
     ASSERT_GT(heroes->datapool->Count(), 3);
     EXPECT_EQ(talk->staticVo, heroes->datapool->At(2));
     EXPECT_TRUE(talk->anim->picture);
-    EXPECT_EQ(talk->anim->Playing(), "Idle");
+    EXPECT_EQ(talk->anim->Playing(), "animation");
 
     // The notice is closed: he speaks by himself, letter by letter. Touches count again when he is done.
     EXPECT_TRUE(talk->talking);

@@ -149,3 +149,43 @@ TEST_F(FigureTest, ABrokenFileIsToldWithItsLine) {
         }
     }
 }
+
+TEST_F(FigureTest, HoldsThePoseOfASecond) {
+    EXPECT_FALSE(figure->Hold("Dance", 0));
+    EXPECT_TRUE(figure->Hold("Nod", 0.25f));
+    Seconds(1);
+    EXPECT_FLOAT_EQ(figure->BonePlace("hand").y, 25);
+    EXPECT_FALSE(figure->Moving());
+    EXPECT_TRUE(told.empty());
+}
+
+TEST_F(FigureTest, BlendsIntoTheNextAnimation) {
+    figure->data = FigureData::Read(R"(puppet: blend=0.5
+    bones:
+        body:
+    High: length=1
+        body: y="0:100"
+    Low: length=1
+)",
+                                    "puppet");
+    figure->Hold("High", 0);
+    figure->Play("Low", true);
+    Seconds(0.25f);
+    EXPECT_NEAR(figure->BonePlace("body").y, 50, 1);
+    Seconds(0.3f);
+    EXPECT_EQ(figure->BonePlace("body").y, 0);
+}
+
+TEST_F(FigureTest, PiecesGetPlacesOfTheirOwnOnThePicture) {
+    Ref<FigureData> data = Cast<FigureData>(Resources::Load("figures/hero"));
+    ASSERT_GT(data->pieces.size(), 10u);
+    for (const FigureData::Piece& one : data->pieces) {
+        Vector2 end = one.corner + one.size;
+        EXPECT_TRUE(end.x <= data->sheetSize.x && end.y <= data->sheetSize.y) << one.name;
+        for (const FigureData::Piece& other : data->pieces) {
+            bool overlap = other.corner.x < end.x && one.corner.x < other.corner.x + other.size.x &&
+                           other.corner.y < end.y && one.corner.y < other.corner.y + other.size.y;
+            EXPECT_EQ(overlap, &one == &other) << one.name << " and " << other.name;
+        }
+    }
+}

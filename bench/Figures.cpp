@@ -1,0 +1,32 @@
+#include "bench/Bench.h"
+#include "bench/NoCanvas.h"
+#include "bench/Yardstick.h"
+#include "client/battle/SpineHeroView.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/prelude.h"
+#include "engine/Engine.h"
+
+/// A full battlefield: twelve different heroes, most of them with an effect on a bone, each at a depth of its own.
+void BenchFigures() {
+    Bench bench(Bench::With::Client);
+    Ref<Node> stage = Node::Make("stage");
+    stage->Add<ClipPanel>();
+    NoCanvas canvas;
+    auto frame = [&] {
+        Engine::RunFrames(1);
+        ClipPanel::PaintAll(canvas);
+    };
+    auto lineUp = [&] {
+        for (int i = 0; i < 12; ++i) {
+            Ref<SpineHeroView> view = Make<SpineHeroView>(stage, {static_cast<float>(i) * 50 - 275, 0, 0});
+            view->Create(Tables().staticHeroPool->datapool->At(i), nullptr);
+            view->ChangeRanderQ(3 + i * 5);
+            view->ChangeAnimate("Run");
+        }
+    };
+    auto clear = [&] { Tools::ClearTransFormChild(stage), frame(); };
+    Yardstick::Tell("twelve figures appear for the first time", Yardstick::Best(1, lineUp) / 1000, "ms", 8);
+    Yardstick::Tell("twelve figures appear again", Yardstick::Best(10, lineUp, clear) / 1000, "ms", 1);
+    Engine::RunFrames(120);  // the sparks are all out
+    Yardstick::Tell("a frame with twelve running figures", Yardstick::Best(200, frame) / 1000, "ms", 1);
+}
