@@ -147,7 +147,11 @@ void Mouth(Painter& painter, const Recipe& look, Faces::Mood mood) {
         painter.Flat(Shape::Ellipse(50, 58.5f, 4, 2.8f), Ink);
     }
     if (mood == Calm || mood == Shut) {
-        if (HasMuzzle(look)) painter.Flat(Shape::Arc(50, 60, 4.5f, 1.7f, 130, 230), Ink);
+        std::string mouth = look.Text("mouth");
+        if (mouth == "grim") painter.Flat(Shape::Line({{46, 63}, {54, 63}}, 2), Ink);
+        else if (mouth == "sad") painter.Flat(Shape::Arc(50, 68, 6, 2, -45, 45), Ink);
+        else if (mouth == "grin") painter.Flat(Shape::Circle(50, 58, 10) - Shape::Circle(50, 48, 15), Ink);
+        else if (HasMuzzle(look)) painter.Flat(Shape::Arc(50, 60, 4.5f, 1.7f, 130, 230), Ink);
         else painter.Flat(Shape::Arc(50, 56.5f, 6, 2, seed % 2 ? 135 : 145, seed % 5 ? 225 : 200), Darker(SkinOf(look), 0.6f));
         return;
     }
@@ -173,7 +177,7 @@ void Eyes(Painter& painter, const Recipe& look, Faces::Mood mood) {
         float glint = mood == Fierce ? 51 : 48.5f;
         painter.Flat(Shape::Circle(38, glint, 1.9f) | Shape::Circle(59, glint, 1.9f), Find("white"));
     }
-    float tilt = static_cast<float>(Seed(look.Text("who")) % 3) - 1;
+    float tilt = static_cast<float>(Seed(look.Text("who")) % 3) * -0.6f + 0.2f;
     Shape brow = mood == Fierce ? Shape::Line({{33, 43}, {45, 47.5f}}, 2.6f) : Shape::Line({{34, 41 + tilt}, {44, 41 - tilt}}, 2.2f);
     painter.Flat(Both(brow), Darker(look.Tint("tone", Find("brown")), 0.45f));
 }
@@ -237,14 +241,14 @@ void Faces::Head(Painter painter, const Recipe& look) {
     if (!HasMuzzle(look)) Ears(painter, ears, tone, skin);
     if (look.Text("with") == "beard")
         painter.Add(
-            Shape::Polygon({{27, 54}, {36, 60}, {50, 58}, {64, 60}, {73, 54}, {68, 76}, {50, 88}, {32, 76}}).Grown(2),
-            Lighter(tone, 0.15f), 1.5f);
+            Shape::Polygon({{27, 59}, {38, 68}, {52, 62}, {66, 68}, {73, 59}, {70, 76}, {52, 90}, {32, 76}}).Grown(2),
+            Lighter(tone, 0.55f), 1.5f);
     HairBefore(painter, look.Text("hair", "short"), tone);
     Extras(painter, look.Text("with"), look.Tint("cloth", Find("brown")));
 }
 
 void Faces::Expression(Painter painter, const Recipe& look, Mood mood) {
-    painter.Flat(Both(Shape::Ellipse(34.5f, 59.5f, 4, 2.6f)), Color::Bytes(236, 110, 100, 90));
+    if (look.Text("mouth").empty()) painter.Flat(Both(Shape::Ellipse(34.5f, 59.5f, 4, 2.6f)), Color::Bytes(236, 110, 100, 90));
     Eyes(painter, look, mood);
     Mouth(painter, look, mood);
     if (look.Text("with") == "glasses")

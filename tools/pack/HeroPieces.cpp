@@ -121,17 +121,19 @@ void Weapon(Painter& painter, const Recipe& look) {
         painter.Add(Shape::Line({{0, 32}, {0, -92}}, 5), wood, Rim);
         painter.Add(Shape::Circle(0, -95, 5), gold, 2);
     } else if (arms == "bow") {
-        upright.Flat(Shape::Line({{-17, -37}, {-17, 35}}, 1.8f), Find("cream"));
-        upright.Add(Shape::Arc(-44, -1, 46, 6.5f, 37, 143), wood, Rim);
-        upright.Add(Shape::Circle(-16, -38, 3.5f) | Shape::Circle(-16, 35, 3.5f), gold, 1.5f);
+        upright.Flat(Shape::Line({{-8, -43}, {-8, 43}}, 1.8f), Find("cream"));
+        upright.Add(Shape::Arc(-42, 0, 55, 7.5f, 39, 141), Find("amber"), Rim);
+        upright.Add(Shape::Circle(-7, -44, 4) | Shape::Circle(-7, 44, 4), gold, 1.5f);
     } else if (arms == "shield") {
         Shape shield = Shape::Polygon({{14, -32}, {32, -24}, {31, 4}, {14, 26}, {-3, 4}, {-4, -24}}).Grown(4);
         upright.Add(shield, Find("silver"), Rim);
         upright.Add(shield.Grown(-5), Cloth(look), 1.2f);
         upright.Add(Shape::Star(15, -6, 11, 5, 4), gold, 1.5f);
     } else if (!arms.empty()) {
-        painter.Glow(Shape::Circle(8, -28, 22), Lighter(gold, 0.5f).WithAlpha(0.4f), 26);
-        painter.Thing(arms, 8, -28, 50, look.Tint("steel", Mix(gold, tone, 0.35f)));
+        painter.Glow(Shape::Circle(12, -28, 22), Lighter(gold, 0.5f).WithAlpha(0.4f), 26);
+        static const std::map<std::string, std::string> colors{{"drop", "7cc8ff"}, {"flame", "orange"}, {"leaf", "green"}, {"potion", "rose"}, {"mail", "cream"}, {"book", "red"}, {"moon", "cream"}};
+        auto known = colors.find(arms);
+        painter.Thing(arms, 12, -28, 56, known == colors.end() ? gold : Find(known->second));
     }
 }
 
