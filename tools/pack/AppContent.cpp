@@ -190,14 +190,14 @@ void AppContent::CheckNames(const TableSet& tables) {
     for (const auto& [name, table] : tables.All()) check.Check(table);
 }
 
-// PAINTER and MUSICIAN are digests of the sources that draw and that play; the build works them out.
+// PAINTER, PUPPETEER and MUSICIAN are digests of the sources that draw and that play; the build works them out.
 void AppContent::DrawAll() {
     std::map<std::string, std::function<std::string()>> drawn;
     for (const auto& [path, group] : art_.groups) {
         if (group.holder == ArtList::Holder::Folder) {
             for (const auto& picture : group.pictures) {
+                if (AddFiles(path + "/" + picture.first, picture.second)) continue;
                 std::string digest = Digest::Md5Hex(PAINTER "picture" + art_.Sources(picture.second));
-                if (AddFiles(path + "/" + picture.first, picture.second, digest)) continue;
                 auto& draw = drawn[digest];
                 if (!draw)
                     draw = Once([this, digest, &picture] {
@@ -227,10 +227,10 @@ void AppContent::DrawAll() {
     }
 }
 
-bool AppContent::AddFiles(const std::string& path, const Recipe& recipe, const std::string& digest) {
+bool AppContent::AddFiles(const std::string& path, const Recipe& recipe) {
     if (recipe.kind == "puppet") {
         for (const Puppet::File& file : Puppet::Files(recipe.Text("who"))) {
-            std::string own = Digest::Md5Hex(digest + file.path);
+            std::string own = Digest::Md5Hex(PUPPETEER + art_.Sources(recipe) + file.path);
             Remember(file.path, own, [this, own, make = file.make] { return cache_.Get(own, make); });
         }
         return true;

@@ -33,7 +33,7 @@ private:
     void CheckNames(const TableSet& tables);
     void DrawAll();
     /// For a line of an art list that is a figure or a template; false for a picture.
-    bool AddFiles(const std::string& path, const Recipe& recipe, const std::string& digest);
+    bool AddFiles(const std::string& path, const Recipe& recipe);
     void PlayAll();
     void Remember(const std::string& file, const std::string& state, std::function<std::string()> make);
     void WriteChanged();

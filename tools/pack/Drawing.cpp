@@ -47,12 +47,9 @@ void Drawing::Fill(const Shape& shape, const Paint& paint) {
     for (int y = top; y < bottom; ++y) {
         float middleY = static_cast<float>(y) + 0.5f;
         Color color = Between(paint.top, paint.bottom, std::clamp((middleY - shape.top) / range, 0.0f, 1.0f));
-        for (int x = left; x < right;) {
-            float distance = shape.distance(static_cast<float>(x) + 0.5f, middleY);
-            // Far from the edge the next pixels lie on the same side. Only a third of the way: ellipses overestimate.
-            int end = std::min(right, x + 1 + static_cast<int>(std::min(std::abs(distance), 60.0f) / 3));
-            if (distance >= 0.5f) x = end;
-            for (; x < end; ++x) Mix(x, y, color, std::min(0.5f - distance, 1.0f));
+        for (int x = left; x < right; ++x) {
+            float cover = 0.5f - shape.distance(static_cast<float>(x) + 0.5f, middleY);
+            if (cover > 0) Mix(x, y, color, std::min(cover, 1.0f));
         }
     }
 }

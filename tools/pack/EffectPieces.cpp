@@ -28,8 +28,8 @@ void Ring(Painter& painter, const Recipe& look) {
     Color light = Light(look);
     painter.Flat(Shape::Circle(0, 0, 66), light.WithAlpha(0.2f));
     painter.Flat(Shape::Circle(0, 0, 67).Rim(5), light);
-    painter.Flat(Shape::Circle(0, 0, 55).Rim(2.5f), light);
-    painter.Flat(Shape::Star(0, 0, 54, 31, 6).Rim(3), light);
+    painter.Flat(Shape::Circle(0, 0, 55).Rim(3.5f), light);
+    painter.Flat(Shape::Star(0, 0, 54, 31, 6).Rim(4), light);
 }
 
 void Spark(Painter& painter, const Recipe& look) {
@@ -48,14 +48,14 @@ void Beam(Painter& painter, const Recipe&) {
     // Many faint layers make the soft sides.
     for (float half = 52; half > 10; half -= 4)
         painter.Flat(Shape::Box(-half, -184, half * 2, 184) | Shape::Ellipse(0, 0, half, half / 4),
-                     {White.WithAlpha(0), White.WithAlpha(0.17f)});
+                     {White.WithAlpha(0), White.WithAlpha(0.2f)});
 }
 
 void Rays(Painter& painter, const Recipe&) {
     for (int ray = 0; ray < 12; ++ray) {
         Painter turned = painter.Inner(0, 0, ray % 2 ? 0.7f : 1, static_cast<float>(ray) * 30);
         for (float length = 83; length > 40; length -= 7)
-            turned.Flat(Shape::Polygon({{0, -8}, {-length / 7, -length}, {length / 7, -length}}), White.WithAlpha(0.16f));
+            turned.Flat(Shape::Polygon({{0, -8}, {-length / 7, -length}, {length / 7, -length}}), White.WithAlpha(0.2f));
     }
 }
 
@@ -64,7 +64,7 @@ void Blast(Painter& painter, const Recipe&) {
 }
 
 void Crescent(Painter& painter, const Recipe&) {
-    Shape crescent = (Shape::Circle(-76, 0, 110) - Shape::Circle(-140, 0, 148)) & Shape::Box(-20, -80, 60, 160);
+    Shape crescent = (Shape::Circle(-66, 0, 100) - Shape::Circle(-150, 0, 160)) & Shape::Box(-20, -84, 60, 168);
     painter.Glow(crescent, White.WithAlpha(0.6f), 10);
     painter.Flat(crescent, White);
 }

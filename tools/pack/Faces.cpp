@@ -109,7 +109,7 @@ void HairBefore(Painter& painter, const std::string& hair, const Color& tone) {
 
 void Ears(Painter& painter, const std::string& ears, const Color& tone, const Color& skin) {
     Color inner = Lighter(skin, 0.2f);
-    if (ears.empty()) painter.Add(Both(Shape::Ellipse(24.5f, 50, 5, 7)), skin);
+    if (ears.empty()) painter.Add(Both(Shape::Ellipse(24, 52, 5, 6.5f)), skin);
     if (ears == "bear") {
         painter.Add(Both(Shape::Circle(26, 18, 12)), tone);
         painter.Flat(Both(Shape::Circle(27, 19, 6)), inner);
@@ -236,12 +236,12 @@ void Faces::Hair(Painter painter, const Recipe& look) {
 void Faces::Head(Painter painter, const Recipe& look) {
     Color tone = look.Tint("tone", Find("brown")), skin = SkinOf(look);
     std::string ears = look.Text("ears");
-    if (HasMuzzle(look)) Ears(painter, ears, tone, skin);
+    if (HasMuzzle(look) || ears.empty()) Ears(painter, ears, tone, skin);
     painter.Add(Shape::Ellipse(50, 49, HasMuzzle(look) ? 28 : 25, HasMuzzle(look) ? 28 : 26), skin);
-    if (!HasMuzzle(look)) Ears(painter, ears, tone, skin);
+    if (!HasMuzzle(look) && !ears.empty()) Ears(painter, ears, tone, skin);
     if (look.Text("with") == "beard")
         painter.Add(
-            Shape::Polygon({{27, 59}, {38, 68}, {52, 62}, {66, 68}, {73, 59}, {70, 76}, {52, 90}, {32, 76}}).Grown(2),
+            Shape::Polygon({{28, 60}, {40, 67}, {53, 60}, {66, 67}, {73, 60}, {68, 74}, {53, 85}, {35, 74}}).Grown(2),
             Lighter(tone, 0.55f), 1.5f);
     HairBefore(painter, look.Text("hair", "short"), tone);
     Extras(painter, look.Text("with"), look.Tint("cloth", Find("brown")));
