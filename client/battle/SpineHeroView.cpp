@@ -2,8 +2,8 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/core/resources/ActivePool.h"
 #include "client/core/FrameCenterManager.h"
+#include "client/core/resources/ActivePool.h"
 #include "client/prelude.h"
 #include "client/ui/effects/SelfRenderQueueSorter.h"
 #include "engine/figure/Figure.h"

@@ -167,8 +167,8 @@ void Figure::Animate(const FigureData::Animation* animation) const {
         const FigureData::Bone& bone = data->bones[i];
         const Offsets& value = offsets_[i];
         float turn = bone.rotation + value[M::Rotation];
-        Transform local =
-            FigureData::Place(bone.at + Vector2{value[M::X], value[M::Y]}, turn, {bone.scale.x * value[M::ScaleX], bone.scale.y * value[M::ScaleY]});
+        Transform local = FigureData::Place(bone.at + Vector2{value[M::X], value[M::Y]}, turn,
+                                            {bone.scale.x * value[M::ScaleX], bone.scale.y * value[M::ScaleY]});
         const Pose& parent = bone.parent < 0 ? origin : poses_[static_cast<size_t>(bone.parent)];
         poses_[i] = {parent.place * local, parent.rotation + turn, parent.alpha * value[M::Alpha]};
     }

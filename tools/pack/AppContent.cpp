@@ -236,7 +236,8 @@ bool AppContent::AddFiles(const std::string& path, const Recipe& recipe) {
         return true;
     }
     if (!std::isupper(static_cast<unsigned char>(recipe.kind[0]))) return false;
-    if (!Files::Exists(content_ + "/blocks/" + recipe.kind + ".ui")) Broken(path + ": there is no block " + recipe.kind);
+    if (!Files::Exists(content_ + "/blocks/" + recipe.kind + ".ui"))
+        Broken(path + ": there is no block " + recipe.kind);
     std::string line = path.substr(path.rfind('/') + 1) + ": " + recipe.kind;
     for (const auto& [key, value] : recipe.values) line += " " + key + "=\"" + value + "\"";
     Remember(path + ".ui", Digest::Md5Hex(line), [line] { return line + "\n"; });

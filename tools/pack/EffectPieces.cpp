@@ -55,7 +55,8 @@ void Rays(Painter& painter, const Recipe&) {
     for (int ray = 0; ray < 12; ++ray) {
         Painter turned = painter.Inner(0, 0, ray % 2 ? 0.7f : 1, static_cast<float>(ray) * 30);
         for (float length = 83; length > 40; length -= 7)
-            turned.Flat(Shape::Polygon({{0, -8}, {-length / 7, -length}, {length / 7, -length}}), White.WithAlpha(0.2f));
+            turned.Flat(Shape::Polygon({{0, -8}, {-length / 7, -length}, {length / 7, -length}}),
+                        White.WithAlpha(0.2f));
     }
 }
 
@@ -88,8 +89,9 @@ void Arrow(Painter& painter, const Recipe&) { painter.Flat(Shape::Line({{-26, 14
 }
 
 const Pieces::Set& Pieces::OfEffect() {
-    static const Set pieces{{"shadow", Shadow}, {"glow", Glow},   {"hoop", Hoop},   {"ring", Ring}, {"spark", Spark},
-                            {"swoosh", Swoosh}, {"beam", Beam},   {"rays", Rays},   {"blast", Blast},
-                            {"crescent", Crescent}, {"comet", Comet}, {"star", Star}, {"plus", Plus}, {"arrow", Arrow}};
+    static const Set pieces{{"shadow", Shadow}, {"glow", Glow},         {"hoop", Hoop},   {"ring", Ring},
+                            {"spark", Spark},   {"swoosh", Swoosh},     {"beam", Beam},   {"rays", Rays},
+                            {"blast", Blast},   {"crescent", Crescent}, {"comet", Comet}, {"star", Star},
+                            {"plus", Plus},     {"arrow", Arrow}};
     return pieces;
 }

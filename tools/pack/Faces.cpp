@@ -17,14 +17,14 @@ std::map<std::string, Recipe>& All() {
 /// A skin of somebody is named like "hero00601s1" or "hero00601j": the same face in other clothes.
 Recipe LookOf(const std::string& who) {
     if (auto found = All().find(who); found != All().end()) return found->second;
-        if (auto found = All().find(Faces::BaseOf(who)); found != All().end()) {
-            Recipe look = found->second;
-            const char* cloths[] = {"red", "blue", "green", "purple", "teal", "rose", "amber", "cream"};
-            look.values["cloth"] = cloths[Seed(who) % std::size(cloths)];
-            if (look.Text("cloth") == found->second.Text("cloth")) look.values["cloth"] = "silver";
-            look.values["cape"] = who.ends_with('j') ? "gold" : cloths[(Seed(who) + 3) % std::size(cloths)];
-            return look;
-        }
+    if (auto found = All().find(Faces::BaseOf(who)); found != All().end()) {
+        Recipe look = found->second;
+        const char* cloths[] = {"red", "blue", "green", "purple", "teal", "rose", "amber", "cream"};
+        look.values["cloth"] = cloths[Seed(who) % std::size(cloths)];
+        if (look.Text("cloth") == found->second.Text("cloth")) look.values["cloth"] = "silver";
+        look.values["cape"] = who.ends_with('j') ? "gold" : cloths[(Seed(who) + 3) % std::size(cloths)];
+        return look;
+    }
     auto pick = [&, seed = Seed(who)](std::initializer_list<const char*> all) mutable {
         seed = seed * 1664525 + 1013904223;
         return std::string(all.begin()[(seed >> 16) % all.size()]);
@@ -152,7 +152,9 @@ void Mouth(Painter& painter, const Recipe& look, Faces::Mood mood) {
         else if (mouth == "sad") painter.Flat(Shape::Arc(50, 68, 6, 2, -45, 45), Ink);
         else if (mouth == "grin") painter.Flat(Shape::Circle(50, 58, 10) - Shape::Circle(50, 48, 15), Ink);
         else if (HasMuzzle(look)) painter.Flat(Shape::Arc(50, 60, 4.5f, 1.7f, 130, 230), Ink);
-        else painter.Flat(Shape::Arc(50, 56.5f, 6, 2, seed % 2 ? 135 : 145, seed % 5 ? 225 : 200), Darker(SkinOf(look), 0.6f));
+        else
+            painter.Flat(Shape::Arc(50, 56.5f, 6, 2, seed % 2 ? 135 : 145, seed % 5 ? 225 : 200),
+                         Darker(SkinOf(look), 0.6f));
         return;
     }
     Shape open = mood == Fierce ? Shape::Ellipse(50, 62, 6, 7) & Shape::Box(40, 61.5f, 20, 10)
@@ -167,7 +169,8 @@ void Eyes(Painter& painter, const Recipe& look, Faces::Mood mood) {
     Color color = closed ? Ink : look.Tint("eyes", Ink);
     if (mood == Hurt) return painter.Flat(Both(Shape::Line({{35, 46.5f}, {43.5f, 51}, {35, 55}}, 2.6f)), color);
     if (mood == Out)
-        return painter.Flat(Both(Shape::Line({{35.5f, 47}, {43.5f, 55}}, 2.6f) | Shape::Line({{43.5f, 47}, {35.5f, 55}}, 2.6f)), color);
+        return painter.Flat(
+            Both(Shape::Line({{35.5f, 47}, {43.5f, 55}}, 2.6f) | Shape::Line({{43.5f, 47}, {35.5f, 55}}, 2.6f)), color);
     if (mood == Shut || (closed && mood == Calm)) {
         painter.Flat(Both(Shape::Arc(39.5f, 48, 5.5f, 2.4f, 110, 250)), color);
     } else {
@@ -178,7 +181,8 @@ void Eyes(Painter& painter, const Recipe& look, Faces::Mood mood) {
         painter.Flat(Shape::Circle(38, glint, 1.9f) | Shape::Circle(59, glint, 1.9f), Find("white"));
     }
     float tilt = static_cast<float>(Seed(look.Text("who")) % 3) * -0.6f + 0.2f;
-    Shape brow = mood == Fierce ? Shape::Line({{33, 43}, {45, 47.5f}}, 2.6f) : Shape::Line({{34, 41 + tilt}, {44, 41 - tilt}}, 2.2f);
+    Shape brow = mood == Fierce ? Shape::Line({{33, 43}, {45, 47.5f}}, 2.6f)
+                                : Shape::Line({{34, 41 + tilt}, {44, 41 - tilt}}, 2.2f);
     painter.Flat(Both(brow), Darker(look.Tint("tone", Find("brown")), 0.45f));
 }
 
@@ -248,11 +252,13 @@ void Faces::Head(Painter painter, const Recipe& look) {
 }
 
 void Faces::Expression(Painter painter, const Recipe& look, Mood mood) {
-    if (look.Text("mouth").empty()) painter.Flat(Both(Shape::Ellipse(34.5f, 59.5f, 4, 2.6f)), Color::Bytes(236, 110, 100, 90));
+    if (look.Text("mouth").empty())
+        painter.Flat(Both(Shape::Ellipse(34.5f, 59.5f, 4, 2.6f)), Color::Bytes(236, 110, 100, 90));
     Eyes(painter, look, mood);
     Mouth(painter, look, mood);
     if (look.Text("with") == "glasses")
-        painter.Flat(Both(Shape::Circle(39.5f, 51, 10).Rim(2.2f)) | Shape::Line({{48, 50}, {52, 50}}, 2.2f), Find("wood"));
+        painter.Flat(Both(Shape::Circle(39.5f, 51, 10).Rim(2.2f)) | Shape::Line({{48, 50}, {52, 50}}, 2.2f),
+                     Find("wood"));
 }
 
 void Faces::Bust(Drawing& drawing, const std::string& who, float x, float y, float size) {

@@ -131,7 +131,9 @@ void Weapon(Painter& painter, const Recipe& look) {
         upright.Add(Shape::Star(15, -6, 11, 5, 4), gold, 1.5f);
     } else if (!arms.empty()) {
         painter.Glow(Shape::Circle(12, -28, 22), Lighter(gold, 0.5f).WithAlpha(0.4f), 26);
-        static const std::map<std::string, std::string> colors{{"drop", "7cc8ff"}, {"flame", "orange"}, {"leaf", "green"}, {"potion", "rose"}, {"mail", "cream"}, {"book", "red"}, {"moon", "cream"}};
+        static const std::map<std::string, std::string> colors{
+            {"drop", "7cc8ff"}, {"flame", "orange"}, {"leaf", "green"}, {"potion", "rose"},
+            {"mail", "cream"},  {"book", "red"},     {"moon", "cream"}};
         auto known = colors.find(arms);
         painter.Thing(arms, 12, -28, 56, known == colors.end() ? gold : Find(known->second));
     }

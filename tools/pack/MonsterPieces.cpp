@@ -24,7 +24,8 @@ void GlowingEyes(Painter painter, Faces::Mood mood, const Color& light) {
             painter.Flat(Shape::Line({{x - 5, -5}, {x + 5, 5}}, 3.4f) | Shape::Line({{x + 5, -5}, {x - 5, 5}}, 3.4f),
                          Find("silver"));
         } else {
-            painter.Flat(Shape::Ellipse(x + 2, 1.5f, 6, 7.5f) - lid.Grown(1.5f), mood == Fierce ? Mix(light, Find("red"), 0.6f) : light);
+            painter.Flat(Shape::Ellipse(x + 2, 1.5f, 6, 7.5f) - lid.Grown(1.5f),
+                         mood == Fierce ? Mix(light, Find("red"), 0.6f) : light);
             painter.Flat(Shape::Circle(x + 0.5f, 0, 2.2f) - lid, Find("white"));
         }
     }
@@ -45,7 +46,8 @@ void ThingFace(Painter& painter, const Recipe& look) {
     if (mood != Fierce) return;
     Shape mouth = Shape::Box(-8, y + 15, 30, 13, 6);
     painter.Flat(mouth, Find("night"));
-    painter.Flat(mouth & Shape::Polygon({{-5, 0}, {-1, 8}, {3, 1}, {11, 1}, {15, 8}, {19, 0}}).Moved(0, y + 15), Find("white"));
+    painter.Flat(mouth & Shape::Polygon({{-5, 0}, {-1, 8}, {3, 1}, {11, 1}, {15, 8}, {19, 0}}).Moved(0, y + 15),
+                 Find("white"));
 }
 
 void Stump(Painter& painter, const Recipe& look) {
@@ -54,7 +56,8 @@ void Stump(Painter& painter, const Recipe& look) {
         painter.Add(Shape::Line({{0, 0}, {0, 20}}, 17) | Shape::Box(-11, 18, 31, 14, 7), Darker(Hide(look), 0.3f), Rim);
     if (limbs == "tendrils")
         for (float x : {-9.0f, 10.0f})
-            painter.Add(Shape::Line({{x, -4}, {x - 3, 10}, {x + 2, 22}, {x - 2, 34 + x / 3}}, 7), Lighter(Hide(look), 0.3f), 2.2f);
+            painter.Add(Shape::Line({{x, -4}, {x - 3, 10}, {x + 2, 22}, {x - 2, 34 + x / 3}}, 7),
+                        Lighter(Hide(look), 0.3f), 2.2f);
 }
 
 void Fist(Painter& painter, const Recipe& look) {
@@ -82,7 +85,8 @@ void Barrel(Painter& painter, const Recipe& look) {
     painter.Add(barrel, Hide(look), Rim);
     painter.Flat(barrel & (Shape::Ellipse(4, 28, 40, 14) | Shape::Circle(48, 8, 22)), Fluff(look));
     painter.Flat(barrel & Shape::Ellipse(-12, -26, 32, 13), Darker(Hide(look), 0.3f));
-    if (!look.Text("cloth").empty()) painter.Add(Shape::Line({{16, -20}, {26, 0}, {46, 6}}, 12), look.Tint("cloth", {}), Rim);
+    if (!look.Text("cloth").empty())
+        painter.Add(Shape::Line({{16, -20}, {26, 0}, {46, 6}}, 12), look.Tint("cloth", {}), Rim);
 }
 
 void Brush(Painter& painter, const Recipe& look) {
@@ -106,7 +110,8 @@ void Skull(Painter& painter, const Recipe& look) {
         painter.Add(ear.Grown(2), Hide(look), Rim);
         painter.Flat(ear.Grown(-4), Find("rose"));
     }
-    Shape skull = Shape::Ellipse(6, -26, 38, 33) | Shape::Polygon({{-24, -34}, {-43, -16}, {-33, -14}, {-38, -2}, {-8, 4}}) |
+    Shape skull = Shape::Ellipse(6, -26, 38, 33) |
+                  Shape::Polygon({{-24, -34}, {-43, -16}, {-33, -14}, {-38, -2}, {-8, 4}}) |
                   Shape::Box(16, -24, 48, 22, 11);
     painter.Add(skull, Hide(look), Rim);
     painter.Flat(skull & (Shape::Ellipse(36, -4, 36, 14) | Shape::Ellipse(-8, 4, 36, 15)), Fluff(look));
@@ -126,16 +131,21 @@ void BeastFace(Painter& painter, const Recipe& look) {
 }
 
 const Pieces::Set& Pieces::OfCreature() {
-    static const Set pieces{{"trunk", Trunk},          {"stump", Stump},          {"fist", Fist},
-                            {"wing", Wing},            {"calm", ThingFace<Calm>}, {"fierce", ThingFace<Fierce>},
-                            {"hurt", ThingFace<Hurt>}, {"out", ThingFace<Out>}};
+    static const Set pieces{{"trunk", Trunk},
+                            {"stump", Stump},
+                            {"fist", Fist},
+                            {"wing", Wing},
+                            {"calm", ThingFace<Calm>},
+                            {"fierce", ThingFace<Fierce>},
+                            {"hurt", ThingFace<Hurt>},
+                            {"out", ThingFace<Out>}};
     return pieces;
 }
 
 const Pieces::Set& Pieces::OfBeast() {
-    static const Set pieces{{"barrel", Barrel},        {"brush", Brush},        {"paw", Paw<3>},
-                            {"farPaw", Paw<28>},       {"skull", Skull},        {"jaw", Jaw},
-                            {"calm", BeastFace<Calm>}, {"fierce", BeastFace<Fierce>},
-                            {"hurt", BeastFace<Hurt>}, {"out", BeastFace<Out>}};
+    static const Set pieces{
+        {"barrel", Barrel},        {"brush", Brush},       {"paw", Paw<3>},           {"farPaw", Paw<28>},
+        {"skull", Skull},          {"jaw", Jaw},           {"calm", BeastFace<Calm>}, {"fierce", BeastFace<Fierce>},
+        {"hurt", BeastFace<Hurt>}, {"out", BeastFace<Out>}};
     return pieces;
 }

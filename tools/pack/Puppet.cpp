@@ -81,7 +81,8 @@ std::string Puppet::ReadSkeleton(const std::string& text, const std::string& fil
         const std::string& piece = data->skins.front().parts[bone].shows;
         const Transform& rest = data->bones[bone].rest;
         if (piece.empty() || hidden[bone]) continue;
-        skeleton.atRest.push_back({piece, {rest.x, rest.y}, std::atan2(rest.b, rest.a) * 180 / std::numbers::pi_v<float>});
+        skeleton.atRest.push_back(
+            {piece, {rest.x, rest.y}, std::atan2(rest.b, rest.a) * 180 / std::numbers::pi_v<float>});
     }
 
     std::ostringstream state;

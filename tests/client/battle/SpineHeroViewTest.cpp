@@ -118,7 +118,9 @@ TEST_F(SpineHeroViewTest, EffectsFollowTheirBonesAndTheDepth) {
     ASSERT_EQ(view->eftSorterList->Count(), 2);
     view->ChangeRanderQ(50);
     Frames(3);
-    auto queue = [&](int effect) { return view->eftSorterList->At(effect)->GetNode()->GetFirstBelow<Drawable>()->RenderQueue(); };
+    auto queue = [&](int effect) {
+        return view->eftSorterList->At(effect)->GetNode()->GetFirstBelow<Drawable>()->RenderQueue();
+    };
     EXPECT_GT(queue(0), view->anim->RenderQueue());
     EXPECT_LT(queue(1), view->anim->RenderQueue());
     EXPECT_NEAR(view->eftSorterList->At(0)->GetNode()->Position().y, 78, 4);
