@@ -5,10 +5,17 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/prelude.h"
 #include "engine/Engine.h"
+#include "engine/assets/Resources.h"
 
 /// A full battlefield: twelve different heroes, most of them with an effect on a bone, each at a depth of its own.
 void BenchFigures() {
     Bench bench(Bench::With::Client);
+    Ref<List<std::string>> files = New<List<std::string>>();
+    RefList<Object> tables = NewList();
+    Tables().CreateData(files, tables);
+    for (int i = 0; i < files->Count(); ++i)
+        if (files->At(i).starts_with("/Hero"))
+            Tables().LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
     Ref<Node> stage = Node::Make("stage");
     stage->Add<ClipPanel>();
     NoCanvas canvas;

@@ -14,7 +14,15 @@ constexpr int MainRole = 80000001, Sparkling = 80600001;
 
 class SpineHeroViewTest : public ClientTest {
 public:
-    SpineHeroViewTest() { stage->Add<ClipPanel>(); }
+    SpineHeroViewTest() {
+        stage->Add<ClipPanel>();
+        Ref<List<std::string>> files = New<List<std::string>>();
+        RefList<Object> tables = NewList();
+        Tables().CreateData(files, tables);
+        for (int i = 0; i < files->Count(); ++i)
+            if (files->At(i).starts_with("/Hero"))
+                Tables().LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
+    }
 
     Ref<SpineHeroView> Show(int heroId, int pifuId = 0) {
         Ref<SpineHeroView> view = Make<SpineHeroView>(stage);
