@@ -7,11 +7,11 @@ local stage
 -- An empty page over the whole screen.
 local function new_page()
     if stage then stage:Destroy() end
-    stage = Tools.CreateGameObject("UI/TestPanel/FigureStage", UIManager.instance.center, Vector3(0, 0, 0), Vector3(1, 1, 1))
+    stage = Tools.CreateGameObject("UI/TestPanel/FigureStage", UIManager.instance.center, {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
 end
 
 local function place(path, x, y, scale)
-    return Tools.CreateGameObject(path, stage, Vector3(x, y, 0), Vector3(scale, scale, 1)) or error("there is no " .. path)
+    return Tools.CreateGameObject(path, stage, {x = x, y = y, z = 0}, {x = scale, y = scale, z = 1}) or error("there is no " .. path)
 end
 
 local function show(who, x, y, scale)
@@ -35,7 +35,7 @@ for first = 1, #cast, COLUMNS * ROWS do
     new_page()
     local views = {}
     for i = 0, math.min(COLUMNS * ROWS, #cast - first + 1) - 1 do
-        views[i + 1] = show(cast[first + i], i % COLUMNS * 138 - 285, 490 - i // COLUMNS * 138, 0.68)
+        views[i + 1] = show(cast[first + i], i % COLUMNS * 132 - 300, 490 - i // COLUMNS * 138, 0.68)
     end
     for _, moment in ipairs(MOMENTS) do
         for _, view in ipairs(views) do check(view.anim:Hold(moment[1], moment[2]), view.resName .. " knows " .. moment[1]) end
@@ -63,7 +63,7 @@ picture("large")
 
 new_page()
 show({hero = 80000001}, -220, 380, 1):SetGrey(true)
-show({hero = 80000001}, 0, 380, 1):SetFill(0.7, Color(1, 0.3, 0.2, 1))
+show({hero = 80000001}, 0, 380, 1):SetFill(0.7, {r = 1, g = 0.3, b = 0.2, a = 1})
 show({hero = 80000001}, 220, 380, 1):ChangeScale()
 for i, name in ipairs{"Slash", "Bolt", "Burst", "Glint", "Shine", "Embers", "Heal", "LevelUp", "Aura"} do
     local x, y = (i - 1) % 3 * 220 - 220, 40 - (i - 1) // 3 * 300
