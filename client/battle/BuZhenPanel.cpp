@@ -2,6 +2,8 @@
 
 #include "client/battle/BuZhenCell.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -15,6 +17,15 @@ int BuZhenPanel::buzhenSysId = -1;
 namespace {
 /// So near to a place a hero has to be let go.
 constexpr float dropDistance = 75;
+
+/// Below 0 when the first is worth more; the material hero is worth least.
+int CompareWorth(const Ref<HeroVo>& a, const Ref<HeroVo>& b) {
+    auto worth = [](const Ref<HeroVo>& hero) {
+        return std::tuple(hero->templateId != HeroDefine::Material, HeroLook::ColorOf(hero), hero->star);
+    };
+    auto first = worth(a), second = worth(b);
+    return (first < second) - (first > second);
+}
 }
 
 void BuZhenPanel::Create(int sysId) {
@@ -74,4 +85,14 @@ void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
                        New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
     Make("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup);
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
+}
+
+int BuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
+    int order = CompareWorth(a, b);
+    return order != 0 ? order : b->templateId - a->templateId;
+}
+
+int BuZhenPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) {
+    int order = CompareWorth(b, a);
+    return order != 0 ? order : b->templateId - a->templateId;
 }

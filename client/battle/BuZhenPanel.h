@@ -3,6 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 class BuZhenCell;
+class HeroVo;
 
 /// Sets the player's heroes into a formation. Every change is asked of the server at once; the places show what it
 /// answers.
@@ -20,6 +21,12 @@ public:
     void BuZhenMove(Value dragged);
     /// Only one place shows its buttons.
     void ClickHero(Value cell);
+
+    // Orders of heroes for all lists: below 0 when the first comes first.
+    /// The best first, the material hero last.
+    static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
+    /// The cheapest first, as material is offered.
+    static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
 private:
     bool GuideAllows(int from, int to);

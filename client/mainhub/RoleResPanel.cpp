@@ -4,7 +4,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/hero/HeroStarComponent.h"
+#include "client/hero/widgets/HeroStarComponent.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/RoleVo.h"

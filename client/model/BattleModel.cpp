@@ -1,7 +1,7 @@
 #include "client/model/BattleModel.h"
 
 #include "client/core/constants/BattleTypeDefine.h"
-#include "client/hero/HeroFirstGetManager.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "engine/reflect/Records.h"
 
 void BattleRole::UpdateHero(Ref<Json> message, int ps) {

@@ -4,7 +4,7 @@
 #include "client/core/LoadManager.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/forms/MyDateTime.h"
-#include "client/hero/HeroFirstGetManager.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/AchievementModel.h"

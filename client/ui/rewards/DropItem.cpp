@@ -7,7 +7,7 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/hero/HeroInfoPanel.h"
+#include "client/hero/info/HeroInfoPanel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/model/WeiMianZhanData.h"

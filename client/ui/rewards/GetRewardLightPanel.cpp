@@ -4,7 +4,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/hero/HeroFirstGetManager.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

@@ -1,5 +1,5 @@
 #include "client/core/constants/BattleTypeDefine.h"
-#include "client/hero/HeroFirstGetManager.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/BattleModel.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/ZhenYingModel.h"

@@ -1,0 +1,48 @@
+#include "client/equip/cells/HeroEquipSelectPanel.h"
+
+#include "client/core/constants/EquipDefine.h"
+#include "client/core/forms/AITool.h"
+#include "client/equip/cells/HeroEquipSelectBar.h"
+#include "client/model/EquipModel.h"
+#include "client/model/EquipVo.h"
+#include "client/model/HeroVo.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+
+namespace {
+constexpr int MinRows = 4;
+
+bool StandsAtTheRight(int slot) {
+    return slot == EquipDefine::XIEZI || slot == EquipDefine::XIANGLIAN || slot == EquipDefine::JIEZHI ||
+           slot == EquipDefine::FUSHOU;
+}
+}
+
+void HeroEquipSelectPanel::OnStart() {
+    listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &HeroEquipSelectPanel::ShowView));
+}
+
+void HeroEquipSelectPanel::Remove() { listening.RemoveAll(); }
+
+void HeroEquipSelectPanel::Create(int position, Ref<HeroVo> hero, Vector3 slotPlace) {
+    pos = position;
+    nowHero = hero;
+    imgArrow->WorldPosition(slotPlace);
+    if (pos >= EquipDefine::TOUKUI && pos <= EquipDefine::FUSHOU)
+        imgArrow->Scale({StandsAtTheRight(pos) ? -1.0f : 1.0f, 1, 1});
+    ShowView({});
+}
+
+void HeroEquipSelectPanel::ShowView(Value) {
+    RefList<EquipVo> pieces = Data().equipModel->GetEquipByPos(pos);
+    pieces->Sort(AITool::SortEquip);
+    constexpr int columns = HeroEquipSelectBar::Columns;
+    int rows = std::max(MinRows, GridRows::Needed(pieces->Count(), columns) + 1);
+
+    Vector2 place = scroller->panel->ClipOffset();
+    scroller->Remove();
+    GridRows::Add(scroller, "UI/HeroPanel/Equip/HeroEquipSelectBar", pieces, columns, rows, nowHero);
+    scroller->MoveToOffset(place);
+    if (objEmpty) objEmpty->Active(pieces->IsEmpty());
+}

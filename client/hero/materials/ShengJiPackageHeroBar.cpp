@@ -1,0 +1,11 @@
+#include "client/hero/materials/ShengJiPackageHeroBar.h"
+
+#include "client/hero/materials/ShengJiPackageHero.h"
+#include "client/model/HeroVo.h"
+#include "client/ui/lists/GridRows.h"
+
+void ShengJiPackageHeroBar::Create(Value row) {
+    EndlessScrollerBar::Create(row);
+    int place = 0;
+    for (const auto& cell : {cell1, cell2, cell3, cell4, cell5}) cell->Create(GridRows::At(row, place++).As<HeroVo>());
+}

@@ -1,0 +1,108 @@
+#include "client/hero/reveal/HeroFirstGetPanel.h"
+
+#include "client/battle/SpineHeroView.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/TimeLine.h"
+#include "client/core/forms/AITool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/prelude.h"
+#include "client/ui/UITool.h"
+
+namespace {
+constexpr int FigureDepth = 5;
+/// Getting this hero brings the offer of a gift pack.
+constexpr int GiftPackHero = 80500001, GiftPack = 166;
+
+/// From quality A on.
+constexpr const char* qualityEffects[] = {"A", "S", "SS", "SSS"};
+
+struct Duty {
+    int type;
+    const char* sign;
+    const char* ground;
+    Color color;
+};
+constexpr Duty duties[] = {{HeroDefine::TypeAttack, "ty_gong", "gongbg", Color::Bytes(255, 148, 148)},
+                           {HeroDefine::TypeSupport, "ty_fu", "fubg", Color::Bytes(139, 202, 255)},
+                           {HeroDefine::TypeDefence, "ty_fang", "fangbg", Color::Bytes(255, 216, 142)}};
+}
+
+void HeroFirstGetPanel::OnStart() {
+    OnClick(Bind(this, &HeroFirstGetPanel::BtnClick), btnClose);
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HeroFirstGetPanel::EnableClose), closeTime, {}, GetNode());
+}
+
+void HeroFirstGetPanel::EnableClose(Value) {
+    closeEnable = true;
+    if (closeHint) closeHint->Active(true);
+}
+
+void HeroFirstGetPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnClose && closeEnable) Panels().Destroy(intPanelId);
+}
+
+void HeroFirstGetPanel::Remove() {
+    if (cb) cb(staticHeroVo);
+    Events().CallEvent(GameEventTypeDefine::PnClose, this);
+    if (staticHeroVo && staticHeroVo->templeteId == GiftPackHero) AskForGiftPack();
+}
+
+void HeroFirstGetPanel::AskForGiftPack() {
+    Ref<ChuFaLiBaoModel> offers = Data().chuFaLiBaoModel;
+    if (offers->progressingIDs->Contains(GiftPack)) return;
+    Send<ChuFaLiBaoPacket>(GiftPack);
+    offers->showChuFaLiBaoPanel = true;
+}
+
+void HeroFirstGetPanel::Create(Ref<StaticHeroVo> hero, CallBackFunctionWithObject callback) {
+    staticHeroVo = hero;
+    cb = callback;
+    ShowView();
+}
+
+Ref<StaticHeroVo> HeroFirstGetPanel::GetHeroVo() { return staticHeroVo; }
+
+void HeroFirstGetPanel::ShowView() {
+    Tools::ClearTransFormChild(tsHero);
+    HeroLook::MakeFigure(tsHero, staticHeroVo->templeteId, 0, FigureDepth)
+        ->ChangeAnimate("Attack02", 1, false, nullptr);
+    txtName->SetText(staticHeroVo->heroName);
+    txtName->GradientTop(AITool::GetHeroNameColor(staticHeroVo->color));
+    ShowQuality();
+    ShowStars();
+    ShowDuty();
+}
+
+void HeroFirstGetPanel::ShowQuality() {
+    int color = staticHeroVo->color;
+    HeroLook::ShowQuality(imgColor, color);
+    HeroLook::ShowNamePlate(imgColorBg, color);
+    Tools::ClearTransFormChild(trsEft0);
+    if (color < HeroDefine::ColorA || color > HeroDefine::ColorSSS) return;
+    std::string effect = qualityEffects[color - HeroDefine::ColorA];
+    Make("Effects/HeroHeCheng/color/" + effect, trsEft0);
+}
+
+void HeroFirstGetPanel::ShowStars() {
+    RefList<Widget> shown = NewList();
+    for (const Ref<Widget>& star : *stars) {
+        bool earned = shown->Count() < staticHeroVo->star;
+        star->GetNode()->Active(earned);
+        if (earned) shown->Add(star);
+    }
+    UITool::SetWidgetCenter(starContainer, shown, true, 0);
+}
+
+void HeroFirstGetPanel::ShowDuty() {
+    txtDingWei->SetText(Text::Replace(staticHeroVo->battleDuty, "\n", " "));
+    for (const Duty& duty : duties) {
+        if (duty.type != staticHeroVo->type) continue;
+        imgDingWei->SpriteName(duty.sign);
+        imgDingWeiBg->SpriteName(duty.ground);
+        txtDingWei->GradientTop(duty.color);
+    }
+    imgDingWei->MakePixelPerfect();
+}

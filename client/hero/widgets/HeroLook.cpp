@@ -1,0 +1,79 @@
+#include "client/hero/widgets/HeroLook.h"
+
+#include "client/battle/SpineHeroView.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticPiFuPool.h"
+#include "client/core/constants/ZhenYingDefine.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/hero/HeroDefine.h"
+#include "client/model/HeroVo.h"
+#include "client/prelude.h"
+#include "engine/figure/Figure.h"
+
+namespace {
+struct Quality {
+    const char* letters;
+    const char* namePlate;
+};
+constexpr Quality qualities[] = {{"c", "img_namebg_bai"}, {"b", "img_namebg_lv"},     {"a", "img_namebg_lan"},
+                                 {"s", "img_namebg_zi"},  {"ss", "img_namebg_cheng"}, {"sss", "img_namebg_hong"}};
+constexpr const char* classSigns[] = {"quan", "gongji", "fuzhu", "fangyu", "quanneng"};
+
+bool IsQuality(int color) { return color >= HeroDefine::ColorC && color <= HeroDefine::ColorSSS; }
+}
+
+void HeroLook::ShowStars(RefList<Node> stars, int count) {
+    for (int i = 0; i < stars->Count(); ++i) stars->At(i)->Active(i < count);
+}
+
+void HeroLook::ShowQuality(Ref<Sprite> badge, int color) {
+    if (IsQuality(color)) badge->SpriteName(qualities[color - HeroDefine::ColorC].letters);
+    badge->MakePixelPerfect();
+}
+
+void HeroLook::ShowNamePlate(Ref<Sprite> plate, int color) {
+    if (IsQuality(color)) plate->SpriteName(qualities[color - HeroDefine::ColorC].namePlate);
+}
+
+void HeroLook::ShowClass(Ref<Sprite> sign, int type) {
+    if (type >= HeroDefine::TypeMainRole && type <= HeroDefine::TypeVersatile) sign->SpriteName(classSigns[type]);
+}
+
+std::string HeroLook::LevelText(int level) { return "Lv." + std::to_string(level); }
+
+std::string HeroLook::GradeText(int grade) { return "+" + std::to_string(grade); }
+
+std::string HeroLook::ClassLine(Ref<StaticHeroVo> row) {
+    const char* gap = GameMain::instance->nowLanguage == LanguageDefine::English ? " " : "";
+    return row->GetAttackTypeDesc() + gap + row->GetHeroTypeDesc();
+}
+
+Ref<Picture> HeroLook::Portrait(Ref<StaticHeroVo> row, int pifuId) {
+    Ref<StaticPiFuVo> skin = pifuId != 0 ? Tables().staticPiFuPool->GetStaticDataVo(pifuId, row->templeteId) : nullptr;
+    Ref<StaticHeroVo> dressed = skin ? Tables().staticHeroPool->GetStaticDataVo(skin->templateId) : nullptr;
+    return ResourceManager::instance->GetHeroIcon(dressed ? dressed->icon : skin ? skin->icon : row->icon);
+}
+
+Ref<Picture> HeroLook::Background(Ref<StaticHeroVo> row) {
+    int race = row->templeteId == HeroDefine::MainRole ? ZhenYingDefine::RenZu : row->zhongzu;
+    return ResourceManager::instance->GetBigPic(ZhenYingDefine::GetZhongZuBg(race));
+}
+
+int HeroLook::ColorOf(Ref<HeroVo> hero) {
+    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+    return row ? row->color : 0;
+}
+
+Ref<SpineHeroView> HeroLook::MakeFigure(Ref<Node> parent, int templateId, int pifuId, int depth) {
+    Ref<SpineHeroView> view = Make<SpineHeroView>(parent);
+    view->Create(templateId, -1, pifuId);
+    view->ChangeRanderQ(depth);
+    return view;
+}
+
+Ref<Figure> HeroLook::MakeBigArt(Ref<Node> parent, Ref<StaticHeroVo> row) {
+    Ref<Node> art = Make("SpineHerosBig/" + row->icon, parent);
+    Ref<Figure> figure = art ? art->GetFirstBelow<Figure>() : nullptr;
+    if (figure) figure->Play("animation", true);
+    return figure;
+}
