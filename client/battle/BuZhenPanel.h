@@ -7,6 +7,7 @@ class HeroVo;
 
 /// Sets the player's heroes into a formation. Every change is asked of the server at once; the places show what it
 /// answers.
+// TODO: the hero list, the info cells, the talk bubbles and the formations beside the main one.
 class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") BuZhenPanel : public BasePanel {
 public:
     static int buzhenSysId;  // which formation: 0 is the main one

@@ -5,6 +5,7 @@
 class HeroVo;
 
 /// Elixirs raise a hero's attributes for good.
+// TODO: show the five attributes with their caps and locks, and use elixirs.
 class TEMPLATE("UI/HeroDanYaoPanel/HeroDanYaoPanel") HeroDanYaoPanel : public BasePanel {
 public:
     Ref<HeroVo> nowHero;

@@ -4,6 +4,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/HeroVo.h"
+#include "client/ui/controls/SelectGroup.h"
 #include "client/prelude.h"
 
 void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId) {
@@ -18,4 +19,12 @@ void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId
     txtName->SetText(row->heroName);
     txtName->TextColor(AITool::GetHeroNameColor(row->color));
     headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(row->icon));
+}
+
+void HeroPanel::OnSelect(int) {
+    // TODO: show the tab.
+}
+
+void HeroPanel::BtnClick(Ref<Node>) {
+    // TODO: page through the formation's heroes.
 }

@@ -4,10 +4,12 @@
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/MainBtnState.h"
 #include "client/model/FubenModel.h"
+#include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -53,6 +55,9 @@ void MainPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainPanel::UpdateBtnState));
     listening.Add(GameEventTypeDefine::GuideEvent, Bind(this, &MainPanel::ShowGuide));
     listening.Add(GameEventTypeDefine::ChangeMainPanel, Bind(this, &MainPanel::ChangePanel));
+    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &MainPanel::PaySuccess));
+    listening.Add(GameEventTypeDefine::PayFail, Bind(this, &MainPanel::PayFail));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &MainPanel::GetSuccess));
     payRect->GetNode()->Active(false);
     battleGroup->Active(true);
     zhuchengGroup->Active(false);
@@ -62,7 +67,10 @@ void MainPanel::OnStart() {
     Data().uiData->showGongLveInBattle = (hints.empty() || hints == "True") && !GameMain::instance->inReview;
 }
 
-void MainPanel::Remove() { listening.RemoveAll(); }
+void MainPanel::Remove() {
+    listening.RemoveAll();
+    GuideManager::Instance()->Destroy();
+}
 
 void MainPanel::ChangePanel(Value view) {
     int shown = view.Get<int>();
@@ -99,4 +107,20 @@ void MainPanel::RoleInfo(Value) {
 void MainPanel::ShowGuide(Value) {
     const RoleVo& role = *Data().roleVo;
     if (role.guideId > 2 && role.roleName == role.roleId) Panels().Create(PANEL_ID::CreateRolePanel);
+}
+
+void MainPanel::PaySuccess(Value) {
+    Panels().Destroy(PANEL_ID::ChongZhiMethodPanel);
+    HidePayCover();
+}
+
+void MainPanel::PayFail(Value) { HidePayCover(); }
+
+void MainPanel::GetSuccess(Value) {
+    if (Data().tipData->requestId == Opcodes::RESPONSE_CHONGZHI) HidePayCover();
+}
+
+void MainPanel::HidePayCover() {
+    payRect->GetNode()->Active(false);
+    payRect->Depth(GetNode()->Get<ClipPanel>()->Depth() + 50);
 }

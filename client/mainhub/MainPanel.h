@@ -6,6 +6,7 @@ class MainBtnState;
 
 /// The main screen, below every other panel of the main scene: the stage map, or the town whose buildings open
 /// the features.
+// TODO: the dots and bubbles of the buildings, the prompts after a login, and the start of the tutorial.
 class TEMPLATE("UI/MainPanel/MainPanel") MainPanel : public BasePanel {
 public:
     /// Between the fields of an order's text.
@@ -58,7 +59,14 @@ public:
     void UpdateBtnState(Value);
     void RoleInfo(Value);
     void ShowGuide(Value);
+    // Each result of a payment lifts its cover.
+    void PaySuccess(Value);
+    void PayFail(Value);
+    void GetSuccess(Value);
 
     void OnStart() override;
     void Remove() override;
+
+private:
+    void HidePayCover();
 };

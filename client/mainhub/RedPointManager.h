@@ -83,12 +83,84 @@ public:
     bool blXinYuan = false;
     bool blHeroShengJi = false;
 
-    /// After every login.
+    /// Subscribes the handlers at the first login, before any panel does, and computes every flag at each.
     void Init();
     /// Computes every flag.
     void Start();
     /// The flags stay until the next `Init`.
     void Destroy();
+
+    // One for each message: they compute the flags that it can change.
+    void OnLaoQu(Value);
+    void OnFuBen(Value);
+    void OnYuanZheng(Value);
+    void OnYanZhengBuZhen(Value);
+    void OnTuJian(Value);
+    void OnTanSuo(Value);
+    void OnEmail(Value);
+    void OnEveryTask(Value);
+    void OnActive15(Value);
+    void OnActive30(Value);
+    void OnActive7(Value);
+    void OnChouJiang(Value);
+    void OnJJCData(Value);
+    void OnFuBenHuoDong(Value);
+    void OnTeShuFuBen(Value);
+    void OnWuJin(Value);
+    void OnChongZhi(Value);
+    void OnBossData(Value);
+    void OnBossMeInfo(Value);
+    void OnBossHuoDongData(Value);
+    void OnBossHuoDongMeInfo(Value);
+    void OnLaXiang(Value);
+    void OnLaXiangFuBen(Value);
+    void OnPackage(Value);
+    void OnDaTi(Value);
+    void OnShenQi(Value);
+    void OnMainShenQi(Value);
+    void OnShenQiTask(Value);
+    void OnRoleHeroInfo(Value);
+    void OnJueXing(Value);
+    void OnLianZhi(Value);
+    void OnXueZhan(Value);
+    void OnXueZhanEmail(Value);
+    void OnXueZhanBiWu(Value);
+    void OnFriendInfo(Value);
+    void OnXinShouJingYan(Value);
+    void OnTianFu(Value);
+    void OnRoleInfo(Value);
+    void OnBuZhen(Value);
+    void OnZhuZhan(Value);
+    void OnZhuZhanTask(Value);
+    void OnGroupEveryTask(Value);
+    void OnGroupInfo(Value);
+    void OnJiaYuan(Value);
+    void OnZhenYingZhan(Value);
+    void OnZhenYingZhanEmail(Value);
+    void OnZhenYingZhanTask(Value);
+    void OnMoNiZhan(Value);
+    void OnJiZi(Value);
+    void OnBossHuoDongData2(Value);
+    void OnBossHuoDongMeInfo2(Value);
+    void OnWeiMianZhanData(Value);
+    void OnWeiMianZhanEmail(Value);
+    void OnWeiMianZhanBiWu(Value);
+    void OnEquip(Value);
+    void OnZhuanSheng6(Value);
+    void OnTeHuiReward(Value);
+    void OnXinYunBox(Value);
+    void OnZhanLing(Value);
+    void OnXinYuan(Value);
+
+    // The flags of the main formation's partners.
+    void UpdateHuoBanDanYaoPt();
+    void UpdateHuoBanShenQiPt();
+    void UpdateHuoBanZhuangBeiStrengthPt();
+    void UpdateHuoBanZhuangBeiUpPt();
+    void UpdateHuoBanJiBanPt();
+    void UpdateHuoBanShengXingShengJieShengJiPt();
+    void UpdateHuoBanSkillPt();
+    void UpdateHuoBanZhuanSheng6Pt();
 
 private:
     static Ref<RedPointManager> _instance;

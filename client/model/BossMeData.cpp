@@ -9,3 +9,5 @@ void BossMeData::ReadHeros(Ref<Json> message) {
     in.Refill("damages", damages);
     in.Refill("recovers", recovers);
 }
+
+bool BossMeData::ChestDue() { return !todayReward && todayAttackTimes > 2; }

@@ -18,6 +18,9 @@ public:
     Ref<List<int64_t>> damages = NewList();
     Ref<List<int64_t>> recovers = NewList();
 
+    /// The day's chest was earned by three attacks and waits.
+    bool ChestDue();
+
 protected:
     void ReadHeros(Ref<Json> message);
 };

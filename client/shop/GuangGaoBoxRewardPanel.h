@@ -3,6 +3,7 @@
 #include "client/ui/rewards/RewardListPanel.h"
 
 /// The rewards of a box that an advert opened: first the box shows, then what was in it.
+// TODO: the opening of the box and the merged rows of rewards.
 class TEMPLATE("UI/ChongZhiPanel/ChaoZhiPanel/GuangGaoBoxRewardPanel") GuangGaoBoxRewardPanel : public RewardListPanel {
 public:
     CHILD Ref<Node> objTenSpr;

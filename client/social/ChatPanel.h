@@ -3,6 +3,7 @@
 #include "engine/prelude.h"
 
 /// What all chat boxes share.
+// TODO: the channels, the message list and the input.
 class ChatPanel : public Component {
 public:
     static int nowChatType;          // the channel that is shown

@@ -5,6 +5,7 @@
 class StaticJuQingDialogVo;
 
 /// Plays the story of a feature that opens for the first time, line by line. The server is told that it was seen.
+// TODO: the speakers, the typed text, skipping and the stories of stages.
 class TEMPLATE("UI/JuQingPanel/JuQingDialogPanel/JuQingDialogPanel") JuQingDialogPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;

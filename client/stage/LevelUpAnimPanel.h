@@ -6,6 +6,7 @@
 class AttributeVo;
 
 /// Shows how much stronger the formation became, and in what.
+// TODO: the animations of the power and of the attribute rows.
 class TEMPLATE("UI/GameLevelPanel/LevelUpAnimPanel") LevelUpAnimPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtZhanLi;

@@ -2,22 +2,35 @@
 
 #include "engine/prelude.h"
 
-/// A bubble beside a button that opened lately. It stays until the player touches the button.
+class StaticGuideTipVo;
+
+/// A bubble on a button that opened lately, placed in the template of the button's panel. It stays until the player
+/// uses the button, which the server remembers.
 class TEMPLATE("UI/GuidePanel/GuideTipPanel") GuideTipPanel : public Component {
 public:
-    int id = 0;  // of the tip; the number in its name, when the template sets none
-    CHILD Ref<Label> txtDesc;
-    bool active = false;
+    int id = 1;  // of the tip; the template sets it
+    CHILD_OR_NONE Ref<Label> txtDesc;
+    bool active = false;  // shown, or waiting for its icon's flight
+    Ref<StaticGuideTipVo> vo;
 
-    /// Shows or hides it, as the player's progress asks for.
+    /// For bubbles that code makes.
+    void Create(int id);
+    /// Shows or hides it, as the player's progress asks for, and gives `active`. A tip with a flight shows only when
+    /// the next battle result closes.
     bool CheckActive();
     /// The player followed it.
     void ClickTip();
+    /// After a battle: a repeating tip that was followed comes back with a defeat, until its stage is passed.
+    static void SettleRepeating(bool won);
 
     void OnCreate() override;
+    void OnDestroy() override;
 
 private:
-    /// Whether the stage that it waits for was passed.
-    bool Passed();
-    bool Seen();
+    void LoadRow();
+    /// Its stage was passed, and it was not followed yet.
+    bool IsDue();
+    void OnPnClose(Value panel);
+
+    bool awaitsFlight = false;
 };

@@ -11,6 +11,8 @@ void OpenTipPanel::Create(Ref<StaticJuQingDialogVo> vo) {
 }
 
 void OpenTipPanel::Remove() {
+    // The manager must forget it however it ended, but not a later notice that has taken its id.
+    if (UIManager::instance && Panels().GetPanelById(intPanelId) == GetNode()) Panels().Destroy(intPanelId);
     if (vo) {
         Send<OpenSystemPacket>(vo->systemId);
         Data().openSystemModel->openIds->Add(vo->systemId);

@@ -37,6 +37,10 @@ Art FrameArt::Panel(const Recipe& recipe) {
         drawing.Fill(hole.Rim(2), {Darker(color, 0.7f).WithAlpha(0.9f), Lighter(color, 0.22f).WithAlpha(0.8f)});
         return Art(std::move(drawing), static_cast<int>(round) + 4);
     }
+    if (Yes(recipe, "hollow")) {
+        drawing.Fill(Shape::Box(3, 3, size.width - 6, size.height - 6, round).Rim(5), rim);
+        return Art(std::move(drawing), static_cast<int>(round) + 6);
+    }
     Shape outer = Shape::Box(3, 2, size.width - 6, size.height - 7, round);
     drawing.Glow(outer.Moved(0, 2), Color{0, 0, 0, 0.45f}, 7);
     drawing.Fill(outer, Darker(Find("wood"), 0.75f));

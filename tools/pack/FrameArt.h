@@ -5,7 +5,8 @@
 /// Draws what screens are built from: panels, buttons, tabs, bars, badges. All of them may be stretched.
 class FrameArt {
 public:
-    /// `color`, `rim` (a colour), `round`, `border` (how thick the wood around it is), `sunk=yes`, `clear` (percent).
+    /// `color`, `rim` (a colour), `round`, `border` (how thick the wood around it is), `sunk=yes`, `clear` (percent);
+    /// `hollow=yes` leaves only the rim.
     static Art Panel(const Recipe& recipe);
     /// `color`, `round`, `flat=yes`.
     static Art Button(const Recipe& recipe);

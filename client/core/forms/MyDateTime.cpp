@@ -17,6 +17,11 @@ MyDateTime::MyDateTime(int64_t seconds, int zone) {
     UpdateTime(seconds);
 }
 
+int64_t MyDateTime::ServerMidnight() {
+    int64_t now = Data().GetServerTime() / 1000;
+    return (now - New<MyDateTime>(now, 1)->dt % DaySeconds) * 1000;
+}
+
 int MyDateTime::Year() { return _year; }
 int MyDateTime::Month() { return _month; }
 int MyDateTime::Day() { return _day; }

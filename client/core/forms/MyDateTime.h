@@ -33,6 +33,8 @@ public:
     int mondayOfWeek();
     static int GetMonthDayByYear(int year, int month);
     int GetDayByYear(int year);
+    /// When today began in the server's time zone, in milliseconds of the server's clock.
+    static int64_t ServerMidnight();
 
 private:
     int DaysSinceMonday();

@@ -1,0 +1,156 @@
+#include "client/mainhub/RedPointTool.h"
+
+#include "client/prelude.h"
+#include "client/config/StaticEveryDayTaskPool.h"
+#include "client/config/StaticLaXiangPool.h"
+#include "client/config/StaticLaXiangRenWuPool.h"
+#include "client/core/Any.h"
+#include "client/model/BossModel.h"
+#include "client/model/ChouJiangCellVo.h"
+#include "client/model/EmailModel.h"
+#include "client/model/EveryDayTaskModel.h"
+#include "client/model/FriendModel.h"
+#include "client/model/FubenHuoDongModel.h"
+#include "client/model/FubenModel.h"
+#include "client/model/FubenTeShuModel.h"
+#include "client/model/JiaYuanModel.h"
+#include "client/model/JjcModel.h"
+#include "client/model/LaXiangModel.h"
+#include "client/model/LianZhiModel.h"
+#include "client/model/PackageModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TanSuoModel.h"
+#include "client/model/TaskVo.h"
+#include "client/model/WuJingModel.h"
+#include "client/model/YuanZhengModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/model/ZuDuiModel.h"
+
+namespace {
+constexpr int64_t HalfDay = 43'200'000, Day = 2 * HalfDay;
+constexpr int FigureHallStage = 600, TeamStage = 1100;
+
+bool InTeam() { return Data().zuDuiModel->junTuanInfoVo->id != -1; }
+}
+
+int RedPointTool::Rebirths() { return Data().zhuanShenModel->zhuanshen; }
+
+bool RedPointTool::Passed(int stage) { return Data().fubenModel->guajiLevel > stage || Rebirths() >= 1; }
+
+bool RedPointTool::IsOpen(int64_t start, int64_t end) {
+    int64_t now = Data().GetServerTime();
+    return start < now && now < end;
+}
+
+bool RedPointTool::FuBen() {
+    FubenHuoDongModel& dungeons = *Data().fubenHuoDongModel;
+    return Passed(41) && dungeons.GetTodayTime() >= 1 && dungeons.GetTodayLevel() > 0;
+}
+
+bool RedPointTool::TeShuFuBen() { return Passed(80) && Data().fubenTeShuModel->getTodayTime() >= 1; }
+
+bool RedPointTool::WuJin() { return Passed(50) && Data().wuJingModel->saodangTime >= 1 && Data().wuJingModel->level > 0; }
+
+bool RedPointTool::JJC() { return Passed(70) && (Data().jjcModel->todayAttackTimes < 3 || !Data().jjcModel->todayReward); }
+
+bool RedPointTool::Boss() {
+    BossModel& boss = *Data().bossModel;
+    bool ready = Data().GetServerTime() > boss.bossAttackTime && boss.canAttackTime > 0;
+    return Passed(170) && (ready || boss.ChestDue());
+}
+
+bool RedPointTool::MiGong() {
+    if (!Passed(800)) return false;
+    YuanZhengModel& maze = *Data().yuanzhengModel;
+    bool survivors = maze.hps && Any(maze.hps, [](int hp) { return hp != 0; });
+    bool canRun = maze.times >= 1 && (!maze.start || survivors);
+    return canRun || maze.step / 100 > maze.hadStep / 100;
+}
+
+bool RedPointTool::ZhaoHuan() { return Passed(10) && Data().choujiangVo->tip; }
+
+bool RedPointTool::TanSuo() {
+    return Passed(90) && Any(Data().tansuoModel->cells, [](auto& slot) {
+        return slot->startTime == 0 ? slot->ifOpen() : Data().GetServerTime() - slot->startTime > HalfDay;
+    });
+}
+
+bool RedPointTool::LaXiang() {
+    constexpr int TopGrade = 15;
+    return Passed(FigureHallStage) && Any(Data().laxiangModel->laxiangs, [](auto& figure) {
+        Ref<StaticLaXiangVo> row = Tables().staticLaXiangPool->GetStaticDataVo(figure->id);
+        return row && (!figure->open || figure->jie < TopGrade) && Data().packageModel->GetItemByTemplateId(row->itemId);
+    });
+}
+
+bool RedPointTool::LaXiangFuBen() {
+    if (!Passed(FigureHallStage)) return false;
+    return Data().laxiangModel->canAttackTime > 0 || Any(Data().laxiangModel->tasks, [](auto& task) {
+        Ref<StaticLaXiangRenWuVo> row = Tables().staticLaXiangRenWuPool->GetStaticDataVo(task->taskId);
+        return row && task->complateTimes >= row->maxNum;
+    });
+}
+
+bool RedPointTool::LianZhi() {
+    constexpr int Slots = 4, Herbs = 2, Batch = 10;
+    if (!Passed(45)) return false;
+    LianZhiModel& refinery = *Data().lianzhiModel;
+    for (int id = 1; id <= Slots; ++id)
+        if (Ref<LianZhiVo> slot = refinery.GetLianZhi(id); slot && slot->itemId > 0 && slot->tip) return true;
+    return Any(Data().packageModel->GetItemByTypeint(Herbs), [&](auto& stack) { return stack->num >= Batch && refinery.GetLianZhiNonePos(stack->recordId) > 0; });
+}
+
+bool RedPointTool::RenWu() {
+    auto done = [](const Ref<EveryDayTaskVo>& task) {
+        Ref<StaticEveryDayTaskVo> row = task ? Tables().staticEveryDayTaskPool->GetStaticDataVo(task->taskId) : nullptr;
+        return row && task->complateTimes >= row->needTimes;
+    };
+    for (int chest : {1001, 1002, 1003, 1004})
+        if (done(Data().everyDayTaskModel->GetTaskById(chest))) return true;
+    return Any(Data().everyDayTaskModel->GetTask(), done);
+}
+
+bool RedPointTool::YouXiang() {
+    return Any(Data().emailModel->cells, [](auto& mail) { return !mail->read; });
+}
+
+bool RedPointTool::Friend() { return !Data().friendModel->applyIds->IsEmpty(); }
+
+bool RedPointTool::ZuDuiZhan() {
+    if (!Passed(TeamStage)) return false;
+    for (int map = 1; map < Data().zuDuiModel->mapId; ++map)
+        if (Data().zuDuiModel->GetMapHero(map) == 0) return true;
+    return false;
+}
+
+bool RedPointTool::ZuDuiZhanTask() {
+    return Passed(TeamStage) && InTeam() && Any(Data().zuDuiModel->cells, [](auto& task) {
+        return task->workHeros->Contains(0) || (!task->reward && task->endTime < Data().GetServerTime());
+    });
+}
+
+bool RedPointTool::ZuDuiZhanInfo() {
+    return Passed(TeamStage) && !InTeam() && Data().zuDuiModel->outGroupTime + Day < Data().GetServerTime();
+}
+
+bool RedPointTool::ZuDuiZhanRequest() {
+    ZuDuiInfoVo& team = *Data().zuDuiModel->junTuanInfoVo;
+    if (!Passed(TeamStage) || !InTeam() || team.requests->IsEmpty()) return false;
+    Ref<ZuDuiRoleVo> leader = team.GetLeader();
+    return leader && leader->name == Data().roleVo->roleName;
+}
+
+bool RedPointTool::JiaYuan() {
+    constexpr int House = 1, Visit = 4;
+    if (!Passed(1450)) return false;
+    JiaYuanModel& home = *Data().jiaYuanModel;
+    const int64_t now = Data().GetServerTime();
+    if (Any(home.hbList, [&](auto& worker) { return worker->buildType == House && now - worker->startTime > HalfDay; }))
+        return true;
+    if (Any(home.ntEndTimes, [&](int64_t ripe) { return ripe == 0 || now >= ripe; })) return true;
+    if ((home.chongwuEndTime != 0 && home.chongwuEndTime < now) || home.chongwuTime == 0) return true;
+    return Any(home.logList, [&](auto& entry) {
+        return entry->logType == Visit && now < entry->time + Day &&
+               !Any(home.readLogList, [&](auto& read) { return read->time == entry->time; });
+    });
+}

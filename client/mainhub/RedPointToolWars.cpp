@@ -1,0 +1,139 @@
+#include "client/mainhub/RedPointTool.h"
+
+#include "client/prelude.h"
+#include "client/arena/XueZhanYaZhuPanel.h"
+#include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
+#include "client/config/StaticServerListPool.h"
+#include "client/config/StaticShopPool.h"
+#include "client/config/StaticZhenYingZhanTaskPool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/localStorage.h"
+#include "client/core/Any.h"
+#include "client/model/RoleVo.h"
+#include "client/model/ShopDataVo.h"
+#include "client/model/WeiMianZhanBiWuVo.h"
+#include "client/model/WeiMianZhanData.h"
+#include "client/model/WeiMianZhanModel.h"
+#include "client/model/XueZhanEmailModel.h"
+#include "client/model/XueZhanModel.h"
+#include "client/model/ZhenYingData.h"
+#include "client/model/ZhenYingModel.h"
+#include "client/planewar/WeiMianZhanYaZhuPanel.h"
+
+namespace {
+constexpr int BloodWarStage = 400, PlaneWarStage = 599;
+constexpr int BetsOpen = 1, BetsClose = 2;
+
+bool HasUnclaimed(const EmailListModel& mailbox) {
+    return Any(mailbox.cells, [](auto& mail) { return !mail->reward.empty() && !mail->getReward; });
+}
+
+constexpr auto HasBet = [](auto& match) { return match->ya1 != 0 || match->ya2 != 0; };
+
+bool CanBuyCampGoods(int goodsId) {
+    Ref<StaticShopVo> goods = Tables().staticShopPool->GetStaticDataVo(goodsId);
+    return goods && goods->maxNum > Data().shopDataVo->HadBuyNum(goods->recordId) &&
+           Data().roleVo->zhengying >= goods->costValue;
+}
+}
+
+bool RedPointTool::XueZhan() {
+    if (!Passed(BloodWarStage) || Data().GetServerTime() >= XueZhanYaZhuPanel::getTargetTime(32, BetsOpen)) return false;
+    XueZhanModel& war = *Data().xueZhanModel;
+    return war.todayAttackTimes < 10 || !war.todayReward;
+}
+
+bool RedPointTool::XueZhanEmail() { return Passed(BloodWarStage) && HasUnclaimed(*Data().xueZhanEmail); }
+
+/// Only the latest round that the server has drawn counts.
+bool RedPointTool::XueZhanBiWu() {
+    if (!Passed(BloodWarStage)) return false;
+    auto takesBets = [](int size) {
+        return IsOpen(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen), XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
+    };
+    XueZhanModel& war = *Data().xueZhanModel;
+    if (war.biwu2 && war.biwu2->index != 0) return takesBets(2) && !HasBet(war.biwu2);
+    int size = 4;
+    for (const auto& round : {war.biwu4, war.biwu8, war.biwu16, war.biwu32}) {
+        if (!round->IsEmpty()) return takesBets(size) && !Any(round, HasBet);
+        size *= 2;
+    }
+    return false;
+}
+
+bool RedPointTool::ZhenYingZhanTask() {
+    ZhenYingModel& war = *Data().zhenYingModel;
+    if (Data().roleVo->level <= 100 || Rebirths() >= 1) return false;
+    return IsOpen(war.zhenYingData->startTime, war.zhenYingData->endTime) && Any(war.taskList, [](auto& task) {
+        Ref<StaticZhenYingZhanTaskVo> row = Tables().staticZhenYingZhanTaskPool->GetStaticDataVo(task->id);
+        return row && task->num >= row->targetNum && !task->hadGetReward;
+    });
+}
+
+bool RedPointTool::ZhenYingZhan() {
+    constexpr int FightingHour = 20;
+    ZhenYingModel& war = *Data().zhenYingModel;
+    ZhenYingData& own = *war.zhenYingData;
+    if ((Data().roleVo->level <= 60 && Rebirths() < 1) || !IsOpen(own.startTime, own.endTime)) return false;
+    if (ZhenYingZhanTask()) return true;
+
+    const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == FightingHour;
+    auto awaitsBet = [](const Ref<ZhenYingBiWuVo>& match) {
+        return !HasBet(match) && IsOpen(ZhenYingZhanJueZhanMainPanel::GetYaZhuTime(match->rank, BetsOpen),
+                                        ZhenYingZhanJueZhanMainPanel::GetYaZhuTime(match->rank, BetsClose));
+    };
+    if (war.day == 1) return !own.baoming;
+    if (war.day >= 2 && war.day <= 4) return fighting || (own.baoming && own.road == 0);
+    if (war.day >= 5 && war.day <= 8) return (fighting && war.day != 5) || Any(war.biwuList, awaitsBet);
+    ShopDataVo& shops = *Data().shopDataVo;
+    return war.day == 9 && (Any(shops.zyShop, CanBuyCampGoods) || Any(shops.zyYouXianShop, CanBuyCampGoods));
+}
+
+bool RedPointTool::ZhenYingZhanEmail() { return HasUnclaimed(*Data().zhenYingModel->zhenYingEmailData); }
+
+bool RedPointTool::WeiMianZhan() {
+    if (!Passed(PlaneWarStage)) return false;
+    WeiMianZhanModel& war = *Data().weiMianZhanModel;
+    bool canSignUp = IsOpen(war.baomingStartTime, war.day1Time + war.startTime1) && !war.data->baoming &&
+                     (Data().roleVo->level > 120 || Rebirths() >= 1);
+    return canSignUp || WeiMianZhanXuanBa() || WeiMianZhanJueZhan() || WeiMianZhanEmail();
+}
+
+bool RedPointTool::WeiMianZhanXuanBa() {
+    constexpr int Fights = 20;  // the first three of them earn a box each
+    WeiMianZhanModel& war = *Data().weiMianZhanModel;
+    WeiMianZhanData& own = *war.data;
+    if (!Passed(PlaneWarStage) || !own.baoming) return false;
+    if (!IsOpen(war.day1Time + war.startTime1, war.day1Time + war.endTime1)) return false;
+    for (int box : {1, 2, 3})
+        if (own.battleTime <= Fights - box && !own.rewards->Contains(box)) return true;
+    return own.battleTime > 0 && own.jifens->Contains(0);
+}
+
+bool RedPointTool::WeiMianZhanJueZhan() {
+    if (!Passed(PlaneWarStage)) return false;
+    auto awaitsBet = [](const Ref<WeiMianZhanBiWuVo>& match) {
+        return !HasBet(match) && IsOpen(WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsOpen),
+                                        WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsClose));
+    };
+    if (Any(Data().weiMianZhanModel->biwuList, awaitsBet)) return true;
+    std::string key = FinalsSeenKey();
+    return !key.empty() && localStorage::getItem(key).empty();
+}
+
+std::string RedPointTool::FinalsSeenKey() {
+    WeiMianZhanModel& war = *Data().weiMianZhanModel;
+    GameMain& game = *GameMain::instance;
+    int day = 2;
+    for (int64_t start : {war.startTime2, war.startTime3, war.startTime4, war.startTime5, war.startTime6, war.startTime7}) {
+        if (game.serverVo && IsOpen(war.day1Time + start, war.day1Time + start + 6 * war.juezhanDuration))
+            return game.loginName + std::to_string(game.serverVo->serverId) + "weimianzhan" + std::to_string(day) +
+                   "JueZhan" + std::to_string(war.data->index);
+        ++day;
+    }
+    return "";
+}
+
+bool RedPointTool::WeiMianZhanEmail() {
+    return Passed(PlaneWarStage) && HasUnclaimed(*Data().weiMianZhanModel->weiMianEmailData);
+}

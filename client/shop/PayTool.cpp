@@ -1,0 +1,75 @@
+#include "client/shop/PayTool.h"
+
+#include "client/prelude.h"
+#include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticServerListPool.h"
+#include "client/login/FangChenMiHelper.h"
+#include "client/mainhub/MainPanel.h"
+#include "client/model/RoleVo.h"
+#include "client/net/HarnothSDKManager.h"
+#include "client/net/MobileMessageTool.h"
+#include "client/shop/ChongZhiMethodPanel.h"
+#include "client/shop/XianShiLiBaoPanel.h"
+
+namespace {
+/// The player picks a method, the phone's store sells it, or the publisher's SDK does.
+enum Route { None, Method, InApp, Sdk };
+
+struct Routes {
+    Route byPlatform[7];
+    bool asksCap;  // of minors
+};
+constexpr Routes tiers{{Method, None, None, None, Method, Sdk, Sdk}, true};
+constexpr Routes cards{{Method, Method, Method, Method, Method, Sdk, Sdk}, true};
+constexpr Routes sevenDays{{None, None, None, None, None, Sdk, Sdk}, false};
+constexpr Routes packs{{Method, None, InApp, Method, None, Sdk, Sdk}, false};
+
+const Routes& RoutesOf(PayButton button) {
+    switch (button) {
+        case PayButton::ChongZhiBar:
+        case PayButton::ZhanLingPanel:
+        case PayButton::ZhanLingBar: return tiers;
+        case PayButton::YueKaPanel: return cards;
+        case PayButton::QiRiComponent: return sevenDays;
+        default: return packs;
+    }
+}
+}
+
+void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
+    const bool oneAtATime = button == PayButton::XianShiLiBaoBar;
+    if (oneAtATime && XianShiLiBaoPanel::paying) return Tip(Tr("fenhang0343"));
+    if (!product || Data().roleVo->GetPlatUserId().empty()) return;
+    const Routes& routes = RoutesOf(button);
+    if (routes.asksCap && FangChenMiHelper::instance && !FangChenMiHelper::instance->GetPayEnabe(product->rmb)) return;
+
+    const std::string order = OrderText(product);
+    const PlatDefine platform = GameMain::instance->platId;
+    const size_t column = static_cast<size_t>(platform);
+    switch (column < std::size(routes.byPlatform) ? routes.byPlatform[column] : None) {
+        case Method:
+            if (auto panel = Panels().Open<ChongZhiMethodPanel>(PANEL_ID::ChongZhiMethodPanel)) panel->Create(order);
+            break;
+        case InApp: MobileMessageTool::SendMessage(MobileMessageTool::Request_IAP, NotifyAddress("/ziji|" + order)); break;
+        case Sdk:
+            if (oneAtATime) XianShiLiBaoPanel::paying = true;
+            HarnothSDKManager::GetInstance()->Pay(
+                product->currency, NotifyAddress("/haiwai"), GameMain::instance->loginName, order, product->desc,
+                platform == PlatDefine::Plat_OverSeaAndroid ? product->androidId : product->iosId, product->id,
+                product->localPrice, product->type);
+            break;
+        case None: break;
+    }
+}
+
+std::string PayTool::OrderText(Ref<StaticChongZhiVo> product) {
+    std::string order = Data().roleVo->GetPlatUserId();
+    for (int field : {product->id, product->rmb, Data().staticServerListVo->serverId})
+        order += MainPanel::splitString + std::to_string(field);
+    return order;
+}
+
+std::string PayTool::NotifyAddress(std::string path) {
+    const StaticServerListVo& server = *Data().staticServerListVo;
+    return "http://" + server.ip + ":" + std::to_string(server.payport) + path;
+}

@@ -1,0 +1,3 @@
+#include "client/shop/XianShiLiBaoPanel.h"
+
+bool XianShiLiBaoPanel::paying = false;
