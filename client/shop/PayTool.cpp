@@ -13,16 +13,16 @@
 
 namespace {
 /// The player picks a method, the phone's store sells it, or the publisher's SDK does.
-enum Route { None, Method, InApp, Sdk };
+enum Route { None, Choice, InApp, Sdk };
 
 struct Routes {
     Route byPlatform[7];
     bool asksCap;  // of minors
 };
-constexpr Routes tiers{{Method, None, None, None, Method, Sdk, Sdk}, true};
-constexpr Routes cards{{Method, Method, Method, Method, Method, Sdk, Sdk}, true};
+constexpr Routes tiers{{Choice, None, None, None, Choice, Sdk, Sdk}, true};
+constexpr Routes cards{{Choice, Choice, Choice, Choice, Choice, Sdk, Sdk}, true};
 constexpr Routes sevenDays{{None, None, None, None, None, Sdk, Sdk}, false};
-constexpr Routes packs{{Method, None, InApp, Method, None, Sdk, Sdk}, false};
+constexpr Routes packs{{Choice, None, InApp, Choice, None, Sdk, Sdk}, false};
 
 const Routes& RoutesOf(PayButton button) {
     switch (button) {
@@ -47,7 +47,7 @@ void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
     const PlatDefine platform = GameMain::instance->platId;
     const size_t column = static_cast<size_t>(platform);
     switch (column < std::size(routes.byPlatform) ? routes.byPlatform[column] : None) {
-        case Method:
+        case Choice:
             if (auto panel = Panels().Open<ChongZhiMethodPanel>(PANEL_ID::ChongZhiMethodPanel)) panel->Create(order);
             break;
         case InApp: MobileMessageTool::SendMessage(MobileMessageTool::Request_IAP, NotifyAddress("/ziji|" + order)); break;
