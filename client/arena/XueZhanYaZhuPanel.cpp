@@ -1,7 +1,7 @@
 #include "client/arena/XueZhanYaZhuPanel.h"
 
-#include "client/prelude.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/prelude.h"
 
 namespace {
 constexpr int64_t Minute = 60'000, Hour = 60 * Minute, Day = 24 * Hour;

@@ -1,8 +1,8 @@
 #include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
 
-#include "client/prelude.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/prelude.h"
 
 namespace {
 constexpr int64_t Minute = 60'000, Hour = 60 * Minute, Day = 24 * Hour;

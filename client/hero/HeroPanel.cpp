@@ -4,8 +4,8 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/HeroVo.h"
-#include "client/ui/controls/SelectGroup.h"
 #include "client/prelude.h"
+#include "client/ui/controls/SelectGroup.h"
 
 void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId) {
     nowHero = hero;

@@ -13,7 +13,7 @@ public:
     CHILD Ref<Label> txtName;
     CHILD Ref<Label> txtLevel;
     CHILD Ref<SelectGroup> selectGroup;  // the tabs
-    CHILD Ref<Node> btnRight;  // to the next hero of the formation
+    CHILD Ref<Node> btnRight;            // to the next hero of the formation
     Ref<HeroVo> nowHero;
     int buzhenPos = -1;     // his place in the formation
     bool ifBuzhen = false;  // opened from it

@@ -1,13 +1,13 @@
 #include "client/mainhub/RedPointManager.h"
 
-#include "client/prelude.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/core/Any.h"
+#include "client/mainhub/RedPointTool.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
 #include "engine/base/Guard.h"
 
 namespace {
@@ -63,7 +63,8 @@ const Subscription subscriptions[] = {
     {&Manager::OnGroupEveryTask, {Opcodes::RESPONSE_GROUP_EVERYDAYTASK}},
     {&Manager::OnGroupInfo, {Opcodes::RESPONSE_GROUP_INFO}},
     {&Manager::OnJiaYuan, {Opcodes::RESPONSE_JIAYUAN}},
-    {&Manager::OnZhenYingZhan, {Opcodes::RESPONSE_ZHENYINGZHAN, Opcodes::RESPONSE_ZHENYINGZHAN_BIWU, Opcodes::RESPONSE_SHOP}},
+    {&Manager::OnZhenYingZhan,
+     {Opcodes::RESPONSE_ZHENYINGZHAN, Opcodes::RESPONSE_ZHENYINGZHAN_BIWU, Opcodes::RESPONSE_SHOP}},
     {&Manager::OnZhenYingZhanEmail, {Opcodes::RESPONSE_ZHENYINGZHAN_EMAIL}},
     {&Manager::OnZhenYingZhanTask, {Opcodes::RESPONSE_ZHENYINGZHEN_TASK}},
     {&Manager::OnMoNiZhan, {Opcodes::RESPONSE_MONIZHAN}},
@@ -130,7 +131,7 @@ void RedPointManager::Init() {
 void RedPointManager::Start() {
     for (const Subscription& subscription : subscriptions)
         Guarded([&] { (this->*subscription.handler)({}); },
-              [&] { return "red dots of event " + std::to_string(subscription.events[0]); });
+                [&] { return "red dots of event " + std::to_string(subscription.events[0]); });
 }
 
 void RedPointManager::Destroy() {}
@@ -291,7 +292,9 @@ void RedPointManager::OnXinYunBox(Value) { blLuckyBox = Rule::LuckyBox(); }
 void RedPointManager::OnZhanLing(Value) { blZhanLing = Rule::ZhanLing(); }
 void RedPointManager::OnXinYuan(Value) { blXinYuan = Rule::XinYuan(); }
 
-void RedPointManager::UpdateHuoBanZhuangBeiUpPt() { blHeroZhuangBeiUp = AnyUpToMainRole(Rule::ZhuangBeiUp, blMainZhuangBeiUp); }
+void RedPointManager::UpdateHuoBanZhuangBeiUpPt() {
+    blHeroZhuangBeiUp = AnyUpToMainRole(Rule::ZhuangBeiUp, blMainZhuangBeiUp);
+}
 
 void RedPointManager::UpdateHuoBanDanYaoPt() { blHeroDanYao = AnyUpToMainRole(Rule::DanYao, blMainDanYao); }
 
@@ -307,7 +310,8 @@ void RedPointManager::UpdateHuoBanShenQiPt() {
 }
 
 void RedPointManager::UpdateHuoBanJiBanPt() {
-    blHeroJiBan = AnyPartner([](auto& hero) { return Rule::JiBan(Tables().staticHeroPool->GetStaticDataVo(hero->templateId), hero); });
+    blHeroJiBan = AnyPartner(
+        [](auto& hero) { return Rule::JiBan(Tables().staticHeroPool->GetStaticDataVo(hero->templateId), hero); });
 }
 
 void RedPointManager::UpdateHuoBanZhuanSheng6Pt() {

@@ -1,6 +1,5 @@
 #include "client/mainhub/RedPointTool.h"
 
-#include "client/prelude.h"
 #include "client/config/StaticEveryDayTaskPool.h"
 #include "client/config/StaticLaXiangPool.h"
 #include "client/config/StaticLaXiangRenWuPool.h"
@@ -25,6 +24,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/prelude.h"
 
 namespace {
 constexpr int64_t HalfDay = 43'200'000, Day = 2 * HalfDay;
@@ -49,9 +49,13 @@ bool RedPointTool::FuBen() {
 
 bool RedPointTool::TeShuFuBen() { return Passed(80) && Data().fubenTeShuModel->getTodayTime() >= 1; }
 
-bool RedPointTool::WuJin() { return Passed(50) && Data().wuJingModel->saodangTime >= 1 && Data().wuJingModel->level > 0; }
+bool RedPointTool::WuJin() {
+    return Passed(50) && Data().wuJingModel->saodangTime >= 1 && Data().wuJingModel->level > 0;
+}
 
-bool RedPointTool::JJC() { return Passed(70) && (Data().jjcModel->todayAttackTimes < 3 || !Data().jjcModel->todayReward); }
+bool RedPointTool::JJC() {
+    return Passed(70) && (Data().jjcModel->todayAttackTimes < 3 || !Data().jjcModel->todayReward);
+}
 
 bool RedPointTool::Boss() {
     BossModel& boss = *Data().bossModel;
@@ -71,24 +75,25 @@ bool RedPointTool::ZhaoHuan() { return Passed(10) && Data().choujiangVo->tip; }
 
 bool RedPointTool::TanSuo() {
     return Passed(90) && Any(Data().tansuoModel->cells, [](auto& slot) {
-        return slot->startTime == 0 ? slot->ifOpen() : Data().GetServerTime() - slot->startTime > HalfDay;
-    });
+               return slot->startTime == 0 ? slot->ifOpen() : Data().GetServerTime() - slot->startTime > HalfDay;
+           });
 }
 
 bool RedPointTool::LaXiang() {
     constexpr int TopGrade = 15;
     return Passed(FigureHallStage) && Any(Data().laxiangModel->laxiangs, [](auto& figure) {
-        Ref<StaticLaXiangVo> row = Tables().staticLaXiangPool->GetStaticDataVo(figure->id);
-        return row && (!figure->open || figure->jie < TopGrade) && Data().packageModel->GetItemByTemplateId(row->itemId);
-    });
+               Ref<StaticLaXiangVo> row = Tables().staticLaXiangPool->GetStaticDataVo(figure->id);
+               return row && (!figure->open || figure->jie < TopGrade) &&
+                      Data().packageModel->GetItemByTemplateId(row->itemId);
+           });
 }
 
 bool RedPointTool::LaXiangFuBen() {
     if (!Passed(FigureHallStage)) return false;
     return Data().laxiangModel->canAttackTime > 0 || Any(Data().laxiangModel->tasks, [](auto& task) {
-        Ref<StaticLaXiangRenWuVo> row = Tables().staticLaXiangRenWuPool->GetStaticDataVo(task->taskId);
-        return row && task->complateTimes >= row->maxNum;
-    });
+               Ref<StaticLaXiangRenWuVo> row = Tables().staticLaXiangRenWuPool->GetStaticDataVo(task->taskId);
+               return row && task->complateTimes >= row->maxNum;
+           });
 }
 
 bool RedPointTool::LianZhi() {
@@ -97,7 +102,8 @@ bool RedPointTool::LianZhi() {
     LianZhiModel& refinery = *Data().lianzhiModel;
     for (int id = 1; id <= Slots; ++id)
         if (Ref<LianZhiVo> slot = refinery.GetLianZhi(id); slot && slot->itemId > 0 && slot->tip) return true;
-    return Any(Data().packageModel->GetItemByTypeint(Herbs), [&](auto& stack) { return stack->num >= Batch && refinery.GetLianZhiNonePos(stack->recordId) > 0; });
+    return Any(Data().packageModel->GetItemByTypeint(Herbs),
+               [&](auto& stack) { return stack->num >= Batch && refinery.GetLianZhiNonePos(stack->recordId) > 0; });
 }
 
 bool RedPointTool::RenWu() {
@@ -125,8 +131,8 @@ bool RedPointTool::ZuDuiZhan() {
 
 bool RedPointTool::ZuDuiZhanTask() {
     return Passed(TeamStage) && InTeam() && Any(Data().zuDuiModel->cells, [](auto& task) {
-        return task->workHeros->Contains(0) || (!task->reward && task->endTime < Data().GetServerTime());
-    });
+               return task->workHeros->Contains(0) || (!task->reward && task->endTime < Data().GetServerTime());
+           });
 }
 
 bool RedPointTool::ZuDuiZhanInfo() {

@@ -1,16 +1,15 @@
 #include "client/mainhub/RedPointTool.h"
 
-#include "client/prelude.h"
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticActivePool.h"
 #include "client/config/StaticDaTiPool.h"
 #include "client/config/StaticJiZiDuiHuanPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
+#include "client/core/Any.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/VipTool.h"
 #include "client/core/localStorage.h"
-#include "client/core/Any.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Model.h"
@@ -31,6 +30,7 @@
 #include "client/model/XinYunBoxModel.h"
 #include "client/model/XingShouJingYanModel.h"
 #include "client/model/ZhanLingModel.h"
+#include "client/prelude.h"
 #include "client/shop/QiRiComponent.h"
 #include "client/shop/ShouChongComponent.h"
 
@@ -117,8 +117,11 @@ bool RedPointTool::Dati() {
     DaTiModel& quiz = *Data().datiModel;
     if (!IsOpen(quiz.startTime, quiz.endTime)) return false;
     if (Ref<StaticDaTiVo> rules = Tables().staticDaTiPool->GetStaticDataVo()) {
-        const std::pair<bool, int> chests[] = {{quiz.reward1, rules->jifen1}, {quiz.reward2, rules->jifen2},
-            {quiz.reward3, rules->jifen3}, {quiz.reward4, rules->jifen4}, {quiz.reward5, rules->jifen5}};
+        const std::pair<bool, int> chests[] = {{quiz.reward1, rules->jifen1},
+                                               {quiz.reward2, rules->jifen2},
+                                               {quiz.reward3, rules->jifen3},
+                                               {quiz.reward4, rules->jifen4},
+                                               {quiz.reward5, rules->jifen5}};
         for (auto [claimed, score] : chests)
             if (!claimed && quiz.jifen >= score) return true;
     }

@@ -1,6 +1,5 @@
 #include "client/mainhub/RedPointTool.h"
 
-#include "client/prelude.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipStrengPool.h"
 #include "client/config/StaticHeroDanYaoPool.h"
@@ -17,6 +16,7 @@
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/Any.h"
+#include "client/hero/HeroDefine.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/EquipModel.h"
@@ -33,12 +33,12 @@
 #include "client/model/TanSuoModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/ZhuZhanModel.h"
+#include "client/prelude.h"
 
 #include <array>
 #include <unordered_set>
 
 namespace {
-constexpr int MainRoleTemplate = 80000001, MaterialTemplate = 81000043;
 constexpr int EquipmentStage = 21, ArtifactStage = 1000, MasteryRebirths = 6;
 constexpr int NoTaskRuns = -1;
 
@@ -83,7 +83,7 @@ Ref<StaticZhuanSheng6Vo> OpenMastery(const HeroVo& hero) {
 bool ArtifactDue(const StaticShenQiVo& artifact) {
     ShenQiModel& artifacts = *Data().shenQiModel;
     const int templateId = artifact.templateId;
-    bool due = artifacts.id <= 0 ? templateId != MainRoleTemplate || artifacts.nowUseId == 0
+    bool due = artifacts.id <= 0 ? templateId != HeroDefine::MainRole || artifacts.nowUseId == 0
                                  : artifacts.id == templateId && AllDone(artifacts.tasks) &&
                                        Data().roleVo->shenqiSuiPian >= artifact.jihuoCost;
     return due && !artifacts.GetShenQi(templateId) && Data().heroModel->HaveHero(templateId);
@@ -109,7 +109,8 @@ bool CanImproveAssist(const ZhuZhanVo& assists, int slot) {
         if (exclusive == placed->templateId || ColorOf(exclusive) <= toBeat) exclusive = 0;
         toBeat = std::max(toBeat, ColorOf(placed->templateId));
     }
-    return Any(SpareHeroes(), [&](auto& hero) { return hero->templateId == exclusive || ColorOf(hero->templateId) > toBeat; });
+    return Any(SpareHeroes(),
+               [&](auto& hero) { return hero->templateId == exclusive || ColorOf(hero->templateId) > toBeat; });
 }
 }
 
@@ -140,7 +141,8 @@ Ref<List<bool>> RedPointTool::ShengXingShengJie(Ref<HeroVo> hero) {
 bool RedPointTool::JiBan(Ref<StaticHeroVo> staticVo, Ref<HeroVo> hero) {
     if (!staticVo || !hero || hero->isMainRole || staticVo->color <= 2) return false;
     const int costs[] = {staticVo->jiban1, staticVo->jiban2, staticVo->jiban3, staticVo->jiban4};
-    return hero->jibanLevel >= 0 && hero->jibanLevel < std::ssize(costs) && Data().roleVo->jiban >= costs[hero->jibanLevel];
+    return hero->jibanLevel >= 0 && hero->jibanLevel < std::ssize(costs) &&
+           Data().roleVo->jiban >= costs[hero->jibanLevel];
 }
 
 bool RedPointTool::SkillLevelUp(Ref<HeroVo> hero) {
@@ -165,10 +167,10 @@ bool RedPointTool::SkillZhuanJing(Ref<HeroVo> hero) {
 
 bool RedPointTool::ZhuangBeiStrength(Ref<HeroVo> hero) {
     return hero && Passed(EquipmentStage) && Any(hero->equips, [](auto& piece) {
-        Ref<StaticStrengPriceVo> price = Tables().staticEquipStrengPool->GetStaticDataVo(piece->strengLevel + 1);
-        return price && !piece->strengSuo && price->needGold < Data().roleVo->gold &&
-               piece->strengLevel < Data().roleVo->level;
-    });
+               Ref<StaticStrengPriceVo> price = Tables().staticEquipStrengPool->GetStaticDataVo(piece->strengLevel + 1);
+               return price && !piece->strengSuo && price->needGold < Data().roleVo->gold &&
+                      piece->strengLevel < Data().roleVo->level;
+           });
 }
 
 /// It takes two fitting pieces in the bag, not one. One walk through the bag serves all slots.
@@ -201,7 +203,8 @@ bool RedPointTool::DanYao(Ref<HeroVo> hero) {
                    {4000008, hero->addtizi, caps->tizi, hero->suotizi},
                    {4000009, hero->addrenxing, caps->rengxing, hero->suorenxing}};
     for (const auto& elixir : elixirs)
-        if (elixir.added < elixir.cap && !elixir.locked && Data().packageModel->GetItemByTemplateId(elixir.item)) return true;
+        if (elixir.added < elixir.cap && !elixir.locked && Data().packageModel->GetItemByTemplateId(elixir.item))
+            return true;
     return false;
 }
 
@@ -213,8 +216,8 @@ bool RedPointTool::ShenQi(int templateId) {
 /// Rows 1 to 3 are the forms of the main role's artifact.
 bool RedPointTool::ShenQi() {
     return Passed(ArtifactStage) && Any(Tables().staticShenQiPool->datapool, [](auto& artifact) {
-        return (artifact->templateId < 1 || artifact->templateId > 3) && ArtifactDue(*artifact);
-    });
+               return (artifact->templateId < 1 || artifact->templateId > 3) && ArtifactDue(*artifact);
+           });
 }
 
 bool RedPointTool::JueXing(int templateId) {
@@ -223,13 +226,14 @@ bool RedPointTool::JueXing(int templateId) {
 }
 
 bool RedPointTool::JueXing() {
-    return Passed(202) && Any(Tables().staticJueXingPool->datapool, [](auto& awakening) { return AwakeningDue(*awakening); });
+    return Passed(202) &&
+           Any(Tables().staticJueXingPool->datapool, [](auto& awakening) { return AwakeningDue(*awakening); });
 }
 
 bool RedPointTool::ZhuZhanCell(int templateId) {
     constexpr int LastSlot = 3;
     if (Rebirths() < 3) return false;
-    const bool mainRole = templateId == MainRoleTemplate;
+    const bool mainRole = templateId == HeroDefine::MainRole;
     if (!mainRole && !(Data().jueXingModel->heros->Contains(templateId) && Data().heroModel->HaveHero(templateId)))
         return false;
 
@@ -245,7 +249,8 @@ bool RedPointTool::ZhuZhanCell(int templateId) {
 
     for (int slot = 0; slot < assists->posHeroIndexs->Count(); ++slot) {
         if (slot <= assists->taskProgress && CanImproveAssist(*assists, slot)) return true;
-        if (slot == assists->taskProgress + 1 && model.id == NoTaskRuns && (slot != LastSlot || lastSlotAllowed)) return true;
+        if (slot == assists->taskProgress + 1 && model.id == NoTaskRuns && (slot != LastSlot || lastSlotAllowed))
+            return true;
     }
     return model.id == templateId && model.task && Reaches(model.task, model.task->id);
 }
@@ -258,7 +263,8 @@ bool RedPointTool::ZhuZhanBuZhen() {
 }
 
 bool RedPointTool::ZhuZhanZhuCheng() {
-    return Any(Tables().staticHeroPool->datapool, [](auto& row) { return row->color > 5 && ZhuZhanCell(row->templeteId); });
+    return Any(Tables().staticHeroPool->datapool,
+               [](auto& row) { return row->color > 5 && ZhuZhanCell(row->templeteId); });
 }
 
 /// Only the first hero outside the formation is looked at.
@@ -268,7 +274,7 @@ bool RedPointTool::BuZhen() {
     for (int index : *slots) partners += index != 0 && index != 1;
     if (partners > 4) return false;
     RefList<HeroVo> outside = Data().heroModel->GetNoShangZhenHero(true, false, 0);
-    if (outside->IsEmpty() || outside->First()->templateId == MaterialTemplate) return false;
+    if (outside->IsEmpty() || outside->First()->templateId == HeroDefine::Material) return false;
     return Any(slots, [&](int index) {
         Ref<HeroVo> placed = Data().heroModel->GetHero(index);
         return placed && placed->templateId != outside->First()->templateId;
@@ -279,12 +285,13 @@ bool RedPointTool::TianFu() {
     constexpr int TopLevel = 5;
     TianFuModel& talents = *Data().tianfuModel;
     return Data().fubenModel->guajiLevel > 3 && Any(Tables().staticTianFuPool->datapool, [&](auto& row) {
-        if (row->type == 5 || row->type == 6 || Data().roleVo->level < row->openHeroLevel) return false;
-        Ref<TianFuVo> learned = talents.GetTianFuVo(row->id);
-        auto cost = Tables().staticTianFuLevelUpPool->GetStaticDataVo(row->levelUpId, learned ? learned->skillLevel : 0);
-        if (!cost || talents.hadTianFuDianShu < cost->num) return false;
-        return learned ? learned->skillLevel < TopLevel : talents.CanOpenTianFu(row->id);
-    });
+               if (row->type == 5 || row->type == 6 || Data().roleVo->level < row->openHeroLevel) return false;
+               Ref<TianFuVo> learned = talents.GetTianFuVo(row->id);
+               auto cost =
+                   Tables().staticTianFuLevelUpPool->GetStaticDataVo(row->levelUpId, learned ? learned->skillLevel : 0);
+               if (!cost || talents.hadTianFuDianShu < cost->num) return false;
+               return learned ? learned->skillLevel < TopLevel : talents.CanOpenTianFu(row->id);
+           });
 }
 
 bool RedPointTool::ZhuanSheng() {
@@ -301,8 +308,8 @@ bool RedPointTool::TuJian() {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);
         if (!row || (row->ifGaoJi && Rebirths() < AdvancedRebirths)) continue;
         const std::pair<int, int> seats[] = {{hall->heroIndex1, row->heroId1}, {hall->heroIndex2, row->heroId2},
-            {hall->heroIndex3, row->heroId3}, {hall->heroIndex4, row->heroId4}, {hall->heroIndex5, row->heroId5},
-            {hall->heroIndex6, row->heroId6}};
+                                             {hall->heroIndex3, row->heroId3}, {hall->heroIndex4, row->heroId4},
+                                             {hall->heroIndex5, row->heroId5}, {hall->heroIndex6, row->heroId6}};
         for (auto [seated, templateId] : seats)
             if (seated == 0) wanted.insert(templateId);
     }

@@ -1,14 +1,13 @@
 #include "client/mainhub/RedPointTool.h"
 
-#include "client/prelude.h"
 #include "client/arena/XueZhanYaZhuPanel.h"
 #include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticShopPool.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
+#include "client/core/Any.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
-#include "client/core/Any.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShopDataVo.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
@@ -19,6 +18,7 @@
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/planewar/WeiMianZhanYaZhuPanel.h"
+#include "client/prelude.h"
 
 namespace {
 constexpr int BloodWarStage = 400, PlaneWarStage = 599;
@@ -38,7 +38,8 @@ bool CanBuyCampGoods(int goodsId) {
 }
 
 bool RedPointTool::XueZhan() {
-    if (!Passed(BloodWarStage) || Data().GetServerTime() >= XueZhanYaZhuPanel::getTargetTime(32, BetsOpen)) return false;
+    if (!Passed(BloodWarStage) || Data().GetServerTime() >= XueZhanYaZhuPanel::getTargetTime(32, BetsOpen))
+        return false;
     XueZhanModel& war = *Data().xueZhanModel;
     return war.todayAttackTimes < 10 || !war.todayReward;
 }
@@ -49,7 +50,8 @@ bool RedPointTool::XueZhanEmail() { return Passed(BloodWarStage) && HasUnclaimed
 bool RedPointTool::XueZhanBiWu() {
     if (!Passed(BloodWarStage)) return false;
     auto takesBets = [](int size) {
-        return IsOpen(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen), XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
+        return IsOpen(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen),
+                      XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
     };
     XueZhanModel& war = *Data().xueZhanModel;
     if (war.biwu2 && war.biwu2->index != 0) return takesBets(2) && !HasBet(war.biwu2);
@@ -65,9 +67,9 @@ bool RedPointTool::ZhenYingZhanTask() {
     ZhenYingModel& war = *Data().zhenYingModel;
     if (Data().roleVo->level <= 100 || Rebirths() >= 1) return false;
     return IsOpen(war.zhenYingData->startTime, war.zhenYingData->endTime) && Any(war.taskList, [](auto& task) {
-        Ref<StaticZhenYingZhanTaskVo> row = Tables().staticZhenYingZhanTaskPool->GetStaticDataVo(task->id);
-        return row && task->num >= row->targetNum && !task->hadGetReward;
-    });
+               Ref<StaticZhenYingZhanTaskVo> row = Tables().staticZhenYingZhanTaskPool->GetStaticDataVo(task->id);
+               return row && task->num >= row->targetNum && !task->hadGetReward;
+           });
 }
 
 bool RedPointTool::ZhenYingZhan() {
@@ -125,7 +127,8 @@ std::string RedPointTool::FinalsSeenKey() {
     WeiMianZhanModel& war = *Data().weiMianZhanModel;
     GameMain& game = *GameMain::instance;
     int day = 2;
-    for (int64_t start : {war.startTime2, war.startTime3, war.startTime4, war.startTime5, war.startTime6, war.startTime7}) {
+    for (int64_t start :
+         {war.startTime2, war.startTime3, war.startTime4, war.startTime5, war.startTime6, war.startTime7}) {
         if (game.serverVo && IsOpen(war.day1Time + start, war.day1Time + start + 6 * war.juezhanDuration))
             return game.loginName + std::to_string(game.serverVo->serverId) + "weimianzhan" + std::to_string(day) +
                    "JueZhan" + std::to_string(war.data->index);

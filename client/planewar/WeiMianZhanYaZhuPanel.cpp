@@ -1,7 +1,7 @@
 #include "client/planewar/WeiMianZhanYaZhuPanel.h"
 
-#include "client/prelude.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/prelude.h"
 
 namespace {
 /// Its matches are played from the highest number down.

@@ -1,8 +1,8 @@
 #include "client/shop/ChongZhiMethodPanel.h"
 
-#include "client/prelude.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/prelude.h"
 #include "client/shop/PayTool.h"
 
 void ChongZhiMethodPanel::OnStart() { OnClick(Bind(this, &ChongZhiMethodPanel::BtnClick), btnWeiXin, btnAlipay); }

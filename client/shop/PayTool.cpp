@@ -1,6 +1,5 @@
 #include "client/shop/PayTool.h"
 
-#include "client/prelude.h"
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/login/FangChenMiHelper.h"
@@ -8,6 +7,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/prelude.h"
 #include "client/shop/ChongZhiMethodPanel.h"
 #include "client/shop/XianShiLiBaoPanel.h"
 
@@ -50,7 +50,9 @@ void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
         case Choice:
             if (auto panel = Panels().Open<ChongZhiMethodPanel>(PANEL_ID::ChongZhiMethodPanel)) panel->Create(order);
             break;
-        case InApp: MobileMessageTool::SendMessage(MobileMessageTool::Request_IAP, NotifyAddress("/ziji|" + order)); break;
+        case InApp:
+            MobileMessageTool::SendMessage(MobileMessageTool::Request_IAP, NotifyAddress("/ziji|" + order));
+            break;
         case Sdk:
             if (oneAtATime) XianShiLiBaoPanel::paying = true;
             HarnothSDKManager::GetInstance()->Pay(

@@ -1,7 +1,7 @@
 #include "client/stage/GameLevelPanel.h"
 
-#include "client/prelude.h"
 #include "client/model/FubenModel.h"
+#include "client/prelude.h"
 
 void GameLevelPanel::OnStart() {
     listening.Add(GameEventTypeDefine::ShowNextLevelTitle, Bind(this, &GameLevelPanel::ShowTitle));

@@ -1,9 +1,9 @@
 #include "client/tasks/GuideFlyNotice.h"
 
-#include "client/prelude.h"
 #include "client/core/TimeLine.h"
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/mainhub/MainDownPanel.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
 void GuideFlyNotice::OnStart() {
@@ -21,7 +21,8 @@ void GuideFlyNotice::ShowView(int flyId, std::string icon, std::string desc) {
     Ref<MainDownPanel> bar = MainDownPanel::instance;
     if (flyId == FixedPlace)
         TimeLine::GetInstance()->AddTimeEvent(Bind(this, &GuideFlyNotice::FlyToFixedPlace), 0.1f, {}, GetNode());
-    else if (bar && flyId >= 1 && flyId <= bar->anims->Count()) FlyTo(bar->anims->At(flyId - 1)->GetIconLocalPos(GetNode()));
+    else if (bar && flyId >= 1 && flyId <= bar->anims->Count())
+        FlyTo(bar->anims->At(flyId - 1)->GetIconLocalPos(GetNode()));
     else Close({});
 }
 

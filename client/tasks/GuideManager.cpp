@@ -1,6 +1,5 @@
 #include "client/tasks/GuideManager.h"
 
-#include "client/prelude.h"
 #include "client/battle/BattleResultPanel.h"
 #include "client/config/StaticGuidePool.h"
 #include "client/core/TimeLine.h"
@@ -10,6 +9,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideMaskPanel.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -27,7 +27,6 @@ enum Page { Town = 1, StageMap, Hero, Formation, Forge };
 
 int Stage() { return Data().fubenModel->guajiLevel; }
 void ShowPage(int page) { Events().CallEvent(Event::ChangeMainMenu, page); }
-
 
 void ShowEquipment(bool ofNextHero) {
     constexpr int EquipmentTab = 2;
@@ -234,7 +233,8 @@ void GuideManager::ForgetLeavingButtons() {
 
 void GuideManager::AddGuideBtns(int panelId, Ref<Node> btn) {
     ForgetLeavingButtons();
-    if (!btn || guideBtns->Find([&](auto& info) { return info->panelId == panelId && info->btn->Name() == btn->Name(); }))
+    if (!btn ||
+        guideBtns->Find([&](auto& info) { return info->panelId == panelId && info->btn->Name() == btn->Name(); }))
         return;
     Ref<GuideBtnInfo> info = New<GuideBtnInfo>();
     info->panelId = panelId;
@@ -246,7 +246,8 @@ void GuideManager::AddGuideBtns(int panelId, Ref<Node> btn) {
 void GuideManager::RemoveGuideBtns(int panelId, Ref<Node> btn) {
     ForgetLeavingButtons();
     if (IsLeaving(btn)) return;  // an entry of its name is its successor's
-    guideBtns->Remove(guideBtns->Find([&](auto& info) { return info->panelId == panelId && info->btn->Name() == btn->Name(); }));
+    guideBtns->Remove(
+        guideBtns->Find([&](auto& info) { return info->panelId == panelId && info->btn->Name() == btn->Name(); }));
 }
 
 bool GuideManager::CheckFuBen(int step) { return nowStep == step + 28; }

@@ -1,8 +1,8 @@
 #include "client/tasks/GuideMaskPanel.h"
 
-#include "client/prelude.h"
 #include "client/config/StaticGuidePool.h"
 #include "client/model/BuZhenVo.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideAreaMask.h"
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideIconFlyPanel2.h"
@@ -204,7 +204,8 @@ void GuideMaskPanel::AreaClick(Ref<StaticGuideVo> row) {
 
 /// The tap that completed the row before is told to everybody afterwards, and must not count again.
 void GuideMaskPanel::OnAreaClick(Ref<Node>) {
-    if (Clock::Frames() != beganInFrame && guideAreaMask->IfInArea(GetNode()->ToLocal(Touches::LastWorld()))) Complete();
+    if (Clock::Frames() != beganInFrame && guideAreaMask->IfInArea(GetNode()->ToLocal(Touches::LastWorld())))
+        Complete();
 }
 
 void GuideMaskPanel::BuZhenMove(Ref<StaticGuideVo> row) {

@@ -16,7 +16,7 @@ public:
 
     CHILD Ref<Node> colliderObj;
     CHILD Ref<Node> guideBtnMask;
-    CHILD Ref<Node> liftedGroup;  // stands in for the lifted button's parent
+    CHILD Ref<Node> liftedGroup;   // stands in for the lifted button's parent
     CHILD Ref<Node> objGuangQuan;  // the ring around that button
     CHILD Ref<GuideAreaMask> guideAreaMask;
     // The guide and her words, on either side.

@@ -1,12 +1,12 @@
 #include "client/tasks/GuideTipPanel.h"
 
-#include "client/prelude.h"
 #include "client/battle/BattleResultPanel.h"
 #include "client/config/StaticGuideTipPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideIconFlyPanel.h"
 
 namespace {

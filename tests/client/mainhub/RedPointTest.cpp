@@ -3,7 +3,9 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticHeroTuJianPool.h"
+#include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiZiDuiHuanPool.h"
+#include "client/config/StaticServerListPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuZhanPool.h"
@@ -115,8 +117,9 @@ TEST_F(RedPointTest, FlagsAreFreshWhenAPanelHearsTheMessageAlsoAfterARelink) {
 }
 
 TEST_F(RedPointTest, EveryMessageWithRowsThatNoTableHasCostsNoError) {
-    data->zhuanShenModel->zhuanshen = 7;
+    data->staticServerListVo = game->serverVo;
     for (int id : Messages::All()) data->UpdateModels(Messages::Full(id)->ToText());
+    data->zhuanShenModel->zhuanshen = 7;
     data->fubenModel->guajiLevel = 2000;
     problems.clear();
     RedPointManager::Instance()->Init();
@@ -127,8 +130,9 @@ TEST_F(RedPointTest, AGateOpensAboveItsStageOrWithARebirth) {
     data->payModel->lastQianDao = 0;
     data->yuanzhengModel->times = 1;
     data->bossModel->canAttackTime = 1;
-    const std::pair<bool (*)(), int> gates[] = {{Rule::QianDao, 40}, {Rule::JJC, 70}, {Rule::Boss, 170}, {Rule::XueZhan, 400},
-        {Rule::MiGong, 800}, {Rule::ZuDuiZhanInfo, 1100}, {Rule::JiaYuan, 1450}};
+    const std::pair<bool (*)(), int> gates[] = {{Rule::QianDao, 40},  {Rule::JJC, 70},     {Rule::Boss, 170},
+                                                {Rule::XueZhan, 400}, {Rule::MiGong, 800}, {Rule::ZuDuiZhanInfo, 1100},
+                                                {Rule::JiaYuan, 1450}};
     for (auto [rule, stage] : gates) {
         SCOPED_TRACE(stage);
         data->zhuanShenModel->zhuanshen = 0;
@@ -171,7 +175,8 @@ TEST_F(RedPointTest, OnlyHeroesWhoAreReallyFreeCountAsMaterialOrForASeat) {
     hall->heroId6 = 5;
     auto dots = [&] {
         Ref<List<bool>> raises = Rule::ShengXingShengJie(hero);
-        return std::string(raises->At(0) ? "star " : "") + (raises->At(1) ? "grade " : "") + (Rule::TuJian() ? "seat" : "");
+        return std::string(raises->At(0) ? "star " : "") + (raises->At(1) ? "grade " : "") +
+               (Rule::TuJian() ? "seat" : "");
     };
     EXPECT_EQ(dots(), "star grade seat");
     hall->ifGaoJi = true;
@@ -250,7 +255,7 @@ TEST_F(RedPointTest, AnExchangeOfWordsCountsUntilItIsUsedUp) {
     Ref<StaticJiZiDuiHuanVo> exchange = Add(tables->staticJiZiDuiHuanPool->datapool);
     exchange->id = exchange->limitTime = exchange->zhannum = 1;
     EXPECT_FALSE(Rule::JiZi());
-    Add(data->packageModel->items)->recordId = JiZiModel::ZI3;
+    Add(data->packageModel->items)->recordId = Add(tables->staticItemPool->datapool)->recordId = JiZiModel::ZI3;
     data->jiziModel->jiziIds->Add(1);
     EXPECT_TRUE(Rule::JiZi()) << "the server sent no count";
     data->jiziModel->jiziTimes->Add(1);
@@ -270,11 +275,14 @@ TEST_F(RedPointTest, TheWarsKeepTheirCalendars) {
         int64_t time;
     };
     data->weiMianZhanModel->day1Time = 0;
-    for (auto [rank, type, time] : {Moment{27, 4, 20 * Day + 21 * Hour + 40 * Minute}, {26, 4, 21 * Day + 20 * Hour},
-                                    {1, 1, 25 * Day + 12 * Hour}, {11, 2, 23 * Day + 20 * Hour}, {5, 5, 0}})
+    for (auto [rank, type, time] : {Moment{27, 4, 20 * Day + 21 * Hour + 40 * Minute},
+                                    {26, 4, 21 * Day + 20 * Hour},
+                                    {1, 1, 25 * Day + 12 * Hour},
+                                    {11, 2, 23 * Day + 20 * Hour},
+                                    {5, 5, 0}})
         EXPECT_EQ(WeiMianZhanYaZhuPanel::GetYaZhuTime(rank, type), time) << rank;
-    for (auto [rank, type, time] : {Moment{25, 4, 508'800'000}, {6, 4, 595'800'000}, {24, 1, 518'400'000},
-                                    {5, 2, 675'000'000}, {10, 5, 0}})
+    for (auto [rank, type, time] :
+         {Moment{25, 4, 508'800'000}, {6, 4, 595'800'000}, {24, 1, 518'400'000}, {5, 2, 675'000'000}, {10, 5, 0}})
         EXPECT_EQ(ZhenYingZhanJueZhanMainPanel::GetYaZhuTime(rank, type), time) << rank;
 }
 
