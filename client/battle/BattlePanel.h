@@ -7,7 +7,7 @@
 class BattlePanel : public Component {
 public:
     /// The speed of every replay. What is set is the level that the player chose; one is added to it.
-    static float timeScale();
+    PROPERTY static float timeScale();
     static void timeScale(float level);
 
 private:

@@ -15,7 +15,7 @@ public:
     COLUMN(5) OPTIONAL int width = 0;
     COLUMN(6, StaticBiaoQingVo::ReadHeight) int height = 0;
 
-    static void ReadHeight(const Cells& in, int column, int& field);
+    NOT_FOR_SCRIPTS static void ReadHeight(const Cells& in, int column, int& field);
 };
 
 /// The emotes.

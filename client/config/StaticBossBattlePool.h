@@ -21,7 +21,7 @@ public:
     COLUMN(12) std::string rewardEachChallenge;
     COLUMN(13, StaticBossBattleVo::ReadSkillInfo) Ref<List<std::string>> skillInfo;  // three entries
 
-    static void ReadSkillInfo(const Cells& in, int column, Ref<List<std::string>>& field);
+    NOT_FOR_SCRIPTS static void ReadSkillInfo(const Cells& in, int column, Ref<List<std::string>>& field);
     void AfterRead();
 };
 

@@ -45,7 +45,7 @@ public:
     void AddLocalInfo(std::string param);
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
 
 private:
     Ref<MyDictionary<int, Ref<Json>>> batches;  // product ids to ask the store for

@@ -18,5 +18,5 @@ public:
     Ref<StaticCitySetVo> GetStaticDataVo(std::string name1);
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
 };

@@ -31,7 +31,7 @@ public:
     int star = 6;
     int jie = 6;
 
-    static void ReadSkills(const Cells& in, int column, RefList<SkillVo>& field);
+    NOT_FOR_SCRIPTS static void ReadSkills(const Cells& in, int column, RefList<SkillVo>& field);
 };
 
 /// The enemies.

@@ -29,7 +29,7 @@ public:
     int warePos = 0;                        // the place where it is worn: types 7 and 9 share place 7
 
     /// "kind|unused|amount#..."; none for "0|0" and "0#0".
-    static void ReadAttributes(const Cells& in, int column, RefList<AttributeVo>& field);
+    NOT_FOR_SCRIPTS static void ReadAttributes(const Cells& in, int column, RefList<AttributeVo>& field);
     void AfterRead();
 };
 

@@ -35,7 +35,7 @@ public:
     /// The first attribute of each bonus, from few pieces to many.
     RefList<TaozhuangAttributeVo> GetAttribute();
 
-    static void ReadBonus(const Cells& in, int column, RefList<AttributeVo>& field);
+    NOT_FOR_SCRIPTS static void ReadBonus(const Cells& in, int column, RefList<AttributeVo>& field);
     void AfterRead();
 };
 

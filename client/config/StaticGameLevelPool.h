@@ -44,7 +44,7 @@ public:
     void UpdateStaticGameLevelVo(Ref<StaticGameLevelVo> newVo);
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
 
 private:
     RefList<StaticGameLevelVo> RowsOf(int id);

@@ -21,7 +21,7 @@ public:
     void AfterRead();
 
 private:
-    static void Talks(const Cells& in, int column, Ref<List<std::string>>& field);
+    NOT_FOR_SCRIPTS static void Talks(const Cells& in, int column, Ref<List<std::string>>& field);
 };
 
 /// The bond stories.

@@ -61,8 +61,8 @@ public:
     std::string GetHeroTypeDesc();
 
 private:
-    static void SkillIds(const Cells& in, int column, Ref<List<int>>& field);
-    static void Story(const Cells& in, int column, std::string& field);
+    NOT_FOR_SCRIPTS static void SkillIds(const Cells& in, int column, Ref<List<int>>& field);
+    NOT_FOR_SCRIPTS static void Story(const Cells& in, int column, std::string& field);
 };
 
 /// All heroes of the game.

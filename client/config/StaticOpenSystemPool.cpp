@@ -5,10 +5,10 @@ Ref<StaticJuQingDialogVo> StaticOpenSystemPool::GetStaticDataVo(int panelId) {
 }
 
 void StaticOpenSystemPool::AddRow(const Cells& cells) {
-    Ref<StaticJuQingDialogVo> row = New<StaticJuQingDialogVo>();
-    ReadColumns(row.Get(), cells);
-    // The notice stands between the columns that the stories of the stages have, too.
-    cells.Read(0, row->systemId);
-    Cell::EscapedItems{'#', ",\""}(cells, 2, row->dialog);
-    datapool->Add(row);
+    datapool->Add(ReadRow<StaticJuQingDialogVo>(cells, [](Object& made, const Cells& line) {
+        // The notice stands between the columns that the stories of the stages have, too.
+        auto& row = static_cast<StaticJuQingDialogVo&>(made);
+        line.Read(0, row.systemId);
+        Cell::EscapedItems{'#', ",\""}(line, 2, row.dialog);
+    }));
 }

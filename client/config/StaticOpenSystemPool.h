@@ -14,5 +14,5 @@ public:
     Ref<StaticJuQingDialogVo> GetStaticDataVo(int panelId);
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
 };

@@ -22,16 +22,6 @@ protected:
     int nowLine = 0;  // the line of the file that `AddRow` gets; the header is line 0
 };
 
-/// A row from the cells of one line: the columns that its header tells, and what its method `AfterRead()` makes of
-/// them. Throws for a line that lacks a column or holds a bad number.
-template <class Row>
-Ref<Row> ReadRow(const Cells& cells) {
-    Ref<Row> row = New<Row>();
-    ReadColumns(row.Get(), cells);
-    if constexpr (requires { row->AfterRead(); }) row->AfterRead();
-    return row;
-}
-
 /// A table whose rows are all of one class. Lookups hand out these very rows. They are as fast as a hash table, also
 /// in a large table, and answer like a walk from the first row to the last.
 template <class Row>

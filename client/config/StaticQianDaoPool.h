@@ -16,7 +16,7 @@ public:
     COLUMN(1, StaticQianDaoVo::Days) RefList<StaticQianDaoRewardVo> rewards;
 
 private:
-    static void Days(const Cells& in, int column, RefList<StaticQianDaoRewardVo>& field);
+    NOT_FOR_SCRIPTS static void Days(const Cells& in, int column, RefList<StaticQianDaoRewardVo>& field);
 };
 
 /// The monthly sign-in. No file fills the table.

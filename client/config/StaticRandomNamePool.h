@@ -11,5 +11,5 @@ public:
     std::string GetName();
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
 };

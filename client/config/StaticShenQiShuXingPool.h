@@ -15,7 +15,7 @@ public:
     COLUMN(3) int pos = 0;  // the slot, 1 to 4
 
 private:
-    static void Needs(const Cells& in, int column, Ref<List<std::string>>& field);
+    NOT_FOR_SCRIPTS static void Needs(const Cells& in, int column, Ref<List<std::string>>& field);
 };
 
 /// The bonuses of the artifacts' slots.

@@ -1,9 +1,9 @@
 #include "client/config/StaticStringPool.h"
 
 std::string StaticStringPool::GetStaticDataVo(std::string id) {
-    auto found = datapool.find(id);
-    if (found == datapool.end()) return "";
-    std::string text = found->second->str;
+    int place = keys.IndexOf(datapool->key, id);
+    if (place < 0) return "";
+    std::string text = datapool->value->At(place)->str;
     if (text.find('\\') == std::string::npos) return text;
     for (auto [written, meant] : {std::pair("\\n", "\n"), {"\\，", ","}, {"\\”", "\""}, {"\\“", "\""}})
         text = Text::Replace(text, written, meant);
@@ -11,7 +11,11 @@ std::string StaticStringPool::GetStaticDataVo(std::string id) {
 }
 
 void StaticStringPool::AddRow(const Cells& cells) {
-    Ref<StaticStringVo> row = New<StaticStringVo>();
-    ReadColumns(row.Get(), cells);
-    datapool[row->id] = row;
+    Ref<StaticStringVo> row = ReadRow<StaticStringVo>(cells);
+    if (int place = keys.IndexOf(datapool->key, row->id); place >= 0) {
+        datapool->value->At(place) = row;
+    } else {
+        datapool->key->Add(row->id);
+        datapool->value->Add(row);
+    }
 }

@@ -12,12 +12,16 @@ public:
 /// The texts that the player reads, by key. Of two lines with one key the later counts.
 class StaticStringPool : public StaticPool {
 public:
-    std::unordered_map<std::string, Ref<StaticStringVo>> datapool;
+    Ref<MyDictionary<std::string, Ref<StaticStringVo>>> datapool =
+        New<MyDictionary<std::string, Ref<StaticStringVo>>>();
 
     /// The text with its line breaks, commas and quotes; empty for a key that the table lacks. Callers put values
     /// in place of its "^" marks.
     std::string GetStaticDataVo(std::string id);
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
+
+private:
+    ListIndex<std::string> keys;
 };

@@ -21,5 +21,5 @@ public:
     Ref<List<int>> GetXinYuanHeroIds();
 
 protected:
-    void AddRow(const Cells& cells) override;
+    NOT_FOR_SCRIPTS void AddRow(const Cells& cells) override;
 };

@@ -10,7 +10,7 @@ public:
     /// The question and its three answers in Simplified Chinese, then in English, then in Traditional Chinese.
     COLUMN(1, StaticYuanZhengDaTiVo::ReadTexts) Ref<List<std::string>> contentStrs;
 
-    static void ReadTexts(const Cells& in, int column, Ref<List<std::string>>& field);
+    NOT_FOR_SCRIPTS static void ReadTexts(const Cells& in, int column, Ref<List<std::string>>& field);
 };
 
 /// The riddles. The server sends them in Simplified Chinese only.

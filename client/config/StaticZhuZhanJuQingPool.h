@@ -17,7 +17,7 @@ public:
     COLUMN(1, StaticZhuZhanJuQingVo::ReadTalks) RefList<TalkVo> juqings;
 
     /// Pairs of an assisting hero and the lines, to the end of the row.
-    static void ReadTalks(const Cells& in, int column, RefList<TalkVo>& field);
+    NOT_FOR_SCRIPTS static void ReadTalks(const Cells& in, int column, RefList<TalkVo>& field);
 };
 
 /// The banter when a hero takes an assist slot.

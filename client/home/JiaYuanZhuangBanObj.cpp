@@ -1,5 +1,7 @@
 #include "client/home/JiaYuanZhuangBanObj.h"
 
+bool JiaYuanZhuangBanObj::Enable() const { return _enable; }
+
 void JiaYuanZhuangBanObj::Enable(bool enable) {
     _enable = enable;
     objSel->Active(enable);

@@ -11,7 +11,7 @@ public:
     CHILD Ref<Widget> noSelect;
     CHILD Ref<Node> objSel;
 
-    bool Enable() const { return _enable; }
+    bool Enable() const;
     void Enable(bool enable);
     void Create(int x, int y);
     void Select(bool selected);

@@ -41,8 +41,8 @@ public:
 private:
     struct Page;
     static const Page pages[];
-    const Page* PageOf(int pg);
-    void TellLocked(const Page& page);
+    NOT_FOR_SCRIPTS const Page* PageOf(int pg);
+    NOT_FOR_SCRIPTS void TellLocked(const Page& page);
     void ShowPage(int pg);
     RefList<GuideTipPanel> Tips();
 };

@@ -16,9 +16,7 @@ void FubenModel::Update(Ref<Json> message) {
         const std::string line = rows->At(i)->Own().Get<std::string>();
         Cells cells;
         cells.Cut(line);
-        Ref<StaticGameLevelVo> row = New<StaticGameLevelVo>();
-        ReadColumns(row.Get(), cells);
-        row->AfterRead();
+        Ref<StaticGameLevelVo> row = ReadRow<StaticGameLevelVo>(cells);
         Tables().staticGameLevelPool->UpdateStaticGameLevelVo(row);
     }
 }

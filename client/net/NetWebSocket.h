@@ -22,7 +22,7 @@ public:
 
     /// Does nothing while there is a connection, be it only opening.
     void LinkGame(std::string ip, int port);
-    bool Connected();
+    PROPERTY bool Connected();
     void SendPacket(Ref<BasePacket> pkt);
     void SendPacket(std::string text);
     /// Every frame. The server hears something at least every ten seconds or so.

@@ -1,15 +1,17 @@
 #pragma once
 
+#include "engine/reflect/Marks.h"
+
 #include <string>
 
 /// What this build shows on its platform, computed anew at every question.
 class PlatConfig {
 public:
-    static bool ShowQQ();
-    static bool ShowWeiXin();
-    static bool ShowShare();
+    PROPERTY static bool ShowQQ();
+    PROPERTY static bool ShowWeiXin();
+    PROPERTY static bool ShowShare();
     /// Which template the settings panel has.
-    static std::string LoadSetPanelIndex();
+    PROPERTY static std::string LoadSetPanelIndex();
     /// The list of the game servers.
-    static std::string ServerUrl();
+    PROPERTY static std::string ServerUrl();
 };

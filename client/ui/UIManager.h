@@ -69,8 +69,10 @@ public:
     virtual void RemoveRelinkPanel();
     virtual Ref<Node> CreateRoleUpPanel();
 
-    Ref<Node> Create(PANEL_ID panelId, int layerid = OwnLayer) { return Create(static_cast<int>(panelId), layerid); }
-    void Destroy(PANEL_ID panelId) { Destroy(static_cast<int>(panelId)); }
+    NOT_FOR_SCRIPTS Ref<Node> Create(PANEL_ID panelId, int layerid = OwnLayer) {
+        return Create(static_cast<int>(panelId), layerid);
+    }
+    NOT_FOR_SCRIPTS void Destroy(PANEL_ID panelId) { Destroy(static_cast<int>(panelId)); }
     /// Opens a panel and gives its component, so that `Create(...)` can follow; none when it did not open.
     template <class P>
     Ref<P> Open(PANEL_ID panelId, int layerid = OwnLayer) {
@@ -79,10 +81,10 @@ public:
     }
 
     Ref<Node> GetPanelById(int panelId);
-    Ref<Node> GetPanelById(PANEL_ID panelId) { return GetPanelById(static_cast<int>(panelId)); }
+    NOT_FOR_SCRIPTS Ref<Node> GetPanelById(PANEL_ID panelId) { return GetPanelById(static_cast<int>(panelId)); }
     Ref<Node> GetPanelByIntId(int panelId);
     bool HadOpenPanel(int panelId);
-    int NowPanelId();
+    PROPERTY int NowPanelId();
     /// Opens any template as a panel under a given id.
     Ref<Node> AddLuaPanel(int panelId, std::string path, int layerid);
     /// Closes all panels but `keepPanel` and the overlays that survive a change of tab.
@@ -110,7 +112,7 @@ private:
         RefList<BasePanel>& panels;
         int& maxDepth;
     };
-    Layer LayerAt(int index);
+    NOT_FOR_SCRIPTS Layer LayerAt(int index);
 
     bool CheckOpen(int panelId);
     std::string TemplatePath(int panelId);

@@ -333,7 +333,7 @@ private:
         if (!setter) setter = type.FindMethod(property, 1);
         if (!setter) return false;
         Value argument = FromText(setter->parameters, value);
-        setter->invoke(&component, {&argument, 1});
+        setter->Invoke(&component, {&argument, 1});
         if (property == "Depth" && type.Is(TypeOf<Drawable>())) LiftParts(*component.GetNode(), argument.Get<int>());
         return true;
     }

@@ -6,6 +6,9 @@
 class DictionaryBase : public Object {
 public:
     virtual int Count() const = 0;
+    virtual Ref<ListBase> Keys() const = 0;
+    virtual Ref<ListBase> Values() const = 0;
+    virtual bool HasKey(const Value& key) const = 0;
     virtual Value GetValue(const Value& key) const = 0;
     virtual void SetValue(const Value& key, const Value& value) = 0;
     virtual Ref<DictionaryBase> CopyBase() const = 0;
@@ -40,6 +43,9 @@ public:
     bool Has(const K& wanted) const { return key->Contains(wanted); }
 
     int Count() const override { return key->Count(); }
+    Ref<ListBase> Keys() const override { return key; }
+    Ref<ListBase> Values() const override { return value; }
+    bool HasKey(const Value& wanted) const override { return Has(wanted.Convert<K>()); }
     Value GetValue(const Value& wanted) const override { return Value(Get(wanted.Convert<K>())); }
     void SetValue(const Value& wanted, const Value& item) override { Set(wanted.Convert<K>(), item.Convert<V>()); }
     Ref<DictionaryBase> CopyBase() const override { return New<MyDictionary>(*this); }

@@ -29,6 +29,11 @@ void Cells::Cut(std::string_view line, char separator) {
     count_ = static_cast<size_t>(next - cells_.data());
 }
 
+void Cells::Add(std::string_view cell) {
+    cells_.resize(++count_);
+    cells_.back() = cell;
+}
+
 void Cells::Parse(std::string_view cell, int32_t& field) {
     // Nearly all cells are plain digits.
     uint32_t number = 0;

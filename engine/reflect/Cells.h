@@ -12,6 +12,9 @@ public:
     /// Cuts another line; the memory is used again.
     void Cut(std::string_view line, char separator = ',');
 
+    /// Takes one more cell as it is; its text must outlive the reading.
+    void Add(std::string_view cell);
+
     int Count() const { return static_cast<int>(count_); }
     bool Has(int column) const { return column < Count(); }
     /// Throws for a column that the line does not have.

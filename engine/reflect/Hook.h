@@ -3,12 +3,10 @@
 /// The place where a script can put itself in front of one method. `tools/reflect` weaves the question
 /// for it into the first line of every method of the client.
 struct Hook {
+    /// Nearly always false, so asking must cost nothing.
     bool filled = false;
     /// Set while a script calls the method that it replaced: the next call runs the method itself.
     bool passOnce = false;
-
-    /// Nearly always false, so asking must cost nothing.
-    explicit operator bool() const { return filled; }
 };
 
 /// One slot per method.

@@ -53,3 +53,15 @@
 /// `void F(const Cells&, int column, Field&)`, as `Cell::Items{'#'}`.
 /// With `OPTIONAL` the line may end before it.
 #define COLUMN(index, ...) MARK("column:" #index "|" #__VA_ARGS__)
+
+// ---- scripts
+
+/// Scripts cannot replace this method. The build refuses a method of the client that it cannot weave a hook into
+/// and that lacks this mark: one with its body in the header, or with a type that no `Value` carries.
+#define NOT_FOR_SCRIPTS MARK("not-for-scripts")
+/// Scripts read this method, which has no parameters, like a field. These are properties without a mark:
+/// - a pair `Depth()`, `Depth(value)` or `GetText()`, `SetText(value)` of one class whose getter returns what the
+///   setter takes;
+/// - a const method without parameters that has a result, unless its name starts with a verb such as "Get" or "To";
+/// - a static `Instance()`.
+#define PROPERTY MARK("property")

@@ -15,10 +15,19 @@ void ReadKeys(T* record, const Ref<Json>& json, int message = 0) {
     TypeOf<T>().Table()->readKeys(*record, reader, message);
 }
 
-/// Reads the columns of a table's line into the row; a row class may read none.
-template <class T>
-void ReadColumns(T* row, const Cells& cells) {
-    if (auto read = TypeOf<T>().Table()->readColumns) read(*row, cells);
+namespace detail {
+using ReadMore = void (*)(Object& row, const Cells& cells);
+Ref<Object> ReadRow(const Type& type, const Cells& cells, ReadMore readMore);
+/// The constructor from cells as scripts call it; without a list every field keeps its default.
+Ref<Object> ReadRow(const Type& type, const Ref<List<std::string>>& texts);
+}
+
+/// Constructs a row from the cells of one line: the columns that its header tells, what its method `AfterRead()`
+/// makes of them, and what `readMore` adds. A script that extends the constructor runs after all that. Throws for a
+/// line that lacks a column or holds a bad number.
+template <class Row>
+Ref<Row> ReadRow(const Cells& cells, detail::ReadMore readMore = nullptr) {
+    return Ref<Row>::Known(detail::ReadRow(TypeOf<Row>(), cells, readMore).Raw());
 }
 
 /// Writes the fields of a request's classes as its keys, the base's first.

@@ -2,15 +2,11 @@
 
 // What the generated type tables are written with. Nobody else includes this.
 
-#include "engine/base/Callback.h"
-#include "engine/base/List.h"
-#include "engine/base/MyDictionary.h"
+#include "engine/prelude.h"
 #include "engine/reflect/Hook.h"
 #include "engine/reflect/Records.h"
-#include "engine/scene/Component.h"
-#include "engine/ui/Tween.h"
 
-#include <tuple>
+#include <new>
 
 namespace detail {
 
@@ -30,212 +26,121 @@ bool ParseText(std::string_view text, Curve& field);
 bool ParseConstant(std::string_view text, const Type& type, int64_t& value);
 
 template <class T>
-struct FieldType {
-    static bool Parse(void* field, std::string_view text) {
-        T& place = *static_cast<T*>(field);
-        if constexpr (std::is_enum_v<T>) {
-            int64_t value;
-            if (!ParseConstant(text, TypeOf<T>(), value)) return false;
-            place = static_cast<T>(value);
-            return true;
-        } else if constexpr (requires { ParseText(text, place); }) {
-            return ParseText(text, place);
-        } else if constexpr (std::integral<T>) {
-            int64_t value;
-            if (!ParseText(text, value)) return false;
-            place = static_cast<T>(value);
-            return true;
-        } else {
-            return false;
-        }
+bool ParseField(void* field, std::string_view text) {
+    T& place = *static_cast<T*>(field);
+    if constexpr (std::same_as<T, Value>) {
+        place = Value(std::string(text));
+        return true;
+    } else if constexpr (requires { ParseText(text, place); }) {
+        return ParseText(text, place);
+    } else if constexpr (std::is_enum_v<T> || std::integral<T>) {
+        int64_t value;
+        if (!(std::is_enum_v<T> ? ParseConstant(text, TypeOf<T>(), value) : ParseText(text, value))) return false;
+        place = static_cast<T>(value);
+        return true;
+    } else {
+        return false;
     }
-    static constexpr const Type* Target() { return nullptr; }
-    static constexpr bool Holds = false;
-};
-
-template <class T>
-struct FieldType<Ref<T>> {
-    static bool Parse(void*, std::string_view) { return false; }
-    static constexpr const Type* Target() { return &TypeOf<T>(); }
-    static constexpr bool Holds = true;
-};
+}
 
 /// A list of plain values is written with blanks or commas between them.
 template <class T>
-struct FieldType<Ref<List<T>>> {
-    static bool Parse(void* field, std::string_view text) {
-        if constexpr (std::is_arithmetic_v<T> || std::same_as<T, std::string>) {
-            Ref<List<T>> list = New<List<T>>();
-            while (!text.empty()) {
-                size_t end = text.find_first_of(" ,");
-                T item{};
-                if (end != 0 && !FieldType<T>::Parse(&item, text.substr(0, end))) return false;
-                if (end != 0) list->Add(item);
-                if (end == std::string_view::npos) break;
-                text.remove_prefix(end + 1);
-            }
-            *static_cast<Ref<List<T>>*>(field) = list;
-            return true;
-        }
-        return false;
+bool ParseList(void* field, std::string_view text) {
+    Ref<List<T>> list = New<List<T>>();
+    while (!text.empty()) {
+        size_t end = text.find_first_of(" ,");
+        T item{};
+        if (end != 0 && !ParseField<T>(&item, text.substr(0, end))) return false;
+        if (end != 0) list->Add(item);
+        if (end == std::string_view::npos) break;
+        text.remove_prefix(end + 1);
     }
-    static constexpr const Type* Target() { return Element<T>(); }
-    static constexpr bool Holds = true;
-
-private:
-    template <class E>
-    static constexpr const Type* Element() {
-        return FieldType<E>::Target();
-    }
-};
-
-template <class R, class... A>
-struct FieldType<Callback<R(A...)>> {
-    static bool Parse(void*, std::string_view) { return false; }
-    static constexpr const Type* Target() { return nullptr; }
-    static constexpr bool Holds = true;
-};
-template <>
-struct FieldType<Value> {
-    static bool Parse(void* field, std::string_view text) {
-        *static_cast<Value*>(field) = Value(std::string(text));
-        return true;
-    }
-    static constexpr const Type* Target() { return nullptr; }
-    static constexpr bool Holds = true;
-};
-
-template <class T>
-constexpr void (*ReleaseOf())(void*) {
-    if constexpr (FieldType<T>::Holds) return [](void* field) { *static_cast<T*>(field) = T(); };
-    else return nullptr;
+    *static_cast<Ref<List<T>>*>(field) = list;
+    return true;
 }
-
-template <class T>
-constexpr inline FieldKind kindOf{[](const void* field) -> Value { return Value(*static_cast<const T*>(field)); },
-                                  [](void* field, const Value& value) {
-                                      if constexpr (std::is_copy_assignable_v<T>)
-                                          *static_cast<T*>(field) = value.Convert<T>();
-                                  },
-                                  &FieldType<T>::Parse, ReleaseOf<T>(), FieldType<T>::Target()};
-
-// ---- static fields
-
-template <class T>
-T FirstCopy(const T& value) {
-    return value;
-}
-template <class T>
-Ref<List<T>> FirstCopy(const Ref<List<T>>& list) {
-    return list ? list->Copy() : list;
-}
-
-template <auto* Place>
-struct Keeper {
-    using T = std::remove_reference_t<decltype(*Place)>;
-    static inline T* first = nullptr;
-    static void Keep() {
-        if (!first) first = new T(FirstCopy(*Place));
-    }
-    static void Reset() {
-        if (first) *Place = FirstCopy(*first);
-    }
-};
-
-// ---- methods
-
-/// What an argument is kept in while the method runs.
-template <class A>
-struct Held {
-    using Type = std::remove_cvref_t<A>;
-};
-template <>
-struct Held<std::string_view> {
-    using Type = std::string;
-};
-
-template <class T>
-T Argument(std::span<Value> arguments, size_t index) {
-    return index < arguments.size() ? arguments[index].Convert<T>() : T();
-}
-
-/// Runs any call with arguments from values. Arguments by reference are given back in their values.
-template <class R, class... A, class F, size_t... I>
-Value CallWith(F&& call, std::span<Value> arguments, std::index_sequence<I...>) {
-    std::tuple<typename Held<A>::Type...> held{Argument<typename Held<A>::Type>(arguments, I)...};
-    auto giveBack = [&] {
-        (
-            [&] {
-                if constexpr (std::is_lvalue_reference_v<A> && !std::is_const_v<std::remove_reference_t<A>>)
-                    if (I < arguments.size()) arguments[I] = Value(std::get<I>(held));
-            }(),
-            ...);
-    };
-    if constexpr (std::is_void_v<R>) {
-        call(static_cast<A>(std::get<I>(held))...);
-        giveBack();
-        return {};
-    } else {
-        Value result = Value(static_cast<std::remove_cvref_t<R>>(call(static_cast<A>(std::get<I>(held))...)));
-        giveBack();
-        return result;
-    }
-}
-
-// One function a signature does the conversions; the one a method only names it.
-template <class R, class... A>
-Value CallMember(R (Object::*method)(A...), Object* self, std::span<Value> arguments) {
-    if (!self) ThrowNullReference(TypeOf<Object>());
-    return CallWith<R, A...>([&](A... a) -> R { return (self->*method)(std::forward<A>(a)...); }, arguments,
-                             std::index_sequence_for<A...>());
-}
-template <class R, class... A>
-Value CallFree(R (*function)(A...), std::span<Value> arguments) {
-    return CallWith<R, A...>(function, arguments, std::index_sequence_for<A...>());
-}
-template <class R, class... A>
-Value CallOwn(R (*function)(Object&, A...), Object* self, std::span<Value> arguments) {
-    if (!self) ThrowNullReference(TypeOf<Object>());
-    return CallWith<R, A...>([&](A... a) -> R { return function(*self, std::forward<A>(a)...); }, arguments,
-                             std::index_sequence_for<A...>());
-}
-
-template <auto M>
-struct Invoker;
-template <class C, class R, class... A, R (C::*M)(A...)>
-struct Invoker<M> {
-    static Value Run(Object* self, std::span<Value> arguments) {
-        return CallMember<R, A...>(static_cast<R (Object::*)(A...)>(M), self, arguments);
-    }
-};
-template <class C, class R, class... A, R (C::*M)(A...) const>
-struct Invoker<M> {
-    static Value Run(Object* self, std::span<Value> arguments) {
-        // Same calling convention, so const methods share the conversions of the others.
-        auto method = reinterpret_cast<R (Object::*)(A...)>(static_cast<R (Object::*)(A...) const>(M));
-        return CallMember<R, A...>(method, self, arguments);
-    }
-};
-template <class R, class... A, R (*F)(A...)>
-struct Invoker<F> {
-    static Value Run(Object*, std::span<Value> arguments) { return CallFree<R, A...>(F, arguments); }
-};
-
-template <class T, class... A>
-struct Maker {
-    static Value Run(Object*, std::span<Value> arguments) {
-        return CallWith<Ref<T>, A...>([](A... a) -> Ref<T> { return New<T>(std::forward<A>(a)...); }, arguments,
-                                      std::index_sequence_for<A...>());
-    }
-};
 
 template <class T>
 Ref<Object> Make() {
     return New<T>();
 }
+
+// ---- kinds
+//
+// The tables define each kind once, as `KindFor<T>::kind`. There are thousands of reference types, so they share
+// their code: every `Ref` is one pointer to an `Object`.
+
+Value ReadReference(const void* field);
+void WriteReference(void* field, const Value& value, const Type& target);
+/// These also take the lists and dictionaries of any values that scripts make, as converted copies.
+void WriteList(void* field, const Value& value, const Type& list, Ref<Object> (*make)());
+void WriteDictionary(void* field, const Value& value, const Type& dictionary, Ref<Object> (*make)());
+void ReleaseReference(void* field);
+void ConstructReference(void* place);
+void DestructReference(void* place);
+bool ParseNothing(void* field, std::string_view text);
+
+constexpr FieldKind ReferenceKind(void (*write)(void*, const Value&), const Type* target,
+                                  bool (*parse)(void*, std::string_view) = &ParseNothing) {
+    return {&ReadReference, write, parse, &ReleaseReference, target, &ConstructReference, &DestructReference};
 }
 
-template <>
-struct Conversion<std::string_view> {
-    static Value To(std::string_view from) { return Value(std::string(from)); }
+/// The class of a reference, or of the entries of a list.
+template <class T>
+constexpr const Type* targetOf = nullptr;
+template <class T>
+constexpr const Type* targetOf<Ref<T>> = &TypeOf<T>();
+template <class T>
+constexpr const Type* targetOf<Ref<List<T>>> = targetOf<T>;
+
+template <class T>
+constexpr bool holdsObjects = std::same_as<T, Value>;
+template <class F>
+constexpr bool holdsObjects<Callback<F>> = true;
+
+template <class T>
+struct KindFor {
+    static_assert(sizeof(T) <= FieldKind::MaxSize);
+
+    static Value Read(const void* field) {
+        const T& value = *static_cast<const T*>(field);
+        if constexpr (std::same_as<T, std::string_view>) return std::string(value);
+        else return Value(value);
+    }
+    static void Write(void* field, const Value& value) {
+        T& place = *static_cast<T*>(field);
+        // A view is only ever an argument, whose value outlives the call; a C string only a constant.
+        if constexpr (std::same_as<T, std::string_view>) place = value.IsNone() ? T() : T(value.Get<std::string>());
+        else if constexpr (!std::is_pointer_v<T>) place = value.Convert<T>();
+    }
+    static void Release(void* field) { *static_cast<T*>(field) = T(); }
+    static void Construct(void* place) { ::new (place) T(); }
+    static void Destruct(void* place) { static_cast<T*>(place)->~T(); }
+
+    static constexpr FieldKind kind{&Read,   &Write,     &ParseField<T>, holdsObjects<T> ? &Release : nullptr,
+                                    nullptr, &Construct, &Destruct};
 };
+
+template <class T>
+struct KindFor<Ref<T>> {
+    static void Write(void* field, const Value& value) { WriteReference(field, value, TypeOf<T>()); }
+    static constexpr FieldKind kind = ReferenceKind(&Write, &TypeOf<T>());
+};
+
+template <class T>
+struct KindFor<Ref<List<T>>> {
+    static void Write(void* field, const Value& value) { WriteList(field, value, TypeOf<List<T>>(), &Make<List<T>>); }
+    static constexpr FieldKind kind = ReferenceKind(&Write, targetOf<T>, [] {
+        if constexpr (std::is_arithmetic_v<T> || std::same_as<T, std::string>) return &ParseList<T>;
+        else return &ParseNothing;
+    }());
+};
+
+template <class K, class V>
+struct KindFor<Ref<MyDictionary<K, V>>> {
+    using Dictionary = MyDictionary<K, V>;
+    static void Write(void* field, const Value& value) {
+        WriteDictionary(field, value, TypeOf<Dictionary>(), &Make<Dictionary>);
+    }
+    static constexpr FieldKind kind = ReferenceKind(&Write, &TypeOf<Dictionary>());
+};
+}

@@ -1,6 +1,6 @@
 #include "engine/reflect/Type.h"
 
-#include "engine/base/Object.h"
+#include "engine/base/List.h"
 
 #include <algorithm>
 #include <unordered_map>
@@ -10,6 +10,7 @@ namespace {
 struct Registry {
     std::vector<const Type*> all;
     std::unordered_map<std::string_view, const Type*> byName;
+    std::unordered_map<const StaticField*, Value> firstValues;
 };
 Registry& Types() {
     static auto* registry = new Registry;
@@ -21,6 +22,12 @@ const T* Find(std::span<const T> items, std::string_view name) {
     for (const T& item : items)
         if (name == item.name) return &item;
     return nullptr;
+}
+
+/// A list that is kept as a first value must not be the one that the program changes.
+Value Unshared(const Value& value) {
+    Ref<ListBase> list = value.As<ListBase>();
+    return list ? Value(list->CopyBase()) : value;
 }
 }
 
@@ -65,6 +72,16 @@ const Method* Type::FindMethod(std::string_view name, int arguments) const {
     return nullptr;
 }
 
+const Property* Type::FindProperty(std::string_view name) const {
+    for (const Type* type = this; type && type->table_; type = type->Base()) {
+        if (const Property* property = ::Find(type->table_->properties, name)) return property;
+        // A method hides the property of a base, unless it overrides one of its accessors.
+        const Method* method = ::Find(type->table_->methods, name);
+        if (method && !method->isVirtual) break;
+    }
+    return nullptr;
+}
+
 const std::vector<const Field*>& Type::LinkFields() const {
     if (!links_) {
         links_ = new std::vector<const Field*>;
@@ -84,11 +101,10 @@ void Type::ReleaseFields(Object& object) const {
 void Type::KeepFirstStatics() {
     for (const Type* type : All())
         for (const StaticField& field : type->Table()->statics)
-            if (field.address && field.keepFirst) field.keepFirst();
+            if (field.resets && !Types().firstValues.contains(&field))
+                Types().firstValues[&field] = Unshared(field.kind->read(field.address));
 }
 
 void Type::ResetStatics() {
-    for (const Type* type : All())
-        for (const StaticField& field : type->Table()->statics)
-            if (field.address && field.reset) field.reset();
+    for (auto& [field, first] : Types().firstValues) field->kind->write(field->address, Unshared(first));
 }

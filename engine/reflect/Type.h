@@ -20,8 +20,11 @@ namespace detail {
 struct ComponentKind;
 }
 
-/// How values of one C++ type are read, written and parsed when only the field's address is known.
+/// How values of one C++ type are read, written and parsed when only their address is known: fields, and the
+/// arguments and results of calls.
 struct FieldKind {
+    static constexpr size_t MaxSize = 64;
+
     Value (*read)(const void* field);
     /// Throws `WrongKind` when the value does not fit.
     void (*write)(void* field, const Value& value);
@@ -31,6 +34,9 @@ struct FieldKind {
     void (*release)(void* field) = nullptr;
     /// The class a reference (or the entries of a list) must have.
     const Type* target = nullptr;
+    /// Construct an empty value in raw memory, and destroy it.
+    void (*construct)(void* place) = nullptr;
+    void (*destruct)(void* place) = nullptr;
 };
 
 /// One field of a class, as the type tables list it.
@@ -56,9 +62,7 @@ struct StaticField {
     void* address;
     const FieldKind* kind;
     bool constant;
-    /// Copies the first value when the program starts and puts it back for the next run of a test.
-    void (*keepFirst)();
-    void (*reset)();
+    bool resets;  // `Type::ResetStatics` puts its first value back
 };
 
 /// One named value of an enumeration.
@@ -69,15 +73,40 @@ struct Constant {
 
 /// One method, static method or constructor, as scripts and templates call it.
 struct Method {
-    using Invoke = Value (*)(Object* self, std::span<Value> arguments);
+    static constexpr int MaxParameters = 24;
+    /// Makes all calls of one class. `places` holds the addresses of the arguments; the result is constructed in
+    /// `result`. A method has one form for each number of arguments that it takes, and a virtual one as many
+    /// again that call its own body.
+    using Dispatcher = void (*)(int form, Object* self, void* const* places, void* result);
 
     const char* name;
     const char* parameters;  // the types as written in the header, to pick an overload
-    int count;
-    Invoke invoke;
-    Invoke invokeOwn = nullptr;  // this class's own body, also when a class below replaced it
-    Hook* hook = nullptr;
+    const Type* owner;
+    Dispatcher dispatcher;
+    const FieldKind* const* kinds = nullptr;  // of the parameters
+    const FieldKind* result = nullptr;        // none for void and for a task
+    Hook* hook = nullptr;                     // none when scripts cannot replace it
+    uint32_t outs = 0;                        // a bit for each parameter that is a reference to write to
+    uint16_t firstForm = 0;
+    uint8_t count = 0;
+    uint8_t required = 0;  // the parameters without a default
     bool isStatic = false;
+    bool isVirtual = false;  // with a body of its own
+
+    bool IsOut(int parameter) const { return outs >> parameter & 1; }
+
+    /// Missing arguments get their defaults, or are empty; reference arguments are written back. Throws when
+    /// `self` is not of the method's class or an argument does not fit.
+    Value Invoke(Object* self, std::span<Value> arguments) const;
+    /// The same with this class's own body, also when a class below overrides it.
+    Value InvokeOwn(Object* self, std::span<Value> arguments) const;
+};
+
+/// An accessor that scripts read like a field; `Marks.h` says which methods are.
+struct Property {
+    const char* name;
+    const Method* getter;
+    const char* setter;  // the name of the method; none when it can only be read
 };
 
 /// A template file that a class roots, with the fields it presets ("panelId=55 useTween=false").
@@ -95,6 +124,7 @@ struct TypeTable {
     std::span<const Constant> constants;
     std::span<const Method> methods;
     std::span<const Method> constructors;
+    std::span<const Property> properties;
     std::span<const RootedTemplate> templates;
     Ref<Object> (*make)() = nullptr;                            // none for a class without an empty constructor
     const detail::ComponentKind& (*componentKind)() = nullptr;  // only for components
@@ -120,6 +150,7 @@ public:
     const Field* FindField(std::string_view name) const;
     const StaticField* FindStatic(std::string_view name) const;
     const Method* FindMethod(std::string_view name, int arguments = -1) const;
+    const Property* FindProperty(std::string_view name) const;
 
     /// The fields, bases included, that refer to other objects and so need turning in a copied tree.
     const std::vector<const Field*>& LinkFields() const;

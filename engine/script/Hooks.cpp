@@ -29,6 +29,9 @@ const std::thread::id mainThread = std::this_thread::get_id();
 /// The replaced methods that are running, the innermost last: `original` and `base` mean that one.
 std::vector<std::pair<Hook*, const Filled*>> running;
 
+/// The next object of this class is made without its constructor hooks.
+const Type* postponed = nullptr;
+
 const Filled* FindFilled(Hook& hook, const Object* self) {
     auto found = Now().methods.find(&hook);
     if (found == Now().methods.end()) return nullptr;
@@ -49,7 +52,6 @@ std::string Compact(std::string_view text) {
 }
 
 void Fill(const Type& type, const Method& method, const Ref<ScriptFunction>& function) {
-    if (!method.hook) throw ScriptError(std::string(method.name) + " cannot be replaced");
     std::vector<Filled>& filled = Now().methods[method.hook];
     std::erase_if(filled, [&](const Filled& entry) { return entry.type == &type; });
     if (function) filled.push_back({&method, &type, function});
@@ -69,15 +71,18 @@ int Hotfix(lua_State* lua) {
             return 0;
         }
         std::string name = wanted.substr(0, wanted.find('('));
-        bool found = false;
+        bool found = false, replaced = false;
         for (const Type* owner = type; owner && !found; owner = owner->Base())
             for (const Method& method : owner->Table()->methods) {
                 if (name != method.name) continue;
                 if (name != wanted && wanted != name + "(" + Compact(method.parameters) + ")") continue;
-                Fill(*type, method, function);
                 found = true;
+                if (!method.hook) continue;
+                Fill(*type, method, function);
+                replaced = true;
             }
         if (!found) throw ScriptError(std::string(type->Name()) + " has no method " + wanted);
+        if (!replaced) throw ScriptError(wanted + " cannot be replaced");
         return 0;
     } catch (const std::exception& error) {
         lua_pushstring(lua, error.what());
@@ -105,14 +110,11 @@ int CallReplaced(lua_State* lua, bool inherited) {
             method = FindInherited(*filled->type, *method);
             if (!method) throw ScriptError(std::string(filled->type->Name()) + " inherits no " + filled->method->name);
         }
-        Ref<Object> self = method->isStatic ? nullptr : PullValue(lua, 1).As<Object>();
-        std::vector<Value> arguments;
-        for (int i = method->isStatic ? 1 : 2; i <= lua_gettop(lua); ++i) arguments.push_back(PullValue(lua, i));
+        std::vector<Value> values = PullValues(lua, 1);
         if (!inherited) hook->passOnce = true;
-        Value result = (method->invokeOwn ? method->invokeOwn : method->invoke)(self.Alive(), arguments);
+        int results = CallAndPush(lua, *method, std::move(values), Dispatch::OwnBody);
         hook->passOnce = false;
-        PushValue(lua, result);
-        return 1;
+        return results;
     } catch (const std::exception& error) {
         if (!running.empty()) running.back().first->passOnce = false;
         lua_pushstring(lua, error.what());
@@ -123,15 +125,28 @@ int CallReplaced(lua_State* lua, bool inherited) {
 
 bool detail::anyConstructorHook = false;
 
+Ref<Object> detail::MakeWithoutHooks(const Type& type) {
+    struct Restore {
+        const Type* before;
+        ~Restore() { postponed = before; }
+    } restore{std::exchange(postponed, &type)};
+    return type.Table()->make();
+}
+
 void detail::RunConstructorHooks(Object& made) {
+    if (postponed == &made.GetType()) postponed = nullptr;
+    else RunConstructorHooks(made, Value());
+}
+
+void detail::RunConstructorHooks(Object& made, const Value& argument) {
     std::vector<const Type*> classes;
     for (const Type* type = &made.GetType(); type; type = type->Base()) classes.push_back(type);
     for (auto type = classes.rbegin(); type != classes.rend(); ++type) {
         auto found = Now().constructors.find(*type);
         if (found == Now().constructors.end()) continue;
         Ref<ScriptFunction> function = found->second;
-        Value self = Value(Ref<Object>(&made));
-        function->Run({&self, 1});
+        Value arguments[] = {Value(Ref<Object>(&made)), argument};
+        function->Run({arguments, argument ? 2u : 1u});
     }
 }
 
@@ -144,17 +159,27 @@ bool TakesHook(Hook& hook, const Object* self) {
     return FindFilled(hook, self) != nullptr;
 }
 
-Value RunHook(Hook& hook, const Object* self, std::span<Value> arguments, std::span<Value> outs) {
+void RunHook(Hook& hook, const Object* self, std::initializer_list<const void*> arguments, void* result) {
     const Filled filled = *FindFilled(hook, self);  // the script may replace itself
+    const Method& method = *filled.method;
     std::vector<Value> all;
     all.reserve(arguments.size() + 1);
     if (self) all.push_back(Value(Ref<Object>(const_cast<Object*>(self))));
-    all.insert(all.end(), arguments.begin(), arguments.end());
+    std::vector<std::pair<const FieldKind*, void*>> places;  // of the script's results, in order
+    if (method.result) places.push_back({method.result, result});
+    for (int i = 0; i < method.count; ++i) {
+        const void* argument = arguments.begin()[i];
+        all.push_back(method.kinds[i]->read(argument));
+        if (method.IsOut(i)) places.push_back({method.kinds[i], const_cast<void*>(argument)});
+    }
     struct Running {
         Running(Hook& hook, const Filled& filled) { running.push_back({&hook, &filled}); }
         ~Running() { running.pop_back(); }
     } now(hook, filled);
-    return filled.function->Run(all, outs);
+    std::vector<Value> results(std::max<size_t>(places.size(), 1));
+    results[0] = filled.function->Run(all, std::span(results).subspan(1));
+    for (size_t i = 0; i < places.size(); ++i)
+        if (results[i]) places[i].first->write(places[i].second, results[i]);
 }
 
 void DefineHookFunctions(lua_State* lua) {

@@ -85,21 +85,24 @@ Rank RankOf(const Method& method, std::span<const Value> values) {
         std::string_view parameter = NextParameter(list);
         bool hasDefault = parameter.ends_with('=');
         if (hasDefault) parameter.remove_suffix(1);
-        int fit = i < given ? FitOf(values[i], parameter) : 0;
-        rank.isCallable &= i < given ? fit != None : hasDefault;
+        // A reference that the method writes to may be left out, or be nil.
+        bool isGiven = i < given && !(method.IsOut(i) && values[i].IsNone());
+        int fit = isGiven ? FitOf(values[i], parameter) : 0;
+        rank.isCallable &= isGiven ? fit != None : hasDefault || method.IsOut(i);
         rank.fit += fit;
     }
     return rank;
 }
 }
 
-const Method* Overloads::Pick(const Type& type, std::string_view name, std::span<const Value> values) {
+const Method* Overloads::Pick(const Type& type, std::string_view name, std::span<const Value> values, Call call) {
     const Method* best = nullptr;
     Rank bestRank;
     for (const Type* owner = &type; owner && owner->Table(); owner = owner->Base()) {
         for (const Method& method : owner->Table()->methods) {
             if (name != method.name) continue;
-            Rank rank = RankOf(method, method.isStatic || values.empty() ? values : values.subspan(1));
+            bool hasObject = !values.empty() && (!method.isStatic || call == Call::WithColon);
+            Rank rank = RankOf(method, values.subspan(hasObject));
             if (best && !(bestRank < rank)) continue;
             best = &method;
             bestRank = rank;

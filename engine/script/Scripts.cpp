@@ -16,17 +16,6 @@ int functionsTable = LUA_NOREF;  // function -> its ScriptFunction's address
 void Push(lua_State* lua, const Value& value);
 Value Pull(lua_State* lua, int index);
 
-/// Runs native code for a script: its errors become the script's errors.
-template <class F>
-int Protected(lua_State* lua, F&& run) {
-    try {
-        return run();
-    } catch (const std::exception& error) {
-        lua_pushstring(lua, error.what());
-    }
-    return lua_error(lua);
-}
-
 // ---- objects
 
 Ref<Object>& Held(lua_State* lua, int index) { return *static_cast<Ref<Object>*>(lua_touserdata(lua, index)); }
@@ -42,53 +31,51 @@ const Type* ClassAt(lua_State* lua, int index) {
     if (lua_type(lua, index) != LUA_TTABLE) return nullptr;
     lua_pushliteral(lua, "class");
     lua_rawget(lua, index);
-    auto* type = static_cast<const Type*>(lua_touserdata(lua, -1));
+    auto* type = lua_islightuserdata(lua, -1) ? static_cast<const Type*>(lua_touserdata(lua, -1)) : nullptr;
     lua_pop(lua, 1);
     return type;
 }
 
-std::vector<Value> Arguments(lua_State* lua, int from) {
-    std::vector<Value> arguments;
-    for (int i = from; i <= lua_gettop(lua); ++i) arguments.push_back(Pull(lua, i));
-    return arguments;
+/// The class whose metamethod runs. A script can have taken it out of its table with `rawset`.
+const Type& OwnClass(lua_State* lua) {
+    const Type* type = ClassAt(lua, 1);
+    if (!type) throw ScriptError("this table is no class any more");
+    return *type;
 }
 
-/// Called with upvalues: class, name.
+/// Scripts cannot reach the metatable on top of the stack, so its functions never run on another value.
+void LockMetatable(lua_State* lua) {
+    lua_pushboolean(lua, false);
+    lua_setfield(lua, -2, "__metatable");
+}
+
+/// Called with upvalues: class, name, and the object or class that it was looked up on.
 int CallMethod(lua_State* lua) {
     return Protected(lua, [&] {
         auto& type = *static_cast<const Type*>(lua_touserdata(lua, lua_upvalueindex(1)));
         const char* name = lua_tostring(lua, lua_upvalueindex(2));
-        std::vector<Value> values = Arguments(lua, 1);
-        const Method* method = Overloads::Pick(type, name, values);
-        if (!method) throw ScriptError(std::string(type.Name()) + " has no method " + name);
-        // Static methods are called with a point, others with a colon: the object is the first argument.
-        if (method->isStatic) {
-            Push(lua, method->invoke(nullptr, values));
-            return 1;
-        }
-        Ref<Object> self = values.empty() ? nullptr : values[0].As<Object>();
-        if (!self) throw NullReference(type);
-        Push(lua, method->invoke(self.Alive(), std::span(values).subspan(1)));
-        return 1;
+        bool withColon = lua_isuserdata(lua, 1) && lua_rawequal(lua, 1, lua_upvalueindex(3));
+        std::vector<Value> values = PullValues(lua, 1);
+        const Method& method =
+            *Overloads::Pick(type, name, values, withColon ? Overloads::Call::WithColon : Overloads::Call::WithPoint);
+        if (method.isStatic && withColon) values.erase(values.begin());
+        return CallAndPush(lua, method, std::move(values), Dispatch::Virtual);
     });
 }
 
+/// For a lookup on the first value of the stack.
 void PushMethod(lua_State* lua, const Type& type, const char* name) {
     lua_pushlightuserdata(lua, const_cast<Type*>(&type));
     lua_pushstring(lua, name);
-    lua_pushcclosure(lua, &CallMethod, 2);
+    lua_pushvalue(lua, 1);
+    lua_pushcclosure(lua, &CallMethod, 3);
 }
 
-/// `Depth()` and `Depth(value)` together are a property, and so are `GetKind()` and `SetKind(value)`.
-const Method* Getter(const Type& type, const std::string& name) {
-    const Method* getter = type.FindMethod(name, 0);
-    if (getter && type.FindMethod(name, 1)) return getter;
-    getter = type.FindMethod("Get" + name, 0);
-    return getter && type.FindMethod("Set" + name, 1) ? getter : nullptr;
-}
-const Method* Setter(const Type& type, const std::string& name) {
-    if (const Method* setter = type.FindMethod(name, 1)) return setter;
-    return type.FindMethod("Set" + name, 1);
+/// Without an object for a static property.
+void SetProperty(const Type& type, const Property& property, const Ref<Object>& object, const Value& value) {
+    if (!property.setter) throw ScriptError(std::string(type.Name()) + "." + property.name + " can only be read");
+    Value values[] = {Value(object), value};
+    Overloads::Pick(type, property.setter, values, Overloads::Call::WithColon)->Invoke(object.Alive(), {values + 1, 1});
 }
 
 int GetMember(lua_State* lua) {
@@ -99,8 +86,8 @@ int GetMember(lua_State* lua) {
         const char* name = lua_tostring(lua, 2);
         if (const Field* field = type.FindField(name)) {
             Push(lua, field->kind->read(field->In(*object)));
-        } else if (const Method* getter = Getter(type, name)) {
-            Push(lua, getter->invoke(object.Alive(), {}));
+        } else if (const Property* property = type.FindProperty(name)) {
+            Push(lua, property->getter->Invoke(object.Alive(), {}));
         } else if (type.FindMethod(name)) {
             PushMethod(lua, type, name);
         } else if (const StaticField* field = type.FindStatic(name)) {
@@ -121,9 +108,8 @@ int SetMember(lua_State* lua) {
         if (const Field* field = type.FindField(name)) {
             field->kind->write(field->In(*object), value);
             type.CountWrite();
-        } else if (const Method* setter = Setter(type, name)) {
-            const Value values[] = {Value(object), value};
-            Overloads::Pick(type, setter->name, values)->invoke(object.Alive(), {&value, 1});
+        } else if (const Property* property = type.FindProperty(name)) {
+            SetProperty(type, *property, object, value);
         } else {
             throw ScriptError(std::string(type.Name()) + " has no field " + name);
         }
@@ -141,84 +127,9 @@ int Describe(lua_State* lua) {
     return 1;
 }
 
-// ---- lists and dictionaries
-
-const luaL_Reg listMethods[] = {{"Count",
-                                 [](lua_State* lua) {
-                                     return Protected(lua, [&] {
-                                         lua_pushinteger(lua, Pull(lua, 1).As<ListBase>()->Count());
-                                         return 1;
-                                     });
-                                 }},
-                                {"Add",
-                                 [](lua_State* lua) {
-                                     return Protected(lua, [&] {
-                                         Pull(lua, 1).As<ListBase>()->AddValue(Pull(lua, 2));
-                                         return 0;
-                                     });
-                                 }},
-                                {"RemoveAt",
-                                 [](lua_State* lua) {
-                                     return Protected(lua, [&] {
-                                         Pull(lua, 1).As<ListBase>()->RemoveAt(Pull(lua, 2).Convert<int>());
-                                         return 0;
-                                     });
-                                 }},
-                                {"Clear",
-                                 [](lua_State* lua) {
-                                     return Protected(lua, [&] {
-                                         Pull(lua, 1).As<ListBase>()->Clear();
-                                         return 0;
-                                     });
-                                 }},
-                                {nullptr, nullptr}};
-
-int GetListItem(lua_State* lua) {
-    return Protected(lua, [&] {
-        if (lua_isinteger(lua, 2)) {
-            Push(lua, Pull(lua, 1).As<ListBase>()->ValueAt(static_cast<int>(lua_tointeger(lua, 2))));
-        } else {
-            lua_getmetatable(lua, 1);
-            lua_getfield(lua, -1, "methods");
-            lua_pushvalue(lua, 2);
-            lua_rawget(lua, -2);
-        }
-        return 1;
-    });
-}
-int SetListItem(lua_State* lua) {
-    return Protected(lua, [&] {
-        Pull(lua, 1).As<ListBase>()->PutValue(Pull(lua, 2).Convert<int>(), Pull(lua, 3));
-        return 0;
-    });
-}
-
-const luaL_Reg dictionaryMethods[] = {{"Count",
-                                       [](lua_State* lua) {
-                                           return Protected(lua, [&] {
-                                               lua_pushinteger(lua, Pull(lua, 1).As<DictionaryBase>()->Count());
-                                               return 1;
-                                           });
-                                       }},
-                                      {"Get",
-                                       [](lua_State* lua) {
-                                           return Protected(lua, [&] {
-                                               Push(lua, Pull(lua, 1).As<DictionaryBase>()->GetValue(Pull(lua, 2)));
-                                               return 1;
-                                           });
-                                       }},
-                                      {"Set",
-                                       [](lua_State* lua) {
-                                           return Protected(lua, [&] {
-                                               Pull(lua, 1).As<DictionaryBase>()->SetValue(Pull(lua, 2), Pull(lua, 3));
-                                               return 0;
-                                           });
-                                       }},
-                                      {nullptr, nullptr}};
-
 int CallCallable(lua_State* lua) {
     return Protected(lua, [&] {
-        std::vector<Value> arguments = Arguments(lua, 2);
+        std::vector<Value> arguments = PullValues(lua, 2);
         Push(lua, Pull(lua, 1).As<Callable>()->Run(arguments));
         return 1;
     });
@@ -234,18 +145,12 @@ void PushMetatable(lua_State* lua, const Object& object) {
     luaL_setfuncs(lua, common, 0);
     lua_pushboolean(lua, true);
     lua_setfield(lua, -2, "object");
-    if (isList || isDictionary) {
-        lua_newtable(lua);
-        luaL_setfuncs(lua, isList ? listMethods : dictionaryMethods, 0);
-        lua_setfield(lua, -2, isList ? "methods" : "__index");
-    }
+    LockMetatable(lua);
     if (isList) {
-        const luaL_Reg items[] = {{"__index", &GetListItem},
-                                  {"__newindex", &SetListItem},
-                                  {"__len", listMethods[0].func},
-                                  {nullptr, nullptr}};
-        luaL_setfuncs(lua, items, 0);
-    } else if (!isDictionary) {
+        AddListFunctions(lua);
+    } else if (isDictionary) {
+        AddDictionaryFunctions(lua);
+    } else {
         const luaL_Reg members[] = {{"__index", &GetMember}, {"__newindex", &SetMember}, {nullptr, nullptr}};
         luaL_setfuncs(lua, members, 0);
     }
@@ -364,7 +269,7 @@ Value Pull(lua_State* lua, int index) {
 
 int GetClassMember(lua_State* lua) {
     return Protected(lua, [&] {
-        const Type& type = *ClassAt(lua, 1);
+        const Type& type = OwnClass(lua);
         std::string name = luaL_checkstring(lua, 2);
         const TypeTable* table = type.Table();
         for (const Constant& constant : table->constants)
@@ -372,7 +277,9 @@ int GetClassMember(lua_State* lua) {
                 lua_pushinteger(lua, constant.value);
                 return 1;
             }
+        const Property* property = type.FindProperty(name);
         if (const StaticField* field = type.FindStatic(name)) Push(lua, field->kind->read(field->address));
+        else if (property && property->getter->isStatic) Push(lua, property->getter->Invoke(nullptr, {}));
         else if (type.FindMethod(name)) PushMethod(lua, type, name.c_str());
         else if (const Type* inner = Type::Find(std::string(type.Name()) + "." + name)) PushClass(lua, *inner);
         else lua_pushnil(lua);
@@ -382,8 +289,12 @@ int GetClassMember(lua_State* lua) {
 
 int SetClassMember(lua_State* lua) {
     return Protected(lua, [&] {
-        const Type& type = *ClassAt(lua, 1);
+        const Type& type = OwnClass(lua);
         std::string name = luaL_checkstring(lua, 2);
+        if (const Property* property = type.FindProperty(name); property && property->getter->isStatic) {
+            SetProperty(type, *property, nullptr, Pull(lua, 3));
+            return 0;
+        }
         const StaticField* field = type.FindStatic(name);
         if (!field || field->constant)
             throw ScriptError(std::string(type.Name()) + " has no static field " + name + " to set");
@@ -394,13 +305,13 @@ int SetClassMember(lua_State* lua) {
 
 int Construct(lua_State* lua) {
     return Protected(lua, [&] {
-        const Type& type = *ClassAt(lua, 1);
-        std::vector<Value> arguments = Arguments(lua, 2);
+        const Type& type = OwnClass(lua);
+        std::vector<Value> arguments = PullValues(lua, 2);
         const Method* constructor = Overloads::PickConstructor(type, arguments);
         if (!constructor)
             throw ScriptError(std::string(type.Name()) + " has no constructor with " +
                               std::to_string(arguments.size()) + " arguments");
-        Push(lua, constructor->invoke(nullptr, arguments));
+        Push(lua, constructor->Invoke(nullptr, arguments));
         return 1;
     });
 }
@@ -414,6 +325,7 @@ void PushClass(lua_State* lua, const Type& type) {
         const luaL_Reg members[] = {
             {"__index", &GetClassMember}, {"__newindex", &SetClassMember}, {"__call", &Construct}, {nullptr, nullptr}};
         luaL_setfuncs(lua, members, 0);
+        LockMetatable(lua);
     }
     lua_setmetatable(lua, -2);
 }
@@ -421,6 +333,35 @@ void PushClass(lua_State* lua, const Type& type) {
 const Type* ClassOf(lua_State* lua, int index) { return ClassAt(lua, index); }
 void PushValue(lua_State* lua, const Value& value) { Push(lua, value); }
 Value PullValue(lua_State* lua, int index) { return Pull(lua, index); }
+
+std::vector<Value> PullValues(lua_State* lua, int from) {
+    std::vector<Value> values;
+    for (int i = from; i <= lua_gettop(lua); ++i) values.push_back(Pull(lua, i));
+    return values;
+}
+
+int CallAndPush(lua_State* lua, const Method& method, std::vector<Value> values, Dispatch dispatch) {
+    size_t first = method.isStatic ? 0 : 1;
+    Object* self = method.isStatic || values.empty() ? nullptr : values[0].ObjectOrNull();
+    if (!method.isStatic && !(self && self->GetType().Is(*method.owner))) {
+        std::string found(values.empty() ? "nothing" : values[0].KindName());
+        throw ScriptError(std::string(method.name) + " needs a " + std::string(method.owner->Name()) +
+                          " as self, found " + found + " (a point instead of a colon?)");
+    }
+    // References that were left out need a place to come back in.
+    for (size_t i = values.size() - first; i < method.required && method.outs >> i; ++i) {
+        if (!method.IsOut(static_cast<int>(i))) throw ScriptError(std::string(method.name) + " needs more arguments");
+        values.emplace_back();
+    }
+    std::span<Value> arguments = std::span(values).subspan(first);
+    Value result = dispatch == Dispatch::OwnBody ? method.InvokeOwn(self, arguments) : method.Invoke(self, arguments);
+    luaL_checkstack(lua, method.count + 8, "too many results");
+    int before = lua_gettop(lua);
+    if (method.result) Push(lua, result);
+    for (int i = 0; i < method.required; ++i)
+        if (method.IsOut(i)) Push(lua, arguments[i]);
+    return lua_gettop(lua) - before;
+}
 
 // ---- functions
 
@@ -547,13 +488,6 @@ int FindGlobal(lua_State* lua) {
     return 1;
 }
 
-int MakeList(lua_State* lua) {
-    return Protected(lua, [&] {
-        Push(lua, lua_istable(lua, 1) ? PullTable(lua, 1) : Value(New<List<Value>>()));
-        return 1;
-    });
-}
-
 int Print(lua_State* lua) {
     std::string line;
     for (int i = 1; i <= lua_gettop(lua); ++i) {
@@ -592,7 +526,7 @@ lua_State* ScriptState() {
     MakeWeakTable(state, objectsTable);
     lua_newtable(state);
     functionsTable = luaL_ref(state, LUA_REGISTRYINDEX);
-    lua_register(state, "list", &MakeList);
+    DefineCollectionFunctions(state);
     lua_register(state, "print", &Print);
     DefineHookFunctions(state);
     lua_pushglobaltable(state);

@@ -50,13 +50,16 @@ private:
 /// The one Lua environment of the program, made on first use.
 ///
 /// Scripts see every class of the client by name, with fields, properties, methods, statics, constants
-/// and constructors: `HeroPanel.instance`, `panel.txtName.Text = "Ann"`, `SkillVo()`. Lists count from 0:
-/// `list[0]`, `list:Count()`, `list:Add(3)`; `list{1, 2}` makes one.
+/// and constructors: `HeroPanel.instance`, `panel.txtName.Text = "Ann"`, `SkillVo()`. `Marks.h` says which
+/// accessors are properties; reading a name never runs anything else. Methods are called with a colon, static ones
+/// also with a point. Reference arguments come back as further results. Lists count from 0: `list[0]`,
+/// `list:Count()`, `list:Add(3)`; `list{1, 2}` makes one, and `MyDictionary()` a dictionary with `Get`, `Set`, `Has`,
+/// `key` and `value`. `pairs` walks both.
 ///
 /// `hotfix(HeroPanel, "Show", function(self, hero) ... end)` puts a function in a method's place and
 /// `hotfix(HeroPanel, "Show", nil)` takes it away; `"Create(int)"` picks one overload and `"new"` adds to
-/// the constructor. Inside, `original(self, ...)` and `base(self, ...)` call the replaced and the
-/// inherited method.
+/// the constructor, for a table's row with its cells: `function(self, cells)`. Inside, `original(self, ...)` and
+/// `base(self, ...)` call the replaced and the inherited method.
 class Scripts {
 public:
     /// Throws `ScriptError` when the text does not compile or fails.

@@ -13,7 +13,7 @@ const Method* FindCallable(const Component& target, const std::string& name, boo
 
 void Run(const Ref<Component>& target, const Method& method, const Value& argument) {
     Value arguments[] = {argument};
-    Guarded([&] { method.invoke(target.Get(), std::span(arguments, method.count)); },
+    Guarded([&] { method.Invoke(target.Get(), std::span(arguments, method.count)); },
             [&] { return std::string(target->GetType().Name()) + "." + method.name + ", named by a template"; });
 }
 

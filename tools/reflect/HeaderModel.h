@@ -29,6 +29,10 @@ struct MethodInfo {
     bool readsKeys = false;  // the build writes its body
     bool supported = false;
     bool overloaded = false;
+    bool isInline = false;  // its body stands in the header
+    bool notForScripts = false;
+    bool markedProperty = false;
+    int line = 0;
 };
 
 struct ClassInfo {

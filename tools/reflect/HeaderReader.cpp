@@ -1,5 +1,7 @@
 #include "tools/reflect/HeaderReader.h"
 
+#include "engine/reflect/Type.h"
+
 #include <clang-c/Index.h>
 
 #include <cstdio>
@@ -39,6 +41,12 @@ std::string QualifiedName(CXCursor cursor) {
     CXCursorKind kind = clang_getCursorKind(parent);
     if (kind == CXCursor_TranslationUnit || clang_Cursor_isNull(parent)) return name;
     return QualifiedName(parent) + "::" + name;
+}
+
+int LineOf(CXCursor cursor) {
+    unsigned line;
+    clang_getExpansionLocation(clang_getCursorLocation(cursor), nullptr, &line, nullptr, nullptr);
+    return static_cast<int>(line);
 }
 
 std::string Spelling(CXType type) { return Take(clang_getTypeSpelling(clang_getCanonicalType(type))); }
@@ -196,9 +204,7 @@ private:
             field.supported = true;
         }
         field.marks = MarksOf(member);
-        unsigned line;
-        clang_getExpansionLocation(clang_getCursorLocation(member), nullptr, &line, nullptr, nullptr);
-        field.line = static_cast<int>(line);
+        field.line = LineOf(member);
         if (!info.fields.empty() && !field.marks.empty() && info.fields.back().line == field.line) {
             std::fprintf(stderr, "%s:%d: two marked fields on one line: the marks would count for both\n",
                          info.file.c_str(), field.line);
@@ -211,6 +217,7 @@ private:
         MethodInfo method;
         method.name = Take(clang_getCursorSpelling(member));
         if (StartsWith(method.name, "operator") || clang_CXXMethod_isDefaulted(member)) return;
+        if (clang_getCursorAvailability(member) == CXAvailability_NotAvailable) return;  // deleted
         CXType result = clang_getCursorResultType(member);
         method.result = Spelling(result);
         method.isStatic = clang_CXXMethod_isStatic(member);
@@ -219,7 +226,13 @@ private:
         method.isPure = clang_CXXMethod_isPureVirtual(member);
         method.isPublic = isPublic;
         method.supported = result.kind == CXType_Void || method.result == "Task" || IsSupported(result, true);
-        for (const std::string& mark : MarksOf(member)) method.readsKeys |= mark == "reads-keys";
+        method.isInline = clang_Cursor_isFunctionInlined(member);
+        method.line = LineOf(member);
+        for (const std::string& mark : MarksOf(member)) {
+            method.readsKeys |= mark == "reads-keys";
+            method.notForScripts |= mark == "not-for-scripts";
+            method.markedProperty |= mark == "property";
+        }
         ReadParameters(member, method);
         info.methods.push_back(std::move(method));
     }
@@ -241,6 +254,7 @@ private:
             if (!HasDefault(parameter)) method.required = method.parameters.size();
             method.supported &= IsSupported(type, true);
         }
+        method.supported &= method.parameters.size() <= Method::MaxParameters;
         method.supported &= !clang_isFunctionTypeVariadic(clang_getCursorType(member));
     }
 

@@ -1,5 +1,7 @@
 #include "tools/reflect/TableWriter.h"
 
+#include "tools/reflect/ScriptRules.h"
+
 #include <algorithm>
 #include <cstdio>
 #include <cstdlib>
@@ -54,15 +56,29 @@ std::string Flat(std::string name) {
 std::string FriendlyTypes(const MethodInfo& method) {
     std::string result;
     for (size_t i = 0; i < method.parameters.size(); ++i) {
-        std::string type = method.parameters[i];
-        if (type.rfind("const ", 0) == 0) type = type.substr(6);
-        while (!type.empty() && (type.back() == '&' || type.back() == ' ')) type.pop_back();
+        std::string type = PlainType(method.parameters[i]);
         if (type.rfind("std::basic_string", 0) == 0) type = "string";
         if (type == "long") type = "int64";
         result += (i ? ", " : "") + type + (i < method.required ? "" : "=");
     }
     return result;
 }
+
+/// The name of a type's `FieldKind`: different for different types, and still readable in a linker's message.
+std::string KindName(const std::string& type) {
+    std::string name = "kindOf_";
+    for (char c : type) {
+        if (std::isalnum(static_cast<unsigned char>(c))) name += c;
+        else if (c != ' ') name += "_" + std::to_string(c);
+    }
+    return name;
+}
+
+bool IsOut(const std::string& parameter) { return parameter.ends_with('&') && !parameter.starts_with("const "); }
+
+bool HasResult(const MethodInfo& method) { return method.result != "void" && method.result != "Task"; }
+
+const std::string CellTexts = "Ref<List<std::basic_string<char>>>";
 
 class Writer {
 public:
@@ -88,12 +104,11 @@ public:
         ReadTemplates();
         if (isObject_) WriteFields();
         WriteStatics();
-        WriteMethods();
-        WriteConstructors();
         if (isObject_) {
             WriteReaders();
             WriteGeneratedMethods();
         }
+        WriteCalls();
         WriteTable();
     }
 
@@ -104,6 +119,11 @@ private:
     }
 
     bool Shown(bool isPublic) const { return isGame_ || isPublic; }
+
+    std::string Kind(const std::string& type) {
+        kinds_.insert(type);
+        return "&" + KindName(type);
+    }
 
     void ReadTemplates() {
         templates_.clear();
@@ -146,9 +166,9 @@ private:
                              field.name.c_str());
                 std::exit(1);
             }
-            lines << "    {\"" << field.name << "\", offsetof(" << info_->name << ", " << field.name << "), &kindOf<"
-                  << field.type << ">, Field::Fill::" << fill << ", Field::Links::" << LinksOf(field) << ", " << count
-                  << "},\n";
+            lines << "    {\"" << field.name << "\", offsetof(" << info_->name << ", " << field.name << "), "
+                  << Kind(field.type) << ", Field::Fill::" << fill << ", Field::Links::" << LinksOf(field) << ", "
+                  << count << "},\n";
             ++fields_;
         }
         if (fields_) out_ << "const Field fields_" << name_ << "[] = {\n" << lines.str() << "};\n";
@@ -160,12 +180,8 @@ private:
         for (const FieldInfo& field : info_->fields) {
             if (!field.isStatic || !field.supported || !Shown(field.isPublic)) continue;
             std::string place = "&" + info_->name + "::" + field.name;
-            lines << "    {\"" << field.name << "\", const_cast<" << field.type << "*>(" << place << "), &kindOf<"
-                  << field.type << ">, " << (field.isConstant ? "true" : "false");
-            if (!field.isConstant && isGame_)
-                lines << ", &Keeper<" << place << ">::Keep, &Keeper<" << place << ">::Reset";
-            else lines << ", nullptr, nullptr";
-            lines << "},\n";
+            lines << "    {\"" << field.name << "\", const_cast<" << field.type << "*>(" << place << "), "
+                  << Kind(field.type) << ", " << field.isConstant << ", " << (!field.isConstant && isGame_) << "},\n";
             ++statics_;
         }
         if (statics_) out_ << "const StaticField statics_" << name_ << "[] = {\n" << lines.str() << "};\n";
@@ -179,93 +195,108 @@ private:
         return "static_cast<" + type + ">(" + plain + ")";
     }
 
-    void WriteMethods() {
-        methods_ = 0;
-        std::ostringstream lines;
+    /// The methods and constructors, and the one function that makes all their calls. That is plain code without
+    /// templates, since there are ten thousand methods to compile; `Method::Invoke` converts the values.
+    void WriteCalls() {
+        cases_ = kindLists_ = "";
+        forms_ = listedKinds_ = 0;
+        std::vector<const MethodInfo*> listed;
+        std::string methods;
         for (const MethodInfo& method : info_->methods) {
-            if (!method.supported || !Shown(method.isPublic)) continue;
-            if (!method.isStatic && !isObject_) continue;
-            std::string pointer = Pointer(method);
-            lines << "    {\"" << method.name << "\", " << Quoted(FriendlyTypes(method)) << ", "
-                  << method.parameters.size() << ", ";
-            // Left-out arguments get their defaults from C++ itself, so such a call is written out.
-            if (method.result == "Task" || method.required < method.parameters.size())
-                lines << WrittenCall(method, "") << ", ";
-            else lines << "&Invoker<" << pointer << ">::Run, ";
-            if (method.isVirtual && !method.isPure && !method.isStatic)
-                lines << WrittenCall(method, info_->name + "::");
-            else lines << "nullptr";
-            lines << ", " << (isGame_ && !method.isPure ? "&hook<" + pointer + ">" : "nullptr") << ", "
-                  << (method.isStatic ? "true" : "false") << "},\n";
-            ++methods_;
+            if (!IsListed(model_, *info_, method)) continue;
+            listed.push_back(&method);
+            methods += MethodEntry(method);
         }
-        if (methods_) out_ << "const Method methods_" << name_ << "[] = {\n" << lines.str() << "};\n";
+        std::string constructors = ConstructorEntries();
+        methods_ = !methods.empty();
+        constructors_ = !constructors.empty();
+        if (forms_)
+            out_ << "void Call_" << name_ << "(int form, [[maybe_unused]] Object* self, "
+                 << "[[maybe_unused]] void* const* places, [[maybe_unused]] void* result) {\n    switch (form) {\n"
+                 << cases_ << "    }\n}\n";
+        if (listedKinds_) out_ << "const FieldKind* const kinds_" << name_ << "[] = {" << kindLists_ << "};\n";
+        if (methods_) out_ << "const Method methods_" << name_ << "[] = {\n" << methods << "};\n";
+        if (constructors_) out_ << "const Method constructors_" << name_ << "[] = {\n" << constructors << "};\n";
+        WriteProperties(listed);
     }
 
-    /// A call with as many arguments as are given. With the class as `owner` it runs exactly this class's body,
-    /// whatever a class below made of it.
-    std::string WrittenCall(const MethodInfo& method, const std::string& owner) const {
-        std::string result = std::string("[](Object*") + (method.isStatic ? "" : " object") +
-                             ", std::span<Value> arguments) -> Value { ";
-        for (size_t count = method.required; count < method.parameters.size(); ++count)
-            result += "if (arguments.size() <= " + std::to_string(count) + ") return " +
-                      CallWith(method, count, owner) + "; ";
-        return result + "return " + CallWith(method, method.parameters.size(), owner) + "; }";
+    void WriteProperties(const std::vector<const MethodInfo*>& listed) {
+        std::string lines;
+        for (const PropertyInfo& property : FindProperties(listed))
+            lines += "    {" + Quoted(property.name) + ", methods_" + name_ + " + " + std::to_string(property.getter) +
+                     ", " + (property.setter.empty() ? "nullptr" : Quoted(property.setter)) + "},\n";
+        properties_ = !lines.empty();
+        if (properties_) out_ << "const Property properties_" << name_ << "[] = {\n" << lines << "};\n";
     }
 
-    std::string CallWith(const MethodInfo& method, size_t count, const std::string& owner) const {
-        std::string declared, forwarded, types;
-        for (size_t i = 0; i < count; ++i) {
-            std::string name = "a" + std::to_string(i);
-            declared += (i ? ", " : "") + method.parameters[i] + " " + name;
-            forwarded += (i ? ", " : "") + std::string("std::forward<") + method.parameters[i] + ">(" + name + ")";
-            types += ", " + method.parameters[i];
-        }
-        bool isTask = method.result == "Task";
-        std::string result = isTask ? "void" : method.result;
-        std::string target = method.isStatic ? info_->name + "::" : "static_cast<" + info_->name + "&>(self)." + owner;
-        std::string call = target + method.name + "(" + forwarded + ")";
-        std::string body = " -> " + result + " { return " + (isTask ? "void(" + call + ")" : call) + "; }";
-        if (method.isStatic) return "CallFree<" + result + types + ">(+[](" + declared + ")" + body + ", arguments)";
-        return "CallOwn<" + result + types + ">(+[]([[maybe_unused]] Object& self" + (count ? ", " : "") + declared +
-               ")" + body + ", object, arguments)";
+    std::string MethodEntry(const MethodInfo& method) {
+        std::string entry =
+            Entry(method, HasHook(model_, *info_, method) ? "&hook<" + Pointer(method) + ">" : "nullptr");
+        std::string object = "static_cast<" + std::string(method.isConst ? "const " : "") + info_->name + "*>(self)->";
+        AddForms(method, (method.isStatic ? info_->name + "::" : object) + method.name + "(");
+        if (method.isVirtual && !method.isPure) AddForms(method, object + info_->name + "::" + method.name + "(");
+        return entry;
     }
 
-    /// Like `WrittenCall`, for a constructor.
-    std::string MakerOf(const MethodInfo& constructor) const {
-        auto maker = [&](size_t count) {
-            std::string types = info_->name;
-            for (size_t i = 0; i < count; ++i) types += ", " + constructor.parameters[i];
-            return "Maker<" + types + ">::Run";
-        };
-        size_t all = constructor.parameters.size();
-        if (constructor.required == all) return "&" + maker(all);
-        std::string result = "[](Object*, std::span<Value> arguments) -> Value { ";
-        for (size_t count = constructor.required; count < all; ++count)
-            result += "if (arguments.size() <= " + std::to_string(count) + ") return " + maker(count) +
-                      "(nullptr, arguments); ";
-        return result + "return " + maker(all) + "(nullptr, arguments); }";
-    }
-
-    void WriteConstructors() {
-        constructors_ = 0;
+    std::string ConstructorEntries() {
         canMake_ = false;
-        if (!isObject_ || info_->isAbstract) return;
-        std::ostringstream lines;
+        if (!isObject_ || info_->isAbstract) return "";
         std::vector<MethodInfo> all = info_->constructors;
-        if (all.empty()) {
-            MethodInfo implicit;
-            implicit.supported = true;
-            all.push_back(implicit);
-        }
+        if (all.empty()) all.push_back({.supported = true});
+        std::string entries;
+        auto add = [&](MethodInfo constructor, const std::string& call) {
+            constructor.name = "new";
+            constructor.result = "Ref<Object>";
+            constructor.isStatic = true;
+            entries += Entry(constructor, "nullptr");
+            AddForms(constructor, call);
+        };
+        bool takesCells = false;
         for (const MethodInfo& constructor : all) {
             if (!constructor.supported || !Shown(constructor.isPublic)) continue;
-            if (constructor.parameters.empty()) canMake_ = true;
-            lines << "    {\"new\", " << Quoted(FriendlyTypes(constructor)) << ", " << constructor.parameters.size()
-                  << ", " << MakerOf(constructor) << ", nullptr, nullptr, true},\n";
-            ++constructors_;
+            bool isEmpty = constructor.parameters.empty();
+            canMake_ |= isEmpty;
+            takesCells |= constructor.parameters.size() == 1 && PlainType(constructor.parameters[0]) == CellTexts;
+            add(constructor, (isEmpty ? "Make<" : "New<") + info_->name + ">(");
         }
-        if (constructors_) out_ << "const Method constructors_" << name_ << "[] = {\n" << lines.str() << "};\n";
+        if (hasColumns_ && canMake_ && !takesCells)
+            add({.parameters = {CellTexts}, .required = 1}, "detail::ReadRow(TypeOf<" + info_->name + ">(), ");
+        return entries;
+    }
+
+    /// The `Method` whose forms are added next.
+    std::string Entry(const MethodInfo& method, const std::string& hook) {
+        size_t count = method.parameters.size();
+        std::string kinds = count ? "kinds_" + name_ + " + " + std::to_string(listedKinds_) : "nullptr";
+        unsigned outs = 0;
+        for (size_t i = 0; i < count; ++i, ++listedKinds_) {
+            kindLists_ += Kind(PlainType(method.parameters[i])) + ", ";
+            outs |= unsigned(IsOut(method.parameters[i])) << i;
+        }
+        std::ostringstream entry;
+        entry << "    {" << Quoted(method.name) << ", " << Quoted(FriendlyTypes(method)) << ", &typeObject<"
+              << info_->name << ">, &Call_" << name_ << ", " << kinds << ", "
+              << (HasResult(method) ? Kind(PlainType(method.result)) : "nullptr") << ", " << hook << ", " << outs
+              << ", " << forms_ << ", " << count << ", " << method.required << ", " << method.isStatic << ", "
+              << (method.isVirtual && !method.isPure) << "},\n";
+        return entry.str();
+    }
+
+    /// One call for each number of arguments, so that those left out get their defaults from C++ itself. `start` is
+    /// the call up to its arguments.
+    void AddForms(const MethodInfo& method, const std::string& start) {
+        for (size_t count = method.required; count <= method.parameters.size(); ++count) {
+            std::vector<std::string> arguments;
+            for (size_t i = 0; i < count; ++i) {
+                const std::string& type = method.parameters[i];
+                arguments.push_back("static_cast<" + type + (type.ends_with('&') ? "" : "&&") + ">(*static_cast<" +
+                                    PlainType(type) + "*>(places[" + std::to_string(i) + "]))");
+            }
+            std::string call = start + Joined(arguments, ", ") + ")";
+            cases_ += "        case " + std::to_string(forms_++) + ": " +
+                      (HasResult(method) ? "::new (result) " + PlainType(method.result) : "static_cast<void>") + "(" +
+                      call + "); break;\n";
+        }
     }
 
     void WriteReaders() {
@@ -295,6 +326,11 @@ private:
                 writes << "    json.Set(" << Quoted(key) << ", Value(self." << field.name << "));\n";
             }
         }
+        for (const ClassInfo* owner = info_; owner; owner = model_.Find(owner->base))
+            if (std::ranges::count(owner->methods, "AfterRead", &MethodInfo::name)) {
+                columns << "    self.AfterRead();\n";
+                break;
+            }
         hasKeys_ = !keys.str().empty();
         hasColumns_ = !columns.str().empty();
         hasWrites_ = !writes.str().empty();
@@ -304,8 +340,9 @@ private:
                  << info_->name << "&>(record);\n"
                  << keys.str() << "}\n";
         if (hasColumns_)
-            out_ << "void ReadColumns_" << name_ << "(Object& row, const Cells& in) {\n    auto& self = static_cast<"
-                 << info_->name << "&>(row);\n"
+            out_ << "void ReadColumns_" << name_
+                 << "(Object& row, [[maybe_unused]] const Cells& in) {\n    auto& self = static_cast<" << info_->name
+                 << "&>(row);\n"
                  << columns.str() << "}\n";
         if (hasWrites_)
             out_ << "void WriteKeys_" << name_
@@ -357,9 +394,10 @@ private:
             if (!method.readsKeys) continue;
             std::string pointer = Pointer(method);
             generated_ += method.result + " " + info_->name + "::" + method.name + "(Ref<Json> message) {\n";
-            if (isGame_)
-                generated_ += "    if (::hook<" + pointer + "> && TakesHook(::hook<" + pointer +
-                              ">, this)) [[unlikely]] return CallHook<void>(::hook<" + pointer + ">, this, message);\n";
+            if (HasHook(model_, *info_, method))
+                generated_ += "    if (Hook& woven = ::hook<" + pointer +
+                              ">; woven.filled && TakesHook(woven, this)) [[unlikely]] "
+                              "return RunHook(woven, this, {&message});\n";
             generated_ += "    ::ReadKeys(this, message);\n}\n";
         }
     }
@@ -372,6 +410,7 @@ private:
         if (statics_) out_ << "    .statics = statics_" << name_ << ",\n";
         if (methods_) out_ << "    .methods = methods_" << name_ << ",\n";
         if (constructors_) out_ << "    .constructors = constructors_" << name_ << ",\n";
+        if (properties_) out_ << "    .properties = properties_" << name_ << ",\n";
         if (!templates_.empty())
             out_ << "    .templates = {templates_" << name_ << ", "
                  << std::count(templates_.begin(), templates_.end(), '{') << "},\n";
@@ -387,6 +426,8 @@ private:
 public:
     /// Bodies that stand outside of the tables' own namespace.
     std::string generated_;
+    /// The types whose kinds the tables refer to.
+    std::set<std::string> kinds_;
 
 private:
     const HeaderModel& model_;
@@ -395,7 +436,10 @@ private:
     std::string name_, templates_;
     bool isGame_ = false, isObject_ = false, isComponent_ = false, canMake_ = false;
     bool hasKeys_ = false, hasColumns_ = false, hasWrites_ = false;
-    int fields_ = 0, statics_ = 0, methods_ = 0, constructors_ = 0;
+    bool methods_ = false, constructors_ = false, properties_ = false;
+    int fields_ = 0, statics_ = 0;
+    std::string cases_, kindLists_;
+    int forms_ = 0, listedKinds_ = 0;
 };
 
 /// Classes that a text mentions: the tables need some of them whole.
@@ -408,49 +452,63 @@ void CollectNames(const std::string& type, std::set<std::string>& names) {
 }
 }
 
-bool IsGame(const std::string& file) { return file.rfind("client/", 0) == 0; }
-
-std::string WriteTables(const HeaderModel& model, const std::vector<std::string>& headers) {
-    std::set<std::string> wanted(headers.begin(), headers.end()), included = wanted, mentioned;
-    auto chosen = [&](const auto& info) { return wanted.count(info.file) > 0; };
+KindHomes FindKindHomes(const HeaderModel& model) {
+    // The engine's headers come first: tools link its tables without the client's.
+    auto order = [](const std::string& file) { return std::pair(IsGame(file), file); };
+    KindHomes homes;
     for (const ClassInfo& info : model.classes) {
-        if (!chosen(info)) continue;
-        for (const FieldInfo& field : info.fields)
-            if (field.supported) CollectNames(field.type, mentioned);
-        for (const MethodInfo& method : info.methods)
-            if (method.supported) {
-                CollectNames(method.result, mentioned);
-                for (const std::string& parameter : method.parameters) CollectNames(parameter, mentioned);
-            }
+        std::ostringstream unused;
+        Writer writer(model, unused);
+        writer.Write(info);
+        for (const std::string& type : writer.kinds_) {
+            std::string& home = homes[type];
+            if (home.empty() || order(info.file) < order(home)) home = info.file;
+        }
     }
-    for (const std::string& name : mentioned)
-        if (const ClassInfo* info = model.Find(name)) included.insert(info->file);
+    return homes;
+}
 
-    std::ostringstream out;
-    out << "#include \"engine/reflect/Tables.h\"\n#include \"engine/script/CallHook.h\"\n";
-    for (const std::string& header : included) out << "#include \"" << header << "\"\n";
-    out << "\nusing namespace detail;\n\nnamespace {\n";
-    Writer writer(model, out);
+std::string WriteTables(const HeaderModel& model, const KindHomes& homes, const std::vector<std::string>& headers) {
+    std::set<std::string> wanted(headers.begin(), headers.end()), included = wanted;
+    std::set<std::string> inFields, inKinds;
+    std::ostringstream tables, kinds;
+    Writer writer(model, tables);
     for (const EnumInfo& info : model.enums)
-        if (chosen(info)) writer.Write(info);
+        if (wanted.contains(info.file)) writer.Write(info);
+    for (const ClassInfo& info : model.classes) {
+        if (!wanted.contains(info.file)) continue;
+        writer.Write(info);
+        for (const FieldInfo& field : info.fields)
+            if (field.supported && !field.isStatic) CollectNames(field.type, inFields);
+    }
+    for (const std::string& type : writer.kinds_) {
+        kinds << "extern constinit const FieldKind " << KindName(type);
+        if (wanted.contains(homes.at(type))) {
+            kinds << " = KindFor<" << type << ">::kind";
+            CollectNames(type, inKinds);
+        }
+        kinds << ";\n";
+    }
+    // Fields are made and read here. Elsewhere a reference needs its class only declared.
     for (const ClassInfo& info : model.classes)
-        if (chosen(info)) writer.Write(info);
-    out << "}\n\n" << writer.generated_;
-    return out.str();
+        if (inFields.contains(info.name) || (inKinds.contains(info.name) && !model.Derives(info.name, "Object")))
+            included.insert(info.file);
+
+    std::string text = "#include \"engine/reflect/Tables.h\"\n#include \"engine/script/CallHook.h\"\n";
+    for (const std::string& header : included) text += "#include \"" + header + "\"\n";
+    return text + "\nusing namespace detail;\n\n" + kinds.str() + "\nnamespace {\n" + tables.str() + "}\n\n" +
+           writer.generated_;
 }
 
 std::string WriteMethods(const HeaderModel& model) {
     std::string lines;
-    for (const ClassInfo& info : model.classes) {
-        if (!IsGame(info.file)) continue;
+    for (const ClassInfo& info : model.classes)
         for (const MethodInfo& method : info.methods) {
-            lines += info.name + "::" + method.name;
+            if (!HasHook(model, info, method) || method.readsKeys) continue;
+            lines += info.name + "::" + method.name + " " + info.file + " " + std::to_string(method.parameters.size());
             if (method.isStatic) lines += " static";
             if (method.overloaded) lines += " overloaded";
-            bool isValue = !method.isStatic && !model.Derives(info.name, "Object");  // scripts cannot hold its `this`
-            if (!method.supported || isValue) lines += " closed";
             lines += "\n";
         }
-    }
     return lines;
 }

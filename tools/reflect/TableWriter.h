@@ -2,12 +2,14 @@
 
 #include "tools/reflect/HeaderModel.h"
 
-/// Writes the type tables, readers and requests of some headers as C++. `isGame` tells the client's
-/// classes, of which scripts see everything, from the engine's, of which they see the public part.
-std::string WriteTables(const HeaderModel& model, const std::vector<std::string>& headers);
+/// For each type that the tables mention, the header whose tables define its `FieldKind`. All others only refer to
+/// it, so its conversions are compiled once.
+using KindHomes = std::map<std::string, std::string>;
+KindHomes FindKindHomes(const HeaderModel& model);
 
-/// One line a method of the client, for the weaver: class, method, and what is special about it.
+/// Writes the type tables, readers and requests of some headers as C++.
+std::string WriteTables(const HeaderModel& model, const KindHomes& homes, const std::vector<std::string>& headers);
+
+/// One line a method of the client that has a hook, for the weaver: class and method, its header, the number of
+/// its parameters, and what is special about it.
 std::string WriteMethods(const HeaderModel& model);
-
-/// The client's sources stand in this folder; its methods can be replaced by scripts.
-bool IsGame(const std::string& file);

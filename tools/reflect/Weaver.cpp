@@ -108,19 +108,30 @@ WovenMethods ReadMethods(const std::string& text) {
     std::istringstream lines(text);
     for (std::string line; std::getline(lines, line);) {
         std::istringstream words(line);
-        std::string name, word;
-        words >> name;
-        WovenMethod& method = methods[name];
+        std::string name, header, word;
+        size_t count = 0;
+        words >> name >> header >> count;
+        WovenMethod& method = methods[{name, count}];
+        method.header = header;
+        ++method.unwoven;
         while (words >> word) {
             method.isStatic |= word == "static";
             method.overloaded |= word == "overloaded";
-            method.closed |= word == "closed";
         }
     }
     return methods;
 }
 
-std::string Weave(const std::string& source, const std::string& file, const WovenMethods& methods) {
+std::vector<std::string> FindUnwoven(const WovenMethods& methods) {
+    std::vector<std::string> errors;
+    for (const auto& [key, method] : methods)
+        if (method.unwoven > 0)
+            errors.push_back(method.header + ": error: no source of the client has a body for " + key.first +
+                             " that a hook can be woven into");
+    return errors;
+}
+
+std::string Weave(const std::string& source, const std::string& file, WovenMethods& methods) {
     const std::string plain = Blanked(source);
     std::string woven = "#include \"engine/script/CallHook.h\"\n#line 1 \"" + file + "\"\n";
     size_t written = 0, statement = 0;
@@ -150,14 +161,16 @@ std::string Weave(const std::string& source, const std::string& file, const Wove
         while (nameStart > start && (IsNamePart(plain[nameStart - 1]) || plain[nameStart - 1] == ':')) --nameStart;
         std::string name = plain.substr(nameStart, nameEnd - nameStart);
         size_t split = name.rfind("::");
-        auto known = methods.find(name);
-        if (split == std::string::npos || known == methods.end() || known->second.closed) continue;
-
-        const WovenMethod& info = known->second;
+        if (split == std::string::npos || head.starts_with("template")) continue;
         size_t close = Closing(plain, open);
-        std::string result = Trim(plain.substr(start, nameStart - start));
-        bool isConst = plain.substr(close, body - close).find("const") != std::string::npos;
         std::vector<Parameter> parameters = Parameters(plain, open, close);
+        std::string result = Trim(plain.substr(start, nameStart - start));
+        auto known = methods.find({name, parameters.size()});
+        if (known == methods.end() || result.ends_with('&')) continue;
+
+        WovenMethod& info = known->second;
+        --info.unwoven;
+        bool isConst = plain.substr(close, body - close).find("const") != std::string::npos;
         std::string arguments;
         for (size_t p = 0; p < parameters.size(); ++p) {
             Parameter& parameter = parameters[p];
@@ -166,16 +179,16 @@ std::string Weave(const std::string& source, const std::string& file, const Wove
                 copyTo(parameter.end);
                 woven += " " + parameter.name;
             }
-            bool isOut = parameter.type.back() == '&' && parameter.type.find("const") == std::string::npos;
-            arguments += isOut ? ", Out(" + parameter.name + ")" : ", " + parameter.name;
+            arguments += (p ? ", &" : "&") + parameter.name;
         }
         copyTo(body + 1);
         std::string self = info.isStatic ? "nullptr" : "this";
         bool isTask = result == "Task";
-        std::string call = "CallHook<" + (isTask ? "void" : result) + ">(woven, " + self + arguments + ")";
+        std::string call = (isTask || result == "void" ? "RunHook" : "CallHook<" + result + ">") + "(woven, " + self +
+                           ", {" + arguments + "})";
         woven += " if (Hook& woven = ::hook<" +
                  Address(name, info, name.substr(0, split), result, parameters, isConst) +
-                 ">; woven && TakesHook(woven, " + self + ")) [[unlikely]] " +
+                 ">; woven.filled && TakesHook(woven, " + self + ")) [[unlikely]] " +
                  (isTask ? "{ " + call + "; co_return; }" : "return " + call + ";");
     }
     copyTo(source.size());

@@ -2,17 +2,23 @@
 
 #include <map>
 #include <string>
+#include <vector>
 
-/// What the weaver must know of a method; see `WriteMethods`.
+/// What the weaver must know of a method that has a hook; see `WriteMethods`.
 struct WovenMethod {
+    std::string header;
     bool isStatic = false;
     bool overloaded = false;
-    bool closed = false;  // its arguments cannot travel to a script
+    int unwoven = 0;  // overloads whose bodies were not met yet
 };
-using WovenMethods = std::map<std::string, WovenMethod>;
+/// By class and name, and by the number of parameters.
+using WovenMethods = std::map<std::pair<std::string, size_t>, WovenMethod>;
 
 WovenMethods ReadMethods(const std::string& text);
 
 /// The source with one check in the first line of every method: has a script taken its place?
 /// Errors, debugger and coverage still name the original file and line.
-std::string Weave(const std::string& source, const std::string& file, const WovenMethods& methods);
+std::string Weave(const std::string& source, const std::string& file, WovenMethods& methods);
+
+/// After all sources: one line for each method whose hook would do nothing.
+std::vector<std::string> FindUnwoven(const WovenMethods& methods);

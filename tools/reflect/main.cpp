@@ -9,6 +9,7 @@
 // Files whose text did not change are not touched, so the build does not compile them again.
 
 #include "tools/reflect/HeaderReader.h"
+#include "tools/reflect/ScriptRules.h"
 #include "tools/reflect/TableWriter.h"
 #include "tools/reflect/Weaver.h"
 
@@ -44,6 +45,12 @@ std::vector<std::vector<std::string>> ReadRows(const std::string& path) {
     }
     return rows;
 }
+
+/// Prints them; true when there are any.
+bool Report(const std::vector<std::string>& errors) {
+    for (const std::string& error : errors) std::fprintf(stderr, "%s\n", error.c_str());
+    return !errors.empty();
+}
 }
 
 int main(int count, char** arguments) {
@@ -53,7 +60,10 @@ int main(int count, char** arguments) {
         std::vector<std::string> headers;
         for (const auto& chunk : chunks) headers.insert(headers.end(), chunk.begin() + 1, chunk.end());
         HeaderModel model = ReadHeaders(given[1], headers, {given.begin() + 4, given.end()});
-        for (const auto& chunk : chunks) WriteIfChanged(chunk[0], WriteTables(model, {chunk.begin() + 1, chunk.end()}));
+        if (Report(FindUnhookable(model))) return 1;
+        KindHomes homes = FindKindHomes(model);
+        for (const auto& chunk : chunks)
+            WriteIfChanged(chunk[0], WriteTables(model, homes, {chunk.begin() + 1, chunk.end()}));
         WriteIfChanged(given[3], WriteMethods(model));
         return 0;
     }
@@ -61,7 +71,7 @@ int main(int count, char** arguments) {
         WovenMethods methods = ReadMethods(ReadFile(given[2]));
         for (const auto& row : ReadRows(given[3]))
             WriteIfChanged(row[1], Weave(ReadFile(given[1] + row[0]), row[0], methods));
-        return 0;
+        return Report(FindUnwoven(methods)) ? 1 : 0;
     }
     std::fprintf(stderr,
                  "usage: reflect tables ROOT CHUNKS METHODS [arguments] | reflect weave ROOT METHODS SOURCES\n");

@@ -18,8 +18,8 @@ public:
     int timeZone = 0;   // whole hours
     int64_t dt = 0;     // seconds since 1970 in that zone
 
-    int Year();
-    int Month();
+    PROPERTY int Year();
+    PROPERTY int Month();
     int Day();
     void Day(int day);
     int Hour();
@@ -28,9 +28,9 @@ public:
     /// The same zone, another time.
     void UpdateTime(int64_t seconds);
     /// 1 for Monday to 7 for Sunday.
-    int dayOfWeek();
+    PROPERTY int dayOfWeek();
     /// The day of month of this week's Monday; 0 or less when that was in the month before.
-    int mondayOfWeek();
+    PROPERTY int mondayOfWeek();
     static int GetMonthDayByYear(int year, int month);
     int GetDayByYear(int year);
     /// When today began in the server's time zone, in milliseconds of the server's clock.

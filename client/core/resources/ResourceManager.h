@@ -61,5 +61,5 @@ public:
     std::string GetColor(int quality);
 
 private:
-    Ref<Picture> Load(const char* folder, const std::string& name);
+    NOT_FOR_SCRIPTS Ref<Picture> Load(const char* folder, const std::string& name);
 };

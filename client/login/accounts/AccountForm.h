@@ -24,10 +24,10 @@ protected:
     /// A minute lies between two codes, whichever form asks for them. Tells the player to wait.
     static bool MustWaitForCode();
     static void CodeWasSent();
-    static void Close(std::initializer_list<PANEL_ID> panels);
+    NOT_FOR_SCRIPTS static void Close(std::initializer_list<PANEL_ID> panels);
     static void Show(const Ref<Label>& warning, bool show);
 
-    void Wire(std::initializer_list<Ref<Node>> buttons, std::initializer_list<Ref<InputField>> inputs);
+    NOT_FOR_SCRIPTS void Wire(std::initializer_list<Ref<Node>> buttons, std::initializer_list<Ref<InputField>> inputs);
     /// Short passwords are warned of, long ones no longer; in between the warning stays as it is.
     void WarnOfLength(const std::string& password, const std::string& warning);
 };

@@ -11,7 +11,7 @@ public:
     using Keys = std::vector<std::pair<const char*, std::string>>;
 
     /// The keys go out in their order.
-    static Ref<AccountRequest> Send(const std::string& path, const Keys& keys);
+    NOT_FOR_SCRIPTS static Ref<AccountRequest> Send(const std::string& path, const Keys& keys);
 
     /// The deployment's password for all accounts that are known by an id of another app. Without one they must not be
     /// logged in: anybody could do it.

@@ -6,6 +6,8 @@ void ShowLook(const Ref<Node>& look, bool show) {
 }
 }
 
+bool SelectBtn::Enable() const { return _enable; }
+
 void SelectBtn::Enable(bool enable) {
     _enable = enable;
     ShowLook(select, enable && ifSel);

@@ -12,7 +12,7 @@ public:
     bool ifSel = false;
     bool childClick = false;  // the looks take the clicks, not the button's own node
 
-    bool Enable() const { return _enable; }
+    bool Enable() const;
     void Enable(bool enable);
     void SelectChange(bool sel);
 

@@ -13,11 +13,15 @@ void SelfCheckBox::ShowLooks() {
     if (disable) disable->Active(!enable);
 }
 
+bool SelfCheckBox::Selected() const { return selected; }
+
 void SelfCheckBox::Selected(bool selected) {
     this->selected = selected;
     if (select) select->Active(selected);
     if (noSelect) noSelect->Active(!selected);
 }
+
+bool SelfCheckBox::Enable() const { return enable; }
 
 void SelfCheckBox::Enable(bool enable) {
     this->enable = enable;

@@ -15,9 +15,9 @@ public:
     bool selected = false;
     bool enable = true;
 
-    bool Selected() const { return selected; }
+    bool Selected() const;
     void Selected(bool selected);
-    bool Enable() const { return enable; }
+    bool Enable() const;
     void Enable(bool enable);
     void ClickBtn(Ref<Node> clicked);
 

@@ -12,6 +12,8 @@ void SelfSlideBar::OnCreate() {
 
 void SelfSlideBar::Press(Ref<Node>, bool down) { ifPress = down; }
 
+float SelfSlideBar::NowValue() const { return nowValue; }
+
 void SelfSlideBar::NowValue(float value) {
     nowValue = value > 1 || value < 0 ? 0 : value;
     btn->Position({static_cast<float>(static_cast<int>(nowValue * uiWidget->Width())), 0, 0});

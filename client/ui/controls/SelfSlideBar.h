@@ -14,7 +14,7 @@ public:
     float nowValue = 0;
     bool changing = false;
 
-    float NowValue() const { return nowValue; }
+    float NowValue() const;
     void NowValue(float value);
 
     void OnCreate() override;

@@ -14,6 +14,8 @@ void ChangeMaterialRQ::MakeCopies() {
     mRenderer->SharedMaterial(mDynamicMats->First());
 }
 
+int ChangeMaterialRQ::RenderQueue() const { return renderQueue; }
+
 void ChangeMaterialRQ::RenderQueue(int queue) {
     renderQueue = queue;
     if (!mRenderer || mMaterials->IsEmpty()) return;

@@ -12,7 +12,7 @@ public:
     RefList<Material> mDynamicMats = NewList();
 
     void Create(Ref<Drawable> renderer);
-    int RenderQueue() const { return renderQueue; }
+    int RenderQueue() const;
     void RenderQueue(int queue);
 
 private:

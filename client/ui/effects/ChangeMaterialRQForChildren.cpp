@@ -4,6 +4,8 @@ void ChangeMaterialRQForChildren::OnFrame() {
     if (ifUpdate) RenderQueue(renderQueue);
 }
 
+int ChangeMaterialRQForChildren::RenderQueue() const { return renderQueue; }
+
 void ChangeMaterialRQForChildren::RenderQueue(int queue) {
     renderQueue = queue;
     if (!ifCreate) Gather();

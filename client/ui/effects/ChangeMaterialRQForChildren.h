@@ -11,7 +11,7 @@ public:
     int MaxRenderQueue = 0;  // the highest depth among them at first
     RefList<ChangeMaterialRQ> changeRQs = NewList();
 
-    int RenderQueue() const { return renderQueue; }
+    int RenderQueue() const;
     void RenderQueue(int queue);
 
     void OnFrame() override;

@@ -13,6 +13,8 @@ void ChangeRenderQ::OnDestroy() {
     if (destroyMat) cloneMats->Clear();
 }
 
+int ChangeRenderQ::RenderQueue() const { return renderQueue; }
+
 void ChangeRenderQ::RenderQueue(int queue) {
     renderQueue = queue;
     if (anim) ChangeSkeletonRender();

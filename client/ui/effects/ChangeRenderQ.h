@@ -17,7 +17,7 @@ public:
     Ref<Figure> anim;        // takes the one queue in place of the children
     RefList<Material> cloneMats = NewList();
 
-    int RenderQueue() const { return renderQueue; }
+    int RenderQueue() const;
     /// Counts at once.
     void RenderQueue(int queue);
     /// One pass over all below that node; what the node itself draws is left alone.

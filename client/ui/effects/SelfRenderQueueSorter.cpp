@@ -21,6 +21,8 @@ Ref<ChangeRenderQ> SelfRenderQueueSorter::Changer() {
     return changeRenderQ;
 }
 
+int SelfRenderQueueSorter::Depth() const { return depth; }
+
 void SelfRenderQueueSorter::Depth(int depth) {
     this->depth = depth;
     if (changeRenderQ && pn) pn->SortRenderQueue();

@@ -11,7 +11,7 @@ public:
     Ref<ChangeRenderQ> changeRenderQ;
     Ref<ClipPanel> pn;
 
-    int Depth() const { return depth; }
+    int Depth() const;
     void Depth(int depth);
 
     /// With the nearest panel. Whoever moves the node to another one unregisters before and registers after it.

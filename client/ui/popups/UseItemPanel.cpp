@@ -138,3 +138,5 @@ void UseItemPanel::OpenHome() {
         if (Ref<JiaYuanPanel> house = opened->Get<JiaYuanPanel>()) house->Create(0);
     Panels().Destroy(intPanelId);
 }
+
+void UseItemPanel::Used() {}

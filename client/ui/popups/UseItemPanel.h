@@ -36,7 +36,7 @@ protected:
     /// The name and description of a reward that is no thing of its own.
     void ShowResource(const std::string& entry);
     /// After the request went out.
-    virtual void Used() {}
+    virtual void Used();
 
 private:
     void Use();

@@ -23,7 +23,7 @@ void Test::OnStart() {
 void Test::InstanceTest() {
     ScriptCallTool::DoLuaScript(R"(
         print("before the instance")
-        local test = TestInstance.instance()
+        local test = TestInstance.instance
         print("before the call")
         test:CallData()
     )");

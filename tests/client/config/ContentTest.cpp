@@ -76,12 +76,13 @@ TEST_F(Content, EveryTableReadsInEveryLanguage) {
     for (const char* language : {"", "English", "TraditionalChinese"}) {
         LoadTables(language);
         EXPECT_EQ(problems, std::vector<std::string>()) << language;
-        for (const auto& [key, text] : texts->datapool) {
+        for (const auto& text : *texts->datapool->value) {
+            const std::string& key = text->id;
             int count = static_cast<int>(std::count(text->str.begin(), text->str.end(), '^'));
             EXPECT_EQ(marks.emplace(key, count).first->second, count) << language << " " << key;
             EXPECT_FALSE(text->str.empty()) << language << " " << key;
         }
-        EXPECT_EQ(marks.size(), texts->datapool.size()) << language;
+        EXPECT_EQ(static_cast<int>(marks.size()), texts->datapool->Count()) << language;
     }
 }
 
@@ -91,7 +92,7 @@ TEST_F(Content, EveryTextThatTheCodeAsksForIsThere) {
     for (const std::string& file : Files::List("client", Files::Depth::WholeTree)) {
         std::string source = *Files::Read("client/" + file);
         for (std::sregex_iterator found(source.begin(), source.end(), asked), end; found != end; ++found)
-            EXPECT_TRUE(texts->datapool.count((*found)[1])) << file << " " << (*found)[1];
+            EXPECT_TRUE(texts->datapool->Has((*found)[1])) << file << " " << (*found)[1];
     }
 }
 

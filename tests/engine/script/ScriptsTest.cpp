@@ -1,5 +1,7 @@
+#include "client/config/StaticStringPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/TimeLine.h"
+#include "client/net/ByteCode.h"
 #include "client/ui/GlobalDefine.h"
 #include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
@@ -22,7 +24,7 @@ TEST_F(ScriptsTest, SeesClassesAndObjects) {
         note(PANEL_ID.SetPanel, GlobalDefine.GetLayer(1500), GlobalDefine.CanEventLayer)
         local node = Node.Make("a", nil)
         node.Position = {x = 3, y = 4}
-        note(node.Name, node.Position.y, node:ChildCount())
+        note(node.Name, node.Position.y, node.ChildCount)
         local data = TimeLineData()
         data.runTime = 2.5
         data.param = node
@@ -118,6 +120,74 @@ TEST_F(ScriptsTest, PicksTheFormThatTakesTheGivenValues) {
     }
 }
 
+TEST_F(ScriptsTest, ReadingANameRunsOnlyAccessors) {
+    Run(R"(
+        local ui = UIManager()
+        hotfix(UIManager, 'Destroy(int)', function(self, id) note("closed", id) end)
+        ui:Destroy(18)
+
+        local date = MyDateTime(86400 * 400)
+        date.Day = 9
+        note(date.Year, date.Day, type(date.GetDayByYear))
+        hotfix(PlatConfig, "ShowShare", function() return false end)
+        note(PlatConfig.ShowShare)
+
+        local box = SelfCheckBox()
+        hotfix(SelfCheckBox, 'Selected()', function() return true end)
+        note(box.selected, box.Selected)
+    )");
+    EXPECT_EQ(Taken(), "closed 18 1971 9 function false false true ");
+}
+
+TEST_F(ScriptsTest, ReferenceArgumentsComeBackAsResults) {
+    Run(R"(note(ByteCode.putInt("......", 0x64636261, 1)))");
+    EXPECT_EQ(Taken(), ".abcd. ");
+
+    Run(R"(hotfix(ByteCode, "putInt", function(bytes, x, index) return original(bytes, x + 1, index) end))");
+    std::string bytes = "....";
+    ByteCode::putInt(bytes, 0x64636261, 0);
+    EXPECT_EQ(bytes, "bbcd");
+}
+
+TEST_F(ScriptsTest, CallsAStaticMethodOnAnInstance) {
+    Run(R"(
+        local date = MyDateTime()
+        note(date:GetMonthDayByYear(2024, 2), date.GetMonthDayByYear(2023, 2), MyDateTime.GetMonthDayByYear(2023, 1))
+    )");
+    EXPECT_EQ(Taken(), "29 28 31 ");
+}
+
+TEST_F(ScriptsTest, MakesAndWalksDictionaries) {
+    Ref<StaticStringPool> texts = New<StaticStringPool>();
+    texts->AddData(New<List<std::string>>(std::initializer_list<std::string>{"id,str", "a,old", "b,two", "a,one"}));
+    ScriptTable::Globals()->Set("texts", texts);
+    Run(R"(
+        for key, row in pairs(texts.datapool) do note(key, row.str) end
+        note(#texts.datapool, texts.datapool.key[1], texts.datapool:Has("c"))
+
+        local own = MyDictionary()
+        own:Set("c", StaticStringVo{"c", "three"})
+        texts.datapool = own
+        own:Set("d", "no row")
+        note((pcall(function() texts.datapool = own end)))
+    )");
+    EXPECT_EQ(Taken(), "a one b two 2 b false false ");
+    EXPECT_EQ(texts->GetStaticDataVo("c"), "three");
+}
+
+TEST_F(ScriptsTest, ARowsConstructorHookRunsAfterItsColumnsWereRead) {
+    Run(R"(
+        hotfix(StaticStringVo, "new", function(self, cells)
+            if cells then self.str = self.str .. cells[2] else note("no cells") end
+        end)
+        note(StaticStringVo{"a", "one, ", "two"}.str, StaticStringVo().id, (pcall(StaticStringVo, {"a"})))
+    )");
+    EXPECT_EQ(Taken(), "no cells one, two  false ");
+    Cells cells;
+    cells.Cut("b,three,four");
+    EXPECT_EQ(ReadRow<StaticStringVo>(cells)->str, "threefour");
+}
+
 TEST_F(ScriptsTest, FailuresAreToldAndEndOnlyTheirCall) {
     struct {
         const char* script;
@@ -131,6 +201,14 @@ TEST_F(ScriptsTest, FailuresAreToldAndEndOnlyTheirCall) {
         {"local l = list{1}; return l[5]", "index 5"},
         {"Node.Make('a', nil).Name = list{}", "string"},
         {"io.open('x')", "io"},
+        {"MyDateTime().Year = 3", "can only be read"},
+        {"MyDateTime().UpdateTime = 3", "no field UpdateTime"},
+        {"MyDateTime().UpdateTime(Node.Make('a', nil), 3)", "needs a MyDateTime as self, found Node"},
+        {"MyDateTime().UpdateTime(3)", "needs a MyDateTime as self, found int"},
+        {"hotfix(MyDateTime, 'Month', function() original(list{}) end) return MyDateTime().Month", "as self"},
+        {"getmetatable(list{}).__gc(Node)", "boolean"},
+        {"hotfix({class = list{}}, 'Show', nil)", "no class"},
+        {"hotfix(Node, 'Destroy', function() end)", "cannot be replaced"},
     };
     for (auto& [script, told] : cases) {
         try {

@@ -1,3 +1,4 @@
+#include "engine/reflect/Tables.h"
 #include "engine/reflect/Type.h"
 #include "engine/ui/DragItem.h"
 #include "engine/ui/Listener.h"
@@ -145,10 +146,17 @@ public:
 };
 
 TEST_F(TouchesTest, TemplateBindsAClickToAMethod) {
-    static const Method methods[] = {{"BtnClick", "Ref<Node>", 1, [](Object* self, std::span<Value> arguments) {
-                                          static_cast<Responder*>(self)->clicked = arguments[0].As<Node>();
-                                          return Value();
-                                      }}};
+    static constexpr auto click = [](int, Object* self, void* const* places, void*) {
+        static_cast<Responder*>(self)->clicked = *static_cast<Ref<Node>*>(places[0]);
+    };
+    static const FieldKind* const kinds[] = {&detail::KindFor<Ref<Node>>::kind};
+    static const Method methods[] = {{.name = "BtnClick",
+                                      .parameters = "Ref<Node>",
+                                      .owner = &TypeOf<Responder>(),
+                                      .dispatcher = click,
+                                      .kinds = kinds,
+                                      .count = 1,
+                                      .required = 1}};
     static const TypeTable table{.name = "Responder", .base = &TypeOf<Component>(), .methods = methods};
     static const bool registered = Type::Register(TypeOf<Responder>(), table);
     ASSERT_TRUE(registered);

@@ -168,9 +168,10 @@ public:
 };
 
 TEST_F(TweenTest, CallsAMethodThatATemplateNames) {
-    static const Method methods[] = {{"FinishTween", "", 0, [](Object* self, std::span<Value>) {
-                                          return ++static_cast<Marker*>(self)->finished, Value();
-                                      }}};
+    static constexpr auto finish = [](int, Object* self, void* const*, void*) {
+        ++static_cast<Marker*>(self)->finished;
+    };
+    static const Method methods[] = {{"FinishTween", "", &TypeOf<Marker>(), finish}};
     static const TypeTable table{.name = "Marker", .base = &TypeOf<Component>(), .methods = methods};
     static const bool registered = Type::Register(TypeOf<Marker>(), table);
     ASSERT_TRUE(registered);
