@@ -2,20 +2,30 @@
 
 #include "engine/base/Json.h"
 #include "sandbox/LocalServer.h"
+#include "sandbox/Rules.h"
 
 #include <map>
 
-/// Stands in for a game server. It checks the envelope of every request and answers from files: "29-1.json" holds the
-/// messages for request 29 with "operate" 1, "29.json" those for any other. It computes no rules.
-///
-/// In a file, "$now" becomes the time in milliseconds, "$account" the login name, and "$id" the value of the request's
-/// key "id". A message with the key "$rest" takes all keys that it lacks from the last one of its number. State that an
-/// account was sent comes again, in order, at its next login, also after the server was started anew.
-class GameServer : public Object {
+/// Stands in for a game server. It holds the connections and the clock and checks the envelope of every request; the
+/// answers are those of the rules in sandbox/game (docs/sandbox.md).
+class GameServer : public Object, private Rules::Host {
 public:
-    GameServer(std::string folder, std::string stateFile, std::string keySalt);
+    GameServer(const std::string& content, const std::string& storage, std::string keySalt, std::string situation);
 
     void Open(Ref<ServerSession> session);
+
+    /// Runs Lua for the account that logged in last, sends what that changed, and gives its first result as JSON.
+    /// Throws its error.
+    std::string Run(const std::string& lua);
+    /// Credits a paid order. Gives "credit", "fail" or "silent".
+    std::string Pay(const std::string& order);
+    /// What the situation puts in the place of a file of the update server. Throws when there is no such situation.
+    std::optional<std::string> WebText(const std::string& file);
+    /// The sandbox's clock, in UTC milliseconds.
+    int64_t Now() const override;
+
+    /// What an account starts as that has not played yet: "new", "veteran", "veteran+review".
+    std::string situation;
 
     // Bad behaviour on demand, for tests.
     bool silent = false;
@@ -26,32 +36,33 @@ public:
     /// To every player that is connected.
     void Send(const std::string& text);
 
-    /// What arrived so far, for tests.
+    /// The latest requests, for tests.
     Ref<List<Ref<Json>>> requests = New<List<Ref<Json>>>();
+    /// Requests that nothing answers, errors of the rules, damaged accounts. Each is logged too.
+    std::vector<std::string> problems;
     int connections = 0;
 
 private:
     struct Player {
         Ref<ServerSession> session;
-        std::string account;
         int lastCounter = 0;
+        bool knowsClock = false;  // a request has shown that he heard of the clock's last move
     };
 
-    /// What an account was sent.
-    struct State {
-        std::vector<std::string> entry;  // at its first login since the start; the files may have changed before it
-        std::vector<std::string> later;
-    };
+    void SendTo(int session, std::string text) override;
+    void Report(const std::string& problem) override;
+    void SetClock(int64_t utcMillis) override;
 
-    void Take(Player& player, const std::string& text);
+    void Take(int id, const std::string& text);
     /// Why the envelope is wrong; empty when it is right.
-    std::string Fault(const Player& player, const Ref<Json>& request) const;
-    std::string Fill(std::string text, const Player& player, const Ref<Json>& request) const;
-    std::vector<std::string> Messages(const Player& player, const Ref<Json>& request, std::vector<std::string>& kept);
-    void Answer(const Player& player, const Ref<Json>& request);
-    void Save() const;
+    std::string Fault(Player& player, const Ref<Json>& request) const;
+    bool IsNow(Player& player, int keyTime) const;
+    void Forget(int id);
+    void TickWhileConnected();
 
-    std::string folder_, stateFile_, keySalt_;
-    std::map<Object*, Player> players_;
-    std::map<std::string, State> states_;  // by account
+    std::string keySalt_, clockFile_;
+    std::vector<int64_t> clockOffsets_{0};  // from the machine's clock; the last one holds
+    std::map<int, Player> players_;
+    bool ticking_ = false;
+    Rules rules_;
 };

@@ -2,7 +2,6 @@
 
 #include "engine/base/Digest.h"
 #include "engine/base/Log.h"
-#include "engine/scene/Clock.h"
 #include "engine/storage/Files.h"
 
 namespace {
@@ -88,7 +87,7 @@ Ref<Json> LoginServer::Reply(const std::string& path, const ServerRequest& reque
     if (path == "ServerTime") {
         Ref<Json> reply = Json::MakeObject();
         reply->Set("code", "GetServerTime");
-        reply->Set("serverTime", Clock::UtcMillis());
+        reply->Set("serverTime", now());
         return reply;
     }
     if (path == "JiLu") return Json::MakeObject();

@@ -2,7 +2,9 @@
 
 #include "engine/base/Json.h"
 #include "sandbox/LocalServer.h"
+#include "engine/scene/Clock.h"
 
+#include <functional>
 #include <map>
 
 /// Stands in for the login server: accounts, visitors, phone registration, passwords, the time. It checks the
@@ -12,6 +14,9 @@ public:
     LoginServer(std::string file, std::string keySalt);
 
     ServerAnswer Answer(const ServerRequest& request);
+
+    /// The time that it tells, in UTC milliseconds.
+    std::function<int64_t()> now = &Clock::UtcMillis;
 
     /// The code that every phone receives.
     static constexpr const char* phoneCode = "123456";

@@ -4,7 +4,8 @@
 #include "sandbox/LoginServer.h"
 
 /// All servers that the client talks to, on one port of this machine: files below "/update" and "/oversea", accounts
-/// below "/login", the game by WebSocket. Tests make one in their own process.
+/// below "/login", the game by WebSocket, the pay addresses, and "/control" for tours. Tests make one in their own
+/// process.
 class Sandbox : public Object {
 public:
     struct Options {
@@ -12,7 +13,9 @@ public:
         std::string storage;  // where accounts and their state are kept
         std::string keySalt;  // as in the client's settings
         int port = 0;         // 0 takes a free one
+        std::string situation = "new";
     };
+    /// Throws when there is no such situation.
     explicit Sandbox(Options options);
 
     int Port() const { return server_->Port(); }
@@ -23,6 +26,8 @@ public:
 
 private:
     ServerAnswer Answer(const ServerRequest& request);
+    ServerAnswer Control(const ServerRequest& request);
+    ServerAnswer Pay(const ServerRequest& request);
     ServerAnswer UpdateFile(const std::string& path) const;
 
     Options options_;

@@ -1,4 +1,5 @@
-// The servers of the game for one machine. sandbox --content DIR [--storage DIR] [--port N] [--ready FILE]
+// The servers of the game for one machine.
+// sandbox --content DIR [--storage DIR] [--port N] [--ready FILE] [--as SITUATION]
 
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
@@ -13,16 +14,16 @@
 #include <thread>
 
 int main(int count, char** arguments) {
-    std::map<std::string, std::string> given{{"--storage", "build/sandbox"}, {"--port", "8100"}};
+    std::map<std::string, std::string> given{{"--storage", "build/sandbox"}, {"--port", "8100"}, {"--as", "new"}};
     for (int i = 1; i + 1 < count; i += 2) given[arguments[i]] = arguments[i + 1];
     if (given["--content"].empty()) {
-        std::fprintf(stderr, "usage: sandbox --content DIR [--storage DIR] [--port N] [--ready FILE]\n");
+        std::fprintf(stderr, "usage: sandbox --content DIR [--storage DIR] [--port N] [--ready FILE] [--as SITUATION]\n");
         return 2;
     }
     Settings::Load(given["--content"] + "/settings.json");
     try {
         Ref<Sandbox> sandbox = New<Sandbox>(Sandbox::Options{
-            given["--content"], given["--storage"], Settings::Text("keySalt"), Number::ParseInt(given["--port"])});
+            given["--content"], given["--storage"], Settings::Text("keySalt"), Number::ParseInt(given["--port"]), given["--as"]});
         Log::Info("The game's servers answer at " + sandbox->Address());
         if (!given["--ready"].empty()) Files::Write(given["--ready"], sandbox->Address());
         for (;;) {
@@ -32,6 +33,6 @@ int main(int count, char** arguments) {
         }
     } catch (const std::exception& error) {
         std::fprintf(stderr, "sandbox: %s\n", error.what());
-        return 1;
+        return 2;
     }
 }

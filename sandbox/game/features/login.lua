@@ -1,0 +1,29 @@
+-- The role's name, portrait and region.
+
+message(1104, {name1 = "", name2 = ""})
+
+on(-1, function() send(clock.message()) end) -- the heartbeat
+
+local function rename(name)
+    local free = name ~= "" and not cast.find(name)
+    if free then role().c = name end
+    send {pd = 1002, ok = free, roleName = name, templateId = role().a}
+end
+
+on(1, function(request) rename(request.userName) end)
+
+on(251, function(request) rename(request.roleName) end)
+
+on(245, function(request)
+    need(find(heroes.all(), {templateId = request.templateId}), "You do not have this hero.")
+    role().a = request.templateId
+    send(1001)
+end)
+
+on(275, function(request) send(1104, set(state(1104), {name1 = request.name1, name2 = request.name2})) end)
+
+-- The identity check. Name and number are not kept.
+on(283, function() send(1001, {year = 30}) end)
+
+-- Gift codes: none is known.
+on(30, function() tell(15, 0) end)

@@ -1,0 +1,53 @@
+-- Shops, recharging, gift packs, the battle pass and videos. lib/payments.lua credits what was paid for.
+
+local SHOPS = {"jinbiShop", "zuanshiShop", "wujingShop", "jjcShop", "tzShop", "yzShop", "zyShop", "zyYouXianShop"}
+local GOODS_ON_OFFER = 8
+
+message(1021, {buyTiLiTimes = 0, buyGoldTimes = 0})
+
+message(1052, function()
+    local shops = zeros("jinbiShuaXin zuanshiShuaXin wujingShuaXin jjShuaXin tzShuaXin yzShuaXin zyShuaXin flashTime",
+                        {hadBuys = {}})
+    for id, key in ipairs(SHOPS) do shops[key] = map(slice(filter(rows("shop"), {shop = id}), 1, GOODS_ON_OFFER), "id") end
+    return shops
+end)
+
+message(1054, function()
+    local record = zeros("lastQianDao lastQianDaoDay rmb vipLevel zuanshi linkLoginTime yuekaEndTime jikaEndTime " ..
+                         "zskaEndTime a b c i j k l",
+                         lists("pays payIds weekPayIds d e f g leijiXiaoFeiReward chengzhangReward danChongReward " ..
+                               "leijiChongReward jijinReward vipReward vipBuyReward"))
+    for flag in ([[rewardShouChong yuekaGet jikaGet zskaGet isdanchong danchongGet qiandaoReward linkLoginReward jijin
+                   jijinGet share chengzhangjihua h]]):gmatch("%S+") do
+        record[flag] = false
+    end
+    return record
+end)
+
+message(1141, zeros("a b e", lists("c d")))
+
+message(3004, zeros("c d e", lists("a b")))
+
+message(3006, function()
+    local steps = map(rows("ActiveZhanLing"), function(step) return zeros("num param lqNum", {id = step.id}) end)
+    return {startTime = clock.midnight(), pay = false, als = steps}
+end, {view = function(pass) set(pass, {nowTime = now(), nowDay = clock.day_of(pass.startTime)}) end})
+
+reward_kind(REWARD.vip_exp, {give = function(_, amount)
+    local record = state(1054)
+    record.rmb = record.rmb + amount
+    for _, vip in ipairs(rows("Vip")) do
+        if vip.spent <= record.rmb then record.vipLevel = vip.level end
+    end
+end})
+
+on_new_day(function(passed)
+    state(1021).buyGoldTimes = 0
+    state(1052).hadBuys = {}
+    state(1141).a = 0
+    set(state(1054), {yuekaGet = false, jikaGet = false, zskaGet = false, d = {}})
+    if passed.week then state(1054).weekPayIds = {} end
+    if passed.month then state(1054).g = {} end
+end)
+
+situation("veteran", function() set(state(3004), {c = clock.midnight(), d = clock.midnight(7), e = 1025}) end)

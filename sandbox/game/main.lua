@@ -1,0 +1,18 @@
+-- The game server's rules. docs/sandbox.md tells how to add to them.
+-- `host` and `json` come from the program (Rules.cpp), which calls the functions of `server`.
+
+setmetatable(_G, {__index = function(_, name) error("there is no " .. tostring(name), 2) end})
+
+local function run(file)
+    assert(load(assert(host.read(host.rules .. "/" .. file), "cannot read " .. file), "@" .. file, "t"))()
+end
+
+for _, name in ipairs {"lists", "hooks", "tables", "chance", "account", "clock", "situations", "server", "counting",
+                       "rewards", "equipment", "heroes", "player", "battle", "cast", "payments"} do
+    run("lib/" .. name .. ".lua")
+end
+
+-- A feature that does not load takes no other with it.
+for _, file in ipairs(host.list(host.rules .. "/features")) do
+    if file:match("%.lua$") then guarded("loading " .. file, run, "features/" .. file) end
+end
