@@ -7,33 +7,26 @@
 #include "client/model/EquipModel.h"
 #include "engine/Engine.h"
 #include "engine/assets/Resources.h"
-#include "engine/storage/Files.h"
+#include "engine/scene/Clock.h"
+#include "sandbox/Rules.h"
 
 #include <rapidjson/document.h>
 
 namespace {
-/// Puts the first entry of a list there `count` times, each with an index of its own.
-void Multiply(const Ref<Json>& message, const char* list, const char* index, int count) {
-    Ref<Json> entry = message->At(list)->At(0), entries = Json::MakeArray();
-    for (int i = 1; i <= count; ++i) {
-        Ref<Json> copy = Json::Parse(entry->ToText());
-        copy->Set(index, i);
-        entries->Add(copy);
-    }
-    message->Set(list, entries);
-}
-
 /// What the server sends to a player who has much of everything.
-std::vector<std::string> LoginMessages() {
-    std::vector<std::string> texts;
-    Ref<Json> messages = Json::Parse(Files::Read(CONTENT_FOLDER "/server/2.json").value_or("[]"));
-    for (int i = 0; i < messages->Count(); ++i) {
-        Ref<Json> message = messages->At(i);
-        if (message->Int("pd") == 1025) Multiply(message, "heros", "index", 300);
-        if (message->Int("pd") == 1007) Multiply(message, "b", "a", 1000);
-        texts.push_back(Text::Replace(message->ToText(), "\"$now\"", "1700000000000"));
-    }
-    return texts;
+std::vector<std::string> LoginMessages(const std::string& storage) {
+    struct Recorder : Rules::Host {
+        std::vector<std::string> texts;
+        void SendTo(int, std::string text) override { texts.push_back(std::move(text)); }
+        void Report(const std::string& problem) override { Log::Error(problem); }
+        int64_t Now() const override { return Clock::UtcMillis(); }
+        void SetClock(int64_t) override {}
+    } recorder;
+    Rules rules(recorder, CONTENT_FOLDER, storage);
+    rules.Call("request", {"1", R"({"pktId":0,"userName":"ann"})", "crowded"});
+    recorder.texts.clear();
+    rules.Call("request", {"1", R"({"pktId":2})", "crowded"});
+    return recorder.texts;
 }
 }
 
@@ -45,7 +38,7 @@ void BenchLogin() {
     for (int i = 0; i < files->Count(); ++i)
         StaticDataPool::instance->LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
     GameMain::instance->serverVo = New<StaticServerListVo>();
-    std::vector<std::string> texts = LoginMessages();
+    std::vector<std::string> texts = LoginMessages(bench.storage + "/servers");
     double parse = Yardstick::Best(20, [&] {
         for (const std::string& text : texts) {
             rapidjson::Document document;

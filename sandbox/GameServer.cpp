@@ -12,7 +12,6 @@
 namespace {
 constexpr int LoginRequest = 0;
 constexpr int KeyTimeTolerance = 3600;  // seconds
-constexpr int RequestsKept = 1000;
 constexpr double TickSeconds = 0.25;
 }
 
@@ -115,7 +114,6 @@ void GameServer::Take(int id, const std::string& text) {
     Player& player = found->second;
     try {
         Ref<Json> request = Json::Parse(text);
-        if (requests->Count() == RequestsKept) requests->RemoveAt(0);
         requests->Add(request);
         if (silent) return;
         const int number = request->Int("pktId");

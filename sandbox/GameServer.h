@@ -36,7 +36,7 @@ public:
     /// To every player that is connected.
     void Send(const std::string& text);
 
-    /// The latest requests, for tests.
+    /// What arrived so far, for tests.
     Ref<List<Ref<Json>>> requests = New<List<Ref<Json>>>();
     /// Requests that nothing answers, errors of the rules, damaged accounts. Each is logged too.
     std::vector<std::string> problems;

@@ -23,6 +23,8 @@ ServerAnswer Sandbox::Answer(const ServerRequest& request) {
 }
 
 ServerAnswer Sandbox::Control(const ServerRequest& request) {
+    // Scripts are for programs on this machine, not for pages that a browser on it has open.
+    if (!request.origin.empty()) return {.status = 403};
     if (request.path == "/control/problems") {
         Ref<Json> problems = Json::MakeArray();
         for (const std::string& problem : game->problems) problems->Add(problem);

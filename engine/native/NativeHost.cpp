@@ -6,6 +6,7 @@
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
 #include "engine/draw/Screen.h"
+#include "engine/native/PaymentProvider.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 
@@ -88,6 +89,7 @@ void NativeHost::setExternalInterfaces(const std::string& type, const std::strin
     requests.push_back({type, message});
     Answers answers;
     if (auto told = toldAnswers.find(type); told != toldAnswers.end()) answers = told->second;
+    else if (PaymentProvider::Take(type, message)) return;
     else if (auto habit = habits.find(type); habit != habits.end()) answers = habit->second(message);
     waiting.insert(waiting.end(), answers.begin(), answers.end());
 }

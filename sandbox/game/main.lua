@@ -1,6 +1,7 @@
 -- The game server's rules. docs/sandbox.md tells how to add to them.
 -- `host` and `json` come from the program (Rules.cpp), which calls the functions of `server`.
 
+io, os, package, require = nil, {date = os.date}, nil, nil
 setmetatable(_G, {__index = function(_, name) error("there is no " .. tostring(name), 2) end})
 
 local function run(file)

@@ -54,14 +54,21 @@ function cast.all() return members end
 --- By role id or by name; nil for a stranger.
 function cast.find(key) return find(members, {id = key}) or find(members, {name = key}) end
 
---- So many whose power is nearest to this one, the nearest first.
+--- So many whose power is near this one, the nearest first.
 function cast.near(power, number)
-    local nearest = slice(members, 1)
+    -- Power falls with the rank, give or take: bisecting spares making everybody's heroes.
+    local low, high = 1, #members
+    while low < high do
+        local middle = (low + high) // 2
+        if members[middle].power > power then low = middle + 1 else high = middle end
+    end
+    local first = math.max(math.min(low - number // 2, #members - number + 1), 1)
+    local nearest = slice(members, first, first + number - 1)
     table.sort(nearest, function(a, b)
         local left, right = math.abs(a.power - power), math.abs(b.power - power)
         return left < right or left == right and a.rank < b.rank
     end)
-    return slice(nearest, 1, number)
+    return nearest
 end
 
 --- The six heroes of his first, second or third team.

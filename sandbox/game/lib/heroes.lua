@@ -18,6 +18,13 @@ local BLANK = zeros([[exp pinjie jibanLevel savePageIndex addliliang addmingjie 
                     {suo = false, isMainRole = false, equips = {}, zhuDongSkills = {0, 0, 0}, beiDongSkills = {0, 0}})
 local PASSIVE = 2 -- and above, of a skill's "trigger"
 
+-- The same few cells are read for every hero.
+local parsed = {}
+local function entries_of(cell)
+    parsed[cell] = parsed[cell] or entries(cell)
+    return parsed[cell]
+end
+
 --- on_hero_values(function(hero, add) ... end) lets a feature raise the player's heroes: add(ATTRIBUTE.life, 500).
 --- When what it adds has changed, the feature calls heroes.refresh_all().
 local add_bonuses
@@ -32,14 +39,14 @@ local function add_equipment(hero, add)
         local suit = row("Equip", piece.b).suit
         suits[suit] = (suits[suit] or 0) + 1
         local bonuses = suits[suit] >= 2 and suits[suit] <= 8 and find_row("EquipTaoZhuang", suit)
-        for _, bonus in ipairs(bonuses and entries(bonuses[suits[suit] - 1]) or {}) do add(bonus[1], bonus[2]) end
+        for _, bonus in ipairs(bonuses and entries_of(bonuses[suits[suit] - 1]) or {}) do add(bonus[1], bonus[2]) end
     end
 end
 
 local function add_skills(hero, add)
     for _, skill in ipairs(hero.skills) do
         local kind = skill.c and (not hero.isMainRole or contains(hero.beiDongSkills, skill.a)) and find_row("Skill", skill.a)
-        for _, bonus in ipairs(kind and entries(kind.attributes) or {}) do
+        for _, bonus in ipairs(kind and entries_of(kind.attributes) or {}) do
             add(bonus[1], bonus[2] + (bonus[3] or 0) * (skill.b - 1))
         end
     end
@@ -55,7 +62,7 @@ function heroes.evaluate(hero, rebirths, add_more)
     if add_more then add_more(hero, add) end
     -- Bonds raise the five basic values in percent, and the others by an amount.
     for level = 1, math.min(hero.jibanLevel, 4) do
-        for _, bonus in ipairs(entries(kind["bond_" .. level])) do
+        for _, bonus in ipairs(entries_of(kind["bond_" .. level])) do
             if find(BASICS, {[3] = bonus[1]}) then bond[bonus[1]] = (bond[bonus[1]] or 0) + bonus[2]
             else add(bonus[1], bonus[2]) end
         end
@@ -65,7 +72,7 @@ function heroes.evaluate(hero, rebirths, add_more)
     local growth = (1 + (reborn and reborn.percent or 0) / 100) * (1 + (hero.pinjie + hero.star) * 0.15)
     for _, basic in ipairs(BASICS) do
         local key, column, attribute = table.unpack(basic)
-        local first, per_level = table.unpack(pieces(kind[column]))
+        local first, per_level = table.unpack(entries_of(kind[column])[1] or {0, 0})
         local own = (hero["add" .. key] + first + per_level * hero.level) * growth
         hero[key] = math.floor((own + (extra[attribute] or 0)) * 1.2 * (1 + (bond[attribute] or 0) / 100))
     end
@@ -89,7 +96,7 @@ end
 function heroes.make(id, keys, rebirths)
     local kind = row("Hero", id)
     local hero = set(copy(BLANK), {templateId = id, index = 0, level = 1, star = kind.stars})
-    hero.skills = map(entries(kind.skills), function(skill)
+    hero.skills = map(entries_of(kind.skills), function(skill)
         return {a = skill[1], b = 1, c = row("Skill", skill[1]).trigger < PASSIVE}
     end)
     return heroes.evaluate(set(hero, keys or {}), rebirths)

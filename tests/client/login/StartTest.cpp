@@ -15,7 +15,7 @@ StartTest::StartTest() : ClientTest(Start::Later) { StartServers(); }
 
 void StartTest::StartServers() {
     const std::string salt = Settings::Text("keySalt");
-    servers = New<Sandbox>(Sandbox::Options{Engine::GetOptions().content, storage + "/servers", salt});
+    servers = New<Sandbox>(Sandbox::Options{Engine::GetOptions().content, storage + "/servers", salt, 0, "settler"});
     Settings::Set("cdnUrl", servers->Address() + "/update/");
     Settings::Set("overseaUrl", servers->Address() + "/oversea/");
     for (const char* key : {"loginServer", "testLoginServer"}) Settings::Set(key, servers->Address() + "/login");

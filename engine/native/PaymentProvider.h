@@ -1,0 +1,12 @@
+#pragma once
+
+#include <string>
+
+/// Plays the payment providers for `NativeHost`: it posts an order to the notify address that the request names, and
+/// the phone answers as that server did. Only a server on this machine is ever told.
+namespace PaymentProvider {
+
+/// False when the request is no payment, or names no such server.
+bool Take(const std::string& type, const std::string& message);
+
+}

@@ -1,0 +1,295 @@
+#include "sandbox/Rules.h"
+
+#include "client/model/BattleModel.h"
+#include "engine/storage/Files.h"
+#include "tests/GameTest.h"
+
+#include <map>
+#include <regex>
+#include <set>
+
+namespace {
+/// The rules alone, with this test in the place of the connections and the clock.
+class RulesTest : public GameTest, public Rules::Host {
+public:
+    RulesTest() { Restart(); }
+
+    /// As after the program was killed: nothing is written at its end.
+    void Restart() { rules.emplace(*this, Engine::GetOptions().content, storage); }
+
+    /// The numbers of the messages that answer it.
+    std::vector<int> Ask(const std::string& request) {
+        sent.clear();
+        rules->Call("request", {"1", request, situation});
+        return Numbers();
+    }
+    void Enter(const std::string& name = "ann") {
+        Ask(R"({"pktId":0,"userName":")" + name + "\"}");
+        Ask(R"({"pktId":2})");
+    }
+    std::string Lua(const std::string& code) {
+        sent.clear();
+        return rules->Call("run", {code}).value();
+    }
+    std::vector<int> Numbers() const {
+        std::vector<int> numbers;
+        for (const std::string& text : sent) numbers.push_back(Json::Parse(text)->Int("pd"));
+        return numbers;
+    }
+    std::string FileOf(const std::string& name) const { return storage + "/players/" + name + ".json"; }
+
+    void SendTo(int, std::string text) override { sent.push_back(std::move(text)); }
+    void Report(const std::string& problem) override { reported.push_back(problem); }
+    int64_t Now() const override { return now; }
+    void SetClock(int64_t utcMillis) override { now = utcMillis; }
+    void TearDown() override { EXPECT_EQ(reported, std::vector<std::string>()); }
+
+    std::string OnlyProblem() {
+        EXPECT_EQ(reported.size(), 1u);
+        return reported.empty() ? "" : std::exchange(reported, {}).front();
+    }
+
+    std::optional<Rules> rules;
+    std::string situation = "new";
+    std::vector<std::string> sent, reported;
+    int64_t now = 1700000000000;
+};
+}
+
+TEST_F(RulesTest, AReplySendsWhatItChangedInOrder) {
+    const std::pair<const char*, std::vector<int>> cases[] = {
+        {"local gold = role().g", {}},
+        {R"(result(give("1|0|5#8|81000043|1#5|4000001|1#6|10000010|1")); state(1021).buyGoldTimes = 1)",
+         {1007, 1003, 1025, 1092, 1001, 1021, 1004}},
+        {"heroes.remove(2)", {1053}},
+        {R"(order(1004, 1008); result(give("1|0|5")); send(1008))", {1001, 1004, 1008}},
+        {R"(result(""); flush(); give("1|0|5"))", {1004, 1001}},
+        {R"(send(1021); give("1|0|5"); pay("3|0|1"))", {1021, 1004}},
+        {R"(pay("1|0|2000#1|0|2000"))", {1004}},
+        {R"(pay("1|0|1", -1))", {1004}},
+    };
+    Enter();
+    for (int operation = 0; const auto& [reply, numbers] : cases) {
+        const std::string number = std::to_string(++operation);
+        Lua("on(9000, " + number + ", function() " + reply + " end)");
+        std::vector<int> answer = Ask(R"({"pktId":9000,"oprate":)" + number + "}");
+        // Which task lists count a new hero is the tables' business.
+        auto isTaskList = [](int message) { return std::set{1033, 1082, 1083, 1085, 1128, 1140}.contains(message); };
+        std::erase_if(answer, isTaskList);
+        EXPECT_EQ(answer, numbers) << reply;
+    }
+    EXPECT_EQ(Lua("return role().g"), "2015");
+}
+
+TEST_F(RulesTest, LoadingEndsOnceALogin) {
+    for (int login = 0; login < 2; ++login) {
+        Enter();
+        EXPECT_EQ(Ask(R"({"pktId":300,"operate":4})"), std::vector({1132, 1139}));
+        EXPECT_EQ(Ask(R"({"pktId":300,"operate":4})"), std::vector({1132}));
+    }
+}
+
+TEST_F(RulesTest, AMailIsClaimedOnceAndThenDeleted) {
+    Enter();
+    EXPECT_EQ(Ask(R"({"pktId":29,"operate":2,"id":1})"), std::vector({1003, 1001, 1050, 1004}));
+    EXPECT_EQ(Ask(R"({"pktId":29,"operate":2,"id":1})"), std::vector({1004}));
+    EXPECT_EQ(Lua("return role().f"), "50");
+    EXPECT_EQ(Ask(R"({"pktId":29,"operate":3,"id":1})"), std::vector({1050}));
+    EXPECT_EQ(Json::Parse(sent.at(0))->Int("operate"), 2);
+}
+
+TEST_F(RulesTest, ABadRequestCostsOneLineAndChangesNothing) {
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({"pktId":29,"operate":2})", "request 29/2: features/social.lua:[0-9]+: the request lacks the key id"},
+        {R"({"pktId":9001,"rankId":3})", "nothing answers request 9001/3"},
+        {R"({"pktId":9000})", "Hero has no row 7"},
+        {R"({"pktId":0})", "lacks the key userName"},
+    };
+    Enter();
+    Lua(R"(on(9000, function() give("1|0|5"); flush(); give("8|7|1") end))");
+    for (const auto& [request, problem] : cases) {
+        EXPECT_EQ(Ask(request), std::vector<int>());
+        EXPECT_PRED2([](auto text, auto form) { return std::regex_search(text, std::regex(form)); }, OnlyProblem(), problem);
+    }
+    EXPECT_EQ(Lua("return role().g"), "2000");
+}
+
+TEST_F(RulesTest, ADamagedAccountStartsAnewAndOthersLoseNothing) {
+    for (const char* name : {"ann", "../bob"}) {
+        Enter(name);
+        Lua(R"(give("1|0|7"))");
+    }
+    for (const char* damage : {"{\"1001\":{\"a\":", "[1,2]", "{}"}) {
+        Files::Write(FileOf("ann"), damage);
+        Restart();
+        Enter("ann");
+        EXPECT_NE(OnlyProblem().find("damaged"), std::string::npos);
+        EXPECT_EQ(Lua("return role().g"), "2000");
+        Enter("../bob");
+        EXPECT_EQ(Lua("return role().g"), "2007");
+    }
+    EXPECT_FALSE(Files::Exists(storage + "/bob.json"));
+}
+
+TEST_F(RulesTest, TheClockBringsNewDaysTimersAndPushes) {
+    Enter();
+    Lua(R"(days, pushes, rung = 0, 0, {}
+           on_new_day(function(passed) days = days + passed.days end)
+           every(3600, function() pushes = pushes + 1 end)
+           timer("bell", function(name) append(rung, name) end)
+           schedule("bell", 60, "soon"); schedule("bell", 90000, "late")
+           state(1021).buyGoldTimes = 2)");
+    const char* seen = "return {days, pushes, rung, state(1021).buyGoldTimes}";
+    Lua("clock.advance(61)");
+    EXPECT_EQ(Numbers(), std::vector({1006}));
+    EXPECT_EQ(Lua(seen), R"([0,0,["soon"],2])");
+    Lua("clock.next_day()");
+    EXPECT_EQ(Lua(seen), R"([1,1,["soon"],0])");
+
+    rules->Call("close", {"1"});
+    now += 3 * 86400000;
+    Enter();
+    EXPECT_EQ(Lua(seen), R"([4,1,["soon","late"],0])");
+}
+
+TEST_F(RulesTest, IdleFightsDoNotGrowTheAccount) {
+    situation = "settler";
+    Enter();
+    // At the highest level and with this much gold, no number gains a digit.
+    Lua(R"(give("14|0|2000000000#1|0|1000000000"))");
+    auto fight = [&] { return Ask(R"({"pktId":5,"operate":1,"levelId":62,"danci":1})"); };
+    EXPECT_EQ(fight().back(), 1011);
+    const int64_t size = Files::Size(FileOf("ann"));
+    // Ten thousand synchronous writes would only test the disk.
+    Lua("write = host.write; host.write = function() return true end");
+    for (int i = 1; i < 10000; ++i) fight();
+    Lua("host.write = write");
+    fight();
+    EXPECT_LE(Files::Size(FileOf("ann")), size);
+}
+
+TEST_F(RulesTest, EverySituationCanBeEntered) {
+    Ref<Json> names = Json::Parse(Lua("return situations.all()"));
+    for (int i = 0; i < names->Count(); ++i) {
+        situation = names->Get(i).Get<std::string>();
+        Enter("player" + std::to_string(i));
+        EXPECT_EQ(std::exchange(reported, {}), std::vector<std::string>()) << situation;
+    }
+    EXPECT_THROW(Lua("become('emperor')"), std::runtime_error);
+}
+
+// ---- battle logs
+
+namespace {
+/// Follows a log as the replay does, and notes the first thing that does not add up.
+class Referee {
+public:
+    explicit Referee(std::set<std::string>& seen) : seen_(seen) {}
+
+    std::string Judge(const Ref<BattleModel>& battle) {
+        for (const Ref<BattleRole>& side : {battle->attacker, battle->defencer}) {
+            for (const Ref<BattleHero>& hero : *side->heros) field_[{hero->camp, hero->pos}] = {hero, hero->hp};
+            for (const auto& list : {side->heros, side->qianpais, side->houpais})
+                for (const Ref<BattleHero>& hero : *list) {
+                    unexplainedDamage_[hero.Get()] = hero->damage;
+                    unexplainedHealing_[hero->camp] += hero->recover;
+                    Check(!hero->boss || (hero->pos == 4 && hero->startHp == hero->initHp), "a boss is out of place");
+                }
+        }
+        for (const Ref<BattleLogRound>& round : *battle->rounds) {
+            for (const Ref<LogHero>& part : *round->firstRunBuff) Apply(part, nullptr);
+            for (const Ref<BattleLogCell>& action : *round->cells) Play(battle, action);
+        }
+        std::map<int, int64_t> left;
+        for (const auto& [place, fighter] : field_) left[place.first] += fighter.hp;
+        Check(left[battle->winCamp] > 0 && left[3 - battle->winCamp] == 0, "the wrong side is down");
+        for (const auto& [hero, damage] : unexplainedDamage_) Check(damage == 0, "a damage sum is wrong");
+        for (const auto& [camp, healing] : unexplainedHealing_) Check(healing == 0, "a healing sum is wrong");
+        return fault_;
+    }
+
+private:
+    struct Fighter {
+        Ref<BattleHero> hero;
+        int64_t hp = 0;
+    };
+
+    void Check(bool holds, const char* fault) {
+        if (!holds && fault_.empty()) fault_ = fault;
+    }
+    Fighter& At(const Ref<LogHero>& part) { return field_.at({part->camp, part->pos}); }
+
+    void Play(const Ref<BattleModel>& battle, const Ref<BattleLogCell>& action) {
+        Check(At(action->attacker).hp > 0, "the dead act");
+        seen_.insert(action->skillId == 61000001 ? "strike" : "cast");
+        const bool counter = !action->enemys->IsEmpty() && action->enemys->First()->fangtan;
+        if (counter) seen_.insert("counter");
+        for (const Ref<LogHero>& part : *action->selfs)
+            Apply(part, At(counter ? action->enemys->First() : action->attacker).hero.Get());
+        for (const Ref<LogHero>& part : *action->enemys) Apply(part, At(action->attacker).hero.Get());
+        for (const Ref<ChangeHeroLog>& change : *action->changeHeros) {
+            Fighter& place = field_.at({change->camp, change->pos});
+            Check(place.hp == 0 && battle->ShowTiBu(), "a substitute comes without cause");
+            place.hero = battle->GetTiBuHero(change);
+            place.hp = place.hero->hp;
+            seen_.insert("substitute");
+        }
+    }
+
+    void Apply(const Ref<LogHero>& part, BattleHero* source) {
+        Fighter& fighter = At(part);
+        Check(fighter.hp > 0, "the dead are aimed at");
+        Check(part->typeBuffs->Count() == part->changeBuffs->Count(), "buff lists differ in length");
+        for (int operation : *part->typeBuffs) seen_.insert("buff " + std::to_string(operation));
+        for (int i = 0; i < part->typeHps->Count(); ++i) {
+            const int kind = part->typeHps->At(i);
+            const int64_t amount = part->changeHps->At(i);
+            const bool heals = kind == LogHero::HPCHANGE_HUIFU || kind == LogHero::DEAD_HUIFU;
+            seen_.insert("change " + std::to_string(kind));
+            fighter.hp += heals ? amount : -amount;
+            (heals ? unexplainedHealing_[part->camp] : unexplainedDamage_[source]) -= amount;
+            Check(amount >= 0 && fighter.hp >= 0 && fighter.hp <= fighter.hero->initHp, "hit points leave their range");
+        }
+    }
+
+    std::set<std::string>& seen_;
+    std::map<std::pair<int, int>, Fighter> field_;
+    std::map<BattleHero*, int64_t> unexplainedDamage_;
+    std::map<int, int64_t> unexplainedHealing_;
+    std::string fault_;
+};
+}
+
+TEST_F(RulesTest, AThousandLogsOfAllTypesAddUp) {
+    std::set<std::string> seen;
+    for (int number = 0; number < 1008; ++number) {
+        const int type = number % 18 + (number % 18 < 3 ? 1 : 2);  // there is no type 4
+        const int winner = number / 18 % 3;
+        Ref<Json> message = Json::Parse(Lua("return battle.sample(" + std::to_string(type) + ", {winner = " +
+                                            (winner ? std::to_string(winner) : "nil") + "})"));
+        Ref<BattleModel> battle = New<BattleModel>();
+        battle->UpdateZhenYing(message->Int("a"), message->Int("c"), message->At("battleLog"));
+        ASSERT_EQ(Referee(seen).Judge(battle), "") << "log " << number << " of type " << type;
+        ASSERT_TRUE(!winner || battle->winCamp == winner);
+        Object::FreeUnused();
+    }
+    EXPECT_EQ(seen, (std::set<std::string>{"strike", "cast", "counter", "substitute", "buff 1", "buff 4", "change 1",
+                                           "change 2", "change 3", "change 4", "change 5"}));
+}
+
+TEST_F(RulesTest, TheStrongerSideMostlyWinsUnlessAScriptSaysOtherwise) {
+    Lua(R"(function wins()
+               local all = cast.all()
+               return #filter(slice(all, 1, 50), function(member)
+                   return battle.fight(cast.side(member), cast.side(all[member.rank + 10])).won
+               end)
+           end)");
+    EXPECT_GE(std::stoi(Lua("return wins()")), 45);
+    EXPECT_EQ(Lua("battle.force('lose') return wins()"), "0");
+}
+
+TEST_F(RulesTest, ANewPlayerBeatsTheFirstBosses) {
+    Enter();
+    for (int stage = 1; stage <= 7; ++stage) Ask(R"({"pktId":5,"operate":2})");
+    EXPECT_EQ(Lua("return player.stage()"), "8");
+}
