@@ -1,8 +1,8 @@
 #pragma once
 
 #include "engine/base/Json.h"
-#include "sandbox/LocalServer.h"
 #include "engine/scene/Clock.h"
+#include "sandbox/LocalServer.h"
 
 #include <functional>
 #include <map>

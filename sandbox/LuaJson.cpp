@@ -1,11 +1,11 @@
 #include "sandbox/LuaJson.h"
 
-#include <algorithm>
-#include <charconv>
-#include <lua.hpp>
 #include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
 #include <rapidjson/writer.h>
+#include <algorithm>
+#include <charconv>
+#include <lua.hpp>
 #include <string>
 #include <vector>
 

@@ -17,13 +17,15 @@ int main(int count, char** arguments) {
     std::map<std::string, std::string> given{{"--storage", "build/sandbox"}, {"--port", "8100"}, {"--as", "new"}};
     for (int i = 1; i + 1 < count; i += 2) given[arguments[i]] = arguments[i + 1];
     if (given["--content"].empty()) {
-        std::fprintf(stderr, "usage: sandbox --content DIR [--storage DIR] [--port N] [--ready FILE] [--as SITUATION]\n");
+        std::fprintf(stderr,
+                     "usage: sandbox --content DIR [--storage DIR] [--port N] [--ready FILE] [--as SITUATION]\n");
         return 2;
     }
     Settings::Load(given["--content"] + "/settings.json");
     try {
-        Ref<Sandbox> sandbox = New<Sandbox>(Sandbox::Options{
-            given["--content"], given["--storage"], Settings::Text("keySalt"), Number::ParseInt(given["--port"]), given["--as"]});
+        Ref<Sandbox> sandbox =
+            New<Sandbox>(Sandbox::Options{given["--content"], given["--storage"], Settings::Text("keySalt"),
+                                          Number::ParseInt(given["--port"]), given["--as"]});
         Log::Info("The game's servers answer at " + sandbox->Address());
         if (!given["--ready"].empty()) Files::Write(given["--ready"], sandbox->Address());
         for (;;) {

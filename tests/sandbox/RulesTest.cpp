@@ -109,7 +109,8 @@ TEST_F(RulesTest, ABadRequestCostsOneLineAndChangesNothing) {
     Lua(R"(on(9000, function() give("1|0|5"); flush(); give("8|7|1") end))");
     for (const auto& [request, problem] : cases) {
         EXPECT_EQ(Ask(request), std::vector<int>());
-        EXPECT_PRED2([](auto text, auto form) { return std::regex_search(text, std::regex(form)); }, OnlyProblem(), problem);
+        EXPECT_PRED2([](auto text, auto form) { return std::regex_search(text, std::regex(form)); }, OnlyProblem(),
+                     problem);
     }
     EXPECT_EQ(Lua("return role().g"), "2000");
 }
@@ -153,11 +154,10 @@ TEST_F(RulesTest, TheClockBringsNewDaysTimersAndPushes) {
 }
 
 TEST_F(RulesTest, IdleFightsDoNotGrowTheAccount) {
-    situation = "settler";
     Enter();
     // At the highest level and with this much gold, no number gains a digit.
     Lua(R"(give("14|0|2000000000#1|0|1000000000"))");
-    auto fight = [&] { return Ask(R"({"pktId":5,"operate":1,"levelId":62,"danci":1})"); };
+    auto fight = [&] { return Ask(R"({"pktId":5,"operate":1,"levelId":1,"danci":1})"); };
     EXPECT_EQ(fight().back(), 1011);
     const int64_t size = Files::Size(FileOf("ann"));
     // Ten thousand synchronous writes would only test the disk.
@@ -265,8 +265,8 @@ TEST_F(RulesTest, AThousandLogsOfAllTypesAddUp) {
     for (int number = 0; number < 1008; ++number) {
         const int type = number % 18 + (number % 18 < 3 ? 1 : 2);  // there is no type 4
         const int winner = number / 18 % 3;
-        Ref<Json> message = Json::Parse(Lua("return battle.sample(" + std::to_string(type) + ", {winner = " +
-                                            (winner ? std::to_string(winner) : "nil") + "})"));
+        Ref<Json> message = Json::Parse(Lua("return battle.sample(" + std::to_string(type) +
+                                            ", {winner = " + (winner ? std::to_string(winner) : "nil") + "})"));
         Ref<BattleModel> battle = New<BattleModel>();
         battle->UpdateZhenYing(message->Int("a"), message->Int("c"), message->At("battleLog"));
         ASSERT_EQ(Referee(seen).Judge(battle), "") << "log " << number << " of type " << type;

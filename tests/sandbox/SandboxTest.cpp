@@ -69,7 +69,8 @@ TEST_F(SandboxTest, PayingAndGivingAddUpAndOutliveTheServer) {
     auto held = [&] {
         std::map<Goods, int64_t> counts;
         for (auto [kind, id] : goods)
-            counts[{kind, id}] = kind == 5 ? Data().packageModel->GetItemNumByTemplateId(id) : Data().roleVo->GetResByType(kind);
+            counts[{kind, id}] =
+                kind == 5 ? Data().packageModel->GetItemNumByTemplateId(id) : Data().roleVo->GetResByType(kind);
         for (const Ref<EquipVo>& piece : *Data().equipModel->items) ++counts[{6, piece->equipTemlateId}];
         for (const Ref<HeroVo>& hero : *Data().heroModel->cells) ++counts[{8, hero->templateId}];
         counts[{14, 0}] = Data().roleVo->exp;
@@ -84,7 +85,8 @@ TEST_F(SandboxTest, PayingAndGivingAddUpAndOutliveTheServer) {
         const Goods wanted = goods[random() % goods.size()], price = goods[random() % 6];
         const int amount = 1 + random() % (wanted.first == 6 || wanted.first == 8 ? 1 : 90), cost = random() % 40;
         auto text = [](Goods what, int count) {
-            return "'" + std::to_string(what.first) + "|" + std::to_string(what.second) + "|" + std::to_string(count) + "'";
+            return "'" + std::to_string(what.first) + "|" + std::to_string(what.second) + "|" + std::to_string(count) +
+                   "'";
         };
         // Giving first shows that a refusal takes the goods back.
         servers->game->Run("give(" + text(wanted, amount) + ") pay(" + text(price, cost) + ")");
@@ -116,8 +118,9 @@ TEST_F(SandboxTest, APaymentIsCreditedDeclinedOrLeftOpen) {
     NativeHost::setExternalInterfaces("IAP", servers->Address() + "/ziji|" + order);
     ASSERT_TRUE(Until([&] { return answers.size() == 1; }));
 
-    Script("payments.mode = 'silent'; pay_orders = 0; local take = server.pay\n"
-           "server.pay = function(order) pay_orders = pay_orders + 1 return take(order) end");
+    Script(
+        "payments.mode = 'silent'; pay_orders = 0; local take = server.pay\n"
+        "server.pay = function(order) pay_orders = pay_orders + 1 return take(order) end");
     NativeHost::setExternalInterfaces("Alipay", servers->Address() + "/zfb|" + order);
     ASSERT_TRUE(Until([&] { return servers->game->Run("return pay_orders") == "1"; }));
 

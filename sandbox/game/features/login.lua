@@ -2,8 +2,6 @@
 
 message(1104, {name1 = "", name2 = ""})
 
-on(-1, function() send(clock.message()) end) -- the heartbeat
-
 local function rename(name)
     local free = name ~= "" and not cast.find(name)
     if free then role().c = name end

@@ -2,7 +2,7 @@
 
 server = {}
 
-local LOGIN, ENTER_WORLD = 0, 2
+local HEARTBEAT, LOGIN, ENTER_WORLD = -1, 0, 2
 local OPERATION_KEYS = {"operate", "oprate", "rankId"}
 -- The client's last request of those that it sends by itself at a login.
 local LAST_START_REQUEST = "300/4"
@@ -77,6 +77,7 @@ end
 
 local function dispatch(id, text, situation)
     local request = setmetatable(json.decode(text), Request)
+    if request.pktId == HEARTBEAT then return host.send(id, json.encode(clock.message())) end
     if request.pktId == LOGIN then return log_in(id, request, situation) end
     local session, name = sessions[id], name_of(request)
     if not session then return host.problem("request " .. name .. " came before a login") end

@@ -45,7 +45,8 @@ public:
         if (auto dictionary = Cast<DictionaryBase>(object)) return std::to_string(dictionary->Count());
         for (const ::Type* type = &object->GetType(); type && type->Table(); type = type->Base())
             for (const Field& field : type->Table()->fields)
-                text += std::string(field.name) + "=" + Part(field.kind->read(field.In(*object)), depth) + " ";
+                if (field.name != std::string_view("nowTime"))  // the server's clock
+                    text += std::string(field.name) + "=" + Part(field.kind->read(field.In(*object)), depth) + " ";
         return text;
     }
     /// The models of the player's data by their names.
