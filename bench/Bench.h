@@ -35,4 +35,5 @@ void BenchLists();
 void BenchHome();
 void BenchFigures();
 void BenchLogin();
+void BenchRedPoints();
 void BenchRoad();

@@ -31,5 +31,6 @@ int main(int count, char** arguments) {
     BenchHome();
     BenchFigures();
     BenchLogin();
+    BenchRedPoints();
     BenchRoad();
 }

@@ -1,0 +1,41 @@
+-- A tip bubble, the notice of a new feature, and a purchase that fails and then succeeds.
+
+launch(4) -- a build on which the player chooses how to pay
+enter("veteran")
+local data, tables = DataPool.instance, StaticDataPool.instance
+
+local TOWN_TIP = 46
+data.openSystemModel.openBtns:Clear()
+local bubble = Tools.CreateGameObject("UI/GuidePanel/GuideTipPanel", await("btnMap"), {x = 0, y = 60, z = 0}, {x = 1, y = 1, z = 1})
+    :Get(GuideTipPanel)
+bubble:Create(TOWN_TIP)
+check(bubble:CheckActive(), "the bubble is due")
+shows("GuideTipPanel", bubble.vo.desc)
+picture("tip bubble")
+bubble:ClickTip()
+equal(sent(248).id, TOWN_TIP)
+gone("GuideTipPanel")
+
+open(PANEL_ID.OpenTipPanel):Get(OpenTipPanel):Create(tables.staticOpenSystemPool:GetStaticDataVo(PANEL_ID.ZhaoMuPanel))
+picture("new feature")
+close("OpenTipPanel")
+equal(sent(246).id, PANEL_ID.ZhaoMuPanel)
+
+local diamonds = data.roleVo.rmb
+PayTool.StartPay(tables.staticChongZhiPool:GetStaticDataVo(11), PayButton.ChongZhiBar)
+await("ChongZhiMethodPanel")
+picture("how to pay")
+
+server('payments.mode = "fail"')
+tap("btnWeiXin")
+gone("payRect")
+await("ChongZhiMethodPanel")
+equal(data.roleVo.rmb, diamonds)
+picture("not paid")
+
+server('payments.mode = "credit"')
+tap("btnAlipay")
+gone("ChongZhiMethodPanel")
+gone("payRect")
+check(function() return data.roleVo.rmb > diamonds end, "the diamonds arrive")
+picture("paid")
