@@ -54,7 +54,8 @@ void MakeCrowdedPlayer() {
         Data().buzhenVo->poses->At(5 - i) = hero->index;
         Data().buzhenVo->allIndex->Add(hero->index);
         for (int slot = 1; slot <= 8; ++slot)
-            if (auto kind = kinds->Find([&](auto& row) { return row->wareType == slot; })) hero->equips->Add(piece(kind));
+            if (auto kind = kinds->Find([&](auto& row) { return row->wareType == slot; }))
+                hero->equips->Add(piece(kind));
     }
     for (const Ref<StaticHeroTuJianVo>& row : *Tables().staticHeroTuJianPool->datapool) {
         Data().heroTuJianGuanModel->cells->Add(New<HeroTuJianVo>());
@@ -68,13 +69,22 @@ void BenchRedPoints() {
     Ref<List<std::string>> files = NewList();
     RefList<Object> tables = NewList();
     Tables().CreateData(files, tables);
-    for (int i = 0; i < files->Count(); ++i) Tables().LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
+    for (int i = 0; i < files->Count(); ++i)
+        Tables().LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
     MakeCrowdedPlayer();
     Ref<RedPointManager> dots = RedPointManager::Instance();
     auto prepare = [] {
         Data().heroModel->updateNoShangZhen = true;
         Engine::RunFrames(1);
     };
-    Yardstick::Tell("all red dots of 500 heroes and 1,000 pieces", Yardstick::Best(20, [&] { dots->Start(); }, prepare) / 1000, "ms", 4);
-    Yardstick::Tell("those of one hero message", Yardstick::Best(20, [&] { dots->OnRoleHeroInfo({}); }, prepare) / 1000, "ms", 1);
+    Yardstick::Tell("all red dots of 500 heroes and 1,000 pieces",
+                    Yardstick::Best(
+                        20, [&] { dots->Start(); }, prepare) /
+                        1000,
+                    "ms", 4);
+    Yardstick::Tell("those of one hero message",
+                    Yardstick::Best(
+                        20, [&] { dots->OnRoleHeroInfo({}); }, prepare) /
+                        1000,
+                    "ms", 1);
 }

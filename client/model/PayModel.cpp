@@ -20,7 +20,8 @@ void PayModel::ReportPendingPay() {
     Ref<GameMain> game = GameMain::instance;
     const std::string place = "paylog" + game->loginName + Number::ToText(pays->Count()) + "info";
     const std::string saved = localStorage::getItem(place);
-    if (saved.empty()) return;
+    // Where the role id equals the login name, the analytics keep their own note under this key.
+    if (saved.empty() || saved.starts_with("pay##")) return;
     // Emptied first: a damaged record must not stop the messages to come.
     localStorage::setItem(place, "");
     try {

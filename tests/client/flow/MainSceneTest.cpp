@@ -11,7 +11,8 @@ MainSceneTest::MainSceneTest() {
     Enter();
     Name("Ann");
     Scripts::Define("noteSent", [this](std::span<Value> arguments) {
-        if (auto guide = arguments[0].As<GuidePacket>()) sent_.push_back("33 guideId=" + std::to_string(guide->guideId));
+        if (auto guide = arguments[0].As<GuidePacket>())
+            sent_.push_back("33 guideId=" + std::to_string(guide->guideId));
         if (auto tip = arguments[0].As<BtnTipsPacket>()) sent_.push_back("248 id=" + std::to_string(tip->id));
         return Value();
     });

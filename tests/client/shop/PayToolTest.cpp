@@ -38,14 +38,20 @@ public:
 };
 
 TEST_F(PayToolTest, EachButtonSellsOnItsOwnPlatforms) {
-    const std::pair<PayButton, const char*> rows[] = {{PayButton::ChongZhiBar, "M---MSS"}, {PayButton::ZhanLingBar, "M---MSS"},
-        {PayButton::YueKaPanel, "MMMMMSS"}, {PayButton::QiRiComponent, "-----SS"}, {PayButton::SSLiBaoPanel, "M-IM-SS"}};
+    const std::pair<PayButton, const char*> rows[] = {{PayButton::ChongZhiBar, "M---MSS"},
+                                                      {PayButton::ZhanLingBar, "M---MSS"},
+                                                      {PayButton::YueKaPanel, "MMMMMSS"},
+                                                      {PayButton::QiRiComponent, "-----SS"},
+                                                      {PayButton::SSLiBaoPanel, "M-IM-SS"}};
     for (auto [button, expected] : rows) {
         std::string routes;
         for (int platform = 0; platform <= 6; ++platform) {
             Buy(platform, button);
             std::string asked = NativeCalls();
-            routes += IsOpen(PANEL_ID::ChongZhiMethodPanel) ? 'M' : asked.empty() ? '-' : asked.starts_with("IAP") ? 'I' : 'S';
+            routes += IsOpen(PANEL_ID::ChongZhiMethodPanel) ? 'M'
+                      : asked.empty()                       ? '-'
+                      : asked.starts_with("IAP")            ? 'I'
+                                                            : 'S';
             Panels().Destroy(PANEL_ID::ChongZhiMethodPanel);
         }
         EXPECT_EQ(routes, expected);
@@ -89,5 +95,23 @@ TEST_F(PayToolTest, ThePublisherGetsTheStoresOwnIdAndOneLimitedPackAtATime) {
     Buy(6, PayButton::XianShiLiBaoBar);
     EXPECT_EQ(NativeCalls(), "");
     EXPECT_TRUE(Reads(Tr("fenhang0343")));
+}
+
+using PurchaseTest = MainSceneTest;
+
+TEST_F(PurchaseTest, APaymentThatCannotBeMadeLiftsTheCoverAndTheNextIsCredited) {
+    const int diamonds = Data().roleVo->rmb;
+    GameMain::instance->platId = PlatDefine::Plat_Test;
+    PayTool::StartPay(Tables().staticChongZhiPool->GetStaticDataVo(11), PayButton::ChongZhiBar);
+    Frames(2);
+    servers->game->Run("payments.mode = 'fail'");
+    Tap("btnWeiXin");
+    EXPECT_TRUE(Until([] { return !Sees("payRect"); }));
+    EXPECT_EQ(Data().roleVo->rmb, diamonds);
+
+    servers->game->Run("payments.mode = 'credit'");
+    Tap("btnAlipay");
+    EXPECT_TRUE(Until([&] { return Data().roleVo->rmb > diamonds && !IsOpen(PANEL_ID::ChongZhiMethodPanel); }));
+    EXPECT_FALSE(Sees("payRect"));
 }
 }

@@ -224,7 +224,8 @@ public:
 
 TEST_F(GuideTipTest, ShowsAboveItsStageAndLaterTipsOnlyToNewPlayers) {
     Data().fubenModel->guajiLevel = 200;
-    for (auto [id, level, shown] : {std::tuple{1, 200, false}, {61, 199, true}, {62, 1, false}, {70, 1, true}, {73, 1, false}})
+    for (auto [id, level, shown] :
+         {std::tuple{1, 200, false}, {61, 199, true}, {62, 1, false}, {70, 1, true}, {73, 1, false}})
         EXPECT_EQ(Bubble(id, level)->CheckActive(), shown) << id;
 }
 
