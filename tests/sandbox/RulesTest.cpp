@@ -293,3 +293,16 @@ TEST_F(RulesTest, ANewPlayerBeatsTheFirstBosses) {
     for (int stage = 1; stage <= 7; ++stage) Ask(R"({"pktId":5,"operate":2})");
     EXPECT_EQ(Lua("return player.stage()"), "8");
 }
+
+TEST_F(RulesTest, StagesHaveNoGapAndTheirSpoilsCanBeGiven) {
+    Enter();
+    EXPECT_EQ(Lua(R"(for rebirths = 0, 8 do
+                         for stage = 1, rebirths == 0 and 1700 or row("ZhuanShen", rebirths).stage do
+                             local all = filter(rows("GameLevel", stage), {rebirths = rebirths})
+                             local boss = find(all, {fight = 4})
+                             if not boss or #all < 2 then return {stage, rebirths} end
+                             if stage % 7 == 0 then give(boss.spoils) end
+                         end
+                     end)"),
+              "null");
+}

@@ -222,11 +222,11 @@ TEST_F(Content, HeroesHaveWhatBelongsToThem) {
 TEST_F(Content, TheStagesCanBePlayed) {
     LoadTables("");
     auto& stages = tables->staticGameLevelPool->datapool;
-    for (int stage = 1; stage <= 300; ++stage) {
+    for (int stage = 1; stage <= 1700; ++stage) {
         ASSERT_TRUE(stages->Has(stage)) << stage;
         std::string encounters;
         for (const auto& row : *stages->Get(stage)) {
-            encounters += std::to_string(row->danci);
+            if (row->zhuanshen == 0) encounters += std::to_string(row->danci);
             EXPECT_EQ(Text::Split(row->name, "-").size(), 3u) << row->name;
             int enemies = 0;
             for (const auto& enemy : *row->enemys) {

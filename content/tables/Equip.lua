@@ -1,0 +1,28 @@
+-- Three tiers above the tenth, for the late stages, and the Homefire suit once more for every further rebirth.
+local TIERS = {{"正午", "Noonday"}, {"晚霞", "Afterglow"}, {"极光", "Aurora"}}
+local HOMEFIRE = 8
+
+local function stronger(changes, model, factor)
+    for line = 1, 4 do
+        changes["attribute " .. line] = (model["attribute " .. line]:gsub("^(%d+|%d+|)([%d.]+)$", function(head, amount)
+            return head .. math.ceil(tonumber(amount) * factor)
+        end))
+    end
+    changes.template, changes["forge points"] = changes.id, math.ceil(tonumber(model["forge points"]) * factor)
+    return changes
+end
+
+for _, model in ipairs(table.move(rows, 1, #rows, 1, {})) do
+    for step, name in ipairs(model.id:find("^1110") and TIERS or {}) do
+        row(stronger({
+            id = tonumber(model.id) + step * 10000, level = tonumber(model.level) + step * 20,
+            ["name:zh"] = (model["name:zh"]:gsub("晨曦", name[1])), ["name:en"] = (model["name:en"]:gsub("Dawnlight", name[2])),
+        }, model, 1 + step * 0.12), model)
+    end
+    for rebirths = 2, tonumber(model.suit) == HOMEFIRE and 8 or 0 do
+        row(stronger({
+            id = tonumber(model.id) + (rebirths - 1) * 100, suit = HOMEFIRE + rebirths - 1, rebirths = rebirths,
+            ["name:zh"] = model["name:zh"] .. rebirths, ["name:en"] = model["name:en"] .. " " .. rebirths,
+        }, model, rebirths * 1.5), model)
+    end
+end
