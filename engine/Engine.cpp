@@ -5,6 +5,7 @@
 #include "engine/assets/Template.h"
 #include "engine/audio/AudioClip.h"
 #include "engine/audio/Speaker.h"
+#include "engine/draw/Font.h"
 #include "engine/draw/PictureFiles.h"
 #include "engine/draw/Screen.h"
 #include "engine/figure/Figure.h"
@@ -62,6 +63,7 @@ void Engine::Start(const Options& given) {
     exitCode = 0;
     JoinFrames();
     Settings::Load(options.settings);
+    Font::SetFile(Settings::Text("fontFile"));
     Screen::SetPainter(&ClipPanel::PaintAll);
     NativeHost::Start();
     Files::MakeFolders(options.storage);

@@ -18,12 +18,14 @@ void HeroModel::UpdateHero(Ref<Json> message) {
         if (isNew) {
             hero = New<HeroVo>();
             hero->newHero = bl;
+        }
+        const bool wasLocked = hero->suo;
+        hero->Update(sent);
+        if (isNew) {
             cells->Add(hero);
             noShangZhenHero->Add(hero);
             noShangZhenHeroNoLock->Add(hero);
         }
-        const bool wasLocked = hero->suo;
-        hero->Update(sent);
         if (hero->suo && !wasLocked) noShangZhenHeroNoLock->Remove(hero);
         // One who stands in a formation may be unlocked too; that does not make him free.
         if (wasLocked && !hero->suo && IsFree(hero, BuZhenVo::ALL)) noShangZhenHeroNoLock->Add(hero);

@@ -10,11 +10,10 @@ void PackageModel::Update(Ref<Json> message) {
     for (int i = 0, count = sent->Count(); i < count; ++i) {
         Ref<Json> stack = sent->At(i);
         Ref<PackageVo> held = known.Find(stack->Int("a"));
-        if (!held) {
-            held = New<PackageVo>();
-            items->Add(held);
-        }
+        const bool isNew = !held;
+        if (isNew) held = New<PackageVo>();
         held->Update(stack);
+        if (isNew) items->Add(held);
         if (held->num == 0) known.Remove(held);
     }
     UpdateTip();

@@ -514,9 +514,25 @@ private:
 };
 
 TemplateLine DerivedRoot(const std::string& path) { return Deriver().Root(FindRooted(path), path); }
+
+/// Marks a template as being built. A field that names a template loads it, so one that is met again is a cycle.
+class Building {
+public:
+    Building(const std::string& path, std::string_view text) {
+        std::pair<std::string, std::string_view> key{Text::Lower(path), text};
+        if (std::find(stack_.begin(), stack_.end(), key) != stack_.end())
+            throw TemplateError(path + " names itself, directly or through other templates");
+        stack_.push_back(std::move(key));
+    }
+    ~Building() { stack_.pop_back(); }
+
+private:
+    static inline std::vector<std::pair<std::string, std::string_view>> stack_;
+};
 }
 
 Ref<Template> Template::Read(const std::string& text, const std::string& path) {
+    Building building(path, text);
     TemplateText read = TemplateText::Read(text, path);
     Values none;
     Ref<Template> made = New<Template>();
@@ -528,6 +544,7 @@ Ref<Template> Template::Read(const std::string& text, const std::string& path) {
 Ref<Template> Template::Derive(const std::string& path) {
     Rooted rooted = FindRooted(path);
     if (!rooted.type) return nullptr;
+    Building building(path, "");
     Ref<Template> made = New<Template>();
     made->name = path.substr(path.rfind('/') + 1);
     made->original_ = Builder(path).Build(Deriver().Root(rooted, path));

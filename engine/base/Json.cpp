@@ -7,6 +7,9 @@
 #include <rapidjson/writer.h>
 
 namespace {
+/// Nesting beyond this is an error, so that no input can overflow the stack.
+constexpr int MaxDepth = 200;
+
 using Node = rapidjson::Value;
 Node& At(void* node) { return *static_cast<Node*>(node); }
 const rapidjson::Value::StringRefType Name(std::string_view text) {
@@ -75,13 +78,48 @@ public:
 Json::Json(Ref<detail::JsonDocument> document, void* node) : document_(std::move(document)), node_(node) {}
 Json::~Json() = default;
 
+namespace {
+/// Passes the parser's events on to a document, and stops the parser where the text is nested too deeply.
+struct DepthLimit {
+    using Size = rapidjson::SizeType;
+    rapidjson::Document& to;
+    int depth = 0;
+
+    bool StartObject() { return ++depth <= MaxDepth && to.StartObject(); }
+    bool StartArray() { return ++depth <= MaxDepth && to.StartArray(); }
+    bool EndObject(Size count) { return --depth, to.EndObject(count); }
+    bool EndArray(Size count) { return --depth, to.EndArray(count); }
+    bool Null() { return to.Null(); }
+    bool Bool(bool value) { return to.Bool(value); }
+    bool Int(int value) { return to.Int(value); }
+    bool Uint(unsigned value) { return to.Uint(value); }
+    bool Int64(int64_t value) { return to.Int64(value); }
+    bool Uint64(uint64_t value) { return to.Uint64(value); }
+    bool Double(double value) { return to.Double(value); }
+    bool RawNumber(const char* text, Size size, bool copy) { return to.RawNumber(text, size, copy); }
+    bool String(const char* text, Size size, bool copy) { return to.String(text, size, copy); }
+    bool Key(const char* text, Size size, bool copy) { return to.Key(text, size, copy); }
+};
+
+std::string TooDeep() { return "nested more than " + std::to_string(MaxDepth) + " deep"; }
+}
+
 Ref<Json> Json::Parse(std::string_view text) {
     auto document = New<detail::JsonDocument>(text);
     rapidjson::Document& root = document->root;
-    root.ParseInsitu(document->text.data());
-    if (root.HasParseError())
-        throw BadJson("no JSON at character " + std::to_string(root.GetErrorOffset()) + ": " +
-                      rapidjson::GetParseError_En(root.GetParseError()));
+    rapidjson::ParseResult result;
+    auto parse = [&](rapidjson::Document& to) {
+        rapidjson::InsituStringStream stream(document->text.data());
+        DepthLimit handler{to};
+        result = rapidjson::Reader().Parse<rapidjson::kParseInsituFlag>(stream, handler);
+        return !result.IsError();
+    };
+    root.Populate(parse);
+    if (result.IsError()) {
+        bool tooDeep = result.Code() == rapidjson::kParseErrorTermination;
+        throw BadJson("no JSON at character " + std::to_string(result.Offset()) + ": " +
+                      (tooDeep ? TooDeep() : rapidjson::GetParseError_En(result.Code())));
+    }
     return New<Json>(document, &root);
 }
 
@@ -184,7 +222,8 @@ Node CopyNode(const Node& from, rapidjson::Document::AllocatorType& memory) {
     return copy;
 }
 
-Node MakeNode(const Value& value, rapidjson::Document::AllocatorType& memory) {
+Node MakeNode(const Value& value, rapidjson::Document::AllocatorType& memory, int depth = 0) {
+    if (depth > MaxDepth) throw BadJson("lists " + TooDeep());
     Node node;
     if (value.Is<bool>()) node.SetBool(value.Get<bool>());
     else if (value.Is<int32_t>()) node.SetInt(value.Get<int32_t>());
@@ -196,7 +235,7 @@ Node MakeNode(const Value& value, rapidjson::Document::AllocatorType& memory) {
         node.SetString(text.data(), static_cast<rapidjson::SizeType>(text.size()), memory);
     } else if (Ref<ListBase> list = value.As<ListBase>()) {
         node.SetArray();
-        for (int i = 0; i < list->Count(); ++i) node.PushBack(MakeNode(list->ValueAt(i), memory), memory);
+        for (int i = 0; i < list->Count(); ++i) node.PushBack(MakeNode(list->ValueAt(i), memory, depth + 1), memory);
     } else if (!value.IsNone()) {
         throw WrongKind("something JSON can hold", value);
     }

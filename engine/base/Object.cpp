@@ -2,6 +2,7 @@
 
 #include "engine/base/SmallBlocks.h"
 
+#include <algorithm>
 #include <limits>
 #include <string>
 #include <unordered_map>
@@ -47,6 +48,8 @@ void Object::operator delete(void* memory, size_t size) {
 }
 
 Object::~Object() {
+    // A constructor that threw, or a destructor, may have made and dropped a reference to its own object.
+    if (waiting_) *std::find(Waiting().rbegin(), Waiting().rend(), this) = nullptr;
     if (linked_) {
         detail::WeakLink* link = Links().extract(this).mapped();
         link->object = nullptr;
@@ -83,8 +86,9 @@ void Object::FreeUnused() {
     std::vector<Object*>& waiting = Waiting();
     for (size_t i = 0; i < waiting.size(); ++i) {
         Object* object = waiting[i];
-        if (object->count_ > 0) object->waiting_ = false;
-        else delete object;
+        if (!object) continue;
+        object->waiting_ = false;
+        if (object->count_ == 0) delete object;
     }
     waiting.clear();
 }

@@ -12,8 +12,9 @@
 #include <map>
 
 namespace {
-/// Where Debian's package `fonts-wqy-microhei` puts it; the settings may name another file.
-std::string fontFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
+/// Where Debian's package `fonts-wqy-microhei` puts it; the setting "fontFile" may name another.
+constexpr const char* DefaultFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
+std::string fontFile = DefaultFile;
 bool fileFailed = false;
 
 TTF_Font* Open(int size) {
@@ -204,7 +205,9 @@ Ref<Font> Font::System(int size) {
 }
 
 void Font::SetFile(const std::string& path) {
-    fontFile = path;
+    std::string file = path.empty() ? DefaultFile : path;
+    if (file == fontFile && !fileFailed) return;
+    fontFile = file;
     fileFailed = false;
     SystemFonts().clear();
 }

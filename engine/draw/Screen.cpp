@@ -14,7 +14,7 @@ namespace {
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 std::unique_ptr<Canvas> canvas;
-SoftwareCanvas* withoutCard = nullptr;  // the same canvas, when the computer has no graphics card
+SoftwareCanvas* softwareFallback = nullptr;  // the same canvas, when the computer has no graphics card
 bool waitsForDisplay = false;
 int screenWidth = Screen::DesignWidth;
 int screenHeight = Screen::DesignHeight;
@@ -43,9 +43,9 @@ float Density() {
 void TakeSize() {
     if (renderer) SDL_GetRendererOutputSize(renderer, &screenWidth, &screenHeight);
     else SDL_GetWindowSize(window, &screenWidth, &screenHeight);
-    if (withoutCard) {
+    if (softwareFallback) {
         canvas = std::make_unique<SoftwareCanvas>(screenWidth, screenHeight);
-        withoutCard = static_cast<SoftwareCanvas*>(canvas.get());
+        softwareFallback = static_cast<SoftwareCanvas*>(canvas.get());
     }
 }
 
@@ -117,7 +117,7 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
     } else {
         waitsForDisplay = false;
         canvas = std::make_unique<SoftwareCanvas>(1, 1);
-        withoutCard = static_cast<SoftwareCanvas*>(canvas.get());
+        softwareFallback = static_cast<SoftwareCanvas*>(canvas.get());
     }
     TakeSize();
     if (!SDL_HasScreenKeyboardSupport()) SDL_StartTextInput();
@@ -131,7 +131,7 @@ void Screen::OpenHidden(int width, int height) {
 
 void Screen::Close() {
     canvas.reset();
-    withoutCard = nullptr;
+    softwareFallback = nullptr;
     Picture::Content::openWindow = 0;  // the renderer takes its textures along
     if (renderer) SDL_DestroyRenderer(renderer);
     if (window) SDL_DestroyWindow(window);
@@ -184,10 +184,10 @@ void Screen::SetPauseListener(std::function<void(bool)> listener) { pauseListene
 void Screen::Present() {
     if (!window) return;
     Paint(*canvas);
-    if (withoutCard) {
+    if (softwareFallback) {
         if (SDL_Surface* surface = SDL_GetWindowSurface(window)) {
             SDL_ConvertPixels(std::min(screenWidth, surface->w), std::min(screenHeight, surface->h),
-                              SDL_PIXELFORMAT_ARGB8888, withoutCard->Pixels().data(), screenWidth * 4,
+                              SDL_PIXELFORMAT_ARGB8888, softwareFallback->Pixels().data(), screenWidth * 4,
                               surface->format->format, surface->pixels, surface->pitch);
             SDL_UpdateWindowSurface(window);
         }

@@ -5,39 +5,47 @@
 #include "engine/base/Guard.h"
 #include "engine/base/Json.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
+#include "engine/base/Text.h"
 #include "engine/draw/Screen.h"
 #include "engine/native/PaymentProvider.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 
+#include <algorithm>
+#include <cmath>
 #include <map>
 
 namespace {
 using Answers = std::vector<std::string>;
 
+constexpr size_t KeptRequests = 200;
 std::vector<NativeHost::Request> requests;
-std::map<std::string, Answers> toldAnswers;
+std::map<std::string, Answers> overrides;
 Answers waiting;
 std::vector<Callback<void(std::string)>> listeners;
 
 /// The same at every start of this machine.
 std::string DeviceId() { return Digest::Md5Hex("device" + Files::Read("/etc/machine-id").value_or("")); }
 
-/// The two stores that tell their prices ask and answer in two ways. Here everything costs the same.
+/// One store is asked with a bare list and the other with an object, and each answers in its own form. The settings
+/// say which platforms have a store, and what every product costs there.
 Answers Prices(const std::string& message) {
-    int platform = Settings::Int("platId");
-    if (platform != 5 && platform != 6) return {};
+    std::vector<std::string> stores = Text::Split(Settings::Text("storePlatforms"), ",");
+    if (std::ranges::count(stores, std::to_string(Settings::Int("platId"))) == 0) return {};
+    double price = Settings::Number("storePrice");
     Ref<Json> asked = Json::Parse(message), products = Json::MakeArray();
-    if (platform == 5) asked = asked->At("productInfo");
+    bool bare = asked->IsArray();
+    if (!bare) asked = asked->At("productInfo");
     for (int i = 0; i < asked->Count(); ++i) {
         Ref<Json> product = Json::MakeObject();
         product->Set("productId", asked->Get(i));
-        product->Set(platform == 5 ? "price_currency_code" : "currency", "USD");
-        if (platform == 5) product->Set("price_amount_micros", int64_t{4990000});
-        else product->Set("price", 4.99);
+        product->Set(bare ? "currency" : "price_currency_code", Settings::Text("storeCurrency"));
+        if (bare) product->Set("price", price);
+        else product->Set("price_amount_micros", Number::ToLong(std::round(price * 1e6)));
         products->Add(product);
     }
-    if (platform == 6) return {"OnGetProducts%%" + products->ToText()};
+    if (bare) return {"OnGetProducts%%" + products->ToText()};
     Ref<Json> answer = Json::MakeObject();
     answer->Set("productInfo", products);
     return {"OnGetProducts%%" + answer->ToText()};
@@ -57,7 +65,7 @@ Answers Leave(const std::string&) {
 }
 
 /// What is not here is only noted: reports, groups, reviews, the store's page.
-const std::map<std::string, Answers (*)(const std::string& message)> habits = {
+const std::map<std::string, Answers (*)(const std::string& message)> defaultAnswers = {
     {"GetNotchSize", [](const std::string&) { return Answers{"OnGetNotchSize%%0"}; }},
     {"GetQQInstalled", [](const std::string&) { return Answers{"OnQQInstalled%%true"}; }},
     {"GetWeiXinInstalled", [](const std::string&) { return Answers{"OnWeiXinInstalled%%true"}; }},
@@ -86,11 +94,12 @@ const std::map<std::string, Answers (*)(const std::string& message)> habits = {
 }
 
 void NativeHost::setExternalInterfaces(const std::string& type, const std::string& message) {
+    if (requests.size() >= KeptRequests) requests.erase(requests.begin());
     requests.push_back({type, message});
     Answers answers;
-    if (auto told = toldAnswers.find(type); told != toldAnswers.end()) answers = told->second;
+    if (auto told = overrides.find(type); told != overrides.end()) answers = told->second;
     else if (PaymentProvider::Take(type, message)) return;
-    else if (auto habit = habits.find(type); habit != habits.end()) answers = habit->second(message);
+    else if (auto usual = defaultAnswers.find(type); usual != defaultAnswers.end()) answers = usual->second(message);
     waiting.insert(waiting.end(), answers.begin(), answers.end());
 }
 
@@ -101,12 +110,12 @@ void NativeHost::Listen(const Callback<void(std::string)>& listener) {
 }
 
 const std::vector<NativeHost::Request>& NativeHost::Requests() { return requests; }
-void NativeHost::Answer(const std::string& type, Answers answers) { toldAnswers[type] = std::move(answers); }
+void NativeHost::Answer(const std::string& type, Answers answers) { overrides[type] = std::move(answers); }
 void NativeHost::Say(const std::string& text) { waiting.push_back(text); }
 
 void NativeHost::Start() {
     requests.clear();
-    toldAnswers.clear();
+    overrides.clear();
     waiting.clear();
     listeners.clear();
 }

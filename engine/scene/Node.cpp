@@ -306,11 +306,9 @@ void Node::TurnReferences(Node& original) {
                     if (Object* item = list->ValueAt(i).ObjectOrNull()) list->PutValue(i, Value(twin(item)));
             }
         }
-        component->copied_ = nullptr;
     }
     for (const Ref<Node>& child : original.children_)
         if (child && child->copied_) TurnReferences(*child);
-    original.copied_ = nullptr;
 }
 
 Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent) {
@@ -321,6 +319,14 @@ Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent, const V
                      const Vector3& scale) {
     Ref<Node> copy = CopyTree(*original, nullptr);
     TurnReferences(*original);
+    // Only now: a field may refer to any node of the tree, also to one that was visited before it.
+    auto forgetCopies = [](auto& self, Node& node) -> void {
+        node.copied_ = nullptr;
+        for (const Ref<Component>& component : node.components_) component->copied_ = nullptr;
+        for (const Ref<Node>& child : node.children_)
+            if (child && child->copied_) self(self, *child);
+    };
+    forgetCopies(forgetCopies, *original);
     copy->position_ = position;
     copy->scale_ = scale;
     copy->Attach((parent ? parent : Frame::SceneRoot()).Get());

@@ -221,7 +221,9 @@ bool HasPart(lua_State* lua, int index, const char* name) {
     return has;
 }
 
-Value PullTable(lua_State* lua, int index) {
+constexpr int MaxTableDepth = 100;
+
+Value PullTable(lua_State* lua, int index, int depth = 0) {
     if (const Type* type = ClassAt(lua, index)) return std::string(type->Name());
     if (HasPart(lua, index, "r"))
         return Color{Part(lua, index, "r", 1), Part(lua, index, "g", 1), Part(lua, index, "b", 1),
@@ -231,10 +233,12 @@ Value PullTable(lua_State* lua, int index) {
                       Part(lua, index, "height", 0)};
     if (HasPart(lua, index, "x"))
         return Vector3(Part(lua, index, "x", 0), Part(lua, index, "y", 0), Part(lua, index, "z", 0));
+    if (depth >= MaxTableDepth || !lua_checkstack(lua, LUA_MINSTACK))
+        throw ScriptError("a table contains itself, or is nested too deeply");
     Ref<List<Value>> list = New<List<Value>>();
     for (lua_Integer i = 1, count = static_cast<lua_Integer>(lua_rawlen(lua, index)); i <= count; ++i) {
-        lua_rawgeti(lua, index, i);
-        list->Add(Pull(lua, lua_gettop(lua)));
+        bool isTable = lua_rawgeti(lua, index, i) == LUA_TTABLE;
+        list->Add(isTable ? PullTable(lua, lua_gettop(lua), depth + 1) : Pull(lua, lua_gettop(lua)));
         lua_pop(lua, 1);
     }
     return list;

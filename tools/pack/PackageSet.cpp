@@ -35,7 +35,8 @@ std::string PackageSet::Pack(const std::string& package, const File& file) const
     std::string name = file.path.substr(file.path.rfind('/') + 1);
     PackageWriter writer;
     writer.Add(name, file.bytes);
-    if (name.ends_with(".lua")) writer.Add(name + ".sig", Digest::SignScript(privateKey_, package, file.bytes));
+    if (name.ends_with(".lua") || Text::Lower(name).ends_with(".ui"))
+        writer.Add(name + ".sig", Digest::SignScript(privateKey_, package, file.bytes));
     return writer.Write();
 }
 

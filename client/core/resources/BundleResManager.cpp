@@ -6,7 +6,9 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
+#include "engine/base/Digest.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Settings.h"
 
 namespace {
 std::string WithEnding(const std::string& name) { return name.find(".ab") == std::string::npos ? name + ".ab" : name; }
@@ -82,10 +84,18 @@ Ref<Asset> BundleResManager::LoadEntry(const std::string& packageName, const Ref
     std::string key = packageName + "/" + entry;
     if (auto known = loaded.find(key); known != loaded.end()) return known->second;
     std::optional<std::string> bytes = package->Read(entry);
-    Ref<Asset> asset = bytes ? Resources::Decode(entry, *bytes) : nullptr;
+    if (!bytes) return nullptr;
+    std::string signature = package->Names().size() > 1 ? package->Read(package->Names()[1]).value_or("") : "";
+    // A template may name any component and call any method, already while it is read: it is code, like a script.
+    if (Text::Lower(entry).ends_with(".ui") &&
+        !Digest::VerifyScript(Settings::Text("scriptKey"), packageName, *bytes, signature)) {
+        Log::Error("template " + key + ": it has no valid signature");
+        return nullptr;
+    }
+    Ref<Asset> asset = Resources::Decode(entry, *bytes);
     if (Ref<TextAsset> text = Cast<TextAsset>(asset)) {
         text->package = packageName;
-        if (package->Names().size() > 1) text->signature = package->Read(package->Names()[1]).value_or("");
+        text->signature = signature;
     }
     if (asset) loaded[key] = asset;
     return asset;

@@ -36,6 +36,7 @@ void EndlessScrollView::SetUp() {
 }
 
 void EndlessScrollView::Resize() {
+    SetUp();
     Ref<Node> window = panel->GetNode();
     Region region = panel->BaseClipRegion();
     if (region.x != 0 || region.y != 0) {
@@ -53,8 +54,14 @@ void EndlessScrollView::Resize() {
 float EndlessScrollView::Along(Vector2 offset) { return vertical ? -offset.y : offset.x; }
 Vector2 EndlessScrollView::OffsetAt(float place) { return vertical ? Vector2{0, -place} : Vector2{place, 0}; }
 float EndlessScrollView::MarginAlong(Vector2 margin) { return vertical ? margin.y : margin.x; }
-float EndlessScrollView::WindowStart() { return Along(panel->ClipOffset()); }
-float EndlessScrollView::WindowLength() { return vertical ? panel->Height() : panel->Width(); }
+float EndlessScrollView::WindowStart() {
+    SetUp();
+    return Along(panel->ClipOffset());
+}
+float EndlessScrollView::WindowLength() {
+    SetUp();
+    return vertical ? panel->Height() : panel->Width();
+}
 int EndlessScrollView::LengthOf(Ref<EndlessScrollBarVo> entry) {
     return vertical ? entry->widget->Height() : entry->widget->Width();
 }
@@ -270,6 +277,7 @@ void EndlessScrollView::SpringToIndex(int index, float duration) {
 }
 
 void EndlessScrollView::SpringOffset(Vector2 delta, float duration) {
+    SetUp();
     float way = Along(delta), start = WindowStart(), length = WindowLength();
     if ((way > 0 && start + length >= totalHeight) || (way < 0 && start <= 0)) return;
     Vector2 target = panel->ClipOffset() + delta;

@@ -64,6 +64,12 @@ protected:
         return Cast<TextAsset>(own ? own : Resources::Load("Config" + file));
     }
 
+    static std::vector<std::string> SourceFiles() {
+        std::vector<std::string> files = Files::List(CLIENT_SOURCES, Files::Depth::WholeTree);
+        EXPECT_FALSE(files.empty()) << "no sources in " CLIENT_SOURCES;
+        return files;
+    }
+
     bool HasHero(int id) { return static_cast<bool>(tables->staticHeroPool->GetStaticDataVo(id)); }
     bool HasSkill(int id) { return static_cast<bool>(tables->staticSkillPool->GetStaticDataVo(id)); }
     bool HasTask(int id) { return static_cast<bool>(tables->staticShenQiTaskPool->GetStaticDataVo(id)); }
@@ -89,8 +95,8 @@ TEST_F(Content, EveryTableReadsInEveryLanguage) {
 TEST_F(Content, EveryTextThatTheCodeAsksForIsThere) {
     LoadTables("");
     std::regex asked("Tr\\(\"([A-Za-z0-9_]+)\"[,)]");
-    for (const std::string& file : Files::List("client", Files::Depth::WholeTree)) {
-        std::string source = *Files::Read("client/" + file);
+    for (const std::string& file : SourceFiles()) {
+        std::string source = *Files::Read(CLIENT_SOURCES "/" + file);
         for (std::sregex_iterator found(source.begin(), source.end(), asked), end; found != end; ++found)
             EXPECT_TRUE(texts->datapool->Has((*found)[1])) << file << " " << (*found)[1];
     }
@@ -112,8 +118,8 @@ TEST_F(Content, EverySoundThatTheGameAsksForIsThere) {
     // By name, by folder and name, and names that are kept for later.
     std::regex asked("(PlayYinXiao\\(|PlayYinYue\\(|audioName = )\"([^\"]+)\"(?:, \"([^\"]+)\")?");
     int found = 0;
-    for (const std::string& file : Files::List("client", Files::Depth::WholeTree)) {
-        std::string source = *Files::Read("client/" + file);
+    for (const std::string& file : SourceFiles()) {
+        std::string source = *Files::Read(CLIENT_SOURCES "/" + file);
         for (std::sregex_iterator call(source.begin(), source.end(), asked), end; call != end; ++call, ++found) {
             std::string name = (*call)[2].str() + (*call)[3].str();
             bool byPath = (*call)[1] == "PlayYinYue(" || (*call)[3].matched;

@@ -122,3 +122,25 @@ TEST_F(EveryPanelTest, WrittenTemplatesHaveAllThatTheirClassesAndLinesName) {
     EXPECT_GT(read, 80);
     EXPECT_EQ(problems, std::vector<std::string>());
 }
+
+TEST_F(EveryPanelTest, NoCopyRefersIntoItsTemplate) {
+    Ref<Node> shelf = Node::Make("shelf");
+    shelf->Active(false);
+    int references = 0;
+    for (const std::string& file : Files::List(Resources::Folder(), Files::Depth::WholeTree)) {
+        if (!file.ends_with(".ui") || file.starts_with("blocks/")) continue;
+        Ref<Node> copy = Cast<Template>(Resources::Load(file.substr(0, file.size() - 3)))->Instantiate(shelf);
+        for (const Ref<Component>& component : *copy->GetBelow<Component>())
+            for (const Field* field : component->GetType().LinkFields()) {
+                Value held = field->kind->read(field->In(*component));
+                Ref<ListBase> items = held.As<ListBase>() ? held.As<ListBase>() : Ref<ListBase>(Pack(held));
+                for (int i = 0; i < items->Count(); ++i) {
+                    Ref<Component> target = items->ValueAt(i).As<Component>();
+                    Ref<Node> node = target ? target->GetNode() : items->ValueAt(i).As<Node>();
+                    references += node != nullptr;
+                    EXPECT_TRUE(!node || node->IsBelow(shelf)) << file << ": " << field->name;
+                }
+            }
+    }
+    EXPECT_GT(references, 100);
+}

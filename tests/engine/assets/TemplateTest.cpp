@@ -91,3 +91,15 @@ root: ClipPanel depth=7
     for (const Ref<Drawable>& drawn : *root->Get<ClipPanel>()->DrawList()) order += drawn->GetNode()->Name() + " ";
     EXPECT_EQ(order, "ground face caption dot ");
 }
+
+TEST_F(TemplateTest, OneThatNamesItselfIsAnError) {
+    Files::Write(storage + "/content/Self.ui", "self: SelfScrollView instant=Self\n");
+    Files::Write(storage + "/content/Ping.ui", "ping: SelfScrollView instant=Pong\n");
+    Files::Write(storage + "/content/Pong.ui", "pong: SelfScrollView instant=Ping\n");
+    for (const char* path : {"Self", "Ping"}) {
+        problems.clear();
+        Resources::Load(path);
+        ASSERT_FALSE(problems.empty()) << path;
+        EXPECT_NE(problems[0].find(std::string(path) + ".ui names itself"), std::string::npos) << problems[0];
+    }
+}

@@ -75,3 +75,17 @@ TEST(RecordFinder, ForgetsWhatWasRemoved) {
     }
     EXPECT_EQ(held->Count(), 0);
 }
+
+TEST(Json, DeepNestingIsAnError) {
+    auto nested = [](size_t depth) { return std::string(depth, '[') + std::string(depth, ']'); };
+    EXPECT_EQ(Json::Parse(nested(200))->ToText(), nested(200));
+    EXPECT_THROW(Json::Parse(nested(150'000)), BadJson);
+    std::string objects;
+    for (int i = 0; i < 150'000; ++i) objects += R"({"a":)";
+    EXPECT_THROW(Json::Parse(objects), BadJson);
+
+    Ref<List<Value>> circle = New<List<Value>>();
+    circle->Add(circle);
+    EXPECT_THROW(Json::MakeArray()->Add(circle), BadJson);
+    circle->Clear();
+}

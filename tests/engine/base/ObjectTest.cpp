@@ -131,3 +131,17 @@ TEST(Json, KeepsTheOrderOfKeys) {
     EXPECT_EQ(inner->ToText(), R"({"x":[true]})");  // keeps the document
     EXPECT_THROW(Json::Parse("{\"a\":"), BadJson);
 }
+
+TEST(Object, AConstructorThatThrowsAfterBindingIsFreedOnce) {
+    struct Failing : Counter {
+        Failing() {
+            Bind(this, &Counter::Add);
+            throw std::runtime_error("no");
+        }
+    };
+    Object::FreeUnused();
+    Counter::freed = 0;
+    EXPECT_THROW(New<Failing>(), std::runtime_error);
+    Object::FreeUnused();
+    EXPECT_EQ(Counter::freed, 1);
+}

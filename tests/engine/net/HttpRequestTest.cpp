@@ -112,6 +112,7 @@ TEST_F(HttpRequestTest, SaysWhyNothingCame) {
 TEST_F(HttpRequestTest, BigBodyArrivesWhole) {
     answer.body.resize(3'000'000, 'x');
     answer.body += "end";
+    answer.bytesPerSecond = 10'000'000;  // each piece waits for a later poll, so progress shows on any machine
     auto request = HttpRequest::Get(base + "/big");
     int64_t half = 0;
     ASSERT_TRUE(PollUntil([&] {

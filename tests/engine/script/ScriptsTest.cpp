@@ -225,6 +225,12 @@ TEST_F(ScriptsTest, FailuresAreToldAndEndOnlyTheirCall) {
     EXPECT_EQ(GlobalDefine::GetLayer(1), 1);
 }
 
+TEST_F(ScriptsTest, ATableThatHoldsItselfIsAnError) {
+    EXPECT_THROW(Run("local t = {} t[1] = t t[2] = t note(t)"), ScriptError);
+    Run("local t = {7} for i = 1, 60 do t = {t} end note(#list(t))");
+    EXPECT_EQ(Taken(), "1 ");
+}
+
 TEST_F(ScriptsTest, SurroundingsSeeGlobalsAndKeepTheirOwn) {
     Run("shared = 5");
     Ref<ScriptTable> own = New<ScriptTable>();

@@ -171,7 +171,7 @@ TEST_F(LabelTest, NumbersMadeOfPicturesKeepTheirColours) {
 
 TEST_F(LabelTest, WithoutAFontTextsAreEmptyButSized) {
     struct Restore {
-        ~Restore() { Font::SetFile("/usr/share/fonts/truetype/wqy/wqy-microhei.ttc"); }
+        ~Restore() { Font::SetFile(""); }
     } restore;
     LogLines log;
     Font::SetFile("missing.ttf");

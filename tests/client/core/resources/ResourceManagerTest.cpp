@@ -4,7 +4,10 @@
 #include "client/core/resources/BundleResManager.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "engine/assets/Resources.h"
+#include "engine/assets/Scenes.h"
+#include "engine/base/Digest.h"
 #include "engine/draw/Picture.h"
+#include "engine/storage/Settings.h"
 #include "tests/client/ClientTest.h"
 #include "tests/client/core/PackageFolder.h"
 
@@ -44,6 +47,40 @@ TEST_F(ResourceManagerTest, LooksInUpdatesThenInTheAppsPackagesThenInTheApp) {
     EXPECT_EQ(Find("Config/A"), "updated");
     resources->bundle->UnloadAll(true);
     EXPECT_EQ(Find("Config/A"), "newer");
+}
+
+TEST_F(ResourceManagerTest, OnlySignedTemplatesAndScenesReplaceThoseOfTheApp) {
+    Digest::KeyPair keys = Digest::MakeKeyPair();
+    Settings::Set("scriptKey", keys.publicKey);
+    const std::string text = "downloaded: Widget\n";
+    auto sign = [&](const char* package, const std::string& signedText) {
+        return Digest::SignScript(keys.privateKey, package, signedText);
+    };
+    const struct {
+        std::string name, entry, signature, shown;
+    } cases[] = {{"signed", "a.ui", sign("signed.ab", text), "downloaded"},
+                 {"unsigned", "a.ui", "", "shipped"},
+                 {"capitals", "A.UI", "", "shipped"},
+                 {"changed", "a.ui", sign("changed.ab", "other: Widget\n"), "shipped"},
+                 {"renamed", "a.ui", sign("signed.ab", text), "shipped"}};
+    for (const auto& test : cases) {
+        for (const char* folder : {"/app/", "/app/scenes/"})
+            Files::Write(storage + folder + test.name + ".ui", "shipped: Widget\n");
+        PackageWriter writer;
+        writer.Add(test.entry, text);
+        if (!test.signature.empty()) writer.Add("a.sig", test.signature);
+        Files::Write(updated.path + "/" + test.name + ".ab", writer.Write());
+
+        problems.clear();
+        EXPECT_EQ(Cast<Template>(resources->StartLoadResource(test.name))->Original()->Name(), test.shown) << test.name;
+        EXPECT_EQ(problems.empty(), test.shown == "downloaded") << test.name;
+    }
+    Ref<BundleResManager> bundle = resources->bundle;
+    for (const auto& test : cases) {
+        bundle->LoadScene(test.name);
+        Frames();
+        EXPECT_TRUE(Frame::SceneRoot()->Find(test.shown)) << test.name;
+    }
 }
 
 TEST_F(ResourceManagerTest, TheCallbackHearsOfFoundAssetsOnly) {

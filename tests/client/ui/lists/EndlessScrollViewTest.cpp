@@ -241,3 +241,13 @@ TEST_P(EndlessScrollViewTest, AHiddenListIsFilledBeforeItIsFirstShown) {
     list->Remove();
     EXPECT_EQ(list->panel->GetNode()->Position(), Vector3());
 }
+
+TEST_F(ListTest, AListOnAPageThatWasNeverShownAnswers) {
+    auto hidden = [this] {
+        return Make("page: active=no\n    list: EndlessScrollView size=450x450")->GetFirstBelow<EndlessScrollView>();
+    };
+    EXPECT_NO_THROW(hidden()->Resize());
+    EXPECT_NO_THROW(hidden()->SpringOffset({0, 10}, 1));
+    EXPECT_TRUE(hidden()->CheckEnd());
+    EXPECT_EQ(hidden()->BottomIndex(), 0);
+}
