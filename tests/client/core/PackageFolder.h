@@ -1,7 +1,9 @@
 #pragma once
 
 #include "engine/assets/Package.h"
+#include "engine/base/Digest.h"
 #include "engine/storage/Files.h"
+#include "engine/storage/Settings.h"
 #include "tools/pack/PackageWriter.h"
 
 /// Writes a set of resource packages as the packing tool does.
@@ -18,6 +20,15 @@ public:
     }
     void Add(const std::string& package, const std::string& text, const std::string& signature = "") {
         Files::Write(path + "/" + package, Bytes(text, signature));
+    }
+    /// A signed template. The client trusts its key from now on, and no other.
+    void AddTemplate(const std::string& package, const std::string& entry, const std::string& text) {
+        static const Digest::KeyPair keys = Digest::MakeKeyPair();
+        Settings::Set("scriptKey", keys.publicKey);
+        PackageWriter writer;
+        writer.Add(entry, text);
+        writer.Add(entry + ".sig", Digest::SignScript(keys.privateKey, package, text));
+        Files::Write(path + "/" + package, writer.Write());
     }
     void AddManifest(const PackageManifest& manifest) { Files::Write(path + "/bundle", Bytes(manifest.Write())); }
 

@@ -2,7 +2,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/storage/Files.h"
 #include "tests/client/ClientTest.h"
-#include "tools/pack/PackageWriter.h"
+#include "tests/client/core/PackageFolder.h"
 
 namespace {
 class BasePoolTest : public ClientTest {
@@ -55,11 +55,7 @@ TEST_F(BasePoolTest, AMissingTemplateIsTriedAgain) {
     EXPECT_FALSE(pool->GetRes("Effects/none", parent, {}, {}, {}, callback));
     EXPECT_EQ(called, 1);
     EXPECT_TRUE(Logged("Effects/none no url res"));
-    Files::Write(storage + "/bundle/effects/none.ab", [] {
-        PackageWriter writer;
-        writer.Add("none.ui", "none: Widget\n");
-        return writer.Write();
-    }());
+    PackageFolder(storage + "/bundle").AddTemplate("effects/none.ab", "none.ui", "none: Widget\n");
     EXPECT_TRUE(pool->GetRes("Effects/none", parent, {}, {}, {}, callback));
     EXPECT_EQ(called, 11);
 }

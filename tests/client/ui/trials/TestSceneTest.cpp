@@ -7,6 +7,7 @@
 #include "client/hero/SkillDefine.h"
 #include "engine/figure/Figure.h"
 #include "engine/storage/Files.h"
+#include "tests/client/core/PackageFolder.h"
 #include "tests/client/ui/PanelsTest.h"
 #include "tools/pack/PackageWriter.h"
 
@@ -23,7 +24,7 @@ public:
         UpdateBundleTool::SetVersionCopyed("", 1);  // else the first copy empties the packages' folder
         Pack("atlas/t2.ab", "t2.atlas", atlas);
         Pack("t2/duishouxinxitiao.ab", "duishouxinxitiao.png", picture);
-        Pack("prefabs/test2.ab", "test2.ui", "test2: Widget\n");
+        PackageFolder(storage + "/bundle").AddTemplate("prefabs/test2.ab", "test2.ui", "test2: Widget\n");
         scene->sp1 = scene->GetNode()->Add<Sprite>();
         scene->texture = scene->GetNode()->Add<Image>();
         Frames();
