@@ -1,45 +1,12 @@
--- The way of a new player from the start screen through the town and the settings, with a picture of every stop.
--- `./run` plays it where there is no display.
+-- The way of a new player from the start screen through the town and the settings, on a build with accounts of its own.
 
-local folder = pictures or "build/pictures"
-local stops = 0
-
-local function picture(name)
-    stops = stops + 1
-    screenshot(string.format("%s/%02d %s.png", folder, stops, name))
-end
-
--- Waits for something to come up, as a player would.
-local function await(name, seconds)
-    for _ = 1, (seconds or 20) * 6 do
-        if find(name) then return end
-        frames(10)
-    end
-    picture("stuck")
-    error("nothing called " .. name .. " came up")
-end
-
-local function tap(name)
-    await(name)
-    click(name)
-    frames(20)
-end
-
--- Opens a panel by its button, looks at it and closes it again.
-local function visit(button, panel, name)
-    tap(button)
-    await(panel)
-    picture(name)
-    tap(panel .. "/btnCloseBg")
-end
-
+launch(4)
 frames(60)
-picture("splash")
+picture("splash", 0)
 await("FirstPanel/rateBar/bar")
 frames(120)
-picture("update")
+picture("update", 0)
 await("SystemGongGaoPanel", 60)
-frames(20)
 picture("notice")
 tap("SystemGongGaoPanel/btnRead")
 frames(100)
@@ -66,7 +33,7 @@ tap("LoginPanel2/BtnLogin")
 
 await("LoadingPanel")
 frames(60)
-picture("loading")
+picture("loading", 0)
 await("CreateRolePanel", 60)
 tap("btnRandom")
 picture("name")
@@ -91,7 +58,6 @@ tap("txtLanguage")
 picture("languages")
 tap("bar1")
 picture("question")
-tap("ConfirmPanel/btnCancel")
+cancel()
 tap("LanguageMenuPanel/btnCloseBg")
 tap("SetPanel/btnCloseBg")
-quit(0)

@@ -1,0 +1,203 @@
+#include "harness/HeadlessGame.h"
+
+#include "client/config/StaticServerListPool.h"
+#include "client/core/GameMain.h"
+#include "client/core/SceneName.h"
+#include "client/core/Tr.h"
+#include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
+#include "client/net/NetWebSocket.h"
+#include "client/ui/TipsPanel.h"
+#include "client/ui/UIManager.h"
+#include "engine/Engine.h"
+#include "engine/assets/Resources.h"
+#include "engine/assets/Scenes.h"
+#include "engine/assets/Template.h"
+#include "engine/net/Network.h"
+#include "engine/scene/Frame.h"
+#include "engine/script/NodeSearch.h"
+#include "engine/storage/Settings.h"
+#include "harness/StandIns.h"
+#include "sandbox/Sandbox.h"
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+namespace {
+HeadlessGame* current = nullptr;
+
+bool Linked() { return GameMain::instance && GameMain::instance->net->Connected(); }
+bool IsOpen(PANEL_ID id) { return UIManager::instance && UIManager::instance->HadOpenPanel(static_cast<int>(id)); }
+
+/// Moves the network alone, while the game's time stands still. The limit is for what never arrives.
+void PollUntil(const std::function<bool()>& arrived) {
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(5);
+    while (Linked() && !arrived() && std::chrono::steady_clock::now() < end) {
+        Network::Poll();
+        std::this_thread::yield();
+    }
+}
+
+template <class Server>
+void SetSituation(Server& server, const std::string& situation) {
+    if constexpr (requires { server.situation; }) server.situation = situation;
+}
+template <class Server>
+std::string RunIn(Server& server, const std::string& lua) {
+    if constexpr (requires { server.Run(lua); }) return server.Run(lua);
+    else throw std::runtime_error("this sandbox runs no Lua");
+}
+}
+
+HeadlessGame::HeadlessGame()
+    : servers(New<Sandbox>(Sandbox::Options{Engine::GetOptions().content, Engine::GetOptions().storage + "/servers",
+                                            Settings::Text("keySalt")})) {
+    const std::pair<const char*, const char*> addresses[] = {
+        {"cdnUrl", "/update/"},        {"overseaUrl", "/oversea/"},          {"loginServer", "/login"},
+        {"testLoginServer", "/login"}, {"harnothLoginServer", "/publisher"}, {"harnothLogServer", "/publisher"},
+        {"payServer", "/pay"}};
+    for (auto [setting, path] : addresses) Settings::Set(setting, servers->Address() + path);
+    UseConventions();
+
+    current = this;
+    static bool joined = false;
+    if (std::exchange(joined, true)) return;
+    Frame::Join(Frame::Stage::Replies, [] {
+        if (current) current->Exchange();
+    });
+    Frame::Join(Frame::Stage::EndOfFrame, [] {
+        if (!current) return;
+        current->NoteTips();
+        current->NoteStandIns();
+    });
+}
+
+HeadlessGame::~HeadlessGame() { current = nullptr; }
+
+void HeadlessGame::UseConventions() {
+    Template::SetTextComponent("LanguageTool", "id");
+    NodeSearch::Use({[](const std::string& key) { return Tr(key); }, "noneedpanel"});
+}
+
+// ---- the way in
+
+void HeadlessGame::Launch(const Options& options) {
+    Settings::Set("platId", std::to_string(static_cast<int>(options.platform)));
+    localStorage::setItem("LanguageList", "[0,1,2]");
+    localStorage::setItem("nowLanguage", std::to_string(static_cast<int>(options.language)));
+    if (options.platform == PlatDefine::Plat_OverSeaAndroid) {  // this store ships the content in a file of its own
+        std::string data = Engine::GetOptions().storage + "/main.obb";
+        if (!std::filesystem::exists(data))
+            std::filesystem::create_directory_symlink(std::filesystem::absolute(Engine::GetOptions().content), data);
+        Resources::SetFolder(data);
+    }
+    Scenes::Load(SceneName::StartScene);
+    Engine::RunFrames(1);
+}
+
+void HeadlessGame::Await(const char* what, const std::function<bool()>& reached) {
+    constexpr int Patience = 120 * 60;
+    for (int frame = 0; !reached(); ++frame)
+        if (frame == Patience || !Engine::RunFrames(1))
+            throw std::runtime_error(std::string("the game does not get to ") + what);
+}
+
+void HeadlessGame::Enter(const std::string& situation) {
+    SetSituation(*servers->game, situation);
+    account_ = "player" + std::to_string(++accounts_);
+    LogIn();
+}
+
+void HeadlessGame::Reenter() {
+    if (account_.empty()) account_ = GameMain::instance->loginName;
+    LogIn();
+}
+
+/// Past the account forms, which have a tour of their own.
+void HeadlessGame::LogIn() {
+    Ref<GameMain> game = GameMain::instance;
+    if (Linked() || Scenes::Current() == SceneName::MainScene) game->LogOut({});
+    Await("its start screen", [&] { return IsOpen(PANEL_ID::SystemGongGaoPanel) && game->serverVo; });
+    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    if (game->platId == PlatDefine::Plat_OverSeaAndroid || game->platId == PlatDefine::Plat_OverSeaIOS)
+        Await("the publisher's login", [] { return IsOpen(PANEL_ID::LoginPanel2); });
+
+    Ref<DataPool> data = DataPool::instance;
+    game->loginName = account_;
+    data->staticServerListVo = game->serverVo;
+    data->logicIp = game->serverVo->ip;
+    data->logicPort = game->serverVo->port;
+    game->LinkServer();
+    Await("the main scene", [] { return Scenes::Current() == SceneName::MainScene; });
+    Engine::RunFrames(5);
+    TakeTips();
+}
+
+// ---- the sandbox
+
+/// Waits until the sandbox has all requests, and the game all answers. An empty text, which the game skips, marks their end.
+void HeadlessGame::Exchange() {
+    if (!Linked()) return;
+    Ref<DataPool> data = DataPool::instance;
+    if (!std::exchange(pushed_, false) && data->pktIndex == exchanged_) return;
+    exchanged_ = data->pktIndex;
+    const auto& requests = servers->game->requests;
+    PollUntil([&] { return requests->Count() > 0 && requests->Last()->Int("pIn") == exchanged_; });
+    servers->game->Send("");
+    PollUntil([&] { return data->serverData->Remove(""); });
+}
+
+std::string HeadlessGame::RunInSandbox(const std::string& lua) {
+    Exchange();
+    std::string result = RunIn(*servers->game, lua);
+    pushed_ = true;
+    Engine::RunFrames(1);
+    return result;
+}
+
+std::vector<Ref<Json>> HeadlessGame::TakeRequests() {
+    Exchange();
+    std::vector<Ref<Json>> taken;
+    for (const auto& requests = servers->game->requests; requestsTaken_ < requests->Count(); ++requestsTaken_) {
+        Ref<Json> request = requests->At(requestsTaken_), bare = Json::MakeObject();
+        if (request->Int("pktId") == Opcodes::REQUEST_HEAT) continue;
+        for (int i = 0; i < request->Count(); ++i)
+            if (std::string key = request->KeyAt(i); key != "keyTime" && key != "key" && key != "pIn")
+                bare->Set(key, request->Get(key));
+        taken.push_back(bare);
+    }
+    return taken;
+}
+
+// ---- what comes up
+
+namespace {
+/// True the first time that it is asked about a node.
+bool IsNew(std::vector<Ref<Node>>& noted, const Ref<Node>& node) {
+    if (std::find(noted.begin(), noted.end(), node) != noted.end()) return false;
+    std::erase_if(noted, [](const Ref<Node>& old) { return !old; });
+    noted.push_back(node);
+    return true;
+}
+}
+
+void HeadlessGame::NoteTips() {
+    Ref<Node> center = UIManager::instance ? UIManager::instance->center : nullptr;
+    for (int i = 0; center && i < center->ChildCount(); ++i) {
+        Ref<Node> node = center->Child(i);
+        if (Ref<TipsPanel> toast = node ? node->Get<TipsPanel>() : nullptr; toast && IsNew(toasts_, node))
+            tips_.push_back(toast->txtDesc->PrintedText());
+    }
+}
+
+void HeadlessGame::NoteStandIns() {
+    if (!UIManager::instance) return;
+    for (const Ref<Node>& node : *UIManager::instance->goList)
+        if (node && IsNew(panels_, node)) StandIns::Check(node->Get<BasePanel>()->intPanelId);
+}
+
+std::vector<std::string> HeadlessGame::TakeTips() {
+    NoteTips();
+    return std::exchange(tips_, {});
+}

@@ -1,0 +1,57 @@
+#pragma once
+
+#include "client/core/LanguageDefine.h"
+#include "client/core/PlatDefine.h"
+#include "engine/prelude.h"
+
+class Sandbox;
+class TipsPanel;
+
+/// The whole game beside its sandbox in one process, on one clock that only frames move: what tours, tests and
+/// benchmarks play on. The engine runs before one is made, and there is one at a time.
+///
+/// A request is answered in the frame after it was sent, however busy the machine is.
+class HeadlessGame {
+public:
+    struct Options {
+        LanguageDefine language = LanguageDefine::English;
+        PlatDefine platform = PlatDefine::Plat_OverSeaAndroid;  // where everything sells
+    };
+    HeadlessGame();
+    ~HeadlessGame();
+
+    /// Starts the app: its splash comes next.
+    void Launch(const Options& options);
+    /// Logs in as a new account in that situation of the sandbox, and waits for the main scene. Whoever plays is logged
+    /// out first. Throws when the game does not get there.
+    void Enter(const std::string& situation);
+    /// Logs out and in again with the same account.
+    void Reenter();
+
+    /// Runs Lua in the sandbox and lets the game take what that sends. Gives the result as JSON text.
+    std::string RunInSandbox(const std::string& lua);
+    /// The requests since the last call, without heartbeats and envelopes.
+    std::vector<Ref<Json>> TakeRequests();
+    /// The tips that came up since the last call.
+    std::vector<std::string> TakeTips();
+
+    /// Makes the game's texts and closing panels known to `NodeSearch` and to templates.
+    static void UseConventions();
+
+    const Ref<Sandbox> servers;
+
+private:
+    void LogIn();
+    void Await(const char* what, const std::function<bool()>& reached);
+    void Exchange();
+    void NoteTips();
+    void NoteStandIns();
+
+    std::string account_;
+    int accounts_ = 0;
+    int exchanged_ = 0;  // the counter of the last request that is answered
+    bool pushed_ = false;
+    int requestsTaken_ = 0;
+    std::vector<Ref<Node>> toasts_, panels_;  // already noted
+    std::vector<std::string> tips_;
+};

@@ -1,0 +1,184 @@
+#include "harness/Tour.h"
+
+#include "client/core/GameMain.h"
+#include "client/core/Tr.h"
+#include "engine/Engine.h"
+#include "engine/draw/Screen.h"
+#include "engine/script/ScriptDriver.h"
+#include "engine/script/Scripts.h"
+#include "engine/storage/Files.h"
+#include "harness/Folders.h"
+#include "harness/StandIns.h"
+#include "sandbox/Sandbox.h"
+
+#include <filesystem>
+
+namespace {
+std::string ToursFolder() { return Folders::Source() + "/content/tours"; }
+std::string Stem(const std::string& file) { return std::filesystem::path(file).stem(); }
+
+void RunFile(const std::string& file, const std::string& chunk) {
+    std::optional<std::string> text = Files::Read(file);
+    if (!text) throw ScriptError("there is no " + file);
+    Scripts::Run(*text, chunk);
+}
+
+void RunShared(const std::string& name) { RunFile(ToursFolder() + "/shared/" + name + ".lua", "shared/" + name + ".lua"); }
+
+/// Keys and values in turn, from which Lua makes a table; an array's keys count from 1.
+Value Entries(const Ref<Json>& json) {
+    Ref<List<Value>> entries = New<List<Value>>();
+    for (int i = 0; i < json->Count(); ++i) {
+        entries->Add(json->IsArray() ? Value(i + 1) : Value(json->KeyAt(i)));
+        entries->Add(json->IsArray() ? json->Get(i) : json->Get(json->KeyAt(i)));
+    }
+    return entries;
+}
+
+template <class T>
+Value ListOf(const std::vector<T>& items) {
+    Ref<List<Value>> list = New<List<Value>>();
+    for (const T& item : items) list->Add(item);
+    return list;
+}
+}
+
+std::vector<std::string> Tour::FilesOf(const std::string& name) {
+    std::vector<std::string> files;
+    for (const std::string& file : Files::List(ToursFolder(), Files::Depth::OneFolder))
+        if (file.ends_with(".lua") && (name.empty() || name == file || name == Stem(file) || name == NameOf(file)))
+            files.push_back(ToursFolder() + "/" + file);
+    return files;
+}
+
+std::string Tour::NameOf(const std::string& file) { return Text::Split(Stem(file), "-")[0]; }
+
+Tour::Tour(std::string file, Options options)
+    : file_(std::move(file)), chunk_(Stem(file_) + ".lua"), options_(std::move(options)) {}
+
+/// Tells the pictures of a tour's files and languages apart: "refresh-zh-".
+std::string Tour::Prefix() const {
+    constexpr const char* languages[] = {"zh-", "", "tw-"};
+    std::string part = Stem(file_).substr(NameOf(file_).size());
+    return (part.empty() ? "" : part.substr(1) + "-") + languages[static_cast<int>(options_.language)];
+}
+
+std::string Tour::Place() const {
+    int line = ScriptDriver::LineIn(chunk_);
+    return line > 0 ? chunk_ + ":" + std::to_string(line) : chunk_;
+}
+
+std::vector<std::string> Tour::Play() {
+    std::string storage = Folders::Scratch();
+    Files::RemoveTree(storage);
+    Log::ShowOnConsole(options_.verbose);
+    Log::Listener before = Log::Listen([this](Log::Level level, const std::string& line) {
+        if (level != Log::Level::Info) Note(line);
+    });
+    Clock::DriveByHand();
+    Random::Seed(1);
+    Engine::Start({.content = Folders::Content(),
+                   .storage = storage,
+                   .settings = Folders::Content() + "/settings.json",
+                   .silent = true,
+                   .width = options_.width,
+                   .height = options_.height});
+    if (!options_.pictures.empty()) {
+        if (!options_.onlyFailures) Files::MakeFolders(Folder());
+        for (const std::string& old : Files::List(Folder(), Files::Depth::OneFolder))
+            if (std::string rest = old.substr(std::min(Prefix().size(), old.size()));
+                old.starts_with(Prefix()) && (std::isdigit(rest[0]) || rest.starts_with("sheet-") || rest == "failed.png"))
+                Files::Remove(Folder() + "/" + old);
+        album_.emplace(options_.onlyFailures ? "" : Folder(), Prefix());
+    }
+    try {
+        game_.emplace();
+        DefineFunctions();
+        RunShared("helpers");
+        RunFile(file_, chunk_);
+        screen_.Run();
+    } catch (const std::exception& error) {
+        if (!Engine::Quitting() || Engine::ExitCode() != 0 || !std::string_view(error.what()).starts_with("the script ends"))
+            Fail(error.what());
+    }
+    album_.reset();
+    Log::Listen(before);
+    game_.reset();
+    Engine::End();
+    Type::ResetStatics();
+    Object::FreeUnused();
+    Files::RemoveTree(storage);
+    return failures_;
+}
+
+// ---- what goes wrong
+
+void Tour::Note(const std::string& line) {
+    if (StandIns::Excuses(line)) return;
+    for (const std::string& piece : expected_)
+        if (line.find(piece) != line.npos) return;
+    for (const std::string& known : failures_)
+        if (known.ends_with(": " + line)) return;
+    failures_.push_back(Place() + ": " + line);
+}
+
+/// The script has ended by now; its traceback still knows the tour's lines, the innermost first.
+void Tour::Fail(const std::string& error) {
+    size_t trace = error.find("\nstack traceback:");
+    std::string message = error.substr(0, trace), places;
+    for (size_t at = trace; (at = error.find("\t" + chunk_ + ":", at)) != error.npos; ++at)
+        places += (places.empty() ? "" : ", called at ") + error.substr(at + 1, error.find(": ", at) - at - 1);
+    if (!message.starts_with(chunk_)) message = (places.empty() ? chunk_ : places) + ": " + message;
+    failures_.push_back(message);
+    PictureFailure();
+}
+
+void Tour::PictureFailure() {
+    if (options_.pictures.empty()) return;
+    std::string file = Folder() + "/" + Prefix() + "failed.png";
+    if (Files::Exists(file) || !Files::MakeFolders(Folder()) || !Screen::Save(file)) return;
+    failures_.push_back("the screen at that moment: " + file);
+}
+
+// ---- what the helpers stand on
+
+void Tour::Launch(std::optional<PlatDefine> platform) {
+    if (std::exchange(launched_, true)) return;
+    HeadlessGame::Options options{options_.language};
+    options.platform = options_.platform.value_or(platform.value_or(options.platform));
+    game_->Launch(options);
+}
+
+void Tour::DefineFunctions() {
+    using Arguments = std::span<Value>;
+    auto define = [](const std::string& name, auto call) {
+        Scripts::Define(name, [=](Arguments given) -> Value {
+            Value first = given.empty() ? Value() : given[0];
+            if constexpr (std::is_void_v<decltype(call(first))>) return call(first), Value();
+            else return Value(call(first));
+        });
+    };
+    ScriptDriver::DefineFunctions();
+    define("launch", [this](const Value& platform) {
+        Launch(platform.IsNone() ? std::nullopt : std::optional(static_cast<PlatDefine>(platform.Convert<int>())));
+    });
+    define("use", [](const Value& name) { RunShared(name.ToText()); });
+    define("expect_problem", [this](const Value& piece) { expected_.push_back(piece.ToText()); });
+    define("drop_link", [this](const Value&) { game_->servers->game->Drop(); });
+    define("server_silent", [this](const Value& silent) { game_->servers->game->silent = silent.Get<bool>(); });
+    define("tour_enter", [this](const Value& situation) {
+        if (situation.IsNone()) game_->Reenter();
+        else game_->Enter(situation.ToText());
+    });
+    define("tour_text", [](const Value& key) { return Tr(key.ToText()); });
+    define("tour_server", [this](const Value& lua) { return Json::Parse("[" + game_->RunInSandbox(lua.ToText()) + "]"); });
+    define("tour_entries", [](const Value& json) { return Entries(json.As<Json>()); });
+    define("tour_requests", [this](const Value&) { return ListOf(game_->TakeRequests()); });
+    define("tour_tips", [this](const Value&) { return ListOf(game_->TakeTips()); });
+    define("tour_look", [this](const Value& picture) {
+        size_t before = failures_.size();
+        screen_.Run();
+        if (failures_.size() > before) PictureFailure();
+        if (album_ && !picture.IsNone()) album_->Add(picture.ToText());
+    });
+}

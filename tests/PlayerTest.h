@@ -1,0 +1,84 @@
+#pragma once
+
+#include "client/ui/UIManager.h"
+#include "engine/script/ScriptDriver.h"
+#include "harness/HeadlessGame.h"
+#include "harness/ScreenCheck.h"
+#include "tests/GameTest.h"
+
+/// The fixture for features: the real game with the templates, tables and texts that ship, logged in and on its main
+/// screen with no panel open. The test plays the server, which is silent, and the player.
+///
+///     Receive(R"({"pd":1050,"operate":1,"emails":[...]})");
+///     Open<EmailPanel>(PANEL_ID::EMAILPANEL);
+///     Tap("EmailCell[1]");
+///     EXPECT_EQ(Sent(), "29 operate=1 id=7");
+///
+/// The test fails for any warning or error in the log that it does not expect, and for what `ScreenCheck` finds.
+/// Paths and wanted texts are those of `NodeSearch`. What takes from a record gives its entries joined by "; ".
+class PlayerTest : public GameTest {
+public:
+    using Target = ScriptDriver::Target;
+
+    explicit PlayerTest(const std::string& situation = "veteran", const HeadlessGame::Options& options = {});
+
+    // ---- the server
+
+    /// A message goes through the game's queue; what it changes is on the screen afterwards.
+    void Receive(const std::string& message);
+    /// The same for `{"pd":id, keys}`, with the keys written without their braces.
+    void Receive(int id, const std::string& keys);
+    /// Takes the requests since the last call: "29 operate=1 id=7; 29 operate=2 id=7".
+    std::string Sent();
+    /// The same with the values of some keys alone: `Sent({"operate", "id"})` is "1 7; 2 7".
+    std::string Sent(std::initializer_list<const char*> keys);
+    std::vector<Ref<Json>> SentRequests() { return game.TakeRequests(); }
+    /// From now on the sandbox answers, one frame after each request.
+    void LetSandboxAnswer();
+    /// Runs Lua in the sandbox, `give("1|0|500")`, and gives its result as JSON text.
+    std::string Server(const std::string& lua) { return game.RunInSandbox(lua); }
+
+    // ---- the player
+
+    template <class P>
+    Ref<P> Open(PANEL_ID id) {
+        Ref<P> panel = UIManager::instance->Open<P>(id);
+        Frames(2);
+        return panel;
+    }
+    static bool IsOpen(PANEL_ID id) { return UIManager::instance->HadOpenPanel(static_cast<int>(id)); }
+    /// Waits for the node, scrolls it into view and touches it. Throws when something else takes the touch.
+    void Tap(const Target& target);
+    static void Hold(const Target& target, float seconds) { ScriptDriver::Hold(target, seconds); }
+    static void Write(const Target& field, const std::string& text) { ScriptDriver::Write(field, text); }
+    static void Back() { ScriptDriver::Back(); }
+
+    /// A visible node, or none.
+    static Ref<Node> Find(const std::string& path) { return NodeSearch::First(path); }
+    static int Count(const std::string& path) { return static_cast<int>(NodeSearch::All(path).size()); }
+    /// What the labels on and below a node show, without colour marks and joined by line breaks.
+    static std::string Shown(const Target& target) { return NodeSearch::TextOf(ScriptDriver::Reveal(target)); }
+    /// Takes the tips since the last call.
+    std::string Tips() { return Text::Join(game.TakeTips(), "; "); }
+    /// The text of the open question; empty when there is none.
+    static std::string Question();
+    void Agree() { Tap("ConfirmPanel/btnOK"); }
+    void Decline() { Tap("ConfirmPanel/btnCancel"); }
+
+    /// Takes the calls to the phone's native side since the last call, each as "type message". `NativeHost` can be told
+    /// what to answer.
+    std::string NativeCalls();
+
+    /// A warning or an error with this piece has to be logged before the test ends, and does not fail it.
+    void ExpectProblem(const std::string& piece) { expected_.push_back(piece); }
+
+    HeadlessGame game;
+
+protected:
+    void TearDown() override;
+
+private:
+    ScreenCheck screen_;
+    std::vector<std::string> expected_;
+    size_t nativeCallsTaken_ = 0;
+};
