@@ -23,6 +23,8 @@ private:
 };
 
 // The measurements, in the order in which they run.
+/// One tour, or all for an empty name. Comes before any other start of the engine.
+void BenchTours(const std::string& name);
 void BenchStart();
 void BenchWidgets();
 void BenchEvents();

@@ -1,5 +1,5 @@
 // Prints each figure that matters for a phone beside its yardstick. With --message FILE and --tables DIR other data
-// is measured than the made-up message and the sample tables.
+// is measured than the made-up message and the sample tables. --tour NAME measures that tour and nothing else.
 
 #include "bench/Bench.h"
 
@@ -7,10 +7,10 @@
 #include <map>
 
 int main(int count, char** arguments) {
-    std::map<std::string, std::string> given{{"--message", ""}, {"--tables", CONTENT_FOLDER "/Config"}};
+    std::map<std::string, std::string> given{{"--tour", ""}, {"--message", ""}, {"--tables", CONTENT_FOLDER "/Config"}};
     for (int i = 1; i < count; i += 2) {
         if (i + 1 == count || !given.contains(arguments[i])) {
-            std::fputs("bench [--message FILE] [--tables DIR]\n", stderr);
+            std::fputs("bench [--tour NAME] [--message FILE] [--tables DIR]\n", stderr);
             return 2;
         }
         given[arguments[i]] = arguments[i + 1];
@@ -21,6 +21,8 @@ int main(int count, char** arguments) {
     });
     Clock::DriveByHand();
 
+    BenchTours(given["--tour"]);
+    if (!given["--tour"].empty()) return 0;
     BenchStart();
     BenchWidgets();
     BenchEvents();

@@ -20,7 +20,8 @@ void Album::Add(const std::string& name) {
     Ref<Picture> picture = Screen::Capture();
     if (folder_.empty()) return;
     AddToSheet(picture);
-    std::string number = (++count_ < 10 ? "0" : "") + std::to_string(count_);
+    ++count_;
+    std::string number = (count_ < 10 ? "0" : "") + std::to_string(count_);
     Save(folder_ + "/" + prefix_ + number + "-" + Text::Replace(Text::Replace(name, " ", "-"), "/", "-") + ".png", picture);
     if (count_ % PerSheet == 0) SaveSheet();
 }

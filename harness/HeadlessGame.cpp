@@ -1,14 +1,11 @@
 #include "harness/HeadlessGame.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/GameMain.h"
-#include "client/core/SceneName.h"
-#include "client/core/Tr.h"
+#include "client/prelude.h"
+#include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
 #include "client/net/NetWebSocket.h"
-#include "client/ui/TipsPanel.h"
-#include "client/ui/UIManager.h"
+#include "client/ui/popups/TipsPanel.h"
 #include "engine/Engine.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
@@ -28,7 +25,7 @@ namespace {
 HeadlessGame* current = nullptr;
 
 bool Linked() { return GameMain::instance && GameMain::instance->net->Connected(); }
-bool IsOpen(PANEL_ID id) { return UIManager::instance && UIManager::instance->HadOpenPanel(static_cast<int>(id)); }
+bool IsOpen(PANEL_ID id) { return UIManager::instance && Panels().HadOpenPanel(static_cast<int>(id)); }
 
 /// Moves the network alone, while the game's time stands still. The limit is for what never arrives.
 void PollUntil(const std::function<bool()>& arrived) {
@@ -38,16 +35,6 @@ void PollUntil(const std::function<bool()>& arrived) {
         std::this_thread::yield();
     }
 }
-
-template <class Server>
-void SetSituation(Server& server, const std::string& situation) {
-    if constexpr (requires { server.situation; }) server.situation = situation;
-}
-template <class Server>
-std::string RunIn(Server& server, const std::string& lua) {
-    if constexpr (requires { server.Run(lua); }) return server.Run(lua);
-    else throw std::runtime_error("this sandbox runs no Lua");
-}
 }
 
 HeadlessGame::HeadlessGame()
@@ -55,10 +42,10 @@ HeadlessGame::HeadlessGame()
                                             Settings::Text("keySalt")})) {
     const std::pair<const char*, const char*> addresses[] = {
         {"cdnUrl", "/update/"},        {"overseaUrl", "/oversea/"},          {"loginServer", "/login"},
-        {"testLoginServer", "/login"}, {"harnothLoginServer", "/publisher"}, {"harnothLogServer", "/publisher"},
-        {"payServer", "/pay"}};
+        {"testLoginServer", "/login"}, {"harnothLoginServer", "/publisher"}, {"harnothLogServer", "/publisher"}};
     for (auto [setting, path] : addresses) Settings::Set(setting, servers->Address() + path);
-    UseConventions();
+    Template::SetTextComponent("LanguageTool", "id");
+    NodeSearch::Use(Conventions());
 
     current = this;
     static bool joined = false;
@@ -75,14 +62,14 @@ HeadlessGame::HeadlessGame()
 
 HeadlessGame::~HeadlessGame() { current = nullptr; }
 
-void HeadlessGame::UseConventions() {
-    Template::SetTextComponent("LanguageTool", "id");
-    NodeSearch::Use({[](const std::string& key) { return Tr(key); }, "noneedpanel"});
+NodeSearch::Conventions HeadlessGame::Conventions() {
+    return {[](const std::string& key) { return Tr(key); }, "noneedpanel"};
 }
 
 // ---- the way in
 
-void HeadlessGame::Launch(const Options& options) {
+void HeadlessGame::Launch(const std::string& situation, const Options& options) {
+    servers->game->situation = situation;
     Settings::Set("platId", std::to_string(static_cast<int>(options.platform)));
     localStorage::setItem("LanguageList", "[0,1,2]");
     localStorage::setItem("nowLanguage", std::to_string(static_cast<int>(options.language)));
@@ -104,7 +91,7 @@ void HeadlessGame::Await(const char* what, const std::function<bool()>& reached)
 }
 
 void HeadlessGame::Enter(const std::string& situation) {
-    SetSituation(*servers->game, situation);
+    servers->game->situation = situation;
     account_ = "player" + std::to_string(++accounts_);
     LogIn();
 }
@@ -119,7 +106,7 @@ void HeadlessGame::LogIn() {
     Ref<GameMain> game = GameMain::instance;
     if (Linked() || Scenes::Current() == SceneName::MainScene) game->LogOut({});
     Await("its start screen", [&] { return IsOpen(PANEL_ID::SystemGongGaoPanel) && game->serverVo; });
-    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
     if (game->platId == PlatDefine::Plat_OverSeaAndroid || game->platId == PlatDefine::Plat_OverSeaIOS)
         Await("the publisher's login", [] { return IsOpen(PANEL_ID::LoginPanel2); });
 
@@ -150,7 +137,7 @@ void HeadlessGame::Exchange() {
 
 std::string HeadlessGame::RunInSandbox(const std::string& lua) {
     Exchange();
-    std::string result = RunIn(*servers->game, lua);
+    std::string result = servers->game->Run(lua);
     pushed_ = true;
     Engine::RunFrames(1);
     return result;
@@ -183,7 +170,7 @@ bool IsNew(std::vector<Ref<Node>>& noted, const Ref<Node>& node) {
 }
 
 void HeadlessGame::NoteTips() {
-    Ref<Node> center = UIManager::instance ? UIManager::instance->center : nullptr;
+    Ref<Node> center = UIManager::instance ? Panels().center : nullptr;
     for (int i = 0; center && i < center->ChildCount(); ++i) {
         Ref<Node> node = center->Child(i);
         if (Ref<TipsPanel> toast = node ? node->Get<TipsPanel>() : nullptr; toast && IsNew(toasts_, node))
@@ -193,7 +180,7 @@ void HeadlessGame::NoteTips() {
 
 void HeadlessGame::NoteStandIns() {
     if (!UIManager::instance) return;
-    for (const Ref<Node>& node : *UIManager::instance->goList)
+    for (const Ref<Node>& node : *Panels().goList)
         if (node && IsNew(panels_, node)) StandIns::Check(node->Get<BasePanel>()->intPanelId);
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/core/LanguageDefine.h"
-#include "client/core/PlatDefine.h"
+#include "client/core/constants/LanguageDefine.h"
+#include "client/core/constants/PlatDefine.h"
 #include "engine/prelude.h"
+#include "engine/script/NodeSearch.h"
 
 class Sandbox;
-class TipsPanel;
 
 /// The whole game beside its sandbox in one process, on one clock that only frames move: what tours, tests and
 /// benchmarks play on. The engine runs before one is made, and there is one at a time.
@@ -20,8 +20,8 @@ public:
     HeadlessGame();
     ~HeadlessGame();
 
-    /// Starts the app: its splash comes next.
-    void Launch(const Options& options);
+    /// Starts the app: its splash comes next. New accounts start in that situation of the sandbox.
+    void Launch(const std::string& situation, const Options& options);
     /// Logs in as a new account in that situation of the sandbox, and waits for the main scene. Whoever plays is logged
     /// out first. Throws when the game does not get there.
     void Enter(const std::string& situation);
@@ -35,8 +35,7 @@ public:
     /// The tips that came up since the last call.
     std::vector<std::string> TakeTips();
 
-    /// Makes the game's texts and closing panels known to `NodeSearch` and to templates.
-    static void UseConventions();
+    static NodeSearch::Conventions Conventions();
 
     const Ref<Sandbox> servers;
 

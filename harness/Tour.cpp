@@ -1,7 +1,6 @@
 #include "harness/Tour.h"
 
-#include "client/core/GameMain.h"
-#include "client/core/Tr.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/draw/Screen.h"
 #include "engine/script/ScriptDriver.h"
@@ -142,11 +141,11 @@ void Tour::PictureFailure() {
 
 // ---- what the helpers stand on
 
-void Tour::Launch(std::optional<PlatDefine> platform) {
+void Tour::Launch(std::optional<PlatDefine> platform, const std::string& situation) {
     if (std::exchange(launched_, true)) return;
     HeadlessGame::Options options{options_.language};
     options.platform = options_.platform.value_or(platform.value_or(options.platform));
-    game_->Launch(options);
+    game_->Launch(situation, options);
 }
 
 void Tour::DefineFunctions() {
@@ -159,8 +158,11 @@ void Tour::DefineFunctions() {
         });
     };
     ScriptDriver::DefineFunctions();
-    define("launch", [this](const Value& platform) {
-        Launch(platform.IsNone() ? std::nullopt : std::optional(static_cast<PlatDefine>(platform.Convert<int>())));
+    Scripts::Define("launch", [this](Arguments given) {
+        std::optional<PlatDefine> platform;
+        if (!given.empty() && !given[0].IsNone()) platform = static_cast<PlatDefine>(given[0].Convert<int>());
+        Launch(platform, given.size() > 1 ? given[1].ToText() : "new");
+        return Value();
     });
     define("use", [](const Value& name) { RunShared(name.ToText()); });
     define("expect_problem", [this](const Value& piece) { expected_.push_back(piece.ToText()); });

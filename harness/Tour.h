@@ -34,7 +34,7 @@ public:
 
 private:
     void DefineFunctions();
-    void Launch(std::optional<PlatDefine> platform);
+    void Launch(std::optional<PlatDefine> platform, const std::string& situation);
     void Note(const std::string& line);
     void Fail(const std::string& error);
     void PictureFailure();

@@ -48,6 +48,8 @@ ServerAnswer Sandbox::Pay(const ServerRequest& request) {
 /// "server/web". "$port" in those is the port of this server. All platforms play on the same game servers.
 ServerAnswer Sandbox::UpdateFile(const std::string& path) const {
     std::string inside = path.substr(path.find('/') + 1);
+    // Only the test platform's tree is packed; it serves them all.
+    if (inside.starts_with("player")) inside = "playerTest" + inside.substr(std::min(inside.find('/'), inside.size()));
     ServerAnswer file = LocalServer::File(options_.content + "/update", inside);
     if (file.status == 200) return file;
     std::string name = inside.substr(inside.rfind('/') + 1);

@@ -2,12 +2,11 @@
 
 #include "engine/script/ScriptDriver.h"
 #include "engine/storage/Files.h"
-
-#include <unistd.h>
-#include <filesystem>
+#include "harness/Folders.h"
+#include "harness/HeadlessGame.h"
 
 GameTest::GameTest() {
-    storage = (std::filesystem::temp_directory_path() / ("game-test-" + std::to_string(getpid()))).string();
+    storage = Folders::Scratch();
     Files::RemoveTree(storage);
     Log::ShowOnConsole(false);
     Log::Listen([this](Log::Level level, const std::string& line) {
@@ -16,11 +15,12 @@ GameTest::GameTest() {
     Clock::DriveByHand();
     Random::Seed(1);
     Engine::Options options;
-    options.content = CONTENT_FOLDER;
+    options.content = Folders::Content();
     options.settings = options.content + "/settings.json";
     options.storage = storage;
     options.silent = true;
     Engine::Start(options);
+    NodeSearch::Use(HeadlessGame::Conventions());
 }
 
 GameTest::~GameTest() {

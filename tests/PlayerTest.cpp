@@ -1,6 +1,5 @@
 #include "tests/PlayerTest.h"
 
-#include "client/model/DataPool.h"
 #include "engine/native/NativeHost.h"
 #include "harness/StandIns.h"
 #include "sandbox/Sandbox.h"
@@ -10,9 +9,9 @@ std::string Written(const Value& value) { return value.As<Json>() ? value.As<Jso
 }
 
 PlayerTest::PlayerTest(const std::string& situation, const HeadlessGame::Options& options) {
-    game.Launch(options);
+    game.Launch(situation, options);
     game.Enter(situation);
-    UIManager::instance->ClearMainUpPanel(0);  // what greets a player
+    Panels().ClearMainUpPanel(0);  // what greets a player
     Seconds(1);
     game.TakeRequests();
     game.TakeTips();
@@ -33,7 +32,7 @@ void PlayerTest::TearDown() {
 }
 
 void PlayerTest::Receive(const std::string& message) {
-    DataPool::instance->AddServerData(message);
+    Data().AddServerData(message);
     Frames(2);
 }
 

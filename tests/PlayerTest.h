@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/script/ScriptDriver.h"
 #include "harness/HeadlessGame.h"
 #include "harness/ScreenCheck.h"
@@ -42,11 +42,11 @@ public:
 
     template <class P>
     Ref<P> Open(PANEL_ID id) {
-        Ref<P> panel = UIManager::instance->Open<P>(id);
+        Ref<P> panel = Panels().Open<P>(id);
         Frames(2);
         return panel;
     }
-    static bool IsOpen(PANEL_ID id) { return UIManager::instance->HadOpenPanel(static_cast<int>(id)); }
+    static bool IsOpen(PANEL_ID id) { return Panels().HadOpenPanel(static_cast<int>(id)); }
     /// Waits for the node, scrolls it into view and touches it. Throws when something else takes the touch.
     void Tap(const Target& target);
     static void Hold(const Target& target, float seconds) { ScriptDriver::Hold(target, seconds); }

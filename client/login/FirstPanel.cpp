@@ -142,11 +142,11 @@ void FirstPanel::Init() {
         listening.Add(GameEventTypeDefine::UPDATE_PROGRESS, Bind(this, &FirstPanel::UpdateProgress));
         updateTool = GetNode()->Add<UpdateBundleTool>();
         updateTool->StartUpdate("");
-        AudioManager::instance->InitYinXiao("music/ConfigStartScene");
         Tables().InitFirtTable();
     } else {
         UpdateFinish({});
     }
+    AudioManager::instance->InitYinXiao("music/ConfigStartScene");  // after a logout the main scene's are loaded
     AudioManager::instance->PlayYinYue("fenzhan3");
     loginTalkComponent->Init();
 }

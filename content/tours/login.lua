@@ -1,6 +1,6 @@
 -- The way of a new player from the start screen through the town and the settings, on a build with accounts of its own.
 
-launch(4)
+launch(4, "settler")
 frames(60)
 picture("splash", 0)
 await("FirstPanel/rateBar/bar")

@@ -90,7 +90,7 @@ bool AppContent::Pack() {
     for (const std::string& line : Text::Lines(Files::Read(out_ + "/" + Memory).value_or("")))
         if (size_t tab = line.find('\t'); tab != std::string::npos) before_[line.substr(tab + 1)] = line.substr(0, tab);
     files_ = Files::List(content_, Files::Depth::WholeTree);
-    std::erase_if(files_, IsPatch);
+    std::erase_if(files_, [](const std::string& file) { return IsPatch(file) || file.starts_with("tours/"); });
     TableSet tables(content_, [this](const std::string& what) { Broken(what); });
     AddSettings();
     AddPackages();

@@ -41,7 +41,7 @@ std::string LanguageTool::GetTeShuFuBenName(int fuBenType) {
 std::string LanguageTool::GetEmailLocalContext(std::string origin, bool& ifGetString) {
     ifGetString = true;
     std::vector<std::string> parts = Text::Split(origin, "^");
-    std::string text = Tr(parts[0]);
+    std::string text = Tables().staticStringPool->GetStaticDataVo(parts[0]);  // it need not be a key
     if (text.empty()) {
         ifGetString = parts.size() > 1;
         return origin;

@@ -3,7 +3,15 @@
 #include "client/config/StaticStringPool.h"
 #include "client/prelude.h"
 
-std::string Tr(const std::string& key) { return Tables().staticStringPool->GetStaticDataVo(key); }
+std::string Tr(const std::string& key) {
+    Ref<StaticStringPool> texts = Tables().staticStringPool;
+    std::string text = texts->GetStaticDataVo(key);
+    if (text.empty() && !key.empty() && !texts->datapool->Has(key)) {
+        Log::Warning("there is no text " + key);
+        texts->datapool->Set(key, New<StaticStringVo>());  // so it is told once
+    }
+    return text;
+}
 
 std::string FillMarks(std::string_view text, std::initializer_list<Value> values) {
     std::string filled;

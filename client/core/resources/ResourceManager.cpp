@@ -9,6 +9,15 @@
 
 Ref<ResourceManager> ResourceManager::instance;
 
+namespace {
+/// Not for what has a fallback, for an empty name, which means "none", and for what its loader reports itself.
+bool ShouldTell(const std::string& path) {
+    for (const char* folder : {"Language", "ServerLists/", "Config/", "UI/", "Effects/", "music/Hero/", "lua"})
+        if (path.starts_with(folder)) return false;
+    return !path.empty() && !path.ends_with('/');
+}
+}
+
 void ResourceManager::OnCreate() {
     if (instance) return;
     instance = this;
@@ -16,10 +25,19 @@ void ResourceManager::OnCreate() {
     LanguageDefine language = GameMain::instance->nowLanguage;
     if (language != LanguageDefine::SimplifiedChinese) bundleLanguage = New<BundleResManager>(NameOf(language));
     Resources::SetLoader(
-        [](const std::string& path) { return instance ? instance->StartLoadResource(path) : Resources::Load(path); });
+        [](const std::string& path) { return instance ? instance->Find(path) : Resources::Load(path); });
 }
 
 Ref<Asset> ResourceManager::StartLoadResource(std::string path, ResourceCallBack callback, Value param) {
+    Ref<Asset> asset = Find(path);
+    if (asset) callback(asset, param);
+    else if (ShouldTell(path) && missing.insert(path).second) Log::Warning("there is no resource " + path);
+    return asset;
+}
+
+bool ResourceManager::HasResource(std::string path) { return Find(path) != nullptr; }
+
+Ref<Asset> ResourceManager::Find(const std::string& path) {
     Ref<Asset> asset;
     if (bundleLanguage && path.rfind("Language", 0) == 0) {
         std::string version = languageBundleVersion ? languageBundleVersion->Get(GameMain::instance->nowLanguage) : "";
@@ -27,9 +45,7 @@ Ref<Asset> ResourceManager::StartLoadResource(std::string path, ResourceCallBack
     } else {
         asset = bundle->LoadMain(path);
     }
-    if (!asset) asset = Resources::Load(path);
-    if (asset) callback(asset, param);
-    return asset;
+    return asset ? asset : Resources::Load(path);
 }
 
 void ResourceManager::SetLanguageVersion() {

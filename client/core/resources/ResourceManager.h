@@ -4,6 +4,8 @@
 #include "engine/assets/Asset.h"
 #include "engine/prelude.h"
 
+#include <set>
+
 class BundleResManager;
 
 /// Receives a loaded asset and what the caller gave along.
@@ -24,6 +26,8 @@ public:
 
     /// The asset, or none. The callback is called at most once, with a found asset only.
     Ref<Asset> StartLoadResource(std::string path, ResourceCallBack callback = nullptr, Value param = {});
+    /// For what may be missing: loading such a path logs a warning.
+    bool HasResource(std::string path);
     void SetLanguageVersion();
     /// Lets go of all assets that nobody uses.
     void ReleaseUnused();
@@ -61,5 +65,8 @@ public:
     std::string GetColor(int quality);
 
 private:
+    std::set<std::string> missing;  // each is logged once
+
+    Ref<Asset> Find(const std::string& path);
     NOT_FOR_SCRIPTS Ref<Picture> Load(const char* folder, const std::string& name);
 };

@@ -14,7 +14,7 @@
 --
 -- From engine/script/ScriptDriver.h: frames, find, hold, drag, drag_to, scroll_to, write, back, phone_answers,
 -- phone_says, phone_asked. From harness/Tour.cpp:
---     launch(platform)       starts the app at its splash; before `enter` it chooses another platform than 5
+--     launch(platform, situation)   starts the app at its splash; before `enter`, `launch(4)` chooses another platform
 --     use(name)              runs shared/NAME.lua, for what several files have in common
 --     expect_problem(piece)  log lines with this piece are meant to come
 --     drop_link()            the network goes away
@@ -68,8 +68,9 @@ end
 
 -- Logs in as a new account in a situation of the sandbox: "new", "veteran", "veteran+campwar-finals". May be called again.
 function enter(situation)
-    launch()
-    tour_enter(situation or "veteran")
+    situation = situation or "veteran"
+    launch(nil, situation)
+    tour_enter(situation)
     forget()
 end
 

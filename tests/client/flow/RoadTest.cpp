@@ -238,17 +238,6 @@ TEST_F(RoadTest, TheSettingsChangeNameFaceAndMusic) {
     EXPECT_EQ(problems, std::vector<std::string>());
 }
 
-/// What `./run` plays where there is no display.
-TEST_F(RoadTest, TheScriptOfTheRoadFindsItsWay) {
-    const std::string pictures = storage + "/pictures";
-    Files::MakeFolders(pictures);
-    ScriptTable::Globals()->Set("pictures", pictures);
-    Scenes::Load(SceneName::StartScene);
-    EXPECT_EQ(ScriptDriver::Run(Engine::GetOptions().content + "/road.lua"), 0);
-    EXPECT_GT(Files::List(pictures, Files::Depth::OneFolder).size(), 20u);
-    EXPECT_EQ(problems, std::vector<std::string>());
-}
-
 // ---- what stands in the way
 
 TEST_F(RoadTest, ARefusedAccountCanTryAgain) {
