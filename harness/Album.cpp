@@ -22,7 +22,8 @@ void Album::Add(const std::string& name) {
     AddToSheet(picture);
     ++count_;
     std::string number = (count_ < 10 ? "0" : "") + std::to_string(count_);
-    Save(folder_ + "/" + prefix_ + number + "-" + Text::Replace(Text::Replace(name, " ", "-"), "/", "-") + ".png", picture);
+    Save(folder_ + "/" + prefix_ + number + "-" + Text::Replace(Text::Replace(name, " ", "-"), "/", "-") + ".png",
+         picture);
     if (count_ % PerSheet == 0) SaveSheet();
 }
 

@@ -1,10 +1,10 @@
 #include "harness/HeadlessGame.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/prelude.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
 #include "client/net/NetWebSocket.h"
+#include "client/prelude.h"
 #include "client/ui/popups/TipsPanel.h"
 #include "engine/Engine.h"
 #include "engine/assets/Resources.h"
@@ -123,7 +123,8 @@ void HeadlessGame::LogIn() {
 
 // ---- the sandbox
 
-/// Waits until the sandbox has all requests, and the game all answers. An empty text, which the game skips, marks their end.
+/// Waits until the sandbox has all requests, and the game all answers. An empty text, which the game skips, marks their
+/// end.
 void HeadlessGame::Exchange() {
     if (!Linked()) return;
     Ref<DataPool> data = DataPool::instance;

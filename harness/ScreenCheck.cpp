@@ -41,7 +41,8 @@ Box LettersOf(const Ref<Label>& label) {
 
 int DrawnFontSize(const Ref<Label>& label) {
     Ref<Font> font = label->GetFont() ? label->GetFont() : Font::System(label->FontSize());
-    float gap = label->Spacing().y, line = (label->PrintedSize().y + gap) / static_cast<float>(label->LineCount()) - gap;
+    float gap = label->Spacing().y,
+          line = (label->PrintedSize().y + gap) / static_cast<float>(label->LineCount()) - gap;
     return static_cast<int>(std::lround(line / font->LineHeight() * static_cast<float>(label->FontSize())));
 }
 
@@ -56,7 +57,8 @@ std::string Misplaced(const Ref<Label>& label) {
         if (!sprite || !sprite->Live() || sprite->GetKind() != Sprite::Kind::Sliced) continue;
         Box frame(above, sprite->Covers());
         if (!frame.Holds(letters.Middle())) continue;
-        float beyond = std::max(letters.SidewaysBeyond(frame), label->LineCount() > 1 ? letters.UprightBeyond(frame) : 0);
+        float beyond =
+            std::max(letters.SidewaysBeyond(frame), label->LineCount() > 1 ? letters.UprightBeyond(frame) : 0);
         if (beyond > Tolerance) return "leaves its frame " + above->Name();
     }
     Box screen(Frame::SceneRoot(), {0, 0, Screen::DesignWidth, Screen::ActiveHeight()});

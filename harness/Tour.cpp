@@ -22,7 +22,9 @@ void RunFile(const std::string& file, const std::string& chunk) {
     Scripts::Run(*text, chunk);
 }
 
-void RunShared(const std::string& name) { RunFile(ToursFolder() + "/shared/" + name + ".lua", "shared/" + name + ".lua"); }
+void RunShared(const std::string& name) {
+    RunFile(ToursFolder() + "/shared/" + name + ".lua", "shared/" + name + ".lua");
+}
 
 /// Keys and values in turn, from which Lua makes a table; an array's keys count from 1.
 Value Entries(const Ref<Json>& json) {
@@ -86,7 +88,8 @@ std::vector<std::string> Tour::Play() {
         if (!options_.onlyFailures) Files::MakeFolders(Folder());
         for (const std::string& old : Files::List(Folder(), Files::Depth::OneFolder))
             if (std::string rest = old.substr(std::min(Prefix().size(), old.size()));
-                old.starts_with(Prefix()) && (std::isdigit(rest[0]) || rest.starts_with("sheet-") || rest == "failed.png"))
+                old.starts_with(Prefix()) &&
+                (std::isdigit(rest[0]) || rest.starts_with("sheet-") || rest == "failed.png"))
                 Files::Remove(Folder() + "/" + old);
         album_.emplace(options_.onlyFailures ? "" : Folder(), Prefix());
     }
@@ -97,7 +100,8 @@ std::vector<std::string> Tour::Play() {
         RunFile(file_, chunk_);
         screen_.Run();
     } catch (const std::exception& error) {
-        if (!Engine::Quitting() || Engine::ExitCode() != 0 || !std::string_view(error.what()).starts_with("the script ends"))
+        if (!Engine::Quitting() || Engine::ExitCode() != 0 ||
+            !std::string_view(error.what()).starts_with("the script ends"))
             Fail(error.what());
     }
     album_.reset();
@@ -173,7 +177,8 @@ void Tour::DefineFunctions() {
         else game_->Enter(situation.ToText());
     });
     define("tour_text", [](const Value& key) { return Tr(key.ToText()); });
-    define("tour_server", [this](const Value& lua) { return Json::Parse("[" + game_->RunInSandbox(lua.ToText()) + "]"); });
+    define("tour_server",
+           [this](const Value& lua) { return Json::Parse("[" + game_->RunInSandbox(lua.ToText()) + "]"); });
     define("tour_entries", [](const Value& json) { return Entries(json.As<Json>()); });
     define("tour_requests", [this](const Value&) { return ListOf(game_->TakeRequests()); });
     define("tour_tips", [this](const Value&) { return ListOf(game_->TakeTips()); });

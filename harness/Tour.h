@@ -20,14 +20,16 @@ public:
         bool verbose = false;       // the whole log on the console
     };
 
-    /// The paths of "NAME.lua" and "NAME-*.lua"; of that file alone for a name with its ending; of all for an empty one.
+    /// The paths of "NAME.lua" and "NAME-*.lua"; of that file alone for a name with its ending; of all for an empty
+    /// one.
     static std::vector<std::string> FilesOf(const std::string& name);
     /// "shop" for "content/tours/shop-refresh.lua".
     static std::string NameOf(const std::string& file);
 
     Tour(std::string file, Options options);
 
-    /// Starts the engine, plays and ends it. Gives what went wrong, each with the tour's line; nothing when all is well.
+    /// Starts the engine, plays and ends it. Gives what went wrong, each with the tour's line; nothing when all is
+    /// well.
     std::vector<std::string> Play();
     /// "shop.lua:12", while it plays.
     std::string Place() const;

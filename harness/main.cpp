@@ -76,7 +76,8 @@ int main(int count, char** words) {
         int status = 0;
         pid_t ended = wait(&status);
         failed |= status != 0;
-        if (WIFSIGNALED(status)) std::fprintf(stderr, "FAILED %s: %s\n", running[ended].c_str(), strsignal(WTERMSIG(status)));
+        if (WIFSIGNALED(status))
+            std::fprintf(stderr, "FAILED %s: %s\n", running[ended].c_str(), strsignal(WTERMSIG(status)));
         running.erase(ended);
     };
     for (const std::string& file : files) {

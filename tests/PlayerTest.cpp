@@ -45,7 +45,9 @@ std::string PlayerTest::Sent() {
     for (const Ref<Json>& request : game.TakeRequests()) {
         std::string& line = lines.emplace_back(std::to_string(request->Int("pktId")));
         for (int i = 0; i < request->Count(); ++i)
-            if (std::string key = request->KeyAt(i); key != "pktId") line += " " + key + "=" + Written(request->Get(key));
+            if (std::string key = request->KeyAt(i), value = Written(request->Get(key));
+                key != "pktId" && !value.empty())
+                line += " " + key + "=" + value;
     }
     return Text::Join(lines, "; ");
 }

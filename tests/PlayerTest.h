@@ -28,7 +28,7 @@ public:
     void Receive(const std::string& message);
     /// The same for `{"pd":id, keys}`, with the keys written without their braces.
     void Receive(int id, const std::string& keys);
-    /// Takes the requests since the last call: "29 operate=1 id=7; 29 operate=2 id=7".
+    /// Takes the requests since the last call: "29 operate=1 id=7; 29 operate=2 id=7". Empty texts are left out.
     std::string Sent();
     /// The same with the values of some keys alone: `Sent({"operate", "id"})` is "1 7; 2 7".
     std::string Sent(std::initializer_list<const char*> keys);

@@ -77,7 +77,8 @@ int OutermostDepth(Ref<Node> node) {
 
 template <class Key>
 void SortBy(Nodes& nodes, Key key) {
-    std::stable_sort(nodes.begin(), nodes.end(), [&](const Ref<Node>& a, const Ref<Node>& b) { return key(a) < key(b); });
+    std::stable_sort(nodes.begin(), nodes.end(),
+                     [&](const Ref<Node>& a, const Ref<Node>& b) { return key(a) < key(b); });
 }
 
 std::string WithoutMarks(const std::string& text) {
@@ -96,7 +97,8 @@ Nodes NodeSearch::All(std::string_view path, const Ref<Node>& below) {
         Step step = NextStep(path);
         for (const Ref<Node>& parent : std::exchange(found, {}))
             ForEachBelow(*parent, [&](const Ref<Node>& node) {
-                if (Fits(node, step) && std::find(found.begin(), found.end(), node) == found.end()) found.push_back(node);
+                if (Fits(node, step) && std::find(found.begin(), found.end(), node) == found.end())
+                    found.push_back(node);
             });
         if (step.place > 0)
             SortBy(found, [](const Ref<Node>& node) {
@@ -136,7 +138,8 @@ bool NodeSearch::Matches(const std::string& shown, const std::string& wanted) {
     size_t at = 0;
     bool first = true;
     for (std::string_view piece : Text::SplitViews(pattern, "^")) {
-        if (!std::exchange(first, false) && !piece.empty() && piece[0] >= '1' && piece[0] <= '9') piece.remove_prefix(1);
+        if (!std::exchange(first, false) && !piece.empty() && piece[0] >= '1' && piece[0] <= '9')
+            piece.remove_prefix(1);
         at = shown.find(piece, at);
         if (at == shown.npos) return false;
         at += piece.size();

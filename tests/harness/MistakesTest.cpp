@@ -11,7 +11,8 @@ class MistakesTest : public PlayerTest {
 public:
     /// A panel over all others with these lines below its root.
     static Ref<Node> Page(const std::string& lines) {
-        return Template::Read("page: ClipPanel clipping=no depth=29000\n" + lines, "page.ui")->Instantiate(Panels().center);
+        return Template::Read("page: ClipPanel clipping=no depth=29000\n" + lines, "page.ui")
+            ->Instantiate(Panels().center);
     }
     std::string Told() { return Text::Join(std::exchange(problems, {}), "\n"); }
 };
@@ -40,7 +41,8 @@ TEST_F(MistakesTest, WhatIsWrongOnTheScreenIsTold) {
         {frame + "        txt: Label at=0,-80 " + words + "\n", ""},  // a caption below it
         {frame + "        txt: Label " + words + "\n",
          "page/frame/txt: the text \"Many more words than fit\" leaves its frame frame"},
-        {"    txt: Label at=340,0 " + words + "\n", "page/txt: the text \"Many more words than fit\" leaves the screen"},
+        {"    txt: Label at=340,0 " + words + "\n",
+         "page/txt: the text \"Many more words than fit\" leaves the screen"},
         {"    txt: Label overflow=Shrink size=400x30 " + words + "\n", ""},
         {"    txt: Label overflow=Shrink size=60x20 " + words + "\n", "shrinks to size"},
         {"    icon: Sprite atlas=public spriteName=nothing\n", "page/icon: there is no sprite nothing in public"},

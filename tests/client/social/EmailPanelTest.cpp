@@ -11,8 +11,8 @@ class EmailPanelTest : public PlayerTest {
 public:
     EmailPanelTest() {
         Data().emailModel = New<EmailModel>();  // whatever the sandbox has sent
-        Tables().staticStringPool->AddData(
-            New<List<std::string>>(std::initializer_list<std::string>{"key,text", "gift,A gift of ^1 for ^2", "team,The team"}));
+        Tables().staticStringPool->AddData(New<List<std::string>>(
+            std::initializer_list<std::string>{"key,text", "gift,A gift of ^1 for ^2", "team,The team"}));
     }
 
     /// Mails that are new or changed.
@@ -32,7 +32,8 @@ public:
 TEST_F(EmailPanelTest, ShowsMailsAsTheyArrive) {
     Ref<EmailPanel> panel = OpenMailbox();
     EXPECT_TRUE(panel->objEmpty->Active());
-    ReceiveMails(Mail(1, false) + "," + Mail(2, true) + "," + Mail(3, false, "", false, 2) + "," + Mail(4, true, "1|0|5"));
+    ReceiveMails(Mail(1, false) + "," + Mail(2, true) + "," + Mail(3, false, "", false, 2) + "," +
+                 Mail(4, true, "1|0|5"));
     EXPECT_FALSE(panel->objEmpty->Active());
     // The latest first; other mailboxes' mails stay out.
     ASSERT_EQ(panel->myScroller->bars->Count(), 3);
@@ -67,7 +68,7 @@ TEST_F(EmailPanelTest, ALongListKeepsItsPlace) {
 
 TEST_F(EmailPanelTest, ClaimsAllAndDeletesWhatIsDone) {
     ReceiveMails(Mail(1, false, "1|0|5") + "," + Mail(2, true, "1|0|5") + "," + Mail(3, true, "1|0|5", true) + "," +
-            Mail(4, true) + "," + Mail(5, false) + "," + Mail(6, false, "1|0|5", true));
+                 Mail(4, true) + "," + Mail(5, false) + "," + Mail(6, false, "1|0|5", true));
     Ref<EmailPanel> panel = OpenMailbox();
     Tap(panel->btnAllLingQu);
     EXPECT_EQ(Sent({"operate", "id"}), "1 1; 2 1; 2 2; 1 6");
