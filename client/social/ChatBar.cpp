@@ -46,15 +46,12 @@ void ChatBar::AskToJoin(std::string teamId) {
     if (now <= teams->outGroupTime + daySeconds * 1000) {
         int64_t left = teams->outGroupTime / 1000 - now / 1000 + daySeconds;
         std::string text = Tr("dishipi0458");
-        text = Text::Replace(text, "^1", std::to_string(left / 3600 % 24));
-        text = Text::Replace(text, "^2", std::to_string(left / 60 % 60));
-        return Tip(Text::Replace(text, "^3", std::to_string(left % 60)));
+        return Tip(FillMarks(text, {left / 3600 % 24, left / 60 % 60, left % 60}));
     }
     if (teams->junTuanInfoVo->id != -1) return Tip(Tr("dishiwupi0015"));
     int applications = teams->requestGroupIds->Count();
     if (applications >= maxApplications) return Tip(Tr("dishipi0399"));
-    std::string question = Text::Replace(Tr("dishipi0389"), "^1", std::to_string(applications));
-    Confirm(Text::Replace(question, "^2", teamId), Bind(this, &ChatBar::JoinTeam), id);
+    Confirm(Tr("dishipi0389", applications, teamId), Bind(this, &ChatBar::JoinTeam), id);
 }
 
 void ChatBar::JoinTeam(Value teamId) { Send<ZuDuiPacket>(ZuDuiPacket::REQUEST_IN, teamId.Get<int>()); }

@@ -7,6 +7,7 @@
 #include "client/model/XinYunBoxModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/shop/GuangGaoBoxRewardPanel.h"
 #include "client/ui/TipTypeDefine.h"
 #include "client/ui/popups/BuyPanel.h"
@@ -42,10 +43,8 @@ void ShowLightPanelOrSkin() {
 
 /// Things get a panel, coins only toasts.
 void ShowUsedItem() {
-    int type = 0;
-    Number::TryInt(Text::Split(Result().param2, "|")[0], type);
-    bool isThing =
-        type == ResourceType::DROP_COMMONITEM || type == ResourceType::DROP_EQUIP || type == ResourceType::DROP_HERO;
+    std::vector<Reward> rewards = Reward::ParseAll(Result().param2);
+    bool isThing = !rewards.empty() && rewards.front().IsThing();
     if (isThing || BuyPanel::datiboxType >= 1) ShowPanel();
     else Toasts();
 }

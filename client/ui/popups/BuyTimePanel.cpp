@@ -20,8 +20,7 @@ void BuyTimePanel::ShowCost() {
     std::string cost = std::to_string(static_cast<int64_t>(price) * nowTime), count = std::to_string(nowTime);
     txtNum->SetText(count);
     if (txt0.empty()) return txtDesc->SetText(Tr("diqipi0158", cost));
-    std::string text = Tr("dishiwupi0247", cost, count);
-    txtDesc->SetText(Text::Replace(text, "^3", txt0));
+    txtDesc->SetText(Tr("dishiwupi0247", cost, count, txt0));
 }
 
 void BuyTimePanel::BtnClick(Ref<Node> clicked) {

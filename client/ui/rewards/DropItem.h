@@ -33,9 +33,6 @@ public:
     void OnStart() override;
 
 private:
-    void ShowCurrency();
-    void ShowItem();
     void ShowEquip();
     void ShowHero();
-    void ShowDecoration();
 };

@@ -5,6 +5,7 @@
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/ZuanShiEffect.h"
 
@@ -34,8 +35,7 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
                             {ResourceType::DROP_RMB, "UI/PublicPanel/ItemEft/ZuanShiEft", tsZuanShi},
                             {ResourceType::DROP_ROLE_EXP, "UI/PublicPanel/ItemEft/EXPEft", tsJingYan},
                             {ResourceType::DROP_XUEJING, "UI/PublicPanel/ItemEft/XueJingEft", tsXueJing}};
-    int type = 0;
-    Number::TryInt(Text::Split(drop, "|")[0], type);
+    int type = Reward::Parse(drop).value_or(Reward()).type;
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &DropItemFlyPanel::DestroyPanel));
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &DropItemFlyPanel::DestroyPanel), 2, {}, GetNode());
 

@@ -7,6 +7,7 @@
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
@@ -15,9 +16,9 @@ namespace {
 /// A bought hero of the highest rarity, which gets a screen of its own.
 Ref<StaticHeroVo> BoughtStar(List<std::string>& merged) {
     if (Data().tipData->requestId != Opcodes::REQUEST_SHOP || merged.Count() != 1) return nullptr;
-    std::vector<std::string> fields = Text::Split(merged.At(0), "|");
-    if (Number::ParseInt(fields[0]) != ResourceType::DROP_HERO) return nullptr;
-    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(Number::ParseInt(fields[1]));
+    Reward bought = Reward::Parse(merged.At(0)).value_or(Reward());
+    if (bought.type != ResourceType::DROP_HERO) return nullptr;
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(bought.id);
     return hero && hero->color >= 6 ? hero : nullptr;
 }
 }

@@ -2,40 +2,22 @@
 
 #include "client/battle/BattleResultBar.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/Reward.h"
 
-#include <algorithm>
-#include <iterator>
-
-namespace {
-constexpr int coins[] = {1, 2, 3, 4, 10, 14, 16, 18, 19, 25, 26, 29, 30, 32, 34, 40};
-
-/// A coin has no id of its own; its negative type keeps it apart from things. Decorations keep their ids, by which
-/// they find their pictures.
-int KeyOf(int type, int id) {
-    return std::find(std::begin(coins), std::end(coins), type) != std::end(coins) ? -type : id;
-}
-}
-
+/// A coin has no id of its own; its negative type stands in for one. Decorations keep their ids, by which they find
+/// their pictures.
 Ref<List<std::string>> RewardRows::Merge(std::string rewards) {
-    struct Total {
-        int type, key;
-        int64_t count;
-    };
-    std::vector<Total> totals;
-    for (const std::string& entry : Text::Split(rewards, "#")) {
-        std::vector<std::string> fields = Text::Split(entry, "|");
-        int type = 0, id = 0;
-        if (fields.size() < 3 || !Number::TryInt(fields[0], type) || !Number::TryInt(fields[1], id)) continue;
-        int key = KeyOf(type, id);
-        int64_t count = 0;
-        Number::TryLong(fields[2], count);
-        auto known = std::find_if(totals.begin(), totals.end(), [key](const Total& total) { return total.key == key; });
-        if (known == totals.end()) totals.push_back({type, key, count});
-        else known->count += count;
+    std::vector<Reward> totals;
+    for (std::string_view entry : Text::SplitViews(rewards, "#")) {
+        std::optional<Reward> reward = Reward::Parse(entry);
+        if (!reward || std::ranges::count(entry, '|') < 2) continue;
+        if (reward->IsCoin()) reward->id = -reward->type;
+        auto known = std::ranges::find(totals, reward->id, &Reward::id);
+        if (known == totals.end()) totals.push_back(*reward);
+        else known->count += reward->count;
     }
     Ref<List<std::string>> merged = NewList();
-    for (const Total& total : totals)
-        merged->Add(std::to_string(total.type) + "|" + std::to_string(total.key) + "|" + std::to_string(total.count));
+    for (const Reward& total : totals) merged->Add(total.ToText());
     return merged;
 }
 

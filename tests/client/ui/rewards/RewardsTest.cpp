@@ -12,6 +12,7 @@
 #include "client/ui/rewards/DropItemPanel.h"
 #include "client/ui/rewards/GetRewardLightPanel.h"
 #include "client/ui/rewards/GetRewardPanel.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardRows.h"
 #include "tests/client/ui/GoodsTest.h"
 
@@ -211,4 +212,16 @@ TEST_F(RewardsTest, ASingleRewardFadesAway) {
     Frames(30);
     EXPECT_TRUE(IsOpen(PANEL_ID::DropItemPanel));
     EXPECT_TRUE(Until([this] { return !IsOpen(PANEL_ID::DropItemPanel); }, 5));
+}
+
+TEST(RewardTest, TextsAreReadAndSummedByTypeAndId) {
+    struct {
+        const char *rewards, *merged;
+    } cases[] = {
+        {"5|7|1#8|7|1#5|7|2", "5|7|3#8|7|1"},
+        {"1|0|3000000000#1|9|3000000000", "1|0|6000000000"},
+        {"3|50##x|1|1#5|y|1#4", "3|50|50"},
+    };
+    for (auto& expected : cases)
+        EXPECT_EQ(Reward::Join(Reward::Merge(Reward::ParseAll(expected.rewards))), expected.merged);
 }
