@@ -7,7 +7,7 @@ class NoCanvas : public Canvas {
 public:
     void Begin(const Color&) override {}
     void Clip(float, float, float, float) override {}
-    void Draw(const Mesh& mesh, const Placing&) override { vertices += mesh.vertices.size(); }
+    void Draw(const Mesh& mesh, const Matrix&) override { vertices += mesh.vertices.size(); }
     void End() override {}
     size_t vertices = 0;
 };

@@ -3,8 +3,8 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/DropItemPanel.h"
+#include "client/ui/rewards/Reward.h"
 
 namespace {
 /// Toasts have names of their own for two coins, and none for decorations and titles.

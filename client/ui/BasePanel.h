@@ -13,6 +13,8 @@ class RoleResPanel;
 /// is made, before its opener calls its `Create(...)`; `OnStart` runs after that.
 class BasePanel : public Component {
 public:
+    static constexpr bool OwnsClipPanel = true;  // for derived templates, see `Template`
+
     std::string panelIdString;  // a member of `PANEL_ID`; counts before `panelId`
     PANEL_ID panelId = PANEL_ID::NONE;
     int nowLayer = 0;

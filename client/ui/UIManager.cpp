@@ -121,8 +121,6 @@ std::string UIManager::TemplatePath(int panelId) {
 }
 
 Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layerid) {
-    // What ends with the scene may still ask for panels.
-    if (GetNode()->Dying()) return nullptr;
     Ref<Node> node = original->Instantiate(center);
     Ref<BasePanel> panel = node->Get<BasePanel>();
     if (!panel) {

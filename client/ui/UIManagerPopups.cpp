@@ -26,7 +26,6 @@ void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, V
 }
 
 void UIManager::CreateTipsPanel(std::string desc, int tipType) {
-    if (GetNode()->Dying()) return;
     Vector3 place(0, static_cast<float>(ToastTop - ToastStep * tipIndex));
     Ref<TipsPanel> toast = Make<TipsPanel>(center, place);
     if (tipType == 0) toast->Create(desc);
@@ -43,7 +42,7 @@ void UIManager::CreatePaoMaDengPanel(std::string desc) {
 }
 
 void UIManager::ShowPaoMaDeng() {
-    if (paoMaDengList->IsEmpty() || GetNode()->Dying()) return;
+    if (paoMaDengList->IsEmpty()) return;
     Ref<Node> announcement = Make("UI/PublicPanel/PaoMaDengPanel", center);
     announcement->Get<PaoMaDengPanel>()->Create(paoMaDengList->First(), Bind(this, &UIManager::ShowPaoMaDeng));
 }

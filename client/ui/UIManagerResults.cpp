@@ -7,12 +7,12 @@
 #include "client/model/XinYunBoxModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/Reward.h"
 #include "client/shop/GuangGaoBoxRewardPanel.h"
 #include "client/ui/TipTypeDefine.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/GetRewardLightPanel.h"
 #include "client/ui/rewards/GetRewardPanel.h"
+#include "client/ui/rewards/Reward.h"
 
 #include <algorithm>
 #include <climits>

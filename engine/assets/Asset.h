@@ -7,7 +7,7 @@
 /// Something loaded from a package or from the built-in store: a picture, a text, a clip, a template.
 class Asset : public Object {
 public:
-    /// The file's name without folder and ending.
+    /// The file's name without folder and extension.
     std::string name;
 };
 

@@ -9,7 +9,8 @@
 #include <string_view>
 #include <vector>
 
-/// A resource package: a zip archive (".ab") whose first entry is the asset; a script's signature is the second.
+/// A resource package: a zip archive (".ab") whose first entry is the asset. What can run code (a script, a template, a
+/// scene) has its signature as the second.
 /// The whole file is held in memory, so that an open package keeps its contents while its file is replaced.
 class Package : public Object {
 public:
@@ -54,8 +55,8 @@ public:
 
     /// Sorted.
     std::vector<std::string> Packages() const;
-    /// All that a package needs, directly or not, each once and behind what it needs itself: the order to open
-    /// them in. Packages that need each other in a circle are listed once too. Never the package itself.
+    /// A package's transitive dependencies, each once, sorted topologically: the order to open
+    /// them in. Packages in a dependency cycle are listed once too. Never the package itself.
     std::vector<std::string> Dependencies(const std::string& package) const;
 
 private:

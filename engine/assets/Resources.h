@@ -6,8 +6,8 @@
 
 /// Turns files into assets, and finds what ships inside the app.
 ///
-/// A logical path has no ending: "UI/EmailPanel/EmailPanel" is that template and "PicRes/heroIcon/hero1"
-/// that picture, whatever the letter case. The file's ending tells what it is.
+/// A logical path has no file extension: "UI/EmailPanel/EmailPanel" is that template and "PicRes/heroIcon/hero1"
+/// that picture, whatever the letter case. The file's extension picks the decoder.
 class Resources {
 public:
     using Decoder = std::function<Ref<Asset>(const std::string& bytes, const std::string& path)>;
@@ -21,16 +21,16 @@ public:
     /// What to try when no file has the path: templates derived from classes.
     static void SetFallback(std::function<Ref<Asset>(const std::string& path)> fallback);
 
-    /// The asset, loaded at once and kept while anybody holds it; none when there is no such file.
+    /// The asset, loaded synchronously and cached while anybody holds it; none when there is no such file.
     static Ref<Asset> Load(const std::string& path);
     /// Turns the bytes of a file with that name into an asset; none, with a log line, when they are broken.
     static Ref<Asset> Decode(const std::string& name, const std::string& bytes);
 
-    /// Any source at all: the game loads from its packages first. Templates name their pictures through it.
+    /// The loader behind `Find`, through which templates get their assets. The game's tries its packages first.
     static void SetLoader(std::function<Ref<Asset>(const std::string& path)> loader);
     static Ref<Asset> Find(const std::string& path);
 
-    /// Lets go of the built-in assets that nobody uses.
+    /// Evicts the cached built-in assets that nobody uses.
     static void ReleaseUnused();
 
     /// Makes the kinds of text files known; called once at the start of the program.

@@ -467,7 +467,7 @@ public:
             if (size_t equals = word.find('='); equals != std::string::npos)
                 line.parts[0].values.push_back({word.substr(0, equals), word.substr(equals + 1)});
         line.parts.insert(line.parts.begin(), {"Widget", {{"size", "720x200"}}});
-        if (rooted.type->FindField("panelId")) line.parts.insert(line.parts.begin(), {"ClipPanel", {}});
+        if (rooted.type->FindStatic("OwnsClipPanel")) line.parts.insert(line.parts.begin(), {"ClipPanel", {}});
         AddFields(line, *rooted.type, 0);
         return line;
     }

@@ -26,6 +26,7 @@ struct TemplateLine;
 /// A widget's `depth` brings all that stands below it forward as well.
 ///
 /// A class that says which template it roots needs no file: the engine derives a plain one from its marks.
+/// Its root gets a `ClipPanel` when the class, or a base of it, has a constant named `OwnsClipPanel`.
 class Template : public Asset {
 public:
     /// Throws `TemplateError` for a broken file.

@@ -19,7 +19,7 @@ public:
 private:
     friend class AudioSource;
 
-    std::vector<int16_t> samples_;  // one channel: only that gets quieter with distance
+    std::vector<int16_t> samples_;  // mono, since only mono is attenuated with distance
     int rate_ = 44100;
     unsigned buffer_ = 0;  // the sound device's copy
 };

@@ -21,7 +21,7 @@ public:
     /// The clip goes on, unheard.
     bool Mute() const { return mute_; }
     void Mute(bool mute);
-    /// Full volume up to the first distance from the screen's middle, none beyond the second. Without: heard
+    /// Attenuation: full volume within `near` of the screen's center, silent beyond `far`. By default it is heard
     /// everywhere.
     void Distances(float near, float far);
 

@@ -32,7 +32,7 @@ private:
     F functor_;
 };
 
-/// A value goes down to the method by reference and is copied once, there.
+/// A `Value` is passed by reference and copied once, into the method's parameter.
 template <class A>
 using Passed = std::conditional_t<std::same_as<A, Value>, const Value&, A>;
 

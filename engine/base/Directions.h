@@ -8,7 +8,7 @@ inline Vector3 Cross(const Vector3& a, const Vector3& b) {
     return {a.y * b.z - a.z * b.y, a.z * b.x - a.x * b.z, a.x * b.y - a.y * b.x};
 }
 
-/// The same direction with a length of 1; nothing stays nothing.
+/// The normalized vector; the zero vector stays zero.
 inline Vector3 Unit(const Vector3& vector) {
     float length = vector.Length();
     return length > 0 ? vector * (1 / length) : Vector3();

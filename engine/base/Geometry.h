@@ -15,7 +15,7 @@ struct Vector2 {
     float Length() const { return std::sqrt(x * x + y * y); }
 };
 
-/// A place, direction or scale in the scene. The screen uses x and y, y pointing up.
+/// A position, direction or scale in the scene. The screen uses x and y, y pointing up.
 struct Vector3 {
     float x = 0;
     float y = 0;
@@ -35,7 +35,7 @@ struct Vector3 {
 
 inline float Distance(const Vector3& a, const Vector3& b) { return (a - b).Length(); }
 
-/// A colour with parts from 0 to 1; parts outside that range are allowed and cut when drawn.
+/// An RGBA colour with channels from 0 to 1; values outside that range are clamped when drawn.
 struct Color {
     float r = 1;
     float g = 1;
@@ -52,7 +52,7 @@ struct Color {
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
 };
 
-/// A rectangle by its middle and size, as clipping regions are told.
+/// A rectangle given by its center and size.
 struct Region {
     float x = 0;
     float y = 0;

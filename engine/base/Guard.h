@@ -6,8 +6,8 @@
 /// Logs what failed and why. To be called inside a catch block.
 void LogFailure(const std::string& what);
 
-/// Runs an entry from the engine into the client. An error ends that entry and is logged; the program
-/// goes on. `describe` tells what ran and is only asked after a failure. True when all went well.
+/// Runs a callback from the engine into the client. An exception ends that callback and is logged; the program
+/// goes on. `describe` names what ran and is only called after a failure. True when nothing was thrown.
 template <class F, class D>
 bool Guarded(F&& run, D&& describe) {
     try {

@@ -7,9 +7,6 @@
 #include <rapidjson/writer.h>
 
 namespace {
-/// Nesting beyond this is an error, so that no input can overflow the stack.
-constexpr int MaxDepth = 200;
-
 using Node = rapidjson::Value;
 Node& At(void* node) { return *static_cast<Node*>(node); }
 const rapidjson::Value::StringRefType Name(std::string_view text) {
@@ -85,8 +82,8 @@ struct DepthLimit {
     rapidjson::Document& to;
     int depth = 0;
 
-    bool StartObject() { return ++depth <= MaxDepth && to.StartObject(); }
-    bool StartArray() { return ++depth <= MaxDepth && to.StartArray(); }
+    bool StartObject() { return ++depth <= Json::MaxDepth && to.StartObject(); }
+    bool StartArray() { return ++depth <= Json::MaxDepth && to.StartArray(); }
     bool EndObject(Size count) { return --depth, to.EndObject(count); }
     bool EndArray(Size count) { return --depth, to.EndArray(count); }
     bool Null() { return to.Null(); }
@@ -101,7 +98,7 @@ struct DepthLimit {
     bool Key(const char* text, Size size, bool copy) { return to.Key(text, size, copy); }
 };
 
-std::string TooDeep() { return "nested more than " + std::to_string(MaxDepth) + " deep"; }
+std::string TooDeep() { return "nested more than " + std::to_string(Json::MaxDepth) + " deep"; }
 }
 
 Ref<Json> Json::Parse(std::string_view text) {
@@ -223,7 +220,7 @@ Node CopyNode(const Node& from, rapidjson::Document::AllocatorType& memory) {
 }
 
 Node MakeNode(const Value& value, rapidjson::Document::AllocatorType& memory, int depth = 0) {
-    if (depth > MaxDepth) throw BadJson("lists " + TooDeep());
+    if (depth > Json::MaxDepth) throw BadJson("lists " + TooDeep());
     Node node;
     if (value.Is<bool>()) node.SetBool(value.Get<bool>());
     else if (value.Is<int32_t>()) node.SetInt(value.Get<int32_t>());

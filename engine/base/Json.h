@@ -19,6 +19,10 @@ public:
     Json(Ref<detail::JsonDocument> document, void* node);
     ~Json() override;
 
+    /// Nesting beyond this is an error, so that no input can overflow the stack.
+    static constexpr int MaxDepth = 200;
+
+    /// Throws `BadJson` for a malformed text.
     static Ref<Json> Parse(std::string_view text);
     static Ref<Json> MakeObject();
     static Ref<Json> MakeArray();
@@ -70,7 +74,8 @@ private:
 };
 
 /// Reads the keys of one JSON object into fields, fast when they come in the order of the text.
-/// The first bad key throws; the fields before it keep their new values.
+/// The first bad key throws; the fields before it keep their new values. A new record joins its list only when it was
+/// read completely.
 class JsonReader {
 public:
     explicit JsonReader(const Ref<Json>& object);
@@ -86,7 +91,7 @@ public:
     void Read(std::string_view key, std::string& field);
     void Read(std::string_view key, Ref<Json>& field);
 
-    /// A record inside the object, made when the field is empty, else filled anew.
+    /// A nested record: created when the field is null, else updated in place.
     template <class T>
     void Read(std::string_view key, Ref<T>& field) {
         Ref<Json> part = Part(key);
@@ -101,20 +106,19 @@ public:
         field = fresh;
         AppendAll(items, fresh);
     }
-    /// The same list, emptied and filled: who holds it sees the new content.
+    /// Clears and refills the field's list: who holds it sees the new content.
     template <class T>
     void Refill(std::string_view key, Ref<List<T>>& field) {
         Ref<Json> items = Items(key);
         field->Clear();
         AppendAll(items, field);
     }
-    /// The same list, longer.
+    /// Appends to the field's list.
     template <class T>
     void Append(std::string_view key, Ref<List<T>>& field) {
         AppendAll(Items(key), field);
     }
-    /// Records that the list has are filled anew, others are appended; none is removed.
-    /// The key is read first, so that a failing record is found again by the next message.
+    /// Records that the list has are updated in place, others are appended; none is removed.
     template <class T, class K>
     void Merge(std::string_view key, Ref<List<Ref<T>>>& field, K T::*id, std::string_view idKey) {
         Ref<Json> items = Items(key);
@@ -123,17 +127,15 @@ public:
             Ref<Json> item = items->At(i);
             K wanted{};
             JsonReader(item).Read(idKey, wanted);
-            Ref<T> record = held.Find(wanted);
-            if (!record) {
-                record = New<T>();
-                field->Add(record);
-            }
+            Ref<T> known = held.Find(wanted);
+            Ref<T> record = known ? known : New<T>();
             record->Update(item);
+            if (!known) field->Add(record);
         }
     }
 
     Ref<Json> Part(std::string_view key);
-    /// The same, for an array alone.
+    /// Like `Part`, but throws unless the value is an array.
     Ref<Json> Items(std::string_view key);
 
 private:
@@ -144,8 +146,8 @@ private:
         for (int i = 0; i < count; ++i) {
             if constexpr (requires(T item) { item->Update(items); }) {
                 T record = New<std::remove_reference_t<decltype(*std::declval<T>())>>();
-                list->Add(record);
                 record->Update(items->At(i));
+                list->Add(std::move(record));
             } else {
                 T item{};
                 ReadItem(items, i, item);

@@ -19,12 +19,41 @@ public:
     virtual void AddValue(const Value& value) = 0;
     virtual void RemoveAt(int index) = 0;
     virtual void Clear() = 0;
-    /// For reference lists inside a copied node tree.
+    /// A shallow copy.
     virtual Ref<ListBase> CopyBase() const = 0;
 
 protected:
+    ListBase() = default;
+    ListBase(const ListBase& original) : Object(original) {}
+
+    /// One iteration in progress. It keeps the list alive, also across a task's waits.
+    class Loop {
+    public:
+        explicit Loop(ListBase& list) : list_(&list), next_(std::exchange(list.loops_, this)) {}
+        Loop(const Loop&) = delete;
+        ~Loop();
+
+        ListBase* Iterated() const { return static_cast<ListBase*>(list_.Raw()); }
+        void ThrowIfChanged() const {
+            if (oldItems_.Raw()) [[unlikely]]
+                ThrowChanged();
+        }
+
+    private:
+        friend class ListBase;
+        Ref<Object> list_;
+        Ref<Object> oldItems_;  // set once the list was changed: the loop's element still lives in there
+        Loop* next_;
+    };
+    bool InLoop() const { return loops_ != nullptr; }
+    /// Ends every loop at its next step, and lets each keep the storage that its element refers to.
+    void InvalidateLoops(const Ref<Object>& oldItems);
+
     [[noreturn]] static void ThrowIndex(int index, size_t count);
     [[noreturn]] static void ThrowChanged();
+
+private:
+    Loop* loops_ = nullptr;
 };
 
 namespace detail {
@@ -46,7 +75,7 @@ void MergeSort(std::vector<T>& items, std::vector<T>& spare, size_t from, size_t
 }
 
 /// A shared list with checked access. Whoever holds it sees its changes; `Copy` makes another one.
-/// Changing it inside a loop over it throws at the loop's next step.
+/// Changing it inside a loop over it throws at the loop's next step; until then the loop's element stays valid.
 template <class T>
 class List final : public ListBase {
     struct Slot {
@@ -55,6 +84,12 @@ class List final : public ListBase {
 
 public:
     List() = default;
+    List(const List&) = default;
+    List& operator=(const List& other) {
+        BeforeRearranging();
+        items_ = other.items_;
+        return *this;
+    }
     List(std::initializer_list<T> items) {
         for (const T& item : items) Add(item);
     }
@@ -72,13 +107,13 @@ public:
     T& Last() { return At(Count() - 1); }
 
     void Add(T item) {
+        BeforeChange();
         items_.push_back({std::move(item)});
-        ++changes_;
     }
     void Insert(int index, T item) {
         if (static_cast<size_t>(index) > items_.size()) ThrowIndex(index, items_.size());
+        BeforeRearranging();
         items_.insert(items_.begin() + index, {std::move(item)});
-        Rearranged();
     }
     void AddAll(const Ref<List>& other) {
         for (int i = 0, count = other->Count(); i < count; ++i) Add(other->At(i));
@@ -92,18 +127,20 @@ public:
     }
     void RemoveAt(int index) override {
         At(index);
+        BeforeRearranging();
         items_.erase(items_.begin() + index);
-        Rearranged();
     }
     void Clear() override {
+        BeforeRearranging();
         items_.clear();
-        Rearranged();
     }
-    void Reserve(int count) { items_.reserve(count); }
-    /// Makes the list that long, with empty items at its end.
+    void Reserve(int count) {
+        if (!InLoop()) items_.reserve(count);
+    }
+    /// New items at the end are default values.
     void Resize(int count) {
+        BeforeRearranging();
         items_.resize(count);
-        Rearranged();
     }
 
     int IndexOf(const T& item) const {
@@ -112,51 +149,54 @@ public:
         return -1;
     }
     bool Contains(const T& item) const { return IndexOf(item) >= 0; }
-    /// The first item for which the test holds, or an empty one.
+    /// The first item that matches the predicate, or a default value.
     template <class F>
     T Find(F test) const {
-        for (const Slot& slot : items_)
-            if (test(slot.value)) return slot.value;
+        for (const T& item : *const_cast<List*>(this))
+            if (test(item)) return item;
         return T();
     }
 
-    /// Differs after every change but an item more at the end: for what is worked out from the list.
+    /// A version number for caches and indexes. Every change increments it, except appending.
     uint32_t Arrangement() const { return arrangement_; }
 
-    /// `compare(a, b)` is below 0 when a comes first. Equal items keep their order.
+    /// `compare(a, b)` is below 0 when a comes first. Stable. When the comparison throws, the list is unchanged.
     template <class F>
     void Sort(F compare) {
-        std::vector<Slot> spare(items_.size());
-        detail::MergeSort(items_, spare, 0, items_.size(), compare);
-        Rearranged();
+        std::vector<Slot> sorted = items_, spare(items_.size());
+        {
+            Loop loop(*this);
+            detail::MergeSort(sorted, spare, 0, sorted.size(), compare);
+            loop.ThrowIfChanged();
+        }
+        BeforeRearranging();
+        items_.swap(sorted);
     }
     void Reverse() {
-        std::vector<Slot> turned(std::make_move_iterator(items_.rbegin()), std::make_move_iterator(items_.rend()));
-        items_.swap(turned);
-        Rearranged();
+        BeforeRearranging();
+        for (size_t i = 0; i < items_.size() / 2; ++i) std::swap(items_[i], items_[items_.size() - 1 - i]);
     }
     Ref<List> Copy() const { return New<List>(*this); }
 
-    /// Walks the list; notices when the list is changed on the way.
+    /// For range-based `for` only.
     class Iterator {
     public:
-        Iterator(List* list, size_t at) : list_(list), at_(at), changes_(list->changes_) {}
-        T& operator*() const { return list_->items_[at_].value; }
-        Iterator& operator++() {
-            if (changes_ != list_->changes_) [[unlikely]]
-                ThrowChanged();
+        explicit Iterator(List& list) : loop_(list) {}
+        T& operator*() const { return Items()[at_].value; }
+        void operator++() {
+            loop_.ThrowIfChanged();
             ++at_;
-            return *this;
         }
-        bool operator!=(const Iterator&) const { return at_ < list_->items_.size(); }
+        bool operator!=(std::nullptr_t) const { return at_ < Items().size(); }
 
     private:
-        List* list_;
-        size_t at_;
-        uint32_t changes_;
+        std::vector<Slot>& Items() const { return static_cast<List*>(loop_.Iterated())->items_; }
+
+        Loop loop_;
+        size_t at_ = 0;
     };
-    Iterator begin() { return Iterator(this, 0); }
-    Iterator end() { return Iterator(this, items_.size()); }
+    Iterator begin() { return Iterator(*this); }
+    std::nullptr_t end() { return nullptr; }
 
     Value ValueAt(int index) const override { return Value(const_cast<List*>(this)->At(index)); }
     void PutValue(int index, const Value& value) override {
@@ -167,13 +207,21 @@ public:
     Ref<ListBase> CopyBase() const override { return Copy(); }
 
 private:
-    void Rearranged() {
-        ++changes_;
+    void BeforeChange() {
+        if (InLoop()) [[unlikely]]
+            LeaveItemsToLoops();
+    }
+    void BeforeRearranging() {
+        BeforeChange();
         ++arrangement_;
+    }
+    [[gnu::cold, gnu::noinline]] void LeaveItemsToLoops() {
+        Ref<List> old = Copy();
+        old->items_.swap(items_);
+        InvalidateLoops(old);
     }
 
     std::vector<Slot> items_;
-    uint32_t changes_ = 0;  // what a loop over the list must not meet
     uint32_t arrangement_ = 0;
 };
 

@@ -5,8 +5,8 @@
 #include <bit>
 #include <functional>
 
-/// Finds the items of a list by a value of theirs as fast as a hash table does, with the answers of a walk through the
-/// list. It notices when items come, go or move and when scripts write to them; other code leaves the values alone.
+/// A hash index over one value of a list's items, with the same results as a linear search of the
+/// list. It is rebuilt when items are added, removed or moved, or written by scripts; C++ must not change that value.
 template <class T>
 class ListIndex {
 public:
@@ -25,7 +25,7 @@ public:
         for (int i = chains_[Slot(Key(wanted))].first; i >= 0; i = next_[i])
             if (valueOf(items.At(i)) == wanted && take(i)) return;
     }
-    /// The place of the first item that equals this one, or -1.
+    /// The index of the first item that equals this one, or -1.
     int IndexOf(const Ref<List<T>>& list, const T& wanted) {
         int found = -1;
         Find(
@@ -38,9 +38,9 @@ public:
     }
 
 private:
-    static constexpr int walked = 12;  // a short list is walked faster than looked up
+    static constexpr int walked = 12;  // up to this length a linear search is faster
 
-    /// The places of the items with one hash, in the list's order.
+    /// A bucket: the indices of the items with one hash, in the list's order.
     struct Chain {
         int first = -1, last = -1;
     };
@@ -65,7 +65,7 @@ private:
             next_.push_back(-1);
         }
     }
-    /// Ids often end alike; the multiplication spreads them.
+    /// Fibonacci hashing, since ids often share their low digits.
     template <class Key>
     size_t Slot(const Key& key) const {
         return (std::hash<Key>()(key) * 0x9E3779B97F4A7C15ull) >> shift_;
@@ -81,5 +81,5 @@ private:
     uint32_t arrangement_ = 0, writes_ = 0;
     int shift_ = 0;
     std::vector<Chain> chains_;
-    std::vector<int> next_;  // for each place the next one of its chain
+    std::vector<int> next_;  // for each index, the next one in its bucket
 };

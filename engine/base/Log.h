@@ -4,7 +4,7 @@
 #include <string>
 #include <string_view>
 
-/// The debug log. One line an event; what a player keeps secret never stands in it.
+/// The debug log. One line an event; secrets are redacted.
 namespace Log {
 
 enum class Level { Info, Warning, Error };
@@ -19,10 +19,10 @@ void Hide(const std::string& secret);
 /// An address without its query, where accounts and signatures travel.
 std::string Address(std::string_view address);
 
-/// Where lines go besides the console; tests listen here. Returns the one before.
+/// Where lines go besides the console; tests listen here. Returns the previous listener.
 using Listener = std::function<void(Level, const std::string&)>;
 Listener Listen(Listener listener);
-/// Off: lines go to the listener only.
+/// When false, lines go to the listener only.
 void ShowOnConsole(bool show);
 
 }

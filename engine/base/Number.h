@@ -11,10 +11,10 @@ public:
     explicit BadNumber(std::string_view text);
 };
 
-/// Numbers as texts and texts as numbers, the same on every phone.
+/// Locale-independent number parsing and formatting.
 namespace Number {
 
-/// Whole numbers may have a sign and blanks around them; anything else throws `BadNumber`.
+/// Integers may have a sign and surrounding whitespace; anything else throws `BadNumber`.
 int32_t ParseInt(std::string_view text);
 int64_t ParseLong(std::string_view text);
 double ParseDouble(std::string_view text);
@@ -24,15 +24,15 @@ bool TryInt(std::string_view text, int32_t& number);
 bool TryLong(std::string_view text, int64_t& number);
 bool TryDouble(std::string_view text, double& number);
 
-/// A float shows up to 7 significant digits, a double up to 15, without zeros at the end.
+/// A float shows up to 7 significant digits, a double up to 15, without trailing zeros.
 std::string ToText(float number);
 std::string ToText(double number);
 std::string ToText(int64_t number);
 inline std::string ToText(int32_t number) { return ToText(static_cast<int64_t>(number)); }
-/// With exactly so many digits behind the point, as "5.0".
+/// With a fixed number of decimals, as "5.0".
 std::string ToFixed(double number, int digits);
 
-/// Cuts toward zero; what does not fit becomes the nearest number that does, and no number becomes 0.
+/// Truncates toward zero and saturates; NaN becomes 0.
 int32_t ToInt(double number);
 int64_t ToLong(double number);
 

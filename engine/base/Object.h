@@ -22,13 +22,13 @@ public:
 };
 
 namespace detail {
-/// Shared by all weak references to one object; knows when the object is gone.
+/// The control block shared by all weak references to one object.
 struct WeakLink {
     Object* object;
     uint32_t count;
 };
 
-/// The classes that objects were made of, by their numbers.
+/// The types of all instantiated classes, by type index.
 extern const Type* madeTypes[];
 }
 
@@ -53,7 +53,7 @@ public:
     /// The exact class, as `New` made it.
     const Type& GetType() const { return type_ ? *detail::madeTypes[type_] : TypeOf<Object>(); }
 
-    /// How many references hold it.
+    /// The reference count.
     int References() const { return static_cast<int>(count_); }
 
     /// Frees what nobody holds any more. The frame loop calls it last.
@@ -61,7 +61,7 @@ public:
 
     /// Objects alive now, for tests that look for leaks.
     static int64_t LiveCount();
-    /// Memory that freed objects left for the next ones.
+    /// Bytes in the allocator's free lists.
     static size_t SpareBytes();
 
 protected:
@@ -83,17 +83,17 @@ private:
     void MadeAs(const Type& type);
     detail::WeakLink* Link();
 
-    // Tables hold objects by the ten thousand, so all this fits beside the class's own pointer into 16 bytes.
+    // Tables hold objects by the ten thousand, so all this fits beside the vtable pointer into 16 bytes.
     uint32_t count_ = 0;
     uint16_t type_ = 0;
     bool gone_ = false;
     bool waiting_ : 1 = false;
-    bool linked_ : 1 = false;  // weak references know it
+    bool linked_ : 1 = false;  // it has a `WeakLink`
 };
 
 [[noreturn]] void ThrowNullReference(const Type& expected);
 
-/// Holds an object. Needs the class complete only where the object is used.
+/// A strong, counted reference. Needs the class complete only where the object is used.
 template <class T>
 class Ref {
 public:
@@ -141,7 +141,7 @@ public:
     Object* Raw() const { return object_; }
     Object* Alive() const { return *this ? object_ : nullptr; }
 
-    /// Takes an object that is known to be of this class.
+    /// An unchecked downcast.
     static Ref Known(Object* object) {
         Ref made;
         made.object_ = object;
@@ -161,7 +161,7 @@ private:
     Object* object_ = nullptr;
 };
 
-/// Knows an object without keeping it alive: for back references.
+/// A weak reference: does not keep its object alive. For back references.
 template <class T>
 class Weak {
 public:
@@ -234,7 +234,7 @@ Ref<T> New(A&&... arguments) {
     return AsMade(new T(std::forward<A>(arguments)...));
 }
 
-/// The object as another class, or an empty reference when it is none.
+/// A checked cast: an empty reference when the object is not a `T`.
 template <class T>
 Ref<T> Cast(Object* object) {
     if (!object || object->Gone()) return nullptr;

@@ -4,8 +4,8 @@
 
 #include <unordered_map>
 
-/// Finds the records of one list by a field while a message adds to them. A few questions cost a look through the
-/// list; from then on it keeps an index, so that thousands stay cheap. The first of equal records counts.
+/// Finds the records of one list by a field while a message adds to them. The first few lookups scan the
+/// list; from then on it keeps a hash index, so that thousands stay cheap. The first of equal records counts.
 template <class T, class K>
 class RecordFinder {
 public:

@@ -4,9 +4,9 @@
 #include <cstddef>
 #include <new>
 
-/// Memory for the many small objects of the game: rows of tables, records, lists. Blocks of one size lie side by side
+/// A pool allocator for the game's many small objects: table rows, records, lists. Blocks of one size lie side by side
 /// without the heap's own bookkeeping, which is a third of such an object. What is given back serves the next object
-/// of that size; the heap gets nothing back before `ReleaseAll`. For one thread.
+/// of that size; the heap gets nothing back before `ReleaseAll`. Not thread-safe.
 class SmallBlocks {
 public:
     static constexpr size_t Largest = 512;
@@ -25,7 +25,7 @@ public:
         first = new (memory) Block{first};
     }
 
-    /// What was taken from the heap and waits for use.
+    /// Bytes in the free lists.
     size_t SpareBytes() const;
     /// No block may be in use any more.
     void ReleaseAll();
@@ -37,7 +37,7 @@ private:
     static constexpr size_t Step = sizeof(Block);
 
     static size_t KindOf(size_t size) { return (size + Step - 1) / Step; }
-    /// A new page as a chain of blocks.
+    /// Allocates a page and links its blocks into a free list.
     Block* Cut(size_t kind);
 
     std::array<Block*, Largest / Step + 1> free_{};

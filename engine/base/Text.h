@@ -31,7 +31,7 @@ std::string Upper(std::string_view text);
 std::u32string Characters(std::string_view text);
 std::string FromCharacters(std::u32string_view characters);
 void Append(std::string& text, char32_t character);
-/// The character that begins at `at`, which moves behind it. A broken byte reads as U+FFFD.
+/// Decodes the code point at byte `at` and advances `at` past it. An invalid byte reads as U+FFFD.
 char32_t Next(std::string_view text, size_t& at);
 
 }

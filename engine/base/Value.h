@@ -12,7 +12,7 @@ public:
     WrongKind(std::string_view wanted, const Value& found);
 };
 
-/// How a C++ type travels in a `Value`. Other headers add their own; what has no rule is boxed.
+/// How a C++ type converts to and from `Value`. Other headers specialize it; any other type is boxed.
 /// `To` and `From` are exact; `Convert` also takes what scripts and templates write for it (1 for 1.0).
 template <class T>
 struct Conversion;
@@ -152,7 +152,7 @@ struct Conversion<T*> {
     static Value To(T* from) { return Value(Ref<T>(from)); }
 };
 
-/// A flat point travels as a vector of depth 0.
+/// A `Vector2` is stored as a `Vector3` with z = 0.
 template <>
 struct Conversion<Vector2> {
     static Value To(const Vector2& from) { return Value(Vector3(from)); }

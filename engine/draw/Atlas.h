@@ -15,7 +15,7 @@ struct AtlasSprite {
     int bottom = 0;
 };
 
-/// Many small pictures in one large one, found by name. Names may hold blanks, brackets and Chinese.
+/// A texture atlas: sprites in one picture, looked up by name. Names may hold blanks, brackets and Chinese.
 class Atlas : public Asset {
 public:
     /// The index lists one sprite a line: name TAB x y width height [left top right bottom].
@@ -24,7 +24,7 @@ public:
     const Ref<Picture>& GetPicture() const { return picture_; }
     /// None when the atlas lacks the name.
     const AtlasSprite* Find(std::string_view name) const;
-    /// All names that begin so, in natural order ("walk2" before "walk10"), for animations.
+    /// All names with that prefix, in natural order ("walk2" before "walk10"), for animations.
     Ref<List<std::string>> NamesWith(std::string_view prefix) const;
 
 private:

@@ -6,14 +6,14 @@
 #include <algorithm>
 #include <vector>
 
-/// A colour as it is drawn: parts cut to 0..1 and kept in bytes, the alpha multiplied in.
-struct Tone {
+/// A vertex colour: 8 bits a channel, clamped, with premultiplied alpha.
+struct PackedColor {
     uint8_t r = 255, g = 255, b = 255, a = 255;
 
-    Tone() = default;
-    Tone(const Color& color)
+    PackedColor() = default;
+    PackedColor(const Color& color)
         : r(Part(color.r, color.a)), g(Part(color.g, color.a)), b(Part(color.b, color.a)), a(Part(1, color.a)) {}
-    bool operator==(const Tone&) const = default;
+    bool operator==(const PackedColor&) const = default;
 
 private:
     static uint8_t Part(float part, float alpha) {
@@ -21,14 +21,14 @@ private:
     }
 };
 
-/// A corner of a shape. `u` and `v` go from 0 to 1 over the picture.
+/// A mesh vertex. `u` and `v` are normalized texture coordinates.
 struct Vertex {
     float x, y;
     float u, v;
-    Tone color;
+    PackedColor color;
 };
 
-/// Shapes that belong together, in the space of the panel that draws them. A batch is what one
+/// Indexed triangles in the space of the panel that draws them. A batch is what one
 /// picture in one look can draw in a single call.
 class Mesh {
 public:
@@ -62,10 +62,10 @@ public:
     virtual void Begin(const Color& background) = 0;
     /// Nothing outside the rectangle is drawn until the next call; an empty one draws nothing at all.
     virtual void Clip(float left, float top, float right, float bottom) = 0;
-    /// Brings a vertex to the screen: x' = a x + c y + x0, y' = b x + d y + y0.
-    struct Placing {
+    /// Affine transform from mesh space to pixels: x' = a x + c y + x0, y' = b x + d y + y0.
+    struct Matrix {
         float a, b, c, d, x0, y0;
     };
-    virtual void Draw(const Mesh& mesh, const Placing& toPixels) = 0;
+    virtual void Draw(const Mesh& mesh, const Matrix& toPixels) = 0;
     virtual void End() = 0;
 };

@@ -3,7 +3,7 @@
 #include "engine/base/Geometry.h"
 #include "engine/draw/Picture.h"
 
-/// How something is drawn, beyond its shape. Several things may share one; a change shows in the next frame.
+/// Render state. Several drawables may share one; a change shows in the next frame.
 class Material : public Asset {
 public:
     static constexpr int NoQueue = -1;
@@ -12,9 +12,9 @@ public:
     int renderQueue = NoQueue;
     /// What a mesh shows.
     Ref<Picture> mainTexture;
-    /// Shifts the picture of an image, in pictures; what leaves on one side comes in at the other.
+    /// UV offset of an image's picture; the picture wraps around.
     Vector2 mainTextureOffset;
-    /// A mesh gets darker where it turns away from the player.
+    /// Diffuse lighting: a mesh gets darker where its normals point away from the viewer.
     bool lit = false;
 
     Ref<Material> Copy() const { return New<Material>(*this); }

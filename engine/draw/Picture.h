@@ -16,10 +16,10 @@ struct PictureArea {
 };
 
 /// An image that widgets and figures draw. Its size is known at once, also without a display. A PNG file is
-/// unpacked when it is first drawn: templates name many pictures that stay hidden.
+/// decoded lazily, when it is first drawn: templates name many pictures that stay hidden.
 class Picture : public Asset {
 public:
-    /// How a drawing uses the picture: as it is, without colour, or only its shape in white, which a
+    /// How a drawing uses the picture: unchanged, in greyscale, or as a white alpha mask, which a
     /// vertex colour then fills.
     enum class Look : uint8_t { Normal, Grey, Shape };
 

@@ -6,23 +6,23 @@
 
 struct SDL_Texture;
 
-/// The pixels of a picture, and what the window keeps of them. Only for the sources of this folder.
+/// The pixels of a picture, and the window's texture of them. Only for the sources of this folder.
 struct Picture::Content {
     ~Content();
 
-    /// The same in another look, of that area alone. Made on first use.
+    /// A greyscale or mask version of that area, cached on first use.
     Content& In(Look look, const PictureArea& area);
-    /// Puts pixels into the picture, rows without gaps.
+    /// Copies tightly packed rows into that area.
     void Write(const PictureArea& area, const uint32_t* from);
 
     int width = 0, height = 0;
-    /// Alpha, red, green and blue from the highest byte down; colours are multiplied with the alpha.
+    /// ARGB8888 with premultiplied alpha.
     std::vector<uint32_t> pixels;
 
-    /// The window's copy belongs to one opening of the window.
+    /// The texture is only valid for the window that `textureWindow` names.
     SDL_Texture* texture = nullptr;
     uint32_t textureWindow = 0;
-    int outdatedFrom = 0, outdatedTo = 0;  // rows that the window's copy lacks
+    int outdatedFrom = 0, outdatedTo = 0;  // dirty rows, not yet uploaded to the texture
     static inline uint32_t openWindow = 0;
 
 private:

@@ -7,8 +7,8 @@
 #include <string>
 
 /// The phone's screen, or a window, or a picture in memory. The game is laid out 720 units wide and at
-/// least 1280 high, with the origin in the middle and y upwards; a longer screen only gets higher, a
-/// wider one gets black bars. Pixels are counted from the lower left corner, as `Input` does.
+/// least 1280 high, with the origin in the middle and y upwards; a longer screen only gets higher, and a
+/// wider one is pillarboxed. Pixels are counted from the lower left corner, as `Input` does.
 class Screen {
 public:
     static constexpr int DesignWidth = 720;

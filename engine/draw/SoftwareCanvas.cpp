@@ -9,24 +9,24 @@
 namespace {
 // Four pixels are worked on at a time, in the vector registers that every processor has: first their blue and red
 // parts, each widened to 16 bits, then green and alpha.
-using Four = uint32_t __attribute__((vector_size(16)));
-using Parts = uint16_t __attribute__((vector_size(16)));
+using Pixel4 = uint32_t __attribute__((vector_size(16)));
+using Channels = uint16_t __attribute__((vector_size(16)));
 constexpr int Lanes = 4;
 
-Four Same(uint32_t value) { return Four{} + value; }
-Parts Low(Four pixels) { return reinterpret_cast<Parts>(pixels) & 0xff; }
-Parts High(Four pixels) { return reinterpret_cast<Parts>(pixels) >> 8; }
+Pixel4 Splat(uint32_t value) { return Pixel4{} + value; }
+Channels Low(Pixel4 pixels) { return reinterpret_cast<Channels>(pixels) & 0xff; }
+Channels High(Pixel4 pixels) { return reinterpret_cast<Channels>(pixels) >> 8; }
 /// From parts that were multiplied with factors of 256.
-Four Join(Parts low, Parts high) { return reinterpret_cast<Four>(low >> 8 | (high & 0xff00)); }
+Pixel4 Join(Channels low, Channels high) { return reinterpret_cast<Pixel4>(low >> 8 | (high & 0xff00)); }
 /// One factor for all parts of each pixel.
-Parts Spread(Four factors) { return reinterpret_cast<Parts>(factors | factors << 16); }
+Channels Spread(Pixel4 factors) { return reinterpret_cast<Channels>(factors | factors << 16); }
 
-Four Load(const uint32_t* from, int count = Lanes) {
-    Four pixels{};
+Pixel4 Load(const uint32_t* from, int count = Lanes) {
+    Pixel4 pixels{};
     std::memcpy(&pixels, from, sizeof(uint32_t) * count);
     return pixels;
 }
-void Store(uint32_t* to, Four pixels, int count = Lanes) { std::memcpy(to, &pixels, sizeof(uint32_t) * count); }
+void Store(uint32_t* to, Pixel4 pixels, int count = Lanes) { std::memcpy(to, &pixels, sizeof(uint32_t) * count); }
 
 /// Calls `work(first, count)` for all pixels of a line; the count is 4 but at the end.
 template <class F>
@@ -37,44 +37,44 @@ void InFours(int count, F work) {
 }
 
 /// Shares are of 256.
-Four Mix(Four a, Four b, Four shares) {
-    Parts share = Spread(shares), rest = 256 - share;
+Pixel4 Mix(Pixel4 a, Pixel4 b, Pixel4 shares) {
+    Channels share = Spread(shares), rest = 256 - share;
     return Join(Low(a) * rest + Low(b) * share, High(a) * rest + High(b) * share);
 }
 
 /// The canvas itself is never transparent.
-Four Over(Four above, Four below) {
-    Parts rest = Spread(256 - (above >> 24));
+Pixel4 Over(Pixel4 above, Pixel4 below) {
+    Channels rest = Spread(256 - (above >> 24));
     return (above + Join(Low(below) * rest, High(below) * rest)) | 0xff000000;
 }
 
-Four Tinted(Four pixels, Tone tone) {
-    Parts low = reinterpret_cast<Parts>(Same((tone.r + 1) << 16 | (tone.b + 1)));
-    Parts high = reinterpret_cast<Parts>(Same((tone.a + 1) << 16 | (tone.g + 1)));
+Pixel4 Tinted(Pixel4 pixels, PackedColor tint) {
+    Channels low = reinterpret_cast<Channels>(Splat((tint.r + 1) << 16 | (tint.b + 1)));
+    Channels high = reinterpret_cast<Channels>(Splat((tint.a + 1) << 16 | (tint.g + 1)));
     return Join(Low(pixels) * low, High(pixels) * high);
 }
 
-void Fill(uint32_t* line, int count, uint32_t texel, Tone tone) {
-    Four color = Tinted(Same(texel), tone);
+void Fill(uint32_t* line, int count, uint32_t texel, PackedColor tint) {
+    Pixel4 color = Tinted(Splat(texel), tint);
     if (color[0] >= 0xff000000) InFours(count, [=](int i, int n) { Store(line + i, color, n); });
     else if (color[0] != 0) InFours(count, [=](int i, int n) { Store(line + i, Over(color, Load(line + i, n)), n); });
 }
 
-void Blend(uint32_t* line, int count, const uint32_t* texels, Tone tone) {
+void Blend(uint32_t* line, int count, const uint32_t* texels, PackedColor tint) {
     auto blend = [=](auto tint) {
         InFours(count, [=](int i, int n) { Store(line + i, Over(tint(Load(texels + i, n)), Load(line + i, n)), n); });
     };
-    if (tone == Tone()) blend([](Four pixels) { return pixels; });
-    else blend([tone](Four pixels) { return Tinted(pixels, tone); });
+    if (tint == PackedColor()) blend([](Pixel4 pixels) { return pixels; });
+    else blend([tint](Pixel4 pixels) { return Tinted(pixels, tint); });
 }
 
 /// Places in a picture are counted in 1/65536 of a texel.
 int Fixed(float texel) { return static_cast<int>(std::lround(std::clamp(texel, -16000.0f, 16000.0f) * 65536)); }
 uint32_t ShareAt(int place) { return place >> 8 & 255; }
 
-Tone Between(Tone a, Tone b, float share) {
+PackedColor Between(PackedColor a, PackedColor b, float share) {
     auto part = [share](uint8_t from, uint8_t to) { return static_cast<uint8_t>(from + (to - from) * share + 0.5f); };
-    Tone mixed;
+    PackedColor mixed;
     mixed.r = part(a.r, b.r);
     mixed.g = part(a.g, b.g);
     mixed.b = part(a.b, b.b);
@@ -88,8 +88,8 @@ int FirstPixel(float place) { return static_cast<int>(std::ceil(std::clamp(place
 }
 
 void SoftwareCanvas::Begin(const Color& background) {
-    Tone tone(background);
-    pixels_.assign(static_cast<size_t>(width_) * height_, 0xff000000 | tone.r << 16 | tone.g << 8 | tone.b);
+    PackedColor tint(background);
+    pixels_.assign(static_cast<size_t>(width_) * height_, 0xff000000 | tint.r << 16 | tint.g << 8 | tint.b);
     Clip(0, 0, static_cast<float>(width_), static_cast<float>(height_));
 }
 
@@ -100,7 +100,7 @@ void SoftwareCanvas::Clip(float left, float top, float right, float bottom) {
     bottom_ = std::min(FirstPixel(bottom), height_);
 }
 
-void SoftwareCanvas::Draw(const Mesh& mesh, const Placing& place) {
+void SoftwareCanvas::Draw(const Mesh& mesh, const Matrix& place) {
     static std::vector<Corner> corners;
     for (const Mesh::Batch& batch : mesh.batches) {
         Texels texels{nullptr, 0, 0};
@@ -149,7 +149,7 @@ void SoftwareCanvas::Rectangle(const Texels& texels, const Corner& a, const Corn
     float u = a.u + (fromX + 0.5f - a.x) * du;
     for (int y = fromY; y < toY; ++y) {
         float down = y + 0.5f - a.y;
-        Tone color = a.color == c.color ? a.color : Between(a.color, c.color, down / (c.y - a.y));
+        PackedColor color = a.color == c.color ? a.color : Between(a.color, c.color, down / (c.y - a.y));
         Span(texels, y, fromX, toX, u, a.v + down * dv, du, 0, color);
     }
 }
@@ -188,12 +188,12 @@ void SoftwareCanvas::Triangle(const Texels& texels, const Corner& a, const Corne
         for (int x = from; x < to; x += even ? to - from : step) {
             int end = even ? to : std::min(x + step, to);
             float across = x + 0.5f - a.x, down = middle - a.y;
-            Tone color = a.color;
+            PackedColor color = a.color;
             if (!even) {
                 float halfway = across + (end - x - 1) / 2.0f;
                 float b1 = std::clamp(halfway * bShare + down * bShareDown, 0.0f, 1.0f);
                 float c1 = std::clamp(halfway * cShare + down * cShareDown, 0.0f, 1.0f - b1);
-                Tone opposite = b1 + c1 > 0 ? Between(b.color, c.color, c1 / (b1 + c1)) : a.color;
+                PackedColor opposite = b1 + c1 > 0 ? Between(b.color, c.color, c1 / (b1 + c1)) : a.color;
                 color = Between(a.color, opposite, b1 + c1);
             }
             Span(texels, y, x, end, a.u + across * du + down * uDown, a.v + across * dv + down * vDown, du, dv, color);
@@ -202,23 +202,23 @@ void SoftwareCanvas::Triangle(const Texels& texels, const Corner& a, const Corne
 }
 
 void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u, float v, float du, float dv,
-                          Tone tone) {
+                          PackedColor tint) {
     uint32_t* line = &pixels_[static_cast<size_t>(y) * width_ + from];
     int count = to - from;
-    if (!texels.pixels) return Fill(line, count, 0xffffffff, tone);
+    if (!texels.pixels) return Fill(line, count, 0xffffffff, tint);
 
     // Texels lie on pixels: nothing to mix.
     float column = std::floor(u), row = std::floor(v);
     if (std::abs(du - 1) * count < 0.01f && dv == 0 && std::abs(u - column - 0.5f) < 0.02f &&
         std::abs(v - row - 0.5f) < 0.02f && column >= 0 && row >= 0 && column + count <= texels.width &&
         row < texels.height)
-        return Blend(line, count, texels.Row(static_cast<int>(row)) + static_cast<int>(column), tone);
+        return Blend(line, count, texels.Row(static_cast<int>(row)) + static_cast<int>(column), tint);
 
     Walk walk{Fixed(u - 0.5f), Fixed(v - 0.5f), Fixed(du), Fixed(dv)};
     sampled_.resize(static_cast<size_t>(width_) + Lanes);
     if (walk.stepV != 0) SampleSlanted(texels, walk, count);
-    else if (!SampleLevel(texels, walk, count)) return Fill(line, count, mixed_[0], tone);
-    Blend(line, count, sampled_.data(), tone);
+    else if (!SampleLevel(texels, walk, count)) return Fill(line, count, mixed_[0], tint);
+    Blend(line, count, sampled_.data(), tint);
 }
 
 /// The two rows are mixed first, so that a stretched picture costs less than a pixel for each.
@@ -232,7 +232,7 @@ bool SoftwareCanvas::SampleLevel(const Texels& texels, Walk walk, int count) {
     int columns = last - first + 1;
     mixed_.resize(std::max(mixed_.size(), static_cast<size_t>(columns) + 1));
     uint32_t* mixed = mixed_.data();
-    Four share = Same(ShareAt(walk.v));
+    Pixel4 share = Splat(ShareAt(walk.v));
     InFours(columns, [=](int i, int n) { Store(mixed + i, Mix(Load(upper + i, n), Load(lower + i, n), share), n); });
     if (std::equal(mixed + 1, mixed + columns, mixed)) return false;
 
@@ -243,18 +243,18 @@ bool SoftwareCanvas::SampleLevel(const Texels& texels, Walk walk, int count) {
         int at[Lanes];
         for (int& one : at) one = std::clamp(std::exchange(place, place + walk.stepU), 0, highest);
         auto gather = [&](int next) {
-            return Four{mixed[(at[0] >> 16) + next], mixed[(at[1] >> 16) + next], mixed[(at[2] >> 16) + next],
-                        mixed[(at[3] >> 16) + next]};
+            return Pixel4{mixed[(at[0] >> 16) + next], mixed[(at[1] >> 16) + next], mixed[(at[2] >> 16) + next],
+                          mixed[(at[3] >> 16) + next]};
         };
         Store(sampled + i,
-              Mix(gather(0), gather(1), Four{ShareAt(at[0]), ShareAt(at[1]), ShareAt(at[2]), ShareAt(at[3])}));
+              Mix(gather(0), gather(1), Pixel4{ShareAt(at[0]), ShareAt(at[1]), ShareAt(at[2]), ShareAt(at[3])}));
     }
     return true;
 }
 
 void SoftwareCanvas::SampleSlanted(const Texels& texels, Walk walk, int count) {
     for (int i = 0; i < count; i += Lanes) {
-        Four corners[4]{}, across{}, down{};
+        Pixel4 corners[4]{}, across{}, down{};
         for (int lane = 0; lane < Lanes; ++lane, walk.u += walk.stepU, walk.v += walk.stepV) {
             int left = std::clamp(walk.u >> 16, 0, texels.width - 1),
                 right = std::clamp((walk.u >> 16) + 1, 0, texels.width - 1);

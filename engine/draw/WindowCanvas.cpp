@@ -36,7 +36,7 @@ SDL_Texture* TextureOf(SDL_Renderer* renderer, Picture::Content& content) {
 }
 
 void WindowCanvas::Begin(const Color& background) {
-    Tone tone(background);
+    PackedColor tone(background);
     SDL_RenderSetClipRect(renderer_, nullptr);
     SDL_SetRenderDrawColor(renderer_, tone.r, tone.g, tone.b, tone.a);
     SDL_RenderClear(renderer_);
@@ -54,7 +54,7 @@ void WindowCanvas::Clip(float left, float top, float right, float bottom) {
     SDL_RenderSetClipRect(renderer_, &area);
 }
 
-void WindowCanvas::Draw(const Mesh& mesh, const Placing& place) {
+void WindowCanvas::Draw(const Mesh& mesh, const Matrix& place) {
     static std::vector<SDL_Vertex> corners;
     static std::vector<int> seen;
     for (const Mesh::Batch& batch : mesh.batches) {

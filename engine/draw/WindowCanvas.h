@@ -11,7 +11,7 @@ public:
 
     void Begin(const Color& background) override;
     void Clip(float left, float top, float right, float bottom) override;
-    void Draw(const Mesh& mesh, const Placing& toPixels) override;
+    void Draw(const Mesh& mesh, const Matrix& toPixels) override;
     void End() override;
 
 private:

@@ -19,7 +19,6 @@
 namespace {
 using Answers = std::vector<std::string>;
 
-constexpr size_t KeptRequests = 200;
 std::vector<NativeHost::Request> requests;
 std::map<std::string, Answers> overrides;
 Answers waiting;

@@ -5,8 +5,8 @@
 #include <string>
 #include <vector>
 
-/// The phone's native side: accounts, payments, the store, sharing, ads. A machine that is no phone plays it: it
-/// notes every request, does what it can, and gives the answer of a phone on which all goes well. Tests and
+/// The phone's native side: accounts, payments, the store, sharing, ads. Other machines simulate it: the host
+/// records every request, does what it can, and gives the answer of a phone on which all goes well. Tests and
 /// scripted runs say otherwise.
 class NativeHost {
 public:
@@ -20,7 +20,8 @@ public:
     /// Everybody who listens hears every answer: its code, "%%" and a parameter. Listening twice counts once.
     static void Listen(const Callback<void(std::string)>& listener);
 
-    /// What was asked so far.
+    static constexpr int KeptRequests = 200;
+    /// The latest requests, oldest first; at most `KeptRequests`.
     static const std::vector<Request>& Requests();
     /// From now on this request is answered so, in this order; an empty list answers nothing.
     static void Answer(const std::string& type, std::vector<std::string> answers);

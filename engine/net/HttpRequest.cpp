@@ -14,7 +14,6 @@ namespace {
 constexpr std::string_view filePrefix = "file://";
 constexpr int mostRedirects = 10;
 constexpr int64_t mostReserved = 256 * 1024 * 1024;
-constexpr float patienceForReports = 30;
 
 using Clock = std::chrono::steady_clock;
 double Now() { return std::chrono::duration<double>(Clock::now().time_since_epoch()).count(); }
@@ -108,11 +107,7 @@ void HttpRequest::Abort() {
 }
 
 void HttpRequest::FinishAlone() {
-    if (done_) return;
-    self_ = this;
-    // Nobody is there to abort it when the server falls silent.
-    if (answerTimeout <= 0) answerTimeout = patienceForReports;
-    if (silenceTimeout <= 0) silenceTimeout = patienceForReports;
+    if (!done_) self_ = this;
 }
 
 void HttpRequest::Start() {

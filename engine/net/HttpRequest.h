@@ -7,7 +7,7 @@
 #include <memory>
 
 /// One request to a web server, or the reading of a local file. It starts in the next frame, goes on in the
-/// background and is asked once per frame how far it is. When nobody holds it any more, it ends with the frame.
+/// background and is polled once per frame. When nobody holds it any more, it ends with the frame.
 ///
 /// Addresses begin with "http://", "https://" or "file://". Spaces and Chinese in them are fine; what else
 /// has a meaning there ("&", "?", "#", "%") is put through `Encode` first. The path of a file is taken as it
@@ -21,7 +21,7 @@ public:
     static Ref<HttpRequest> Head(const std::string& address);
     static Ref<HttpRequest> PostForm(const std::string& address, const Ref<Form>& fields);
 
-    /// Makes a text fit for a value in a query: letters, digits and "_" stay, the rest goes as UTF-8 in "%XX".
+    /// Percent-encodes a query value: letters, digits and "_" stay, the rest goes as UTF-8 in "%XX".
     static std::string Encode(std::string_view text);
     static std::string Decode(std::string_view text);
 
@@ -30,7 +30,7 @@ public:
     bool Done() const { return done_; }
     /// Why no answer came, or not all of it. Empty when all went well; an error page is an answer too.
     const std::string& Error() const { return error_; }
-    /// The same with an error page as a failure too, as "status 404".
+    /// Like `Error`, but an error page is a failure too, as "status 404".
     std::string Failure() const;
     /// 0 until the answer's body arrives, and for files.
     int Status() const { return status_; }
@@ -40,18 +40,18 @@ public:
     std::string TakeBody();
     /// All that arrived, also what was taken. A caller that sees no progress for too long aborts.
     int64_t ReceivedBytes() const { return received_; }
-    /// The length that the server promised, known together with the status; -1 when it promised none.
+    /// The Content-Length, known together with the status; -1 when the server sent none.
     int64_t Length() const { return length_; }
 
     /// Ends it now, as an error; no callback comes any more.
     void Abort();
-    /// Lets it go on when nobody holds it any more: for reports whose answer nobody reads.
+    /// Fire and forget: it goes on when nobody holds it any more, for reports whose answer nobody reads.
     void FinishAlone();
 
     // To be set in the frame in which the request was made. Seconds; 0 waits for ever.
     float connectTimeout = 10;
-    float answerTimeout = 0;   // until the first bytes of the body
-    float silenceTimeout = 0;  // between two arrivals after that
+    float answerTimeout = 15;   // until the first bytes of the body
+    float silenceTimeout = 15;  // between two arrivals after that
     /// Asks for the rest of the body from this byte on; -1 asks for the whole without naming a range.
     int64_t firstByte = -1;
     /// Called when more arrived and when it is done, for callers that have no frame of their own.

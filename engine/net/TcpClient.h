@@ -16,7 +16,7 @@ public:
     /// Starts connecting to a numeric IPv4 address.
     void Connect(const std::string& ip, int port);
     bool IsOpen() const;
-    /// Never waits: what the network does not take yet is kept. Dropped while the connection is not open.
+    /// Never blocks: what the socket does not take yet is buffered. Dropped while the connection is not open.
     void Send(std::string_view bytes);
     /// What was sent before still goes out; then both directions are shut.
     void Close();

@@ -10,8 +10,8 @@
 namespace asio = boost::asio;
 using asio::ip::tcp;
 
-struct TcpListener::Door : std::enable_shared_from_this<Door> {
-    Door(TcpListener* owner, int port)
+struct TcpListener::Acceptor : std::enable_shared_from_this<Acceptor> {
+    Acceptor(TcpListener* owner, int port)
         : owner(owner), acceptor(Network::Loop(), {asio::ip::address_v4::loopback(), static_cast<uint16_t>(port)}) {}
 
     TcpListener* owner;
@@ -35,11 +35,11 @@ struct TcpListener::Door : std::enable_shared_from_this<Door> {
     }
 };
 
-TcpListener::TcpListener(int port) : door_(std::make_shared<Door>(this, port)) { door_->Accept(); }
+TcpListener::TcpListener(int port) : acceptor_(std::make_shared<Acceptor>(this, port)) { acceptor_->Accept(); }
 
 TcpListener::~TcpListener() {
-    door_->owner = nullptr;
-    door_->acceptor.close();
+    acceptor_->owner = nullptr;
+    acceptor_->acceptor.close();
 }
 
-int TcpListener::Port() const { return door_->acceptor.local_endpoint().port(); }
+int TcpListener::Port() const { return acceptor_->acceptor.local_endpoint().port(); }

@@ -16,6 +16,6 @@ public:
     Callback<void(Ref<TcpClient>)> onConnect;
 
 private:
-    struct Door;
-    std::shared_ptr<Door> door_;
+    struct Acceptor;
+    std::shared_ptr<Acceptor> acceptor_;
 };

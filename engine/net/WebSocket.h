@@ -18,7 +18,7 @@ public:
     void Send(std::string text);
     /// What was sent before still goes out, then the other side is told.
     void Close(int code = 1000, const std::string& reason = "");
-    /// Ends it without a word, as a lost line does.
+    /// Ends it without a close handshake, like a lost connection.
     void Drop();
 
     Callback<void()> onOpen;
@@ -31,7 +31,7 @@ public:
 
 protected:
     void Open(const std::string& address, double timeout);
-    /// Takes over a connected socket of the system, together with what the other side has asked on it.
+    /// Takes over a connected socket of the system, together with the HTTP upgrade request read from it.
     void Accept(int socket, const std::string& asked);
     /// Called once when the connection is over, whoever ended it.
     virtual void Ended() {}

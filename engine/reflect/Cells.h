@@ -6,10 +6,10 @@
 #include <string_view>
 #include <vector>
 
-/// One line of a config table, cut at its commas. The cells point into the line.
+/// One line of a config table, split at its commas. The cells point into the line.
 class Cells {
 public:
-    /// Cuts another line; the memory is used again.
+    /// Splits another line, reusing the buffer.
     void Cut(std::string_view line, char separator = ',');
 
     /// Takes one more cell as it is; its text must outlive the reading.
@@ -35,7 +35,7 @@ public:
     static void Parse(std::string_view text, float& field) { field = Number::ParseFloat(text); }
     static void Parse(std::string_view text, double& field) { field = Number::ParseDouble(text); }
     static void Parse(std::string_view text, std::string& field) {
-        field = std::string(text);  // assigning would round the room up
+        field = std::string(text);  // assigning would round the capacity up
     }
 
 private:

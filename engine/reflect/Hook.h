@@ -1,6 +1,6 @@
 #pragma once
 
-/// The place where a script can put itself in front of one method. `tools/reflect` weaves the question
+/// The slot through which a script replaces one method. `tools/reflect` weaves the check
 /// for it into the first line of every method of the client.
 struct Hook {
     /// Nearly always false, so asking must cost nothing.

@@ -59,6 +59,17 @@ bool ParseList(void* field, std::string_view text) {
     return true;
 }
 
+template <class FieldRef>
+Ref<Object> Clone(const Object& record) {
+    using T = std::remove_reference_t<decltype(*std::declval<FieldRef>())>;
+    if constexpr (std::copy_constructible<T>) {
+        if (&record.GetType() == &TypeOf<T>()) return New<T>(static_cast<const T&>(record));
+        return nullptr;
+    } else {
+        static_assert(!sizeof(T), "each copy of a component needs its own record: make it in OnCreate");
+    }
+}
+
 template <class T>
 Ref<Object> Make() {
     return New<T>();

@@ -30,7 +30,7 @@ struct FieldKind {
     void (*write)(void* field, const Value& value);
     /// Reads the text of a template; false when it makes no sense for this type.
     bool (*parse)(void* field, std::string_view text);
-    /// Lets go of what the field holds, when its object was destroyed. None for plain values.
+    /// Drops the references that the field holds, when its object was destroyed. Null for plain values.
     void (*release)(void* field) = nullptr;
     /// The class a reference (or the entries of a list) must have.
     const Type* target = nullptr;
@@ -42,9 +42,16 @@ struct FieldKind {
 /// One field of a class, as the type tables list it.
 struct Field {
     enum class Fill : uint8_t { ByCode, Child, ChildOrNone, Children };
-    /// What a copied tree must not share: references to its nodes and components turn to the copies, lists and
-    /// dictionaries are copied with their content.
-    enum class Links : uint8_t { None, One, List, PlainList, Dictionary };
+    /// What a copy of a node tree must not share with its original.
+    enum class Links : uint8_t {
+        None,
+        One,        // a node or component
+        List,       // a list of those
+        PlainList,  // any other list
+        Dictionary,
+        Indirect,  // a `Weak` or a `Value`, which may hold any of the above
+        Owned      // a record that the field's initializer makes
+    };
 
     const char* name;
     uint32_t offset;
@@ -52,6 +59,8 @@ struct Field {
     Fill fill = Fill::ByCode;
     Links links = Links::None;
     uint16_t count = 0;  // for a list of children: how many
+    /// For `Links::Owned`. Null result when the field was since set to an object of a derived class.
+    Ref<Object> (*clone)(const Object& record) = nullptr;
 
     void* In(Object& object) const;
 };
@@ -152,12 +161,12 @@ public:
     const Method* FindMethod(std::string_view name, int arguments = -1) const;
     const Property* FindProperty(std::string_view name) const;
 
-    /// The fields, bases included, that refer to other objects and so need turning in a copied tree.
+    /// The fields, bases included, that refer to other objects and so need remapping in a copied tree.
     const std::vector<const Field*>& LinkFields() const;
-    /// Empties the fields that hold other objects, so that destroyed components don't keep each other.
+    /// Empties the fields that hold other objects, which breaks reference cycles among destroyed components.
     void ReleaseFields(Object& object) const;
 
-    /// How often scripts wrote a field of an object of exactly this class: for what is worked out from such fields.
+    /// How often scripts wrote a field of an object of exactly this class: a version number for caches.
     uint32_t Writes() const { return writes_; }
     void CountWrite() const { ++writes_; }
 
@@ -167,7 +176,7 @@ public:
     /// Called by the generated tables before the program starts.
     static bool Register(Type& type, const TypeTable& table);
 
-    /// Puts every static field of the client back to its first value.
+    /// Resets every static field of the client to its initial value.
     static void ResetStatics();
     static void KeepFirstStatics();
 

@@ -8,7 +8,7 @@ namespace Clock {
 
 /// Seconds since the program started, as of this frame.
 float Time();
-/// What this frame adds.
+/// Delta time of this frame, in seconds.
 float Delta();
 /// The length of a fixed step; inside one, `Time` is that step's time and `Delta` its length.
 constexpr float FixedDelta = 0.02f;

@@ -15,7 +15,7 @@ void Component::Enabled(bool enabled) {
 }
 
 void Component::Switch(bool live) {
-    if (live == live_ || Gone()) return;
+    if (live == live_ || Gone() || (live && ended_)) return;
     live_ = live;
     using Step = detail::ComponentKind::Step;
     constexpr uint8_t waits = Step::Start | Step::Frame | Step::Fixed | Step::Late;
@@ -28,6 +28,15 @@ void Component::Switch(bool live) {
         if (listed_) Frame::Unlist(*this);
         if (kind_->steps & Step::Disable) Guarded([this] { OnDisable(); }, describe);
     }
+}
+
+bool Component::End() {
+    if (std::exchange(ended_, true)) return false;
+    Switch(false);
+    if (created_ && kind_->steps & detail::ComponentKind::Destroy)
+        Guarded([this] { OnDestroy(); },
+                [this] { return std::string(GetType().Name()) + " on \"" + node_->Name() + "\", end"; });
+    return true;
 }
 
 void Component::Destroy() {

@@ -26,7 +26,7 @@ template <class T>
 const ComponentKind& KindOf();
 }
 
-/// A part of a node with a life of its own. Hooks, in order:
+/// A behaviour attached to a node. Its lifecycle hooks, in order:
 /// - `OnCreate` while the node is made, its template fields already set, children before parents. On an
 ///   inactive node it waits until the node is first active.
 /// - `OnEnable` right after it and at every later activation.
@@ -35,6 +35,7 @@ const ComponentKind& KindOf();
 /// - `OnFrame`, `OnFixedStep`, `OnLateFrame`;
 /// - `OnDisable` when the node or the component is switched off;
 /// - `OnDestroy` at the end of the frame in which the node was destroyed, parents before children.
+///   What such a hook adds to a tree that is being destroyed is created as usual and destroyed in the same frame.
 class Component : public Object {
 public:
     Component() = default;
@@ -48,13 +49,13 @@ public:
     virtual void OnLateFrame() {}
     virtual void OnDisable() {}
     virtual void OnDestroy() {}
-    /// The node or one above it got another parent.
+    /// The node or one of its ancestors was reparented.
     virtual void OnMoved() {}
 
     /// The node it belongs to.
     Ref<Node> GetNode() const;
 
-    /// A switched-off component gets no frame steps.
+    /// A disabled component gets no frame steps.
     bool Enabled() const { return enabled_; }
     void Enabled(bool enabled);
     /// Enabled, on a node that is active with all its parents.
@@ -74,6 +75,8 @@ private:
     friend const detail::ComponentKind& detail::KindOf();
 
     void Switch(bool live);
+    /// Runs `OnDisable` and `OnDestroy`, after which no hook runs any more. False when that had happened before.
+    bool End();
 
     Node* node_ = nullptr;
     const detail::ComponentKind* kind_ = nullptr;
@@ -82,8 +85,9 @@ private:
     bool created_ = false;
     bool live_ = false;
     bool started_ = false;
-    bool listed_ = false;  // stands in the frame lists
+    bool listed_ = false;  // is in the frame's update lists
     bool dying_ = false;
+    bool ended_ = false;
 };
 
 template <class T>

@@ -1,6 +1,7 @@
 #include "engine/scene/Frame.h"
 
 #include "engine/base/Guard.h"
+#include "engine/base/Log.h"
 #include "engine/scene/Clock.h"
 
 #include <algorithm>
@@ -8,6 +9,8 @@
 
 namespace {
 using Step = detail::ComponentKind::Step;
+
+constexpr int MaxDestructionRounds = 100;
 
 /// The components that take part in one kind of step. Taking one out leaves a hole, so that a pass
 /// that is under way neither skips nor repeats anybody.
@@ -116,55 +119,64 @@ void Frame::RunFixedSteps() {
 
 void Frame::RunDestruction() {
     World& world = Now();
-    if (world.nextScene) {
-        std::function<void()> fill = std::move(world.nextScene);
-        world.nextScene = nullptr;
+    if (std::function<void()> fill = std::exchange(world.nextScene, nullptr)) {
         if (world.scene) world.scene->Destroy();
-        std::vector<Ref<Node>> before = std::move(world.dyingNodes);
-        world.dyingNodes.clear();
-        for (const Ref<Node>& node : before) {
-            node->RunDestroyHooks();
-            node->Release();
-        }
-        world.scene = nullptr;
+        DestroyPending();
         Guarded(fill, [] { return std::string("scene"); });
     }
-    // Destruction hooks may destroy more.
-    while (!world.dyingNodes.empty() || !world.dyingComponents.empty()) {
-        std::vector<Ref<Component>> components = std::move(world.dyingComponents);
-        world.dyingComponents.clear();
-        for (const Ref<Component>& component : components) {
-            if (!component || !component->node_) continue;
-            Node& node = *component->node_;
-            component->Switch(false);
-            if (component->created_ && component->kind_->steps & Step::Destroy)
-                Guarded([&] { component->OnDestroy(); }, [&] { return Describe(*component, "end"); });
-            std::erase(node.components_, component);
-            node.ReleaseComponent(*component);
-        }
-        std::vector<Ref<Node>> nodes = std::move(world.dyingNodes);
-        world.dyingNodes.clear();
-        for (const Ref<Node>& node : nodes)
-            if (node) node->RunDestroyHooks();
-        // Lists end with thousands of rows at once, so each parent lets go of all its children in one pass.
-        std::vector<Node*> parents;
-        for (const Ref<Node>& node : nodes) {
-            if (!node || !node->parent_) continue;
-            node->NoteChange();
-            if (parents.empty() || parents.back() != node->parent_) parents.push_back(node->parent_);
-            node->parent_ = nullptr;
-        }
-        std::sort(parents.begin(), parents.end());
-        parents.erase(std::unique(parents.begin(), parents.end()), parents.end());
-        for (Node* parent : parents)
-            std::erase_if(parent->children_,
-                          [&](const Ref<Node>& child) { return static_cast<Node*>(child.Raw())->parent_ != parent; });
-        for (const Ref<Node>& node : nodes)
-            if (node) node->Release();
-    }
+    DestroyPending();
 }
 
+/// Destruction hooks may destroy more, and add to what is being destroyed, so they run in rounds until one finds
+/// nothing left. No node is released before that.
+void Frame::DestroyPending() {
+    World& world = Now();
+    std::vector<Ref<Node>> nodes;
+    bool busy = !world.dyingNodes.empty() || !world.dyingComponents.empty();
+    for (int round = 0; busy && round < MaxDestructionRounds; ++round) {
+        for (const Ref<Component>& component : std::exchange(world.dyingComponents, {})) {
+            if (!component || !component->node_) continue;
+            component->End();
+            std::erase(component->node_->components_, component);
+            Node::ReleaseComponent(*component);
+        }
+        for (Ref<Node>& node : std::exchange(world.dyingNodes, {}))
+            if (node) nodes.push_back(std::move(node));
+        busy = false;
+        for (const Ref<Node>& node : nodes) busy |= node->RunDestroyHooks();
+        busy |= !world.dyingNodes.empty() || !world.dyingComponents.empty();
+    }
+    if (busy) Log::Error("destruction hooks keep making new things to destroy");
+    ReleaseNodes(nodes);
+}
+
+void Frame::ReleaseNodes(const std::vector<Ref<Node>>& nodes) {
+    // Lists end with thousands of rows at once, so each parent drops all its dying children in one pass.
+    std::vector<Node*> parents;
+    for (const Ref<Node>& node : nodes) {
+        if (!node->parent_) continue;
+        node->NoteChange();
+        if (parents.empty() || parents.back() != node->parent_) parents.push_back(node->parent_);
+        node->parent_ = nullptr;
+    }
+    std::sort(parents.begin(), parents.end());
+    parents.erase(std::unique(parents.begin(), parents.end()), parents.end());
+    for (Node* parent : parents)
+        std::erase_if(parent->children_,
+                      [&](const Ref<Node>& child) { return static_cast<Node*>(child.Raw())->parent_ != parent; });
+    for (const Ref<Node>& node : nodes)
+        if (node) node->Release();
+}
+
+/// Callbacks have their own guards. These catch the engine's own errors, which then cost a part of one frame.
 void Frame::Run() {
+    Guarded(RunSteps, [] { return std::string("frame"); });
+    Guarded(RunDestruction, [] { return std::string("destruction"); });
+    RunJoined(Stage::Destruction);
+    Object::FreeUnused();
+}
+
+void Frame::RunSteps() {
     RunJoined(Stage::Input);
     RunJoined(Stage::Replies);
     RunStarts();
@@ -183,9 +195,6 @@ void Frame::Run() {
     RunJoined(Stage::Layout);
     RunJoined(Stage::Draw);
     RunJoined(Stage::EndOfFrame);
-    RunDestruction();
-    RunJoined(Stage::Destruction);
-    Object::FreeUnused();
 }
 
 Ref<Node> Frame::SceneRoot() {
@@ -214,7 +223,11 @@ void Frame::EndAll() {
     if (world.scene) world.scene->Destroy();
     RunDestruction();
     if (world.lasting) world.lasting->Destroy();
-    RunDestruction();
+    DestroyPending();
+    // A hook of a lasting node may have made a node without a parent, and with it a new scene.
+    if (world.scene) world.scene->Destroy();
+    DestroyPending();
+    world.nextScene = nullptr;
     world.scene = world.lasting = nullptr;
     world.starts.clear();
     Object::FreeUnused();

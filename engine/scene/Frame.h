@@ -4,7 +4,7 @@
 
 #include <functional>
 
-/// The program's heartbeat: one `Run` is one frame, in an order that the game's rules rely on.
+/// The frame loop: one `Run` is one frame, in an order that the game's rules rely on.
 class Frame {
 public:
     /// The steps of a frame. Other parts of the engine join in at theirs.
@@ -30,7 +30,7 @@ public:
     /// This component's frame step comes before all others: the application root.
     static void GoesFirst(const Ref<Component>& component);
 
-    /// One frame. The clock was stepped before.
+    /// One frame; the caller has advanced the clock. Never throws.
     static void Run();
 
     /// Nodes made without a parent live here until the scene changes.
@@ -55,5 +55,8 @@ private:
 
     static void RunStarts();
     static void RunFixedSteps();
+    static void RunSteps();
     static void RunDestruction();
+    static void DestroyPending();
+    static void ReleaseNodes(const std::vector<Ref<Node>>& nodes);
 };

@@ -13,7 +13,7 @@ Vector2 Pointer();
 bool PointerPressed();  // went down in this frame
 bool PointerHeld();
 bool PointerReleased();
-/// The program lost the finger, for example to another window: what was under way is off, not done.
+/// The program lost the finger, for example to another window: the gesture is cancelled, not completed.
 bool PointerLost();
 
 enum class Key { Back, Enter, Backspace, Delete, Left, Right, Home, End, A, S, W };
@@ -22,7 +22,7 @@ bool KeyPressed(Key key);
 /// What was typed in this frame.
 const std::string& Typed();
 
-// For those who feed it, between two frames:
+// Injects input between two frames:
 void MovePointer(Vector2 pixel);
 void PressPointer();
 void ReleasePointer();

@@ -9,6 +9,9 @@
 #include <cmath>
 
 namespace {
+/// Lists and records nested deeper than this can only be a cycle.
+constexpr int MaxCopyDepth = 32;
+
 const Type& ClassNamed(const std::string& name) {
     const Type* type = Type::Find(name);
     if (!type) throw std::runtime_error("there is no class " + name);
@@ -51,20 +54,17 @@ void Node::Detach() {
 
 void Node::Parent(const Ref<Node>& parent) {
     Node* target = (parent ? parent : Frame::SceneRoot()).Get();
-    if (target == parent_) return;
+    // Once its destruction hooks have run, no move saves a node.
+    if (target == parent_ || ended_) return;
     if (target == this || target->IsBelow(this)) throw std::runtime_error("\"" + name_ + "\" cannot move into itself");
     Ref<Node> self(this);
     NoteChange();
     Detach();
     Attach(target);
     // Widgets that stay visible belong to another panel now.
-    std::vector<Node*> waiting{this};
-    while (!waiting.empty()) {
-        Node* node = waiting.back();
-        waiting.pop_back();
-        for (size_t i = 0; i < node->components_.size(); ++i) node->components_[i]->OnMoved();
-        for (const Ref<Node>& child : node->children_) waiting.push_back(static_cast<Node*>(child.Raw()));
-    }
+    for (const Ref<Component>& component : *GetBelow<Component>())
+        Guarded([&] { component->OnMoved(); },
+                [&] { return std::string(component->GetType().Name()) + " in \"" + name_ + "\", moved"; });
 }
 
 Ref<Node> Node::Child(int index) const {
@@ -145,7 +145,8 @@ void Node::SwitchTree(bool active) {
 
     if (active) {
         for (const Ref<Component>& component : switched) {
-            if (!component || component->created_ || !component->node_ || !component->node_->activeInTree_) continue;
+            if (!component || component->created_ || component->ended_) continue;
+            if (!component->node_ || !component->node_->activeInTree_) continue;
             component->created_ = true;
             if (component->kind_->steps & detail::ComponentKind::Create)
                 Guarded([&] { component->OnCreate(); },
@@ -280,35 +281,68 @@ Ref<Node> Node::CopyTree(Node& original, Node* parent) {
     return copy;
 }
 
-void Node::TurnReferences(Node& original) {
-    // What a reference to something inside the original tree means in the copy.
-    auto twin = [](const Ref<Object>& held) -> Ref<Object> {
-        if (auto* node = dynamic_cast<Node*>(held.Raw())) return node->copied_ ? Ref<Object>(node->copied_) : held;
-        if (auto* component = dynamic_cast<Component*>(held.Raw()))
-            return component->copied_ ? Ref<Object>(component->copied_) : held;
-        return held;
-    };
-    for (const Ref<Component>& component : original.components_) {
-        for (const Field* field : component->GetType().LinkFields()) {
-            void* place = field->In(*component->copied_);
-            if (field->links == Field::Links::One) {
-                auto& reference = *static_cast<Ref<Object>*>(place);
-                if (reference.Raw()) reference = twin(reference);
-            } else if (field->links == Field::Links::Dictionary) {
-                auto& dictionary = *static_cast<Ref<DictionaryBase>*>(place);
-                if (dictionary) dictionary = dictionary->CopyBase();
-            } else {
-                auto& list = *static_cast<Ref<ListBase>*>(place);
-                if (!list) continue;
-                list = list->CopyBase();
-                if (field->links == Field::Links::PlainList) continue;
-                for (int i = 0; i < list->Count(); ++i)
-                    if (Object* item = list->ValueAt(i).ObjectOrNull()) list->PutValue(i, Value(twin(item)));
-            }
+void Node::RemapTree(Node& original) {
+    for (const Ref<Component>& component : original.components_) RemapFields(*component->copied_, 0);
+    for (const Ref<Node>& child : original.children_)
+        if (child && child->copied_) RemapTree(*child);
+}
+
+void Node::RemapFields(Object& copy, int depth) {
+    for (const Field* field : copy.GetType().LinkFields()) {
+        void* place = field->In(copy);
+        if (field->links == Field::Links::Indirect) {
+            if (Object* held = field->kind->read(place).ObjectOrNull())
+                field->kind->write(place, Value(Remapped(held, depth)));
+            continue;
+        }
+        auto& reference = *static_cast<Ref<Object>*>(place);
+        if (!reference) continue;
+        if (field->links != Field::Links::Owned) {
+            reference = Remapped(reference, depth);
+        } else if (Ref<Object> record = depth < MaxCopyDepth ? field->clone(*reference) : nullptr) {
+            RemapFields(*record, depth + 1);
+            reference = record;
         }
     }
+}
+
+/// What the copy holds in place of an object that the original holds.
+Ref<Object> Node::Remapped(const Ref<Object>& held, int depth) {
+    Object* object = held.Raw();
+    if (&object->GetType() == &TypeOf<Node>()) {
+        Node* copy = static_cast<Node*>(object)->copied_;
+        return copy ? copy : object;
+    }
+    if (auto* component = dynamic_cast<Component*>(object)) return component->copied_ ? component->copied_ : object;
+    if (depth >= MaxCopyDepth) throw std::runtime_error("a list that contains itself cannot be copied");
+    if (auto* list = dynamic_cast<ListBase*>(object)) {
+        Ref<ListBase> copy = list->CopyBase();
+        RemapItems(*copy, depth + 1);
+        return copy;
+    }
+    if (auto* dictionary = dynamic_cast<DictionaryBase*>(object)) {
+        Ref<DictionaryBase> copy = dictionary->CopyBase();
+        RemapItems(*copy->Keys(), depth + 1);
+        RemapItems(*copy->Values(), depth + 1);
+        return copy;
+    }
+    return held;
+}
+
+void Node::RemapItems(ListBase& copy, int depth) {
+    for (int i = 0; i < copy.Count(); ++i) {
+        Ref<Object> item = copy.ValueAt(i).ObjectOrNull();
+        if (!item) continue;
+        if (Ref<Object> remapped = Remapped(item, depth); remapped != item) copy.PutValue(i, Value(remapped));
+    }
+}
+
+/// Only after the whole tree is remapped: a field may refer to any node, also to one that was visited before it.
+void Node::ForgetCopies(Node& original) {
+    original.copied_ = nullptr;
+    for (const Ref<Component>& component : original.components_) component->copied_ = nullptr;
     for (const Ref<Node>& child : original.children_)
-        if (child && child->copied_) TurnReferences(*child);
+        if (child && child->copied_) ForgetCopies(*child);
 }
 
 Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent) {
@@ -317,16 +351,15 @@ Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent) {
 
 Ref<Node> Node::Copy(const Ref<Node>& original, const Ref<Node>& parent, const Vector3& position,
                      const Vector3& scale) {
-    Ref<Node> copy = CopyTree(*original, nullptr);
-    TurnReferences(*original);
-    // Only now: a field may refer to any node of the tree, also to one that was visited before it.
-    auto forgetCopies = [](auto& self, Node& node) -> void {
-        node.copied_ = nullptr;
-        for (const Ref<Component>& component : node.components_) component->copied_ = nullptr;
-        for (const Ref<Node>& child : node.children_)
-            if (child && child->copied_) self(self, *child);
-    };
-    forgetCopies(forgetCopies, *original);
+    Ref<Node> copy;
+    try {
+        copy = CopyTree(*original, nullptr);
+        RemapTree(*original);
+    } catch (...) {
+        ForgetCopies(*original);
+        throw;
+    }
+    ForgetCopies(*original);
     copy->position_ = position;
     copy->scale_ = scale;
     copy->Attach((parent ? parent : Frame::SceneRoot()).Get());
@@ -342,27 +375,23 @@ void Node::Destroy() {
     Frame::AwaitDestruction(Ref<Node>(this));
 }
 
-void Node::RunDestroyHooks() {
-    if (ended_) return;
+/// Hooks may add, remove and reorder children and components. What a pass misses by that, the next one finds.
+bool Node::RunDestroyHooks() {
+    bool found = !ended_;
     dying_ = ended_ = true;
-    for (size_t i = 0; i < components_.size(); ++i) {
-        Ref<Component> component = components_[i];
-        component->Switch(false);
-        if (component->created_ && component->kind_->steps & detail::ComponentKind::Destroy) {
-            component->created_ = false;
-            Guarded([&] { component->OnDestroy(); },
-                    [&] { return std::string(component->GetType().Name()) + " on \"" + name_ + "\", end"; });
-        }
-    }
-    // A hook may take children away or bring some.
-    for (size_t i = 0; i < children_.size();) {
+    const size_t childCount = children_.size();
+    for (size_t i = 0, count = components_.size(); i < count; ++i) found |= components_[i]->End();
+    for (size_t i = 0, visited = 0; i < children_.size() && visited < childCount; ++visited) {
         Ref<Node> child = children_[i];
-        child->RunDestroyHooks();
+        found |= child->RunDestroyHooks();
         if (i < children_.size() && children_[i].Raw() == child.Raw()) ++i;
     }
+    return found;
 }
 
 void Node::ReleaseComponent(Component& component) {
+    component.ended_ = true;
+    component.Switch(false);  // only still live when endless destruction hooks were cut off
     component.MarkGone();
     if (component.node_) component.node_->NoteChange();
     component.node_ = nullptr;
@@ -380,7 +409,7 @@ void Node::Release() {
         if (child.Raw()) static_cast<Node*>(child.Raw())->parent_ = nullptr, child->Release();
     MarkGone();
     activeInTree_ = false;
-    for (const Ref<Component>& component : components_)
-        if (component) ReleaseComponent(*component);
+    for (size_t i = 0; i < components_.size(); ++i)
+        if (components_[i]) ReleaseComponent(*components_[i]);
     components_.clear();
 }

@@ -6,21 +6,21 @@
 #include <string>
 #include <vector>
 
-/// Something that draws all that lies below its node, and wants to know when that changed.
+/// Draws the subtree of its node, and is notified when that subtree changes.
 class Surface {
 public:
     virtual ~Surface() = default;
     virtual void ContentMoved() = 0;
 };
 
-/// How points of one node's space come to lie in another's. Depth is only moved.
+/// A 2D affine transform from one node's space to another's; z is only translated.
 struct Transform {
     float a = 1, b = 0, c = 0, d = 1, x = 0, y = 0, z = 0;
 
     Vector3 Apply(const Vector3& point) const {
         return {a * point.x + c * point.y + x, b * point.x + d * point.y + y, point.z + z};
     }
-    /// The other way; a space without extent has everything at its origin.
+    /// Applies the inverse; a singular transform maps everything to its origin.
     Vector3 Undo(const Vector3& point) const {
         float area = a * d - b * c;
         if (area == 0) return {0, 0, point.z - z};
@@ -38,7 +38,7 @@ struct Transform {
     }
 };
 
-/// A place in the scene: a name, a transform, ordered children and components.
+/// A node of the scene graph: a name, a transform, ordered children and components.
 class Node final : public Object {
 public:
     explicit Node(std::string name = "Node");
@@ -46,10 +46,12 @@ public:
 
     /// A new node below `parent`; without one it belongs to the current scene.
     static Ref<Node> Make(std::string name, const Ref<Node>& parent = nullptr);
-    /// A copy with all children, components and their state. References inside the tree turn to the
-    /// copy. Creation hooks run before this returns, unless the copy is inactive.
+    /// A deep copy with all children, components and their state. References into the tree, weak ones too, are
+    /// remapped to the copy. Lists and dictionaries are copied, nested ones too, and so is a record whose field is
+    /// initialized with `New`; other objects are shared. Creation hooks run before this returns, unless the copy is
+    /// inactive.
     static Ref<Node> Copy(const Ref<Node>& original, const Ref<Node>& parent);
-    /// The same with another local place, which creation hooks already see.
+    /// A copy with another local position and scale, which creation hooks already see.
     static Ref<Node> Copy(const Ref<Node>& original, const Ref<Node>& parent, const Vector3& position,
                           const Vector3& scale);
 
@@ -57,7 +59,7 @@ public:
     void Name(std::string name) { name_ = std::move(name); }
 
     Ref<Node> Parent() const { return parent_; }
-    /// Moves the node, last among its new siblings. Local position and scale stay as they are.
+    /// Reparents the node, as the last of its new siblings. Local position and scale stay as they are.
     void Parent(const Ref<Node>& parent);
 
     int ChildCount() const { return static_cast<int>(children_.size()); }
@@ -66,7 +68,7 @@ public:
     Ref<Node> Find(std::string_view path) const;
     /// The first node of that name anywhere below, inactive ones too.
     Ref<Node> FindBelow(std::string_view name) const;
-    /// The place among the siblings.
+    /// The sibling index.
     int Place() const;
     void Place(int index);
     bool IsBelow(const Ref<Node>& other) const;
@@ -84,10 +86,10 @@ public:
     void Position(const Vector3& position);
     Vector3 Scale() const { return scale_; }
     void Scale(const Vector3& scale);
-    /// Degrees about the axis that points out of the screen, counter-clockwise.
+    /// Degrees about the z axis, counter-clockwise.
     float Rotation() const { return rotation_.z; }
     void Rotation(float degrees) { Angles({rotation_.x, rotation_.y, degrees}); }
-    /// All three angles; flat drawing only knows the last.
+    /// Euler angles in degrees; 2D drawing only uses z.
     Vector3 Angles() const { return rotation_; }
     void Angles(const Vector3& degrees);
 
@@ -140,9 +142,9 @@ public:
     void Destroy();
     bool Dying() const { return dying_; }
 
-    /// Tells what draws this node's widgets that they changed; it looks again at the next drawing.
+    /// Marks the surface that draws this node dirty; it rebuilds its draw list before the next drawing.
     void NoteChange();
-    /// What draws the widgets of this node and below, when that begins here.
+    /// The surface rooted at this node; null when it is drawn by an ancestor's.
     Surface* OwnSurface() const { return surface_; }
     void SetSurface(Surface* surface) { surface_ = surface; }
 
@@ -161,12 +163,17 @@ private:
     Added Add(const detail::ComponentKind& kind, Component& component);
 
     static Ref<Node> CopyTree(Node& original, Node* parent);
-    static void TurnReferences(Node& original);
+    static void RemapTree(Node& original);
+    static void RemapFields(Object& copy, int depth);
+    static Ref<Object> Remapped(const Ref<Object>& held, int depth);
+    static void RemapItems(ListBase& copy, int depth);
+    static void ForgetCopies(Node& original);
     void Attach(Node* parent);
     void Detach();
     void SwitchTree(bool active);
     void GatherSwitched(bool active, std::vector<Ref<Component>>& switched);
-    void RunDestroyHooks();
+    /// One pass over the tree; false when it found nothing left to end.
+    bool RunDestroyHooks();
     void Release();
     static void ReleaseComponent(Component& component);
     Transform Local() const;

@@ -4,8 +4,9 @@
 
 #include <coroutine>
 #include <functional>
+#include <string_view>
 
-/// How far a task is; whoever started it may wait for the end with `co_await`.
+/// The state of a task, for `co_await`. A task is done when it returned, threw, or was cancelled with its owner.
 class TaskProgress : public Object {
 public:
     bool Done() const { return done_; }
@@ -15,9 +16,10 @@ private:
     bool done_ = false;
 };
 
-/// Work in steps: a method that returns `Task` runs at once to its first wait and goes on in later
+/// A coroutine: a method that returns `Task` runs at once to its first wait and goes on in later
 /// frames. It belongs to the object whose method it is and ends with it, and also when a component's
-/// node is destroyed. Name the arguments of an awaited call in variables first; braces and lambdas
+/// node is destroyed. Its parameters are values: a reference or a view would dangle after the first wait, and does
+/// not compile. Name the arguments of an awaited call in variables first; braces and lambdas
 /// with captured objects inside a `co_await` expression are miscompiled by some compilers.
 class Task {
 public:
@@ -32,6 +34,8 @@ public:
                 owned = true;
             }
         }
+
+        ~promise_type() { progress->done_ = true; }
 
         Task get_return_object() { return Task(progress); }
         std::suspend_never initial_suspend() noexcept { return {}; }
@@ -55,6 +59,20 @@ public:
 private:
     explicit Task(Ref<TaskProgress> progress) : progress_(std::move(progress)) {}
     Ref<TaskProgress> progress_;
+};
+
+namespace detail {
+template <class T>
+constexpr bool survivesWait = !std::is_reference_v<T> && !std::is_pointer_v<T> && !std::is_same_v<T, std::string_view>;
+}
+
+/// For a method, `First` is a reference to its object, which owns the task.
+template <class First, class... A>
+struct std::coroutine_traits<Task, First, A...> {
+    static_assert((::detail::survivesWait<First> ||
+                   std::is_base_of_v<Object, std::remove_cvref_t<First>>)&&(::detail::survivesWait<A> && ...),
+                  "a task takes its parameters by value: references and views dangle after the first wait");
+    using promise_type = Task::promise_type;
 };
 
 namespace detail {

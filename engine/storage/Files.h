@@ -14,8 +14,9 @@ namespace Files {
 std::optional<std::string> Read(const std::string& path);
 
 enum class Readers { Everybody, OwnerOnly };
-/// Replaces the file in one step and makes missing folders. Readers see the old bytes or the new ones, never
-/// a part, whenever the program or the power ends; after true, the new bytes stay. After false the file is as before.
+/// Replaces the file atomically and makes missing folders. Readers see the old bytes or the new ones, never
+/// a part, whenever the program or the power ends; on success the new bytes are durable; on failure the file is
+/// unchanged.
 bool Write(const std::string& path, std::string_view bytes, Readers readers = Readers::Everybody);
 
 /// True when no such file is there afterwards.

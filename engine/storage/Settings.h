@@ -4,11 +4,11 @@
 #include <string>
 
 /// What a deployment sets: addresses, platform, versions, keys. One JSON object, read at the start; nothing
-/// of it stands in the sources. A missing or broken file is logged, and every question gets its default.
+/// of it stands in the sources. A missing or broken file is logged, and every lookup gets its default.
 namespace Settings {
 
 void Load(const std::string& file);
-/// On top of the file, for tests and the command line.
+/// Overrides the file, for tests and the command line.
 void Set(const std::string& key, const std::string& value);
 
 std::string Text(const std::string& key, const std::string& missing = "");

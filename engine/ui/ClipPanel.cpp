@@ -51,7 +51,7 @@ float PassedAlpha(const Node& node) {
 }
 }
 
-ClipPanel::ClipPanel() : made_(++made) {}
+ClipPanel::ClipPanel() : id_(++made) {}
 ClipPanel::~ClipPanel() = default;
 /// Handlers stay with the original: they belong to whoever listens to that one.
 ClipPanel::ClipPanel(const ClipPanel& original)
@@ -63,7 +63,7 @@ ClipPanel::ClipPanel(const ClipPanel& original)
       offset_(original.offset_),
       alpha_(original.alpha_),
       clipping_(original.clipping_),
-      made_(++made) {}
+      id_(++made) {}
 
 void ClipPanel::OnEnable() {
     Node& node = *OwnNode();
@@ -150,7 +150,7 @@ float ClipPanel::ShownAlpha() const {
 const std::vector<ClipPanel*>& ClipPanel::InOrder() {
     if (!sorted) {
         std::sort(livePanels.begin(), livePanels.end(), [](const ClipPanel* a, const ClipPanel* b) {
-            return a->depth_ != b->depth_ ? a->depth_ < b->depth_ : a->made_ < b->made_;
+            return a->depth_ != b->depth_ ? a->depth_ < b->depth_ : a->id_ < b->id_;
         });
         sorted = true;
         numbered_ = false;
@@ -175,7 +175,7 @@ uint64_t ClipPanel::Gather(Node& node, const Transform& place, float alpha) {
             continue;
         }
         auto& drawable = static_cast<Drawable&>(component);
-        uint64_t order = Order(drawable.depth_, part == Part::Figure, drawable.made_);
+        uint64_t order = Order(drawable.depth_, part == Part::Figure, drawable.id_);
         own = std::min(own, order);
         items_.push_back({order, &drawable, place, alpha});
         passed *= drawable.PassedAlpha();
@@ -196,7 +196,7 @@ uint64_t ClipPanel::Gather(Node& node, const Transform& place, float alpha) {
     return std::min(own, below);
 }
 
-void ClipPanel::LookAgain() {
+void ClipPanel::RebuildDrawList() {
     dirty_ = false;
     builtAlpha_ = -1;
     items_.clear();
@@ -217,7 +217,7 @@ void ClipPanel::LookAgain() {
 }
 
 Ref<List<Ref<Drawable>>> ClipPanel::DrawList() {
-    if (dirty_ && Live()) LookAgain();
+    if (dirty_ && Live()) RebuildDrawList();
     Ref<List<Ref<Drawable>>> list = New<List<Ref<Drawable>>>();
     if (Live())
         for (const Item& item : items_) list->Add(item.drawable);
@@ -229,7 +229,7 @@ Ref<TouchArea> ClipPanel::HitTest(const Vector3& world) {
     for (size_t i = panels.size(); i-- > 0;) {
         ClipPanel& panel = *panels[i];
         if (!panel.Shows(world)) continue;
-        if (panel.dirty_) panel.LookAgain();
+        if (panel.dirty_) panel.RebuildDrawList();
         for (const Touch& touch : panel.touches_)
             if (touch.area->GetNode()->Layer() != untouchableLayer && touch.area->Contains(world)) return touch.area;
     }
@@ -296,7 +296,7 @@ int ClipPanel::Number(int next) {
 
 void ClipPanel::NumberAll() {
     for (ClipPanel* panel : InOrder())
-        if (panel->dirty_) panel->LookAgain();
+        if (panel->dirty_) panel->RebuildDrawList();
     if (std::exchange(numbered_, true)) return;
     int next = FirstQueue;
     for (size_t i = 0; i < livePanels.size(); ++i) next = livePanels[i]->Number(next);

@@ -6,15 +6,15 @@
 
 class TouchArea;
 
-/// Draws all widgets, figures and effects below its node, up to the next panel, in one order, and cuts
+/// Draws all widgets, figures and effects below its node, up to the next panel, in one order, and clips
 /// them at its region. Panels are drawn by their own depth.
 ///
 /// Scrolling moves the node by minus the distance and the clip offset by plus it, so the window stays
-/// where it is on the screen while the content moves. That costs nothing: the shapes are kept.
+/// where it is on the screen while the content moves. That costs nothing: the meshes are cached.
 ///
 /// Render queues number all that is drawn on the screen, from `FirstQueue` on: panel after panel, and in each its
 /// draw calls, which are the widgets of one depth, with its sorters between them. A material with a queue is drawn
-/// right after the widgets of that number, whichever panel they belong to, and cut by its own panel.
+/// right after the widgets of that number, whichever panel they belong to, and clipped by its own panel.
 class ClipPanel : public Component, public Surface {
 public:
     static constexpr int FirstQueue = 3000;
@@ -24,9 +24,9 @@ public:
 
     Queues queues = Queues::Automatic;
     int startingRenderQueue = FirstQueue;
-    /// By depth.
+    /// The panel's queue sorters, ordered by depth.
     Ref<List<Ref<QueueSorter>>> selfRenderQueueList = New<List<Ref<QueueSorter>>>();
-    /// The numbers that the panel keeps free for them.
+    /// How many render queues the panel reserves for its sorters.
     int selfRenderQueueCount = 0;
 
     ClipPanel();
@@ -36,10 +36,10 @@ public:
     int Depth() const { return depth_; }
     void Depth(int depth);
 
-    /// Off: nothing is cut and the region only tells a size.
+    /// When false, nothing is clipped and the region only gives a size.
     bool Clipping() const { return clipping_; }
     void Clipping(bool clipping);
-    /// The window's middle and size around the node, before the clip offset.
+    /// The viewport's center and size around the node, before the clip offset.
     Region BaseClipRegion() const { return region_; }
     void BaseClipRegion(const Region& region);
     float Width() const { return region_.width; }
@@ -51,7 +51,7 @@ public:
 
     /// The one handler of clip moves: setting it replaces the one before.
     void OnClipMove(Callback<void(Ref<ClipPanel>)> handler) { moved_ = std::move(handler); }
-    /// Handlers beside it.
+    /// Additional handlers of clip moves.
     void AddClipMove(const Callback<void(Ref<ClipPanel>)>& handler);
     void RemoveClipMove(const Callback<void(Ref<ClipPanel>)>& handler);
 
@@ -75,7 +75,7 @@ public:
         dirty_ = true;
         ++changes_;
     }
-    /// Grows with every change of the content, for those who keep what they found out about it.
+    /// A version number for caches: every change of the content increments it.
     uint32_t Changes() const { return changes_; }
 
     /// All live panels in drawing order.
@@ -104,7 +104,7 @@ private:
         int depth;
         int queue;
     };
-    /// Neighbours in the draw list that stand still and are drawn as one, or a single moving one.
+    /// A run of static items of the draw list, batched into one mesh, or a single animated item.
     struct Segment {
         Mesh mesh;
         const Item* moving = nullptr;
@@ -112,7 +112,7 @@ private:
     };
     class Painter;
 
-    void LookAgain();
+    void RebuildDrawList();
     uint64_t Gather(Node& node, const Transform& place, float alpha);
     static void NumberAll();
     int Number(int next);
@@ -126,7 +126,7 @@ private:
     Region region_{0, 0, Screen::DesignWidth, Screen::DesignHeight};
     Vector2 offset_;
     float alpha_ = 1;
-    float builtAlpha_ = -1;  // of the segments; below 0: they are out of date
+    float builtAlpha_ = -1;  // the alpha baked into the segments; negative while they are stale
     bool clipping_ = false;
     bool dirty_ = true;
     uint32_t changes_ = 1;
@@ -139,7 +139,7 @@ private:
     std::vector<Touch> touches_;
     std::vector<Segment> segments_;
     size_t segmentCount_ = 0;  // those in use; the others keep their memory
-    uint32_t made_;
+    uint32_t id_;
 
-    static inline bool numbered_ = false;  // nothing changed since the queues were given
+    static inline bool numbered_ = false;  // the render queues are up to date
 };

@@ -129,7 +129,7 @@ private:
         for (ClipPanel* panel : InOrder()) {
             std::optional<View> view = ViewOf(*panel);
             if (!view) continue;
-            if (panel->dirty_) panel->LookAgain();
+            if (panel->dirty_) panel->RebuildDrawList();
             views_.push_back(*view);
         }
     }

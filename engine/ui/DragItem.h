@@ -13,12 +13,12 @@ public:
     /// A tap. It also follows the release of a drag that the item took, wherever the finger went up.
     virtual void OnClick();
     virtual void OnDragStart();
-    /// `step` is in the units of the item's parent, so the item stays under the finger. Not called when the
+    /// `step` is the delta in the space of the item's parent, so the item stays under the finger. Not called when the
     /// item left the drag to the view behind it.
     virtual void OnDragMove(Vector2 step);
     virtual void OnDragRelease();
 
-    /// Off: the item's drags scroll the view behind it. Looked at after `OnDragStart` ran.
+    /// When false, the item's drags scroll the view behind it. Read after `OnDragStart` ran.
     bool takesDrags = true;
 
     /// From `OnDragStart` to `OnDragRelease`.

@@ -6,12 +6,12 @@ namespace {
 uint32_t made = 0;
 }
 
-Drawable::Drawable() : made_(++made) {}
+Drawable::Drawable() : id_(++made) {}
 Drawable::Drawable(const Drawable& original)
     : Component(original),
       ownsMaterial_(original.ownsMaterial_),
       depth_(original.depth_),
-      made_(++made),
+      id_(++made),
       material_(ownsMaterial_ ? original.material_->Copy() : original.material_) {}
 
 void Drawable::Depth(int depth) {

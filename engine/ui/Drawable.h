@@ -12,7 +12,7 @@ public:
     Brush(Mesh& mesh, const Transform& place, float alpha);
 
     /// A rectangle from its lower left to its upper right corner; colours at the top and at the bottom.
-    /// Where the node is neither scaled nor turned it lies on whole pixels, so that pictures stay sharp.
+    /// Where the node is neither scaled nor rotated it snaps to whole pixels, so that pictures stay sharp.
     void Rectangle(float left, float bottom, float right, float top, const Vector2& uvLeftTop,
                    const Vector2& uvRightBottom, const Color& upper, const Color& lower);
     Vertex Corner(float x, float y, float u, float v, const Color& color) const;
@@ -22,7 +22,7 @@ public:
     float alpha;
 
 private:
-    float pixels_;  // of a unit, where corners have to meet them; else 0
+    float pixels_;  // pixels per unit while corners snap to pixels; else 0
 };
 
 /// Anything that a panel draws in its order: widgets, figures, effects. The order is the depth; at the
@@ -41,37 +41,37 @@ public:
     /// The material that it shares with the template it was copied from. A plain one is made when it has none.
     Ref<Material> SharedMaterial();
     void SharedMaterial(Ref<Material> material);
-    /// A material that nobody else has: the shared one is copied at the first call.
+    /// A material instance of its own: the shared one is copied at the first call.
     Ref<Material> OwnMaterial();
     /// `Material::NoQueue` while it is drawn at its depth.
     virtual int RenderQueue() const { return material_ ? material_->renderQueue : Material::NoQueue; }
-    /// No other one ever has the same.
-    int Id() const { return static_cast<int>(made_); }
+    /// Unique id, in order of creation; never reused.
+    int Id() const { return static_cast<int>(id_); }
 
     /// The nearest panel on this node or above, which draws this; none while there is none.
     Ref<ClipPanel> Panel() const;
 
     /// Adds the shapes. Called when the panel's content changed, for moving things in every frame.
     virtual void Draw(Brush& brush) = 0;
-    /// Whether it looks different in every frame. When the answer changes, `Changed` must be called.
+    /// Whether it is animated, and so redrawn in every frame. When the answer changes, `Changed` must be called.
     virtual bool Moving() const { return false; }
-    /// The alpha that everything below this node takes over.
+    /// The alpha that all descendants of this node inherit.
     virtual float PassedAlpha() const { return 1; }
-    /// What it covers in its node's space, for leaving out what cannot be seen. Empty: unknown, always drawn.
+    /// Bounds in its node's space, for culling. Empty: unknown, always drawn.
     virtual Region Covers() const { return {}; }
 
 protected:
-    /// Something about the looks changed.
+    /// Marks the panel's draw list dirty.
     void Changed() {
         if (Node* node = OwnNode()) node->NoteChange();
     }
-    /// None unless somebody asked for one.
+    /// Null unless a material was set or requested.
     const Ref<Material>& GivenMaterial() const { return material_; }
 
 private:
     friend class ClipPanel;
     bool ownsMaterial_ = false;
     int depth_ = 0;
-    uint32_t made_;
+    uint32_t id_;
     Ref<Material> material_;
 };

@@ -10,7 +10,7 @@
 /// How the user interface calls the client: always guarded, and in an order that handlers may rely on.
 namespace Handlers {
 
-/// Calls the one handler, then those beside it. They may add and remove handlers on the way: a new one
+/// Calls the primary handler, then the additional ones. They may add and remove handlers meanwhile: a new one
 /// waits for the next time, a removed one is not called any more.
 template <class... A, class D>
 void Call(const Callback<void(A...)>& one, const std::vector<Callback<void(A...)>>& others, D&& describe,
@@ -28,7 +28,7 @@ void CallNamed(const Ref<Component>& target, const std::string& method, const Va
 /// The same on the node's first component that has the method.
 void CallNamed(const Ref<Node>& node, const std::string& method, const Value& argument = {});
 
-/// Whether the node is still there for the player: shown, and neither it nor a node above about to go.
+/// Whether the node is interactive: active, and neither it nor an ancestor is being destroyed.
 bool InPlay(const Ref<Node>& node);
 
 }

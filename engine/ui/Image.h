@@ -6,9 +6,9 @@
 class Image : public Widget {
 public:
     Ref<Picture> GetPicture() const { return picture_; }
-    /// None shows nothing.
+    /// A null picture shows nothing.
     void SetPicture(Ref<Picture> picture);
-    /// Takes the picture's own size; without a picture the size stays.
+    /// Resizes to the picture's native size; without a picture the size stays.
     void MakePixelPerfect();
 
     void Draw(Brush& brush) override;

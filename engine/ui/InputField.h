@@ -40,7 +40,7 @@ public:
 
 private:
     bool Allows(const std::u32string& text) const;
-    /// Puts in what is allowed of it, at the cursor.
+    /// Inserts the allowed characters of `typed` at the cursor.
     void Insert(std::u32string& text, const std::u32string& typed);
     void Take(const std::u32string& text);
     void Show();
@@ -49,8 +49,8 @@ private:
     float WidthOf(std::u32string_view text) const;
 
     std::string value_;
-    int cursor_ = 0;  // behind so many characters
-    int first_ = 0;   // the first character that is shown: a long text slides along
+    int cursor_ = 0;  // index of the character after the cursor
+    int first_ = 0;   // the first visible character: a long text scrolls
     Color ownColor_;
     bool knowsLabel_ = false;
 };

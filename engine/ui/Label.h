@@ -5,7 +5,7 @@
 
 /// Shows text. Its size is known as soon as the text is set, also while hidden and without a display.
 ///
-/// Marks in the text: `[RRGGBB]` or `[RRGGBBAA]` starts a colour and `[-]` goes back to the one before,
+/// Markup: `[RRGGBB]` or `[RRGGBBAA]` starts a colour and `[-]` goes back to the one before,
 /// `[u]..[/u]` underlines and `[s]..[/s]` strikes through. "\n" breaks the line.
 class Label : public Widget {
 public:
@@ -15,7 +15,7 @@ public:
     enum class Overflow : uint8_t {
         Free,    // as large as the text, which breaks only at "\n"
         Height,  // keeps its width, breaks lines at it and grows in height
-        Shrink,  // keeps both and makes the letters smaller until they fit
+        Shrink,  // keeps both and reduces the font size until the text fits
         Clamp    // keeps both and shows what fits
     };
     enum class Align : uint8_t { Automatic, Left, Center, Right };
@@ -23,7 +23,7 @@ public:
 
     const std::string& GetText() const { return text_; }
     void SetText(const std::string& text);
-    /// The text as shown, without marks.
+    /// The text as shown, without markup.
     std::string PrintedText() const;
 
     Color TextColor() const { return Tint(); }
@@ -38,7 +38,7 @@ public:
 
     int FontSize() const { return fontSize_; }
     void FontSize(int size);
-    /// A number font made of pictures, drawn in their own size; none for the system's letters.
+    /// A bitmap font, drawn at its native size; null for the system font.
     void SetFont(Ref<Font> font);
     Ref<Font> GetFont() const { return font_; }
     Overflow GetOverflow() const { return overflow_; }
@@ -49,14 +49,14 @@ public:
     void SetEffect(Effect effect);
     Color EffectColor() const { return effectColor_; }
     void EffectColor(const Color& color);
-    /// Units between letters and between lines.
+    /// Letter spacing (x) and line spacing (y), in units.
     Vector2 Spacing() const { return spacing_; }
     void Spacing(const Vector2& spacing);
-    /// Off: marks are shown as they stand.
+    /// When false, markup is shown literally.
     bool Encoding() const { return encoding_; }
     void Encoding(bool encoding);
 
-    /// The extent of the letters themselves, whatever the label's own size.
+    /// The bounds of the glyphs, whatever the label's own size.
     Vector2 PrintedSize() const;
     /// An empty text is one empty line.
     int LineCount() const;
@@ -68,7 +68,7 @@ protected:
     void Fit() override;
 
 private:
-    /// The letters of the text at their places. Worked out anew for measuring and for drawing: keeping
+    /// The positioned glyphs of the text. Recomputed for measuring and for drawing: caching
     /// them would cost more than the few microseconds.
     struct Layout;
     const Layout& LayOut(int fontSize) const;

@@ -87,7 +87,7 @@ Region ScrollView::Bounds() const {
 }
 
 /// Content that is larger than the window may move until it ends there; smaller content until it leaves it.
-ScrollView::Room ScrollView::RoomAlong(bool vertical) const {
+ScrollView::Range ScrollView::RangeAlong(bool vertical) const {
     Region content = Bounds(), window = Panel()->Window();
     if (content.width <= 0 && content.height <= 0) return {0, 0};
     float apart = vertical ? window.y - content.y : window.x - content.x;
@@ -125,17 +125,17 @@ void ScrollView::ResetPosition() {
 }
 
 /// The shortest way into the bounds.
-Vector2 ScrollView::WayBack() const {
-    Room x{0, 0}, y{0, 0};
-    if (movement != Movement::Vertical) x = RoomAlong(false);
-    if (movement != Movement::Horizontal) y = RoomAlong(true);
+Vector2 ScrollView::DeltaIntoBounds() const {
+    Range x{0, 0}, y{0, 0};
+    if (movement != Movement::Vertical) x = RangeAlong(false);
+    if (movement != Movement::Horizontal) y = RangeAlong(true);
     Vector2 way{std::clamp(0.0f, x.least, x.most), std::clamp(0.0f, y.least, y.most)};
     constexpr float rounding = 0.5f;
     return way.Length() < rounding ? Vector2() : way;
 }
 
 bool ScrollView::RestrictWithinBounds(bool instant) {
-    Vector2 way = WayBack();
+    Vector2 way = DeltaIntoBounds();
     if (way == Vector2()) return false;
     if (instant) MoveBy(way);
     else SpringPanel::Begin(GetNode(), OwnNode()->Position() + way, springStrength);
@@ -164,7 +164,7 @@ void ScrollView::Drag(Vector2 step) {
     auto follow = [this](float way, bool vertical) {
         if (way == 0 || !restrictWithinPanel) return way;
         // What the finger would have moved without a bound, and what is seen of it.
-        Room room = RoomAlong(vertical);
+        Range room = RangeAlong(vertical);
         float beyond = 0 - std::clamp(0.0f, room.least, room.most);
         float finger = way + beyond / stretch - beyond;
         float within = std::clamp(finger, room.least, room.most);
@@ -208,7 +208,7 @@ void ScrollView::OnLateFrame() {
         auto run = [&](float& speed, bool vertical) {
             if (speed == 0) return 0.0f;
             if (!restrictWithinPanel) return Run(speed, brake, Clock::Delta());
-            Room room = RoomAlong(vertical);
+            Range room = RangeAlong(vertical);
             return Fling(speed, brake, speed > 0 ? room.most : -room.least, Clock::Delta());
         };
         Vector2 way{run(momentum.x, false), run(momentum.y, true)};

@@ -3,20 +3,20 @@
 #include "engine/ui/ClipPanel.h"
 
 /// Lets the player move the content of the panel on its node, with momentum, and springs back where the
-/// content ends. Switched off it lets drags through to the view above. Every move goes through the panel's
+/// content ends. When disabled it lets drags through to the view above. Every move goes through the panel's
 /// clip offset, so its handlers hear of it.
 class ScrollView : public Component {
 public:
     enum class Movement : uint8_t { Horizontal, Vertical, Both };
 
     Movement movement = Movement::Vertical;
-    /// Stretches and springs back beyond the content's bounds. Off: the content moves without an end.
+    /// Stretches and springs back beyond the content's bounds. When false, scrolling is unbounded.
     bool restrictWithinPanel = true;
     /// Does not move along an axis while everything is inside the window there.
     bool disableDragIfFits = true;
-    /// How fast the content moves, in units a second: with the finger, and on its own after it left.
+    /// The content's velocity in units per second, during a drag and in the fling after it.
     Vector2 momentum;
-    /// Share of the speed that is lost in a second, from 0 to 1.
+    /// Fraction of the speed that is lost in a second, from 0 to 1.
     float damping = 0.9f;
 
     Callback<void()> onDragStarted;
@@ -35,7 +35,7 @@ public:
     void MoveBy(const Vector2& distance);
     /// Back to the content's start: its upper or left end.
     void ResetPosition();
-    /// The extent of the active widgets below, in the panel's node space; empty when there are none. A panel
+    /// The bounds of the active widgets below, in the panel's node space; empty when there are none. A panel
     /// that clips counts with its window.
     Region Bounds() const;
     /// Springs into the bounds when the content is outside; false when it is inside.
@@ -48,11 +48,11 @@ public:
 private:
     friend class Touches;
     /// How far the content may move along one axis from where it is, down or left and up or right.
-    struct Room {
+    struct Range {
         float least, most;
     };
-    Room RoomAlong(bool vertical) const;
-    Vector2 WayBack() const;
+    Range RangeAlong(bool vertical) const;
+    Vector2 DeltaIntoBounds() const;
 
     void Press();
     void BeginDrag();
@@ -61,9 +61,9 @@ private:
     void Release();
 
     mutable Region bounds_;
-    mutable uint32_t boundsOf_ = 0;  // the state of the panel's content that they belong to
+    mutable uint32_t boundsOf_ = 0;  // the panel's `Changes` at which `bounds_` was cached
     Vector2 free_;                   // 1 for an axis along which the drag moves
     bool pressed_ = false;
     bool dragging_ = false;
-    bool unsettled_ = false;  // a drag or what follows from it is not over
+    bool unsettled_ = false;  // a drag, fling or spring-back is in progress
 };

@@ -3,7 +3,7 @@
 #include "engine/draw/Atlas.h"
 #include "engine/ui/Widget.h"
 
-/// Shows one picture of an atlas: as it is, with borders that keep their size, tiled, or partly filled.
+/// Shows one picture of an atlas: stretched, nine-sliced, tiled, or partly filled.
 class Sprite : public Widget {
 public:
     enum class Kind : uint8_t { Simple, Sliced, Tiled, Filled };
@@ -16,14 +16,14 @@ public:
     const std::string& SpriteName() const { return spriteName_; }
     /// An empty or unknown name shows nothing.
     void SpriteName(const std::string& name);
-    /// Takes the sprite's own size; without one the size stays.
+    /// Resizes to the sprite's native size; without one the size stays.
     void MakePixelPerfect();
 
     Kind GetKind() const { return kind_; }
     void SetKind(Kind kind);
     Fill GetFill() const { return fill_; }
     void SetFill(Fill fill);
-    /// From 0 to 1; what lies outside is cut to it.
+    /// Clamped to 0..1.
     float FillAmount() const { return fillAmount_; }
     void FillAmount(float amount);
     /// Fills from the other end, discs counter-clockwise.

@@ -2,18 +2,18 @@
 
 #include "engine/ui/Sprite.h"
 
-/// Shows the sprites of an atlas whose names begin alike, one after the other, on the sprite of its node.
+/// A flipbook: plays the atlas sprites that share a name prefix on the sprite of its node.
 /// The frames follow when the prefix or the sprite's atlas changes.
 class SpriteAnimation : public Component {
 public:
     std::string namePrefix;
     int framesPerSecond = 30;
-    /// Off: it stops at its last frame.
+    /// When false, it stops at its last frame.
     bool loop = true;
     /// Each frame takes the sprite's own size.
     bool pixelPerfect = true;
 
-    /// Goes on, or begins anew when it had come to its end.
+    /// Resumes, or restarts when it had finished.
     void Play();
     void Pause() { playing_ = false; }
     /// Shows the first frame now and plays on from it.
@@ -29,7 +29,7 @@ private:
     void Show(int index);
 
     Ref<List<std::string>> frames_;
-    // What the frames belong to.
+    // The cache key of `frames_`.
     Ref<Atlas> atlas_;
     std::string prefix_;
     float time_ = 0;  // since the frame that is shown

@@ -2,8 +2,8 @@
 
 #include "engine/scene/Node.h"
 
-/// A rectangle that takes touches. It can be switched off while its node stays visible. Where several
-/// lie above each other the one drawn topmost takes the touch: a node counts with the depth of its own
+/// A rectangle that takes touches. It can be disabled while its node stays visible. Where several
+/// overlap, the one drawn topmost takes the touch: a node counts with the depth of its own
 /// widget, else with the lowest depth below it.
 class TouchArea : public Component {
 public:

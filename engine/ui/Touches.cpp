@@ -52,8 +52,8 @@ void Run(const Ref<DragItem>& item, const char* what, F&& call) {
     });
 }
 
-/// A way through the world in the units of the node's parent.
-Vector2 StepOf(const Node& node, const Vector3& from, const Vector3& to) {
+/// World-space delta in the space of the node's parent.
+Vector2 LocalDelta(const Node& node, const Vector3& from, const Vector3& to) {
     Ref<Node> parent = node.Parent();
     return parent ? (parent->ToLocal(to) - parent->ToLocal(from)).Flat() : (to - from).Flat();
 }
@@ -108,10 +108,10 @@ void Touches::Press() {
 void Touches::Move(bool last) {
     lastPixel = Input::Pointer();
     Vector3 world = LastWorld();
-    Vector2 way = (world - now_.start).Flat();
-    if (way.Length() > clickDistance) now_.strayed = true;
-    if (!now_.offered && way.Length() >= itemDistance) OfferToNode();
-    bool begins = !now_.taken && !now_.scrolled && way.Length() >= viewDistance && OfferToView(way);
+    Vector2 delta = (world - now_.start).Flat();
+    if (delta.Length() > clickDistance) now_.strayed = true;
+    if (!now_.offered && delta.Length() >= itemDistance) OfferToNode();
+    bool begins = !now_.taken && !now_.scrolled && delta.Length() >= viewDistance && OfferToView(delta);
     // A finger that goes up where it was last seen did not rest there.
     if (last ? world != now_.followed : !begins) Follow(world);
 }
@@ -133,7 +133,7 @@ void Touches::OfferToNode() {
 }
 
 /// True when a view begins to scroll.
-bool Touches::OfferToView(const Vector2& way) {
+bool Touches::OfferToView(const Vector2& delta) {
     if (Ref<Listener> listener = now_.listener;
         listener && !now_.item && !now_.told && (listener->onDragStart || listener->onDragEnd)) {
         now_.told = now_.strayed = true;
@@ -144,9 +144,9 @@ bool Touches::OfferToView(const Vector2& way) {
             if (view && view->pressed_ && view->Moves(vertical)) return view;
         return nullptr;
     };
-    bool upright = std::abs(way.y) > std::abs(way.x);
+    bool upright = std::abs(delta.y) > std::abs(delta.x);
     Ref<ScrollView> view = nearest(upright);
-    if (!view && std::min(std::abs(way.x), std::abs(way.y)) >= viewDistance) view = nearest(!upright);
+    if (!view && std::min(std::abs(delta.x), std::abs(delta.y)) >= viewDistance) view = nearest(!upright);
     if (!view) return false;
     now_.strayed = true;
     now_.scrolled = view;
@@ -157,9 +157,9 @@ bool Touches::OfferToView(const Vector2& way) {
 void Touches::Follow(const Vector3& world) {
     if (!now_.taken && !now_.told && !now_.scrolled) return;
     Vector3 from = std::exchange(now_.followed, world);
-    if (Ref<ScrollView> view = now_.scrolled) view->Drag(StepOf(*view->GetNode(), from, world));
+    if (Ref<ScrollView> view = now_.scrolled) view->Drag(LocalDelta(*view->GetNode(), from, world));
     if (!now_.node || from == world) return;
-    Vector2 step = StepOf(*now_.node, from, world);
+    Vector2 step = LocalDelta(*now_.node, from, world);
     if (Ref<DragItem> item = now_.item) {
         if (now_.taken) Run(item, "drag of", [&] { item->OnDragMove(step); });
     } else if (Ref<Listener> listener = now_.listener; listener && now_.told) {

@@ -2,7 +2,7 @@
 
 #include "engine/scene/Node.h"
 
-/// Brings the player's finger to the nodes under it: presses, clicks, drags of items and scrolling.
+/// Dispatches touch input to the nodes under the finger: presses, clicks, drags of items and scrolling.
 ///
 /// A click is a finger that went up on the node it went down on and stayed near the place. A finger that
 /// moved on scrolls the nearest live scroll view above the touched node that moves along that axis, unless
@@ -22,10 +22,10 @@ public:
     /// Where the finger is or last was: pixels from the lower left, and the same point in the world.
     static Vector2 LastPixel();
     static Vector3 LastWorld();
-    /// Ends what is under way as if the finger had gone up outside of everything: for a window that is left.
+    /// Ends the gesture in progress as if the finger had gone up outside of everything: for a window that is left.
     static void Cancel();
 
-    /// The node takes no more part: its press and drag end now. A view that scrolls under the finger goes on,
+    /// Takes the node out of the gesture: its press and drag end now. A view that scrolls under the finger goes on,
     /// as the rows of a list may be changed meanwhile.
     static void Lose(const Ref<Node>& node);
 
@@ -36,7 +36,7 @@ private:
     static void Press();
     static void Move(bool last);
     static void OfferToNode();
-    static bool OfferToView(const Vector2& way);
+    static bool OfferToView(const Vector2& delta);
     static void Follow(const Vector3& world);
     static void LetGo(Touch& touch);
     static void End(const Ref<Node>& under);

@@ -5,7 +5,7 @@
 
 #include <vector>
 
-/// A curve through keys, for motions that a template draws. Outside of its keys it keeps the end values.
+/// A keyframed animation curve, authored in a template. Clamped outside of its keys.
 struct Curve {
     struct Key {
         float time, value, in, out;
@@ -18,7 +18,7 @@ struct Curve {
     bool Empty() const { return keys.empty(); }
 };
 
-/// Changes something of its node from one state to another over time. Belongs to the node and ends with
+/// Interpolates a property of its node over time. Belongs to the node and ends with
 /// it. An enabled tween plays: one from a template does so as soon as its node is shown, and after its
 /// end, or while it is switched off, it stands still. On a hidden node it waits and goes on later.
 class Tween : public Component {
@@ -26,9 +26,9 @@ public:
     enum class Ease : uint8_t { Linear, In, Out, InOut, BounceIn, BounceOut };
     enum class Style : uint8_t { Once, Loop, PingPong };
 
-    /// These and the ends may be changed at any time, also while the tween plays.
+    /// Timing, easing, `from` and `to` may be changed at any time, also while the tween plays.
     float duration = 1;
-    /// The start state is held that long.
+    /// Seconds for which the start state is held.
     float delay = 0;
     Ease ease = Ease::Linear;
     Style style = Style::Once;
@@ -102,7 +102,7 @@ private:
     float waited_ = 0;
     int since_ = 0;  // the frame in which it began to play
     bool forward_ = true;
-    bool placed_ = false;  // its state was shown since then
+    bool placed_ = false;  // it was sampled at least once since it began
     FinishHandlers finished_;
 };
 
@@ -132,7 +132,7 @@ protected:
     void OnUpdate(float factor, bool finished) override;
 };
 
-/// Turns the node about the axis out of the screen, in degrees.
+/// Rotates the node about the z axis, in degrees.
 class TweenRotation : public Tween {
 public:
     float from = 0, to = 0;

@@ -2,7 +2,7 @@
 
 #include "engine/ui/Drawable.h"
 
-/// Which point of a widget stands on its node.
+/// The point of a widget that sits at its node's origin.
 enum class Pivot : uint8_t { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
 
 /// A rectangle with a size, a colour and a place in the order of its panel. Alone it draws nothing and
@@ -17,13 +17,13 @@ public:
 
     Pivot GetPivot() const { return pivot_; }
     void SetPivot(Pivot pivot);
-    /// Where the rectangle's middle lies, seen from the node.
+    /// The rectangle's center in the node's space.
     Vector2 Middle() const;
 
     /// White is the normal look. Black is drawn as grey: so the game shows what is locked or off.
     Color Tint() const { return tint_; }
     void Tint(const Color& color);
-    /// Taken over by everything below the node, also by what is added later.
+    /// Inherited by all descendants of the node, also by those added later.
     float Alpha() const { return tint_.a; }
     void Alpha(float alpha) { Tint(tint_.WithAlpha(alpha)); }
 
@@ -36,7 +36,7 @@ public:
     Region Covers() const override;
 
 protected:
-    /// For widgets whose size follows from what they show: it is worked out by `Fit`, once, when
+    /// For widgets whose size follows from what they show: `Fit` computes it lazily, when
     /// somebody asks for it.
     void FitLater();
     virtual void Fit() {}

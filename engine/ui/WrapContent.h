@@ -12,7 +12,7 @@ public:
     int highest = 0;
     /// A child, its place among the children and the item that it shows from now on.
     Callback<void(Ref<Node>, int, int)> showItem;
-    /// On: the next `Wrap` tells of every child, also of those that stay.
+    /// When true, the next `Wrap` calls `showItem` for every child, also for those that stay.
     bool firstTime = false;
 
     /// Takes its children in the order in which they lie, puts them side by side from the first item on, and follows

@@ -14,6 +14,8 @@ struct FieldInfo {
     bool isConstant = false;
     bool isPublic = true;
     bool supported = false;  // its type can travel in a value
+    bool initializedWithNew = false;
+    bool initializedWithThis = false;
 };
 
 struct MethodInfo {

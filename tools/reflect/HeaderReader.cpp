@@ -88,6 +88,15 @@ bool HasDefault(CXCursor parameter) {
     return found;
 }
 
+void ReadInitializer(CXCursor cursor, FieldInfo& field) {
+    Visit(cursor, [&](CXCursor child) {
+        CXCursorKind kind = clang_getCursorKind(child);
+        field.initializedWithThis |= kind == CXCursor_CXXThisExpr;
+        field.initializedWithNew |= kind == CXCursor_DeclRefExpr && Take(clang_getCursorSpelling(child)) == "New";
+        ReadInitializer(child, field);
+    });
+}
+
 class Reader {
 public:
     Reader(std::string root, HeaderModel& model) : root_(std::move(root)), model_(model) {}
@@ -204,6 +213,7 @@ private:
             field.supported = true;
         }
         field.marks = MarksOf(member);
+        ReadInitializer(member, field);
         field.line = LineOf(member);
         if (!info.fields.empty() && !field.marks.empty() && info.fields.back().line == field.line) {
             std::fprintf(stderr, "%s:%d: two marked fields on one line: the marks would count for both\n",

@@ -145,14 +145,43 @@ private:
         std::string items = inner(target, "List<");
         while (!items.empty() && items.back() == ' ') items.pop_back();
         if (!items.empty()) return inScene(inner(items, "Ref<")) ? "List" : "PlainList";
-        return inner(target, "MyDictionary<").empty() ? "None" : "Dictionary";
+        if (!inner(target, "MyDictionary<").empty()) return "Dictionary";
+        if (field.type == "Value" || field.type.starts_with("Weak<")) return "Indirect";
+        return !target.empty() && field.initializedWithNew && ownedByComponent_ ? "Owned" : "None";
+    }
+
+    /// Stops the build at a field that the copies of a template would share with it.
+    void CheckCopyable(const FieldInfo& field) const {
+        if (!isComponent_ || !isGame_) return;
+        auto names = [&](const char* part) { return field.type.find(part) != std::string::npos; };
+        const char* fault = nullptr;
+        if (field.initializedWithThis) fault = "would refer to the template in every copy: set it in OnCreate";
+        if (field.type.starts_with("std::") && (names("Ref<") || names("Weak<")))
+            fault = "hides references from copying and destruction: use List or MyDictionary";
+        if (!fault) return;
+        std::fprintf(stderr, "%s:%d: %s %s\n", info_->file.c_str(), field.line, field.name.c_str(), fault);
+        std::exit(1);
+    }
+
+    /// Whether a component makes a record of this class in an initializer, itself or through other such records.
+    bool IsOwnedByComponent(const std::string& name, int depth = 0) const {
+        if (model_.Derives(name, "Component")) return true;
+        for (const ClassInfo& owner : model_.classes)
+            for (const FieldInfo& field : owner.fields) {
+                if (!field.initializedWithNew || field.isStatic || !field.type.starts_with("Ref<")) continue;
+                std::string record = field.type.substr(4, field.type.size() - 5);
+                if (model_.Derives(record, name) && depth < 8 && IsOwnedByComponent(owner.name, depth + 1)) return true;
+            }
+        return false;
     }
 
     void WriteFields() {
         fields_ = 0;
+        ownedByComponent_ = IsOwnedByComponent(info_->name);
         std::ostringstream lines;
         for (const FieldInfo& field : info_->fields) {
             if (field.isStatic || field.isConstant) continue;
+            CheckCopyable(field);
             std::string fill = "ByCode", count = "0";
             std::vector<std::string> parts;
             for (const std::string& mark : field.marks) {
@@ -168,7 +197,9 @@ private:
             }
             lines << "    {\"" << field.name << "\", offsetof(" << info_->name << ", " << field.name << "), "
                   << Kind(field.type) << ", Field::Fill::" << fill << ", Field::Links::" << LinksOf(field) << ", "
-                  << count << "},\n";
+                  << count;
+            if (LinksOf(field) == std::string("Owned")) lines << ", &Clone<" << field.type << ">";
+            lines << "},\n";
             ++fields_;
         }
         if (fields_) out_ << "const Field fields_" << name_ << "[] = {\n" << lines.str() << "};\n";
@@ -432,6 +463,7 @@ public:
 private:
     const HeaderModel& model_;
     std::ostringstream& out_;
+    bool ownedByComponent_ = false;
     const ClassInfo* info_ = nullptr;
     std::string name_, templates_;
     bool isGame_ = false, isObject_ = false, isComponent_ = false, canMake_ = false;

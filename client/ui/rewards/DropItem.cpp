@@ -9,12 +9,12 @@
 #include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/Reward.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/popups/EquipInfoPanel.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
+#include "client/ui/rewards/Reward.h"
 
 #include <algorithm>
 #include <iterator>

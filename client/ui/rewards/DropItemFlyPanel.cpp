@@ -5,8 +5,8 @@
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/ZuanShiEffect.h"
 
 void DropItemFlyPanel::SuperAwake() { tempTs->Active(false); }

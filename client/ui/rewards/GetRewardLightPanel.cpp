@@ -7,9 +7,9 @@
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/Reward.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardRows.h"
 
 namespace {

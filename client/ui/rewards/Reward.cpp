@@ -59,7 +59,8 @@ Look LookOf(const Reward& reward) {
         case ResourceType::DROP_COMMONITEM:
             if (Ref<StaticItemVo> row = Tables().staticItemPool->GetStaticDataVo(reward.id)) {
                 bool isFigure = DropItem::GetLaXiangIdList(reward.id);
-                return {row->name, row->icon, isFigure ? &ResourceManager::GetHeroIcon : &ResourceManager::GetPublicIcon, row->color};
+                return {row->name, row->icon,
+                        isFigure ? &ResourceManager::GetHeroIcon : &ResourceManager::GetPublicIcon, row->color};
             }
             break;
         case ResourceType::DROP_EQUIP:
@@ -78,7 +79,9 @@ Look LookOf(const Reward& reward) {
     for (const Currency& currency : currencies) {
         if (currency.type != reward.type) continue;
         bool otherSide = currency.otherSide && Data().weiMianZhanModel->data->zhenying != 1;
-        return {.name = Tr(currency.nameKey), .picture = otherSide ? currency.otherSide : currency.picture, .rarity = rarity};
+        return {.name = Tr(currency.nameKey),
+                .picture = otherSide ? currency.otherSide : currency.picture,
+                .rarity = rarity};
     }
     return {.rarity = rarity};
 }
@@ -121,7 +124,9 @@ std::string Reward::Join(const std::vector<Reward>& rewards) {
     return text;
 }
 
-std::string Reward::ToText() const { return std::to_string(type) + "|" + std::to_string(id) + "|" + std::to_string(count); }
+std::string Reward::ToText() const {
+    return std::to_string(type) + "|" + std::to_string(id) + "|" + std::to_string(count);
+}
 
 bool Reward::IsCoin() const { return std::find(std::begin(coins), std::end(coins), type) != std::end(coins); }
 

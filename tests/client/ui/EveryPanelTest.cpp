@@ -123,6 +123,23 @@ TEST_F(EveryPanelTest, WrittenTemplatesHaveAllThatTheirClassesAndLinesName) {
     EXPECT_EQ(problems, std::vector<std::string>());
 }
 
+TEST_F(EveryPanelTest, WhatIsOpenedWhileTheSceneEndsEndsWithIt) {
+    struct Opener : Component {
+        Ref<Node>* result = nullptr;
+        void OnDestroy() override {
+            UIManager::instance->UIManager::CreateTipsPanel("too late", 0);
+            UIManager::instance->CreatePaoMaDengPanel("too late");
+            *result = UIManager::instance->Create(static_cast<int>(PANEL_ID::ConfirmPanel));
+        }
+    };
+    Ref<Node> opened;
+    Node::Make("opener")->Add<Opener>()->result = &opened;
+    Frame::ChangeScene([] {});
+    Frames(3);
+    EXPECT_TRUE(opened.Raw() && !opened);
+    EXPECT_EQ(problems, std::vector<std::string>());
+}
+
 TEST_F(EveryPanelTest, NoCopyRefersIntoItsTemplate) {
     Ref<Node> shelf = Node::Make("shelf");
     shelf->Active(false);

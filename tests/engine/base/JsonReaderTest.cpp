@@ -76,9 +76,18 @@ TEST(RecordFinder, ForgetsWhatWasRemoved) {
     EXPECT_EQ(held->Count(), 0);
 }
 
+TEST(JsonReader, ARecordThatFailsJoinsNoList) {
+    JsonReader in(Json::Parse(R"({"stacks":[{"a":1,"b":1},{"a":2,"b":"many"}]})"));
+    Ref<List<Ref<Stack>>> appended = New<List<Ref<Stack>>>(), merged = New<List<Ref<Stack>>>();
+    EXPECT_THROW(in.Append("stacks", appended), BadJson);
+    EXPECT_THROW(in.Merge("stacks", merged, &Stack::id, "a"), BadJson);
+    EXPECT_EQ(appended->Count(), 1);
+    EXPECT_EQ(merged->Count(), 1);
+}
+
 TEST(Json, DeepNestingIsAnError) {
     auto nested = [](size_t depth) { return std::string(depth, '[') + std::string(depth, ']'); };
-    EXPECT_EQ(Json::Parse(nested(200))->ToText(), nested(200));
+    EXPECT_EQ(Json::Parse(nested(Json::MaxDepth))->ToText(), nested(Json::MaxDepth));
     EXPECT_THROW(Json::Parse(nested(150'000)), BadJson);
     std::string objects;
     for (int i = 0; i < 150'000; ++i) objects += R"({"a":)";

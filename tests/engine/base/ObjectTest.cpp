@@ -145,3 +145,58 @@ TEST(Object, AConstructorThatThrowsAfterBindingIsFreedOnce) {
     Object::FreeUnused();
     EXPECT_EQ(Counter::freed, 1);
 }
+
+namespace {
+using Words = Ref<List<std::string>>;
+
+Words MakeWords(const std::string& text) {
+    Words words = New<List<std::string>>();
+    for (const std::string& word : Text::Split(text, " ")) words->Add(word);
+    return words;
+}
+std::string Joined(const Words& words) {
+    std::string text;
+    for (const std::string& word : *words) text += word;
+    return text;
+}
+}
+
+TEST(List, ASortThatFailsLeavesTheListAsItWas) {
+    for (int calls = 0; calls < 6; ++calls) {
+        Words words = MakeWords("e d c b a");
+        int left = calls;
+        auto failing = [&](const std::string& a, const std::string& b) {
+            if (left-- == 0) throw std::runtime_error("no");
+            return a.compare(b);
+        };
+        EXPECT_THROW(words->Sort(failing), std::runtime_error);
+        EXPECT_EQ(Joined(words), "edcba") << calls;
+    }
+    Words words = MakeWords("b a");
+    auto meddling = [&](const std::string& a, const std::string& b) { return words->Add("x"), a.compare(b); };
+    EXPECT_THROW(words->Sort(meddling), ListError);
+}
+
+TEST(List, TheElementOfALoopOutlivesAChangeInItsBody) {
+    const std::pair<void (*)(const Words&), const char*> cases[] = {
+        {[](const Words& words) { words->AddAll(MakeWords("c d e f g")); }, "abcdefg"},
+        {[](const Words& words) { words->Insert(0, "z"); }, "zab"},
+        {[](const Words& words) { words->RemoveAt(0); }, "b"},
+        {[](const Words& words) { words->Reverse(); }, "ba"},
+        {[](const Words& words) { words->Clear(); }, ""}};
+    for (auto [change, after] : cases) {
+        Words words = MakeWords("a b");
+        std::string seen;
+        auto loop = [&, change = change] {
+            for (const std::string& outer : *words)
+                for (const std::string& inner : *words) {
+                    change(words);
+                    Object::FreeUnused();
+                    seen += outer + inner;
+                }
+        };
+        EXPECT_THROW(loop(), ListError) << after;
+        EXPECT_EQ(seen, "aa");
+        EXPECT_EQ(Joined(words), after);
+    }
+}

@@ -6,7 +6,7 @@
 
 namespace {
 constexpr int Size = 60;
-constexpr Canvas::Placing AsIs{1, 0, 0, 1, 0, 0};
+constexpr Canvas::Matrix AsIs{1, 0, 0, 1, 0, 0};
 
 std::map<uint32_t, int> Count(const SoftwareCanvas& canvas) {
     std::map<uint32_t, int> counts;
@@ -76,11 +76,11 @@ TEST(SoftwareCanvasTest, PicturesAreMixedBetweenTheirTexelsAndTinted) {
     mesh.Use(Picture::FromPixels(Texels, Texels, pixels, "pattern"));
     Rectangle(mesh, 0, 0, Texels, Texels, {1, 1, 1, 0.5f});
 
-    for (const Canvas::Placing& place : std::initializer_list<Canvas::Placing>{{1, 0, 0, 1, 3, 4},
-                                                                               {5, 0, 0, 3, 1.25f, 2},
-                                                                               {0.6f, 0, 0, 2, 7, 7},
-                                                                               {-3, 0, 0, 3, 50, 9},
-                                                                               {3, 2, -2, 3, 25, 3}}) {
+    for (const Canvas::Matrix& place : std::initializer_list<Canvas::Matrix>{{1, 0, 0, 1, 3, 4},
+                                                                             {5, 0, 0, 3, 1.25f, 2},
+                                                                             {0.6f, 0, 0, 2, 7, 7},
+                                                                             {-3, 0, 0, 3, 50, 9},
+                                                                             {3, 2, -2, 3, 25, 3}}) {
         SoftwareCanvas canvas(Size, Size);
         canvas.Begin({0, 0, 1, 1});
         canvas.Draw(mesh, place);

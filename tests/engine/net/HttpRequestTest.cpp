@@ -135,6 +135,13 @@ TEST_F(HttpRequestTest, StalledTransferIsSeenAndAborted) {
     EXPECT_NE(request->Error(), "");
 }
 
+TEST_F(HttpRequestTest, NoRequestWaitsForEverUnlessToldTo) {
+    auto request = HttpRequest::Get(base);
+    for (float seconds : {request->connectTimeout, request->answerTimeout, request->silenceTimeout})
+        EXPECT_GT(seconds, 0);
+    request->Abort();
+}
+
 TEST_F(HttpRequestTest, UnfinishedAnswersAreErrors) {
     struct Case {
         const char* name;

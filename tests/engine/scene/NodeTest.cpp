@@ -126,6 +126,13 @@ public:
         }
         steps += "done ";
     }
+    Task Await(Task other) { co_await other; }
+    Task Spell() {
+        for (const Value& letter : *Pack("a", "b", "c")) {
+            co_await NextFrame();
+            steps += letter.ToText();
+        }
+    }
     Task Outer() {
         co_await Work(2);
         co_await EndOfFrame();
@@ -148,5 +155,20 @@ TEST_F(GameTest, TasksEndWithTheirOwner) {
     Taken();
     Frames(3);
     EXPECT_EQ(Taken(), "");
-    EXPECT_FALSE(task.Done());
+    EXPECT_TRUE(task.Done());
+}
+
+TEST_F(GameTest, WhoAwaitsATaskGoesOnWhenItsOwnerDies) {
+    Ref<Worker> doomed = Node::Make("doomed")->Add<Worker>(), patient = Node::Make("patient")->Add<Worker>();
+    Task waiting = patient->Await(doomed->Work(100));
+    doomed->GetNode()->Destroy();
+    Frames(4);
+    EXPECT_TRUE(waiting.Done());
+}
+
+TEST_F(GameTest, ATaskMayWaitInALoopOverATemporaryList) {
+    Taken();
+    Node::Make("w")->Add<Worker>()->Spell();
+    Frames(4);
+    EXPECT_EQ(Taken(), "abc");
 }

@@ -16,7 +16,7 @@ public:
     public:
         void Begin(const Color&) override {}
         void Clip(float, float, float, float) override {}
-        void Draw(const Mesh& mesh, const Placing&) override {
+        void Draw(const Mesh& mesh, const Matrix&) override {
             for (const Mesh::Batch& batch : mesh.batches) names += batch.picture->name + " ";
         }
         void End() override {}
