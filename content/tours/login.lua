@@ -3,8 +3,8 @@
 launch(4, "settler")
 frames(60)
 picture("splash", 0)
-await("FirstPanel/rateBar/bar")
-frames(120)
+-- The bar shows only while there is something to fetch.
+check(function() return find("FirstPanel/rateBar/bar") or find("SystemGongGaoPanel") end, "the update begins")
 picture("update", 0)
 await("SystemGongGaoPanel", 60)
 picture("notice")
