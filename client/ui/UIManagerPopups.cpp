@@ -8,6 +8,8 @@
 // The small popups that any feature can raise.
 
 namespace {
+/// A panel with a higher number is in no layer and has no depth from the manager.
+constexpr int TopLayer = 6;
 constexpr int ToastPlaces = 6;
 constexpr int ToastTop = 200;
 constexpr int ToastStep = 50;
@@ -20,7 +22,8 @@ void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, V
     // No panel may hide it: after a lost connection the answer is the only way on.
     int layer = GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::ConfirmPanel));
     for (const Ref<Node>& open : *goList)
-        if (Ref<BasePanel> panel = open ? open->Get<BasePanel>() : nullptr) layer = std::max(layer, panel->nowLayer);
+        if (Ref<BasePanel> panel = open ? open->Get<BasePanel>() : nullptr; panel && panel->nowLayer <= TopLayer)
+            layer = std::max(layer, panel->nowLayer);
     nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel, layer);
     if (nowConfirmPanel) nowConfirmPanel->Create(desc, OK, paramOK, Cancel, paramCancel);
 }

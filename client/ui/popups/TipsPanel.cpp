@@ -7,11 +7,19 @@
 
 namespace {
 constexpr int Margin = 120;
+/// The widest text whose ground stays on the screen, and the font of one that is wider.
+constexpr int MaxWidth = 584, SmallFont = 20;
 constexpr float RiseTime = 2.5f, Rise = 150;
 }
 
 void TipsPanel::Create(std::string desc) {
     txtDesc->SetText(desc);
+    if (txtDesc->Width() > MaxWidth) txtDesc->FontSize(SmallFont);
+    if (txtDesc->Width() > MaxWidth) {
+        txtDesc->SetOverflow(Label::Overflow::Height);
+        txtDesc->Width(MaxWidth);
+    }
+    spBg->Height(std::max(spBg->Height(), txtDesc->Height() + 2));
     spBg->Width(txtDesc->Width() + Margin);
 }
 

@@ -76,7 +76,10 @@ void ShowNode(const Ref<Node>& node, bool show) {
 }
 }
 
-void UseItemPanel::OnStart() { OnClick(Bind(this, &UseItemPanel::BtnClick), btnMax, btnMin, btnSmall, btnBig, btnUse); }
+void UseItemPanel::OnStart() {
+    OnClick(Bind(this, &UseItemPanel::BtnClick), btnMax, btnMin, btnSmall, btnBig, btnUse);
+    icon->IgnoreTouches();  // it would open this very popup, for one piece that cannot be used
+}
 
 void UseItemPanel::ShowItem(Ref<PackageVo> item) {
     packageVo = item;

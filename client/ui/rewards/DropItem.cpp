@@ -15,6 +15,7 @@
 #include "client/ui/popups/EquipInfoPanel.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/rewards/Reward.h"
+#include "engine/ui/TouchArea.h"
 
 #include <algorithm>
 #include <iterator>
@@ -26,6 +27,19 @@ constexpr int FirstFigure = 4000036, FigureCount = 99964;
 
 void SetFrame(const Ref<Sprite>& frame, const std::string& name) {
     if (frame) frame->SpriteName(name);
+}
+
+/// Icons stand 120 units apart. A name that is wider gets smaller letters, and then loses its end.
+void FitName(const Ref<Label>& label, const std::string& name) {
+    constexpr int MaxWidth = 116, Fonts[] = {18, 16, 15};
+    label->SetText(name);
+    if (!label->GetNode()->Active() || label->GetOverflow() != Label::Overflow::Free) return;
+    for (int font : Fonts) {
+        label->FontSize(font);
+        if (label->Width() <= MaxWidth) return;
+    }
+    for (int length = Text::Length(name) - 1; length > 0 && label->Width() > MaxWidth; --length)
+        label->SetText(Text::Sub(name, 0, length) + "...");
 }
 }
 
@@ -67,7 +81,7 @@ void DropItem::Show() {
     imgColor->GetNode()->Active(false);
     txtJie->GetNode()->Active(false);
     txtNum->SetText(std::to_string(num));
-    txtName->SetText(reward->Name());
+    FitName(txtName, reward->Name());
     txtName->TextColor(reward->NameColor());
     icon->SetPicture(reward->Icon());
     SetFrame(equipBg, AITool::GetColorBg(reward->Rarity()));
@@ -134,6 +148,10 @@ void DropItem::BtnClick(Ref<Node>) {
     } else if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel2)) {
         panel->Create(drop);
     }
+}
+
+void DropItem::IgnoreTouches() {
+    if (Ref<TouchArea> area = GetNode()->Get<TouchArea>()) area->Enabled(false);
 }
 
 void DropItem::ShowFlyEft(Vector3 offset) {

@@ -24,6 +24,8 @@ public:
     void Create(std::string drop, bool flag = true);
     void Show();
     void BtnClick(Ref<Node> clicked);
+    /// For an icon that is only a picture: touches go to what lies behind it.
+    void IgnoreTouches();
     void ShowFlyEft(Vector3 offset);
     void ShowAudio();
     /// Whether an item is a wax figure.

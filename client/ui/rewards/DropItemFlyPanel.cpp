@@ -48,7 +48,10 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
     }
     Ref<Node> holder = Node::Copy(tempTs, GetNode(), GetNode()->ToLocal(start) + offset, {1, 1, 1});
     holder->Active(true);
-    if (Ref<Node> icon = Make("UI/PublicPanel/DropItem1", holder)) icon->Get<DropItem>()->Create(drop);
+    if (Ref<DropItem> icon = Make<DropItem>("UI/PublicPanel/DropItem1", holder)) {
+        icon->Create(drop);
+        icon->IgnoreTouches();
+    }
     TweenPosition::Begin(holder, 0.6f, TargetOf(type));
     Ref<TweenAlpha> fading = TweenAlpha::Begin(holder, 0.7f, 0);
     fading->SetOnFinished(Bind(holder, &Node::Destroy));

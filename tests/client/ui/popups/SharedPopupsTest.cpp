@@ -1,0 +1,63 @@
+#include "client/model/PackageModel.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/ui/popups/BuyPanel.h"
+#include "client/ui/popups/ConfirmPanel.h"
+#include "client/ui/popups/TipsPanel.h"
+#include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/GetRewardPanel.h"
+#include "engine/ui/TouchArea.h"
+#include "tests/PlayerTest.h"
+
+/// The shared popups on the templates that ship.
+class SharedPopupsTest : public PlayerTest {};
+
+TEST_F(SharedPopupsTest, ToastsOfOneFrameStandBelowEachOtherAndOnTheScreen) {
+    for (const char* text : {"one", "two", "three"}) Tip(text);
+    Frames(10);
+    RefList<TipsPanel> toasts = Panels().center->GetBelow<TipsPanel>();
+    ASSERT_EQ(toasts->Count(), 3);
+    for (int i = 1; i < 3; ++i) {
+        float distance = toasts->At(i - 1)->GetNode()->Position().y - toasts->At(i)->GetNode()->Position().y;
+        EXPECT_GE(distance, toasts->At(i)->spBg->Height());
+    }
+    EXPECT_GT(toasts->First()->GetNode()->Position().y, 200);
+
+    std::string endless;
+    for (int i = 0; i < 40; ++i) endless += "word ";
+    Tip(endless);
+    Ref<TipsPanel> toast = Panels().center->GetBelow<TipsPanel>()->Last();
+    EXPECT_LE(toast->spBg->Width(), 720);
+    EXPECT_GE(toast->spBg->Height(), toast->txtDesc->Height());
+}
+
+TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
+    Ref<PackageVo> owned = New<PackageVo>();
+    owned->recordId = 4200001;
+    owned->num = 12;
+    Ref<BuyPanel> popup = Open<BuyPanel>(PANEL_ID::BuyPanel);
+    popup->Create(owned);
+    Frames(20);
+    EXPECT_FALSE(popup->icon->GetNode()->Get<TouchArea>()->Enabled());
+    EXPECT_TRUE(popup->txtName->Gradient());  // else its rarity's colour does not show
+    EXPECT_EQ(popup->txtName->TextColor(), Color::White());
+}
+
+TEST_F(SharedPopupsTest, RewardsShowTheirNamesKeepToTheirCellsAndFlyUntouched) {
+    Data().tipData->param2 = "1|0|9000000000#5|4000005|2";
+    Ref<GetRewardPanel> popup = Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
+    Ref<DropItem> gold = popup->GetNode()->GetFirstBelow<DropItem>();
+    EXPECT_EQ(Shown(gold->GetNode()), "9000000000\n" + Tr("JB0001"));
+    EXPECT_LE(gold->txtNum->PrintedSize().x, gold->widget->Width());
+
+    popup->ClickCloseBg(nullptr);
+    Frames(3);
+    Ref<DropItem> flying = Panels().GetPanelById(PANEL_ID::DropItemFlyPanel)->GetFirstBelow<DropItem>();
+    ASSERT_TRUE(flying);
+    EXPECT_FALSE(flying->GetNode()->Get<TouchArea>()->Enabled());
+}
+
+TEST_F(SharedPopupsTest, AQuestionStaysInALayerBesideAPanelThatHasNone) {
+    Panels().Create(static_cast<int>(PANEL_ID::BoxInfoPanel), 9);
+    Confirm("Sure?", nullptr);
+    EXPECT_EQ(Panels().nowConfirmPanel->nowLayer, 2);
+}
