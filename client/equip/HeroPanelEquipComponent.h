@@ -5,8 +5,11 @@
 class HeroVo;
 
 /// The equipment tab of the hero panel.
-class HeroPanelEquipComponent : public Component {
+class TEMPLATE("UI/HeroPanel/New/HeroPanelEquipComponent") HeroPanelEquipComponent : public Component {
 public:
     Ref<HeroVo> nowHero;
-    // TODO: the worn pieces, the bag and the buttons.
+
+    /// `depth` is that of the hero panel.
+    void Create(Ref<HeroVo> hero, int depth);
+    void UpdateZhuangBeiPt(bool show);
 };

@@ -1,30 +1,445 @@
 #include "client/hero/HeroPanel.h"
 
 #include "client/config/StaticHeroPool.h"
+#include "client/config/StaticTitlePool.h"
+#include "client/core/FrameCenterManager.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/equip/HeroEquipInfoPanel.h"
+#include "client/equip/HeroPanelEquipComponent.h"
+#include "client/hero/HeroGates.h"
+#include "client/hero/HeroPaging.h"
+#include "client/hero/tabs/HeroPanelShuXingComponent.h"
+#include "client/hero/tabs/HeroPanelTiShengComponent.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/hero/widgets/HeroViewBar.h"
+#include "client/mainhub/RedPointManager.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/ChengHaoModel.h"
+#include "client/model/FubenModel.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
+#include "client/model/RoleVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
+#include "client/tasks/GuideTipPanel.h"
+#include "client/ui/UITool.h"
+#include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr int GuideId = static_cast<int>(PANEL_ID::HeroPanel);
+constexpr float BottomBarHeight = 84;
+constexpr const char* FigureRow = "UI/HeroPanel/New/HeroViewBar";
+
+template <class Tab>
+const Ref<Tab>& Made(Ref<Tab>& tab, const Ref<Node>& parent) {
+    if (!tab) tab = Make<Tab>(parent);
+    tab->GetNode()->Active(true);
+    return tab;
+}
+
+template <class... Tabs>
+void Hide(const Ref<Tabs>&... tabs) {
+    ((tabs ? tabs->GetNode()->Active(false) : void()), ...);
+}
+
+/// The overview's check box stores the time at which it was ticked. Only the day of the month is compared.
+bool OverviewIsOffToday() {
+    int64_t ticked = 0;
+    if (!Number::TryLong(localStorage::getItem(PlayerKey("EquipInfoOpen")), ticked) || ticked == 0) return false;
+    constexpr int ServerZone = 1;
+    auto day = [&](int64_t millis) { return New<MyDateTime>(millis / 1000, ServerZone)->Day(); };
+    return day(ticked) == day(Data().GetServerTime());
+}
+}
+
+void HeroPanel::SuperAwake() {
+    selectGroup->callBack = Bind(this, &HeroPanel::OnSelect);
+    selectGroup->callBackDisable = Bind(this, &HeroPanel::OnSelectDisabled);
+    selectGroup->SetIndex(AttributesTab);
+    OnClick(Bind(this, &HeroPanel::BtnClick), btnLeft, btnRight, imgLock, imgChengHao);
+    heroViewScroll->SetSpringOnFinished(Bind(this, &HeroPanel::OnSwiped));
+
+    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &HeroPanel::OnRole));
+    listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &HeroPanel::OnPackage));
+    listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &HeroPanel::OnEquip));
+    listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &HeroPanel::OnFuBen));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroPanel::OnHeroes));
+    listening.Add(Opcodes::RESPONSE_TIANFU, Bind(this, &HeroPanel::OnTianFu));
+    listening.Add(Opcodes::RESPONSE_CHENGHAO, Bind(this, &HeroPanel::OnChengHao));
+    listening.Add({Opcodes::RESPONSE_SHENQI, Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI},
+                  Bind(this, &HeroPanel::OnShenQi));
+    listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &HeroPanel::OnZhuanSheng));
+    listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &HeroPanel::OnJueXing));
+    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::REQUEST_ZUZHAN_TASK, Opcodes::REQUEST_ZUZHAN_HERO},
+                  Bind(this, &HeroPanel::OnZhuZhan));
+    listening.Add(GameEventTypeDefine::ChangeHeroView, Bind(this, &HeroPanel::OnChangeHeroView));
+}
+
+void HeroPanel::OnStart() {
+    AddRoleResPanel(1);
+    if (nowLayer != 0)
+        for (const Ref<Node>& node : *fullScreenTs) node->Position(node->Position() - Vector3(0, BottomBarHeight));
+    FrameCenterManager::instance->AddListener(GetNode(), Bind(this, &HeroPanel::AddGuideButtons));
+}
+
+void HeroPanel::AddGuideButtons() {
+    GuideManager::Instance()->AddGuideBtns(GuideId, EquipmentButton()->GetNode());
+    GuideManager::Instance()->AddGuideBtns(GuideId, btnRight);
+    FrameCenterManager::instance->RemoveListener(GetNode(), Bind(this, &HeroPanel::AddGuideButtons));
+}
+
+void HeroPanel::ClosePanel() {
+    BasePanel::ClosePanel();
+    if (endCall) endCall();
+    Panels().Destroy(PANEL_ID::HeroEquipInfoPanel);
+}
+
+void HeroPanel::Remove() {
+    GuideManager::Instance()->RemoveGuideBtns(GuideId, EquipmentButton()->GetNode());
+    GuideManager::Instance()->RemoveGuideBtns(GuideId, btnRight);
+    listening.RemoveAll();
+    if (FrameCenterManager::instance)
+        FrameCenterManager::instance->RemoveListener(GetNode(), Bind(this, &HeroPanel::AddGuideButtons));
+}
+
+Ref<SelectBtn> HeroPanel::EquipmentButton() { return selectGroup->selects->At(EquipmentTab); }
+
+// ---- drawing
 
 void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId) {
-    nowHero = hero;
+    this->sysId = sysId;
     this->buzhenPos = buzhenPos;
     this->ifBuzhen = ifBuzhen;
-    this->sysId = sysId;
+    btnCloseBg->Active(ifBuzhen);
     if (!hero) return;
-    txtLevel->SetText("Lv." + std::to_string(hero->level));
     Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
-    if (!row) return;
-    txtName->SetText(row->heroName);
-    txtName->TextColor(AITool::GetHeroNameColor(row->color));
-    headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(row->icon));
+    if (!row) return Log::Error("the hero table has no row " + std::to_string(hero->templateId));
+    nowHero = hero;
+    nowHeroIndex = hero->index;
+    staticHero = row;
+
+    ShowBuZhen();
+    ShowStatic();
+    ShowHero();
+    ShowRoleName();
+    ShowChengHao();
+    ShowJueXing();
+    OnSelect(nowSelectTab);
 }
 
-void HeroPanel::OnSelect(int) {
-    // TODO: show the tab.
+void HeroPanel::ShowBuZhen() {
+    bool pages = buzhenPos != NoPaging;
+    btnLeft->Active(pages);
+    btnRight->Active(pages);
+    if (!pages) return;
+    buzhenHero = HeroPaging::Formation(sysId);
+    nowPos = buzhenHero->IndexOf(nowHero);
 }
 
-void HeroPanel::BtnClick(Ref<Node>) {
-    // TODO: page through the formation's heroes.
+void HeroPanel::ShowStatic() {
+    groupMain->Active(nowHero->isMainRole);
+    groupHero->Active(!nowHero->isMainRole);
+    if (!nowHero->isMainRole) {
+        txtName->SetText(staticHero->heroName);
+        txtName->GradientTop(AITool::GetHeroNameColor(staticHero->color));
+    }
+    HeroLook::ShowQuality(imgColor, staticHero->color);
+    HeroLook::ShowNamePlate(imgNameBg, staticHero->color);
+    texBg->SetPicture(HeroLook::Background(staticHero));
+}
+
+void HeroPanel::ShowHero() {
+    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroIndex)) nowHero = current;
+    Data().uiData->nowTipHero = nowHero;
+    if (nowHero->templateId != lastHeroTempelateId || nowHero->pifuId != lastPiFu) ShowFigures();
+    EquipmentButton()->Enable(HeroGates::Passed(HeroGates::EquipmentStage));
+    if (nowHero->isMainRole) {
+        guideTip93->CheckActive();
+        return;
+    }
+    guideTip93->GetNode()->Active(false);
+    txtJie->SetText(HeroLook::GradeText(nowHero->pinjie));
+    HeroLook::LightStars(imgStars, nowHero->star);
+    imgLock->SpriteName(nowHero->suo ? "btn_suo" : "btn_suo2");
+    imgLock->MakePixelPerfect();
+}
+
+/// The strip holds the hero between both neighbours, so that a swipe has something to pull in.
+void HeroPanel::ShowFigures() {
+    lastHeroTempelateId = nowHero->templateId;
+    lastPiFu = nowHero->pifuId;
+    heroViewScroll->Remove();
+    if (buzhenHero->Count() <= 1) {
+        heroViewScroll->AddChild(FigureRow, Pack(nowHero, tsCenter));
+        return heroViewScroll->Init();
+    }
+    heroViewScroll->AddChild(FigureRow, Pack(HeroPaging::Beside(buzhenHero, nowPos, -1), tsCenter));
+    heroViewScroll->AddChild(FigureRow, Pack(nowHero, tsCenter));
+    heroViewScroll->AddChild(FigureRow, Pack(HeroPaging::Beside(buzhenHero, nowPos, 1), tsCenter));
+    heroViewScroll->MoveToIndex(1);
+}
+
+void HeroPanel::ShowRoleName() {
+    if (nowHero->isMainRole) txtNameMain->SetText(Literal(Data().roleVo->roleName));
+}
+
+void HeroPanel::ShowChengHao() {
+    if (!nowHero->isMainRole) return;
+    Ref<StaticTitleVo> title = Tables().staticTitlePool->GetStaticDataVo(Data().chenghaoModel->nowUseId);
+    imgChengHao->GetNode()->Active(static_cast<bool>(title));
+    if (!title) return;
+    imgChengHao->SetPicture(ResourceManager::instance->GetChengJiu(title->icon));
+    imgChengHao->MakePixelPerfect();
+}
+
+void HeroPanel::ShowJueXing() {
+    bool marked = HeroGates::ShowsAwakeningMark(nowHero->templateId);
+    imgJueXing->GetNode()->Active(marked);
+    HeroLook::Darken(imgJueXing->GetNode(), !HeroGates::IsAwakened(nowHero->templateId));
+    RefList<Widget> row = NewList();
+    if (marked) row->Add(imgJueXing);
+    row->Add(imgLock);
+    UITool::SetWidgetLeft(titleContainer, row, -5);
+}
+
+// ---- the player
+
+void HeroPanel::OnSelect(int tab) {
+    nowSelectTab = tab;
+    if (!nowHero) return;
+    if (tab == EquipmentTab) {
+        ShowEquipment();
+    } else if (tab == ImprovementTab) {
+        Made(tiShengComponent, tsTab)->Create(nowHero, staticHero, sysId);
+        Hide(shuXingComponent, equipComponent);
+        Panels().Destroy(PANEL_ID::HeroEquipInfoPanel);
+    } else if (tab == AttributesTab) {
+        Made(shuXingComponent, tsTab)->Create(nowHero, staticHero);
+        Hide(equipComponent, tiShengComponent);
+        Panels().Destroy(PANEL_ID::HeroEquipInfoPanel);
+    }
+    UpdateRedPoint();
+}
+
+void HeroPanel::ShowEquipment() {
+    Made(equipComponent, tsTab)->Create(nowHero, GetNode()->Get<ClipPanel>()->Depth());
+    Hide(shuXingComponent, tiShengComponent);
+    if (!OverviewIsOffToday()) Panels().Create(PANEL_ID::HeroEquipInfoPanel);
+    if (Ref<Node> overview = Panels().GetPanelById(PANEL_ID::HeroEquipInfoPanel))
+        overview->Get<HeroEquipInfoPanel>()->Create(nowHero);
+}
+
+void HeroPanel::OnSelectDisabled(int tab) {
+    if (tab == EquipmentTab) HeroGates::TipStage(HeroGates::EquipmentStage);
+}
+
+void HeroPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnLeft || clicked == btnRight) {
+        guideTip93->ClickTip();
+        Page(HeroPaging::Beside(buzhenHero, nowPos, clicked == btnLeft ? -1 : 1));
+    } else if (clicked == imgLock->GetNode() && nowHero) {
+        Tip(Tr(nowHero->suo ? "diwupi0122" : "diwupi0121"));
+        Send<HeroSuoPacket>(nowHero->index);
+    } else if (clicked == imgChengHao->GetNode()) {
+        Panels().Create(PANEL_ID::TitlePanel);
+    }
+}
+
+void HeroPanel::OnSwiped(Value) {
+    Ref<HeroVo> nearest;
+    float least = 9999;
+    for (const Ref<EndlessScrollerBar>& row : *heroViewScroll->bars) {
+        float distance = (row->GetNode()->WorldPosition() - tsCenter->WorldPosition()).Length();
+        if (distance >= least) continue;
+        least = distance;
+        nearest = Cast<HeroViewBar>(row)->nowHero;
+    }
+    if (nearest != nowHero) Page(nearest);
+}
+
+void HeroPanel::OnChangeHeroView(Value) { Page(HeroPaging::Beside(buzhenHero, nowPos, 1)); }
+
+void HeroPanel::Page(Ref<HeroVo> hero) {
+    if (hero) Create(hero, 1, ifBuzhen, sysId);
+}
+
+// ---- the server. Messages may come before the opener has named a hero.
+
+void HeroPanel::OnRole(Value) {
+    if (!nowHero) return;
+    ShowRoleName();
+    UpdateJiNengPt();
+    UpdateTianFuPt();
+    UpdateJiBanPt();
+    UpdateShenQiPt();
+    UpdateZhuanShengPt();
+}
+
+void HeroPanel::OnPackage(Value) {
+    if (nowHero) UpdateDanYaoPt();
+}
+
+void HeroPanel::OnEquip(Value) {
+    if (nowHero) UpdateZhuangBeiPt();
+}
+
+void HeroPanel::OnFuBen(Value) {
+    if (!nowHero || HeroGates::Rebirths() != 0) return;
+    UpdateShenQiPt();
+    UpdateDanYaoPt();
+    EquipmentButton()->Enable(HeroGates::Passed(HeroGates::EquipmentStage));
+}
+
+void HeroPanel::OnHeroes(Value) {
+    if (!nowHero) return;
+    ShowHero();
+    UpdateZhuangBeiPt();
+    UpdateJiNengPt();
+    UpdateJiBanPt();
+    UpdateJinJiePt();
+    UpdateJueXingPt();
+    UpdateDanYaoPt();
+    UpdateZhuZhanPt();
+}
+
+void HeroPanel::OnTianFu(Value) {
+    if (nowHero) UpdateTianFuPt();
+}
+
+void HeroPanel::OnChengHao(Value) {
+    if (nowHero) ShowChengHao();
+}
+
+void HeroPanel::OnShenQi(Value) {
+    if (nowHero) UpdateShenQiPt();
+}
+
+void HeroPanel::OnZhuanSheng(Value) {
+    if (!nowHero) return;
+    ShowRoleName();
+    OnJueXing({});
+    UpdateZhuZhanPt();
+}
+
+void HeroPanel::OnJueXing(Value) {
+    if (!nowHero) return;
+    ShowJueXing();
+    UpdateJueXingPt();
+}
+
+void HeroPanel::OnZhuZhan(Value) {
+    if (nowHero) UpdateZhuZhanPt();
+}
+
+// ---- red dots
+
+void HeroPanel::UpdateRedPoint() {
+    UpdateZhuangBeiPt();
+    UpdateTianFuPt();
+    UpdateJiNengPt();
+    UpdateJiBanPt();
+    UpdateJinJiePt();
+    UpdateJueXingPt();
+    UpdateZhuanShengPt();
+    UpdateShenQiPt();
+    UpdateDanYaoPt();
+    UpdateZhuZhanPt();
+}
+
+void HeroPanel::UpdateZhuangBeiPt() {
+    bool better = RedPointTool::ZhuangBeiUp(nowHero);
+    if (equipComponent) equipComponent->UpdateZhuangBeiPt(better);
+    zhuangBeiPt->Active(better || RedPointTool::ZhuangBeiStrength(nowHero));
+}
+
+void HeroPanel::UpdateTianFuPt() {
+    blTianFu = RedPointManager::Instance()->blTianFu;
+    if (shuXingComponent) shuXingComponent->UpdateTianFuPt(blTianFu);
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateJiNengPt() {
+    if (Data().fubenModel->guajiLevel > HeroGates::SkillStage) {
+        if (nowHero->isMainRole) blJiNengMain = RedPointManager::Instance()->blMainRoleSkill;
+        else blJiNengHero = RedPointTool::SkillLevelUp(nowHero);
+    }
+    if (shuXingComponent) {
+        shuXingComponent->UpdateJiNengMainPt(blJiNengMain);
+        shuXingComponent->UpdateJiNengHeroPt(blJiNengHero);
+    }
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateJiBanPt() {
+    if (nowHero->isMainRole) return;
+    blJiBan = RedPointTool::JiBan(staticHero, nowHero);
+    if (tiShengComponent) tiShengComponent->UpdateJiBanPt(blJiBan);
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateJinJiePt() {
+    if (nowHero->isMainRole) return;
+    blJinJie = RedPointTool::LevelUp(nowHero) || RedPointTool::ShengXingShengJie(nowHero)->Contains(true);
+    if (tiShengComponent) tiShengComponent->UpdateJinJiePt(blJinJie);
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateJueXingPt() {
+    if (nowHero->isMainRole) return;
+    blJueXing = RedPointTool::JueXing(nowHero->templateId);
+    if (tiShengComponent) tiShengComponent->UpdateJueXingPt(blJueXing);
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateZhuanShengPt() {
+    if (!nowHero->isMainRole) return;
+    blZhuanSheng = RedPointManager::Instance()->blZhuanSheng;
+    if (tiShengComponent) tiShengComponent->UpdateZhuanShengPt(blZhuanSheng);
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateShenQiPt() {
+    if (nowHero->isMainRole) {
+        blShenQiMain = RedPointManager::Instance()->blMainShenQi;
+        if (tiShengComponent) tiShengComponent->UpdateShenQiMainPt(blShenQiMain);
+    } else {
+        blShenQiHero = RedPointTool::ShenQi(nowHero->templateId);
+        if (tiShengComponent) tiShengComponent->UpdateShenQiHeroPt(blShenQiHero);
+    }
+    ShowTabDots();
+}
+
+void HeroPanel::UpdateDanYaoPt() {
+    if (nowHero->isMainRole) {
+        blDanYaoMain = RedPointManager::Instance()->blMainDanYao;
+        if (tiShengComponent) tiShengComponent->UpdateDanYaoMainPt(blDanYaoMain);
+    } else {
+        blDanYaoHero = RedPointTool::DanYao(nowHero);
+        if (tiShengComponent) tiShengComponent->UpdateDanYaoHeroPt(blDanYaoHero);
+    }
+    ShowTabDots();
+}
+
+/// Assists light their own buttons, never the tab.
+void HeroPanel::UpdateZhuZhanPt() {
+    blZhuZhan = RedPointTool::ZhuZhanCell(nowHero->templateId);
+    if (tiShengComponent) tiShengComponent->UpdateZhuZhanPt(blZhuZhan);
+}
+
+void HeroPanel::ShowTabDots() {
+    if (nowHero->isMainRole) {
+        shuXingPt->Active(blTianFu || blJiNengMain);
+        tiShengPt->Active(blShenQiMain || blDanYaoMain || blZhuanSheng);
+    } else {
+        shuXingPt->Active(blJiNengHero);
+        tiShengPt->Active(blShenQiHero || blDanYaoHero || blJueXing || blJinJie || blJiBan);
+    }
 }

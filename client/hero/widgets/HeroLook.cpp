@@ -3,6 +3,7 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
+#include "client/config/StaticSkillPool.h"
 #include "client/core/constants/ZhenYingDefine.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
@@ -26,6 +27,14 @@ void HeroLook::ShowStars(RefList<Node> stars, int count) {
     for (int i = 0; i < stars->Count(); ++i) stars->At(i)->Active(i < count);
 }
 
+void HeroLook::LightStars(RefList<Sprite> stars, int count) {
+    for (int i = 0; i < stars->Count(); ++i) Darken(stars->At(i)->GetNode(), i >= count);
+}
+
+void HeroLook::Darken(Ref<Node> button, bool dark) {
+    button->GetFirstBelow<Sprite>()->Tint(dark ? Color::Black() : Color::White());
+}
+
 void HeroLook::ShowQuality(Ref<Sprite> badge, int color) {
     if (IsQuality(color)) badge->SpriteName(qualities[color - HeroDefine::ColorC].letters);
     badge->MakePixelPerfect();
@@ -37,6 +46,10 @@ void HeroLook::ShowNamePlate(Ref<Sprite> plate, int color) {
 
 void HeroLook::ShowClass(Ref<Sprite> sign, int type) {
     if (type >= HeroDefine::TypeMainRole && type <= HeroDefine::TypeVersatile) sign->SpriteName(classSigns[type]);
+}
+
+float HeroLook::Share(int64_t part, int64_t whole) {
+    return whole > 0 ? std::clamp(static_cast<float>(part) / static_cast<float>(whole), 0.0f, 1.0f) : 0;
 }
 
 std::string HeroLook::LevelText(int level) { return "Lv." + std::to_string(level); }
@@ -52,6 +65,14 @@ Ref<Picture> HeroLook::Portrait(Ref<StaticHeroVo> row, int pifuId) {
     Ref<StaticPiFuVo> skin = pifuId != 0 ? Tables().staticPiFuPool->GetStaticDataVo(pifuId, row->templeteId) : nullptr;
     Ref<StaticHeroVo> dressed = skin ? Tables().staticHeroPool->GetStaticDataVo(skin->templateId) : nullptr;
     return ResourceManager::instance->GetHeroIcon(dressed ? dressed->icon : skin ? skin->icon : row->icon);
+}
+
+Ref<Picture> HeroLook::SkillIcon(Ref<StaticSkillVo> skill, int heroType) {
+    std::string icon = skill->icon;
+    if (skill->chufaType == 0 && heroType == HeroDefine::TypeSupport) icon += "_1";
+    if (skill->chufaType == 0 && heroType == HeroDefine::TypeDefence) icon += "_3";
+    if (!ResourceManager::instance->HasResource("PicRes/skillIcon/" + icon)) icon = skill->icon;
+    return ResourceManager::instance->GetSkillIcon(icon);
 }
 
 Ref<Picture> HeroLook::Background(Ref<StaticHeroVo> row) {

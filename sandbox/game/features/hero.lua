@@ -8,3 +8,8 @@ end)
 message(1105, {id = 0, boss = false, zhuanshen = 0, tasks = {}, lqTasks = {}})
 
 message(1108, {id = -1, task = zeros("a b c"), heros = {}})
+
+on(252, function(request)
+    local hero = heroes.get(request.heroIndex)
+    hero.suo = not hero.suo
+end)

@@ -1,0 +1,5 @@
+#include "client/collection/HeroJiBanPanel.h"
+
+void HeroJiBanPanel::Create(Ref<HeroVo>) {
+    // TODO: list the bonds.
+}

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+/// How far the player has come, as the hero screens ask it.
+class HeroGates {
+public:
+    // The stages after which features open.
+    static constexpr int EquipmentStage = 21;
+    static constexpr int SkillStage = 35;
+    static constexpr int ArtifactStage = 201;
+    static constexpr int AwakeningStage = 202;
+
+    static int Rebirths();
+    /// The idle stage is above it, or the player is reborn.
+    static bool Passed(int stage);
+    /// Tells the player which stage to clear.
+    static void TipStage(int stage);
+    static bool IsAwakened(int templateId);
+    /// Whether the hero's name carries the awakening mark, lit or not.
+    static bool ShowsAwakeningMark(int templateId);
+};

@@ -1,0 +1,140 @@
+#include "client/hero/tabs/HeroPanelTiShengComponent.h"
+
+#include "client/bag/ShenQiListPanel.h"
+#include "client/bag/ZhuZhanPanel.h"
+#include "client/collection/HeroJiBanPanel.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticJueXingPool.h"
+#include "client/config/StaticShenQiPool.h"
+#include "client/hero/HeroDanYaoPanel.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/HeroGates.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/JueXingModel.h"
+#include "client/model/RoleVo.h"
+#include "client/prelude.h"
+#include "client/ui/UITool.h"
+
+namespace {
+/// Assists show one rebirth before they open.
+constexpr int AssistRebirths = 3;
+constexpr int RebirthLevel = 140;
+
+bool AssistsInSight() { return HeroGates::Rebirths() >= AssistRebirths - 1; }
+bool CanBeReborn() { return Data().roleVo->level >= RebirthLevel; }
+
+/// Shows or hides a button of a column; a shown one gets a place in it.
+void Offer(const RefList<Widget>& column, const Ref<Node>& button, bool shown, bool open) {
+    button->Active(shown);
+    HeroLook::Darken(button, !open);
+    if (shown) column->Add(button->Get<Widget>());
+}
+}
+
+void HeroPanelTiShengComponent::OnStart() {
+    ::OnClick(Bind(this, &HeroPanelTiShengComponent::BtnClick), btnJinJie, btnJiBan, btnYaoJi, btnYaoJiMain, btnJueXing,
+              btnChaiFen, btnShenQi, btnShenQiMain, btnZhuZhan, btnZhuZhanMain, btnZhuanSheng, btnChengHao,
+              btnChengJiu);
+    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &HeroPanelTiShengComponent::ShowView));
+}
+
+void HeroPanelTiShengComponent::OnDestroy() { listening.RemoveAll(); }
+
+void HeroPanelTiShengComponent::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row, int sysId) {
+    nowHero = hero;
+    staticHero = row;
+    this->sysId = sysId;
+    ShowView({});
+}
+
+void HeroPanelTiShengComponent::ShowView(Value) {
+    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    groupMain->Active(nowHero->isMainRole);
+    groupHero->Active(!nowHero->isMainRole);
+    if (nowHero->isMainRole) ShowMainButtons();
+    else ShowHeroButtons();
+}
+
+void HeroPanelTiShengComponent::ShowMainButtons() {
+    RefList<Widget> column = NewList();
+    Offer(column, btnZhuZhanMain, AssistsInSight(), CanAssist());
+    Offer(column, btnShenQiMain, true, HeroGates::Passed(HeroGates::ArtifactStage));
+    Offer(column, btnZhuanSheng, true, CanBeReborn());
+    UITool::SetWidgetCenter(topBtnContainerMain, column, false, 0);
+}
+
+void HeroPanelTiShengComponent::ShowHeroButtons() {
+    bool late = AssistsInSight() && staticHero->color >= HeroDefine::ColorSSS;
+    bool awakens = static_cast<bool>(Tables().staticJueXingPool->GetStaticDataVo(nowHero->templateId));
+    bool hasArtifact = static_cast<bool>(Tables().staticShenQiPool->GetStaticDataVo(nowHero->templateId));
+
+    RefList<Widget> column = NewList();
+    Offer(column, btnChaiFen, true, HeroGates::Passed(HeroGates::AwakeningStage));
+    btnChaiFen->Active(late);  // it keeps its place all the same
+    Offer(column, btnZhuZhan, late, CanAssist());
+    Offer(column, btnJueXing, awakens, HeroGates::Passed(HeroGates::AwakeningStage));
+    Offer(column, btnShenQi, hasArtifact, HeroGates::Passed(HeroGates::ArtifactStage));
+    UITool::SetWidgetCenter(topBtnContainerHero, column, false, 0);
+    btnJiBan->Active(staticHero->color > HeroDefine::ColorB);
+}
+
+bool HeroPanelTiShengComponent::CanAssist() {
+    return HeroGates::Rebirths() >= AssistRebirths &&
+           (nowHero->isMainRole || HeroGates::IsAwakened(nowHero->templateId));
+}
+
+void HeroPanelTiShengComponent::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnJinJie) {
+        Panels().Create(PANEL_ID::HeroJinJiePanel);
+    } else if (clicked == btnJiBan) {
+        if (auto panel = Panels().Open<HeroJiBanPanel>(PANEL_ID::HERO_JIBAN_Panel)) panel->Create(nowHero);
+    } else if (clicked == btnYaoJi || clicked == btnYaoJiMain) {
+        if (auto panel = Panels().Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL)) panel->Create(nowHero);
+    } else if (clicked == btnJueXing) {
+        OpenAwakening();
+    } else if (clicked == btnShenQi || clicked == btnShenQiMain) {
+        if (auto panel = Panels().Open<ShenQiListPanel>(PANEL_ID::ShenQiListPanel))
+            panel->OpenShenQi(nowHero->templateId);
+    } else if (clicked == btnChaiFen) {
+        OpenSplit();
+    } else if (clicked == btnZhuZhan || clicked == btnZhuZhanMain) {
+        if (!CanAssist()) Tip(Tr("dishipi0018"));
+        else if (auto panel = Panels().Open<ZhuZhanPanel>(PANEL_ID::ZhuZhanPanel)) panel->Create(staticHero);
+    } else if (clicked == btnZhuanSheng) {
+        if (CanBeReborn()) Panels().Create(PANEL_ID::ZhuanShengTaskPanel);
+        else Tip(Tr("dishipi0020"));
+    } else if (clicked == btnChengHao) {
+        Panels().Create(PANEL_ID::TitlePanel);
+    } else if (clicked == btnChengJiu) {
+        Panels().Create(PANEL_ID::AchievementPanel);
+    }
+}
+
+void HeroPanelTiShengComponent::OpenAwakening() {
+    Panels().Create(PANEL_ID::JueXingListPanel);
+    Panels().Create(PANEL_ID::JueXingPanel);
+}
+
+void HeroPanelTiShengComponent::OpenSplit() {
+    if (Data().jueXingModel->heros->IsEmpty() || !HeroGates::Passed(HeroGates::AwakeningStage) ||
+        staticHero->color < HeroDefine::ColorSSS)
+        return Tip(Tr("dishipi0017"));
+    Panels().Create(PANEL_ID::ChaiJiePanel);
+}
+
+void HeroPanelTiShengComponent::UpdateJinJiePt(bool show) { jinJiePt->Active(show); }
+void HeroPanelTiShengComponent::UpdateJiBanPt(bool show) { jiBanPt->Active(show); }
+void HeroPanelTiShengComponent::UpdateDanYaoHeroPt(bool show) { danYaoHeroPt->Active(show); }
+void HeroPanelTiShengComponent::UpdateDanYaoMainPt(bool show) { danYaoMainPt->Active(show); }
+void HeroPanelTiShengComponent::UpdateJueXingPt(bool show) { jueXingPt->Active(show); }
+void HeroPanelTiShengComponent::UpdateShenQiHeroPt(bool show) { shenQiHeroPt->Active(show); }
+void HeroPanelTiShengComponent::UpdateShenQiMainPt(bool show) { shenQiMainPt->Active(show); }
+void HeroPanelTiShengComponent::UpdateZhuanShengPt(bool show) { zhuanShengPt->Active(show); }
+
+void HeroPanelTiShengComponent::UpdateZhuZhanPt(bool show) {
+    zhuZhanPt->Active(show);
+    zhuZhanMainPt->Active(show);
+}
