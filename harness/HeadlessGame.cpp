@@ -112,7 +112,6 @@ void HeadlessGame::LogIn() {
 
     Ref<DataPool> data = DataPool::instance;
     game->loginName = account_;
-    data->staticServerListVo = game->serverVo;
     data->logicIp = game->serverVo->ip;
     data->logicPort = game->serverVo->port;
     game->LinkServer();

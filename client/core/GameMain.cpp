@@ -34,6 +34,11 @@
 Ref<GameMain> GameMain::instance;
 std::string GameMain::CurLoadLevelName;
 
+namespace {
+/// How long quitting waits for reports that are on their way.
+constexpr float ReportSeconds = 2;
+}
+
 /// The order matters: everything speaks through the event bus, and the models ask the pool for each other.
 /// A second root, such as that of the start scene's template when it is read again, must not replace the services.
 GameMain::GameMain() {
@@ -143,6 +148,7 @@ void GameMain::OnDestroy() {
 void GameMain::OnApplicationQuit() {
     if (!dataPool->roleVo->roleId.empty()) ReportLogout();
     DestroyNet();
+    Network::Flush(ReportSeconds);  // no frame follows that would send it
 }
 
 // For scripts.
@@ -195,7 +201,13 @@ void GameMain::CheckReconnect() {
     if (Clock::Time() - sendPktTime > reconnectTime && sendPktTime > receivePktTime) DestroyNet();
 }
 
-void GameMain::LinkServer() { net->LinkGame(dataPool->logicIp, dataPool->logicPort); }
+/// What kept the end of the last link quiet does not count for this one.
+void GameMain::LinkServer() {
+    forceOut = false;
+    ifLinkAgain = true;
+    if (serverVo) dataPool->staticServerListVo = serverVo;  // payments go to the server that is played on
+    net->LinkGame(dataPool->logicIp, dataPool->logicPort);
+}
 
 void GameMain::LinkAgain(Value) {
     DestroyNet();
@@ -211,6 +223,7 @@ void GameMain::DestroyNet() {
 
 void GameMain::DestroyLogicNet() {
     net->Destroy();
+    net->TellClosed();
     net = New<NetWebSocket>("logicserver");
 }
 

@@ -20,6 +20,9 @@ constexpr const char* LargeTemplates[] = {"UI/BuZhenPanel/BuZhenPanel", "UI/BuZh
                                           "UI/BuZhenPanel/HeroPanel", "UI/ZuDuiZhanPanel/ZuDuiZhanPanel"};
 }
 
+Ref<List<std::string>> LoadingPanel::leftUrls;
+RefList<Object> LoadingPanel::leftTables;
+
 void LoadingPanel::OnStart() {
     ShowProgress(0);
     loadScene();
@@ -48,9 +51,11 @@ Task LoadingPanel::loadScene() {
     }
     while (op->Progress() < 0.5f) co_await EndOfFrame();
 
-    Tables().CreateData(dataUrl, dataPool);
+    ListTables();
     float tablesPerPoint = static_cast<float>(dataUrl->Count()) / TablePoints, tables = 0;
     for (loadIndex = 0; loadIndex < dataUrl->Count();) {
+        leftUrls->RemoveAt(0);
+        leftTables->RemoveAt(0);
         LoadTable(loadIndex++);
         if (++tables >= tablesPerPoint) {
             tables -= tablesPerPoint;
@@ -94,6 +99,16 @@ Task LoadingPanel::loadScene() {
     ActivePool::instance->ClearRes();
     GameMain::instance->forceOut = false;
     ResourceManager::instance->ReleaseUnused();
+}
+
+void LoadingPanel::ListTables() {
+    if (!leftUrls) {
+        leftUrls = NewList();
+        leftTables = NewList();
+    }
+    Tables().CreateData(leftUrls, leftTables);
+    dataUrl->AddAll(leftUrls);
+    dataPool->AddAll(leftTables);
 }
 
 /// A table that the player's language lacks is read in the game's own.

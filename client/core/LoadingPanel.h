@@ -27,9 +27,14 @@ public:
 
 private:
     void ShowProgress(int progress);
+    void ListTables();
     void LoadTable(int index);
     void TakeBlockedWords(const std::string& text);
     void TakeSwitches(const std::string& text);
+
+    // The tables that an earlier loading screen did not get to. The pool hands its list out only once in a run.
+    static Ref<List<std::string>> leftUrls;
+    static RefList<Object> leftTables;
 
     Listening listening;
 };

@@ -213,7 +213,7 @@ void FirstPanel::LoadConfig() { Login::LoadConfig(); }
 Task FirstPanel::SendServerTimePkt() {
     Ref<HttpRequest> request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
     co_await request;
-    while (!request->Error().empty()) {
+    while (!request->Error().empty() || request->Status() >= 500) {
         for (double next = Clock::RealTime() + TimeAgainSeconds; Clock::RealTime() < next;) co_await NextFrame();
         request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
         co_await request;
@@ -292,11 +292,11 @@ void FirstPanel::BtnClick(Ref<Node> clicked) {
         btnSwitch->Active(false);
     } else if (clicked == btnCode1 || clicked == btnCode2) {
         nowCode += clicked == btnCode1 ? "1" : "2";
-    } else if (testLua->Active()) {
+    } else if (clicked == txt && testLua->Active()) {
         testLuaPanel = !testLuaPanel;
         if (testLuaPanel) Panels().AddLuaPanel(ScriptTests, "Prefabs/testLuaPanel", UIManager::OwnLayer);
         else Panels().DestroyInt(ScriptTests);
-    } else if (updateOk) {
+    } else if (clicked == txt && updateOk) {
         txt->Active(false);
         Panels().Create(PANEL_ID::NewLoginPanel);
     }

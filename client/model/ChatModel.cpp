@@ -52,6 +52,7 @@ void ChatModel::AddLanguageChannel() {
 }
 
 void ChatModel::InitPivateChat() {
+    if (restored) return;
     Data().uiData->LoadBlackList();
     for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
         std::string stored = localStorage::getItem(PrivateChatKey(slot));

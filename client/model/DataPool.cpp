@@ -83,6 +83,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginPackets.h"
+#include "client/net/NetWebSocket.h"
 #include "client/net/Secrets.h"
 #include "client/net/StagePackets.h"
 #include "client/net/WarPackets.h"
@@ -188,8 +189,10 @@ void ToFormation(DataPool& pool, const Ref<Json>& message) {
 }
 
 void TakeLogin(DataPool& pool, const Ref<Json>& message) {
+    GameMain::instance->net->LoginAnswered();
     pool.CallLogin(message);
-    pool.chatModel->InitPivateChat();
+    // After a refusal the player may choose another account or server, whose messages are others.
+    if (message->Bool("a")) pool.chatModel->InitPivateChat();
     AnalyticsManager::instance->InitAccount();
 }
 
@@ -204,7 +207,7 @@ void TakeNewRole(DataPool& pool, const Ref<Json>& message) {
     if (!message->Bool("ok")) return;
     pool.roleVo->roleName = message->Text("roleName");
     pool.roleVo->templateId = message->Int("templateId");
-    Ref<StaticServerListVo> server = pool.staticServerListVo;
+    Ref<StaticServerListVo> server = GameMain::instance->serverVo;
     HarnothSDKManager::GetInstance()->ReportCreateRole(Number::ToText(server->serverId), GameMain::instance->loginName,
                                                        pool.roleVo->roleName, server->serverName);
 }
@@ -428,9 +431,10 @@ void DataPool::SendStartPacket() {
     Ask<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETALLDATA);
     Ask<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
     chatModel->AddLanguageChannel();
+    Ref<StaticServerListVo> server = GameMain::instance->serverVo;
     HarnothSDKManager::GetInstance()->ReportLogin(
-        Number::ToText(staticServerListVo->serverId), GameMain::instance->loginName, roleVo->roleName,
-        Number::ToText(roleVo->level), staticServerListVo->serverName, payModel->pays->IsEmpty() ? 2 : 1);
+        Number::ToText(server->serverId), GameMain::instance->loginName, roleVo->roleName,
+        Number::ToText(roleVo->level), server->serverName, payModel->pays->IsEmpty() ? 2 : 1);
 }
 
 void DataPool::CreateRole(Ref<List<Value>>) { LoadManager::LoadSceen(SceneName::CreateRoleScene); }

@@ -48,7 +48,8 @@ void LoginManager::SendLoginPkt(std::string nickName, std::string password, std:
     pool->roleName = pool->configVo->loginName = nickName;
     pool->configVo->loginPassword = password;
     GameMain::instance->age = -1;
-    AwaitLogin(AccountRequest::Send("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}}));
+    AwaitLogin(AccountRequest::Send(
+        AccountRequest::Address("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}})));
 }
 
 Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
@@ -130,6 +131,7 @@ Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
         Tip(request->Error());
         co_return;
     }
+    if (!request->Failure().empty()) co_return;  // an error page is no notice
     std::vector<std::string> lines = Text::Split(request->Body(), "\r\n");
     if (lines.size() < 2 || lines[0].find('1') == std::string::npos) co_return;
     std::string notice;
@@ -168,11 +170,11 @@ void LoginManager::CheckRealName(Ref<Json> form) {
     if (identity.empty()) return;
     int age = AgeOf(identity);
     if (age < 0) return Tip("实名认证失败");
-    AwaitRealName(AccountRequest::Send("/ShiMingRenZheng", {{"nickName", GameMain::instance->userName},
+    std::string address = AccountRequest::Address("/ShiMingRenZheng", {{"nickName", GameMain::instance->userName},
                                                             {"sfz", identity},
                                                             {"trueName", form->Text("RealName")},
-                                                            {"year", Number::ToText(age)}}),
-                  age);
+                                                            {"year", Number::ToText(age)}});
+    AwaitRealName(AccountRequest::Send(address), age);
 }
 
 Task LoginManager::AwaitRealName(Ref<AccountRequest> request, int age) {

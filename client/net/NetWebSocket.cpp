@@ -1,16 +1,21 @@
 #include "client/net/NetWebSocket.h"
 
+#include "client/core/update/PackageCopyTool.h"
 #include "client/net/LoginPackets.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
-#include "engine/Engine.h"
 #include "engine/net/WebSocketClient.h"
 #include "engine/storage/Files.h"
+
+namespace {
+constexpr float LoginSeconds = 15;
+}
 
 NetWebSocket::NetWebSocket(std::string sName) : serverName(std::move(sName)) {}
 
 void NetWebSocket::LinkGame(std::string ip, int port) {
     if (webSocket) return;
+    closedUntold = false;
     webSocket = New<WebSocketClient>();
     Weak<NetWebSocket> self = this;
     Weak<WebSocketClient> socket = webSocket;
@@ -38,24 +43,31 @@ void NetWebSocket::SendPacket(std::string text) {
 }
 
 void NetWebSocket::HeatUpdate() {
+    if (awaitsLogin && Clock::Time() - linkStartTime > LoginSeconds) OnError(webSocket, "the login was not answered");
+    TellClosed();
     if (!connected || Clock::Time() - heatTime <= 10) return;
     heatTime = Clock::Time();
     SendPacket(New<HeatPacket>());
 }
 
+void NetWebSocket::LoginAnswered() { awaitsLogin = false; }
+
 void NetWebSocket::Destroy() {
-    if (webSocket) webSocket->Close();
+    if (webSocket) {
+        webSocket->Close();
+        closedUntold = true;
+    }
     webSocket = nullptr;
-    connected = false;
+    connected = awaitsLogin = false;
 }
 
 void NetWebSocket::SaveData() {
-    if (saveData) Files::Write(Engine::GetOptions().storage + "/copydata.txt", sendDatas, Files::Readers::OwnerOnly);
+    if (saveData) Files::Write(PackageCopyTool::GetPackagedPathForFile() + "/copydata.txt", sendDatas, Files::Readers::OwnerOnly);
 }
 
 void NetWebSocket::OnOpen(Ref<WebSocketClient> socket) {
     if (socket != webSocket) return;
-    connected = true;
+    connected = awaitsLogin = true;
     linkStartTime = Clock::Time();
     Log::Info("网络连接成功");
     GameMain::instance->evt->CallEvent(GameEventTypeDefine::NetConnect, serverName);
@@ -79,6 +91,11 @@ void NetWebSocket::OnError(Ref<WebSocketClient> socket, std::string reason) {
 
 void NetWebSocket::Lost() {
     Destroy();
+    TellClosed();
+}
+
+void NetWebSocket::TellClosed() {
+    if (!std::exchange(closedUntold, false)) return;
     Ref<GameMain> game = GameMain::instance;
     if (game->forceOut) return;
     game->evt->CallEvent(GameEventTypeDefine::NetConnectError, serverName);

@@ -27,9 +27,13 @@ public:
     void SendPacket(std::string text);
     /// Every frame. The server hears something at least every ten seconds or so.
     void HeatUpdate();
-    /// Closes it; the same object can link again.
+    /// A server that does not answer the login in time counts as lost.
+    void LoginAnswered();
+    /// Closes it; the same object can link again. Unless it does, the next `HeatUpdate` tells of the loss.
     void Destroy();
-    /// Writes `sendDatas` to "copydata.txt".
+    /// Tells the event bus and the root now that it was closed, if that is still due.
+    void TellClosed();
+    /// Writes `sendDatas` to "copydata.txt" in the app's own folder.
     void SaveData();
 
     // Only those of the current connection count.
@@ -40,4 +44,7 @@ public:
 
 private:
     void Lost();
+
+    bool awaitsLogin = false;
+    bool closedUntold = false;
 };

@@ -223,6 +223,15 @@ void HttpRequest::PollAll() {
     std::erase_if(Running(), [](HttpRequest* request) { return request->done_; });
 }
 
+void Network::Flush(float seconds) {
+    const double end = Now() + static_cast<double>(seconds);
+    auto goesOnAlone = [](HttpRequest* request) { return request->self_ != nullptr; };
+    while (std::ranges::any_of(Running(), goesOnAlone) && Now() < end) {
+        Poll();
+        curl_multi_poll(Transfers(), nullptr, 0, 5, nullptr);
+    }
+}
+
 std::string HttpRequest::Failure() const {
     return error_.empty() && status_ >= 400 ? "status " + std::to_string(status_) : error_;
 }

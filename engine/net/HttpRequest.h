@@ -59,6 +59,7 @@ public:
 
 private:
     friend void Network::Poll();
+    friend void Network::Flush(float seconds);
     enum class Kind { Get, Head, Post };
     struct Transfer;
 

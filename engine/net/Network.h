@@ -7,4 +7,7 @@ namespace Network {
 /// thread; takes a few microseconds when nothing happens, and some milliseconds at most when much arrives.
 void Poll();
 
+/// For the end of the program: polls until the requests that finish alone are done, but no longer than this.
+void Flush(float seconds);
+
 }

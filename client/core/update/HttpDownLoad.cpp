@@ -23,10 +23,16 @@ void HttpDownLoad::Close() { isStop = true; }
 
 Task HttpDownLoad::Run(std::string address, std::string filePath, Callback<void()> callback) {
     Ref<HttpDownLoad> self(this);  // goes on when the script holds it no longer
-    Ref<HttpRequest> request = Patient(HttpRequest::Get(address));
+    Ref<HttpRequest> request = GetLength(address);
+    co_await request;
+    int64_t length = request->Length();
+    bool fetches = request->Failure().empty() && length > 0;
+    if (fetches) {
+        request = Patient(HttpRequest::Get(address));
+        request->firstByte = 0;
+    }
     while (!request->Done() && !isStop) {
-        if (request->Length() > 0)
-            progress = static_cast<float>(request->ReceivedBytes()) / static_cast<float>(request->Length());
+        progress = static_cast<float>(request->ReceivedBytes()) / static_cast<float>(length);
         co_await NextFrame();
     }
     if (isStop) {
@@ -37,7 +43,7 @@ Task HttpDownLoad::Run(std::string address, std::string filePath, Callback<void(
         Log::Error("download of " + Log::Address(address) + ": " + error);
         co_return;
     }
-    if (!Files::Write(filePath, request->Body())) co_return;
+    if ((fetches || !Files::Exists(filePath)) && !Files::Write(filePath, request->Body())) co_return;
     progress = 1;
     isDone = true;
     callback();

@@ -15,7 +15,7 @@ public:
     bool isStop = false;
 
     /// `callback` runs when the whole file lies at `filePath`. A download that fails or is stopped leaves what
-    /// was there before. The priority has no meaning here.
+    /// was there before. So does a file without a length, which is not fetched. The priority has no meaning here.
     void DownLoad(std::string address, std::string filePath, Callback<void()> callback, int priority = 0);
     void Close();
     /// Asks how long the file is; the request's `Length` tells it when it is done.

@@ -8,6 +8,7 @@
 #include "client/core/update/PackageCopyTool.h"
 #include "client/core/update/UrlTool.h"
 #include "client/prelude.h"
+#include "engine/assets/Package.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Files.h"
 
@@ -26,10 +27,19 @@ Ref<HttpRequest> GetList(const std::string& address) {
 
 std::vector<std::string> LinesOf(const std::string& text) { return Text::Split(Text::Replace(text, "\r", ""), "\n"); }
 
-/// "version1000000000012" of "version1000000000012.txt"; empty for what is no file name.
+constexpr std::string_view VersionPrefix = "version", VersionEnding = ".txt";
+
+/// Anything else, such as a line of a Wi-Fi sign-in page, could sort after all real versions and so end all updates.
+bool IsVersionName(const std::string& name) {
+    return name.starts_with(VersionPrefix) && name.size() > VersionPrefix.size() &&
+           name.find_first_not_of("0123456789", VersionPrefix.size()) == std::string::npos;
+}
+
+/// "version1000000000012" of "version1000000000012.txt"; empty for any other line.
 std::string VersionName(const std::string& file) {
-    size_t dot = file.find('.');
-    return dot == std::string::npos ? "" : file.substr(0, dot);
+    if (!file.ends_with(VersionEnding)) return "";
+    std::string name = file.substr(0, file.size() - VersionEnding.size());
+    return IsVersionName(name) ? name : "";
 }
 
 std::string SetKey(const std::string& tag) { return tag.empty() ? "patch" : tag; }
@@ -84,7 +94,7 @@ Task UpdateBundleTool::CheckUpdate() {
         std::vector<std::string> files = LinesOf(request->Body());
         for (const std::string& file : files)
             if (maxVersion < VersionName(file)) ResUrl->Add(file);
-        version = Text::Replace(Text::Replace(files.back(), "version", ""), ".txt", "");
+        version = Text::Replace(VersionName(files.back()), "version", "");
     }
 
     Ref<Json> leftOver = GetRetryPath();
@@ -128,13 +138,13 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
     co_await request;
 
     std::string error = request->Failure();
+    if (error.empty() && request->Body().find('<') != std::string::npos) error = "a web page came in its place";
     if (!error.empty()) {
         Log::Error("LoadUpdateConfig error: " + error + "[" + address + "]");
         if (CountFailure(error) == Next::Again) LoadUpdateConfig2();
         else AskToRetry(Bind(this, &UpdateBundleTool::RetryVersionFile), {});
         co_return;
     }
-    retryTime = 0;
     ++urlIndex;
     loadIndex = 0;
     maxVersion = std::max(maxVersion, VersionName(file));
@@ -184,6 +194,7 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
     std::string error = request->Failure();
     std::string target =
         PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
+    if (error.empty() && !Package::FromBytes(request->Body(), path)) error = "it is no package";
     if (error.empty()) {
         Log::Info("start write:" + target);
         if (!Files::Write(target, request->Body())) error = "cannot write " + target;
@@ -250,7 +261,7 @@ void UpdateBundleTool::RunScripts() {
 
 std::string UpdateBundleTool::GetMaxVersion(std::string tag) {
     Value stored = localStorage::getObject("maxVersionJson")->Get(SetKey(tag));
-    return stored.Is<std::string>() ? stored.Get<std::string>() : NeverUpdated;
+    return stored.Is<std::string>() && IsVersionName(stored.Get<std::string>()) ? stored.Get<std::string>() : NeverUpdated;
 }
 
 void UpdateBundleTool::SetMaxVersion(std::string tag, std::string version) {

@@ -7,7 +7,7 @@
 
 #include <set>
 
-Ref<AccountRequest> AccountRequest::Send(const std::string& path, const Keys& keys) {
+std::string AccountRequest::Address(const std::string& path, const Keys& keys) {
     static const std::set<std::string_view> secret{"password", "password2", "sfz", "trueName", "MOBILE", "CODE"};
     std::string address = LoginManager::GetLoginUrl() + path;
     char mark = '?';
@@ -17,8 +17,12 @@ Ref<AccountRequest> AccountRequest::Send(const std::string& path, const Keys& ke
     }
     std::string signature = LoginManager::Signature();
     if (keys.empty()) signature[0] = '?';
+    return address + signature;
+}
+
+Ref<AccountRequest> AccountRequest::Send(const std::string& address) {
     Ref<AccountRequest> sent = New<AccountRequest>();
-    sent->request_ = HttpRequest::Get(address + signature);
+    sent->request_ = HttpRequest::Get(address);
     return sent;
 }
 
@@ -29,7 +33,7 @@ bool AccountRequest::MayLink(const std::string& password) {
 
 bool AccountRequest::Done() const { return request_->Done(); }
 
-std::string AccountRequest::Error() const { return request_->Error(); }
+std::string AccountRequest::Error() const { return request_->Failure(); }
 
 bool AccountRequest::Failed() const {
     if (Error().empty()) return false;

@@ -10,15 +10,16 @@ class AccountRequest : public Object {
 public:
     using Keys = std::vector<std::pair<const char*, std::string>>;
 
-    /// The keys go out in their order.
-    NOT_FOR_SCRIPTS static Ref<AccountRequest> Send(const std::string& path, const Keys& keys);
+    /// The signed address of a request. The keys go out in their order.
+    NOT_FOR_SCRIPTS static std::string Address(const std::string& path, const Keys& keys);
+    static Ref<AccountRequest> Send(const std::string& address);
 
     /// The deployment's password for all accounts that are known by an id of another app. Without one they must not be
     /// logged in: anybody could do it.
     static bool MayLink(const std::string& password);
 
     bool Done() const;
-    /// Why no answer came; empty when one did.
+    /// Why no answer came, or only an error page; empty when one did.
     std::string Error() const;
     /// Tells the player when no answer came.
     bool Failed() const;

@@ -52,12 +52,13 @@ void NewLoginPanel::SendLoginPkt(std::string nickName, std::string password, std
     pool->roleName = pool->configVo->loginName = nickName;
     pool->configVo->loginPassword = password;
     GameMain::instance->age = -1;
-    SendPkt(AccountRequest::Send("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}}));
+    SendPkt(AccountRequest::Address("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}}));
 }
 
-Task NewLoginPanel::SendPkt(Ref<AccountRequest> request) {
+Task NewLoginPanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    if (!request->Error().empty()) {
+    if (request->Failed()) {
         Log::Warning(request->Error());
         co_return;
     }

@@ -2,7 +2,6 @@
 
 #include "client/ui/BasePanel.h"
 
-class AccountRequest;
 class HttpRequest;
 
 /// The first question of the start screen: which kind of account. It also logs in the accounts of the publisher and of
@@ -29,7 +28,7 @@ public:
     void Remove() override;
 
 private:
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
     Task AwaitToken(Ref<HttpRequest> request);
     void TakeAccount(const std::string& name, Ref<Json> reply);
 };

@@ -9,13 +9,13 @@ void PasswordResetPanel::OnStart() { Wire({btnReg, btnYanZhengMa}, {inputPasswor
 
 void PasswordResetPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnYanZhengMa) AskForCode();
-    else Reset();
+    else if (clicked == btnReg) Reset();
 }
 
 void PasswordResetPanel::AskForCode() {
     std::string phone = inputPhone->GetValue();
     if (Refused(Text::Length(phone) != 11, "手机号格式不正确") || MustWaitForCode()) return;
-    SendPkt(AccountRequest::Send("/FindMobileMiMa", {{"MOBILE", phone}}));
+    SendPkt(AccountRequest::Address("/FindMobileMiMa", {{"MOBILE", phone}}));
 }
 
 void PasswordResetPanel::Reset() {
@@ -23,12 +23,13 @@ void PasswordResetPanel::Reset() {
     if (Refused(password.empty(), "密码不能为空") ||
         Refused(password != inputConfirm->GetValue(), "密码与确认密码不同"))
         return;
-    SendPkt(AccountRequest::Send(
+    SendPkt(AccountRequest::Address(
         "/FindMobileCheck",
         {{"MOBILE", inputPhone->GetValue()}, {"CODE", inputCode->GetValue()}, {"password", password}}));
 }
 
-Task PasswordResetPanel::SendPkt(Ref<AccountRequest> request) {
+Task PasswordResetPanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     if (request->Failed()) co_return;
     std::string code = request->Told("code");

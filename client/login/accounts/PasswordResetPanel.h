@@ -20,5 +20,5 @@ public:
 private:
     void AskForCode();
     void Reset();
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
 };

@@ -12,14 +12,14 @@ void RegisterMobilePanel::CreateNickName(std::string nm) { nickName = nm; }
 
 void RegisterMobilePanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnCode) AskForCode();
-    else Register();
+    else if (clicked == btnReg) Register();
 }
 
 void RegisterMobilePanel::AskForCode() {
     std::string phone = inputPhone->GetValue();
     if (MustWaitForCode() || Refused(Text::Length(phone) != 11, "手机号输入有误")) return;
     SendPkt(
-        AccountRequest::Send(nickName.empty() ? "/LoginMobileYanZheng" : "/YouKePhoneYanZheng", {{"MOBILE", phone}}));
+        AccountRequest::Address(nickName.empty() ? "/LoginMobileYanZheng" : "/YouKePhoneYanZheng", {{"MOBILE", phone}}));
 }
 
 void RegisterMobilePanel::Register() {
@@ -30,10 +30,11 @@ void RegisterMobilePanel::Register() {
     AccountRequest::Keys keys{
         {"MOBILE", inputPhone->GetValue()}, {"CODE", inputCode->GetValue()}, {"password", password}};
     if (!nickName.empty()) keys.push_back({"nickName", nickName});
-    SendPkt(AccountRequest::Send(nickName.empty() ? "/LoginMobileCheck" : "/YouKePhoneCheck", keys));
+    SendPkt(AccountRequest::Address(nickName.empty() ? "/LoginMobileCheck" : "/YouKePhoneCheck", keys));
 }
 
-Task RegisterMobilePanel::SendPkt(Ref<AccountRequest> request) {
+Task RegisterMobilePanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     if (request->Failed()) co_return;
     std::string code = request->Told("code"), state = request->Told("state");

@@ -22,6 +22,6 @@ public:
 private:
     void AskForCode();
     void Register();
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
     void Registered(const std::string& name, const std::string& password);
 };

@@ -25,11 +25,12 @@ void VisitorConfirmPanel::BtnClick(Ref<Node> clicked) {
         Panels().Open<ZhuCePanel>(PANEL_ID::ZhuCePanel)->CreateNickName(nickName);
     } else if (clicked == btnVisitorLogin || clicked == btnFill) {
         ifFill = clicked == btnFill;
-        SendPkt(AccountRequest::Send("/YouKeReg", {}));
+        SendPkt(AccountRequest::Address("/YouKeReg", {}));
     }
 }
 
-Task VisitorConfirmPanel::SendPkt(Ref<AccountRequest> request) {
+Task VisitorConfirmPanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     if (request->Failed() || request->Told("code") != "YouKeReg" || request->Told("state") != "success") co_return;
     nickName = request->Told("userName");

@@ -2,7 +2,6 @@
 
 #include "client/ui/BasePanel.h"
 
-class AccountRequest;
 
 /// Makes a visitor's account, for which the server chooses name and password.
 class TEMPLATE("UI/LoginPanel/VisitorConfirmPanel") VisitorConfirmPanel : public BasePanel {
@@ -19,5 +18,5 @@ public:
     void OnStart() override;
 
 private:
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
 };

@@ -51,12 +51,13 @@ void VisitorLoginPanel::OnWeixinLogin(Value id) {
 
 void VisitorLoginPanel::SendLoginPkt(std::string nickName, std::string password, std::string) {
     if (!AccountRequest::MayLink(password)) return;
-    SendPkt(AccountRequest::Send(
+    SendPkt(AccountRequest::Address(
         "/YouKeZhangHaoCheck",
         {{"nickName", nickName}, {"password", password}, {"quickReg", "reg"}, {"oldnickName", this->nickName}}));
 }
 
-Task VisitorLoginPanel::SendPkt(Ref<AccountRequest> request) {
+Task VisitorLoginPanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     std::string code = request->Told("code");
     if (!request->Error().empty() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;

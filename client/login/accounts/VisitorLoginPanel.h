@@ -2,7 +2,6 @@
 
 #include "client/ui/BasePanel.h"
 
-class AccountRequest;
 
 /// Ties a visitor's account to a phone or to an account of another app, so that it is not lost with the device.
 class TEMPLATE("UI/LoginPanel/VisitorLoginPanel") VisitorLoginPanel : public BasePanel {
@@ -25,6 +24,6 @@ public:
 
 private:
     void StackButtons();
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
     void Bound(const std::string& name, const std::string& password);
 };

@@ -33,10 +33,11 @@ void ZhuCePanel::BtnClick(Ref<Node>) {
         return;
     AccountRequest::Keys keys{{"nickName", name}, {"password", password}, {"quickReg", "reg"}};
     if (!nickName.empty()) keys.push_back({"oldnickName", nickName});
-    SendPkt(AccountRequest::Send(nickName.empty() ? "" : "/YouKeZhangHaoCheck", keys));
+    SendPkt(AccountRequest::Address(nickName.empty() ? "" : "/YouKeZhangHaoCheck", keys));
 }
 
-Task ZhuCePanel::SendPkt(Ref<AccountRequest> request) {
+Task ZhuCePanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     std::string code = request->Told("code"), state = request->Told("state");
     if (request->Failed() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;

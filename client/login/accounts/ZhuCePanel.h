@@ -18,6 +18,6 @@ public:
     void OnStart() override;
 
 private:
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
     void Registered(const std::string& name, const std::string& password);
 };

@@ -14,11 +14,12 @@ void ZhuCeResetPanel::BtnClick(Ref<Node>) {
         Refused(Text::Length(password) < PasswordLength, "密码长度不足") ||
         Refused(password != txtPasswordConfirm->GetValue(), "密码与确认密码不同") || account.empty())
         return;
-    SendPkt(AccountRequest::Send("/ChangePassWord",
+    SendPkt(AccountRequest::Address("/ChangePassWord",
                                  {{"nickName", account}, {"password", txtOld->GetValue()}, {"password2", password}}));
 }
 
-Task ZhuCeResetPanel::SendPkt(Ref<AccountRequest> request) {
+Task ZhuCeResetPanel::SendPkt(std::string url) {
+    Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     if (request->Failed() || request->Told("code") != "ChangePassWord") co_return;
     if (Refused(request->Told("state") != "success", "旧密码不正确")) co_return;

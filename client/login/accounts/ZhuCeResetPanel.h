@@ -16,5 +16,5 @@ public:
     void OnStart() override;
 
 private:
-    Task SendPkt(Ref<AccountRequest> request);
+    Task SendPkt(std::string url);
 };

@@ -1,5 +1,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/config/StaticServerListPool.h"
+#include "client/config/StaticSystemOpenPool.h"
 #include "client/core/LoadManager.h"
 #include "client/core/LoadingPanel.h"
 #include "client/core/localStorage.h"
@@ -7,6 +9,7 @@
 #include "client/model/EquipModel.h"
 #include "client/model/FriendModel.h"
 #include "client/model/HeroModel.h"
+#include "client/net/LoginManager.h"
 #include "client/net/RolePackets.h"
 #include "engine/assets/Scenes.h"
 #include "engine/storage/Files.h"
@@ -121,6 +124,91 @@ TEST_P(LanguagesTest, LoadTheirTablesOneInAFrame) {
     Frames(2);
     EXPECT_EQ(problems, std::vector<std::string>());
     EXPECT_EQ(StaticDataPool::instance->staticHeroPool->datapool->First()->heroName, GetParam().firstHero);
+}
+
+TEST_F(WholeLoginTest, TheNextLoadingGoesOnWithTheTablesThatWereLeft) {
+    StartGame();
+    auto load = [this] {
+        LoadManager::LoadSceen("MainScene");
+        Frames(2);
+        return Frame::SceneRoot()->GetFirstBelow<LoadingPanel>();
+    };
+    Ref<LoadingPanel> loading = load();
+    ASSERT_TRUE(Until([&] { return loading->loadIndex > 3; }));
+    int heroes = StaticDataPool::instance->staticHeroPool->datapool->Count();
+    game->Quit({});
+    Seconds(1);
+    ASSERT_TRUE(StaticDataPool::instance->staticSystemOpenPool->datapool->IsEmpty());
+
+    load();
+    Seconds(4);
+    EXPECT_FALSE(StaticDataPool::instance->staticSystemOpenPool->datapool->IsEmpty());
+    EXPECT_EQ(StaticDataPool::instance->staticHeroPool->datapool->Count(), heroes);
+}
+
+TEST_F(WholeLoginTest, AfterALogoutAServerThatIsDownOrMuteIsTold) {
+    Enter("ann", "sesame4711");
+    Ref<LocalServer> mute = New<LocalServer>();
+    mute->onSession = [](Ref<ServerSession>) {};
+    for (int port : {1, mute->Port()}) {
+        game->Quit({});
+        ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
+        Seconds(1);
+        EXPECT_FALSE(Sees("ConfirmPanel"));
+        DataPool::instance->logicPort = port;
+        game->LinkServer();
+        EXPECT_TRUE(SoonSees("ConfirmPanel")) << port;
+    }
+}
+
+TEST_F(WholeLoginTest, ALinkThatTheGameClosedIsLostLikeAnyOther) {
+    Enter("ann", "sesame4711");
+    game->DestroyNet();  // as after five silent seconds
+    ASSERT_TRUE(SoonSees("ConfirmPanel"));
+    Press("ConfirmPanel/btnOK");
+    Seconds(3);
+
+    game->ifLinkAgain = false;  // a minor's time is up
+    game->DestroyLogicNet();
+    Seconds(1);
+    EXPECT_FALSE(Sees("ConfirmPanel"));
+    EXPECT_TRUE(game->ifLinkAgain);
+}
+
+TEST_F(WholeLoginTest, AnAccountWhosePasswordIsGoneStartsAndMayPay) {
+    WriteRecord("ann||1");
+    StartGame();
+    Press("FirstPanel/btnStart");
+    EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
+    EXPECT_EQ(problems, std::vector<std::string>());
+    EXPECT_EQ(DataPool::instance->staticServerListVo, game->serverVo);
+}
+
+TEST_F(WholeLoginTest, ARefusedLoginLeavesThePrivateMessagesAlone) {
+    StartGame();
+    game->loginName = "ann";
+    auto stored = [](int server, int slot) { return "ann" + std::to_string(server) + "privateChat" + std::to_string(slot); };
+    auto message = [](const std::string& text) {
+        return R"({"a":"bob","b":")" + text + R"(","c":2,"d":0,"e":0,"f":0,"g":0,"h":"ann","i":"7"})";
+    };
+    for (int server : {1, 2}) localStorage::setItem(stored(server, 0), message("on " + std::to_string(server)));
+    for (auto [server, accepted] : {std::pair{1, "false"}, {2, "false"}, {2, "true"}, {2, "true"}}) {
+        game->serverVo->serverId = server;
+        DataPool::instance->UpdateModels(R"({"pd":1000,"roleName":"ann","a":)" + std::string(accepted) + "}");
+    }
+    for (int server : {1, 2}) {
+        EXPECT_EQ(localStorage::getItem(stored(server, 0)), message("on " + std::to_string(server)));
+        EXPECT_EQ(localStorage::getItem(stored(server, 1)), "");
+    }
+}
+
+TEST_F(WholeLoginTest, AnErrorPageOfTheLoginServerIsTold) {
+    StartGame();
+    Ref<LocalServer> gateway = New<LocalServer>();
+    gateway->onRequest = [](ServerRequest) { return ServerAnswer{.status = 502, .body = "<html>"}; };
+    Settings::Set("testLoginServer", "http://" + gateway->Host());
+    LoginManager::loginInstance->SendLoginPkt("ann", "sesame4711", "login");
+    EXPECT_TRUE(SoonReads("status 502"));
 }
 
 TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {

@@ -7,6 +7,7 @@
 #include "client/net/RolePackets.h"
 #include "client/net/StagePackets.h"
 #include "client/net/WarPackets.h"
+#include "engine/assets/Resources.h"
 #include "engine/net/WebSocketClient.h"
 #include "engine/storage/Files.h"
 #include "tests/client/net/NetTest.h"
@@ -172,8 +173,9 @@ TEST_F(NetWebSocketTest, TheCaptureHoldsNoSecrets) {
     Ref<FcmPacket> identity = New<FcmPacket>();
     identity->sfz = "110105199003070017";
     GameMain::Send(identity);
+    Resources::SetFolder(storage + "/app");
     net->SaveData();
-    std::string capture = Files::Read(storage + "/copydata.txt").value();
+    std::string capture = Files::Read(storage + "/app/copydata.txt").value();
     std::vector<std::string> entries = Text::Split(capture, "#");
     ASSERT_EQ(entries.size(), 2u);
     EXPECT_NE(entries[0].find(R"("userName":"ann","passWord":"")"), std::string::npos) << entries[0];

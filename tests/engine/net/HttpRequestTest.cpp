@@ -223,3 +223,15 @@ TEST_F(HttpRequestTest, ServedFolderHasNoWayOut) {
     for (const char* path : {"/%2e%2e/secret", "/..%2fsecret", "/%5c..%5csecret", "/a/%2e%2e/%2e%2e/secret", "//", "/"})
         EXPECT_EQ(Finish(HttpRequest::Get(base + path))->Status(), 404) << path;
 }
+
+TEST(NetworkFlushTest, AReportThatWasMadeAfterTheLastFrameArrives) {
+    Ref<LocalServer> server = New<LocalServer>();
+    std::string asked;
+    server->onRequest = [&](ServerRequest request) {
+        asked = request.path;
+        return ServerAnswer{};
+    };
+    HttpRequest::Get("http://" + server->Host() + "/logout")->FinishAlone();
+    Network::Flush(60);
+    EXPECT_EQ(asked, "/logout");
+}

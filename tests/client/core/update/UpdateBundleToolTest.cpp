@@ -38,14 +38,20 @@ public:
         EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_PROGRESS, progressed);
     }
 
-    void Serve(const std::string& path, const std::string& body) { answers[path] = {.body = body}; }
+    /// Where a package belongs, the text goes into one.
+    void Serve(const std::string& path, const std::string& text) {
+        answers[path] = {.body = path.ends_with(".ab") ? PackageFolder::Bytes(text) : text};
+    }
     void Run(const std::string& tag = "") {
         asked.clear();
         int before = runs;
         tool->StartUpdate(tag);
         EXPECT_TRUE(Until([&] { return runs > before; }, 600));
     }
-    std::string Downloaded(const std::string& path) { return Files::Read(storage + "/" + path).value_or("-"); }
+    std::string Downloaded(const std::string& path) {
+        std::string file = storage + "/" + path;
+        return Files::Exists(file) ? Package::Open(file)->Read("asset.txt").value() : "-";
+    }
     std::string Stored(const std::string& key) { return localStorage::getItem(key); }
     int Asked(const std::string& path) { return static_cast<int>(std::count(asked.begin(), asked.end(), path)); }
 
@@ -105,6 +111,30 @@ TEST_F(UpdateBundleToolTest, AFailingVersionFileIsAskedForAgainAndNeverSkipped) 
     EXPECT_TRUE(Until([&] { return runs == 1; }));
     EXPECT_EQ(Downloaded("bundle/a.ab"), "a");
     EXPECT_EQ(Stored("maxVersionJson"), R"({"patch":"version1000000000001"})");
+}
+
+TEST_F(UpdateBundleToolTest, ASignInPageIsNoVersionNoListAndNoPackage) {
+    const ServerAnswer page{.body = "<html>\nwindow.location = 'wifi';\nversionX.txt\n</html>"};
+    const std::string list = mainFolder + "version1000000000001.txt", package = mainFolder + "VersionBundle/a.ab";
+    UpdateBundleTool::SetVersionCopyed("", 1);
+    answers[mainFolder + "versiontable.txt"] = page;
+    Run();
+    EXPECT_EQ(asked.size(), 1u);
+    EXPECT_EQ(Stored("maxVersionJson"), R"({"patch":"version1000000000000"})");
+
+    UpdateBundleTool::SetMaxVersion("", "window");  // as an earlier release stored it
+    Serve(mainFolder + "versiontable.txt", "version1000000000001.txt");
+    answers[list] = answers[package] = page;
+    tool->StartUpdate("");
+    ASSERT_TRUE(Until([&] { return panels->asked.size() == 1; }));
+    Serve(list, "a.ab");
+    panels->asked[0].ok();
+    ASSERT_TRUE(Until([&] { return panels->asked.size() == 2; }));
+    EXPECT_EQ(Downloaded("bundle/a.ab"), "-");
+    Serve(package, "a");
+    panels->asked[1].ok();
+    EXPECT_TRUE(Until([&] { return runs == 2; }));
+    EXPECT_EQ(Downloaded("bundle/a.ab"), "a");
 }
 
 TEST_F(UpdateBundleToolTest, ASilentPackageIsLeftForTheNextStart) {
