@@ -96,6 +96,7 @@ void EscapedItems::operator()(const Cells& in, int column, Ref<List<std::string>
     field = New<List<std::string>>();
     std::string_view cell = in.At(column);
     if (!cell.empty()) ForPieces(cell, separator, [&](std::string_view text) { field->Add(Unescape(text, marks)); });
+    else if (emptyIsItem) field->Add("");
 }
 
 void Attributes(const Cells& in, int column, RefList<AttributeVo>& field) {

@@ -109,10 +109,11 @@ struct Escaped {
 };
 
 /// A list of such texts: `COLUMN(1, Cell::EscapedItems{'#', ",\""}) Ref<List<std::string>> dialog;`. An empty cell
-/// has none.
+/// has none, or with `emptyIsItem` one empty text.
 struct EscapedItems {
     char separator;
     std::string_view marks;
+    bool emptyIsItem = false;
     void operator()(const Cells& in, int column, Ref<List<std::string>>& field) const;
 };
 

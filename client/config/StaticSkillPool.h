@@ -24,7 +24,8 @@ public:
     COLUMN(9, Cell::SkillEffects) RefList<SkillEffectVo> toSelfEftVo;
     COLUMN(10) int paixi = 0;
     COLUMN(11, Cell::Escaped{","}) std::string desc;
-    COLUMN(11, Cell::EscapedItems{'#', ","}) Ref<List<std::string>> descs;  // the pieces between the values
+    // The pieces between the values; there is always a first one.
+    COLUMN(11, Cell::EscapedItems{'#', ",", true}) Ref<List<std::string>> descs;
     COLUMN(12) std::string icon;
     COLUMN(13) int maxLevel = 0;
     COLUMN(14) int costId = 0;  // its lines in the cost table

@@ -9,7 +9,10 @@ void LuaBasePanel::SuperAwake() {
     luaEnv = ScriptCallTool::getLuaEnv();
     scriptEnv = New<ScriptTable>();
     scriptEnv->Set("self", this);
-    for (int i = 0; i < injections->Count(); ++i) scriptEnv->Set(injections->At(i)->Name(), injections->At(i));
+    for (const Ref<Injection>& injection : *injections) {
+        Ref<Node> node = injection->value ? injection->value : injection->GetNode();
+        scriptEnv->Set(injection->name.empty() ? node->Name() : injection->name, node);
+    }
 
     Ref<TextAsset> script = ScriptCallTool::GetScript(luaTextUrl + ".ab");
     if (!script) script = ScriptCallTool::GetScript(luaTextUrl);

@@ -6,12 +6,19 @@
 
 class ScriptTable;
 
+/// Hands a node to the script of a `LuaBasePanel` that lists it: `btnOK: Button Injection name=ok`.
+class Injection : public Component {
+public:
+    std::string name;  // the node's own when empty
+    Ref<Node> value;   // its own node when none
+};
+
 /// A panel whose whole logic is a script with the functions "awake", "start", "update" and "ondestroy". What the
 /// script defines stays in the panel's own table; `self` is the panel.
 class LuaBasePanel : public BasePanel {
 public:
     std::string luaTextUrl;
-    RefList<Node> injections = NewList();  // the script knows each by its name
+    RefList<Injection> injections = NewList();
     CallFunction luaStart;
     CallFunction luaUpdate;
     CallFunction luaOnDestroy;

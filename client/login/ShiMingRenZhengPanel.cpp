@@ -29,9 +29,10 @@ void ShiMingRenZhengPanel::CheckRealName() {
     Log::Hide(identity);
     Tip("认证成功");
     Panels().Destroy(PANEL_ID::ShiMingRenZhengPanel);
-    if (!FangChenMiHelper::instance->realNameEnable || !cb) {  // the game's own server keeps it
+    bool limitsApply = FangChenMiHelper::instance->realNameEnable;
+    if (!limitsApply || !cb) {  // the game's own server keeps it
         Send<FcmPacket>(name, identity);
-        Panels().Destroy(PANEL_ID::SetPanel);
+        if (!limitsApply) Panels().Destroy(PANEL_ID::SetPanel);
         return;
     }
     Ref<Json> form = Json::MakeObject();

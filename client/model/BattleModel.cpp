@@ -40,14 +40,15 @@ void BattleModel::UpdateZhenYing(int btType, int win, Ref<Json> battleLog) {
 void BattleModel::UpdateBattleLog(Ref<Json> battleLog) {
     attacker = New<BattleRole>();
     defencer = New<BattleRole>();
+    JsonReader in(battleLog);
     attacker->UpdateRole(battleLog->At("attacker"));
     defencer->UpdateRole(battleLog->At("defencer"));
-    attacker->UpdateHero(battleLog->At("attackers"), BattleRole::HEROS);
-    attacker->UpdateHero(battleLog->At("attackerQqs"), BattleRole::QIANPAIS);
-    attacker->UpdateHero(battleLog->At("attackerHqs"), BattleRole::HOUPAIS);
-    defencer->UpdateHero(battleLog->At("defencers"), BattleRole::HEROS);
-    defencer->UpdateHero(battleLog->At("defencerQqs"), BattleRole::QIANPAIS);
-    defencer->UpdateHero(battleLog->At("defencerHqs"), BattleRole::HOUPAIS);
+    attacker->UpdateHero(in.Items("attackers"), BattleRole::HEROS);
+    attacker->UpdateHero(in.Items("attackerQqs"), BattleRole::QIANPAIS);
+    attacker->UpdateHero(in.Items("attackerHqs"), BattleRole::HOUPAIS);
+    defencer->UpdateHero(in.Items("defencers"), BattleRole::HEROS);
+    defencer->UpdateHero(in.Items("defencerQqs"), BattleRole::QIANPAIS);
+    defencer->UpdateHero(in.Items("defencerHqs"), BattleRole::HOUPAIS);
     JsonReader(battleLog).Read("roundMps", rounds);
 }
 

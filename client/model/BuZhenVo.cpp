@@ -6,16 +6,17 @@
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
 #include "client/stage/LevelUpAnimPanel.h"
-#include "engine/reflect/Records.h"
 
 void BuZhenVo::Update(Ref<Json> message) {
-    ReadKeys(this, message);
+    JsonReader in(message);
+    in.Read("buzhen", poses);
     allIndex = New<List<int>>();
     auto addAll = [this](const Ref<List<int>>& heros) {
         for (int index : *heros)
             if (index != 0) allIndex->Add(index);
     };
     addAll(poses);
+    in.Read("arys", buzhens);
     for (auto& formation : *buzhens) addAll(formation->poses);
     Data().heroModel->updateNoShangZhen = true;
 }

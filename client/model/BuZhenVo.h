@@ -19,8 +19,8 @@ class BuZhenVo : public Object {
 public:
     static constexpr int ALL = -1;  // instead of a formation's id: everybody who stands in any
 
-    KEY("buzhen") Ref<List<int>> poses = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // the main one
-    KEY("arys") RefList<BuZhenSubVo> buzhens = NewList();
+    Ref<List<int>> poses = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // the main one
+    RefList<BuZhenSubVo> buzhens = NewList();
     Ref<List<int>> allIndex = NewList();
     int zhanli = 0;  // of the main formation
 

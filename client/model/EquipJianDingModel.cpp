@@ -4,7 +4,7 @@
 #include "client/model/EquipVo.h"
 
 void EquipJianDingModel::Update(Ref<Json> message) {
-    Ref<Json> sent = message->At("equips");
+    Ref<Json> sent = JsonReader(message).Items("equips");
     items = New<List<Ref<EquipVo>>>();
     for (int i = 0; i < sent->Count(); ++i) {
         Ref<EquipVo> equip = New<EquipVo>();

@@ -10,7 +10,7 @@ using Equips = List<Ref<EquipVo>>;
 void EquipModel::Update(Ref<Json> message) {
     enum { ADD = 1, REMOVE = 2, HIDE = 3 };
     const int operation = message->Int("a");
-    Ref<Json> sent = message->At("b");
+    Ref<Json> sent = JsonReader(message).Items("b");
     newEquip = nullptr;
     Ref<Equips> added = New<Equips>(), removed = New<Equips>(), updated = New<Equips>();
     RecordFinder<EquipVo, int> known(items, &EquipVo::index);

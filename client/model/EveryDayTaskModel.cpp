@@ -6,8 +6,8 @@
 #include "engine/reflect/Records.h"
 
 void EveryDayTaskModel::Update(Ref<Json> message) {
-    tip = false;
     ReadKeys(this, message);
+    tip = false;
     for (auto& task : *cells) {
         auto row = Tables().staticEveryDayTaskPool->GetStaticDataVo(task->taskId);
         if (!row || task->complateTimes < row->needTimes) continue;

@@ -9,7 +9,7 @@
 
 void HeroModel::UpdateHero(Ref<Json> message) {
     RefList<HeroVo> risen = NewList();
-    Ref<Json> heros = message->At("heros");
+    Ref<Json> heros = JsonReader(message).Items("heros");
     RecordFinder<HeroVo, int> known(cells, &HeroVo::index);
     for (int i = 0, count = heros->Count(); i < count; ++i) {
         Ref<Json> sent = heros->At(i);
@@ -46,7 +46,7 @@ void HeroModel::TellLevelUp(RefList<HeroVo> risen) {
 }
 
 void HeroModel::LianHuaHero(Ref<Json> message) {
-    Ref<Json> indexs = message->At("indexs");
+    Ref<Json> indexs = JsonReader(message).Items("indexs");
     for (int i = 0; i < indexs->Count(); ++i) {
         Ref<HeroVo> hero = GetHero(indexs->At(i)->Own().Get<int>());
         if (!hero) continue;

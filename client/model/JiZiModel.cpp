@@ -8,7 +8,8 @@
 
 void JiZiModel::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    cells = Active15Vo::ReadAll(message, nowDay, Tables().staticJiZiTaskPool);
+    RefList<Active15Vo> sent = Active15Vo::ReadAll(message, nowDay, Tables().staticJiZiTaskPool);
+    std::exchange(cells, sent)->Clear();
     JsonReader in(message);
     in.Refill("a", jiziIds);
     in.Refill("b", jiziTimes);

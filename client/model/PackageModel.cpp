@@ -5,7 +5,7 @@
 #include "client/prelude.h"
 
 void PackageModel::Update(Ref<Json> message) {
-    Ref<Json> sent = message->At("a");
+    Ref<Json> sent = JsonReader(message).Items("a");
     RecordFinder<PackageVo, int> known(items, &PackageVo::index);
     for (int i = 0, count = sent->Count(); i < count; ++i) {
         Ref<Json> stack = sent->At(i);

@@ -36,7 +36,7 @@ void ShenQiModel::UpdateTask(Ref<Json> message) {
 
 void ShenQiModel::UpdateMainShenQi(Ref<Json> message) {
     nowUseId = message->Int("nowUseId");
-    Ref<Json> forms = message->At("shenqis");
+    Ref<Json> forms = JsonReader(message).Items("shenqis");
     mainSq1->Update(forms->At(0));
     mainSq2->Update(forms->At(1));
     mainSq3->Update(forms->At(2));

@@ -10,3 +10,4 @@ class JsonReader;
 void ReadUnlockTask(JsonReader& in, std::string_view key, Ref<Active7Vo>& task);
 /// A new list of new records.
 void ReadUnlockTasks(JsonReader& in, std::string_view key, RefList<Active7Vo>& tasks);
+void AppendUnlockTasks(const Ref<Json>& items, const RefList<Active7Vo>& tasks);

@@ -57,7 +57,7 @@ void WeiMianZhanModel::SetSchedule() {
 void WeiMianZhanModel::UpdateMingRenTang(Ref<Json> message) { mingRenTang->Update(message); }
 
 void WeiMianZhanModel::UpdateIndexTime(Ref<Json> message) {
-    Ref<Json> logs = message->At("logs");
+    Ref<Json> logs = JsonReader(message).Items("logs");
     indexs->Clear();
     times->Clear();
     for (int i = 0; i < logs->Count(); ++i) {

@@ -28,7 +28,7 @@ void ZhenYingModel::UpdateData(Ref<Json> message) { zhenYingData->Update(message
 void ZhenYingModel::UpdateTask(Ref<Json> message) { JsonReader(message).Read("als", taskList); }
 
 void ZhenYingModel::UpdateDanMu(Ref<Json> message) {
-    Ref<Json> comments = message->At("als");
+    Ref<Json> comments = JsonReader(message).Items("als");
     danmuList->Clear();
     for (int i = 0; i < comments->Count(); ++i) {
         Ref<ZhenYingDanMuVo> comment = New<ZhenYingDanMuVo>();

@@ -6,10 +6,9 @@
 
 namespace {
 void RefillTasks(JsonReader& in, std::string_view key, const RefList<Active7Vo>& tasks) {
-    RefList<Active7Vo> sent;
-    ReadUnlockTasks(in, key, sent);
+    Ref<Json> sent = in.Items(key);
     tasks->Clear();
-    tasks->AddAll(sent);
+    AppendUnlockTasks(sent, tasks);
 }
 }
 

@@ -26,6 +26,9 @@ public:
     READS_KEYS void Update(Ref<Json> message);
 };
 
+/// A new list, in which the team's leader is marked.
+void ReadMembers(JsonReader& in, std::string_view key, RefList<ZuDuiRoleVo>& members);
+
 /// The player's team.
 class ZuDuiInfoVo : public Object {
 public:
@@ -34,8 +37,8 @@ public:
     KEY("c") std::string desc;
     KEY("d") int totalDamage = 0;
     KEY("e") std::string leaderId;
-    KEY("f") RefList<ZuDuiRoleVo> roles = NewList();
-    KEY("g") RefList<ZuDuiRoleVo> requests = NewList();  // applicants
+    KEY("f", ReadMembers) RefList<ZuDuiRoleVo> roles = NewList();
+    KEY("g", ReadMembers) RefList<ZuDuiRoleVo> requests = NewList();  // applicants
     KEY("h", NullIsEmpty) Ref<List<std::string>> inoutLog = NewList();
     KEY("i", NullIsEmpty) Ref<List<std::string>> damageLog = NewList();
     KEY("j", OneDayEarlier) int64_t changeLeadTime = 0;
@@ -43,6 +46,6 @@ public:
     KEY("l") OPTIONAL Ref<List<std::string>> guanli = NewList();  // role ids of the managers
     KEY("m") OPTIONAL int shenHeType = 0;                         // how applicants are let in
 
-    void Update(Ref<Json> message);
+    READS_KEYS void Update(Ref<Json> message);
     Ref<ZuDuiRoleVo> GetLeader();
 };

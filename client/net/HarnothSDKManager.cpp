@@ -37,9 +37,10 @@ void Send(const std::string& request, const Ref<Json>& message) {
     Tool::SendMessage(request, message->ToText());
 }
 
-/// The "status" of an answer, when it has one that is a text; all else is no answer.
-std::string StatusOf(const Ref<Json>& answer) {
-    Value status = answer && answer->IsObject() && answer->Has("status") ? answer->Get("status") : Value();
+/// None for what is no answer. A status that is no text reads as "", which is a failure like any other.
+std::optional<std::string> StatusOf(const Ref<Json>& answer) {
+    if (!answer || !answer->IsObject() || !answer->Has("status")) return std::nullopt;
+    Value status = answer->Get("status");
     return status.Is<std::string>() ? status.Get<std::string>() : "";
 }
 
@@ -96,8 +97,8 @@ void HarnothSDKManager::Activate() {
 void HarnothSDKManager::LoginResult(std::string jsonStr) {
     Say("LoginResult");
     Ref<Json> answer = Read(jsonStr);
-    std::string status = StatusOf(answer);
-    if (status.empty()) return;
+    std::optional<std::string> status = StatusOf(answer);
+    if (!status) return;
     if (status == "9") return Activate();
     if (status != "1")
         return TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HarnothSDKManager::LoginAgain), 1, {},
@@ -187,8 +188,8 @@ void HarnothSDKManager::Pay(std::string currency, std::string notifyUri, std::st
 
 void HarnothSDKManager::PayResult(std::string jsonStr) {
     Say("PayResult");
-    std::string status = StatusOf(Read(jsonStr));
-    if (status.empty()) return;
+    std::optional<std::string> status = StatusOf(Read(jsonStr));
+    if (!status) return;
     Events().CallEvent(status == "1" ? GameEventTypeDefine::PaySuccess : GameEventTypeDefine::PayFail,
                        Ref<HarnothSDKManager>(this));
 }

@@ -83,7 +83,9 @@ Ref<Node> UIManager::Create(int panelId, int layerid) {
     Ref<Template> original = Cast<Template>(ResourceManager::instance->StartLoadResource(path));
     if (!original) original = PlainPanel(path);
     GiveId(original, panelId);
-    return OpenTemplate(panelId, original, layerid);
+    Ref<Node> node = OpenTemplate(panelId, original, layerid);
+    if (node) CheckOpenSystem(panelId);
+    return node;
 }
 
 /// Whether the feature is unlocked; when not, a tip says what is missing.
@@ -137,7 +139,6 @@ Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layer
         layer.panels->Add(panel);
         layer.maxDepth = panel->AddDepth(layer.maxDepth + DepthStep);
     }
-    CheckOpenSystem(panelId);
     return node;
 }
 
@@ -145,7 +146,9 @@ Ref<Node> UIManager::AddLuaPanel(int panelId, std::string path, int layerid) {
     if (Ref<Node> open = GetPanelById(panelId)) return open;
     Ref<Template> original = Cast<Template>(ResourceManager::instance->StartLoadResource(path));
     Ref<Node> node = original ? OpenTemplate(panelId, original, layerid) : nullptr;
-    if (node) node->Get<BasePanel>()->intPanelId = panelId;
+    if (!node) return nullptr;
+    node->Get<BasePanel>()->intPanelId = panelId;
+    CheckOpenSystem(panelId);
     return node;
 }
 

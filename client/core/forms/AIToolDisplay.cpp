@@ -62,7 +62,8 @@ std::string AITool::SetSelfLengthString(std::string str, int l) {
     double width = 0;
     for (size_t at = 0; at < str.size();) {
         char32_t character = Text::Next(str, at);
-        width += character >= 0x4E00 && character <= 0x9FFF ? 1 : 0.5;
+        // An emoji is two UTF-16 units.
+        width += (character >= 0x4E00 && character <= 0x9FFF) || character > 0xFFFF ? 1 : 0.5;
         if (width >= l) return str.substr(0, at) + "...";
     }
     return str;

@@ -73,7 +73,7 @@ bool HasRegion(const std::string& idNumber) {
 
 bool IsDate(const std::string& year, const std::string& month, const std::string& day) {
     int32_t y, m, d;
-    if (!Number::TryInt(year, y) || !Number::TryInt(month, m) || !Number::TryInt(day, d) || m < 1 || d < 1)
+    if (!Number::TryInt(year, y) || !Number::TryInt(month, m) || !Number::TryInt(day, d) || y < 1 || m < 1 || d < 1)
         return false;
     return std::chrono::year_month_day(std::chrono::year(y), std::chrono::month(static_cast<unsigned>(m)),
                                        std::chrono::day(static_cast<unsigned>(d)))

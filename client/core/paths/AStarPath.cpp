@@ -44,7 +44,7 @@ void AStarPath::ResetMapData() {
 
 void AStarPath::AddData(Vector3 nowPos) {
     Ref<Node> cell = CellNode(static_cast<int>(nowPos.x / cellWid), static_cast<int>(nowPos.z / cellHeight));
-    map->MapData->At(cell->X * yNum + cell->Y) = Blocked;
+    if (CanGo(cell)) map->MapData->At(cell->X * yNum + cell->Y) = Blocked;
 }
 
 bool AStarPath::CheckOpenPoint(Vector3 targetPos) {
@@ -60,11 +60,13 @@ bool AStarPath::CanInitMove(Vector3 nowPos) {
     return x >= 0 && z >= 0 && x < xNum && z < yNum && map->initData->At(x * yNum + z) != Blocked;
 }
 
-bool AStarPath::CanGo(Ref<Node> node) { return map->MapData->At(node->X * yNum + node->Y) != Blocked; }
-
-bool AStarPath::IsCanGoto(Ref<Node> node) {
-    return node->X >= 0 && node->Y >= 0 && node->X < xNum && node->Y < yNum && CanGo(node);
+/// A cell outside of the grid is never free: its index would be that of another one.
+bool AStarPath::CanGo(Ref<Node> node) {
+    return node->X >= 0 && node->Y >= 0 && node->X < xNum && node->Y < yNum &&
+           map->MapData->At(node->X * yNum + node->Y) != Blocked;
 }
+
+bool AStarPath::IsCanGoto(Ref<Node> node) { return CanGo(node); }
 
 bool AStarPath::IsSamePoint(Vector3 nowPos, Vector3 targetPos) {
     return static_cast<int>(nowPos.x / cellWid) == static_cast<int>(targetPos.x / cellWid) &&

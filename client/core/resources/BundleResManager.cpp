@@ -13,10 +13,20 @@
 namespace {
 std::string WithEnding(const std::string& name) { return name.find(".ab") == std::string::npos ? name + ".ab" : name; }
 
-/// The entry of that name, with or without its file's ending.
+/// With or without its file's ending.
+bool IsNamed(const std::string& entry, const std::string& name) {
+    return entry == name || entry.substr(0, entry.rfind('.')) == name;
+}
+
+bool IsOfClass(const Object& object, const std::string& className) {
+    for (const Type* type = &object.GetType(); type; type = type->Base())
+        if (className == type->Name()) return true;
+    return false;
+}
+
 std::string FindEntry(const Ref<Package>& package, const std::string& name) {
     for (const std::string& entry : package->Names())
-        if (entry == name || entry.substr(0, entry.rfind('.')) == name) return entry;
+        if (IsNamed(entry, name)) return entry;
     return "";
 }
 }
@@ -107,10 +117,15 @@ Ref<Asset> BundleResManager::LoadMain(std::string name) {
     return package ? LoadEntry(name, package, package->Names()[0]) : nullptr;
 }
 
-Ref<Asset> BundleResManager::LoadRes(std::string packageName, std::string assetName) {
+Ref<Asset> BundleResManager::LoadRes(std::string packageName, std::string assetName, std::string assetType) {
     packageName = Text::Lower(WithEnding(packageName));
     Ref<Package> package = LoadPackage(packageName);
-    return package ? LoadEntry(packageName, package, FindEntry(package, assetName)) : nullptr;
+    if (!package) return nullptr;
+    for (const std::string& entry : package->Names()) {
+        Ref<Asset> asset = IsNamed(entry, assetName) ? LoadEntry(packageName, package, entry) : nullptr;
+        if (asset && (assetType.empty() || IsOfClass(*asset, assetType))) return asset;
+    }
+    return nullptr;
 }
 
 Ref<Template> BundleResManager::LoadTemplate(std::string packageName, std::string templateName) {

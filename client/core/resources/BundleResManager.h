@@ -32,7 +32,8 @@ public:
     Ref<Asset> LoadMain(std::string name);
 
     // For scripts.
-    Ref<Asset> LoadRes(std::string packageName, std::string assetName);
+    /// `assetType` names a class, such as "Picture"; without one any asset of that name will do.
+    Ref<Asset> LoadRes(std::string packageName, std::string assetName, std::string assetType = "");
     Ref<Template> LoadTemplate(std::string packageName, std::string templateName);
     Ref<Template> GetTemplate(std::string templateName);
     void LoadScene(std::string sceneName);

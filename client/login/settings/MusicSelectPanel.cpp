@@ -1,7 +1,7 @@
 #include "client/login/settings/MusicSelectPanel.h"
 
 #include "client/config/StaticMusicPool.h"
-#include "client/ui/audio/AudioManager.h"
+#include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 void MusicSelectPanel::Create(CallBackFunctionWithObject callback, Vector3 localPosition) {
@@ -12,7 +12,8 @@ void MusicSelectPanel::Create(CallBackFunctionWithObject callback, Vector3 local
 
 void MusicSelectPanel::ShowView() {
     scrollView->Remove();
-    for (const Ref<StaticMusicVo>& track : *AudioManager::instance->playList)
+    RefList<StaticMusicVo> tracks = Tables().staticMusicPool->GetPlayList();
+    for (const Ref<StaticMusicVo>& track : *tracks)
         scrollView->AddChild("UI/SetPanel/MusicSelectPanel/MusicSelectBar", Pack(track, cb));
     scrollView->Init();
 }

@@ -57,11 +57,12 @@ void SetPanel::OnStart() {
         bool on;
         void (SetPanel::*changed)(int);
     };
+    std::string shake = localStorage::getItem("shake1");
     for (const Switch& one :
          {Switch{checkYinYue, config.yinyue == "open", &SetPanel::CheckYinYue},
           Switch{checkYinXiao, config.yinxiao == "open", &SetPanel::CheckYinXiao},
           Switch{checkLianXu, localStorage::getItem(OwnKey("lianxutiaozhan")) == "true", &SetPanel::CheckLianXu},
-          Switch{checkShake, localStorage::getItem("shake1") == "true", &SetPanel::CheckShake},
+          Switch{checkShake, !shake.empty() && shake != "false", &SetPanel::CheckShake},
           Switch{checkGongLve, ui.showGongLveInBattle, &SetPanel::CheckGongLve},
           Switch{checkSkillEft, ui.showSkillEft, &SetPanel::CheckSkillEft},
           Switch{checkSkillYinXiao, ui.showSkillYinXiao, &SetPanel::CheckSkillYinXiao}}) {
@@ -243,7 +244,9 @@ void SetPanel::CreateRole(Value message) {
     txtName->SetText(Data().roleVo->roleName);
 }
 
-void SetPanel::ChangeName(std::string nm) {
+/// The name is what the label shows.
+void SetPanel::ChangeName(std::string) {
+    std::string nm = txtName->GetText();
     auto holds = [&nm](const std::string& piece) { return !piece.empty() && nm.find(piece) != std::string::npos; };
     if (Data().roleVo->rmb < 100) return Tip(Tr("diwupi0107"));
     if (nm.empty()) return Tip(Tr("diqipi0076"));

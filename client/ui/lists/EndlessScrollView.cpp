@@ -342,8 +342,9 @@ bool EndlessScrollView::StandsStill() {
 
 /// Pages are counted from where the drag began.
 void EndlessScrollView::TurnPage() {
-    sensitive = std::max(sensitive, 1);
-    pageDis = std::max(pageDis, 1);
+    int window = Number::ToInt(vertical ? panel->Height() : panel->Width());
+    if (sensitive <= 0) sensitive = std::max(window / 10, 1);
+    if (pageDis <= 0) pageDis = std::max(window, 1);
     if (springInterrupted) {
         SpringToIndex(NearestRow(), BackSeconds);
         springInterrupted = false;

@@ -25,8 +25,8 @@ public:
     Ref<TweenScrollView> tween;
     // Turning pages: the list comes to rest at whole pages from where a drag began.
     bool pageCurl = false;
-    int sensitive = 0;  // a drag that long turns the page
-    int pageDis = 0;    // a page's length
+    int sensitive = 0;  // a drag that long turns the page; unless set, a tenth of the window
+    int pageDis = 0;    // a page's length; unless set, the window's
     /// The list came to rest after a drag or a glide, or jumped to its end.
     Callback<void()> moveEndCallBack;
     RefList<EndlessScrollerBar> bars = NewList();  // the live rows

@@ -8,16 +8,16 @@ class TEMPLATE("UI/PublicPanel/ItemEft/JinBiEft") TEMPLATE("UI/PublicPanel/ItemE
         TEMPLATE("UI/PublicPanel/ItemEft/HuoDeEft") ZuanShiEffect : public Component {
 public:
     // The flight, in seconds: the middle, and how far a coin may differ.
-    float duration = 0.6f;
-    float durationRange = 0.2f;
-    float randonRange = 200;  // how far a flight may bend
-    float destroyDelay = 0.5f;
-    int num = 10;
+    float duration = 0;
+    float durationRange = 0;
+    float randonRange = 0;  // how far a flight may bend
+    float destroyDelay = 0;
+    int num = 0;
     // The burst before it.
-    float lineDuration = 0.3f;
-    float lineDurationRange = 0.1f;
-    float linebaseDis = 40;
-    float lineRandomRange = 80;
+    float lineDuration = 1;
+    float lineDurationRange = 1;
+    float linebaseDis = 1;
+    float lineRandomRange = 0;
     Ref<List<Curve>> lineCurves = NewList();
     Ref<List<Curve>> bezireCurves = NewList();
     // Templates: at the start, of a coin, at its landing.

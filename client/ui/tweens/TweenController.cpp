@@ -3,7 +3,6 @@
 #include <algorithm>
 
 void TweenController::OnCreate() {
-    if (tws->Count() == 0) tws = GetNode()->GetBelow<Tween>();
     for (const Ref<Tween>& tween : *tws) duration = std::max(duration, tween->delay + tween->duration);
 }
 

@@ -2,7 +2,7 @@
 
 #include "engine/prelude.h"
 
-/// Several tweens that play as one. Without a list in the template it takes all on its node and below.
+/// Several tweens that play as one. The template names their nodes: `TweenController tws=glow,card`.
 class TweenController : public Component {
 public:
     RefList<Tween> tws = NewList();

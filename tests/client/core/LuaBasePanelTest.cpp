@@ -16,7 +16,7 @@ public:
     Ref<Node> Open(const std::string& name, const std::string& script) {
         Files::Write(storage + "/app/lua/" + name + ".lua", script);
         Files::Write(storage + "/app/UI/" + name + ".ui", name + ": Widget LuaBasePanel luaTextUrl=lua/" + name +
-                                                              " injections=button\n    button: Widget\n");
+                                                              " injections=button\n    button: Widget Injection name=ok\n");
         return Cast<Template>(Resources::Load("UI/" + name))->Instantiate(nullptr);
     }
     static std::string Global(const std::string& name) { return ScriptCallTool::getLuaEnv()->Get(name).ToText(); }
@@ -27,7 +27,7 @@ TEST_F(LuaBasePanelTest, RunsTheScriptsFunctionsInATableOfItsOwn) {
     Scripts::Run("log = ''", "test");
     Ref<Node> first = Open("First", R"(
         mine = 'mine'
-        function awake() log = log .. 'awake ' .. button.Name .. ' ' .. tostring(self.luaTextUrl) .. ' ' end
+        function awake() log = log .. 'awake ' .. ok.Name .. ' ' .. tostring(self.luaTextUrl) .. ' ' end
         function start() _G.log = _G.log .. 'start ' end
         function update() count = (count or 0) + 1 end
         function ondestroy() _G.log = _G.log .. count .. ' updates' end)");

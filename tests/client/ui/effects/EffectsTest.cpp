@@ -63,6 +63,10 @@ TEST_F(EffectsTest, CoinsBurstOutAndLand) {
     swarm->path2 = "coin";
     swarm->path3 = "flash";
     swarm->num = 6;
+    swarm->duration = 0.6f;
+    swarm->destroyDelay = 0.5f;
+    swarm->lineDuration = 0.3f;
+    swarm->lineDurationRange = 0.1f;
     int finished = 0;
     Vector3 target{300, 500, 0};
     swarm->Create({0, 0, 0}, target, [&] { ++finished; });
@@ -85,6 +89,8 @@ TEST_F(EffectsTest, CoinsBurstOutAndLand) {
     // The same coins again; a panel that closes early ends them too.
     Ref<ZuanShiEffect> second = Make<ZuanShiEffect>();
     second->path2 = "coin";
+    second->num = 6;
+    second->duration = 1;
     second->Create({0, 0, 0}, target, [&] { ++finished; });
     Seconds(0.5f);
     second->GetNode()->Destroy();
@@ -158,7 +164,10 @@ TEST_F(EffectsTest, SeveralTweensPlayAsOne) {
     late->duration = 0.5f;
     longer->duration = 0.6f;
     longer->to = {10, 0, 0};
+    late->GetNode()->Active(false);
     Ref<TweenController> all = late->GetNode()->Add<TweenController>();
+    all->tws->Add(late);
+    late->GetNode()->Active(true);
     EXPECT_FLOAT_EQ(all->GetDuration(), 0.7f);
     all->PlayForward();
     all->Finish();
@@ -220,7 +229,7 @@ TEST_F(EffectsTest, LightsFlashWithTheirAnimation) {
 
 TEST_F(EffectsTest, ANumberShowsItsFirstDigits) {
     Ref<NumberEffect> number = Make<NumberEffect>();
-    for (int place = 0; place < 3; ++place) Node::Make("digit", number->GetNode())->Add<Sprite>();
+    for (int place = 0; place < 3; ++place) number->nums->Add(Node::Make("digit", number->GetNode())->Add<Sprite>());
     auto shown = [&](int value) {
         number->Create(value);
         std::string names;
