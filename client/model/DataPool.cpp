@@ -432,9 +432,9 @@ void DataPool::SendStartPacket() {
     Ask<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
     chatModel->AddLanguageChannel();
     Ref<StaticServerListVo> server = GameMain::instance->serverVo;
-    HarnothSDKManager::GetInstance()->ReportLogin(
-        Number::ToText(server->serverId), GameMain::instance->loginName, roleVo->roleName,
-        Number::ToText(roleVo->level), server->serverName, payModel->pays->IsEmpty() ? 2 : 1);
+    HarnothSDKManager::GetInstance()->ReportLogin(Number::ToText(server->serverId), GameMain::instance->loginName,
+                                                  roleVo->roleName, Number::ToText(roleVo->level), server->serverName,
+                                                  payModel->pays->IsEmpty() ? 2 : 1);
 }
 
 void DataPool::CreateRole(Ref<List<Value>>) { LoadManager::LoadSceen(SceneName::CreateRoleScene); }

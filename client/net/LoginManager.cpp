@@ -171,9 +171,9 @@ void LoginManager::CheckRealName(Ref<Json> form) {
     int age = AgeOf(identity);
     if (age < 0) return Tip("实名认证失败");
     std::string address = AccountRequest::Address("/ShiMingRenZheng", {{"nickName", GameMain::instance->userName},
-                                                            {"sfz", identity},
-                                                            {"trueName", form->Text("RealName")},
-                                                            {"year", Number::ToText(age)}});
+                                                                       {"sfz", identity},
+                                                                       {"trueName", form->Text("RealName")},
+                                                                       {"year", Number::ToText(age)}});
     AwaitRealName(AccountRequest::Send(address), age);
 }
 

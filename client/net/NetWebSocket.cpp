@@ -62,7 +62,8 @@ void NetWebSocket::Destroy() {
 }
 
 void NetWebSocket::SaveData() {
-    if (saveData) Files::Write(PackageCopyTool::GetPackagedPathForFile() + "/copydata.txt", sendDatas, Files::Readers::OwnerOnly);
+    if (saveData)
+        Files::Write(PackageCopyTool::GetPackagedPathForFile() + "/copydata.txt", sendDatas, Files::Readers::OwnerOnly);
 }
 
 void NetWebSocket::OnOpen(Ref<WebSocketClient> socket) {

@@ -261,7 +261,8 @@ void UpdateBundleTool::RunScripts() {
 
 std::string UpdateBundleTool::GetMaxVersion(std::string tag) {
     Value stored = localStorage::getObject("maxVersionJson")->Get(SetKey(tag));
-    return stored.Is<std::string>() && IsVersionName(stored.Get<std::string>()) ? stored.Get<std::string>() : NeverUpdated;
+    return stored.Is<std::string>() && IsVersionName(stored.Get<std::string>()) ? stored.Get<std::string>()
+                                                                                : NeverUpdated;
 }
 
 void UpdateBundleTool::SetMaxVersion(std::string tag, std::string version) {

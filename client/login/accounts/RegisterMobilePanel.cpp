@@ -18,8 +18,8 @@ void RegisterMobilePanel::BtnClick(Ref<Node> clicked) {
 void RegisterMobilePanel::AskForCode() {
     std::string phone = inputPhone->GetValue();
     if (MustWaitForCode() || Refused(Text::Length(phone) != 11, "手机号输入有误")) return;
-    SendPkt(
-        AccountRequest::Address(nickName.empty() ? "/LoginMobileYanZheng" : "/YouKePhoneYanZheng", {{"MOBILE", phone}}));
+    SendPkt(AccountRequest::Address(nickName.empty() ? "/LoginMobileYanZheng" : "/YouKePhoneYanZheng",
+                                    {{"MOBILE", phone}}));
 }
 
 void RegisterMobilePanel::Register() {

@@ -2,7 +2,6 @@
 
 #include "client/ui/BasePanel.h"
 
-
 /// Makes a visitor's account, for which the server chooses name and password.
 class TEMPLATE("UI/LoginPanel/VisitorConfirmPanel") VisitorConfirmPanel : public BasePanel {
 public:

@@ -2,7 +2,6 @@
 
 #include "client/ui/BasePanel.h"
 
-
 /// Ties a visitor's account to a phone or to an account of another app, so that it is not lost with the device.
 class TEMPLATE("UI/LoginPanel/VisitorLoginPanel") VisitorLoginPanel : public BasePanel {
 public:

@@ -14,8 +14,8 @@ void ZhuCeResetPanel::BtnClick(Ref<Node>) {
         Refused(Text::Length(password) < PasswordLength, "密码长度不足") ||
         Refused(password != txtPasswordConfirm->GetValue(), "密码与确认密码不同") || account.empty())
         return;
-    SendPkt(AccountRequest::Address("/ChangePassWord",
-                                 {{"nickName", account}, {"password", txtOld->GetValue()}, {"password2", password}}));
+    SendPkt(AccountRequest::Address(
+        "/ChangePassWord", {{"nickName", account}, {"password", txtOld->GetValue()}, {"password2", password}}));
 }
 
 Task ZhuCeResetPanel::SendPkt(std::string url) {

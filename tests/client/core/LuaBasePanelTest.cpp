@@ -15,8 +15,9 @@ public:
 
     Ref<Node> Open(const std::string& name, const std::string& script) {
         Files::Write(storage + "/app/lua/" + name + ".lua", script);
-        Files::Write(storage + "/app/UI/" + name + ".ui", name + ": Widget LuaBasePanel luaTextUrl=lua/" + name +
-                                                              " injections=button\n    button: Widget Injection name=ok\n");
+        Files::Write(storage + "/app/UI/" + name + ".ui",
+                     name + ": Widget LuaBasePanel luaTextUrl=lua/" + name +
+                         " injections=button\n    button: Widget Injection name=ok\n");
         return Cast<Template>(Resources::Load("UI/" + name))->Instantiate(nullptr);
     }
     static std::string Global(const std::string& name) { return ScriptCallTool::getLuaEnv()->Get(name).ToText(); }

@@ -187,7 +187,9 @@ TEST_F(WholeLoginTest, AnAccountWhosePasswordIsGoneStartsAndMayPay) {
 TEST_F(WholeLoginTest, ARefusedLoginLeavesThePrivateMessagesAlone) {
     StartGame();
     game->loginName = "ann";
-    auto stored = [](int server, int slot) { return "ann" + std::to_string(server) + "privateChat" + std::to_string(slot); };
+    auto stored = [](int server, int slot) {
+        return "ann" + std::to_string(server) + "privateChat" + std::to_string(slot);
+    };
     auto message = [](const std::string& text) {
         return R"({"a":"bob","b":")" + text + R"(","c":2,"d":0,"e":0,"f":0,"g":0,"h":"ann","i":"7"})";
     };

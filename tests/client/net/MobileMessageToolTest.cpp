@@ -39,6 +39,13 @@ TEST_F(MobileMessageToolTest, AnswersComeLaterAndAsTold) {
     EXPECT_EQ(paid.size(), 1u);
 }
 
+TEST_F(MobileMessageToolTest, APayResultOfThePublisherFailsUnlessItsStatusIsTheTextOne) {
+    std::vector<std::string>& failed = Hear(GameEventTypeDefine::PayFail);
+    for (const char* result : {R"({"status":""})", R"({"status":0})", R"({"status":1})", R"({"status":"1"})", "{}"})
+        Tool::CallFunc("PayResult", result);
+    EXPECT_EQ(failed.size(), 3u);
+}
+
 TEST_F(MobileMessageToolTest, PaymentsCoverTheMainScreen) {
     Tool::SendMessage(Tool::Request_IAP, "order");  // without a main screen
     Ref<MainPanel> main = Node::Make("MainPanel")->Add<MainPanel>();

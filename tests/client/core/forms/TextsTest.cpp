@@ -36,6 +36,7 @@ TEST(AIToolTest, WritesNumbersAsPlayersReadThem) {
     EXPECT_EQ(AITool::SetSelfLengthString("abcd", 2), "abcd...");
     EXPECT_EQ(AITool::SetSelfLengthString("abcd", 3), "abcd");
     EXPECT_EQ(AITool::SetSelfLengthString("一二三", 2), "一二...");
+    EXPECT_EQ(AITool::SetSelfLengthString("😀😀😀", 2), "😀😀...");
 
     struct {
         int number;

@@ -48,9 +48,10 @@ public:
         tool->StartUpdate(tag);
         EXPECT_TRUE(Until([&] { return runs > before; }, 600));
     }
+    /// The text of a package, or the bytes of any other file.
     std::string Downloaded(const std::string& path) {
-        std::string file = storage + "/" + path;
-        return Files::Exists(file) ? Package::Open(file)->Read("asset.txt").value() : "-";
+        std::string bytes = Files::Read(storage + "/" + path).value_or("-");
+        return bytes.starts_with("PK") ? Package::FromBytes(bytes, path)->Read("asset.txt").value() : bytes;
     }
     std::string Stored(const std::string& key) { return localStorage::getItem(key); }
     int Asked(const std::string& path) { return static_cast<int>(std::count(asked.begin(), asked.end(), path)); }
@@ -261,7 +262,8 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
         list += name + "\n";
         versions += (i > 1 ? "\n" : "") + version;
         Files::Write(storage + "/web" + mainFolder + version, "new" + name);
-        Files::Write(storage + "/web" + mainFolder + "VersionBundle/new" + name, body("new" + name));
+        Files::Write(storage + "/web" + mainFolder + "VersionBundle/new" + name,
+                     PackageFolder::Bytes(body("new" + name)));
     }
     Files::Write(shipped.path + "/filelist.txt", list);
     Files::Write(storage + "/web" + mainFolder + "versiontable.txt", versions);

@@ -166,7 +166,7 @@ TEST_F(EffectsTest, SeveralTweensPlayAsOne) {
     longer->to = {10, 0, 0};
     late->GetNode()->Active(false);
     Ref<TweenController> all = late->GetNode()->Add<TweenController>();
-    all->tws->Add(late);
+    all->tws = late->GetNode()->GetBelow<Tween>();
     late->GetNode()->Active(true);
     EXPECT_FLOAT_EQ(all->GetDuration(), 0.7f);
     all->PlayForward();

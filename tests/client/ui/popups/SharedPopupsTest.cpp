@@ -56,6 +56,19 @@ TEST_F(SharedPopupsTest, RewardsShowTheirNamesKeepToTheirCellsAndFlyUntouched) {
     EXPECT_FALSE(flying->GetNode()->Get<TouchArea>()->Enabled());
 }
 
+TEST_F(SharedPopupsTest, TheLevelUpPanelGoesAtATouch) {
+    Ref<Node> panel = Panels().CreateRoleUpPanel();
+    Tap("RoleUpPanel/shade");
+    EXPECT_FALSE(panel);
+}
+
+TEST_F(SharedPopupsTest, TheScriptTestPanelOpensUnderTheIdThatItIsGiven) {
+    Ref<Node> panel = Panels().AddLuaPanel(1100, "Prefabs/testLuaPanel", UIManager::OwnLayer);
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(Panels().GetPanelById(1100), panel);
+    Panels().DestroyInt(1100);
+}
+
 TEST_F(SharedPopupsTest, AQuestionStaysInALayerBesideAPanelThatHasNone) {
     Panels().Create(static_cast<int>(PANEL_ID::BoxInfoPanel), 9);
     Confirm("Sure?", nullptr);
