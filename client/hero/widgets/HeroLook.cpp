@@ -93,7 +93,7 @@ Ref<SpineHeroView> HeroLook::MakeFigure(Ref<Node> parent, int templateId, int pi
 }
 
 Ref<Figure> HeroLook::MakeBigArt(Ref<Node> parent, Ref<StaticHeroVo> row) {
-    Ref<Node> art = Make("SpineHerosBig/" + row->icon, parent);
+    Ref<Node> art = Make(SpineHeroView::LargeFigurePath(row->icon), parent);
     Ref<Figure> figure = art ? art->GetFirstBelow<Figure>() : nullptr;
     if (figure) figure->Play("animation", true);
     return figure;

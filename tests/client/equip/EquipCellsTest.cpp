@@ -1,0 +1,125 @@
+#include "client/config/StaticEquipPool.h"
+#include "client/equip/EquipInfoOneCell.h"
+#include "client/equip/cells/EquipCell.h"
+#include "client/equip/cells/HeroEquipSelectPanel.h"
+#include "client/model/AttributeVo.h"
+#include "client/model/EquipModel.h"
+#include "client/model/EquipVo.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "tests/client/hero/HeroesTest.h"
+
+class EquipCellsTest : public HeroesTest {
+public:
+    static constexpr int Helmet = 11010104, Sword = 11020701, Greatsword = 11020903, Book = 11020802;
+    static constexpr int SuitHood = 11700101, Suit = 1;
+
+    Ref<EquipVo> Piece(int templateId) {
+        Ref<EquipVo> piece = New<EquipVo>();
+        piece->index = ++lastIndex_;
+        piece->equipTemlateId = templateId;
+        return piece;
+    }
+    static bool IsGreen(const Ref<Label>& label) { return label->TextColor() == Color::Bytes(35, 221, 131); }
+
+private:
+    int lastIndex_ = 9000;
+};
+
+TEST_F(EquipCellsTest, TheSlotPickerKeepsAnEmptyRowAndFollowsTheBag) {
+    RefList<EquipVo> bag = Data().equipModel->items;
+    bag->Clear();
+    bag->Add(Piece(Sword));
+    Ref<HeroEquipSelectPanel> picker = Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel);
+    picker->Create(1, Own(A), {});
+    EXPECT_TRUE(picker->objEmpty->Active());
+    for (auto [helmets, rows] : {std::pair{0, 4}, {12, 4}, {13, 5}}) {
+        while (bag->Count() <= helmets) bag->Add(Piece(Helmet));
+        Events().CallEvent(Opcodes::RESPONSE_EQUIP, {});
+        EXPECT_EQ(picker->scroller->datas->Count(), rows) << helmets;
+    }
+}
+
+TEST_F(EquipCellsTest, ATappedPieceIsComparedWithTheOneWornInItsPlace) {
+    struct {
+        int worn, tapped, slot;
+        PANEL_ID card;
+    } cases[] = {{Sword, Greatsword, 7, PANEL_ID::EquipInfoTwoPanel},
+                 {Greatsword, Sword, 7, PANEL_ID::EquipInfoTwoPanel},
+                 {Greatsword, Book, 8, PANEL_ID::EquipInfoOnePanel}};
+    Ref<HeroEquipSelectPanel> picker = Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel);
+    for (const auto& c : cases) {
+        Ref<HeroVo> hero = Own(A);
+        hero->equips->Add(Piece(c.worn));
+        Ref<EquipVo> piece = Piece(c.tapped);
+        piece->newEquip = true;
+        Data().equipModel->items->Clear();
+        Data().equipModel->items->Add(piece);
+        picker->Create(c.slot, hero, {});
+        Tap("EquipCell{R.20}");
+        EXPECT_TRUE(IsOpen(c.card)) << c.tapped;
+        EXPECT_FALSE(piece->newEquip);
+        Panels().Destroy(c.card);
+        Seconds(1);
+    }
+}
+
+TEST_F(EquipCellsTest, TheCardHintsAtUnknownAttributesByQuality) {
+    Ref<EquipInfoOneCell> card = Place<EquipInfoOneCell>();
+    Ref<EquipVo> piece = Piece(Helmet);
+    for (auto [color, rows] : {std::pair{7, 5}, {3, 2}, {2, 1}, {1, 1}, {0, 0}}) {
+        piece->GetTemplate()->color = color;
+        card->Create(nullptr, piece, false, true, -1);
+        EXPECT_EQ(Count("EquipInfoOneCell/Label{？？？}"), rows) << color;
+    }
+}
+
+TEST_F(EquipCellsTest, TheCardIsAsTallAsItsRows) {
+    Ref<EquipInfoOneCell> card = Place<EquipInfoOneCell>();
+    Ref<EquipVo> piece = Piece(Helmet);
+    auto height = [&](const char* description, bool itemShow) {
+        piece->GetTemplate()->desc = description;
+        card->Create(nullptr, piece, false, itemShow, -1);
+        Ref<Widget> last = card->showLines->Last();
+        EXPECT_EQ(card->container->Height(), last->Height() - last->GetNode()->Position().y + 162 + 26);
+        return card->container->Height();
+    };
+    EXPECT_EQ(height("没有", false), height("", false));
+    int described = height("Three", false);
+    EXPECT_EQ(described - card->txtDesc->Height() - 14, height("", false));
+    EXPECT_LT(height("", true), height("", false));
+}
+
+TEST_F(EquipCellsTest, ASealHoldsBelowThePiecesGrade) {
+    Ref<EquipInfoOneCell> card = Place<EquipInfoOneCell>();
+    Ref<EquipVo> piece = Piece(Sword);
+    piece->fengying = true;
+    for (auto [level, sealed] : {std::pair{19, true}, {20, false}}) {
+        card->Create(nullptr, piece, false, false, level);
+        EXPECT_EQ(card->txtFengYing->Active(), sealed) << level;
+    }
+}
+
+TEST_F(EquipCellsTest, TheCardCountsWornSuitPiecesAndTheirVariants) {
+    RefList<StaticEquipVo> pieces = Tables().staticEquipPool->GetTaoZhuangData(Suit);
+    Ref<StaticEquipVo> variant = pieces->At(5);
+    variant->id = 11701406;
+    Ref<HeroVo> hero = Own(A);
+    Ref<EquipVo> hood = Piece(SuitHood);
+    hero->equips->Add(hood);
+    hero->equips->Add(Piece(variant->id));
+
+    Ref<EquipInfoOneCell> card = Place<EquipInfoOneCell>();
+    card->Create(hero, hood, false, false, -1);
+    EXPECT_TRUE(card->ifEquip->Active());
+    EXPECT_EQ(card->txtSetNum->GetText(), "2/8");
+    EXPECT_TRUE(card->txtSetPart->At(1)->GetText().starts_with(variant->name));
+    EXPECT_TRUE(IsGreen(card->txtSetPart->At(1)));
+    EXPECT_FALSE(IsGreen(card->txtSetPart->At(2)));
+    EXPECT_FALSE(card->txtSetPart->At(5)->Live());
+    EXPECT_TRUE(IsGreen(card->txtSetAddType->At(0)));
+    EXPECT_FALSE(IsGreen(card->txtSetAddType->At(1)));
+
+    card->Create(nullptr, hood, false, false, -1);
+    EXPECT_EQ(card->txtSetNum->GetText(), "0/8");
+    EXPECT_FALSE(card->ifEquip->Active() || IsGreen(card->txtSetPart->At(1)) || IsGreen(card->txtSetAddType->At(0)));
+}
