@@ -34,6 +34,7 @@ void BenchTraffic();
 /// A folder with the game's tables.
 void BenchTables(const std::string& folder);
 void BenchLists();
+void BenchHeroPicker();
 void BenchHome();
 void BenchFigures();
 void BenchLogin();

@@ -34,5 +34,6 @@ int main(int count, char** arguments) {
     BenchFigures();
     BenchLogin();
     BenchRedPoints();
+    BenchHeroPicker();
     BenchRoad();
 }

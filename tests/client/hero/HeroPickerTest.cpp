@@ -11,6 +11,7 @@
 #include "client/model/ZuDuiModel.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/GridRows.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/hero/HeroesTest.h"
@@ -99,7 +100,8 @@ TEST_F(HeroPickerTest, BothOrdersPutTheHigherTemplateFirstAmongEquals) {
     Ref<HeroVo> material = Own(HeroDefine::Material, 6), best = Own(SS, 1), starred = Own(S, 5);
     Ref<HeroVo> higher = Own(OtherS, 2), lower = Own(S, 2);
     auto sorted = [&](auto order) {
-        auto heroes = New<List<Ref<HeroVo>>>(std::initializer_list<Ref<HeroVo>>{lower, material, best, higher, starred});
+        auto heroes =
+            New<List<Ref<HeroVo>>>(std::initializer_list<Ref<HeroVo>>{lower, material, best, higher, starred});
         heroes->Sort(order);
         return std::vector{heroes->At(0), heroes->At(1), heroes->At(2), heroes->At(3), heroes->At(4)};
     };

@@ -14,6 +14,7 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "engine/figure/MeshView.h"
+#include "engine/ui/TouchArea.h"
 #include "tests/client/hero/HeroesTest.h"
 
 using HeroWidgetsTest = HeroesTest;

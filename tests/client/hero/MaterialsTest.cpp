@@ -16,8 +16,8 @@ public:
 
     /// The server tells how many notes lie in a slot.
     Ref<PackageVo> Stack(int slot, int count) {
-        Receive(Opcodes::RESPONSE_PACKAGE, R"("a":[{"a":)" + std::to_string(slot) + R"(,"b":)" +
-                                               std::to_string(Notes) + R"(,"c":)" + std::to_string(count) + "}]");
+        Receive(Opcodes::RESPONSE_PACKAGE, R"("a":[{"a":)" + std::to_string(slot) + R"(,"b":)" + std::to_string(Notes) +
+                                               R"(,"c":)" + std::to_string(count) + "}]");
         return Data().packageModel->GetItemByIndex(slot);
     }
     static void Press(const Ref<Component>& cell, bool down) { Listener::Of(cell->GetNode())->SendPress(down); }
