@@ -10,7 +10,7 @@
 void BenchHeroPicker() {
     Bench bench(Bench::With::Engine);
     HeadlessGame game;
-    game.Launch({});
+    game.Launch("crowded", {});
     game.Enter("crowded");
     Data().uiData->nowSelectNormalHeroPanel = PANEL_ID::TanSuoPanel;
     auto open = [] {
