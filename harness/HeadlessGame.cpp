@@ -4,6 +4,7 @@
 #include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
 #include "client/net/NetWebSocket.h"
+#include "client/model/FubenModel.h"
 #include "client/prelude.h"
 #include "client/ui/popups/TipsPanel.h"
 #include "engine/Engine.h"
@@ -90,19 +91,19 @@ void HeadlessGame::Await(const char* what, const std::function<bool()>& reached)
             throw std::runtime_error(std::string("the game does not get to ") + what);
 }
 
-void HeadlessGame::Enter(const std::string& situation) {
-    servers->game->situation = situation;
+void HeadlessGame::Enter(const std::string& situation, Greetings greetings) {
+    servers->game->situation = greetings == Greetings::Skip ? situation + "+welcomed" : situation;
     account_ = "player" + std::to_string(++accounts_);
-    LogIn();
+    LogIn(greetings);
 }
 
-void HeadlessGame::Reenter() {
+void HeadlessGame::Reenter(Greetings greetings) {
     if (account_.empty()) account_ = GameMain::instance->loginName;
-    LogIn();
+    LogIn(greetings);
 }
 
 /// Past the account forms, which have a tour of their own.
-void HeadlessGame::LogIn() {
+void HeadlessGame::LogIn(Greetings greetings) {
     Ref<GameMain> game = GameMain::instance;
     if (Linked() || Scenes::Current() == SceneName::MainScene) game->LogOut({});
     Await("its start screen", [&] { return IsOpen(PANEL_ID::SystemGongGaoPanel) && game->serverVo; });
@@ -115,8 +116,13 @@ void HeadlessGame::LogIn() {
     data->logicIp = game->serverVo->ip;
     data->logicPort = game->serverVo->port;
     game->LinkServer();
-    Await("the main scene", [] { return Scenes::Current() == SceneName::MainScene; });
+    Await("the main scene", [&] {
+        // All that follows a login begins with the offline income.
+        if (greetings == Greetings::Skip) data->fubenModel->openGuaJi = true;
+        return Scenes::Current() == SceneName::MainScene;
+    });
     Engine::RunFrames(5);
+    if (greetings == Greetings::Skip) Panels().Destroy(PANEL_ID::ConfirmPanel);  // about a full bag
     TakeTips();
 }
 

@@ -17,6 +17,10 @@ public:
         LanguageDefine language = LanguageDefine::English;
         PlatDefine platform = PlatDefine::Plat_OverSeaAndroid;  // where everything sells
     };
+    /// What the main screen puts before a player who logs in: comic, story, naming, offline income, reminders and the
+    /// tutorial.
+    enum class Greetings { Skip, Keep };
+
     HeadlessGame();
     ~HeadlessGame();
 
@@ -24,9 +28,9 @@ public:
     void Launch(const std::string& situation, const Options& options);
     /// Logs in as a new account in that situation of the sandbox, and waits for the main scene. Whoever plays is logged
     /// out first. Throws when the game does not get there.
-    void Enter(const std::string& situation);
+    void Enter(const std::string& situation, Greetings greetings = Greetings::Skip);
     /// Logs out and in again with the same account.
-    void Reenter();
+    void Reenter(Greetings greetings = Greetings::Skip);
 
     /// Runs Lua in the sandbox and lets the game take what that sends. Gives the result as JSON text.
     std::string RunInSandbox(const std::string& lua);
@@ -40,7 +44,7 @@ public:
     const Ref<Sandbox> servers;
 
 private:
-    void LogIn();
+    void LogIn(Greetings greetings);
     void Await(const char* what, const std::function<bool()>& reached);
     void Exchange();
     void NoteTips();

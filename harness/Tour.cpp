@@ -176,6 +176,10 @@ void Tour::DefineFunctions() {
         if (situation.IsNone()) game_->Reenter();
         else game_->Enter(situation.ToText());
     });
+    define("tour_enter_greeted", [this](const Value& situation) {
+        if (situation.IsNone()) game_->Reenter(HeadlessGame::Greetings::Keep);
+        else game_->Enter(situation.ToText(), HeadlessGame::Greetings::Keep);
+    });
     define("tour_text", [](const Value& key) { return Tr(key.ToText()); });
     define("tour_server",
            [this](const Value& lua) { return Json::Parse("[" + game_->RunInSandbox(lua.ToText()) + "]"); });

@@ -1,72 +1,87 @@
 #include "client/mainhub/MainDownPanel.h"
 
 #include "client/battle/BuZhenPanel.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticOpenSystemPool.h"
 #include "client/hero/HeroPanel.h"
 #include "client/mainhub/MainDownAnimController.h"
-#include "client/mainhub/MainSceneManager.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/BuZhenVo.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
-#include "client/model/ZhuanShenModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/OpenSystemModel.h"
 #include "client/prelude.h"
+#include "client/tasks/BuZhenTipPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/controls/SelectGroup.h"
 
 Ref<MainDownPanel> MainDownPanel::instance;
 
-/// A page, the stage that unlocks it, how that stage is called, and what lies over its button until then.
+namespace {
+enum PageNumber { Town = 1, StageMap, MainRole, Formation, Forge };
+constexpr int OwnId = static_cast<int>(PANEL_ID::MainDownPanel);
+
+bool Followed(int tip) { return Data().openSystemModel->openBtns->Contains(tip); }
+
+/// In the main formation, above the two plain grades.
+int RareHeroes() {
+    int count = 0;
+    for (int index : *Data().buzhenVo->poses) {
+        Ref<HeroVo> hero = index == 0 ? nullptr : Data().heroModel->GetHero(index);
+        Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+        count += row && row->color > 2;
+    }
+    return count;
+}
+}
+
+/// A page that is locked at first: the stage that unlocks it, how that is called, and what lies over its button. The
+/// cover goes one stage later than the lock, which lets the tutorial in first.
 struct MainDownPanel::Page {
     int page, stage;
     const char* label;
     Ref<Node> MainDownPanel::*cover;
-    PANEL_ID panel;
-    std::vector<int> tips;
 };
 const MainDownPanel::Page MainDownPanel::pages[] = {
-    {1, 7, "1 - 7", &MainDownPanel::imgZhuChengHui, PANEL_ID::NONE, {46, 50, 54, 56, 60, 71, 131}},
-    {3, 17, "1 - 17", &MainDownPanel::imgJueSeHui, PANEL_ID::HeroPanel, {92}},
-    {4, 1, "1 - 1", &MainDownPanel::imgBuzhenHui, PANEL_ID::BuZhenPanel, {133, 134}},
-    {5, 46, "1 - 46", &MainDownPanel::imgDaZaoHui, PANEL_ID::EquipRongLianPanel, {}},
+    {Town, 7, "1 - 7", &MainDownPanel::imgZhuChengHui},
+    {MainRole, 17, "1 - 17", &MainDownPanel::imgJueSeHui},
+    {Formation, 1, "1 - 1", &MainDownPanel::imgBuzhenHui},
+    {Forge, 46, "1 - 46", &MainDownPanel::imgDaZaoHui},
 };
 
-namespace {
-constexpr int MapPage = 2;
-const std::vector<int> mapTips{75, 88, 98};
-
-bool Reborn() { return Data().zhuanShenModel->zhuanshen != 0; }
-int Stage() { return Data().fubenModel->guajiLevel; }
-
+/// It is no panel of the manager and has neither an id nor an opening of its own.
+void MainDownPanel::OnCreate() {
+    if (!instance) instance = this;
 }
 
-/// It is no panel of the manager and has neither an id nor an opening of its own.
-void MainDownPanel::OnCreate() { instance = this; }
-
 void MainDownPanel::OnStart() {
-    if (anims->Count() == 0) anims = GetNode()->GetBelow<MainDownAnimController>();
+    if (anims->IsEmpty()) anims = GetNode()->GetBelow<MainDownAnimController>();
     selectGroup->callBack = Bind(this, &MainDownPanel::radioChangeHandler);
     selectGroup->callBackReclick = Bind(this, &MainDownPanel::Reclick);
-    selectGroup->SetIndex(MapPage);
-    for (const Ref<MainDownAnimController>& button : *anims) {
-        button->ChangePage(MapPage);
-        GuideManager::Instance()->AddGuideBtns(static_cast<int>(PANEL_ID::MainDownPanel), button->GetNode());
-    }
+    selectGroup->SetIndex(StageMap);
     for (const Page& page : pages) OnClick(Bind(this, &MainDownPanel::BtnClick), this->*page.cover);
     listening.Add(GameEventTypeDefine::ChangeMainMenu, Bind(this, &MainDownPanel::ChangeMainMenu));
     listening.Add(GameEventTypeDefine::ShowReturnTip, Bind(this, &MainDownPanel::ShowReturnTip));
-    listening.Add(Opcodes::RESPONSE_OPENSYSTEM, Bind(this, &MainDownPanel::OpenSystem));
-    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &MainDownPanel::OpenSystem));
-    listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &MainDownPanel::OpenSystem));
-    listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &MainDownPanel::OpenSystem));
+    listening.Add({Opcodes::RESPONSE_OPENSYSTEM, Opcodes::RESPONSE_BATTLE_RESULT, Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_BUZHEN}, Bind(this, &MainDownPanel::OpenSystem));
+    StartDots();
     guideReturnTip->Active(false);
-    strTph = Tr("battle0002");
     OpenSystem({});
+    if (Followed(74)) guideTip75->CheckActive();
+    strTph = Tr("battle0002");
+    for (const Ref<MainDownAnimController>& button : *anims) {
+        button->ChangePage(StageMap);
+        GuideManager::Instance()->AddGuideBtns(OwnId, button->GetNode());
+    }
 }
 
 void MainDownPanel::OnDestroy() {
-    for (const Ref<MainDownAnimController>& button : *anims)
-        GuideManager::Instance()->RemoveGuideBtns(static_cast<int>(PANEL_ID::MainDownPanel), button->GetNode());
+    for (const Ref<MainDownAnimController>& button : *anims) GuideManager::Instance()->RemoveGuideBtns(OwnId, button->GetNode());
     listening.RemoveAll();
 }
+
+// ---- pages
 
 int MainDownPanel::GetNowPage() { return nowPage; }
 
@@ -79,33 +94,68 @@ const MainDownPanel::Page* MainDownPanel::PageOf(int pg) {
 void MainDownPanel::TellLocked(const Page& page) { Tip(Text::Replace(strTph, "^", page.label)); }
 
 void MainDownPanel::radioChangeHandler(int pg) {
-    const Page* page = PageOf(pg);
-    if (page && !Reborn() && Stage() < page->stage) {
+    if (const Page* page = PageOf(pg); page && !RedPointTool::Passed(page->stage - 1)) {
         selectGroup->SetIndex(nowPage);
         return TellLocked(*page);
     }
     selectGroup->SetIndex(pg);
     for (const Ref<MainDownAnimController>& button : *anims) button->ChangePage(pg);
-    ShowPage(pg);
-    if (pg == MapPage) guideReturnTip->Active(false);
-    const std::vector<int>& followed = pg == MapPage ? mapTips : page ? page->tips : std::vector<int>();
-    for (const Ref<GuideTipPanel>& tip : *Tips())
-        if (std::find(followed.begin(), followed.end(), tip->id) != followed.end()) tip->ClickTip();
-    if (pg == MapPage) CheckMainDownTipActive();
+    switch (pg) {
+        case Town: ShowTown(); break;
+        case StageMap: ShowStageMap(); break;
+        case MainRole: ShowMainRole(); break;
+        case Formation: ShowFormation(); break;
+        case Forge: ShowForge(); break;
+    }
     nowPage = pg;
 }
 
-void MainDownPanel::ShowPage(int pg) {
-    if (pg == 1 || pg == MapPage) return Events().CallEvent(GameEventTypeDefine::ChangeMainPanel, pg == 1 ? 2 : 1);
-    const Page* page = PageOf(pg);
-    if (!page) return;
-    Panels().ClearMainUpPanel(keep ? static_cast<int>(page->panel) : 0);
-    if (keep) return;
-    Ref<Node> opened = Panels().Create(page->panel);
-    if (!opened) return;
-    if (page->panel == PANEL_ID::HeroPanel)
-        opened->Get<HeroPanel>()->Create(Data().heroModel->GetMainRole(), 1, false, 0);
-    else if (page->panel == PANEL_ID::BuZhenPanel) opened->Get<BuZhenPanel>()->Create(0);
+void MainDownPanel::ShowTown() {
+    Events().CallEvent(GameEventTypeDefine::ChangeMainPanel, 2);
+    UpdateZhuChengPoint({});
+    for (const auto& tip : {guideTip46, guideTip50, guideTip54, guideTip56, guideTip60, guideTip71, guideTip131}) tip->ClickTip();
+}
+
+void MainDownPanel::ShowStageMap() {
+    Events().CallEvent(GameEventTypeDefine::ChangeMainPanel, 1);
+    for (const auto& tip : {guideTip75, guideTip88, guideTip98}) tip->ClickTip();
+    guideReturnTip->Active(false);
+    CheckMainDownTipActive();
+}
+
+bool MainDownPanel::ClearFor(PANEL_ID panel) {
+    Panels().ClearMainUpPanel(keep ? static_cast<int>(panel) : 0);
+    return !keep;
+}
+
+void MainDownPanel::ShowMainRole() {
+    if (!ClearFor(PANEL_ID::HeroPanel)) return;
+    Ref<HeroPanel> panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel);
+    if (!panel) return;
+    panel->Create(Data().heroModel->GetMainRole(), 1, false, 0);
+    UpdateZhuJuePoint({});
+    guideTip92->ClickTip();
+}
+
+void MainDownPanel::ShowFormation() {
+    constexpr int MainFormation = 0;
+    if (ClearFor(PANEL_ID::BuZhenPanel))
+        if (Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel)) {
+            editor->Create(MainFormation);
+            UpdateHuoBanPoint({});
+        }
+    for (auto [tip, adviceRow] : {std::pair{guideTip133, -10000}, {guideTip134, -10001}})
+        if (tip->GetNode()->Active())
+            if (Ref<BuZhenTipPanel> advice = Panels().Open<BuZhenTipPanel>(PANEL_ID::BuZhenTipPanel))
+                advice->Create(Tables().staticOpenSystemPool->GetStaticDataVo(adviceRow));
+    guideTip133->ClickTip();
+    guideTip134->ClickTip();
+}
+
+void MainDownPanel::ShowForge() {
+    if (!ClearFor(PANEL_ID::EquipRongLianPanel)) return;
+    Panels().Create(PANEL_ID::EquipRongLianPanel);
+    UpdateDaZaoPoint({});
 }
 
 void MainDownPanel::Reclick(int i) {
@@ -121,18 +171,32 @@ void MainDownPanel::BtnClick(Ref<Node> clicked) {
         if (clicked == this->*page.cover) TellLocked(page);
 }
 
+// ---- covers and bubbles
+
 void MainDownPanel::ShowReturnTip(Value) { guideReturnTip->Active(true); }
 
-RefList<GuideTipPanel> MainDownPanel::Tips() { return GetNode()->GetBelow<GuideTipPanel>(); }
-
 void MainDownPanel::OpenSystem(Value) {
-    for (const Page& page : pages) (this->*page.cover)->Active(!Reborn() && Stage() <= page.stage);
-    for (const Ref<GuideTipPanel>& tip : *Tips()) tip->CheckActive();
+    for (const Page& page : pages) (this->*page.cover)->Active(!RedPointTool::Passed(page.stage));
+    CheckTips();
     CheckMainDownTipActive();
+}
+
+/// The bubbles of the stage map lead back to it once the player has followed another one elsewhere.
+void MainDownPanel::CheckTips() {
+    for (const auto& tip : {guideTip92, guideTip46, guideTip50, guideTip131, guideTip54, guideTip56, guideTip60}) tip->CheckActive();
+    for (auto [advice, outgrownAt] : {std::pair{guideTip133, 15}, {guideTip134, 21}}) {
+        if (Data().fubenModel->guajiLevel >= outgrownAt && !Followed(advice->id)) Data().openSystemModel->openBtns->Add(advice->id);
+        advice->CheckActive();
+    }
+    if (Followed(86) && !Followed(88) && RareHeroes() >= 2) guideTip88->CheckActive();
+    if (Followed(97) && !Followed(98)) guideTip98->CheckActive();
+    guideTip71->CheckActive();
+    guideTip98->GetNode()->Active(false);
+    if (Followed(107) && !Followed(98)) guideTip98->CheckActive();
 }
 
 void MainDownPanel::CheckMainDownTipActive() {
     blDownTipActive = false;
-    for (const Ref<GuideTipPanel>& tip : *Tips()) blDownTipActive = blDownTipActive || tip->active;
+    for (const Ref<GuideTipPanel>& tip : *GetNode()->GetBelow<GuideTipPanel>()) blDownTipActive = blDownTipActive || tip->active;
     Events().CallEvent(GameEventTypeDefine::MainDownTipActive, blDownTipActive);
 }

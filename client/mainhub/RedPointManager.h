@@ -165,3 +165,5 @@ public:
 private:
     static Ref<RedPointManager> _instance;
 };
+
+inline RedPointManager& Dots() { return *RedPointManager::Instance(); }

@@ -117,7 +117,8 @@ public:
     /// The device's key for "the player looked at tonight's finals of the plane war"; empty outside those evenings.
     static std::string FinalsSeenKey();
 
-private:
+    // ---- what the rules and the screens that show them share
+
     /// The idle stage is above it, or the role is reborn.
     static bool Passed(int stage);
     static int Rebirths();

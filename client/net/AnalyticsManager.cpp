@@ -23,7 +23,8 @@ void AnalyticsManager::AddPayment(std::string ext, std::string type) {
     std::vector<std::string> order = Text::Split(ext, MainPanel::splitString);
     int product = 0;
     Ref<StaticChongZhiVo> row;
-    if (order.size() > 1 && Number::TryInt(order[1], product))
+    // User, product, price and server. Counted from the end, since a user's id may contain the separator.
+    if (order.size() > 1 && Number::TryInt(order[order.size() < 4 ? 1 : order.size() - 3], product))
         row = Tables().staticChongZhiPool->GetStaticDataVo(product);
     if (!row) return Log::Warning("a payment of no known product");
     int number = pool->payModel->pays->Count() + 1;

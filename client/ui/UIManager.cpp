@@ -1,10 +1,10 @@
 #include "client/ui/UIManager.h"
 
-#include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/mainhub/Entrances.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/OpenSystemModel.h"
@@ -27,13 +27,6 @@ constexpr int LayerBases[] = {-5000, 0, 5000, 10000, 15000, 20000, 25000};
 constexpr int DepthStep = 50;
 
 int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
-
-/// "chapter-3-12" names stage "3-12".
-std::string StageLabel(int level) {
-    Ref<StaticGameLevelVo> stage = Tables().staticGameLevelPool->GetStaticDataVo(level);
-    std::vector<std::string> parts = Text::Split(stage->name, "-");
-    return parts.size() < 3 ? stage->name : parts[1] + "-" + parts[2];
-}
 
 /// In place of a template that is missing: the panel's name and a way out.
 Ref<Template> PlainPanel(const std::string& path) {
@@ -101,7 +94,7 @@ bool UIManager::CheckOpen(int panelId) {
         if (gate->zhuansheng != 0) {
             if (reborn < gate->zhuansheng) return refuse(Tr("diwupi0105", gate->zhuansheng));
         } else if (reborn == 0 && stages->nowGuaJiLevel <= gate->openLevel) {
-            return refuse(Tr("battle0002", StageLabel(gate->openLevel)));
+            return refuse(Entrances::LockedText(gate->openLevel));
         }
     }
     if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= 20 && reborn == 0)

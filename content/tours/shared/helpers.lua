@@ -67,16 +67,19 @@ local function forget()
 end
 
 -- Logs in as a new account in a situation of the sandbox: "new", "veteran", "veteran+campwar-finals". May be called again.
-function enter(situation)
+-- The role has a name and no prompt is up; enter("new", "greeted") keeps the comic, the offline income and all that follows.
+function enter(situation, greeted)
     situation = situation or "veteran"
     launch(nil, situation)
-    tour_enter(situation)
+    local log_in = greeted and tour_enter_greeted or tour_enter
+    log_in(situation)
     forget()
 end
 
 -- Logs out and in again with the same account.
-function reenter()
-    tour_enter()
+function reenter(greeted)
+    local log_in = greeted and tour_enter_greeted or tour_enter
+    log_in()
     forget()
 end
 

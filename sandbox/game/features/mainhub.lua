@@ -2,3 +2,16 @@
 
 -- The build is being reviewed by a store. The client asks for this at its start, before any login.
 web_text("review", "inReview0.txt", "review\r\ntrue,true")
+
+-- Comic, story, naming and tutorial lie behind the player, whatever the stage.
+situation("welcomed", function()
+    role().j = 100
+    if role().c == role().b then role().c = "Lampkeeper" end
+end)
+
+situation("full-bag", "settler", function()
+    while #equipment.bag() < 500 do equipment.add(rows("Equip")[1].id) end
+end)
+
+-- The title that the main screen reminds of, earned and not worn.
+situation("boss-slayer", function() append(state(1086).als, 100078) end)

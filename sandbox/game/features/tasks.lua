@@ -28,7 +28,11 @@ on_count(function(deed)
     count_in(state(1085).als, "ChengJiu", deed)
 end)
 
-on(33, function(request) role().j = math.max(role().j, request.guideId) end)
+-- The comic and the opening story report the step that has ended, all later ones the step that comes next.
+on(33, function(request)
+    local step = request.guideId
+    role().j = math.max(role().j, step <= 2 and math.max(step, 1) + 1 or step)
+end)
 
 local function note(list, id)
     if not contains(list, id) then append(list, id) end

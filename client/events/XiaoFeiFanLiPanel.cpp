@@ -1,0 +1,3 @@
+#include "client/events/XiaoFeiFanLiPanel.h"
+
+void XiaoFeiFanLiPanel::Create(int) {}

@@ -1,0 +1,57 @@
+#include "client/mainhub/Entrances.h"
+
+#include "client/config/StaticGameLevelPool.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/ZhenYingData.h"
+#include "client/model/ZhenYingModel.h"
+#include "client/prelude.h"
+#include "client/shop/YueKaPanel.h"
+
+int Entrances::Gate(PANEL_ID panel) {
+    switch (panel) {
+        case PANEL_ID::ZhaoMuPanel: return 7;
+        case PANEL_ID::EverydayFuBenPanel: return 41;
+        case PANEL_ID::LianZhiPanel: return 45;
+        case PANEL_ID::WuJinPanel: return 50;
+        case PANEL_ID::HERO_TUJIAN_Panel: return 60;
+        case PANEL_ID::PVPPanel: return 70;
+        case PANEL_ID::SpecialFuBenPanel: return 80;
+        case PANEL_ID::TanSuoPanel: return 90;
+        case PANEL_ID::BossBattlePanel: return 170;
+        case PANEL_ID::HeroHeChengPanel: return 200;
+        case PANEL_ID::ShenQiListPanel: return 201;
+        case PANEL_ID::JueXingListPanel: return 202;
+        case PANEL_ID::XueZhanJJCPanel: return 400;
+        case PANEL_ID::LaXiangGuanPanel: return 600;
+        case PANEL_ID::YuanZhengPanel: return 800;
+        case PANEL_ID::ZuDuiZhanPanel: return 1100;
+        case PANEL_ID::JiaYuanPanel: return 1450;
+        default: return 0;
+    }
+}
+
+bool Entrances::IsOpen(PANEL_ID panel) {
+    constexpr int AssistRebirths = 3;
+    if (panel == PANEL_ID::ZhuZhanSelectHeroPanel) return RedPointTool::Rebirths() >= AssistRebirths;
+    return RedPointTool::Passed(Gate(panel));
+}
+
+/// A stage is named "chapter-3-12".
+std::string Entrances::LockedText(int stage) {
+    Ref<StaticGameLevelVo> row = Tables().staticGameLevelPool->GetStaticDataVo(stage);
+    std::string name = row ? row->name : std::to_string(stage);
+    std::vector<std::string> parts = Text::Split(name, "-");
+    return Tr("battle0002", parts.size() < 3 ? name : parts[1] + "-" + parts[2]);
+}
+
+void Entrances::OpenCampWar() {
+    constexpr int64_t Day = 86'400'000;
+    int64_t elapsed = Data().GetServerTime() - Data().zhenYingModel->zhenYingData->startTime;
+    Panels().Create(elapsed <= Day       ? PANEL_ID::ZhenYingZhanBaoMingPanel
+                    : elapsed <= 4 * Day ? PANEL_ID::ZhenYingZhanHuiZhanMainPanel
+                                         : PANEL_ID::ZhenYingZhanJueZhanMainPanel);
+}
+
+void Entrances::OpenCards() {
+    if (Ref<YueKaPanel> cards = Panels().Open<YueKaPanel>(PANEL_ID::QiYuePanel)) cards->Create(0);
+}

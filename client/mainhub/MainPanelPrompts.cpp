@@ -1,0 +1,163 @@
+#include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticOpenSystemPool.h"
+#include "client/config/StaticServerListPool.h"
+#include "client/core/localStorage.h"
+#include "client/login/FangChenMiHelper.h"
+#include "client/mainhub/MainPanel.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/BossHuoDongModel.h"
+#include "client/model/ChengHaoModel.h"
+#include "client/model/EquipModel.h"
+#include "client/model/FubenModel.h"
+#include "client/model/HeroModel.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/model/RoleVo.h"
+#include "client/model/XinYuanModel.h"
+#include "client/model/ZhenYingData.h"
+#include "client/model/ZhenYingModel.h"
+#include "client/prelude.h"
+#include "client/stage/JuQingDialogPanel.h"
+#include "client/tasks/AchievementProgressPanel.h"
+#include "client/tasks/GuideManager.h"
+#include "client/ui/audio/AudioManager.h"
+
+namespace {
+constexpr int ComicStep = 1, StoryStep = 2;
+
+bool IsShown(PANEL_ID panel) { return Panels().HadOpenPanel(static_cast<int>(panel)); }
+
+/// Reminders come again with each boss event.
+std::string ThisSeason(const char* reminder) { return std::to_string(Data().bossHuoDongModel->startTime) + reminder; }
+}
+
+std::string MainPanel::AccountKey(std::string name) {
+    return GameMain::instance->loginName + std::to_string(GameMain::instance->serverVo->serverId) + name;
+}
+
+// ---- after a login
+
+/// Each panel of the sequence raises the step when it closes, and brings us here again. So does every step of the
+/// tutorial, which is why the black cover only opens for a panel that stands on it.
+void MainPanel::ShowGuide(Value) {
+    constexpr int OpeningStory = -1;
+    const RoleVo& role = *Data().roleVo;
+    if (role.guideId > ComicStep && !std::exchange(initYinYue, true)) AudioManager::instance->InitYinYue();
+    const bool named = role.roleName != role.roleId;
+    if (role.guideId > StoryStep && named) {
+        Panels().Destroy(PANEL_ID::BlackPanel);
+        return ShowGuaJi({});
+    }
+    Panels().Create(PANEL_ID::BlackPanel);
+    if (role.guideId <= ComicStep) Panels().Create(PANEL_ID::SiGePanel);
+    else if (role.guideId > StoryStep) Panels().Create(PANEL_ID::CreateRolePanel);
+    else if (auto story = Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel))
+        story->CreateGuanKa(Tables().staticOpenSystemPool->GetStaticDataVo(OpeningStory));
+}
+
+void MainPanel::ShowGuaJi(Value) {
+    FubenModel& stages = *Data().fubenModel;
+    if (stages.openGuaJi || stages.lastGuaJiTime < 0) return;
+    stages.openGuaJi = true;
+    const int level = Data().roleVo->level;
+    if (level < 1) return;
+    Panels().Create(PANEL_ID::OffLinePanel);
+    // A new player has earned nothing yet, but it is this panel's closing that starts the tutorial.
+    if (level == 1) Panels().Destroy(PANEL_ID::OffLinePanel);
+}
+
+void MainPanel::OnStartPacketEnd(Value) {
+    Data().fubenModel->openGuaJi = false;
+    ShowGuide({});
+}
+
+void MainPanel::OfflinePanelClose(Value) {
+    GuideManager::Instance()->StartGuide();
+    if (GuideManager::Instance()->nowGuideVo) return;
+    RemindOfCampWar();
+    RemindOfTitle();
+    OfferWish();
+}
+
+void MainPanel::RemindOfCampWar() {
+    const ZhenYingData& war = *Data().zhenYingModel->zhenYingData;
+    bool mayJoin = RedPointTool::Rebirths() >= 1 || (Data().fubenModel->guajiLevel > 600 && Data().roleVo->level >= 60);
+    if (mayJoin && war.day == 1 && !war.baoming && RedPointTool::IsOpen(war.startTime, war.endTime))
+        Confirm(Tr("dishiyipi0124"), Bind(this, &MainPanel::OpenReminded), static_cast<int>(PANEL_ID::ZhenYingZhanBaoMingPanel));
+}
+
+void MainPanel::RemindOfTitle() {
+    constexpr int BossSlayer = 100078;
+    const ChengHaoModel& titles = *Data().chenghaoModel;
+    if (!titles.chIds->Contains(BossSlayer) || titles.nowUseId == BossSlayer) return;
+    std::string key = AccountKey(ThisSeason("bossshashouTip"));
+    if (!localStorage::getItem(key).empty()) return;
+    Confirm(Tr("dishiwupi0074"), Bind(this, &MainPanel::OpenReminded), static_cast<int>(PANEL_ID::AchievementPanel));
+    localStorage::setItem(key, "true");
+}
+
+void MainPanel::OpenReminded(Value panelId) { Panels().Create(panelId.Get<int>()); }
+
+void MainPanel::OfferWish() {
+    XinYuanModel& wishes = *Data().xinYuanModel;
+    if (!wishes.IfShowXinYuanHuoDong()) return;
+    std::string key = AccountKey(ThisSeason("XinYuanOpen"));
+    if (int offered = 0; Number::TryInt(localStorage::getItem(key), offered) && offered == wishes.xinyuanGroupId) return;
+    Panels().Create(PANEL_ID::XinYuanPanel);
+    localStorage::setItem(key, std::to_string(wishes.xinyuanGroupId));
+}
+
+// ---- while playing
+
+/// There is one dialog, so a player who is short of both kinds of room is only asked about the heroes.
+void MainPanel::RoleInfo(Value) {
+    constexpr int Full = 500, ForgeStage = 46;
+    if (Data().equipModel->items->Count() >= Full && Data().fubenModel->guajiLevel > ForgeStage &&
+        !IsShown(PANEL_ID::EquipRongLianPanel))
+        Confirm(Tr("diqipi0099"), Bind(this, &MainPanel::RongLian));
+    if (Data().heroModel->cells->Count() >= Full && !IsShown(PANEL_ID::HERO_TIQUJIBAN_Panel) && !IsShown(PANEL_ID::ZhaoMuPanel))
+        Confirm(Tr("diqipi0100"), Bind(this, &MainPanel::FenJie));
+    if (FangChenMiHelper::instance) FangChenMiHelper::instance->KickOut();
+}
+
+void MainPanel::RongLian(Value) {
+    constexpr int ForgePage = 5;
+    Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, ForgePage);
+}
+
+/// The panels that close hold heroes whom the player may now part with.
+void MainPanel::FenJie(Value) {
+    Panels().Create(PANEL_ID::HERO_TIQUJIBAN_Panel);
+    for (PANEL_ID picker : {PANEL_ID::HERO_SHENGJI_Panel, PANEL_ID::HERO_SHENGXING_Panel, PANEL_ID::HERO_PINJIE_Panel, PANEL_ID::YuanZhengHeroChoosePanel})
+        Panels().Destroy(picker);
+}
+
+/// Backwards, so that the one popup ends up with the earliest. Those of battles are set aside.
+void MainPanel::ShowAchievement(Value) {
+    Ref<List<int>> reached = Data().achId;
+    while (!reached->IsEmpty()) {
+        int id = reached->Last();
+        reached->RemoveAt(reached->Count() - 1);
+        Ref<StaticAchievementVo> row = Tables().staticAchievementPool->GetStaticDataVo(id);
+        if (!row) Log::Warning("there is no achievement " + std::to_string(id));
+        else if (row->groupId == 1 || row->groupId == 5) Data().zhandouAchId->Add(id);
+        else if (auto popup = Panels().Open<AchievementProgressPanel>(PANEL_ID::AchievementProgressPanel)) popup->Create(id);
+    }
+}
+
+// ---- the pay cover
+
+void MainPanel::PaySuccess(Value) {
+    Panels().Destroy(PANEL_ID::ChongZhiMethodPanel);
+    HidePayCover();
+}
+
+void MainPanel::PayFail(Value) { HidePayCover(); }
+
+void MainPanel::GetSuccess(Value) {
+    if (Data().tipData->requestId == Opcodes::RESPONSE_CHONGZHI) HidePayCover();
+}
+
+void MainPanel::HidePayCover() {
+    payRect->GetNode()->Active(false);
+    payRect->Depth(GetNode()->Get<ClipPanel>()->Depth() + 50);
+}

@@ -1,0 +1,3 @@
+#include "client/shop/YueKaPanel.h"
+
+void YueKaPanel::Create(int) {}

@@ -1,0 +1,3 @@
+#include "client/tasks/AchievementProgressPanel.h"
+
+void AchievementProgressPanel::Create(int) {}

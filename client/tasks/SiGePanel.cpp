@@ -1,0 +1,11 @@
+#include "client/tasks/SiGePanel.h"
+
+#include "client/model/RoleVo.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+
+void SiGePanel::Remove() {
+    constexpr int StoryStep = 2;
+    Send<GuidePacket>(std::exchange(Data().roleVo->guideId, StoryStep));
+    Events().CallEvent(GameEventTypeDefine::GuideEvent, {});
+}
