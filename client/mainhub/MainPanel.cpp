@@ -309,7 +309,13 @@ void MainPanel::ScrollView(float x, float y) {
     toScroller->PlatForward();
 }
 
-/// The window goes in fixed steps, which do not end exactly where the town does.
+/// The window goes in fixed steps and the town with the frames; left alone, the screen's edges would flicker.
+void MainPanel::OnLateFrame() {
+    if (!toScroller->start) return;
+    const Vector3 moved = scroller->GetNode()->Position() - tpScroller->from;
+    scroller->ClipOffset({toScroller->from.x - moved.x, toScroller->from.y - moved.y});
+}
+
 void MainPanel::OnScrollEnd() {
     toScroller->Stop();
     scroller->ClipOffset(toScroller->to);

@@ -164,6 +164,7 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
+    void OnLateFrame() override;
     void Remove() override;
 
 private:

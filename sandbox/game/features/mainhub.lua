@@ -9,7 +9,7 @@ situation("welcomed", function()
     if role().c == role().b then role().c = "Lampkeeper" end
 end)
 
-situation("full-bag", "settler", function()
+situation("full-bag", function()
     while #equipment.bag() < 500 do equipment.add(rows("Equip")[1].id) end
 end)
 
