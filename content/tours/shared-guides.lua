@@ -5,16 +5,13 @@ enter("veteran")
 local data, tables = DataPool.instance, StaticDataPool.instance
 
 local TOWN_TIP = 46
-data.openSystemModel.openBtns:Clear()
-local bubble = Tools.CreateGameObject("UI/GuidePanel/GuideTipPanel", await("btnMap"), {x = 0, y = 60, z = 0}, {x = 1, y = 1, z = 1})
-    :Get(GuideTipPanel)
-bubble:Create(TOWN_TIP)
-check(bubble:CheckActive(), "the bubble is due")
-shows("GuideTipPanel", bubble.vo.desc)
+data.openSystemModel.openBtns:Remove(TOWN_TIP)
+MainDownPanel.instance:OpenSystem(nil)
+shows("guideTip46", MainDownPanel.instance.guideTip46.vo.desc)
 picture("tip bubble")
-bubble:ClickTip()
+tap("btnZhuCheng")
 equal(sent(248).id, TOWN_TIP)
-gone("GuideTipPanel")
+gone("guideTip46")
 
 open(PANEL_ID.OpenTipPanel):Get(OpenTipPanel):Create(tables.staticOpenSystemPool:GetStaticDataVo(PANEL_ID.ZhaoMuPanel))
 picture("new feature")

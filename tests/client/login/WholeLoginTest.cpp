@@ -5,6 +5,7 @@
 #include "client/core/LoadManager.h"
 #include "client/core/LoadingPanel.h"
 #include "client/core/localStorage.h"
+#include "client/model/OpenSystemModel.h"
 #include "client/model/EmailModel.h"
 #include "client/model/EquipModel.h"
 #include "client/model/FriendModel.h"
@@ -54,6 +55,9 @@ public:
     }
     /// The models of the player's data by their names.
     static std::map<std::string, std::string> Models() {
+        // The bottom bar notes these two tips by itself, and during a relink before the server's list is there.
+        for (int outgrown : {133, 134})
+            while (DataPool::instance->openSystemModel->openBtns->Remove(outgrown)) {}
         std::map<std::string, std::string> models;
         for (const Field& field : TypeOf<DataPool>().Table()->fields)
             if (std::string name = field.name; name.ends_with("Model"))
