@@ -64,7 +64,9 @@ void MainDownPanel::OnStart() {
     for (const Page& page : pages) OnClick(Bind(this, &MainDownPanel::BtnClick), this->*page.cover);
     listening.Add(GameEventTypeDefine::ChangeMainMenu, Bind(this, &MainDownPanel::ChangeMainMenu));
     listening.Add(GameEventTypeDefine::ShowReturnTip, Bind(this, &MainDownPanel::ShowReturnTip));
-    listening.Add({Opcodes::RESPONSE_OPENSYSTEM, Opcodes::RESPONSE_BATTLE_RESULT, Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_BUZHEN}, Bind(this, &MainDownPanel::OpenSystem));
+    listening.Add({Opcodes::RESPONSE_OPENSYSTEM, Opcodes::RESPONSE_BATTLE_RESULT, Opcodes::RESPONSE_ZHUANSHEN,
+                   Opcodes::RESPONSE_BUZHEN},
+                  Bind(this, &MainDownPanel::OpenSystem));
     StartDots();
     guideReturnTip->Active(false);
     OpenSystem({});
@@ -77,7 +79,8 @@ void MainDownPanel::OnStart() {
 }
 
 void MainDownPanel::OnDestroy() {
-    for (const Ref<MainDownAnimController>& button : *anims) GuideManager::Instance()->RemoveGuideBtns(OwnId, button->GetNode());
+    for (const Ref<MainDownAnimController>& button : *anims)
+        GuideManager::Instance()->RemoveGuideBtns(OwnId, button->GetNode());
     listening.RemoveAll();
 }
 
@@ -113,7 +116,8 @@ void MainDownPanel::radioChangeHandler(int pg) {
 void MainDownPanel::ShowTown() {
     Events().CallEvent(GameEventTypeDefine::ChangeMainPanel, 2);
     UpdateZhuChengPoint({});
-    for (const auto& tip : {guideTip46, guideTip50, guideTip54, guideTip56, guideTip60, guideTip71, guideTip131}) tip->ClickTip();
+    for (const auto& tip : {guideTip46, guideTip50, guideTip54, guideTip56, guideTip60, guideTip71, guideTip131})
+        tip->ClickTip();
 }
 
 void MainDownPanel::ShowStageMap() {
@@ -183,9 +187,11 @@ void MainDownPanel::OpenSystem(Value) {
 
 /// The bubbles of the stage map lead back to it once the player has followed another one elsewhere.
 void MainDownPanel::CheckTips() {
-    for (const auto& tip : {guideTip92, guideTip46, guideTip50, guideTip131, guideTip54, guideTip56, guideTip60}) tip->CheckActive();
+    for (const auto& tip : {guideTip92, guideTip46, guideTip50, guideTip131, guideTip54, guideTip56, guideTip60})
+        tip->CheckActive();
     for (auto [advice, outgrownAt] : {std::pair{guideTip133, 15}, {guideTip134, 21}}) {
-        if (Data().fubenModel->guajiLevel >= outgrownAt && !Followed(advice->id)) Data().openSystemModel->openBtns->Add(advice->id);
+        if (Data().fubenModel->guajiLevel >= outgrownAt && !Followed(advice->id))
+            Data().openSystemModel->openBtns->Add(advice->id);
         advice->CheckActive();
     }
     if (Followed(86) && !Followed(88) && RareHeroes() >= 2) guideTip88->CheckActive();
@@ -197,6 +203,7 @@ void MainDownPanel::CheckTips() {
 
 void MainDownPanel::CheckMainDownTipActive() {
     blDownTipActive = false;
-    for (const Ref<GuideTipPanel>& tip : *GetNode()->GetBelow<GuideTipPanel>()) blDownTipActive = blDownTipActive || tip->active;
+    for (const Ref<GuideTipPanel>& tip : *GetNode()->GetBelow<GuideTipPanel>())
+        blDownTipActive = blDownTipActive || tip->active;
     Events().CallEvent(GameEventTypeDefine::MainDownTipActive, blDownTipActive);
 }

@@ -45,8 +45,8 @@ public:
     CHILD Ref<Node> huobanPT1;
     CHILD Ref<Node> zhaohuanPT;
     CHILD Ref<Node> zhaohuanPT1;
-    bool keep = false;               // the shown page was touched again
-    std::string strTph;              // tells the stage that unlocks a page
+    bool keep = false;   // the shown page was touched again
+    std::string strTph;  // tells the stage that unlocks a page
     bool blDownTipActive = false;
 
     // Copies of the red-dot flags behind the town, the main role and the formation.

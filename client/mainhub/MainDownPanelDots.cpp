@@ -85,41 +85,61 @@ bool HeroesShowDots() { return Data().fubenModel->guajiLevel > 17; }
 }
 
 void MainDownPanel::StartDots() {
-    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_BATTLE_RESULT}, Bind(this, &MainDownPanel::UpdateRedPoint));
-    listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_ROLE_INFO}, Bind(this, &MainDownPanel::UpdateDaZaoPoint));
+    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_BATTLE_RESULT},
+                  Bind(this, &MainDownPanel::UpdateRedPoint));
+    listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_ROLE_INFO},
+                  Bind(this, &MainDownPanel::UpdateDaZaoPoint));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &MainDownPanel::UpdateRoleInfoHuoBan));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &MainDownPanel::UpdateRoleInfoZhuJue));
-    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &MainDownPanel::UpdateZhuZhanBuZhenPt));
+    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &MainDownPanel::UpdateZhuZhanBuZhenPt));
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainDownPanel::UpdateRoleHeroInfoHuoBan));
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainDownPanel::UpdateRoleHeroInfoZhuJue));
-    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &MainDownPanel::UpdateZhuZhanZhuChengPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZHUANSHEN}, Bind(this, &MainDownPanel::UpdateJueXingPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_HERO_TUJIAN, Opcodes::RESPONSE_HERO_REMOVE}, Bind(this, &MainDownPanel::UpdateTuJianPt));
+    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &MainDownPanel::UpdateZhuZhanZhuChengPt));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZHUANSHEN},
+                  Bind(this, &MainDownPanel::UpdateJueXingPt));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_HERO_TUJIAN, Opcodes::RESPONSE_HERO_REMOVE},
+                  Bind(this, &MainDownPanel::UpdateTuJianPt));
     listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &MainDownPanel::UpdateHuoBanZhuangBeiUpPt));
     listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &MainDownPanel::UpdateZhuJueZhuangBeiStrengthPt));
     listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &MainDownPanel::UpdateHuoBanDanYaoPt));
     listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &MainDownPanel::UpdateZhuJueDanYaoPt));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LIANZHI, GameEventTypeDefine::UpdateLianZhiTip}, Bind(this, &MainDownPanel::UpdateLianZhiPt));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_LAXIANG_FUBEN}, Bind(this, &MainDownPanel::UpdateLaXiangPt));
-    listening.Add({Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_SHENQI}, Bind(this, &MainDownPanel::UpdateHuoBanShenQiPt));
-    listening.Add({Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI}, Bind(this, &MainDownPanel::UpdateZhuJueShenQi));
+    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LIANZHI, GameEventTypeDefine::UpdateLianZhiTip},
+                  Bind(this, &MainDownPanel::UpdateLianZhiPt));
+    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_LAXIANG_FUBEN},
+                  Bind(this, &MainDownPanel::UpdateLaXiangPt));
+    listening.Add({Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_SHENQI},
+                  Bind(this, &MainDownPanel::UpdateHuoBanShenQiPt));
+    listening.Add({Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI},
+                  Bind(this, &MainDownPanel::UpdateZhuJueShenQi));
     listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_SHENQI}, Bind(this, &MainDownPanel::UpdateShenQiPt));
     listening.Add(Opcodes::RESPONSE_ZHUANSHEN6, Bind(this, &MainDownPanel::UpdateZhuanSheng6Pt));
     listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &MainDownPanel::UpdateBuZhenPt));
     listening.Add(Opcodes::RESPONSE_TIANFU, Bind(this, &MainDownPanel::UpdateTianFuPt));
-    listening.Add({Opcodes::RESPONSE_TANSUO, GameEventTypeDefine::UpdateTanSuoPt}, Bind(this, &MainDownPanel::UpdateTanSuoPt));
-    listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &MainDownPanel::UpdateBossPt));
+    listening.Add({Opcodes::RESPONSE_TANSUO, GameEventTypeDefine::UpdateTanSuoPt},
+                  Bind(this, &MainDownPanel::UpdateTanSuoPt));
+    listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO},
+                  Bind(this, &MainDownPanel::UpdateBossPt));
     listening.Add(Opcodes::RESPONSE_CHOUJIANG, Bind(this, &MainDownPanel::UpdateZhaoHuanPt));
     listening.Add(Opcodes::RESPONSE_WUJING, Bind(this, &MainDownPanel::UpdateWuJinPt));
     listening.Add(Opcodes::RESPONSE_FUBEN_HUODONG, Bind(this, &MainDownPanel::UpdateFuBenPt));
     listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &MainDownPanel::UpdateJJCPt));
     listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &MainDownPanel::UpdateTeShuFuBenPt));
-    listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_QUANMING, Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_EMAIL}, Bind(this, &MainDownPanel::UpdateXueZhanPt));
-    listening.Add({Opcodes::RESPONSE_YUANZHENG_BUZHEN, Opcodes::RESPONSE_YUANZHENG}, Bind(this, &MainDownPanel::UpdateMiGongPt));
-    listening.Add({Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO, Opcodes::RESPONSE_GROUP_LIST_INFO}, Bind(this, &MainDownPanel::UpdateZuDuiPt));
+    listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_QUANMING, Opcodes::RESPONSE_XUEZHAN_BIWU,
+                   Opcodes::RESPONSE_XUEZHAN_EMAIL},
+                  Bind(this, &MainDownPanel::UpdateXueZhanPt));
+    listening.Add({Opcodes::RESPONSE_YUANZHENG_BUZHEN, Opcodes::RESPONSE_YUANZHENG},
+                  Bind(this, &MainDownPanel::UpdateMiGongPt));
+    listening.Add(
+        {Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO, Opcodes::RESPONSE_GROUP_LIST_INFO},
+        Bind(this, &MainDownPanel::UpdateZuDuiPt));
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &MainDownPanel::UpdateJiaYuanPt));
-    listening.Add({Opcodes::RESPONSE_WEIMIANZHAN_DATA, Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_WEIMIANZHAN_BIWU}, Bind(this, &MainDownPanel::UpdateWeiMianZhanPt));
-    for (const auto& dot : {zhuChengPT, zhuChengPT1, zhaohuanPT, zhaohuanPT1, zhandouPT, zhandouPT1}) dot->Active(false);
+    listening.Add(
+        {Opcodes::RESPONSE_WEIMIANZHAN_DATA, Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_WEIMIANZHAN_BIWU},
+        Bind(this, &MainDownPanel::UpdateWeiMianZhanPt));
+    for (const auto& dot : {zhuChengPT, zhuChengPT1, zhaohuanPT, zhaohuanPT1, zhandouPT, zhandouPT1})
+        dot->Active(false);
 }
 
 void MainDownPanel::UpdateZhuCheng() {
@@ -137,7 +157,8 @@ void MainDownPanel::UpdateHuoBan() {
 void MainDownPanel::UpdateDaZaoPoint(Value) {
     constexpr int WearSlots = 8;
     bool appraised = false;
-    for (int slot = 1; slot <= WearSlots && !appraised; ++slot) appraised = Data().equipJianDingModel->GetEquip(slot) != nullptr;
+    for (int slot = 1; slot <= WearSlots && !appraised; ++slot)
+        appraised = Data().equipJianDingModel->GetEquip(slot) != nullptr;
     zhaohuanPT->Active(appraised);
 }
 
@@ -155,12 +176,16 @@ void MainDownPanel::UpdateZhuJuePoint(Value) { RunUntilSet(*this, mainRoleSteps)
 void MainDownPanel::UpdateHuoBanPoint(Value) { RunUntilSet(*this, formationSteps); }
 
 void MainDownPanel::UpdateRoleInfoHuoBan(Value) {
-    RunUntilShown(*this, huobanPT, {&Bar::UpdateHuoBanJiBanPt, &Bar::UpdateHuoBanZhuangBeiStrengthPt, &Bar::UpdateHuoBanSkillPt});
+    RunUntilShown(*this, huobanPT,
+                  {&Bar::UpdateHuoBanJiBanPt, &Bar::UpdateHuoBanZhuangBeiStrengthPt, &Bar::UpdateHuoBanSkillPt});
 }
 
 void MainDownPanel::UpdateRoleHeroInfoHuoBan(Value) {
     if (Data().openSystemModel->openBtns->Contains(74)) guideTip75->CheckActive();
-    RunUntilShown(*this, huobanPT, {&Bar::UpdateHuoBanJiBanPt, &Bar::UpdateHuoBanDanYaoPt, &Bar::UpdateHuoBaShengXingPt, &Bar::UpdateHuoBaShengJiePt, &Bar::UpdateHuoBanZhuangBeiStrengthPt, &Bar::UpdateHuoBanZhuangBeiUpPt, &Bar::UpdateHuoBanSkillPt, &Bar::UpdateBuZhenPt});
+    RunUntilShown(*this, huobanPT,
+                  {&Bar::UpdateHuoBanJiBanPt, &Bar::UpdateHuoBanDanYaoPt, &Bar::UpdateHuoBaShengXingPt,
+                   &Bar::UpdateHuoBaShengJiePt, &Bar::UpdateHuoBanZhuangBeiStrengthPt, &Bar::UpdateHuoBanZhuangBeiUpPt,
+                   &Bar::UpdateHuoBanSkillPt, &Bar::UpdateBuZhenPt});
 }
 
 void MainDownPanel::UpdateRoleInfoZhuJue(Value) {
@@ -168,7 +193,9 @@ void MainDownPanel::UpdateRoleInfoZhuJue(Value) {
 }
 
 void MainDownPanel::UpdateRoleHeroInfoZhuJue(Value) {
-    RunUntilShown(*this, juesePT, {&Bar::UpdateZhuJueZhuangBeiStrengthPt, &Bar::UpdateZhuJueZhuangBeiUpPt, &Bar::UpdateZhuJueDanYaoPt, &Bar::UpdateZhuJueSkillPt});
+    RunUntilShown(*this, juesePT,
+                  {&Bar::UpdateZhuJueZhuangBeiStrengthPt, &Bar::UpdateZhuJueZhuangBeiUpPt, &Bar::UpdateZhuJueDanYaoPt,
+                   &Bar::UpdateZhuJueSkillPt});
 }
 
 // ---- the town's flags
@@ -191,12 +218,21 @@ void MainDownPanel::UpdateTanSuoPt(Value) { CopyForTown(ifTanSuo, Dots().blTanSu
 void MainDownPanel::UpdateShenQiPt(Value) { CopyForTown(ifShenQi, Dots().blShenQi); }
 void MainDownPanel::UpdateLianZhiPt(Value) { CopyForTown(ifLianZhi, Dots().blLianZhi); }
 void MainDownPanel::UpdateJueXingPt(Value) { CopyForTown(ifJueXing, Dots().blJueXing); }
-void MainDownPanel::UpdateXueZhanPt(Value) { CopyForTown(ifXueZhan, Dots().blXueZhan || Dots().blXueZhanBiWu || Dots().blXueZhanEmail); }
+void MainDownPanel::UpdateXueZhanPt(Value) {
+    CopyForTown(ifXueZhan, Dots().blXueZhan || Dots().blXueZhanBiWu || Dots().blXueZhanEmail);
+}
 void MainDownPanel::UpdateMiGongPt(Value) { CopyForTown(ifMiGong, Dots().blMiGong, 700); }
 void MainDownPanel::UpdateZhuZhanZhuChengPt(Value) { CopyForTown(ifZhuZhanZhuCheng, Dots().blZhuZhanZhuCheng); }
-void MainDownPanel::UpdateZuDuiPt(Value) { CopyForTown(ifZuDui, Dots().blZuDuiZhan || Dots().blZuDuiZhanInfo || Dots().blZuDuiZhanRequest || Dots().blZuDuiZhanTask, 1100); }
+void MainDownPanel::UpdateZuDuiPt(Value) {
+    CopyForTown(ifZuDui,
+                Dots().blZuDuiZhan || Dots().blZuDuiZhanInfo || Dots().blZuDuiZhanRequest || Dots().blZuDuiZhanTask,
+                1100);
+}
 void MainDownPanel::UpdateJiaYuanPt(Value) { CopyForTown(ifJiaYuan, Dots().blJiaYuan, 1450); }
-void MainDownPanel::UpdateWeiMianZhanPt(Value) { CopyForTown(ifWeiMianZhan, Dots().blWeiMianZhan || Dots().blWeiMianZhanEmail || Dots().blWeiMianZhanJueZhan || Dots().blWeiMianZhanXuanBa); }
+void MainDownPanel::UpdateWeiMianZhanPt(Value) {
+    CopyForTown(ifWeiMianZhan, Dots().blWeiMianZhan || Dots().blWeiMianZhanEmail || Dots().blWeiMianZhanJueZhan ||
+                                   Dots().blWeiMianZhanXuanBa);
+}
 
 // ---- the main role's
 
@@ -232,8 +268,12 @@ void MainDownPanel::UpdateHuoBanJiBanPt(Value) { CopyForFormation(ifHuoBanJiBan,
 void MainDownPanel::UpdateHuoBanDanYaoPt(Value) { CopyForFormation(ifHuoBanDanYao, Dots().blHeroDanYao); }
 void MainDownPanel::UpdateHuoBaShengXingPt(Value) { CopyForFormation(ifHuoBanShengXing, Dots().blHeroShengXing); }
 void MainDownPanel::UpdateHuoBaShengJiePt(Value) { CopyForFormation(ifHuoBanShengJie, Dots().blHeroShengJie); }
-void MainDownPanel::UpdateHuoBanZhuangBeiStrengthPt(Value) { CopyForFormation(ifHuoBanZhuangBeiStrength, Dots().blHeroZhuangBeiStrength); }
-void MainDownPanel::UpdateHuoBanZhuangBeiUpPt(Value) { CopyForFormation(ifHuoBanZhuangBeiUp, Dots().blHeroZhuangBeiUp); }
+void MainDownPanel::UpdateHuoBanZhuangBeiStrengthPt(Value) {
+    CopyForFormation(ifHuoBanZhuangBeiStrength, Dots().blHeroZhuangBeiStrength);
+}
+void MainDownPanel::UpdateHuoBanZhuangBeiUpPt(Value) {
+    CopyForFormation(ifHuoBanZhuangBeiUp, Dots().blHeroZhuangBeiUp);
+}
 void MainDownPanel::UpdateHuoBanSkillPt(Value) { CopyForFormation(ifHuoBanSkill, Dots().blHeroSkill); }
 void MainDownPanel::UpdateBuZhenPt(Value) { CopyForFormation(ifBuZhen, Dots().blBuZhen); }
 void MainDownPanel::UpdateHuoBanShenQiPt(Value) { CopyForFormation(ifHuoBanShenQi, Dots().blHeroShenQi); }

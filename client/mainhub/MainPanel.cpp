@@ -38,7 +38,10 @@ const Building buildings[] = {
     {&MainPanel::btnPVP, &MainPanel::jjcwenzi, PANEL_ID::PVPPanel, {&MainPanel::guideTip39}},
     {&MainPanel::btnHeChengGuan, &MainPanel::hechengguanWenZi, PANEL_ID::HeroHeChengPanel, {&MainPanel::guideTip40}},
     {&MainPanel::btnBoss, &MainPanel::bosswenzi, PANEL_ID::BossBattlePanel, {&MainPanel::guideTip42}},
-    {&MainPanel::btnSpecialFuBen, &MainPanel::teshufubenwenzi, PANEL_ID::SpecialFuBenPanel, {&MainPanel::guideTip45, &MainPanel::guideTip47, &MainPanel::guideTip132}},
+    {&MainPanel::btnSpecialFuBen,
+     &MainPanel::teshufubenwenzi,
+     PANEL_ID::SpecialFuBenPanel,
+     {&MainPanel::guideTip45, &MainPanel::guideTip47, &MainPanel::guideTip132}},
     {&MainPanel::btnTanSuo, &MainPanel::tansuowenzi, PANEL_ID::TanSuoPanel, {&MainPanel::guideTip48}},
     {&MainPanel::btnShenQi, &MainPanel::shenqiwenzi, PANEL_ID::ShenQiListPanel, {&MainPanel::guideTip53}},
     {&MainPanel::btnJueXing, &MainPanel::juexingwenzi, PANEL_ID::JueXingListPanel, {}},
@@ -88,10 +91,24 @@ struct Stop {
     Bubble bubble = nullptr;
 };
 const Stop stops[] = {
-    {-1432, 16, 1}, {664, 28, 3}, {62, 29, 3}, {-765, 34, 3}, {609, 35, 3}, {-589, 36, 3}, {596, 40, 3}, {-1093, 39, 3}, {-1032, 37, 3},
-    {.x = -1032, .bubble = &MainPanel::guideTip47}, {119, 38, 3}, {.x = 224, .bubble = &MainPanel::guideTip51}, {-1434, 41, 3}, {-715, 42, 3},
-    {.x = -180, .bubble = &MainPanel::guideTip55}, {.x = -1333, .bubble = &MainPanel::guideTip57},
-    {.x = -1095, .bubble = &MainPanel::guideTip61}, {.x = -414, .bubble = &MainPanel::guideTip72},
+    {-1432, 16, 1},
+    {664, 28, 3},
+    {62, 29, 3},
+    {-765, 34, 3},
+    {609, 35, 3},
+    {-589, 36, 3},
+    {596, 40, 3},
+    {-1093, 39, 3},
+    {-1032, 37, 3},
+    {.x = -1032, .bubble = &MainPanel::guideTip47},
+    {119, 38, 3},
+    {.x = 224, .bubble = &MainPanel::guideTip51},
+    {-1434, 41, 3},
+    {-715, 42, 3},
+    {.x = -180, .bubble = &MainPanel::guideTip55},
+    {.x = -1333, .bubble = &MainPanel::guideTip57},
+    {.x = -1095, .bubble = &MainPanel::guideTip61},
+    {.x = -414, .bubble = &MainPanel::guideTip72},
 };
 
 enum View { StageMap = 1, Town };
@@ -121,26 +138,44 @@ void MainPanel::OnStart() {
 }
 
 void MainPanel::Subscribe() {
-    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &MainPanel::RoleInfo));
-    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_ACTIVEXUEJING, Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_XINGSHOUJINGYAN, Opcodes::RESPONSE_LAOQU_REWARD, Opcodes::RESPONSE_MONIZHAN, Opcodes::RESPONSE_WEIMIANZHAN_DATA}, Bind(this, &MainPanel::UpdateBtnState));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_LAXIANG_FUBEN}, Bind(this, &MainPanel::UpdateLaXiangPt));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LIANZHI, GameEventTypeDefine::UpdateLianZhiTip}, Bind(this, &MainPanel::UpdateLianZhiPt));
+    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &MainPanel::RoleInfo));
+    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_CHONGZHI,
+                   Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_ACTIVEXUEJING, Opcodes::RESPONSE_BOSS_HUODONG_DATA,
+                   Opcodes::RESPONSE_XINGSHOUJINGYAN, Opcodes::RESPONSE_LAOQU_REWARD, Opcodes::RESPONSE_MONIZHAN,
+                   Opcodes::RESPONSE_WEIMIANZHAN_DATA},
+                  Bind(this, &MainPanel::UpdateBtnState));
+    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_LAXIANG_FUBEN},
+                  Bind(this, &MainPanel::UpdateLaXiangPt));
+    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LIANZHI, GameEventTypeDefine::UpdateLianZhiTip},
+                  Bind(this, &MainPanel::UpdateLianZhiPt));
     listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &MainPanel::UpdateJJCPt));
     listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &MainPanel::UpdateBossPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_HERO_REMOVE, Opcodes::RESPONSE_HERO_TUJIAN}, Bind(this, &MainPanel::UpdateTuJianPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZHUANSHEN}, Bind(this, &MainPanel::UpdateJueXingPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZUZHAN}, Bind(this, &MainPanel::UpdateZhuZhanPt));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_HERO_REMOVE, Opcodes::RESPONSE_HERO_TUJIAN},
+                  Bind(this, &MainPanel::UpdateTuJianPt));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZHUANSHEN},
+                  Bind(this, &MainPanel::UpdateJueXingPt));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZUZHAN},
+                  Bind(this, &MainPanel::UpdateZhuZhanPt));
     listening.Add(Opcodes::RESPONSE_CHOUJIANG, Bind(this, &MainPanel::UpdateZhaoHuanPt));
-    listening.Add({Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO, Opcodes::RESPONSE_GROUP_LIST_INFO}, Bind(this, &MainPanel::UpdateZuDuiPt));
+    listening.Add(
+        {Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO, Opcodes::RESPONSE_GROUP_LIST_INFO},
+        Bind(this, &MainPanel::UpdateZuDuiPt));
     listening.Add(Opcodes::RESPONSE_FUBEN_HUODONG, Bind(this, &MainPanel::UpdateFuBenPt));
     listening.Add(Opcodes::RESPONSE_WUJING, Bind(this, &MainPanel::UpdateWuJinPt));
     listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &MainPanel::UpdateTeShuFuBenPt));
-    listening.Add({Opcodes::RESPONSE_TANSUO, GameEventTypeDefine::UpdateTanSuoPt}, Bind(this, &MainPanel::UpdateTanSuoPt));
+    listening.Add({Opcodes::RESPONSE_TANSUO, GameEventTypeDefine::UpdateTanSuoPt},
+                  Bind(this, &MainPanel::UpdateTanSuoPt));
     listening.Add(Opcodes::RESPONSE_SHENQI, Bind(this, &MainPanel::UpdateShenQiPt));
-    listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_EMAIL, Opcodes::RESPONSE_XUEZHAN_QUANMING}, Bind(this, &MainPanel::UpdateXueZhanPt));
-    listening.Add({Opcodes::RESPONSE_YUANZHENG, Opcodes::RESPONSE_YUANZHENG_BUZHEN}, Bind(this, &MainPanel::UpdateMiGongPt));
+    listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_EMAIL,
+                   Opcodes::RESPONSE_XUEZHAN_QUANMING},
+                  Bind(this, &MainPanel::UpdateXueZhanPt));
+    listening.Add({Opcodes::RESPONSE_YUANZHENG, Opcodes::RESPONSE_YUANZHENG_BUZHEN},
+                  Bind(this, &MainPanel::UpdateMiGongPt));
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &MainPanel::UpdateJiaYuanPt));
-    listening.Add({Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_WEIMIANZHAN_BIWU, Opcodes::RESPONSE_WEIMIANZHAN_DATA}, Bind(this, &MainPanel::UpdateWeiMianZhanPt));
+    listening.Add(
+        {Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_WEIMIANZHAN_BIWU, Opcodes::RESPONSE_WEIMIANZHAN_DATA},
+        Bind(this, &MainPanel::UpdateWeiMianZhanPt));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &MainPanel::GetSuccess));
     listening.Add(Opcodes::RESPONSE_OPENSYSTEM, Bind(this, &MainPanel::OpenSystem));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &MainPanel::OnStartPacketEnd));
@@ -156,7 +191,8 @@ void MainPanel::Subscribe() {
 
 void MainPanel::Remove() {
     for (const Building& building : guidedBuildings)
-        if (Ref<Sprite> button = this->*building.button) GuideManager::Instance()->RemoveGuideBtns(OwnId, button->GetNode());
+        if (Ref<Sprite> button = this->*building.button)
+            GuideManager::Instance()->RemoveGuideBtns(OwnId, button->GetNode());
     listening.RemoveAll();
     GuideManager::Instance()->Destroy();
 }
@@ -289,7 +325,8 @@ void MainPanel::DelayedGuideScroll(Value) { GuideScroll(); }
 void MainPanel::GuideScroll() {
     Ref<GuideManager> guide = GuideManager::Instance();
     for (const Stop& stop : stops)
-        if (stop.bubble ? (this->*stop.bubble)->CheckActive() : guide->nowStep == stop.step && guide->nowIndex == stop.index)
+        if (stop.bubble ? (this->*stop.bubble)->CheckActive()
+                        : guide->nowStep == stop.step && guide->nowIndex == stop.index)
             ScrollView(stop.x, 0);
 }
 
@@ -362,9 +399,14 @@ void MainPanel::UpdateTanSuoPt(Value) { ShowDot(tansuoPt, Dots().blTanSuo); }
 void MainPanel::UpdateShenQiPt(Value) { ShowDot(shenqiPt, Dots().blShenQi); }
 void MainPanel::UpdateLianZhiPt(Value) { ShowDot(lianzhiPt, Dots().blLianZhi); }
 void MainPanel::UpdateJueXingPt(Value) { ShowDot(jueXingPt, Dots().blJueXing); }
-void MainPanel::UpdateXueZhanPt(Value) { ShowDot(xuezhanPt, Dots().blXueZhan || Dots().blXueZhanBiWu || Dots().blXueZhanEmail); }
+void MainPanel::UpdateXueZhanPt(Value) {
+    ShowDot(xuezhanPt, Dots().blXueZhan || Dots().blXueZhanBiWu || Dots().blXueZhanEmail);
+}
 void MainPanel::UpdateMiGongPt(Value) { ShowDot(migongPt, Dots().blMiGong); }
 void MainPanel::UpdateZhuZhanPt(Value) { ShowDot(zhuzhanPt, Dots().blZhuZhanZhuCheng); }
-void MainPanel::UpdateZuDuiPt(Value) { ShowDot(zuduiPt, Dots().blZuDuiZhan || Dots().blZuDuiZhanInfo || Dots().blZuDuiZhanRequest || Dots().blZuDuiZhanTask); }
+void MainPanel::UpdateZuDuiPt(Value) {
+    ShowDot(zuduiPt,
+            Dots().blZuDuiZhan || Dots().blZuDuiZhanInfo || Dots().blZuDuiZhanRequest || Dots().blZuDuiZhanTask);
+}
 void MainPanel::UpdateJiaYuanPt(Value) { ShowDot(jiayuanpt, Dots().blJiaYuan); }
 void MainPanel::UpdateWeiMianZhanPt(Value) { ShowDot(weimianzhanPt, Dots().blWeiMianZhan); }

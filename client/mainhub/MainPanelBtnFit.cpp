@@ -42,7 +42,9 @@ void MainPanelBtnFit::DelayClose(Value) {
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &MainPanelBtnFit::Close), OpenSeconds, {}, GetNode());
 }
 
-void MainPanelBtnFit::DelayCloseOff(Value) { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &MainPanelBtnFit::Close)); }
+void MainPanelBtnFit::DelayCloseOff(Value) {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &MainPanelBtnFit::Close));
+}
 
 void MainPanelBtnFit::BtnClick(Ref<Node> btn) {
     if (btn->Name() == "btnOpen") {

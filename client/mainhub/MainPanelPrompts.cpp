@@ -82,7 +82,8 @@ void MainPanel::RemindOfCampWar() {
     const ZhenYingData& war = *Data().zhenYingModel->zhenYingData;
     bool mayJoin = RedPointTool::Rebirths() >= 1 || (Data().fubenModel->guajiLevel > 600 && Data().roleVo->level >= 60);
     if (mayJoin && war.day == 1 && !war.baoming && RedPointTool::IsOpen(war.startTime, war.endTime))
-        Confirm(Tr("dishiyipi0124"), Bind(this, &MainPanel::OpenReminded), static_cast<int>(PANEL_ID::ZhenYingZhanBaoMingPanel));
+        Confirm(Tr("dishiyipi0124"), Bind(this, &MainPanel::OpenReminded),
+                static_cast<int>(PANEL_ID::ZhenYingZhanBaoMingPanel));
 }
 
 void MainPanel::RemindOfTitle() {
@@ -101,7 +102,8 @@ void MainPanel::OfferWish() {
     XinYuanModel& wishes = *Data().xinYuanModel;
     if (!wishes.IfShowXinYuanHuoDong()) return;
     std::string key = AccountKey(ThisSeason("XinYuanOpen"));
-    if (int offered = 0; Number::TryInt(localStorage::getItem(key), offered) && offered == wishes.xinyuanGroupId) return;
+    if (int offered = 0; Number::TryInt(localStorage::getItem(key), offered) && offered == wishes.xinyuanGroupId)
+        return;
     Panels().Create(PANEL_ID::XinYuanPanel);
     localStorage::setItem(key, std::to_string(wishes.xinyuanGroupId));
 }
@@ -114,7 +116,8 @@ void MainPanel::RoleInfo(Value) {
     if (Data().equipModel->items->Count() >= Full && Data().fubenModel->guajiLevel > ForgeStage &&
         !IsShown(PANEL_ID::EquipRongLianPanel))
         Confirm(Tr("diqipi0099"), Bind(this, &MainPanel::RongLian));
-    if (Data().heroModel->cells->Count() >= Full && !IsShown(PANEL_ID::HERO_TIQUJIBAN_Panel) && !IsShown(PANEL_ID::ZhaoMuPanel))
+    if (Data().heroModel->cells->Count() >= Full && !IsShown(PANEL_ID::HERO_TIQUJIBAN_Panel) &&
+        !IsShown(PANEL_ID::ZhaoMuPanel))
         Confirm(Tr("diqipi0100"), Bind(this, &MainPanel::FenJie));
     if (FangChenMiHelper::instance) FangChenMiHelper::instance->KickOut();
 }
@@ -127,7 +130,8 @@ void MainPanel::RongLian(Value) {
 /// The panels that close hold heroes whom the player may now part with.
 void MainPanel::FenJie(Value) {
     Panels().Create(PANEL_ID::HERO_TIQUJIBAN_Panel);
-    for (PANEL_ID picker : {PANEL_ID::HERO_SHENGJI_Panel, PANEL_ID::HERO_SHENGXING_Panel, PANEL_ID::HERO_PINJIE_Panel, PANEL_ID::YuanZhengHeroChoosePanel})
+    for (PANEL_ID picker : {PANEL_ID::HERO_SHENGJI_Panel, PANEL_ID::HERO_SHENGXING_Panel, PANEL_ID::HERO_PINJIE_Panel,
+                            PANEL_ID::YuanZhengHeroChoosePanel})
         Panels().Destroy(picker);
 }
 
@@ -140,7 +144,8 @@ void MainPanel::ShowAchievement(Value) {
         Ref<StaticAchievementVo> row = Tables().staticAchievementPool->GetStaticDataVo(id);
         if (!row) Log::Warning("there is no achievement " + std::to_string(id));
         else if (row->groupId == 1 || row->groupId == 5) Data().zhandouAchId->Add(id);
-        else if (auto popup = Panels().Open<AchievementProgressPanel>(PANEL_ID::AchievementProgressPanel)) popup->Create(id);
+        else if (auto popup = Panels().Open<AchievementProgressPanel>(PANEL_ID::AchievementProgressPanel))
+            popup->Create(id);
     }
 }
 

@@ -5,8 +5,9 @@ enter("veteran")
 local data, tables = DataPool.instance, StaticDataPool.instance
 
 local TOWN_TIP = 46
-data.openSystemModel.openBtns:Remove(TOWN_TIP)
-MainDownPanel.instance:OpenSystem(nil)
+data.openSystemModel.openBtns:Clear()
+for _, id in ipairs {50, 54, 56, 60, 71, 131} do data.openSystemModel.openBtns:Add(id) end -- the same place's other bubbles
+MainDownPanel.instance.guideTip46:CheckActive()
 shows("guideTip46", MainDownPanel.instance.guideTip46.vo.desc)
 picture("tip bubble")
 tap("btnZhuCheng")

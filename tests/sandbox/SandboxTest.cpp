@@ -11,8 +11,8 @@
 #include "client/net/RolePackets.h"
 #include "engine/native/NativeHost.h"
 #include "engine/net/TcpClient.h"
-#include "tests/client/flow/RoadTest.h"
 #include "harness/StandIns.h"
+#include "tests/client/flow/RoadTest.h"
 
 #include <random>
 

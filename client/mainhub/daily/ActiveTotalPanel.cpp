@@ -74,15 +74,21 @@ void ActiveTotalPanel::OnCreate() {
     strZhenYingZhan1 = strZhenYingZhan2 = Tr("dishiyipi0123");
     for (const Ref<Node>& group : {widgetContainer->GetNode(), Container2, Container3})
         for (int i = 0; i < group->ChildCount(); ++i) OnClick(Bind(this, &ActiveTotalPanel::BtnClick), group->Child(i));
-    listening.Add({Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_WEIMIANZHAN_DATA, Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_XINGSHOUJINGYAN, Opcodes::RESPONSE_LAOQU_REWARD, Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ACTIVEXUEJING, Opcodes::RESPONSE_MONIZHAN, Opcodes::RESPONSE_BOSS_HUODONG_DATA}, Bind(this, &ActiveTotalPanel::UpdateBtnState));
+    listening.Add({Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_WEIMIANZHAN_DATA, Opcodes::RESPONSE_CHONGZHI,
+                   Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_XINGSHOUJINGYAN, Opcodes::RESPONSE_LAOQU_REWARD,
+                   Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ACTIVEXUEJING, Opcodes::RESPONSE_MONIZHAN,
+                   Opcodes::RESPONSE_BOSS_HUODONG_DATA},
+                  Bind(this, &ActiveTotalPanel::UpdateBtnState));
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ActiveTotalPanel::UpdateChongZhiPt));
     listening.Add(Opcodes::RESPONSE_ACTIVE15, Bind(this, &ActiveTotalPanel::UpdateActive15Pt));
     listening.Add(Opcodes::RESPONSE_ACTIVE30, Bind(this, &ActiveTotalPanel::UpdateActive30Pt));
     listening.Add(Opcodes::RESPONSE_ZHANLING, Bind(this, &ActiveTotalPanel::UpdateZhanLingPt));
     listening.Add(Opcodes::RESPONSE_XINGSHOUJINGYAN, Bind(this, &ActiveTotalPanel::UpdateXinShouJingYanPt));
     listening.Add(Opcodes::RESPONSE_ACTIVE7, Bind(this, &ActiveTotalPanel::UpdateActive7Pt));
-    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO}, Bind(this, &ActiveTotalPanel::UpdateBossHuoDongPt));
-    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA2, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2}, Bind(this, &ActiveTotalPanel::UpdateShuangMianBossPt));
+    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO},
+                  Bind(this, &ActiveTotalPanel::UpdateBossHuoDongPt));
+    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA2, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2},
+                  Bind(this, &ActiveTotalPanel::UpdateShuangMianBossPt));
     listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &ActiveTotalPanel::UpdateLaoQuRewardPt));
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN, Bind(this, &ActiveTotalPanel::UpdateZhenYingZhanPt));
     listening.Add(Opcodes::RESPONSE_MONIZHAN, Bind(this, &ActiveTotalPanel::UpdateMoNiZhanPt));
@@ -193,7 +199,8 @@ void ActiveTotalPanel::FillGrid() {
     offer(btnDaTiHuoDong, running(*data.datiModel));
     offer(btnActive7, running(*data.active7Model));
     offer(btnBossHuoDong, running(*data.bossHuoDongModel));
-    offer(btnXinShouJingYan, data.xingshouJingYanModel->hadGetRewards->Count() < Tables().staticXinShouJingYanPool->datapool->Count());
+    offer(btnXinShouJingYan,
+          data.xingshouJingYanModel->hadGetRewards->Count() < Tables().staticXinShouJingYanPool->datapool->Count());
     offer(btnLaoQuReward, data.laoquVo->openLaoQuReward && data.laoquVo->rewardTimes < 15);
     offer(btnZhenYingZhan, now < data.zhenYingModel->zhenYingData->endTime);
     offer(btnMoNiZhan, data.moNiZhanModel->week >= 2 && data.moNiZhanModel->week <= 4);
@@ -219,13 +226,15 @@ void ActiveTotalPanel::Show() {
 Vector3 ActiveTotalPanel::CalcPos(int index) {
     column = index % Columns + 1;
     row = index / Columns + 1;
-    return {firstObjPos.x + leftRightDis * static_cast<float>(column - 1), firstObjPos.y - upDownDis * static_cast<float>(row - 1), 0};
+    return {firstObjPos.x + leftRightDis * static_cast<float>(column - 1),
+            firstObjPos.y - upDownDis * static_cast<float>(row - 1), 0};
 }
 
 void ActiveTotalPanel::SetContainerHeight() {
     constexpr float Margin = 10;
     float entryHeight = static_cast<float>(Container2->Child(0)->Get<Widget>()->Height());
-    height = std::max(ContainerHeight, upDownDis * static_cast<float>(row - 1) - firstObjPos.y + entryHeight / 2 + Margin);
+    height =
+        std::max(ContainerHeight, upDownDis * static_cast<float>(row - 1) - firstObjPos.y + entryHeight / 2 + Margin);
     Container2->Get<Widget>()->Height(static_cast<int>(height));
 }
 

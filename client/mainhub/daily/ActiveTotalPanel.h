@@ -89,7 +89,7 @@ public:
     Vector3 firstObjPos;
     float leftRightDis = 100;
     float upDownDis = 100;
-    float ContainerHeight = 0;      // the least height of `Container2`
+    float ContainerHeight = 0;     // the least height of `Container2`
     std::string strZhenYingZhan1;  // before the camp war starts
     std::string strZhenYingZhan2;  // from then on
     // When the countdowns end; 0 for none.

@@ -19,10 +19,8 @@ struct Mode {
     PANEL_ID panel;
 };
 constexpr Mode modes[] = {
-    {"SpecialFuBenPanel", PANEL_ID::SpecialFuBenPanel},
-    {"EverydayFuBenPanel", PANEL_ID::EverydayFuBenPanel},
-    {"BossBattlePanel", PANEL_ID::BossBattlePanel},
-    {"PVPPanel", PANEL_ID::PVPPanel},
+    {"SpecialFuBenPanel", PANEL_ID::SpecialFuBenPanel}, {"EverydayFuBenPanel", PANEL_ID::EverydayFuBenPanel},
+    {"BossBattlePanel", PANEL_ID::BossBattlePanel},     {"PVPPanel", PANEL_ID::PVPPanel},
     {"YuanZhengPanel", PANEL_ID::YuanZhengPanel},
 };
 
@@ -38,8 +36,8 @@ bool UsedUp(int left, int bought) { return left < 1 && bought >= 3; }
 bool DailyDungeonsDone() {
     const FubenHuoDongModel& today = *Data().fubenHuoDongModel;
     const bool fromDayTwo[] = {
-        UsedUp(today.jinbiTimes, today.buyjinbiTimes), UsedUp(today.expTimes, today.buyexpTimes),
-        UsedUp(today.jibanTimes, today.buyjibanTimes), UsedUp(today.zuanshiTimes, today.buyzuanshiTimes),
+        UsedUp(today.jinbiTimes, today.buyjinbiTimes),   UsedUp(today.expTimes, today.buyexpTimes),
+        UsedUp(today.jibanTimes, today.buyjibanTimes),   UsedUp(today.zuanshiTimes, today.buyzuanshiTimes),
         UsedUp(today.yaocaiTimes, today.buyyaocaiTimes), UsedUp(today.xuejingshiTimes, today.buyxuejingshiTimes)};
     if (today.week == 1) return std::ranges::all_of(fromDayTwo, std::identity());
     return today.week >= 2 && today.week <= 7 && fromDayTwo[today.week - 2];
@@ -49,7 +47,8 @@ bool DailyDungeonsDone() {
 void RiChangFuBenPanel::OnCreate() {
     listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &RiChangFuBenPanel::UpdateSpecialFuBenPt));
     listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &RiChangFuBenPanel::UpdateFuBenPt));
-    listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &RiChangFuBenPanel::UpdateWorldBossPt));
+    listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO},
+                  Bind(this, &RiChangFuBenPanel::UpdateWorldBossPt));
     listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &RiChangFuBenPanel::UpdatePVPPanelPt));
     listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &RiChangFuBenPanel::UpdateYuanZhengPanelPt));
     listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &RiChangFuBenPanel::ShowView));
@@ -98,7 +97,8 @@ void RiChangFuBenPanel::ShowState(int entry, bool waiting, bool done) {
 void RiChangFuBenPanel::UpdateSpecialFuBenPt(Value) {
     const FubenTeShuModel& lairs = *Data().fubenTeShuModel;
     ShowState(SpecialDungeons, Dots().blTeShuFuBen,
-              UsedUp(lairs.jgTimes, lairs.buyjgTimes) && UsedUp(lairs.wlTimes, lairs.buywlTimes) && UsedUp(lairs.sqTimes, lairs.buysqTimes));
+              UsedUp(lairs.jgTimes, lairs.buyjgTimes) && UsedUp(lairs.wlTimes, lairs.buywlTimes) &&
+                  UsedUp(lairs.sqTimes, lairs.buysqTimes));
 }
 
 void RiChangFuBenPanel::UpdateFuBenPt(Value) { ShowState(DailyDungeons, Dots().blFuBen, DailyDungeonsDone()); }

@@ -5,11 +5,11 @@
 #include "client/core/LoadManager.h"
 #include "client/core/LoadingPanel.h"
 #include "client/core/localStorage.h"
-#include "client/model/OpenSystemModel.h"
 #include "client/model/EmailModel.h"
 #include "client/model/EquipModel.h"
 #include "client/model/FriendModel.h"
 #include "client/model/HeroModel.h"
+#include "client/model/OpenSystemModel.h"
 #include "client/net/LoginManager.h"
 #include "client/net/RolePackets.h"
 #include "engine/assets/Scenes.h"
@@ -57,7 +57,8 @@ public:
     static std::map<std::string, std::string> Models() {
         // The bottom bar notes these two tips by itself, and during a relink before the server's list is there.
         for (int outgrown : {133, 134})
-            while (DataPool::instance->openSystemModel->openBtns->Remove(outgrown)) {}
+            while (DataPool::instance->openSystemModel->openBtns->Remove(outgrown)) {
+            }
         std::map<std::string, std::string> models;
         for (const Field& field : TypeOf<DataPool>().Table()->fields)
             if (std::string name = field.name; name.ends_with("Model"))
