@@ -134,7 +134,7 @@ picture("common hero")
 close("HeroInfoPanel")
 
 open(PANEL_ID.HeroLiHuiPanel):Get(HeroLiHuiPanel):Create(hero_row(BY_QUALITY[6]))
-picture("full-body art")
+picture("full-body art", 3)
 tap("HeroLiHuiPanel/ground")
 gone("HeroLiHuiPanel")
 

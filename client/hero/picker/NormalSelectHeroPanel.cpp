@@ -112,7 +112,7 @@ RefList<HeroVo> NormalSelectHeroPanel::ForExploration() {
 RefList<HeroVo> NormalSelectHeroPanel::ForSynthesisTarget() {
     Ref<HeroHeChengModel> synthesis = Data().heroHeChengModel;
     Ref<List<int>> wishes = Tables().staticXinYuanHeroPool->GetXinYuanHeroIds();
-    std::set<int> listed;
+    std::set<int> listed{HeroDefine::MainRole};  // of the best quality too, but nothing can make a second one
     auto isNew = [&](int id) { return !synthesis->heroIds->Contains(id) && listed.insert(id).second; };
 
     RefList<HeroVo> heroes = Those(Data().heroModel->cells, [&](const Ref<HeroVo>& hero) {

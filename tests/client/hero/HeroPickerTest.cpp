@@ -52,7 +52,6 @@ TEST_F(HeroPickerTest, OffersWhoFitsTheAskingPanel) {
     Data().jiaYuanModel->hbList->Add(companion);
     Data().uiData->nowSelectNormalParam->param3 = S;
     Data().heroHeChengModel->heroIds = NewList();
-    Data().heroHeChengModel->heroIds->Add(MainRole);
     Data().heroHeChengModel->lishiHeros = New<List<int>>(std::initializer_list<int>{MadeBefore, UnwishedSSS, 7});
     Data().zuDuiModel->heroTemplateIds->Add(A);
     Data().heroModel->GetMainRole()->star = 0;
