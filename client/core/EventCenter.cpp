@@ -1,19 +1,28 @@
 #include "client/core/EventCenter.h"
 
+#include "client/core/ListenerTables.h"
 #include "engine/base/Guard.h"
 
 Ref<EventCenter> EventCenter::instance;
 
 namespace {
-constexpr size_t MaxIds = 1000;
+constexpr int MaxIds = 1000;
+
+template <class T>
+void SwapOut(List<T>& list, int index) {
+    if (index < 0) return;
+    list.At(index) = list.Last();
+    list.RemoveAt(list.Count() - 1);
+}
 
 /// Length and list are read anew at every step, since listeners add and remove while they are called.
 template <class T, class... A>
-void CallAll(const std::vector<T>& list, int id, const A&... arguments) {
-    for (size_t i = 0; i < list.size(); ++i) {
+void CallAll(List<T>& list, int id, const A&... arguments) {
+    for (int i = 0; i < list.Count(); ++i) {
         // The call itself needs no copy: a callback reads nothing of its own once its method runs.
-        const Object* target = list[i].Target();  // for the log; what is let go lives until the end of the frame
-        Guarded([&] { list[i](arguments...); },
+        const T& listener = list.At(i);
+        const Object* target = listener.Target();  // for the log; what is let go lives until the end of the frame
+        Guarded([&] { listener(arguments...); },
                 [=] {
                     return "event " + std::to_string(id) + " in " +
                            (target ? std::string(target->GetType().Name()) : "a script");
@@ -22,52 +31,93 @@ void CallAll(const std::vector<T>& list, int id, const A&... arguments) {
 }
 }
 
-template <class T>
-inline size_t ListenerTable<T>::SlotOf(int id) const {
+size_t EventIdIndex::SlotOf(List<int>& ids, int id) const {
     size_t slot = static_cast<uint32_t>(id) * 0x9E3779B9u >> (32 - SlotBits);
-    while (slots[slot] && indexArray[slots[slot] - 1] != id) slot = (slot + 1) % slots.size();
+    while (slots[slot] && ids.At(slots[slot] - 1) != id) slot = (slot + 1) % slots.size();
     return slot;
 }
 
-template <class T>
-inline int ListenerTable<T>::ContainId(int id) const {
-    return slots[SlotOf(id)] - 1;
-}
+int EventIdIndex::Find(List<int>& ids, int id) const { return slots[SlotOf(ids, id)] - 1; }
 
-template <class T>
-inline Ref<ListenerArray<T>> ListenerTable<T>::GetFunctions(int id) const {
-    int place = ContainId(id);
-    return place < 0 ? nullptr : dfArray[place];
-}
-
-template <class T>
-void ListenerTable<T>::Add(int id, const T& callback) {
-    if (ContainId(id) < 0) {
-        if (indexArray.size() == MaxIds)
-            return Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
-        indexArray.push_back(id);
-        dfArray.push_back(New<ListenerArray<T>>());
-        slots[SlotOf(id)] = static_cast<int16_t>(indexArray.size());
+bool EventIdIndex::Append(List<int>& ids, int id) {
+    if (ids.Count() >= MaxIds) {
+        Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
+        return false;
     }
-    GetFunctions(id)->Add(callback);
+    ids.Add(id);
+    slots[SlotOf(ids, id)] = static_cast<int16_t>(ids.Count());
+    return true;
 }
 
-template <class T>
-void ListenerTable<T>::Remove(int id, const T& callback) {
-    if (Ref<ListenerArray<T>> listeners = GetFunctions(id)) listeners->Remove(callback);
+// ---- plain listeners
+
+int DelegateFunctionArray::length() const { return list->Count(); }
+int DelegateFunctionArray::Contain(CallBackFunctionWithObject callback) { return list->IndexOf(callback); }
+void DelegateFunctionArray::Add(CallBackFunctionWithObject callback) {
+    if (Contain(callback) < 0) list->Add(callback);
+}
+void DelegateFunctionArray::Remove(CallBackFunctionWithObject callback) { SwapOut(*list, Contain(callback)); }
+void DelegateFunctionArray::Clear() { list->Clear(); }
+
+int DictionaryArray::length() const { return indexArray->Count(); }
+int DictionaryArray::ContainId(int id) { return index.Find(*indexArray, id); }
+
+Ref<DelegateFunctionArray> DictionaryArray::GetFunctions(int id) {
+    int place = ContainId(id);
+    return place < 0 ? nullptr : dfArray->At(place);
 }
 
-template <class T>
-void ListenerTable<T>::Clear() {
-    indexArray.clear();
-    dfArray.clear();
-    slots = {};
+void DictionaryArray::Add(int id, CallBackFunctionWithObject callback) {
+    if (ContainId(id) < 0 && index.Append(*indexArray, id)) dfArray->Add(New<DelegateFunctionArray>());
+    if (Ref<DelegateFunctionArray> listeners = GetFunctions(id)) listeners->Add(callback);
 }
 
-template class ListenerTable<CallBackFunctionWithObject>;
-template class ListenerTable<CallBackFunction>;
+void DictionaryArray::Remove(int id, CallBackFunctionWithObject callback) {
+    if (Ref<DelegateFunctionArray> listeners = GetFunctions(id)) listeners->Remove(callback);
+}
 
-EventCenter::EventCenter() {
+void DictionaryArray::Clear() {
+    indexArray->Clear();
+    dfArray->Clear();
+    index = {};
+}
+
+// ---- listeners that also hear the id
+
+int DelegateArray::length() const { return list->Count(); }
+int DelegateArray::Contain(CallBackFunction callback) { return list->IndexOf(callback); }
+void DelegateArray::Add(CallBackFunction callback) {
+    if (Contain(callback) < 0) list->Add(callback);
+}
+void DelegateArray::Remove(CallBackFunction callback) { SwapOut(*list, Contain(callback)); }
+void DelegateArray::Clear() { list->Clear(); }
+
+int DictionaryArrayWithId::length() const { return indexArray->Count(); }
+int DictionaryArrayWithId::ContainId(int id) { return index.Find(*indexArray, id); }
+
+Ref<DelegateArray> DictionaryArrayWithId::GetFunctions(int id) {
+    int place = ContainId(id);
+    return place < 0 ? nullptr : dfArray->At(place);
+}
+
+void DictionaryArrayWithId::Add(int id, CallBackFunction callback) {
+    if (ContainId(id) < 0 && index.Append(*indexArray, id)) dfArray->Add(New<DelegateArray>());
+    if (Ref<DelegateArray> listeners = GetFunctions(id)) listeners->Add(callback);
+}
+
+void DictionaryArrayWithId::Remove(int id, CallBackFunction callback) {
+    if (Ref<DelegateArray> listeners = GetFunctions(id)) listeners->Remove(callback);
+}
+
+void DictionaryArrayWithId::Clear() {
+    indexArray->Clear();
+    dfArray->Clear();
+    index = {};
+}
+
+// ---- the bus
+
+EventCenter::EventCenter() : dicArray(New<DictionaryArray>()), dicArrayWithId(New<DictionaryArrayWithId>()) {
     if (!instance) instance = this;
 }
 
@@ -77,8 +127,8 @@ void EventCenter::AddListenerWithId(int id, CallBackFunction callback) { dicArra
 void EventCenter::RemoveListenerWithId(int id, CallBackFunction callback) { dicArrayWithId->Remove(id, callback); }
 
 void EventCenter::CallEvent(int id, Value payload) {
-    if (auto plain = dicArray->GetFunctions(id)) CallAll(plain->list, id, payload);
-    if (auto withId = dicArrayWithId->GetFunctions(id)) CallAll(withId->list, id, payload, id);
+    if (auto plain = dicArray->GetFunctions(id)) CallAll(*plain->list, id, payload);
+    if (auto withId = dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, id, payload, id);
 }
 
 void EventCenter::Clear() { dicArray = New<DictionaryArray>(); }

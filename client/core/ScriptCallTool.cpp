@@ -17,7 +17,6 @@ constexpr const char* OtherNames = R"(
     rawset(Tools, "CreateFromTemplate", Tools.CreateGameObject)
     rawset(Tools, "CreateUIObject", Tools.CreateGameObject)
     rawset(Tools, "ClearChildren", Tools.ClearTransFormChild)
-    rawset(Opcodes, "REQEUST_LEVELUP", Opcodes.REQUEST_LEVELUP)
 )";
 }
 

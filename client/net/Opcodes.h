@@ -29,6 +29,7 @@ public:
     static constexpr int REQUEST_SAODANG = 22;
     static constexpr int REQUEST_BUZHEN = 23;
     static constexpr int REQEUST_LEVELUP = 24;
+    static constexpr int REQUEST_LEVELUP = 24;  // scripts use either spelling
     static constexpr int REQUEST_ZHAOYUZHAN = 25;
     static constexpr int REQUEST_BIWU = 26;
     static constexpr int REQUEST_STARUP = 27;

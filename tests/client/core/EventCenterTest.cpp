@@ -1,4 +1,5 @@
 #include "client/core/EventCenter.h"
+#include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
 
 namespace {
@@ -89,4 +90,19 @@ TEST_F(EventCenterTest, AThousandIdsAreToldApartAndNoMoreTaken) {
         bus->CallEvent(idOf(i), {});
         ASSERT_EQ(heard, i < 1000 ? std::to_string(idOf(i)) : "");
     }
+}
+
+TEST_F(EventCenterTest, ScriptsReachTheListenerTables) {
+    Scripts::Run(R"(
+        local table = DictionaryArray()
+        local function listener() end
+        table:Add(7, listener)
+        table:Add(7, listener)
+        local listeners = table:GetFunctions(7)
+        assert(table.length == 1 and table:ContainId(7) == 0 and table:ContainId(8) == -1)
+        assert(listeners.length == 1 and listeners:Contain(listener) == 0)
+        table:Remove(7, listener)
+        assert(listeners.length == 0 and table.length == 1)
+        assert(DictionaryArrayWithId().length == 0 and DelegateArray().length == 0))",
+                 "tables");
 }

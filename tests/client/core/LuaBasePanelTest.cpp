@@ -84,7 +84,7 @@ TEST_F(LuaBasePanelTest, ATemplatesScriptsRunTwiceAtFirstAndOnceLater) {
 TEST_F(LuaBasePanelTest, OldNamesStillWork) {
     ScriptCallTool::DoLuaScript(
         "same = LuaScriptTool == ScriptCallTool and Tools.CreateUIObject ~= nil and "
-        "Opcodes.REQEUEST_LEVELUP == Opcodes.REQUEST_LEVELUP");
+        "Opcodes.REQEUST_LEVELUP == 24 and Opcodes.REQUEST_LEVELUP == 24");
     EXPECT_EQ(Global("same"), Value(true).ToText());
 }
 

@@ -1,4 +1,4 @@
-#include "client/core/EventCenter.h"
+#include "client/core/ListenerTables.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/forms/Tr.h"
 #include "client/model/DataPool.h"
@@ -30,7 +30,8 @@ public:
         size_t count = 0;
         for (auto [first, last] : {std::pair{1, 9999}, {100000, 101000}, {10000000, 10001000}, {100000000, 100001000}})
             for (int id = first; id <= last; ++id)
-                if (auto functions = EventCenter::instance->dicArray->GetFunctions(id)) count += functions->list.size();
+                if (auto functions = EventCenter::instance->dicArray->GetFunctions(id))
+                    count += static_cast<size_t>(functions->length());
         return count;
     }
     int Nodes() const { return manager->center->GetBelow<Component>()->Count(); }

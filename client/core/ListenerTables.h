@@ -1,0 +1,89 @@
+#pragma once
+
+#include "client/core/EventCenter.h"
+
+#include <array>
+
+// What the event bus keeps its listeners in. These are classes and no templates, so that scripts can use and hook them.
+// Their methods stand in EventCenter.cpp, where a dispatch can inline them.
+
+/// The listeners of one event id. Removing one moves the last into its place; the order of the rest stays.
+/// This order is part of the game's rules: whoever removes itself while it is called makes the last one
+/// miss that event.
+class DelegateFunctionArray : public Object {
+public:
+    Ref<List<CallBackFunctionWithObject>> list = NewList();
+
+    int length() const;
+    /// Its index, or -1.
+    int Contain(CallBackFunctionWithObject callback);
+    void Add(CallBackFunctionWithObject callback);
+    void Remove(CallBackFunctionWithObject callback);
+    void Clear();
+};
+
+/// The same for listeners that also hear the id.
+class DelegateArray : public Object {
+public:
+    Ref<List<CallBackFunction>> list = NewList();
+
+    int length() const;
+    /// Its index, or -1.
+    int Contain(CallBackFunction callback);
+    void Add(CallBackFunction callback);
+    void Remove(CallBackFunction callback);
+    void Clear();
+};
+
+/// A hash index over a table's list of event ids.
+struct EventIdIndex {
+    /// The id's place in the list, or -1.
+    int Find(List<int>& ids, int id) const;
+    /// Appends a new id; false when the table is full.
+    bool Append(List<int>& ids, int id);
+
+private:
+    /// Twice as many slots as there can be ids, so that a search mostly ends at its first one.
+    static constexpr int SlotBits = 11;
+
+    /// Where the id stands in `slots`, or the free one where it would.
+    size_t SlotOf(List<int>& ids, int id) const;
+
+    std::array<int16_t, 1 << SlotBits> slots{};  // an id's place, plus 1
+};
+
+/// Event ids and their listeners. An id keeps its place for the life of the table.
+class DictionaryArray : public Object {
+public:
+    Ref<List<int>> indexArray = NewList();  // the ids
+    RefList<DelegateFunctionArray> dfArray = NewList();
+
+    int length() const;
+    /// Its place, or -1.
+    int ContainId(int id);
+    Ref<DelegateFunctionArray> GetFunctions(int id);
+    void Add(int id, CallBackFunctionWithObject callback);
+    void Remove(int id, CallBackFunctionWithObject callback);
+    void Clear();
+
+private:
+    EventIdIndex index;
+};
+
+/// The same for listeners that also hear the id.
+class DictionaryArrayWithId : public Object {
+public:
+    Ref<List<int>> indexArray = NewList();  // the ids
+    RefList<DelegateArray> dfArray = NewList();
+
+    int length() const;
+    /// Its place, or -1.
+    int ContainId(int id);
+    Ref<DelegateArray> GetFunctions(int id);
+    void Add(int id, CallBackFunction callback);
+    void Remove(int id, CallBackFunction callback);
+    void Clear();
+
+private:
+    EventIdIndex index;
+};
