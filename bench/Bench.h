@@ -39,4 +39,5 @@ void BenchHome();
 void BenchFigures();
 void BenchLogin();
 void BenchRedPoints();
+void BenchMainScreen();
 void BenchRoad();

@@ -34,6 +34,7 @@ int main(int count, char** arguments) {
     BenchFigures();
     BenchLogin();
     BenchRedPoints();
+    BenchMainScreen();
     BenchHeroPicker();
     BenchRoad();
 }

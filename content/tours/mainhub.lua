@@ -15,7 +15,7 @@ local function leads_to(button, id)
     wait(0.7)
 end
 
-enter("veteran")
+enter("veteran+all-packs")
 tap("btnZhuCheng")
 picture("town")
 local main = await("MainPanel"):Get(MainPanel)
@@ -55,9 +55,33 @@ shows("PVPPanel/SprOpen", tr("battle0002", "1-70"))
 picture("locked challenges")
 close("RiChangPanel")
 
+-- At stage 11 a free pull is all that waits in the town.
+enter("new")
+set_stage(11)
+server("state(1035).oneRmbTime = now() - 1 send(1047)")
+await("zhuChengPT")
+picture("bubbles and covers")
+tap("btnZhuCheng")
+scroll_to("btnZhaoMu")
+await("zhaohuanPt")
+await("guideTip36")
+picture("free pull")
+server("state(1035).oneRmbTime = now() + DAY")
+gone("zhaohuanPt")
+gone("zhuChengPT")
+
 -- A full bag leads to the forge.
+enter("settler")
 server('become("full-bag") give("1|0|1")')
 await("ConfirmPanel")
 picture("full bag")
 confirm("@diqipi0099")
 check(function() return is_open(PANEL_ID.EquipRongLianPanel) end, "the forge shows")
+
+-- Only a build in review has the plane war's building.
+enter("veteran")
+GameMain.instance.inReview = true
+tap("btnZhuCheng")
+scroll_to("btnWeiMianZhan")
+picture("review")
+leads_to("btnWeiMianZhan", PANEL_ID.WeiMianZhanBaoMingFirstPanel)

@@ -28,12 +28,23 @@ TEST_F(MainPanelTest, EachBuildingRefusesAtItsStageAndOpensAboveIt) {
         const char* button;
         int stage;
         PANEL_ID panel;
-    } gates[] = {{"btnZhaoMu", 7, PANEL_ID::ZhaoMuPanel}, {"btnFuBen", 41, PANEL_ID::EverydayFuBenPanel},
-        {"btnLianZhi", 45, PANEL_ID::LianZhiPanel}, {"btnWuJin", 50, PANEL_ID::WuJinPanel}, {"groupTuJian", 60, PANEL_ID::HERO_TUJIAN_Panel},
-        {"btnPVP", 70, PANEL_ID::PVPPanel}, {"btnSpecialFuBen", 80, PANEL_ID::SpecialFuBenPanel}, {"btnTanSuo", 90, PANEL_ID::TanSuoPanel},
-        {"btnBoss", 170, PANEL_ID::BossBattlePanel}, {"btnHeChengGuan", 200, PANEL_ID::HeroHeChengPanel}, {"btnShenQi", 201, PANEL_ID::ShenQiListPanel},
-        {"btnJueXing", 202, PANEL_ID::JueXingListPanel}, {"btnXueZhan", 400, PANEL_ID::XueZhanJJCPanel}, {"btnLaXiang", 600, PANEL_ID::LaXiangGuanPanel},
-        {"btnYuanZheng", 800, PANEL_ID::YuanZhengPanel}, {"btnZuDui", 1100, PANEL_ID::ZuDuiZhanPanel}, {"btnJiaYuan", 1450, PANEL_ID::JiaYuanStreetPanel}};
+    } gates[] = {{"btnZhaoMu", 7, PANEL_ID::ZhaoMuPanel},
+                 {"btnFuBen", 41, PANEL_ID::EverydayFuBenPanel},
+                 {"btnLianZhi", 45, PANEL_ID::LianZhiPanel},
+                 {"btnWuJin", 50, PANEL_ID::WuJinPanel},
+                 {"groupTuJian", 60, PANEL_ID::HERO_TUJIAN_Panel},
+                 {"btnPVP", 70, PANEL_ID::PVPPanel},
+                 {"btnSpecialFuBen", 80, PANEL_ID::SpecialFuBenPanel},
+                 {"btnTanSuo", 90, PANEL_ID::TanSuoPanel},
+                 {"btnBoss", 170, PANEL_ID::BossBattlePanel},
+                 {"btnHeChengGuan", 200, PANEL_ID::HeroHeChengPanel},
+                 {"btnShenQi", 201, PANEL_ID::ShenQiListPanel},
+                 {"btnJueXing", 202, PANEL_ID::JueXingListPanel},
+                 {"btnXueZhan", 400, PANEL_ID::XueZhanJJCPanel},
+                 {"btnLaXiang", 600, PANEL_ID::LaXiangGuanPanel},
+                 {"btnYuanZheng", 800, PANEL_ID::YuanZhengPanel},
+                 {"btnZuDui", 1100, PANEL_ID::ZuDuiZhanPanel},
+                 {"btnJiaYuan", 1450, PANEL_ID::JiaYuanStreetPanel}};
     Page(Town);
     for (auto [button, stage, panel] : gates) {
         SCOPED_TRACE(button);
@@ -61,8 +72,10 @@ TEST_F(MainPanelTest, EachPageRefusesBelowItsStageAndLosesItsCoverOneLater) {
     const struct {
         int page, stage;
         const char *cover, *label;
-    } pages[] = {{Town, 7, "imgZhuChengHui", "1 - 7"}, {MainRole, 17, "imgJueSeHui", "1 - 17"},
-                 {Formation, 1, "imgBuzhenHui", "1 - 1"}, {Forge, 46, "imgDaZaoHui", "1 - 46"}};
+    } pages[] = {{Town, 7, "imgZhuChengHui", "1 - 7"},
+                 {MainRole, 17, "imgJueSeHui", "1 - 17"},
+                 {Formation, 1, "imgBuzhenHui", "1 - 1"},
+                 {Forge, 46, "imgDaZaoHui", "1 - 46"}};
     Ref<MainDownPanel> bar = MainDownPanel::instance;
     for (auto [page, stage, cover, label] : pages) {
         SCOPED_TRACE(cover);
@@ -100,14 +113,31 @@ TEST_F(MainPanelTest, TappingTheShownPageAgainKeepsItsPanelAndClosesWhatLiesAbov
 TEST_F(MainPanelTest, EachBuildingShowsItsDot) {
     Page(Town);
     CheckDots(Main()->GetNode(),
-        {{"zhaohuanPt", &M::blZhaoHuan, 1035}, {"fubenPt", &M::blFuBen, 1079}, {"lianzhiPt", &M::blLianZhi, 1075}, {"wujinPt", &M::blWuJin, 1080},
-         {"tujianPt", &M::blTuJian, 1073}, {"jjcPt", &M::blJJC, 1012}, {"teshufubenPt", &M::blTeShuFuBen, 1088}, {"tansuoPt", &M::blTanSuo, 1091},
-         {"bossPt", &M::blBoss, 1023}, {"shenqiPt", &M::blShenQi, 1095}, {"jueXingPt", &M::blJueXing, 1105}, {"xuezhanPt", &M::blXueZhan, 1100},
-         {"xuezhanPt", &M::blXueZhanBiWu, 1100}, {"xuezhanPt", &M::blXueZhanEmail, 1102}, {"laxiangPt", &M::blLaXiang, 1092},
-         {"laxiangPt", &M::blLaXiangFuBen, 1093}, {"migongPt", &M::blMiGong, 1106}, {"zuduiPt", &M::blZuDuiZhan, 1067},
-         {"zuduiPt", &M::blZuDuiZhanInfo, 1067}, {"zuduiPt", &M::blZuDuiZhanTask, 1067}, {"zuduiPt", &M::blZuDuiZhanRequest, 1068},
-         {"jiayuanpt", &M::blJiaYuan, 1116}, {"zhuzhanPt", &M::blZhuZhanZhuCheng, 1113}, {"weimianzhanPt", &M::blWeiMianZhan, 1134}},
-        [] { Main()->UpdateTip({}); });
+              {{"zhaohuanPt", &M::blZhaoHuan, 1035},
+               {"fubenPt", &M::blFuBen, 1079},
+               {"lianzhiPt", &M::blLianZhi, 1075},
+               {"wujinPt", &M::blWuJin, 1080},
+               {"tujianPt", &M::blTuJian, 1073},
+               {"jjcPt", &M::blJJC, 1012},
+               {"teshufubenPt", &M::blTeShuFuBen, 1088},
+               {"tansuoPt", &M::blTanSuo, 1091},
+               {"bossPt", &M::blBoss, 1023},
+               {"shenqiPt", &M::blShenQi, 1095},
+               {"jueXingPt", &M::blJueXing, 1105},
+               {"xuezhanPt", &M::blXueZhan, 1100},
+               {"xuezhanPt", &M::blXueZhanBiWu, 1100},
+               {"xuezhanPt", &M::blXueZhanEmail, 1102},
+               {"laxiangPt", &M::blLaXiang, 1092},
+               {"laxiangPt", &M::blLaXiangFuBen, 1093},
+               {"migongPt", &M::blMiGong, 1106},
+               {"zuduiPt", &M::blZuDuiZhan, 1067},
+               {"zuduiPt", &M::blZuDuiZhanInfo, 1067},
+               {"zuduiPt", &M::blZuDuiZhanTask, 1067},
+               {"zuduiPt", &M::blZuDuiZhanRequest, 1068},
+               {"jiayuanpt", &M::blJiaYuan, 1116},
+               {"zhuzhanPt", &M::blZhuZhanZhuCheng, 1113},
+               {"weimianzhanPt", &M::blWeiMianZhan, 1134}},
+              [] { Main()->UpdateTip({}); });
 }
 
 TEST_F(MainPanelTest, EachPageOfTheBarShowsItsDot) {
@@ -117,17 +147,50 @@ TEST_F(MainPanelTest, EachPageOfTheBarShowsItsDot) {
     auto add = [&](const char* path, std::initializer_list<std::pair<bool M::*, int>> flags) {
         for (auto [flag, message] : flags) dots.push_back({path, flag, message});
     };
-    add("zhuChengPT", {{&M::blLaXiang, 1092}, {&M::blLaXiangFuBen, 1093}, {&M::blBoss, 1022}, {&M::blFuBen, 1079}, {&M::blTeShuFuBen, 1088},
-        {&M::blWuJin, 1080}, {&M::blJJC, 1012}, {&M::blZhaoHuan, 1035}, {&M::blTuJian, 1073}, {&M::blTanSuo, 1091}, {&M::blShenQi, 1095},
-        {&M::blLianZhi, 1075}, {&M::blJueXing, 1105}, {&M::blXueZhan, 1100}, {&M::blXueZhanBiWu, 1100}, {&M::blXueZhanEmail, 1102},
-        {&M::blMiGong, 1107}, {&M::blZhuZhanZhuCheng, 1113}, {&M::blZuDuiZhan, 1067}, {&M::blZuDuiZhanInfo, 1067}, {&M::blZuDuiZhanTask, 1067},
-        {&M::blZuDuiZhanRequest, 1068}, {&M::blJiaYuan, 1116}, {&M::blWeiMianZhan, 1134}, {&M::blWeiMianZhanEmail, 1134},
-        {&M::blWeiMianZhanJueZhan, 1134}, {&M::blWeiMianZhanXuanBa, 1134}});
-    add("juesePT", {{&M::blMainZhuangBeiStrength, 1007}, {&M::blMainZhuangBeiUp, 1025}, {&M::blMainDanYao, 1003}, {&M::blMainRoleSkill, 1001},
-        {&M::blTianFu, 1077}, {&M::blMainShenQi, 1103}});
-    add("huobanPT", {{&M::blHeroJiBan, 1001}, {&M::blHeroDanYao, 1003}, {&M::blHeroShengXing, 1025}, {&M::blHeroShengJie, 1025},
-        {&M::blHeroZhuangBeiStrength, 1001}, {&M::blHeroZhuangBeiUp, 1007}, {&M::blHeroSkill, 1001}, {&M::blBuZhen, 1047},
-        {&M::blHeroShenQi, 1096}, {&M::blZhuZhanBuZhen, 1113}, {&M::blHeroZhuanSheng6, 1127}});
+    add("zhuChengPT", {{&M::blLaXiang, 1092},
+                       {&M::blLaXiangFuBen, 1093},
+                       {&M::blBoss, 1022},
+                       {&M::blFuBen, 1079},
+                       {&M::blTeShuFuBen, 1088},
+                       {&M::blWuJin, 1080},
+                       {&M::blJJC, 1012},
+                       {&M::blZhaoHuan, 1035},
+                       {&M::blTuJian, 1073},
+                       {&M::blTanSuo, 1091},
+                       {&M::blShenQi, 1095},
+                       {&M::blLianZhi, 1075},
+                       {&M::blJueXing, 1105},
+                       {&M::blXueZhan, 1100},
+                       {&M::blXueZhanBiWu, 1100},
+                       {&M::blXueZhanEmail, 1102},
+                       {&M::blMiGong, 1107},
+                       {&M::blZhuZhanZhuCheng, 1113},
+                       {&M::blZuDuiZhan, 1067},
+                       {&M::blZuDuiZhanInfo, 1067},
+                       {&M::blZuDuiZhanTask, 1067},
+                       {&M::blZuDuiZhanRequest, 1068},
+                       {&M::blJiaYuan, 1116},
+                       {&M::blWeiMianZhan, 1134},
+                       {&M::blWeiMianZhanEmail, 1134},
+                       {&M::blWeiMianZhanJueZhan, 1134},
+                       {&M::blWeiMianZhanXuanBa, 1134}});
+    add("juesePT", {{&M::blMainZhuangBeiStrength, 1007},
+                    {&M::blMainZhuangBeiUp, 1025},
+                    {&M::blMainDanYao, 1003},
+                    {&M::blMainRoleSkill, 1001},
+                    {&M::blTianFu, 1077},
+                    {&M::blMainShenQi, 1103}});
+    add("huobanPT", {{&M::blHeroJiBan, 1001},
+                     {&M::blHeroDanYao, 1003},
+                     {&M::blHeroShengXing, 1025},
+                     {&M::blHeroShengJie, 1025},
+                     {&M::blHeroZhuangBeiStrength, 1001},
+                     {&M::blHeroZhuangBeiUp, 1007},
+                     {&M::blHeroSkill, 1001},
+                     {&M::blBuZhen, 1047},
+                     {&M::blHeroShenQi, 1096},
+                     {&M::blZhuZhanBuZhen, 1113},
+                     {&M::blHeroZhuanSheng6, 1127}});
     CheckDots(bar->GetNode(), dots, [&] { bar->UpdateRedPoint({}); });
 
     Dots().blTianFu = true;
@@ -161,10 +224,12 @@ TEST_F(MainPanelTest, TheTutorialAndTheBubblesBringTheirBuildingIntoView) {
     const struct {
         int step, index, bubble;
         const char* building;
-    } stops[] = {{16, 1, 0, "btnZhaoMu"}, {28, 3, 0, "btnFuBen"}, {29, 3, 0, "btnLianZhi"}, {34, 3, 0, "btnWuJin"}, {35, 3, 0, "groupTuJian"},
-        {36, 3, 0, "btnPVP"}, {37, 3, 0, "btnSpecialFuBen"}, {38, 3, 0, "btnTanSuo"}, {39, 3, 0, "btnBoss"}, {40, 3, 0, "btnHeChengGuan"},
-        {41, 3, 0, "btnShenQi"}, {42, 3, 0, "btnJueXing"}, {0, 0, 47, "btnSpecialFuBen"}, {0, 0, 51, "btnLaXiang"}, {0, 0, 55, "btnXueZhan"},
-        {0, 0, 57, "btnYuanZheng"}, {0, 0, 61, "btnZuDui"}, {28, 3, 72, "btnJiaYuan"}};
+    } stops[] = {{16, 1, 0, "btnZhaoMu"},       {28, 3, 0, "btnFuBen"},    {29, 3, 0, "btnLianZhi"},
+                 {34, 3, 0, "btnWuJin"},        {35, 3, 0, "groupTuJian"}, {36, 3, 0, "btnPVP"},
+                 {37, 3, 0, "btnSpecialFuBen"}, {38, 3, 0, "btnTanSuo"},   {39, 3, 0, "btnBoss"},
+                 {40, 3, 0, "btnHeChengGuan"},  {41, 3, 0, "btnShenQi"},   {42, 3, 0, "btnJueXing"},
+                 {0, 0, 47, "btnSpecialFuBen"}, {0, 0, 51, "btnLaXiang"},  {0, 0, 55, "btnXueZhan"},
+                 {0, 0, 57, "btnYuanZheng"},    {0, 0, 61, "btnZuDui"},    {28, 3, 72, "btnJiaYuan"}};
     Stage(1451);
     auto arrivals = std::make_shared<int>();
     Events().AddListener(GameEventTypeDefine::GuideCode1, [arrivals](Value) { ++*arrivals; });
@@ -233,7 +298,7 @@ TEST_F(MainPanelTest, TheDrawerStaysOpenWhileItsPanelIsUp) {
 }
 
 TEST_F(MainPanelTest, RemindersFollowTheOfflineIncomeAndMostComeOnlyOnce) {
-    auto remind = [] {
+    auto remind = [this] {
         Panels().ClearMainUpPanel(0);
         Seconds(1);
         Events().CallEvent(GameEventTypeDefine::OfflinePanelClose, {});

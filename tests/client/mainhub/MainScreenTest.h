@@ -22,7 +22,7 @@ public:
         Server("player.set_stage(" + std::to_string(stage) + ")");
         Data().fubenModel->nowGuaJiLevel = stage;
     }
-    static void Page(int page) {
+    void Page(int page) {
         Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, page);
         Seconds(0.3f);
     }

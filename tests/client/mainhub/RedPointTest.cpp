@@ -1,45 +1,87 @@
 #include "client/arena/XueZhanYaZhuPanel.h"
 #include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
+#include "client/config/StaticActive15Pool.h"
+#include "client/config/StaticActivePool.h"
 #include "client/config/StaticEquipPool.h"
+#include "client/config/StaticEquipStrengPool.h"
+#include "client/config/StaticEveryDayTaskPool.h"
+#include "client/config/StaticHeroDanYaoPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticHeroTuJianPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiZiDuiHuanPool.h"
+#include "client/config/StaticJueXingPool.h"
+#include "client/config/StaticLaXiangPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
+#include "client/config/StaticSkillCostPool.h"
+#include "client/config/StaticSkillPool.h"
+#include "client/config/StaticTianFuLevelUpPool.h"
+#include "client/config/StaticTianFuPool.h"
+#include "client/config/StaticVipPool.h"
+#include "client/config/StaticXinShouJingYanPool.h"
+#include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/config/StaticZhuZhanPool.h"
+#include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/localStorage.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"
+#include "client/model/Active15Model.h"
+#include "client/model/Active30Model.h"
+#include "client/model/Active7Model.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/BossHuoDongModel.h"
 #include "client/model/BossModel.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/ChouJiangCellVo.h"
+#include "client/model/DaTiModel.h"
 #include "client/model/EmailModel.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
+#include "client/model/EveryDayTaskModel.h"
+#include "client/model/FriendModel.h"
+#include "client/model/FubenHuoDongModel.h"
 #include "client/model/FubenModel.h"
+#include "client/model/FubenTeShuModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiZiModel.h"
+#include "client/model/JiaYuanModel.h"
 #include "client/model/JjcModel.h"
 #include "client/model/JueXingModel.h"
+#include "client/model/LaXiangModel.h"
+#include "client/model/LaoQuVo.h"
+#include "client/model/LianZhiModel.h"
+#include "client/model/MoNiZhanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
+#include "client/model/ShuangMianBossHuoDongModel.h"
+#include "client/model/SkillZhuanJingModel.h"
 #include "client/model/TanSuoModel.h"
+#include "client/model/TaskVo.h"
+#include "client/model/TeHuiModel.h"
+#include "client/model/TianFuModel.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/model/WuJingModel.h"
+#include "client/model/XinYuanModel.h"
 #include "client/model/XinYunBoxModel.h"
+#include "client/model/XingShouJingYanModel.h"
+#include "client/model/XueZhanEmailModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/model/YuanZhengModel.h"
+#include "client/model/ZhanLingModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/model/ZuDuiInfoVo.h"
+#include "client/model/ZuDuiModel.h"
 #include "client/planewar/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 #include "client/shop/ShouChongComponent.h"
@@ -143,6 +185,344 @@ TEST_F(RedPointTest, AGateOpensAboveItsStageOrWithARebirth) {
         data->zhuanShenModel->zhuanshen = 1;
         EXPECT_TRUE(rule());
     }
+}
+
+TEST_F(RedPointTest, EachDotComesAndGoesWithItsCause) {
+    using M = RedPointManager;
+    DataPool& d = *data;
+    auto running = [](auto& event) { event->endTime = Monday + Day; };
+    auto mail = [](auto& box) { return Add(box->cells); };
+    auto item = [&](int id, int type = 0) {
+        Ref<StaticItemVo> row = Add(tables->staticItemPool->datapool);
+        auto stack = Add(d.packageModel->items);
+        stack->recordId = row->recordId = id;
+        stack->num = 1;
+        row->itemType = type;
+    };
+    auto rewardLine = [&](int type) {
+        Ref<StaticActiveVo> line = Add(tables->staticActivePool->datapool);
+        line->activeType = type;
+        line->week = 6;
+        return line;
+    };
+    auto partner = [&] {
+        Hero(MainRole)->level = 10;
+        Ref<HeroVo> hero = Hero(5);
+        hero->level = 10;
+        Formation({hero->index, 1});
+        return hero;
+    };
+    auto raisableSkill = [&](const Ref<HeroVo>& hero) {
+        Add(hero->skills)->open = true;
+        hero->skills->Last()->skillId = 7;
+        hero->zhuDongSkills->Add(7);
+        Ref<StaticSkillVo> row = Add(tables->staticSkillPool->datapool);
+        row->templateId = row->maxLevel = 7;
+        Add(tables->staticSkillCostPool->datapool);
+        d.roleVo->gold = 1;
+    };
+    auto wornPiece = [&](const Ref<HeroVo>& hero) {
+        Piece(1, hero->equips);
+        Add(tables->staticEquipStrengPool->datapool)->level = 1;
+        d.roleVo->gold = d.roleVo->level = 2;
+    };
+    auto elixir = [&] {
+        Ref<StaticHeroDanYaoVo> caps = Add(tables->staticHeroDanYaoPool->datapool);
+        caps->level = caps->liliang = 10;
+        item(4000005);
+    };
+    auto inTeam = [&] { d.zuDuiModel->junTuanInfoVo->id = 3; };
+    const struct {
+        const char* what;
+        bool M::*flag;
+        int message;
+        std::function<void()> arise, settle;
+    } dots[] = {
+        {"a free pull", &M::blZhaoHuan, 1035, [&] { d.choujiangVo->tip = true; }, [&] { d.choujiangVo->tip = false; }},
+        {"a daily dungeon", &M::blFuBen, 1079,
+         [&] { d.fubenHuoDongModel->week = d.fubenHuoDongModel->jinbiTimes = d.fubenHuoDongModel->jinbiLevel = 1; },
+         [&] { d.fubenHuoDongModel->jinbiTimes = 0; }},
+        {"a special dungeon", &M::blTeShuFuBen, 1088,
+         [&] {
+             d.fubenModel->openLevel = 2000;
+             d.fubenTeShuModel->jgTimes = 1;
+         },
+         [&] { d.fubenTeShuModel->jgTimes = d.fubenTeShuModel->sqTimes = 0; }},
+        {"a sweep of the tower", &M::blWuJin, 1080, [&] { d.wuJingModel->saodangTime = d.wuJingModel->level = 1; },
+         [&] { d.wuJingModel->saodangTime = 0; }},
+        {"the arena's chest", &M::blJJC, 1012, [&] { d.jjcModel->todayAttackTimes = 3; },
+         [&] { d.jjcModel->todayReward = true; }},
+        {"the world boss's chest", &M::blBoss, 1023, [&] { d.bossModel->todayAttackTimes = 3; },
+         [&] { d.bossModel->todayReward = true; }},
+        {"an exploration that is back", &M::blTanSuo, 1091,
+         [&] { Add(d.tansuoModel->cells)->startTime = Monday - 12 * Hour - 1; },
+         [&] { ++d.tansuoModel->cells->Last()->startTime; }},
+        {"a finished brew", &M::blLianZhi, 1075,
+         [&] {
+             Ref<LianZhiVo> slot = Add(d.lianzhiModel->cells);
+             slot->id = slot->itemId = 1;
+             slot->tip = true;
+         },
+         [&] { d.lianzhiModel->cells->Last()->itemId = 0; }},
+        {"a figure's shard", &M::blLaXiang, 1092,
+         [&] {
+             Add(d.laxiangModel->laxiangs)->jie = 15;
+             Add(tables->staticLaXiangPool->datapool)->itemId = 9;
+             item(9);
+         },
+         [&] { d.laxiangModel->laxiangs->Last()->open = true; }},
+        {"the figures' dungeon", &M::blLaXiangFuBen, 1093, [&] { d.laxiangModel->canAttackTime = 1; },
+         [&] { d.laxiangModel->canAttackTime = 0; }},
+        {"an expedition's chest", &M::blMiGong, 1106,
+         [&] {
+             d.yuanzhengModel->step = 100;
+             d.yuanzhengModel->times = 0;
+         },
+         [&] { d.yuanzhengModel->hadStep = 100; }},
+        {"an awakening", &M::blJueXing, 1108,
+         [&] {
+             Hero(5)->pinjie = 3;
+             Add(tables->staticJueXingPool->datapool)->heroId = 5;
+             d.jueXingModel->id = -1;
+         },
+         [&] { d.jueXingModel->heros->Add(5); }},
+        {"the blood war's chest", &M::blXueZhan, 1100, [&] { d.xueZhanModel->todayAttackTimes = 10; },
+         [&] { d.xueZhanModel->todayReward = true; }},
+        {"the blood war's mail", &M::blXueZhanEmail, 1102, [&] { mail(d.xueZhanEmail)->reward = "1|0|5"; },
+         [&] { d.xueZhanEmail->cells->Last()->getReward = true; }},
+        {"the camp war's mail", &M::blZhenYingZhanEmail, 1119,
+         [&] { mail(d.zhenYingModel->zhenYingEmailData)->reward = "1|0|5"; },
+         [&] { d.zhenYingModel->zhenYingEmailData->cells->Last()->getReward = true; }},
+        {"the camp war's task", &M::blZhenYingZhanTask, 1123,
+         [&] {
+             d.roleVo->level = 101;
+             running(d.zhenYingModel->zhenYingData);
+             Add(d.zhenYingModel->taskList);
+             Add(tables->staticZhenYingZhanTaskPool->datapool);
+         },
+         [&] { d.zhenYingModel->taskList->Last()->hadGetReward = true; }},
+        {"the plane war's mail", &M::blWeiMianZhanEmail, 1132,
+         [&] { mail(d.weiMianZhanModel->weiMianEmailData)->reward = "1|0|5"; },
+         [&] { d.weiMianZhanModel->weiMianEmailData->cells->Last()->getReward = true; }},
+        {"the plane war's sign-up", &M::blWeiMianZhan, 1134,
+         [&] {
+             d.roleVo->level = 121;
+             d.weiMianZhanModel->day1Time = Monday;
+         },
+         [&] { d.weiMianZhanModel->data->baoming = true; }},
+        {"a box of the plane war's selection", &M::blWeiMianZhanXuanBa, 1133,
+         [&] {
+             d.weiMianZhanModel->day1Time = Monday - 16 * Day;
+             d.weiMianZhanModel->data->baoming = true;
+             d.weiMianZhanModel->data->battleTime = 19;
+         },
+         [&] { d.weiMianZhanModel->data->rewards->Add(1); }},
+        {"a team map without a guard", &M::blZuDuiZhan, 1067, [&] { d.zuDuiModel->mapId = 2; },
+         [&] {
+             d.zuDuiModel->mapIds->Add(1);
+             d.zuDuiModel->heroTemplateIds->Add(5);
+         }},
+        {"no team", &M::blZuDuiZhanInfo, 1067, [&] { d.zuDuiModel->junTuanInfoVo->id = -1; }, [&] { inTeam(); }},
+        {"a team's task", &M::blZuDuiZhanTask, 1067,
+         [&] {
+             inTeam();
+             Add(d.zuDuiModel->cells);
+         },
+         [&] { d.zuDuiModel->cells->Last()->reward = true; }},
+        {"an applicant", &M::blZuDuiZhanRequest, 1068,
+         [&] {
+             inTeam();
+             Add(d.zuDuiModel->junTuanInfoVo->roles)->leader = true;
+             Add(d.zuDuiModel->junTuanInfoVo->requests);
+         },
+         [&] { d.zuDuiModel->junTuanInfoVo->requests->Clear(); }},
+        {"a ripe field", &M::blJiaYuan, 1116,
+         [&] {
+             d.jiaYuanModel->chongwuTime = 1;
+             d.jiaYuanModel->ntEndTimes->Add(Monday);
+         },
+         [&] { ++d.jiaYuanModel->ntEndTimes->At(0); }},
+        {"unread mail", &M::blYouXiang, 1050, [&] { mail(d.emailModel); },
+         [&] { d.emailModel->cells->Last()->read = true; }},
+        {"a friend's request", &M::blFriend, 1026, [&] { d.friendModel->applyIds->Add("bob"); },
+         [&] { d.friendModel->applyIds->Clear(); }},
+        {"a daily task", &M::blRenWu, 1033,
+         [&] {
+             Add(d.everyDayTaskModel->cells)->complateTimes = Add(tables->staticEveryDayTaskPool->datapool)->needTimes =
+                 2;
+         },
+         [&] { d.everyDayTaskModel->cells->Last()->complateTimes = 1; }},
+        {"a task of seven days", &M::blActive7, 1083,
+         [&] {
+             running(d.active7Model);
+             Add(d.active7Model->cells)->tip = true;
+         },
+         [&] { d.active7Model->endTime = Monday; }},
+        {"a task of fifteen days", &M::blActive15, 1082,
+         [&] {
+             d.active15Model->startTime = Monday - 18 * Day + 1;
+             Add(d.active15Model->cells)->tip = true;
+         },
+         [&] { --d.active15Model->startTime; }},
+        {"a task of thirty days", &M::blActive30, 1140, [&] { Add(d.active30Model->cells)->tip = true; },
+         [&] { d.active30Model->cells->Last()->tip = false; }},
+        {"a level reward", &M::blXinShouJingYan, 1109, [&] { Add(tables->staticXinShouJingYanPool->datapool)->id = 4; },
+         [&] { d.xingshouJingYanModel->hadGetRewards->Add(4); }},
+        {"a returning player", &M::blLaoQu, 1111,
+         [&] {
+             d.laoquVo->openLaoQuReward = true;
+             d.laoquVo->attackTimes = 20;
+         },
+         [&] { d.laoquVo->reward = true; }},
+        {"the pass's paid part", &M::blZhanLing, 3006,
+         [&] {
+             Add(tables->staticZhanLingPool->datapool)->activeType = 21;
+             Add(d.zhanLingModel->cells)->lingqu = 1;
+             d.zhanLingModel->pay = true;
+         },
+         [&] { d.zhanLingModel->cells->Last()->lingqu = 2; }},
+        {"a free wish", &M::blXinYuan, 3005,
+         [&] {
+             running(d.xinYuanModel);
+             d.xinYuanModel->ifFree = true;
+         },
+         [&] { d.xinYuanModel->ifFree = false; }},
+        {"special offers", &M::blTeHui, 3002, [&] { running(d.teHuiModel); },
+         [&] { localStorage::setItem("annTeHuiBoxFirstLogin", "6"); }},
+        {"a question", &M::blDati, 1094,
+         [&] {
+             running(d.datiModel);
+             d.datiModel->canDaTiTimes = 1;
+         },
+         [&] { d.datiModel->canDaTiTimes = 0; }},
+        {"the event boss", &M::blHuoDongBoss, 1089,
+         [&] {
+             running(d.bossHuoDongModel);
+             d.bossHuoDongModel->nowHp = d.bossHuoDongModel->canAttackTime = 1;
+         },
+         [&] { d.bossHuoDongModel->nowHp = 0; }},
+        {"the two-faced boss", &M::blShuangMianHuoDongBoss, 1130,
+         [&] {
+             running(d.shuangMianBossHuoDongModel);
+             d.shuangMianBossHuoDongModel->nowHp = d.shuangMianBossHuoDongModel->canAttackTime = 1;
+         },
+         [&] { d.shuangMianBossHuoDongModel->canAttackTime = 0; }},
+        {"a won bet", &M::blMoNiZhan, 1126,
+         [&] {
+             d.moNiZhanModel->week = d.moNiZhanModel->battleTime = 3;
+             d.moNiZhanModel->yazhuWinNum = 1;
+         },
+         [&] { d.moNiZhanModel->rewardIds->Add(1); }},
+        {"the sign-in", &M::blQianDao, 1054, [&] { d.payModel->lastQianDao = 0; },
+         [&] { d.payModel->lastQianDao = 1; }},
+        {"a card", &M::blYueKa, 1054, [&] { d.payModel->jikaEndTime = Monday + Day; },
+         [&] { d.payModel->jikaGet = true; }},
+        {"the seven-day pack", &M::blShouChong, 1054, [&] { d.payModel->ifQiRiLiBao = true; },
+         [&] { d.payModel->qiRiLingQuTime = Monday; }},
+        {"a recharge total", &M::blLeiChong, 1054,
+         [&] {
+             d.payModel->rmb = 6;
+             rewardLine(7)->dangci = 1;
+         },
+         [&] { d.payModel->leijiChongReward->Add(6); }},
+        {"a rebate", &M::blFanLi, 1054,
+         [&] {
+             rewardLine(8);
+             d.payModel->ljxfEndTime = Monday + Day;
+             d.payModel->ljxfRmb = 6;
+         },
+         [&] { d.payModel->leijiXiaoFeiReward->Add(6); }},
+        {"the growth fund", &M::blJiJin, 1054,
+         [&] {
+             rewardLine(4);
+             d.payModel->jijin = true;
+             d.roleVo->level = 6;
+         },
+         [&] { d.payModel->jijinReward->Add(6); }},
+        {"a patron's gifts", &M::blVip, 1054,
+         [&] {
+             Add(tables->staticVipPool->datapool);
+             d.payModel->vipReward->Add(0);
+         },
+         [&] { d.payModel->vipBuyReward->Add(0); }},
+        {"a rebirth", &M::blZhuanSheng, 1001, [&] { d.roleVo->level = 140; }, [&] { d.roleVo->level = 139; }},
+        {"a talent", &M::blTianFu, 1077,
+         [&] {
+             Add(tables->staticTianFuPool->datapool);
+             Add(d.tianfuModel->tianfus);
+             Add(tables->staticTianFuLevelUpPool->datapool)->num = d.tianfuModel->hadTianFuDianShu = 2;
+         },
+         [&] { d.tianfuModel->hadTianFuDianShu = 1; }},
+        {"a free slot", &M::blBuZhen, 1047,
+         [&] {
+             Hero(MainRole);
+             Hero(5);
+             Formation({1, 0});
+         },
+         [&] {
+             Formation({1, 2});
+         }},
+        {"a partner's level", &M::blHeroShengJi, 1025,
+         [&] {
+             partner();
+             d.fubenModel->guajiLevel = d.roleVo->level = 11;
+             item(8, 14);
+         },
+         [&] { d.roleVo->level = 10; }},
+        {"a bond", &M::blHeroJiBan, 1001,
+         [&] {
+             partner();
+             HeroRow(5, 3);
+             tables->staticHeroPool->datapool->Last()->jiban1 = d.roleVo->jiban = 5;
+         },
+         [&] { d.roleVo->jiban = 4; }},
+        {"a partner's skill", &M::blHeroSkill, 1025, [&] { raisableSkill(partner()); }, [&] { d.roleVo->gold = 0; }},
+        {"the main role's skill", &M::blMainRoleSkill, 1025,
+         [&] {
+             partner();
+             raisableSkill(d.heroModel->GetMainRole());
+         },
+         [&] { d.roleVo->gold = 0; }},
+        {"a partner's piece", &M::blHeroZhuangBeiStrength, 1025, [&] { wornPiece(partner()); },
+         [&] { d.heroModel->GetHero(2)->equips->Last()->strengSuo = true; }},
+        {"the main role's piece", &M::blMainZhuangBeiStrength, 1025, [&] { wornPiece(Hero(MainRole)); },
+         [&] { d.roleVo->gold = 0; }},
+        {"a partner's elixir", &M::blHeroDanYao, 1003,
+         [&] {
+             partner();
+             elixir();
+         },
+         [&] { d.heroModel->GetHero(2)->addliliang = d.heroModel->GetMainRole()->addliliang = 10; }},
+        {"the main role's elixir", &M::blMainDanYao, 1003,
+         [&] {
+             partner();
+             elixir();
+         },
+         [&] { d.packageModel->items->Clear(); }},
+        {"a mastery", &M::blHeroZhuanSheng6, 1127,
+         [&] {
+             partner();
+             d.zhuanShenModel->zhuanshen = 6;
+             d.skillZhuanJingModel->heroId = -1;
+             Add(tables->staticZhuanSheng6Pool->datapool)->heroTempelateId = 5;
+         },
+         [&] { d.skillZhuanJingModel->heros->Add(5); }},
+    };
+    Dots().Init();
+    for (const auto& [what, flag, message, arise, settle] : dots) {
+        data->Init();
+        tables->CreateData(NewList(), NewList());
+        Now(Monday);
+        d.fubenModel->guajiLevel = 2000;
+        Dots().*flag = false;
+        arise();
+        Events().CallEvent(message, {});
+        EXPECT_TRUE(Dots().*flag) << what;
+        settle();
+        Events().CallEvent(message, {});
+        EXPECT_FALSE(Dots().*flag) << what;
+    }
+    EXPECT_EQ(problems, std::vector<std::string>());
 }
 
 TEST_F(RedPointTest, TwoPiecesFillASlotAndPartnersBehindTheMainRoleAreNotAsked) {

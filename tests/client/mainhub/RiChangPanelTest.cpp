@@ -30,8 +30,11 @@ TEST_F(RiChangPanelTest, EachChallengeIsLockedAtItsStageAndOpensAboveIt) {
         std::string tile;
         int stage;
         PANEL_ID panel;
-    } gates[] = {{"EverydayFuBenPanel", 41, PANEL_ID::EverydayFuBenPanel}, {"PVPPanel", 70, PANEL_ID::PVPPanel},
-        {"SpecialFuBenPanel", 80, PANEL_ID::SpecialFuBenPanel}, {"BossBattlePanel", 170, PANEL_ID::BossBattlePanel}, {"YuanZhengPanel", 800, PANEL_ID::YuanZhengPanel}};
+    } gates[] = {{"EverydayFuBenPanel", 41, PANEL_ID::EverydayFuBenPanel},
+                 {"PVPPanel", 70, PANEL_ID::PVPPanel},
+                 {"SpecialFuBenPanel", 80, PANEL_ID::SpecialFuBenPanel},
+                 {"BossBattlePanel", 170, PANEL_ID::BossBattlePanel},
+                 {"YuanZhengPanel", 800, PANEL_ID::YuanZhengPanel}};
     Tap("tabChallenges");
     for (const auto& [tile, stage, panel] : gates) {
         SCOPED_TRACE(tile);
@@ -91,8 +94,10 @@ TEST_F(RiChangPanelTest, TheCampWarOpensOnItsPresentPhase) {
     Frames(2);
     EXPECT_EQ(Tips(), Tr("dishiyipi0125"));
     Stage(600);
-    for (auto [elapsed, panel] : {std::pair{Day, PANEL_ID::ZhenYingZhanBaoMingPanel}, {Day + 1, PANEL_ID::ZhenYingZhanHuiZhanMainPanel},
-          {4 * Day, PANEL_ID::ZhenYingZhanHuiZhanMainPanel}, {4 * Day + 1, PANEL_ID::ZhenYingZhanJueZhanMainPanel}}) {
+    for (auto [elapsed, panel] : {std::pair{Day, PANEL_ID::ZhenYingZhanBaoMingPanel},
+                                  {Day + 1, PANEL_ID::ZhenYingZhanHuiZhanMainPanel},
+                                  {4 * Day, PANEL_ID::ZhenYingZhanHuiZhanMainPanel},
+                                  {4 * Day + 1, PANEL_ID::ZhenYingZhanJueZhanMainPanel}}) {
         war.startTime = Data().GetServerTime() - elapsed;
         activities->BtnClick(activities->btnZhenYingZhan);
         EXPECT_TRUE(IsOpen(panel)) << elapsed;
@@ -111,24 +116,39 @@ TEST_F(RiChangPanelTest, ALookAtTheSpecialOffersTakesTheirDotAwayForTheDay) {
 
 TEST_F(RiChangPanelTest, EachEntryShowsItsDot) {
     CheckDots(hub->GetNode(),
-        {{"ptShouChong", &M::blShouChong, 1054}, {"ptChongZhi", &M::blLeiChong, 1054}, {"ptYueKa", &M::blYueKa, 1054}, {"ptFanLi", &M::blFanLi, 1054},
-         {"ptJiJin", &M::blJiJin, 1054}, {"ptQianDao", &M::blQianDao, 1054}, {"ptZhiChong", &M::blVip, 1054}, {"ptZhanLing", &M::blZhanLing, 3006},
-         {"ptActive15", &M::blActive15, 1082}, {"ptActive30", &M::blActive30, 1140}, {"ptActive7", &M::blActive7, 1083},
-         {"ptBossHuoDong", &M::blHuoDongBoss, 1090}, {"ptXinShouJingYan", &M::blXinShouJingYan, 1109}, {"ptLaoQuReward", &M::blLaoQu, 1111},
-         {"ptZhenYingZhan", &M::blZhenYingZhan, 1121}, {"ptMoNiZhan", &M::blMoNiZhan, 1126}, {"ptJiZi", &M::blJiZi, 1128},
-         {"ptShuangMianBoss", &M::blShuangMianHuoDongBoss, 1130}, {"ptXinYuan", &M::blXinYuan, 3005}, {"ptFriend", &M::blFriend, 1026},
-         {"ptEmail", &M::blYouXiang, 1050}},
-        [&] { activities->EnterPanel(); });
+              {{"ptShouChong", &M::blShouChong, 1054},
+               {"ptChongZhi", &M::blLeiChong, 1054},
+               {"ptYueKa", &M::blYueKa, 1054},
+               {"ptFanLi", &M::blFanLi, 1054},
+               {"ptJiJin", &M::blJiJin, 1054},
+               {"ptQianDao", &M::blQianDao, 1054},
+               {"ptZhiChong", &M::blVip, 1054},
+               {"ptZhanLing", &M::blZhanLing, 3006},
+               {"ptActive15", &M::blActive15, 1082},
+               {"ptActive30", &M::blActive30, 1140},
+               {"ptActive7", &M::blActive7, 1083},
+               {"ptBossHuoDong", &M::blHuoDongBoss, 1090},
+               {"ptXinShouJingYan", &M::blXinShouJingYan, 1109},
+               {"ptLaoQuReward", &M::blLaoQu, 1111},
+               {"ptZhenYingZhan", &M::blZhenYingZhan, 1121},
+               {"ptMoNiZhan", &M::blMoNiZhan, 1126},
+               {"ptJiZi", &M::blJiZi, 1128},
+               {"ptShuangMianBoss", &M::blShuangMianHuoDongBoss, 1130},
+               {"ptXinYuan", &M::blXinYuan, 3005},
+               {"ptFriend", &M::blFriend, 1026},
+               {"ptEmail", &M::blYouXiang, 1050}},
+              [&] { activities->EnterPanel(); });
 }
 
 TEST_F(RiChangPanelTest, MailLightsEachDotOnItsWayUntilItIsRead) {
     Dots().blYouXiang = false;
-    for (bool M::*other : {&M::blShouChong, &M::blYueKa, &M::blLeiChong, &M::blDati, &M::blQianDao, &M::blActive15, &M::blXinShouJingYan,
+    for (bool M::*other :
+         {&M::blShouChong, &M::blYueKa, &M::blLeiChong, &M::blDati, &M::blQianDao, &M::blActive15, &M::blXinShouJingYan,
           &M::blActive7, &M::blZhenYingZhan, &M::blMoNiZhan, &M::blFriend, &M::blRenWu, &M::blZhanLing, &M::blActive30})
         Dots().*other = false;
-    Server("send_mail('Hello', 'Hello', '')");
+    Server("send_mail({'你好', 'Hello'}, {'你好', 'Hello'})");
     for (const char* dot : {"riChangPt", "ptHuoDong", "ptEmail"}) EXPECT_TRUE(Find(dot)) << dot;
-    Server("state(1050).emails = {}");
+    Server("for _, mail in ipairs(state(1050).emails) do mail.i = true end");
     for (const char* dot : {"riChangPt", "ptHuoDong", "ptEmail"}) EXPECT_FALSE(Find(dot)) << dot;
 }
 }

@@ -23,6 +23,8 @@ TEST_F(AnalyticsManagerTest, PaymentsAreNotedBeforeTheyStart) {
     std::string payment = localStorage::getItem("paylog1231");
     EXPECT_TRUE(payment.starts_with("pay##") && payment.ends_with("#1")) << payment;
     EXPECT_EQ(localStorage::getItem("paylog1231info"), payment + "ABCDEIAPABCDE30");
+    analytics->AddPayment("uABCDE5ABCDE20001ABCDE30ABCDE1", "Alipay");
+    EXPECT_TRUE(localStorage::getItem("paylog1231info").ends_with("AlipayABCDE30")) << "a user id with the separator";
 
     pool->payModel->pays->Add(20001);
     analytics->PaySuccess();
