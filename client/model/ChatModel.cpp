@@ -9,7 +9,7 @@
 #include "client/model/KeyRules.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "client/social/ChatPanel.h"
+#include "client/social/chat/ChatPanel.h"
 
 namespace {
 constexpr int LANGUAGE_CHANNELS[] = {10, 11, 12};

@@ -6,7 +6,7 @@
 #include "client/model/ChatModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
-#include "client/social/ChatPanel.h"
+#include "client/social/chat/ChatPanel.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"

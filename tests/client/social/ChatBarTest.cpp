@@ -1,4 +1,4 @@
-#include "client/social/ChatBar.h"
+#include "client/social/chat/ChatBar.h"
 
 #include "client/config/StaticBiaoQingPool.h"
 #include "client/config/StaticDataPool.h"
@@ -12,8 +12,8 @@
 #include "client/model/ZuDuiModel.h"
 #include "client/net/RolePackets.h"
 #include "client/net/WarPackets.h"
-#include "client/social/ChatBarView.h"
-#include "client/social/ChatDescSorter.h"
+#include "client/social/chat/ChatBarView.h"
+#include "client/social/chat/ChatDescSorter.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"

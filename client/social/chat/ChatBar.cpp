@@ -1,4 +1,4 @@
-#include "client/social/ChatBar.h"
+#include "client/social/chat/ChatBar.h"
 
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
@@ -7,14 +7,17 @@
 #include "client/net/RolePackets.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/social/ChatBarView.h"
-#include "client/social/ChatDescSorter.h"
+#include "client/social/chat/ChatBarView.h"
+#include "client/social/chat/ChatDescSorter.h"
+#include "client/social/chat/ChatSubListPanel.h"
 
 namespace {
 constexpr const char* systemName = "系统";
 constexpr int64_t daySeconds = 86400;
 constexpr int maxApplications = 3;
 }
+
+void ChatBar::OnStart() { OnClick(Bind(this, &ChatBar::BtnClick), GetNode(), btnList); }
 
 void ChatBar::Create(Value message) {
     chatVo = message.As<ChatVo>();
@@ -23,6 +26,7 @@ void ChatBar::Create(Value message) {
 
 void ChatBar::Show() {
     bool own = ChatBarView::IsOwn(chatVo);
+    btnList->Active(!own && chatVo->roleName != systemName);
     groupMe->GetNode()->Active(own);
     groupHe->GetNode()->Active(!own);
     (own ? groupMe : groupHe)->Create(chatVo);
@@ -31,7 +35,11 @@ void ChatBar::Show() {
 void ChatBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
     if (chatVo->roleName == systemName) return;
-    if (Ref<List<std::string>> invitation = ChatDescSorter::InvitationOf(chatVo)) {
+    if (clicked == btnList) {
+        Vector3 head = btnList->WorldPosition();
+        if (Ref<ChatSubListPanel> menu = Panels().Open<ChatSubListPanel>(PANEL_ID::ChatSubListPanel))
+            menu->Create(chatVo, head.x, head.y, head.z);
+    } else if (Ref<List<std::string>> invitation = ChatDescSorter::InvitationOf(chatVo)) {
         if (invitation->Count() == 3) AskToJoin(invitation->At(2));
     } else if (chatVo->msgType == ChatDefine::MSG_TYPE_EQUIP) {
         Send<GetChatInfoPacket>(chatVo->msgId, ChatDefine::MSG_TYPE_EQUIP);

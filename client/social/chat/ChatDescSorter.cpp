@@ -1,4 +1,4 @@
-#include "client/social/ChatDescSorter.h"
+#include "client/social/chat/ChatDescSorter.h"
 
 #include "client/config/StaticBiaoQingPool.h"
 #include "client/config/StaticEquipPool.h"
@@ -69,7 +69,7 @@ std::string ChatDescSorter::GetString() {
     Ref<List<std::string>> invitation = InvitationOf(chatVo);
     supportEncoding = static_cast<bool>(invitation);
     std::string text = chatVo->msg;
-    if (invitation) text = invitation->Count() == 3 ? Tr("dishisanpi0004", "[u]" + invitation->At(1) + "[/u]") : "";
+    if (invitation) text = invitation->Count() == 3 ? Tr("dishisanpi0004", "[u]" + Literal(invitation->At(1)) + "[/u]") : "";
 
     if (chatVo->msgType == ChatDefine::MSG_TYPE_NORMAL) effectStyle = Label::Effect::None;
     if (chatVo->msgType != ChatDefine::MSG_TYPE_EQUIP) return text;
@@ -135,8 +135,8 @@ Ref<List<std::string>> ChatDescSorter::LabelsOf(std::string text) {
     do {
         int end = start + labelLength;
         // Half a mark would be shown as text.
-        for (std::string_view mark : {"[u]", "[/u]"}) {
-            int at = supportEncoding ? Text::IndexOf(text, mark, start) : -1;
+        for (std::string_view mark : {"[u]", "[/u]", "[[/s]"}) {
+            int at = supportEncoding ? Text::IndexOf(text, mark, end - Text::Length(mark) + 1) : -1;
             if (at > start && at < end && at + Text::Length(mark) > end) end = at;
         }
         labels->Add(Text::Sub(text, start, end - start));

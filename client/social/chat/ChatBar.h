@@ -10,8 +10,10 @@ class TEMPLATE("UI/ChatPanel/ChatBar") ChatBar : public EndlessScrollerBar {
 public:
     CHILD Ref<ChatBarView> groupHe;
     CHILD Ref<ChatBarView> groupMe;
+    CHILD Ref<Node> btnList;  // over the head of another player
     Ref<ChatVo> chatVo;
 
+    void OnStart() override;
     void Create(Value message) override;
     void BtnClick(Ref<Node> clicked) override;
     void Show();

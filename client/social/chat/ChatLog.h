@@ -1,0 +1,27 @@
+#pragma once
+
+#include "client/core/Listening.h"
+
+class ChatVo;
+
+/// Records the world channel through all scenes, and writes it into a file when it is full or when asked to.
+class ChatLog : public Component {
+public:
+    // Side by side: the messages, and the server's time when each came.
+    RefList<ChatVo> world = NewList();
+    Ref<List<int64_t>> time = NewList();
+
+    /// Where all logs go.
+    static std::string Folder();
+    void UpdateChat(Value message);
+    /// Writes the file and empties the log.
+    void BtnClick(Value);
+    std::string GetChatString();
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    Listening listening;
+};

@@ -1,0 +1,107 @@
+#include "client/social/chat/ChatMaxPanel.h"
+
+#include "client/config/StaticGameLevelSaoDangPool.h"
+#include "client/config/StaticVipPool.h"
+#include "client/core/forms/VipTool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/PayModel.h"
+#include "client/prelude.h"
+#include "client/social/chat/ChatPanel.h"
+#include "client/stage/GameLevelPanel.h"
+
+namespace {
+constexpr int FirstQuickBattleStage = 21;
+constexpr int BackgroundMargin = 20;
+constexpr int ResourceBarDepth = 260;
+
+/// Tells the player when they are still locked.
+bool QuickBattlesOpen() {
+    bool open = Data().fubenModel->guajiLevel >= FirstQuickBattleStage;
+    if (!open) Tip(Tr("battle0002", "1-20"));
+    return open;
+}
+
+Ref<StaticGameLevelSaoDangVo> NextPrice() {
+    return Tables().staticGameLevelSaoDangPool->GetStaticDataVo(Data().fubenModel->saodangNum + 1);
+}
+}
+
+void ChatMaxPanel::Create(Callback<void()> closed) { onCloseCallBack = closed; }
+
+void ChatMaxPanel::OnStart() {
+    if (topPoint && btmPoint) bg->Height(Number::ToInt(ChatPanel::HeightBetween(topPoint, btmPoint)) + BackgroundMargin);
+    AddRoleResPanel(ResourceBarDepth);
+    OnClick(Bind(this, &ChatMaxPanel::BtnClick), btnAttack, btnLianXuTiaoZhan, btnLianXuTiaoZhanCancel, btnQuickBattle, btnGongLve, btnSaveLog);
+    btnSaveLog->Active(GameMain::instance->platId == PlatDefine::Plat_Test);
+    listening.Add(GameEventTypeDefine::ShowNextLevelTitle, Bind(this, &ChatMaxPanel::ShowTitle));
+    listening.Add(GameEventTypeDefine::ChangeLianXuState, Bind(this, &ChatMaxPanel::ChangeLianXuState));
+    gameLevelPanel = GameLevelPanel::instance;
+    ShowTitle({});
+}
+
+void ChatMaxPanel::Remove() {
+    listening.RemoveAll();
+    onCloseCallBack();
+}
+
+void ChatMaxPanel::ShowOnly(Ref<Node> group) {
+    for (const Ref<Node>& one : {objAttack, objLianXuTiaoZhan, objLianXuTiaoZhanCancel}) one->Active(one == group);
+}
+
+void ChatMaxPanel::ShowTitle(Value) {
+    if (!gameLevelPanel) return ShowOnly(nullptr);
+    int left = Data().lianXuTiaoZhanTime;
+    if (left > 1) ShowOnly(objLianXuTiaoZhanCancel);
+    else ShowOnly(gameLevelPanel->ifLianXu || gameLevelPanel->inBossOrFuBenBattle ? objLianXuTiaoZhan : objAttack);
+    if (left >= 1) numLianXu->SetText(gameLevelPanel->numLianXu->GetText());
+}
+
+void ChatMaxPanel::ChangeLianXuState(Value) {
+    if (gameLevelPanel && !gameLevelPanel->inBossOrFuBenBattle) ShowTitle({});
+}
+
+void ChatMaxPanel::BtnClick(Ref<Node> clicked) {
+    const std::string& name = clicked->Name();
+    if (name == "btnGongLve") {
+        Panels().Create(PANEL_ID::GongLvePanel);
+    } else if (name == "btnAttack") {
+        AttackClick();
+        gameLevelPanel->AttackClick();
+    } else if (name == "btnLianXuTiaoZhan") {
+        gameLevelPanel->LianXuTiaoZhan();
+        LianXuTiaoZhan();
+    } else if (name == "btnLianXuTiaoZhanCancel") {
+        gameLevelPanel->LianXuTiaoZhanCancel();
+        ShowOnly(gameLevelPanel->inBossOrFuBenBattle ? objLianXuTiaoZhan : objAttack);
+    } else if (name == "btnQuickBattle") {
+        AskForQuickBattle();
+    } else if (name == "btnSaveLog") {
+        Events().CallEvent(GameEventTypeDefine::SaveChatLog, {});
+    }
+}
+
+void ChatMaxPanel::AttackClick() { ShowOnly(objLianXuTiaoZhan); }
+
+void ChatMaxPanel::LianXuTiaoZhan() {
+    if (Data().lianXuTiaoZhanTime < 1) return;
+    ShowOnly(objLianXuTiaoZhanCancel);
+    numLianXu->SetText(gameLevelPanel->numLianXu->GetText());
+}
+
+void ChatMaxPanel::AskForQuickBattle() {
+    if (!QuickBattlesOpen()) return;
+    Ref<StaticGameLevelSaoDangVo> price = NextPrice();
+    if (!price) return Tip(Tr("diwupi0099"));
+    Confirm(Tr("battle0007", price->rmb), Bind(this, &ChatMaxPanel::ConFirmBattle));
+}
+
+void ChatMaxPanel::ConFirmBattle(Value) {
+    if (!QuickBattlesOpen()) return;
+    Ref<StaticVipVo> vip = VipTool::GetVip(Data().payModel->rmb);
+    int used = Data().fubenModel->saodangNum, allowed = vip ? vip->countsQuickBattleEveryDay : 0;
+    Ref<StaticGameLevelSaoDangVo> price = NextPrice();
+    if (used >= allowed || !price) return Tip(Tr("diwupi0099"));
+    Confirm(Tr("battle0007", price->rmb) + FillMarks("(^1/^2)", {used, allowed}), Bind(this, &ChatMaxPanel::StartQuickBattle));
+}
+
+void ChatMaxPanel::StartQuickBattle(Value) { Panels().Create(PANEL_ID::QuickBattleConfirmPanel); }

@@ -1,0 +1,33 @@
+#pragma once
+
+#include "client/core/Listening.h"
+#include "client/social/friends/BaseFriendBar.h"
+
+class EndlessScrollView;
+
+/// Somebody who asks to be a friend.
+class TEMPLATE("UI/FriendPanel/FriendApplyCell") FriendApplyCell : public BaseFriendBar {
+public:
+    CHILD Ref<Node> btnAgree;
+    CHILD Ref<Node> btnRefuse;
+
+    void BtnClick(Ref<Node> clicked) override;
+    void OnStart() override;
+};
+
+/// The page with the requests that wait for an answer.
+class TEMPLATE("UI/FriendPanel/FriendApplyPanel") FriendApplyPanel : public Component {
+public:
+    CHILD Ref<Node> objEmpty;
+    CHILD Ref<EndlessScrollView> scroller;
+    bool init = false;  // it is the current page
+
+    void Init();
+    void Clear();
+    void ShowView(Value message);
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    Listening listening;
+};

@@ -1,0 +1,22 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class FriendBattleBar;
+class FriendVo;
+
+/// The card of a player who was met in the chat.
+class TEMPLATE("UI/FriendPanel/FriendBattlePanel") FriendBattlePanel : public BasePanel {
+public:
+    CHILD Ref<FriendBattleBar> friendBattleBar;
+    CHILD Ref<Node> btnInfo;
+    Ref<FriendVo> friendVo;
+
+    /// Name and role id suffice; the server tells the rest.
+    void Create(Ref<FriendVo> player);
+    void ShowView(Value message);
+    void OpenFriendInfo(Value message);
+    void BtnClick(Ref<Node> clicked);
+    void SuperAwake() override;
+    void Remove() override;
+};

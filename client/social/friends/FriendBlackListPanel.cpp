@@ -1,0 +1,40 @@
+#include "client/social/friends/FriendBlackListPanel.h"
+
+#include "client/model/FriendModel.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+void FriendBlackListCell::OnStart() { OnClick(Bind(this, &FriendBlackListCell::BtnClick), btnDelete); }
+
+void FriendBlackListCell::BtnClick(Ref<Node>) {
+    if (mydata) Send<FriendPacket>(FriendPacket::REMOVE_BLACK, mydata->roleId);
+}
+
+void FriendBlackListPanel::OnCreate() {
+    listening.Add(Opcodes::RESPONSE_FRIEND_IFNO, Bind(this, &FriendBlackListPanel::ShowView));
+    objEmpty->Active(false);
+}
+
+void FriendBlackListPanel::OnDestroy() { listening.RemoveAll(); }
+
+void FriendBlackListPanel::Init() {
+    init = true;
+    Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
+    ShowView({});
+}
+
+void FriendBlackListPanel::Clear() {
+    init = false;
+    myscroller->Remove();
+}
+
+void FriendBlackListPanel::ShowView(Value) {
+    if (!init) return;
+    Ref<FriendModel> model = Data().friendModel;
+    Vector2 place = myscroller->panel->ClipOffset();
+    myscroller->Remove();
+    for (const std::string& id : *model->blacklist) myscroller->AddChild("UI/FriendPanel/FriendBlackListCell", model->GetRoleById(id));
+    myscroller->MoveToOffset(place);
+    objEmpty->Active(model->blacklist->IsEmpty());
+}

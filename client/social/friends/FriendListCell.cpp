@@ -1,0 +1,49 @@
+#include "client/social/friends/FriendListCell.h"
+
+#include "client/core/constants/ChatDefine.h"
+#include "client/core/localStorage.h"
+#include "client/model/FriendModel.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+#include "client/social/chat/ChatPanel.h"
+#include "client/social/friends/FriendBeiZhuPanel.h"
+
+namespace {
+constexpr int MenuWithChat = 2;
+}
+
+void FriendListCell::OnStart() {
+    BaseFriendBar::OnStart();
+    OnClick(Bind(this, &FriendListCell::BtnClick), btnChat->GetNode(), btnDelete, btnBattle, btnInfo, btnEdit);
+}
+
+void FriendListCell::Show(Value) {
+    BaseFriendBar::Show({});
+    if (!mydata) return;
+    btnChat->Tint(mydata->online ? Color::White() : Color::Black());
+    std::string note = localStorage::getItem(FriendBeiZhuPanel::NoteKey(mydata->roleId));
+    if (!note.empty()) txtName->SetText(Literal(note));
+    btnEdit->Position({txtName->GetNode()->Position().x + txtName->PrintedSize().x + 25, btnEdit->Position().y});
+}
+
+void FriendListCell::BtnClick(Ref<Node> clicked) {
+    if (clicked == GetNode() || !mydata) return BaseFriendBar::BtnClick(clicked);
+    std::string name = mydata->name;
+    if (clicked == btnChat->GetNode()) {
+        if (!mydata->online) return Tip(Tr("diwupi0035"));
+        Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, MenuWithChat);
+        ChatPanel::TurnAllTo(ChatDefine::PRIVATE, name);
+    } else if (clicked == btnDelete) {
+        // The list may be drawn anew, with another friend in this row, before the player answers.
+        Confirm(Tr("haoyou0009"), Bind(this, &FriendListCell::OnDeleteConfirm), mydata->roleId);
+    } else if (clicked == btnBattle) {
+        Events().CallEvent(GameEventTypeDefine::FRIEND_Show_Up, name);
+    } else if (clicked == btnInfo) {
+        Send<OtherRoleInfoPacket>(name);
+    } else if (clicked == btnEdit) {
+        if (Ref<FriendBeiZhuPanel> editor = Panels().Open<FriendBeiZhuPanel>(PANEL_ID::FriendBeiZhuPanel))
+            editor->Create(txtLevel->GetNode()->WorldPosition(), mydata);
+    }
+}
+
+void FriendListCell::OnDeleteConfirm(Value roleId) { Send<FriendPacket>(FriendPacket::DELETE_FRIEND, roleId); }

@@ -1,0 +1,82 @@
+#include "client/social/friends/FriendListPanel.h"
+
+#include "client/model/FriendModel.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+#include <tuple>
+#include <unordered_map>
+
+namespace {
+/// A friend with what he is sorted by, worked out once.
+struct Listed {
+    Listed(std::string id, const Ref<FriendVo>& record) : id(std::move(id)), record(record) {
+        if (record) order = {false, !record->online, -record->zhuanshen, Text::Lower(record->name), record->name};
+    }
+    std::string id;
+    Ref<FriendVo> record;
+    std::tuple<bool, bool, int, std::string, std::string> order{true, true, 0, "", ""};
+};
+
+std::vector<Listed> SortedFriends(const Ref<FriendModel>& model) {
+    std::unordered_map<std::string_view, Ref<FriendVo>> records;
+    for (const Ref<FriendVo>& record : *model->roles) records.emplace(record->roleId, record);
+    std::vector<Listed> friends;
+    for (const std::string& id : *model->friends) friends.emplace_back(id, records.contains(id) ? records[id] : nullptr);
+    std::ranges::stable_sort(friends, {}, &Listed::order);
+    return friends;
+}
+}
+
+void FriendListPanel::OnCreate() {
+    listening.Add({Opcodes::RESPONSE_FRIEND_IFNO, Opcodes::RESPONSE_FRIEND_FIND_IFNO}, Bind(this, &FriendListPanel::ShowView));
+    listening.Add(GameEventTypeDefine::FRIEND_Show_Up, Bind(this, &FriendListPanel::ShowBattle));
+    listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &FriendListPanel::HideBattle));
+    objEmpty->Active(false);
+}
+
+void FriendListPanel::OnDestroy() { listening.RemoveAll(); }
+
+void FriendListPanel::Init() {
+    init = true;
+    Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
+}
+
+void FriendListPanel::Clear() {
+    init = false;
+    myScroller->Remove();
+}
+
+void FriendListPanel::ShowView(Value) {
+    if (!init) return;
+    Ref<FriendModel> model = Data().friendModel;
+    Vector2 place = myScroller->panel->ClipOffset();
+    myScroller->Remove();
+    int position = 0;
+    for (const Listed& one : SortedFriends(model)) {
+        model->friends->At(position++) = one.id;
+        myScroller->AddChild("UI/FriendPanel/FriendListBar", one.record);
+        if (showBattle && one.record && one.id == model->roleInfo->roleId)
+            myScroller->AddChild("UI/FriendPanel/FriendBattleBar", model->roleInfo);
+    }
+    myScroller->MoveToOffset(place);
+    objEmpty->Active(model->friends->IsEmpty());
+}
+
+int FriendListPanel::SortFriend(std::string a, std::string b) {
+    Listed first(a, Data().friendModel->GetRoleById(a)), second(b, Data().friendModel->GetRoleById(b));
+    return (first.order > second.order) - (first.order < second.order);
+}
+
+void FriendListPanel::ShowBattle(Value name) {
+    if (!init) return;
+    showBattle = true;
+    Send<FriendPacket>(FriendPacket::FIND_FRINED, name);
+}
+
+void FriendListPanel::HideBattle(Value) {
+    if (!init || !showBattle) return;
+    showBattle = false;
+    ShowView({});
+}

@@ -1,0 +1,28 @@
+#include "client/social/ranking/RankingBossBar.h"
+
+#include "client/model/RankModel.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+
+void RankingBossBar::Create(Value entry) {
+    rankVo = entry.As<RankVo>();
+    Show();
+}
+
+void RankingBossBar::Show() {
+    if (!rankVo) return;
+    nowDamage->SetText(ZipNum(rankVo->bossTotalDamage));
+    allDamage->SetText(ZipNum(rankVo->bossNowDamage));
+    int type = Data().rankModel->rankType;
+    nowDamage->GetNode()->Active(type != RankPacket::BOSS_HUODONG && type != RankPacket::SHUANGMIANBOSS_FASHU &&
+                                 type != RankPacket::SHUANGMIANBOSS_WULI);
+    ShowPlayer();
+}
+
+std::string RankingBossBar::ZipNum(int64_t value) {
+    constexpr int64_t Small = 10'000, Large = 100'000'000;
+    if (value < 10 * Small) return std::to_string(value);
+    std::string text = value >= Large ? std::to_string(value / Large) + Tr("dishiwupi0221") : "";
+    if (value % Large >= Small) text += std::to_string(value % Large / Small) + Tr("dishiwupi0220");
+    return text;
+}
