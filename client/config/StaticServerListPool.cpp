@@ -23,6 +23,8 @@ constexpr OldZone oldZones[] = {
 };
 }
 
+Ref<StaticServerListPool> StaticServerListPool::downloaded;
+
 void StaticServerListPool::AddExServer() {
     bool first = true;
     for (const OldZone& zone : oldZones) {

@@ -17,6 +17,9 @@ public:
 /// The game servers: the list that the start screen downloads, and the old zones of some players before it.
 class StaticServerListPool : public TablePool<StaticServerListVo> {
 public:
+    /// The list that came last. It outlasts the start screen: the chat tells the servers of others by it.
+    static Ref<StaticServerListPool> downloaded;
+
     RefList<StaticServerListVo> serverList;  // the servers of one group, the newest first
     int maxServerId = 1;
     Ref<StaticServerListVo> androidServer;  // the old zone of a player who changed the platform

@@ -251,7 +251,7 @@ Task FirstPanel::initServerList() {
             break;
         }
     }
-    staticServerListPool = New<StaticServerListPool>();
+    StaticServerListPool::downloaded = staticServerListPool = New<StaticServerListPool>();
     staticServerListPool->AddExServer();
     if (!strServerList.empty()) {
         Ref<List<std::string>> lines = NewList();

@@ -26,7 +26,7 @@ constexpr int LastFlashingRebirth = 2;
 Ref<StaticServerListVo> ServerOf(int serverId) {
     if (serverId == 0) return GameMain::instance->serverVo;
     Ref<StaticServerListVo> found;
-    if (Ref<StaticServerListPool> servers = SERVERPOOL)
+    if (Ref<StaticServerListPool> servers = StaticServerListPool::downloaded)
         for (const Ref<StaticServerListVo>& server : *servers->datapool)
             if (server->serverId == serverId) found = server;
     return found;
