@@ -8,6 +8,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "engine/ui/InputField.h"
 #include "client/social/chat/BiaoQingPanel.h"
 #include "client/social/chat/ChatBarView.h"
 #include "client/social/chat/ChatChannelChoosePanel.h"

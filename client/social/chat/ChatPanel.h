@@ -2,6 +2,7 @@
 
 #include "client/core/Listening.h"
 
+class InputField;
 class ChatChannelChoosePanel;
 class ChatDescSorter;
 class ChatVo;

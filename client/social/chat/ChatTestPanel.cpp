@@ -3,6 +3,7 @@
 #include "client/model/ChatDaTiModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "engine/ui/InputField.h"
 
 namespace {
 std::string Question(int first, int sign, int second) {

@@ -2,6 +2,8 @@
 
 #include "client/ui/BasePanel.h"
 
+class InputField;
+
 /// Three sums that a player solves before he may invite others into his team in public. The server judges.
 class TEMPLATE("UI/ChatPanel/ChatTestPanel") ChatTestPanel : public BasePanel {
 public:

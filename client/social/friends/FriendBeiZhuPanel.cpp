@@ -5,6 +5,7 @@
 #include "client/model/FriendModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "engine/ui/InputField.h"
 
 namespace {
 constexpr int LongestNote = 6;

@@ -2,6 +2,7 @@
 
 #include "client/ui/BasePanel.h"
 
+class InputField;
 class FriendVo;
 
 /// Gives a friend a short note, which the list shows in place of his name. Only this device keeps it.

@@ -3,6 +3,7 @@
 #include "client/social/friends/BaseFriendBar.h"
 #include "client/ui/BasePanel.h"
 
+class InputField;
 class EndlessScrollView;
 class TouchArea;
 

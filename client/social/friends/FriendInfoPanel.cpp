@@ -42,6 +42,7 @@ void ShowHero(const Ref<HeroVo>& hero, const Ref<Image>& land, const Ref<NowHero
 RefList<EquipVo> ShowWorn(const Ref<HeroVo>& hero, const RefList<FriendEquipCell>& cells) {
     RefList<EquipVo> worn = NewList();
     for (const Ref<FriendEquipCell>& cell : *cells) {
+        cell->SetPos(worn->Count() + 1);
         auto fits = [&](const Ref<EquipVo>& piece) {
             Ref<StaticEquipVo> row = piece->GetTemplate();
             return row && row->warePos == cell->pos;
