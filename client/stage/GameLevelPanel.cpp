@@ -18,3 +18,9 @@ void GameLevelPanel::UpdateRoleInfo(Value) {
 }
 
 void GameLevelPanel::ShowTitle(Value) { Data().fubenModel->nowGuaJiLevel = Data().fubenModel->guajiLevel; }
+
+// TODO: challenge the boss, once or in a series.
+Ref<GameLevelPanel> GameLevelPanel::instance;
+void GameLevelPanel::AttackClick() {}
+void GameLevelPanel::LianXuTiaoZhan() {}
+void GameLevelPanel::LianXuTiaoZhanCancel() {}

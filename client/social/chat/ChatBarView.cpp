@@ -96,6 +96,7 @@ void ChatBarView::ShowTitle() {
     std::string crystal = title ? title->GetWeiMianBG() : "";
     imgTitle->GetNode()->Active(static_cast<bool>(title));
     imgTitleLevelBg->GetNode()->Active(!crystal.empty());
+    titleLevelRoom->GetNode()->Active(!crystal.empty());
     if (!title) return;
 
     imgTitle->SetPicture(ResourceManager::instance->GetChengJiu(title->icon + "1"));
@@ -146,8 +147,8 @@ float ChatBarView::LineUpName(bool own) {
         for (const Ref<Widget>& part : parts)
             if (part->GetNode()->Active()) line->Add(part);
     };
-    if (own) add({imgZhenYing, txtName, imgTitle, txtSiLiao});
-    else add({imgTitle, txtName, txtServer, objTeamMember, imgZhenYing});
+    if (own) add({imgZhenYing, txtName, titleLevelRoom, imgTitle, txtSiLiao});
+    else add({imgTitle, titleLevelRoom, txtName, txtServer, objTeamMember, imgZhenYing});
     constexpr float Gap = 6;
     return own ? UITool::SetWidgetRight(titleContainer, line, Gap) : UITool::SetWidgetLeft(titleContainer, line, Gap);
 }

@@ -20,6 +20,7 @@ public:
     CHILD Ref<Image> imgTitle;
     CHILD Ref<Sprite> imgTitleLevelBg;  // the value of a plane-war title
     CHILD Ref<Label> txtTitleLevel;
+    CHILD Ref<Widget> titleLevelRoom;  // keeps its place free in the line
     CHILD Ref<Sprite> imgZhenYing;
     CHILD Ref<Label> txtSiLiao;  // who gets the player's private message
     CHILD Ref<Widget> objTeamMember;

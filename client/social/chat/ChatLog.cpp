@@ -5,14 +5,11 @@
 #include "client/core/update/PackageCopyTool.h"
 #include "client/model/ChatModel.h"
 #include "client/prelude.h"
-#include "engine/assets/Scenes.h"
 
 namespace {
 constexpr int MostMessages = 500;
 constexpr int ServerZone = 8;
 }
-
-void ChatLog::OnCreate() { Scenes::Keep(GetNode()); }
 
 void ChatLog::OnStart() {
     listening.Add(GameEventTypeDefine::SaveChatLog, Bind(this, &ChatLog::BtnClick));

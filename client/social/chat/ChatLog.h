@@ -4,7 +4,8 @@
 
 class ChatVo;
 
-/// Records the world channel through all scenes, and writes it into a file when it is full or when asked to.
+/// Records the world channel and writes it into a file when it is full or when asked to. It stands below the
+/// application's root, so it outlasts every scene.
 class ChatLog : public Component {
 public:
     // Side by side: the messages, and the server's time when each came.
@@ -18,7 +19,6 @@ public:
     void BtnClick(Value);
     std::string GetChatString();
 
-    void OnCreate() override;
     void OnStart() override;
     void OnDestroy() override;
 

@@ -23,7 +23,7 @@ void FriendListCell::Show(Value) {
     btnChat->Tint(mydata->online ? Color::White() : Color::Black());
     std::string note = localStorage::getItem(FriendBeiZhuPanel::NoteKey(mydata->roleId));
     if (!note.empty()) txtName->SetText(Literal(note));
-    btnEdit->Position({txtName->GetNode()->Position().x + txtName->PrintedSize().x + 25, btnEdit->Position().y});
+    btnEdit->WorldPosition(txtName->GetNode()->ToWorld({txtName->PrintedSize().x + 25, 0}));
 }
 
 void FriendListCell::BtnClick(Ref<Node> clicked) {

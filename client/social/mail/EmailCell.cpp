@@ -1,9 +1,9 @@
-#include "client/social/EmailCell.h"
+#include "client/social/mail/EmailCell.h"
 
 #include "client/model/EmailModel.h"
 #include "client/prelude.h"
-#include "client/social/EmailInfoPanel.h"
-#include "client/social/MailText.h"
+#include "client/social/mail/EmailInfoPanel.h"
+#include "client/social/mail/MailText.h"
 
 void EmailCell::Create(Value mail) {
     emailVo = mail.As<EmailVo>();

@@ -1,9 +1,9 @@
-#include "client/social/EmailInfoPanel.h"
+#include "client/social/mail/EmailInfoPanel.h"
 
 #include "client/model/EmailModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/social/MailText.h"
+#include "client/social/mail/MailText.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {

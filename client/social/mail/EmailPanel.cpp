@@ -1,4 +1,4 @@
-#include "client/social/EmailPanel.h"
+#include "client/social/mail/EmailPanel.h"
 
 #include "client/model/EmailModel.h"
 #include "client/net/RolePackets.h"

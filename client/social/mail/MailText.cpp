@@ -1,4 +1,4 @@
-#include "client/social/MailText.h"
+#include "client/social/mail/MailText.h"
 
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/forms/MyDateTime.h"

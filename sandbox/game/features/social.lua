@@ -1,4 +1,4 @@
--- Mail, friends, chat and rankings.
+-- Mail. Friends, chat and rankings are in social/.
 
 local UPDATE, DELETE = 1, 2
 
@@ -10,7 +10,7 @@ message(1050, {operate = UPDATE, emails = {}},
 function send_mail(title, text, attachments)
     return append(state(1050).emails, {
         a = next_index("mail"), b = 1, c = title[1], k = title[2], d = text[1], j = text[2], e = attachments or "",
-        f = now(), g = false, h = "dishierpi0035", i = false,
+        f = now(), g = false, h = "Lamplighter", i = false,
     })
 end
 
@@ -32,29 +32,6 @@ situation("new", function()
               "3|0|50#5|4000001|3")
 end)
 
-message(1026, zeros("zengsongTime lingquTime qiecuoTime",
-                    lists("roleList friends applyIds zengsongs lingqus blackList", {operate = UPDATE})))
-
--- The three sums that open the team channel.
-message(1112, {a = 3, b = 4, c = 0, d = 9, e = 2, f = 1, g = 6, h = 6, i = 0, j = false, k = 5})
-
-message(1136, {a = {}})
-
-on(11, 12, function() send(1026) end)
-
-local function meet(friends, applicants)
-    local record = state(1026)
-    local met = cast.near(heroes.power(), friends + applicants)
-    record.roleList = map(met, function(member)
-        return {roleId = member.id, name = member.name, level = member.level, zhanli = member.power, a = member.rebirths,
-                templateId = member.portrait, online = member.online, lastLogoutTime = now() - member.rank * HOUR}
-    end)
-    record.friends, record.applyIds = map(slice(met, 1, friends), "id"), map(slice(met, friends + 1), "id")
-end
-
 situation("settler", function()
     send_mail({"夜里的灯", "Lamps at night"}, {"请记得添油。", "Remember to fill up the lamps."}).i = true
-    meet(2, 1)
 end)
-
-situation("veteran", function() meet(12, 3) end)

@@ -5,6 +5,7 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticStringPool.h"
+#include "client/config/StaticTitlePool.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
@@ -33,6 +34,7 @@ public:
             Filled<StaticStringPool>({"dishisanpi0004,^ wants you", "dishipi0389,^1 open. Join ^2?",
                                       "dishipi0399,three at most", "dishipi0458,^1:^2:^3"});
         tables->staticHeroPool = New<StaticHeroPool>();
+        tables->staticTitlePool = New<StaticTitlePool>();
         tables->staticEquipPool = New<StaticEquipPool>();
         Ref<StaticEquipVo> hat = New<StaticEquipVo>();
         hat->id = 77;
@@ -126,7 +128,7 @@ TEST_F(ChatBarTest, TextsAndEmotesFlowIntoLines) {
             EXPECT_TRUE(follows || (nextLine && !oneLine)) << pieces[i].text;
         }
         bool own = std::string(who) == "Me";
-        EXPECT_EQ(own ? right : left, own ? 400 : 0);
+        EXPECT_EQ(own ? right : left, own ? 440 : 0);
         Ref<ChatBarView> view = own ? row->groupMe : row->groupHe;
         EXPECT_GE(view->imgBg->Width(), right - left + 51);
         Vector2 built = view->desc->size;

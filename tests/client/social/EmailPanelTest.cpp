@@ -1,9 +1,9 @@
-#include "client/social/EmailPanel.h"
+#include "client/social/mail/EmailPanel.h"
 
 #include "client/config/StaticStringPool.h"
 #include "client/model/EmailModel.h"
-#include "client/social/EmailCell.h"
-#include "client/social/EmailInfoPanel.h"
+#include "client/social/mail/EmailCell.h"
+#include "client/social/mail/EmailInfoPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 

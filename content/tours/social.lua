@@ -1,0 +1,76 @@
+-- The chat: a line with an emoji and its answer, the links in others' lines, a sender's menu, and a private talk that
+-- outlasts a restart.
+local CHAT = "ChatMaxPanel/"
+
+local function open_chat()
+    open(PANEL_ID.ChatMaxPanel)
+    await(CHAT .. "btnSend")
+end
+
+local function say(words)
+    wait(10)
+    write(CHAT .. "txtMsg", words)
+    tap(CHAT .. "btnSend")
+    return sent(28)
+end
+
+enter("chatty")
+open_chat()
+picture("history")
+
+tap(CHAT .. "ChatBar{R.}")
+await("EquipInfoPanel")
+UIManager.instance:Destroy(PANEL_ID.EquipInfoPanel)
+gone("EquipInfoPanel")
+
+wait(10)
+write(CHAT .. "txtMsg", "Hello ")
+tap(CHAT .. "btnBiaoQing")
+tap("BiaoQingPanel/biaoQingCell0")
+tap("BiaoQingPanel/special")
+picture("emoji")
+UIManager.instance:Destroy(PANEL_ID.BiaoQingPanel)
+gone("BiaoQingPanel")
+tap(CHAT .. "btnSend")
+equal(sent(28).msg, "Hello [笑]")
+await(CHAT .. "groupMe{Hello}")
+advance(3)
+await(CHAT .. "groupHe{Marlow}")
+picture("answered")
+
+tap(CHAT .. "ChatBar{Marlow}/btnList")
+picture("menu")
+tap("ChatSubListPanel/btnChaKan")
+shows("FriendBattlePanel/txtName", "Marlow")
+picture("card")
+close("FriendBattlePanel")
+tap(CHAT .. "ChatBar{Marlow}/btnList")
+tap("ChatSubListPanel/btnAdd")
+tip("@haoyou0010")
+advance(4)
+tap(CHAT .. "ChatBar{Marlow}/btnList")
+tap("ChatSubListPanel/btnAdd")
+tip("@diqipi0089")
+
+tap("ChatSubListPanel/btnChat")
+equal(say("Just between us").targetRoleName, "Marlow")
+advance(3)
+await(CHAT .. "groupHe{Marlow}")
+tap(CHAT .. "btnChannel")
+picture("channels")
+reenter()
+open_chat()
+await(CHAT .. "groupMe{Just between us}")
+await(CHAT .. "groupHe{Marlow}")
+close("ChatMaxPanel")
+
+open(PANEL_ID.ChatTestPanel)
+tap("btnSubmit")
+confirm("@dijiupi0004")
+tip("@dijiupi0007")
+for number, answer in ipairs {7, 7, 12} do write("ChatTestPanel/answer" .. number, tostring(answer)) end
+picture("sums")
+tap("btnSubmit")
+confirm()
+tip("@dijiupi0005")
+gone("ChatTestPanel")

@@ -1,0 +1,46 @@
+-- Every ranking: the cast, and the player among them.
+
+local BLOOD_WAR, OWN_BAND = 8, 2
+
+-- The key that each ranking goes by; an entry has them all.
+local ORDER = {"openLevel", "wujingLevel", "mainRoleZhanli", "jjJifen", "bossTotalDamage", "bossTotalDamage", "jifen",
+               "jifen", "jifen", "bossTotalDamage", "bossTotalDamage", "jifen", "jifen"}
+
+local function entry(main, team, keys)
+    return set({rank = 0, level = main.level, mainRoleZhanli = main.zhanli, zhanli = sum(team, "zhanli"), heros = hero_summaries(team),
+                zhuDongSkills = main.zhuDongSkills, beiDongSkills = main.beiDongSkills}, keys)
+end
+
+local function cast_entry(member)
+    local skills = map(slice(member.heroes[1].skills, 1, 5), "a")
+    return entry(member.heroes[2], cast.team(member), {
+        roleId = member.id, roleName = member.name, templateId = member.portrait, zhuanshen = member.rebirths,
+        openLevel = math.max(member.stage, 1), wujingLevel = member.level * 2, jjJifen = member.level * 10,
+        bossTotalDamage = member.power * 900, bossNowDamage = member.power * 70, jifen = member.level * 3,
+        totalTime = member.rank * 900, tibus = hero_summaries(slice(member.heroes, 7, 16)),
+        zhuDongSkills = slice(skills, 1, 3), beiDongSkills = slice(skills, 4, 5),
+    })
+end
+
+local function own_entry()
+    local me, boss = role(), state(1023)
+    local team = map(filter(heroes.formation(), function(index) return index ~= 0 end), function(index) return heroes.get(index) end)
+    return entry(heroes.main(), team, {
+        roleId = me.b, roleName = me.c, templateId = me.a, zhuanshen = player.rebirths(), openLevel = player.stage(),
+        wujingLevel = state(1080).level, jjJifen = me.jjJifen, bossTotalDamage = boss.totalDamage,
+        bossNowDamage = boss.nowBossDamage, jifen = 0,
+    })
+end
+
+for id, key in ipairs(ORDER) do
+    on(20, id, function(request)
+        local own, band = own_entry(), id == BLOOD_WAR and 20 or 10
+        local list = map(filter(cast.all(), function(member)
+            return request.rankType ~= OWN_BAND or member.level // band == own.level // band
+        end), cast_entry)
+        if own[key] > 0 then append(list, own) end
+        table.sort(list, function(a, b) return a[key] > b[key] or a[key] == b[key] and a.roleId < b.roleId end)
+        for rank, one in ipairs(list) do one.rank = rank end
+        send{pd = 1041, rankType = id, meRank = own, roleList = list}
+    end)
+end
