@@ -24,7 +24,8 @@ void SuitAttributeBar::Create(Value data) {
 
 void SuitAttributeBar::ShowView() {
     Ref<StaticEquipVo> row = equipVo ? equipVo->GetTemplate() : nullptr;
-    Ref<StaticEquipTaoZhuangVo> suit = row ? Tables().staticEquipTaoZhuangPool->GetStaticDataVo(row->taozhuangId) : nullptr;
+    Ref<StaticEquipTaoZhuangVo> suit =
+        row ? Tables().staticEquipTaoZhuangPool->GetStaticDataVo(row->taozhuangId) : nullptr;
     if (!suit) return;
     txtName->SetText(suit->taozhuangName);
     txtLevel->SetText("Lv." + Number::ToText(row->zhuangdeng));
@@ -34,7 +35,8 @@ void SuitAttributeBar::ShowView() {
         txtSetAddValue->At(i)->SetText("");
         if (i >= bonuses->Count()) continue;
         Ref<List<std::string>> words = AITool::GetAttributeArr(bonuses->At(i)->_att, equipVo, true);
-        if (words->Count() >= 2) txtSetAddType->At(i)->SetText(Tr("taozhuang0001", bonuses->At(i)->num, words->At(0), words->At(1)));
+        if (words->Count() >= 2)
+            txtSetAddType->At(i)->SetText(Tr("taozhuang0001", bonuses->At(i)->num, words->At(0), words->At(1)));
         if (hadtypes->Count() < bonuses->At(i)->num) txtSetAddType->At(i)->TextColor(Lacking);
     }
     int pieceLines = ShowPieces(row->taozhuangId);
@@ -53,7 +55,8 @@ int SuitAttributeBar::ShowPieces(int suitId) {
         std::string place = AITool::GetBodyWareType(pieces->At(i));
         line->SetText(place == "头" ? Tr("beibao0006") : place);
         line->TextColor(hadtypes->Contains(pieces->At(i)->wareType) ? Worn : Lacking);
-        line->GetNode()->Position({static_cast<float>(100 * (i % 2)), static_cast<float>(-10 - LineHeight * (i / 2)), -1});
+        line->GetNode()->Position(
+            {static_cast<float>(100 * (i % 2)), static_cast<float>(-10 - LineHeight * (i / 2)), -1});
     }
     return std::max((shown + 1) / 2, 1);
 }

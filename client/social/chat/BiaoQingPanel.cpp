@@ -38,7 +38,8 @@ void BiaoQingPanel::ShowView(Value) {
     int rows = std::max(FewestRows, (emoji->Count() - 1) / Columns + 2);
     for (int row = 0; row < rows; ++row) {
         Ref<List<Value>> cells = NewList();
-        for (int i = row * Columns; i < (row + 1) * Columns; ++i) cells->Add(i < emoji->Count() ? Value(emoji->At(i)) : Value());
+        for (int i = row * Columns; i < (row + 1) * Columns; ++i)
+            cells->Add(i < emoji->Count() ? Value(emoji->At(i)) : Value());
         cells->Add(Value(cb));
         scrollView->AddChild("UI/ChatPanel/BiaoQingBar", cells);
     }

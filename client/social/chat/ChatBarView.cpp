@@ -71,7 +71,8 @@ void ChatBarView::ShowHead() {
     Tools::ClearTransFormChild(zhuanshengTex->GetNode());
     zhuanshengTex->GetNode()->Active(chatVo->zhuansheng != 0);
     if (chatVo->zhuansheng == 0) return;
-    zhuanshengTex->SetPicture(ResourceManager::instance->GetPicRes("ZhuanSheng/" + Number::ToText(chatVo->zhuansheng) + "Z"));
+    zhuanshengTex->SetPicture(
+        ResourceManager::instance->GetPicRes("ZhuanSheng/" + Number::ToText(chatVo->zhuansheng) + "Z"));
     if (chatVo->zhuansheng > LastFlashingRebirth) Shine();
 }
 
@@ -82,7 +83,8 @@ void ChatBarView::ShowZhuanShengEft(Value message) {
 }
 
 void ChatBarView::Shine() {
-    Ref<Node> effect = Make("Effects/zhuansheng/" + Number::ToText(chatVo->zhuansheng) + "ZX", zhuanshengTex->GetNode());
+    Ref<Node> effect =
+        Make("Effects/zhuansheng/" + Number::ToText(chatVo->zhuansheng) + "ZX", zhuanshengTex->GetNode());
     if (!effect) return;
     for (const Ref<Widget>& part : *effect->GetBelow<Widget>()) part->Depth(zhuanshengTex->Depth() + 1);
 }
@@ -105,7 +107,8 @@ void ChatBarView::ShowTitle() {
     if (imgTitle->Height() > line) imgTitle->Size(imgTitle->Width() * line / imgTitle->Height(), line);
     if (crystal.empty()) return;
     imgTitleLevelBg->SpriteName(crystal);
-    txtTitleLevel->SetFont(Cast<Font>(ResourceManager::instance->StartLoadResource("Fonts/" + title->GetWeiMianFont())));
+    txtTitleLevel->SetFont(
+        Cast<Font>(ResourceManager::instance->StartLoadResource("Fonts/" + title->GetWeiMianFont())));
     txtTitleLevel->SetText(Number::ToText(chatVo->chengHaoLevel));
     Ref<Node> plate = imgTitleLevelBg->GetNode();
     plate->Position({static_cast<float>(imgTitle->Width()) - 12.5f, plate->Position().y});

@@ -69,7 +69,8 @@ std::string ChatDescSorter::GetString() {
     Ref<List<std::string>> invitation = InvitationOf(chatVo);
     supportEncoding = static_cast<bool>(invitation);
     std::string text = chatVo->msg;
-    if (invitation) text = invitation->Count() == 3 ? Tr("dishisanpi0004", "[u]" + Literal(invitation->At(1)) + "[/u]") : "";
+    if (invitation)
+        text = invitation->Count() == 3 ? Tr("dishisanpi0004", "[u]" + Literal(invitation->At(1)) + "[/u]") : "";
 
     if (chatVo->msgType == ChatDefine::MSG_TYPE_NORMAL) effectStyle = Label::Effect::None;
     if (chatVo->msgType != ChatDefine::MSG_TYPE_EQUIP) return text;

@@ -40,8 +40,9 @@ std::string ChatLog::GetChatString() {
     for (int i = 0; i < world->Count(); ++i) {
         Ref<MyDateTime> at = New<MyDateTime>(time->At(i) / 1000, ServerZone);
         Ref<ChatVo> chat = world->At(i);
-        text += FillMarks("^1年^2月^3日^4:^5:^6  ^7(^8):^9\r\n", {at->Year(), at->Month(), at->Day(), at->Hour(), at->_minute,
-                          at->_seconds, chat->roleName, chat->roleId, chat->msg});
+        text += FillMarks("^1年^2月^3日^4:^5:^6  ^7(^8):^9\r\n",
+                          {at->Year(), at->Month(), at->Day(), at->Hour(), at->_minute, at->_seconds, chat->roleName,
+                           chat->roleId, chat->msg});
     }
     return text;
 }

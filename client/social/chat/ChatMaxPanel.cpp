@@ -29,9 +29,11 @@ Ref<StaticGameLevelSaoDangVo> NextPrice() {
 void ChatMaxPanel::Create(Callback<void()> closed) { onCloseCallBack = closed; }
 
 void ChatMaxPanel::OnStart() {
-    if (topPoint && btmPoint) bg->Height(Number::ToInt(ChatPanel::HeightBetween(topPoint, btmPoint)) + BackgroundMargin);
+    if (topPoint && btmPoint)
+        bg->Height(Number::ToInt(ChatPanel::HeightBetween(topPoint, btmPoint)) + BackgroundMargin);
     AddRoleResPanel(ResourceBarDepth);
-    OnClick(Bind(this, &ChatMaxPanel::BtnClick), btnAttack, btnLianXuTiaoZhan, btnLianXuTiaoZhanCancel, btnQuickBattle, btnGongLve, btnSaveLog);
+    OnClick(Bind(this, &ChatMaxPanel::BtnClick), btnAttack, btnLianXuTiaoZhan, btnLianXuTiaoZhanCancel, btnQuickBattle,
+            btnGongLve, btnSaveLog);
     btnSaveLog->Active(GameMain::instance->platId == PlatDefine::Plat_Test);
     listening.Add(GameEventTypeDefine::ShowNextLevelTitle, Bind(this, &ChatMaxPanel::ShowTitle));
     listening.Add(GameEventTypeDefine::ChangeLianXuState, Bind(this, &ChatMaxPanel::ChangeLianXuState));
@@ -101,7 +103,8 @@ void ChatMaxPanel::ConFirmBattle(Value) {
     int used = Data().fubenModel->saodangNum, allowed = vip ? vip->countsQuickBattleEveryDay : 0;
     Ref<StaticGameLevelSaoDangVo> price = NextPrice();
     if (used >= allowed || !price) return Tip(Tr("diwupi0099"));
-    Confirm(Tr("battle0007", price->rmb) + FillMarks("(^1/^2)", {used, allowed}), Bind(this, &ChatMaxPanel::StartQuickBattle));
+    Confirm(Tr("battle0007", price->rmb) + FillMarks("(^1/^2)", {used, allowed}),
+            Bind(this, &ChatMaxPanel::StartQuickBattle));
 }
 
 void ChatMaxPanel::StartQuickBattle(Value) { Panels().Create(PANEL_ID::QuickBattleConfirmPanel); }

@@ -8,7 +8,6 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "engine/ui/InputField.h"
 #include "client/social/chat/BiaoQingPanel.h"
 #include "client/social/chat/ChatBarView.h"
 #include "client/social/chat/ChatChannelChoosePanel.h"
@@ -17,6 +16,7 @@
 #include "client/social/ranking/RankingPanel.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "engine/ui/InputField.h"
 
 #include <cmath>
 
@@ -93,7 +93,8 @@ void ChatPanel::TurnAllTo(int channel, std::string partner) {
     nowChatType = channel;
     nowChatRole = partner;
     ChatRules::StoreChannel(channel);
-    Events().CallEvent(GameEventTypeDefine::FRIEND_CHAT, New<List<Value>>(std::initializer_list<Value>{channel, partner}));
+    Events().CallEvent(GameEventTypeDefine::FRIEND_CHAT,
+                       New<List<Value>>(std::initializer_list<Value>{channel, partner}));
 }
 
 void ChatPanel::FriendChat(Value choice) {
@@ -240,7 +241,8 @@ void ChatPanel::BtnClick(Ref<Node> clicked) {
         Speak();
     } else if (name == "btnBiaoQing") {
         if (Ref<BiaoQingPanel> picker = Panels().Open<BiaoQingPanel>(PANEL_ID::BiaoQingPanel))
-            picker->Create(Bind(this, &ChatPanel::AddBiaoQing), Bind(this, &ChatPanel::BiaoQingClose), clicked->WorldPosition());
+            picker->Create(Bind(this, &ChatPanel::AddBiaoQing), Bind(this, &ChatPanel::BiaoQingClose),
+                           clicked->WorldPosition());
     } else if (name == "groupTip") {
         ShowNewest();
     } else if (name == "btnFriend") {

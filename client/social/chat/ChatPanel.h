@@ -9,8 +9,8 @@ class ChatVo;
 class EndlessScrollBarVo;
 class EndlessScrollView;
 
-/// The chat box that several screens carry: the messages of one channel, and a line to write in. All boxes show the same
-/// channel.
+/// The chat box that several screens carry: the messages of one channel, and a line to write in. All boxes show the
+/// same channel.
 class TEMPLATE("UI/ChatPanel/ChatPanel") ChatPanel : public Component {
 public:
     static int nowChatType;          // the channel that is shown

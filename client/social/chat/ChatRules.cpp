@@ -30,7 +30,8 @@ std::string ChatRules::Masked(std::string text) {
 }
 
 bool ChatRules::IsTooLong(std::string text) {
-    int64_t chinese = std::ranges::count_if(Text::Characters(text), [](char32_t c) { return c >= 0x4E00 && c <= 0x9FFF; });
+    int64_t chinese =
+        std::ranges::count_if(Text::Characters(text), [](char32_t c) { return c >= 0x4E00 && c <= 0x9FFF; });
     return chinese * 100 + (Text::Length(text) - chinese) * 66 > 5000;
 }
 

@@ -40,7 +40,8 @@ void ChatSubListPanel::Create(Ref<ChatVo> message, float x, float y, float z) {
 }
 
 void ChatSubListPanel::OnStart() {
-    OnClick(Bind(this, &ChatSubListPanel::BtnClick), btnChaKan, btnAdd, btnChat, btnJiaYuan, btnPingBi, btnJingYan, btnJieJin);
+    OnClick(Bind(this, &ChatSubListPanel::BtnClick), btnChaKan, btnAdd, btnChat, btnJiaYuan, btnPingBi, btnJingYan,
+            btnJieJin);
     bool warden = Data().chenghaoModel->nowUseId == WardenTitle || Data().roleVo->gm > 0;
     btnJingYan->Active(warden);
     btnJieJin->Active(warden);
@@ -75,7 +76,8 @@ void ChatSubListPanel::LookAt() {
     Ref<FriendVo> sender = New<FriendVo>();
     sender->name = chatVo->roleName;
     sender->roleId = chatVo->roleId;
-    if (Ref<FriendBattlePanel> card = Panels().Open<FriendBattlePanel>(PANEL_ID::FriendBattlePanel)) card->Create(sender);
+    if (Ref<FriendBattlePanel> card = Panels().Open<FriendBattlePanel>(PANEL_ID::FriendBattlePanel))
+        card->Create(sender);
     Close();
 }
 

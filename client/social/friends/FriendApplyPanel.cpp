@@ -10,7 +10,8 @@ void FriendApplyCell::OnStart() { OnClick(Bind(this, &FriendApplyCell::BtnClick)
 void FriendApplyCell::BtnClick(Ref<Node> clicked) {
     if (!mydata) return;
     if (clicked->Name() == "btnRefuse") Send<FriendPacket>(FriendPacket::REFUSE_APPLY_FRIEND, mydata->roleId);
-    else if (clicked->Name() == "btnAgree" && HasRoomForFriend()) Send<FriendPacket>(FriendPacket::AGREE_APPLY_FRIEND, mydata->roleId);
+    else if (clicked->Name() == "btnAgree" && HasRoomForFriend())
+        Send<FriendPacket>(FriendPacket::AGREE_APPLY_FRIEND, mydata->roleId);
 }
 
 void FriendApplyPanel::OnCreate() {
@@ -34,7 +35,8 @@ void FriendApplyPanel::ShowView(Value) {
     if (!init) return;
     Ref<FriendModel> model = Data().friendModel;
     scroller->Remove();
-    for (const std::string& id : *model->applyIds) scroller->AddChild("UI/FriendPanel/FriendApplyCell", model->GetRoleById(id));
+    for (const std::string& id : *model->applyIds)
+        scroller->AddChild("UI/FriendPanel/FriendApplyCell", model->GetRoleById(id));
     scroller->Init();
     objEmpty->Active(model->applyIds->IsEmpty());
 }

@@ -11,7 +11,9 @@ namespace {
 constexpr int LongestNote = 6;
 }
 
-std::string FriendBeiZhuPanel::NoteKey(std::string friendId) { return "friendBeiZhu" + Data().roleVo->roleId + friendId; }
+std::string FriendBeiZhuPanel::NoteKey(std::string friendId) {
+    return "friendBeiZhu" + Data().roleVo->roleId + friendId;
+}
 
 void FriendBeiZhuPanel::SuperAwake() { OnClick(Bind(this, &FriendBeiZhuPanel::BtnClick), btnOK); }
 

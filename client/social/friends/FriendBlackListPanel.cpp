@@ -34,7 +34,8 @@ void FriendBlackListPanel::ShowView(Value) {
     Ref<FriendModel> model = Data().friendModel;
     Vector2 place = myscroller->panel->ClipOffset();
     myscroller->Remove();
-    for (const std::string& id : *model->blacklist) myscroller->AddChild("UI/FriendPanel/FriendBlackListCell", model->GetRoleById(id));
+    for (const std::string& id : *model->blacklist)
+        myscroller->AddChild("UI/FriendPanel/FriendBlackListCell", model->GetRoleById(id));
     myscroller->MoveToOffset(place);
     objEmpty->Active(model->blacklist->IsEmpty());
 }

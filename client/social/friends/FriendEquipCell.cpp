@@ -9,9 +9,10 @@ namespace {
 // Both from 1.
 constexpr struct {
     const char *sign, *frame;
-} Places[] = {{"img_buwei_toukui", "img_zuo2_"}, {"img_buwei_yifu", "img_zuo3_"}, {"img_buwei_jianjia", "img_zuo4_"},
-              {"img_buwei_xiezi", "img_zuo4_"}, {"img_buwei_xianglian", "img_zuo3_"}, {"img_buwei_jiezhi", "img_zuo2_"},
-              {"img_buwei_wuqi", "img_zuo1_"}, {"img_buwei_fushou", "img_zuo1_"}};
+} Places[] = {{"img_buwei_toukui", "img_zuo2_"},    {"img_buwei_yifu", "img_zuo3_"},
+              {"img_buwei_jianjia", "img_zuo4_"},   {"img_buwei_xiezi", "img_zuo4_"},
+              {"img_buwei_xianglian", "img_zuo3_"}, {"img_buwei_jiezhi", "img_zuo2_"},
+              {"img_buwei_wuqi", "img_zuo1_"},      {"img_buwei_fushou", "img_zuo1_"}};
 constexpr const char* Rarities[] = {"bai", "lv", "lan", "zi", "cheng", "hong", "yin"};
 }
 
@@ -28,7 +29,8 @@ void FriendEquipCell::Show() {
     bool filled = static_cast<bool>(staticEquipVo), placed = pos >= 1 && pos <= std::ssize(Places);
     if (placed) imgWare->SpriteName(Places[pos - 1].sign);
     int rarity = filled ? staticEquipVo->color : 1;
-    if (rarity >= 1 && rarity <= std::ssize(Rarities)) bg->SpriteName(std::string(placed ? Places[pos - 1].frame : "") + Rarities[rarity - 1]);
+    if (rarity >= 1 && rarity <= std::ssize(Rarities))
+        bg->SpriteName(std::string(placed ? Places[pos - 1].frame : "") + Rarities[rarity - 1]);
     bg->MakePixelPerfect();
     imgWare->GetNode()->Active(!filled);
     skillIcon->GetNode()->Active(filled);
@@ -41,6 +43,7 @@ void FriendEquipCell::Show() {
     skillIcon->SetPicture(ResourceManager::instance->GetEquipIcon(staticEquipVo->icon));
     txtZhuangDeng->SetText("R." + Number::ToText(staticEquipVo->zhuangdeng));
     if (staticEquipVo->zhuanshen <= 0) return;
-    imgZhuanSheng->SetPicture(ResourceManager::instance->GetPicRes("ZhuanSheng/ZSD" + Number::ToText(staticEquipVo->zhuanshen)));
+    imgZhuanSheng->SetPicture(
+        ResourceManager::instance->GetPicRes("ZhuanSheng/ZSD" + Number::ToText(staticEquipVo->zhuanshen)));
     imgZhuanSheng->MakePixelPerfect();
 }

@@ -13,7 +13,8 @@ void Wrap(const Ref<EquipInfoOneCell>& card, const Ref<Widget>& around) {
 }
 }
 
-void FriendEquipComparePanel::Create(std::string name0, std::string name1, Ref<EquipVo> equipVo0, Ref<EquipVo> equipVo1, int level0, int level1) {
+void FriendEquipComparePanel::Create(std::string name0, std::string name1, Ref<EquipVo> equipVo0, Ref<EquipVo> equipVo1,
+                                     int level0, int level1) {
     equipCell0->Create(nullptr, equipVo0, false, false, level0);
     equipCell1->Create(nullptr, equipVo1, false, false, level1);
     Wrap(equipCell0, compareFit->childWidget1);

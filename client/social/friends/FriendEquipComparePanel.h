@@ -16,5 +16,6 @@ public:
     CHILD Ref<Label> txtName1;
 
     /// Side 0 stands at the left. The levels are the players'.
-    void Create(std::string name0, std::string name1, Ref<EquipVo> equipVo0, Ref<EquipVo> equipVo1, int level0, int level1);
+    void Create(std::string name0, std::string name1, Ref<EquipVo> equipVo0, Ref<EquipVo> equipVo1, int level0,
+                int level1);
 };

@@ -3,8 +3,8 @@
 #include "client/model/FriendModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "engine/ui/InputField.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "engine/ui/InputField.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {

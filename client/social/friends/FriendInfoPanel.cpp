@@ -24,10 +24,12 @@ constexpr int MainHeroIndex = 1;
 
 Ref<HeroVo> OwnHeroAt(int slot) {
     Ref<List<int>> formation = Data().buzhenVo->poses;
-    return slot < formation->Count() && formation->At(slot) != 0 ? Data().heroModel->GetHero(formation->At(slot)) : nullptr;
+    return slot < formation->Count() && formation->At(slot) != 0 ? Data().heroModel->GetHero(formation->At(slot))
+                                                                 : nullptr;
 }
 
-void ShowHero(const Ref<HeroVo>& hero, const Ref<Image>& land, const Ref<NowHeroInfo>& summary, const Ref<HeroShuXing>& attributes) {
+void ShowHero(const Ref<HeroVo>& hero, const Ref<Image>& land, const Ref<NowHeroInfo>& summary,
+              const Ref<HeroShuXing>& attributes) {
     Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
     int race = row && hero->templateId != HeroDefine::MainRole ? row->zhongzu : 0;
     land->SetPicture(ResourceManager::instance->GetBigPic(ZhenYingDefine::GetZhongZuBg(race)));
@@ -55,11 +57,14 @@ RefList<EquipVo> ShowWorn(const Ref<HeroVo>& hero, const RefList<FriendEquipCell
 }
 
 void FriendInfoPanel::OnStart() {
-    for (const Ref<FriendEquipCell>& cell : *equips0) OnClick(Bind(this, &FriendInfoPanel::EquipClick0), cell->GetNode());
-    for (const Ref<FriendEquipCell>& cell : *equips1) OnClick(Bind(this, &FriendInfoPanel::EquipClick1), cell->GetNode());
+    for (const Ref<FriendEquipCell>& cell : *equips0)
+        OnClick(Bind(this, &FriendInfoPanel::EquipClick0), cell->GetNode());
+    for (const Ref<FriendEquipCell>& cell : *equips1)
+        OnClick(Bind(this, &FriendInfoPanel::EquipClick1), cell->GetNode());
     nowHeroPos1 = std::max(Data().buzhenVo->poses->IndexOf(MainHeroIndex), 0);
     if (!OwnHeroAt(nowHeroPos1)) StepOwnHero(1);
-    OnClick(Bind(this, &FriendInfoPanel::BtnClick), btnLeft0, btnRight0, btnLeft1, btnRight1, shuXingInfo0->GetNode(), shuXingInfo1->GetNode());
+    OnClick(Bind(this, &FriendInfoPanel::BtnClick), btnLeft0, btnRight0, btnLeft1, btnRight1, shuXingInfo0->GetNode(),
+            shuXingInfo1->GetNode());
     ShowView();
 }
 
@@ -139,8 +144,10 @@ void FriendInfoPanel::ShowEquip(int place, Ref<EquipVo> touched) {
     if (!touched) return;
     Ref<EquipVo> his = equipVos0->At(place), own = equipVos1->At(place);
     if (!his || !own) {
-        if (Ref<EquipInfoPanel> card = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)) card->Create(touched, true);
+        if (Ref<EquipInfoPanel> card = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel))
+            card->Create(touched, true);
     } else if (auto cards = Panels().Open<FriendEquipComparePanel>(PANEL_ID::FriendEquipComparePanel)) {
-        cards->Create(otherRoleVo->roleName, Data().roleVo->roleName, his, own, otherRoleVo->level, Data().roleVo->level);
+        cards->Create(otherRoleVo->roleName, Data().roleVo->roleName, his, own, otherRoleVo->level,
+                      Data().roleVo->level);
     }
 }

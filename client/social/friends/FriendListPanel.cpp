@@ -23,14 +23,16 @@ std::vector<Listed> SortedFriends(const Ref<FriendModel>& model) {
     std::unordered_map<std::string_view, Ref<FriendVo>> records;
     for (const Ref<FriendVo>& record : *model->roles) records.emplace(record->roleId, record);
     std::vector<Listed> friends;
-    for (const std::string& id : *model->friends) friends.emplace_back(id, records.contains(id) ? records[id] : nullptr);
+    for (const std::string& id : *model->friends)
+        friends.emplace_back(id, records.contains(id) ? records[id] : nullptr);
     std::ranges::stable_sort(friends, {}, &Listed::order);
     return friends;
 }
 }
 
 void FriendListPanel::OnCreate() {
-    listening.Add({Opcodes::RESPONSE_FRIEND_IFNO, Opcodes::RESPONSE_FRIEND_FIND_IFNO}, Bind(this, &FriendListPanel::ShowView));
+    listening.Add({Opcodes::RESPONSE_FRIEND_IFNO, Opcodes::RESPONSE_FRIEND_FIND_IFNO},
+                  Bind(this, &FriendListPanel::ShowView));
     listening.Add(GameEventTypeDefine::FRIEND_Show_Up, Bind(this, &FriendListPanel::ShowBattle));
     listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &FriendListPanel::HideBattle));
     objEmpty->Active(false);

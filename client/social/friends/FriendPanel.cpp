@@ -29,7 +29,8 @@ void FriendPanel::OnStart() {
 }
 
 void FriendPanel::ClosePanel() {
-    for (PANEL_ID page : {PANEL_ID::FriendListPanel, PANEL_ID::FriendBlackListPanel, PANEL_ID::FriendFindPanel, PANEL_ID::FriendApplyPanel})
+    for (PANEL_ID page : {PANEL_ID::FriendListPanel, PANEL_ID::FriendBlackListPanel, PANEL_ID::FriendFindPanel,
+                          PANEL_ID::FriendApplyPanel})
         Panels().Destroy(page);
 }
 

@@ -25,13 +25,15 @@ void RankRow::ShowPlayer() {
     heroStar->Create(rankVo->zhuanshen);
     if (!objTeamMember) return;
     objTeamMember->Active(rankVo->roleName != Data().roleVo->roleName && PlayerLook::IsTeamMate(rankVo->roleName));
-    objTeamMember->Position({txtName->GetNode()->Position().x + txtName->PrintedSize().x + 13, objTeamMember->Position().y});
+    objTeamMember->Position(
+        {txtName->GetNode()->Position().x + txtName->PrintedSize().x + 13, objTeamMember->Position().y});
 }
 
 bool RankRow::OpenHero(Ref<Node> clicked) {
     Ref<HeroIcon> icon = clicked->Get<HeroIcon>();
     if (!icon) return false;
-    Ref<StaticHeroVo> hero = icon->simpleVo ? Tables().staticHeroPool->GetStaticDataVo(icon->simpleVo->templateId) : nullptr;
+    Ref<StaticHeroVo> hero =
+        icon->simpleVo ? Tables().staticHeroPool->GetStaticDataVo(icon->simpleVo->templateId) : nullptr;
     if (hero)
         if (Ref<HeroInfoPanel> info = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) info->Create(hero);
     return true;

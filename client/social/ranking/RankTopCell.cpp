@@ -16,7 +16,8 @@ constexpr int FigureDepth = 2;
 void RankTopCell::OnStart() { OnClick(Bind(this, &RankTopCell::BtnClick), GetNode()); }
 
 void RankTopCell::BtnClick(Ref<Node>) {
-    if (Ref<RankTopInfoPanel> popup = Panels().Open<RankTopInfoPanel>(PANEL_ID::RankTopInfoPanel)) popup->Create(rankVo);
+    if (Ref<RankTopInfoPanel> popup = Panels().Open<RankTopInfoPanel>(PANEL_ID::RankTopInfoPanel))
+        popup->Create(rankVo);
 }
 
 void RankTopCell::Create(Ref<RankVo> entry) {

@@ -13,7 +13,8 @@
 namespace {
 constexpr int ActiveSlots = 3;
 /// By the talent's page and the skill's trigger, both from 1.
-constexpr const char* SkillMarks[3][2] = {{"jineng (1)", "jineng (22)"}, {"jineng (24)", "jineng (23)"}, {"jineng (20)", "jineng (21)"}};
+constexpr const char* SkillMarks[3][2] = {
+    {"jineng (1)", "jineng (22)"}, {"jineng (24)", "jineng (23)"}, {"jineng (20)", "jineng (21)"}};
 }
 
 void RankingBar::OnStart() {
@@ -57,7 +58,8 @@ void RankingBar::ShowSkill(int slot, Ref<List<int>> skills, int position) {
     Ref<StaticSkillVo> skill = id != 0 ? Tables().staticSkillPool->GetStaticDataVo(id) : nullptr;
     Ref<ResourceManager> pictures = ResourceManager::instance;
     skillIcons->At(slot)->SetPicture(skill ? pictures->GetSkillIcon(skill->icon) : pictures->GetPicRes("kong"));
-    Ref<StaticHeroTianFuVo> talent = skill ? Tables().staticTianFuPool->GetStaticDataVoBySkillId(skill->templateId) : nullptr;
+    Ref<StaticHeroTianFuVo> talent =
+        skill ? Tables().staticTianFuPool->GetStaticDataVoBySkillId(skill->templateId) : nullptr;
     bool marked = talent && (skill->chufaType == 1 || skill->chufaType == 2);
     skillTypes->At(slot)->GetNode()->Active(marked);
     if (marked && talent->type >= 1 && talent->type <= std::ssize(SkillMarks))
