@@ -1,26 +1,366 @@
 #include "client/stage/GameLevelPanel.h"
 
+#include "client/battle/BattlePanel.h"
+#include "client/battle/BattlePanel2.h"
+#include "client/battle/BattleResultPanel.h"
+#include "client/config/StaticGameLevelPool.h"
+#include "client/config/StaticSystemOpenPool.h"
+#include "client/config/StaticTargetRewardPool.h"
+#include "client/core/TimeLine.h"
+#include "client/core/constants/BattleTypeDefine.h"
+#include "client/core/constants/Defines.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/localStorage.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/mainhub/MainDownPanel.h"
+#include "client/model/BattleModel.h"
 #include "client/model/FubenModel.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/model/RoleVo.h"
+#include "client/net/StagePackets.h"
 #include "client/prelude.h"
+#include "client/social/ChatMaxPanel.h"
+#include "client/social/ChatPanel.h"
+#include "client/stage/BossBtnState.h"
+#include "client/stage/LevelUpAnimPanel.h"
+#include "client/stage/Rolling.h"
+#include "client/stage/StageRules.h"
+#include "client/stage/StoryViewer.h"
+#include "client/stage/map/GameLevelMap.h"
+#include "client/stage/targets/TargetReward.h"
+#include "client/tasks/GuideManager.h"
+#include "client/ui/audio/AudioManager.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+using Event = GameEventTypeDefine;
+
+constexpr int GuidePanelId = static_cast<int>(PANEL_ID::MainPanel);
+constexpr int FirstTargetStage = 8;
+constexpr int QuickBattleStage = 21;
+constexpr int LastStageWithoutSeries = 50;
+/// After so many seconds a boss request counts as lost.
+constexpr float BossPatience = 15;
+
+int& FightsLeft() { return Data().lianXuTiaoZhanTime; }
+
+float StoredNotchHeight() {
+    constexpr double Highest = 200;
+    double height = 0;
+    if (!Number::TryDouble(localStorage::getItem("NotichHeight"), height) || !std::isfinite(height)) return 0;
+    return static_cast<float>(std::clamp(height, 0.0, Highest));
+}
+}
+
+Ref<GameLevelPanel> GameLevelPanel::instance;
+Ref<List<std::string>> GameLevelPanel::rewardFuBenDrop = NewList();
+
+void GameLevelPanel::SuperAwake() { instance = this; }
 
 void GameLevelPanel::OnStart() {
-    listening.Add(GameEventTypeDefine::ShowNextLevelTitle, Bind(this, &GameLevelPanel::ShowTitle));
+    OnClick(Bind(this, &GameLevelPanel::BtnClick), btnAttack, btnQuickBattle, btnTip, btnChatMax);
+    GuideManager::Instance()->AddGuideBtns(GuidePanelId, btnAttack->GetNode());
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &GameLevelPanel::BattleData));
     listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &GameLevelPanel::UpdateRoleInfo));
-    // A relink renews the model, which would lock every feature until the next battle ends.
-    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &GameLevelPanel::ShowTitle));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GameLevelPanel::OnResult));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &GameLevelPanel::OnLoggedIn));
+    listening.Add(Event::GameLevelMap_Start, Bind(this, &GameLevelPanel::StartMove));
+    listening.Add(Event::LianXuTiaoZhan, Bind(this, &GameLevelPanel::AwaitBossFight));
+    listening.Add(Event::ResetGameLevelMap, Bind(this, &GameLevelPanel::ResetMap));
+    listening.Add(Event::ShowNextLevelTitle, Bind(this, &GameLevelPanel::OnNextLevel));
+    listening.Add(Event::ShowBattleRound, Bind(this, &GameLevelPanel::ShowRound));
+    listening.Add(Event::ShowLevelUp, Bind(this, &GameLevelPanel::ShowLevelUp));
+    listening.Add(Event::ChangeLianXuState, Bind(this, &GameLevelPanel::ChangeLianXuState));
+    listening.Add(Event::OnNotichChange, Bind(this, &GameLevelPanel::OnNotichChange));
+    listening.Add({Event::MainDownTipActive, Event::GuideEvent}, Bind(this, &GameLevelPanel::OnMainDownTipActive));
+    listening.Add(Event::PnClose, Bind(this, &GameLevelPanel::PnClose));
+
+    nowGameLevelVo = StageRules::BossRow(StageRules::Stage());
+    rewardFuBenDrop = NewList();
+    for (int piece = 10000010; piece <= 10000017; ++piece) rewardFuBenDrop->Add("6|" + Number::ToText(piece) + "|1");
+    ShowView(true);
     ShowTitle({});
+    map->StartMap(renderQ + 50);
+    ShowGuideTip();
+    OnNotichChange(StoredNotchHeight());
 }
 
-void GameLevelPanel::OnDestroy() { listening.RemoveAll(); }
+void GameLevelPanel::Remove() {
+    FightsLeft() = -1;
+    map->DestroyActive();
+    GuideManager::Instance()->RemoveGuideBtns(GuidePanelId, btnAttack->GetNode());
+    listening.RemoveAll();
+}
+
+void GameLevelPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnChatMax) {
+        OpenChat();
+    } else if (clicked == btnTip) {
+        Tip(Tr("battle0008"));
+    } else if (clicked == btnQuickBattle) {
+        if (StageRules::Stage() < QuickBattleStage) Tip(Tr("battle0002", "1-20"));
+        else Panels().Create(PANEL_ID::QuickBattleConfirmPanel);
+    } else if (clicked == btnAttack->GetNode()) {
+        if (btnAttack->NowState == BossBtnState::Single) AttackClick();
+        else if (btnAttack->NowState == BossBtnState::Series) LianXuTiaoZhan();
+        else if (btnAttack->NowState == BossBtnState::Cancel) LianXuTiaoZhanCancel();
+    }
+}
+
+// ---- challenging the boss
+
+bool GameLevelPanel::CheckChallengeLimit() {
+    if (Data().fubenModel->attackTime <= StageRules::ChallengeLimit) return true;
+    Tip(Tr("diqipi0050"));
+    Tip(Tr("diqipi0051"));
+    return false;
+}
+
+void GameLevelPanel::AttackClick() {
+    if (!nowGameLevelVo || !CheckChallengeLimit()) return;
+    AudioManager::instance->PlayYinXiao("26_ContinuousBattle");
+    FightsLeft() = -1;
+    map->StopMove({});
+    Attack();
+    Events().CallEvent(Event::UpDateDangCi, StageRules::BossWave);
+    btnAttack->ChangeState(BossBtnState::Series);
+}
+
+void GameLevelPanel::LianXuTiaoZhan() {
+    if (StageRules::Stage() <= LastStageWithoutSeries && !StageRules::Reborn()) return Tip(Tr("diqipi0049"));
+    if (!nowGameLevelVo || !CheckChallengeLimit()) return;
+    map->StopMove({});
+    if (!inBossOrFuBenBattle) Attack();
+    btnAttack->ChangeState(BossBtnState::Cancel);
+    AudioManager::instance->PlayYinXiao("26_ContinuousBattle");
+    FightsLeft() = std::min(maxAttackTime, StageRules::ChallengeLimit - Data().fubenModel->attackTime);
+    Tip(Tr("dibapi0015", FightsLeft()));
+    numLianXu->SetText(Number::ToText(FightsLeft()));
+    map->UpdateEnemy();
+}
+
+void GameLevelPanel::LianXuTiaoZhanCancel() {
+    Tip(Tr("diqipi0057"));
+    FightsLeft() = 0;
+    map->UpdateEnemy();
+    if (inBossOrFuBenBattle) btnAttack->ChangeState(BossBtnState::Series);
+    else btnAttack->SetState(BossBtnState::Single);
+}
+
+void GameLevelPanel::Attack() {
+    GameLevelMap::SendBossFight(nowGameLevelVo->id, nowGameLevelVo->name);
+    inBossOrFuBenBattle = true;
+    AwaitBossFight({});
+}
+
+void GameLevelPanel::AwaitBossFight(Value) {
+    StopAwaiting();
+    awaitingBoss = true;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &GameLevelPanel::ResumeWalk), BossPatience, {}, GetNode());
+}
+
+void GameLevelPanel::StopAwaiting() {
+    awaitingBoss = false;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &GameLevelPanel::ResumeWalk));
+}
+
+/// Quick battles are refused under the same request; then no fight is awaited.
+void GameLevelPanel::OnResult(Value) {
+    const ResponseSuccessData& result = *Data().tipData;
+    if (result.requestId != Opcodes::REQUEST_FUBEN_WIN || result.successType == ResponseSuccessTypeDefine::GET_REWARD)
+        return;
+    if (awaitingBoss || (!battlePanel && !map->mv)) ResumeWalk({});
+}
+
+/// The fight that was asked for will not come. That ends a continuous challenge too.
+void GameLevelPanel::ResumeWalk(Value) {
+    StopAwaiting();
+    FightsLeft() = -1;
+    inBossOrFuBenBattle = Data().inBossBattle = false;
+    HeroFirstGetManager::Instance()->delayStart = false;
+    Events().CallEvent(Event::ShowNextLevelTitle, Value());
+    if (!battlePanel) map->StartMove({});
+}
+
+/// After a relink the map starts anew, and the renewed model has forgotten which features are open.
+void GameLevelPanel::OnLoggedIn(Value) {
+    StopAwaiting();
+    DestroyBattle();
+    inBossOrFuBenBattle = false;
+    Data().inBossBattle = FightsLeft() > 1;
+    nowGameLevelVo = StageRules::BossRow(StageRules::Stage());
+    ShowView(true);
+    OnNextLevel({});
+}
+
+// ---- battles
+
+/// Simulated battles wait in the queue for their own panel.
+void GameLevelPanel::BattleData(Value) {
+    Ref<BattleModel> battle = Data().battleModels->Find(
+        [](const Ref<BattleModel>& queued) { return queued->battleType != BattleTypeDefine::MONIZHAN; });
+    if (!battle) return;
+    Data().battleModels->Remove(battle);
+    if (battle->battleType == BattleTypeDefine::FUBEN) ReplayOnMap(battle);
+    else if (Ref<BattlePanel2> hud = Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2)) hud->Create(battle);
+}
+
+void GameLevelPanel::ReplayOnMap(Ref<BattleModel> battle) {
+    map->StopMove({});
+    bool boss = battle->operate == FuBenPacket::Operate_Boss;
+    if (boss) StopAwaiting();
+    inBossOrFuBenBattle = boss;
+    Data().inBossBattle = boss || FightsLeft() >= 1;
+    if (boss && std::exchange(blShowTargetReward, false)) twJianTou->PlayReverse();
+
+    DestroyBattle();
+    battlePanel = Make<BattlePanel>("UI/BattlePanel/BattlePanel", battlePanelTs->GetNode());
+    battlePanel->SetRanderQ(battlePanelTs);
+    battlePanel->SetBattleModel(battle);
+    if (FightsLeft() >= 0) numLianXu->SetText(Number::ToText(FightsLeft()));
+}
+
+void GameLevelPanel::DestroyBattle() {
+    if (battlePanel) battlePanel->GetNode()->Destroy();
+    battlePanel = nullptr;
+}
+
+void GameLevelPanel::StartMove(Value battleType) {
+    if (battleType != Value(BattleTypeDefine::FUBEN)) return;
+    DestroyBattle();
+    inBossOrFuBenBattle = false;
+}
+
+void GameLevelPanel::ShowRound(Value round) {
+    if (!GetNode()->ActiveInTree()) return;
+    std::vector<std::string> fields = Text::Split(round.ToText(), "|");
+    if (fields.size() < 2 || fields[0] != Number::ToText(BattleTypeDefine::FUBEN)) return;
+    Tools::ClearTransFormChild(groupRound);
+    if (Ref<Node> banner = Make("Effects/Round/Round", groupRound)) banner->GetFirstBelow<Label>()->SetText(fields[1]);
+}
+
+/// The replay posts this event too, with itself.
+void GameLevelPanel::ShowLevelUp(Value ifMain) {
+    Ref<LevelUpAnimPanel> banner = Make<LevelUpAnimPanel>(GetNode());
+    banner->CreateLevelUp(ifMain == Value(true));
+    banner->GetNode()->Get<ClipPanel>()->Depth(1000);
+}
+
+// ---- progress
 
 void GameLevelPanel::UpdateRoleInfo(Value) {
-    if (std::exchange(firstTitle, false)) ShowTitle({});
+    nowGameLevelVo = StageRules::BossRow(StageRules::Stage());
+    if (std::exchange(firstTitle, false)) {
+        ChangeLianXuState({});
+        ShowGuideTip();
+        ShowTitle({});
+    }
+    ShowView(false);
 }
 
-void GameLevelPanel::ShowTitle(Value) { Data().fubenModel->nowGuaJiLevel = Data().fubenModel->guajiLevel; }
+void GameLevelPanel::OnNextLevel(Value) {
+    ShowTitle({});
+    ShowGuideTip();
+}
 
-// TODO: challenge the boss, once or in a series.
-Ref<GameLevelPanel> GameLevelPanel::instance;
-void GameLevelPanel::AttackClick() {}
-void GameLevelPanel::LianXuTiaoZhan() {}
-void GameLevelPanel::LianXuTiaoZhanCancel() {}
+void GameLevelPanel::ResetMap(Value) { map->Reset({}); }
+
+void GameLevelPanel::ShowTitle(Value) {
+    Data().fubenModel->nowGuaJiLevel = StageRules::Stage();
+    btnAttack->SetState(FightsLeft() > 1 ? BossBtnState::Cancel : ifLianXu ? BossBtnState::Series : BossBtnState::Single);
+    if (FightsLeft() >= 1) numLianXu->SetText(Number::ToText(FightsLeft() - 1));
+}
+
+void GameLevelPanel::ChangeLianXuState(Value) {
+    std::string stored = localStorage::getItem(Data().roleVo->roleId + "lianxutiaozhan");
+    ifLianXu = !stored.empty() && stored != "false";
+    if (!inBossOrFuBenBattle) btnAttack->SetState(ifLianXu ? BossBtnState::Series : BossBtnState::Single);
+}
+
+void GameLevelPanel::ShowGuideTip() {
+    Ref<StaticSystemOpenVo> next = Tables().staticSystemOpenPool->GetStaticDataVoByLevel(StageRules::Stage());
+    groupGuide->Active(next && !StageRules::Reborn());
+    if (groupGuide->Active()) {
+        txtGuide->SetText(Tr("battle0002", StageRules::StageLabel(next->openLevel)) + " " + next->desc);
+        imgGuideDi->Height(txtGuide->Height() + 12);
+    }
+    GetNextReward();
+}
+
+void GameLevelPanel::GetNextReward() {
+    Ref<StaticTargetRewardVo> next = Tables().staticTargetRewardPool->datapool->Find(
+        [](const Ref<StaticTargetRewardVo>& target) { return target->level >= StageRules::Stage(); });
+    groupJianTou->Active(next && !StageRules::Reborn() && StageRules::Stage() >= FirstTargetStage &&
+                         !Data().inBossBattle);
+    if (!groupJianTou->Active()) return;
+    targetReward->Create(next->level, next->reward);
+    if (!std::exchange(blShowTargetReward, true)) twJianTou->PlayForward();
+}
+
+void GameLevelPanel::OnMainDownTipActive(Value) {
+    bool barTip = MainDownPanel::instance && MainDownPanel::instance->blDownTipActive;
+    targetReward->GetNode()->Active(!barTip && !GuideManager::Instance()->nowGuideVo);
+}
+
+void GameLevelPanel::OnNotichChange(Value height) {
+    float notch = height.Convert<float>();
+    GameMain::instance->notchSize = {0, notch, 0};
+    notchfield->Position({notchfield->Position().x, -notch, 0});
+}
+
+// ---- income
+
+void GameLevelPanel::ShowView(bool show) {
+    if (!nowGameLevelVo) return;
+    maxAttackTime = StageRules::SeriesLength();
+    newShowGold = StageRules::GoldPerHour(nowGameLevelVo);
+    newShowExp = StageRules::ExpPerHour(nowGameLevelVo);
+    if (show) ShowIncome(nowShowGold = newShowGold, nowShowExp = newShowExp);
+    quickBattlePt->Active(StageRules::Stage() > QuickBattleStage && Data().fubenModel->saodangNum == 0);
+}
+
+void GameLevelPanel::ShowIncome(int64_t gold, int64_t exp) {
+    txtGold->SetText(AITool::ZipNumber(gold) + "/h");
+    txtExp->SetText(AITool::ZipNumber(exp) + "/h");
+}
+
+void GameLevelPanel::PnClose(Value panel) {
+    if (!panel.Is<BattleResultPanel>() || ifFLyNum || (nowShowGold == newShowGold && nowShowExp == newShowExp)) return;
+    TimeLineCall start = Bind(this, &GameLevelPanel::StartUpdateLabel);
+    TimeLine::GetInstance()->RemoveTimeEvent(start);
+    TimeLine::GetInstance()->AddTimeEvent(start, yanChiTiaoZi, {}, GetNode());
+}
+
+void GameLevelPanel::StartUpdateLabel(Value) {
+    ifFLyNum = true;
+    tweenGold->PlayForward();
+    tweenExp->PlayForward();
+}
+
+void GameLevelPanel::OnFrame() {
+    if (ifFLyNum) UpdateLabel();
+}
+
+void GameLevelPanel::UpdateLabel() {
+    nowSpeedIndex += Clock::Delta();
+    if (nowSpeedIndex < 1) return ShowIncome(RandomLike(newShowGold), RandomLike(newShowExp));
+    ShowIncome(nowShowGold = newShowGold, nowShowExp = newShowExp);
+    nowSpeedIndex = 0;
+    ifFLyNum = false;
+    tweenGold->PlayReverse();
+    tweenExp->PlayReverse();
+}
+
+// ---- the large chat
+
+/// The chapter's name stays to be seen above it.
+void GameLevelPanel::OpenChat() {
+    if (Panels().GetPanelById(PANEL_ID::ChatMaxPanel)) return;
+    Ref<ChatMaxPanel> chat = Panels().Open<ChatMaxPanel>(PANEL_ID::ChatMaxPanel);
+    if (!chat) return;
+    chat->Create(Bind(this, &GameLevelPanel::OnChatClosed));
+    storyViewerDepth = storyViewer->panel->Depth();
+    storyViewer->panel->Depth(chat->chatPn->myScroller->panel->Depth() + 1);
+}
+
+void GameLevelPanel::OnChatClosed() { storyViewer->panel->Depth(storyViewerDepth); }

@@ -1,0 +1,42 @@
+#include "client/stage/JuQingGuoGuanView.h"
+
+#include "client/config/StaticGameLevelPool.h"
+#include "client/prelude.h"
+#include "client/stage/Typewriter.h"
+
+namespace {
+/// Its text asks how the player likes the game.
+constexpr int ReviewStage = 111;
+constexpr int CharactersBeforeSkip = 20;
+}
+
+void JuQingGuoGuanView::OnStart() {
+    OnClick(Bind(this, &JuQingGuoGuanView::BtnClick), btnBg, btnTiaoGuo);
+    btnTiaoGuo->Active(false);
+}
+
+void JuQingGuoGuanView::Remove() { Events().CallEvent(GameEventTypeDefine::CallNextJuQing, this); }
+
+void JuQingGuoGuanView::Create(Ref<StaticGameLevelVo> stage) {
+    if (staticGameLevelVo || !stage) return;
+    staticGameLevelVo = stage;
+    word = stage->juqing;
+    ifUpdate = true;
+}
+
+void JuQingGuoGuanView::OnFrame() {
+    if (!ifUpdate) return;
+    ifUpdate = !TypeOn(txtDesc, word, wordIndex, playSpeed);
+    if (wordIndex >= CharactersBeforeSkip) btnTiaoGuo->Active(true);
+    if (!ifUpdate && AsksForReview() && GameMain::instance->platId != PlatDefine::Plat_360) Close();
+}
+
+void JuQingGuoGuanView::BtnClick(Ref<Node>) { Close(); }
+
+bool JuQingGuoGuanView::AsksForReview() { return staticGameLevelVo && staticGameLevelVo->id == ReviewStage; }
+
+void JuQingGuoGuanView::Close() {
+    ifUpdate = false;
+    if (AsksForReview() && GameMain::instance->platId == PlatDefine::Plat_NONE) Panels().Create(PANEL_ID::TapTapPanel);
+    Panels().Destroy(intPanelId);
+}

@@ -1,0 +1,69 @@
+#include "client/stage/StageRules.h"
+
+#include "client/config/StaticGameLevelPool.h"
+#include "client/config/StaticVipPool.h"
+#include "client/config/StaticZhuanShenPool.h"
+#include "client/core/forms/VipTool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/model/FubenModel.h"
+#include "client/model/LaoQuVo.h"
+#include "client/model/PayModel.h"
+#include "client/model/PiFuModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TianFuModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
+
+namespace {
+constexpr int ExpSkin = 42;
+
+/// In single precision, so that it comes out as on the server.
+int Raised(const std::string& amount, int percent) {
+    int base = 0;
+    if (!Number::TryInt(amount, base)) Log::Warning("GameLevel: the income \"" + amount + "\" is no number");
+    return Number::ToInt((static_cast<float>(percent) / 100 + 1) * static_cast<float>(base));
+}
+}
+
+int StageRules::Stage() { return Data().fubenModel->guajiLevel; }
+bool StageRules::Reborn() { return Data().zhuanShenModel->zhuanshen >= 1; }
+
+Ref<StaticZhuanShenVo> StageRules::RebirthRow() {
+    return Reborn() ? Tables().staticZhuanShenPool->GetStaticDataVo(Data().zhuanShenModel->zhuanshen) : nullptr;
+}
+
+Ref<StaticGameLevelVo> StageRules::BossRow(int stage) { return Tables().staticGameLevelPool->GetStaticDataVo(stage); }
+
+std::string StageRules::StageLabel(int stage) {
+    Ref<StaticGameLevelVo> row = BossRow(stage);
+    std::vector<std::string> parts = Text::Split(row ? row->name : "", "-");
+    return parts.size() < 3 ? Number::ToText(stage) : parts[1] + "-" + parts[2];
+}
+
+int StageRules::SeriesLength() {
+    int length = Stage() <= 1000 ? 10 : Stage() <= 2000 ? 20 : 30;
+    if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) length = rebirth->lianxuNum;
+    if (Ref<StaticVipVo> vip = VipTool::GetVip(Data().payModel->rmb)) length += vip->countsContinuousBattle;
+    return length;
+}
+
+int StageRules::MaxBattleSpeed() {
+    if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) return rebirth->speed;
+    return 1 + static_cast<int>(std::ranges::count_if(SpeedStages, [](int stage) { return Stage() > stage; }));
+}
+
+int StageRules::RebirthExpBonus() {
+    Ref<StaticZhuanShenVo> rebirth = RebirthRow();
+    return rebirth && Data().roleVo->level < rebirth->expLevel ? 20 : 0;
+}
+
+int StageRules::ReturnExpBonus() { return Data().laoquVo->addExp >= 1 ? 10 : 0; }
+int StageRules::SkinExpBonus() { return Data().pifuModel->OwnedPiFu(HeroDefine::MainRole, ExpSkin) ? 8 : 0; }
+
+int StageRules::GoldPerHour(Ref<StaticGameLevelVo> stage) {
+    return Data().tianfuModel->guajijinbi + Raised(stage->dropGold, Data().tianfuModel->guajijinbi_percent);
+}
+
+int StageRules::ExpPerHour(Ref<StaticGameLevelVo> stage) {
+    return Data().tianfuModel->guajiexp + Raised(stage->dropExp, RebirthExpBonus() + ReturnExpBonus() + SkinExpBonus());
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class StaticGameLevelVo;
+class StaticZhuanShenVo;
+
+/// Clearing each of these stages allows battles to run one step faster.
+inline constexpr int SpeedStages[] = {2, 4, 6, 13, 1300};
+
+/// What follows from the stage that the player has reached, and from his rebirths.
+class StageRules {
+public:
+    /// The wave of a stage that is its boss.
+    static constexpr int BossWave = 4;
+    /// Boss challenges that the server allows.
+    static constexpr int ChallengeLimit = 300;
+
+    static int Stage();
+    static bool Reborn();
+    /// None without a rebirth, or when the table has no such row.
+    static Ref<StaticZhuanShenVo> RebirthRow();
+    static Ref<StaticGameLevelVo> BossRow(int stage);
+    /// Chapter and stage as players read them: "3-7".
+    static std::string StageLabel(int stage);
+
+    /// The boss fights that one continuous challenge may run.
+    static int SeriesLength();
+    static int MaxBattleSpeed();
+
+    // Bonuses on idle experience, in percent.
+    static int RebirthExpBonus();
+    static int ReturnExpBonus();
+    static int SkinExpBonus();
+
+    // Idle income of an hour, with talents and bonuses.
+    static int GoldPerHour(Ref<StaticGameLevelVo> stage);
+    static int ExpPerHour(Ref<StaticGameLevelVo> stage);
+};

@@ -1,0 +1,10 @@
+#include "client/stage/Typewriter.h"
+
+#include "client/prelude.h"
+
+bool TypeOn(const Ref<Label>& label, const std::string& text, int& shown, int& frames) {
+    if (text.empty() || frames++ < 1) return false;
+    frames = 0;
+    label->SetText(Text::Sub(text, 0, shown));
+    return ++shown > Text::Length(text);
+}

@@ -1,0 +1,182 @@
+#include "client/stage/buttons/GameLevelBtnsView.h"
+
+#include "client/battle/BattlePanel.h"
+#include "client/battle/BattleResultPanel.h"
+#include "client/config/StaticGuideTipPool.h"
+#include "client/config/StaticXinShouJingYanPool.h"
+#include "client/core/localStorage.h"
+#include "client/mainhub/RedPointManager.h"
+#include "client/model/Active15Model.h"
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/PayModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/model/XingShouJingYanModel.h"
+#include "client/prelude.h"
+#include "client/stage/StageRules.h"
+#include "client/stage/buttons/GameLevelBtnFit.h"
+#include "client/tasks/GuideIconFlyPanel.h"
+#include "client/ui/UITool.h"
+
+namespace {
+using Event = GameEventTypeDefine;
+
+/// Up to this stage heroes cast their skills whenever they can.
+constexpr int LastSureCastStage = 400;
+constexpr int VideoStage = 9;
+constexpr int RefiningStage = 47;
+constexpr int64_t Active15Length = int64_t{18} * 24 * 3600 * 1000;
+
+void OpenAt(PANEL_ID id, const Ref<Node>& button) {
+    Vector3 place = button->WorldPosition();
+    if (Ref<BasePanel> panel = Panels().Open<BasePanel>(id)) panel->SetPosition(place.x, place.y, place.z);
+}
+
+void AnnounceSpeed(int speed) {
+    constexpr int SpeedButton = 6;
+    Ref<StaticGuideTipVo> notice = New<StaticGuideTipVo>();
+    notice->flyId = SpeedButton;
+    notice->flyIcon = "img_kaiqi_x" + Number::ToText(speed);
+    notice->flyDesc = Tr("fenhang0339", speed);
+    if (Ref<GuideIconFlyPanel> flight = Panels().Open<GuideIconFlyPanel>(PANEL_ID::GuideIconFlyPanel))
+        flight->Create(notice);
+}
+}
+
+void GameLevelBtnsView::OnStart() {
+    lastLevel = StageRules::Stage();
+    OnClick(Bind(this, &GameLevelBtnsView::BtnClick), btnBattleSpeed, btnShiFaLv100, btnEmail, btnYaoJi, btnExpBuff,
+            btnKaTuBuff, btnActive15, btnXinShouJingYan, btnMengXinGongLve, btnShouChong);
+    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &GameLevelBtnsView::OnRoleInfo));
+    listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &GameLevelBtnsView::OnEmail));
+    listening.Add({Opcodes::RESPONSE_LIANZHI, Event::UpdateLianZhiTip}, Bind(this, &GameLevelBtnsView::OnLianZhi));
+    listening.Add({Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_XINGSHOUJINGYAN,
+                   Opcodes::RESPONSE_FUBEN},
+                  Bind(this, &GameLevelBtnsView::SortBtn2));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &GameLevelBtnsView::OnLoggedIn));
+    listening.Add(Event::ShowNextLevelTitle, Bind(this, &GameLevelBtnsView::ShowNextLevelTitle));
+    listening.Add(Event::ShowGongLveBtn, Bind(this, &GameLevelBtnsView::ShowGongLveBtn));
+    listening.Add(Event::PnClose, Bind(this, &GameLevelBtnsView::OnPanelClosed));
+    ShowGongLveBtn(Data().uiData->showGongLveInBattle);
+    OnRoleInfo({});
+    OnEmail({});
+    OnLianZhi({});
+    StartBanners();
+}
+
+void GameLevelBtnsView::OnDestroy() { listening.RemoveAll(); }
+
+/// The screen starts before the player's state has come, and its messages come in any order.
+void GameLevelBtnsView::OnLoggedIn(Value) {
+    if (!std::exchange(loggedIn, true)) {
+        lastLevel = StageRules::Stage();
+        ShowGongLveBtn(Data().uiData->showGongLveInBattle);
+    }
+    OnRoleInfo({});
+    SortBtn1();
+    ShowChuFaLiBao({});
+    OnGuangGao({});
+}
+
+void GameLevelBtnsView::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnBattleSpeed->GetNode()) NextBattleSpeed();
+    else if (clicked == btnEmail->GetNode()) Panels().Create(PANEL_ID::EMAILPANEL);
+    else if (clicked == btnYaoJi->GetNode()) Panels().Create(PANEL_ID::LianZhiPanel);
+    else if (clicked == btnShiFaLv100->GetNode()) OpenAt(PANEL_ID::ShiFalv100TipPanel, clicked);
+    else if (clicked == btnKaTuBuff) OpenAt(PANEL_ID::KaTuBuffPanel, clicked);
+    else if (clicked == btnExpBuff) OpenAt(PANEL_ID::ZhuanShenExpTipPanel, clicked);
+    else if (clicked == btnActive15) Panels().Create(PANEL_ID::Active15PanelMenu);
+    else if (clicked == btnXinShouJingYan) Panels().Create(PANEL_ID::XinShouJingYanPanel);
+    else if (clicked == btnMengXinGongLve) Panels().Create(PANEL_ID::GongLvePanel);
+    else if (clicked == btnShouChong) Panels().Create(PANEL_ID::ShouChongPanel);
+    else if (clicked == btnXinYuanHuoDong) Panels().Create(PANEL_ID::XinYuanPanel);
+    else if (clicked == btnGuangGao) Panels().Create(PANEL_ID::GuangGaoPanel);
+    else BannerClick(clicked);
+}
+
+// ---- what is shown
+
+void GameLevelBtnsView::OnRoleInfo(Value) {
+    txtBattleSpeed->SetText(Number::ToText(Data().uiData->nowBattleSpeed));
+    maxSpeed = StageRules::MaxBattleSpeed();
+    int bonus = StageRules::RebirthExpBonus() + StageRules::ReturnExpBonus();
+    btnExpBuff->Active(bonus > 0);
+    txtExpBuff->SetText(Number::ToText(bonus + StageRules::SkinExpBonus()) + "%");
+    SortBtn2({});
+}
+
+void GameLevelBtnsView::OnEmail(Value) { SortBtn1(); }
+void GameLevelBtnsView::OnLianZhi(Value) { SortBtn1(); }
+void GameLevelBtnsView::ShowNextLevelTitle(Value) { SortBtn1(); }
+void GameLevelBtnsView::ShowGongLveBtn(Value show) { btnFit->GetNode()->Active(show.Convert<bool>()); }
+
+void GameLevelBtnsView::SortBtn1() {
+    const RedPointManager& flags = *RedPointManager::Instance();
+    btnShiFaLv100->GetNode()->Active(StageRules::Stage() < LastSureCastStage);
+    btnEmail->GetNode()->Active(flags.blYouXiang);
+    btnYaoJi->GetNode()->Active(flags.blLianZhi && StageRules::Stage() >= RefiningStage);
+    RefList<Widget> shown = NewList();
+    for (const Ref<Widget>& button : {btnBattleSpeed, btnShiFaLv100, btnEmail, btnYaoJi})
+        if (button->GetNode()->Active()) shown->Add(button);
+    UITool::SetWidgetLeft(container, shown, 0);
+}
+
+void GameLevelBtnsView::SortBtn2(Value) {
+    const RedPointManager& flags = *RedPointManager::Instance();
+    btnActive15->Active(Data().GetServerTime() < Data().active15Model->startTime + Active15Length);
+    btnShouChong->Active(!Data().payModel->rewardShouChong);
+    btnXinShouJingYan->Active(Data().xingshouJingYanModel->hadGetRewards->Count() <
+                              Tables().staticXinShouJingYanPool->datapool->Count());
+    shouChongPt->Active(flags.blShouChong);
+    xinShouJingYanPt->Active(flags.blXinShouJingYan);
+    active15Pt->Active(flags.blActive15);
+    btnFit->Fit();
+    btnpt->Active(flags.blShouChong || flags.blXinShouJingYan || flags.blActive15);
+}
+
+// ---- battle speed
+
+void GameLevelBtnsView::NextBattleSpeed() {
+    if (StageRules::Stage() <= 5 && !StageRules::Reborn()) Tip(Tr("dishiwupi0030"));
+    maxSpeed = StageRules::MaxBattleSpeed();
+    int speed = Data().uiData->nowBattleSpeed;
+    SetBattleSpeed(speed < maxSpeed ? speed + 1 : 1);
+}
+
+void GameLevelBtnsView::SetBattleSpeed(int speed) {
+    Data().uiData->nowBattleSpeed = speed;
+    BattlePanel::timeScale(static_cast<float>(speed));
+    txtBattleSpeed->SetText(Number::ToText(speed));
+    localStorage::setItem(Data().roleVo->roleId + "nowBattleSpeed", Number::ToText(speed));
+}
+
+// ---- after a battle
+
+void GameLevelBtnsView::OnPanelClosed(Value panel) {
+    CheckChuFaLiBaoGuanQia(panel);
+    PnClose(panel);
+}
+
+void GameLevelBtnsView::CheckChuFaLiBaoGuanQia(Value panel) {
+    if (!panel.Is<BattleResultPanel>()) return;
+    Ref<BattleResultPanel> result = panel.As<BattleResultPanel>();
+    if (result->ifWin) Data().chuFaLiBaoModel->CheckNormal(result->battleType);
+    CheckChuFaLiBao();
+}
+
+void GameLevelBtnsView::PnClose(Value panel) {
+    if (!panel.Is<BattleResultPanel>()) return;
+    int stage = StageRules::Stage(), before = std::exchange(lastLevel, stage);
+    if (StageRules::Reborn()) return;
+    if (stage == VideoStage && !btnGuangGao->Active()) {
+        Panels().Create(PANEL_ID::GuangGaoPanel);
+        OnGuangGao({});
+    }
+    if (stage <= before) return;
+    if (before == LastSureCastStage) Panels().Create(PANEL_ID::ShiFaLv100Panel);
+    if (const int* cleared = std::ranges::find(SpeedStages, before); cleared != std::end(SpeedStages)) {
+        int speed = 2 + static_cast<int>(cleared - SpeedStages);
+        AnnounceSpeed(speed);
+        SetBattleSpeed(speed);
+    }
+}

@@ -1,0 +1,22 @@
+#include "client/stage/income/QuickBattlePanel.h"
+
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/FubenModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/net/StagePackets.h"
+#include "client/prelude.h"
+
+void QuickBattlePanel::Create(bool ifJiaSuQuan) { this->ifJiaSuQuan = ifJiaSuQuan; }
+
+void QuickBattlePanel::OnStart() {
+    constexpr int SecondBattlePack = 174;
+    Claim(ifJiaSuQuan ? FuBenPacket::Operate_USEDAOJU : FuBenPacket::Operate_SAODANG, FuBenPacket::Operate_SAODANG);
+    if (Data().fubenModel->saodangNum != 1 || Data().chuFaLiBaoModel->progressingIDs->Contains(SecondBattlePack)) return;
+    Send<ChuFaLiBaoPacket>(SecondBattlePack);
+    Data().chuFaLiBaoModel->showChuFaLiBaoPanel = true;
+}
+
+void QuickBattlePanel::ShowResult(std::string rewards) {
+    txtTime->SetText(Tr("dishiwupi0034", Data().fubenModel->saodangNum));
+    ShowRewards(rewards);
+}

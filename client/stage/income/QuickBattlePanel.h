@@ -1,0 +1,16 @@
+#pragma once
+
+#include "client/stage/income/IncomePanel.h"
+
+/// Runs a quick battle and shows what it brought.
+class TEMPLATE("UI/GameLevelPanel/QuickBattlePanel") QuickBattlePanel : public IncomePanel {
+public:
+    bool ifJiaSuQuan = false;  // it is paid with a ticket
+
+    void Create(bool ifJiaSuQuan);
+
+    void OnStart() override;
+
+protected:
+    void ShowResult(std::string rewards) override;
+};

@@ -1,0 +1,55 @@
+#include "client/stage/review/JuQingHuiGuPanel.h"
+
+#include "client/config/StaticGameLevelPool.h"
+#include "client/config/StaticMiaoShuPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/forms/LanguageTool.h"
+#include "client/prelude.h"
+#include "client/stage/StageRules.h"
+#include "client/stage/review/JuQingHuiGuMenuPanel.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "engine/ui/TouchArea.h"
+
+namespace {
+RefList<StaticMiaoShuVo> Sections(int chapter) {
+    return Tables().staticMiaoShuPool->GetStaticDataVoArrByCharpter(chapter);
+}
+
+void Allow(const Ref<TouchArea>& button, bool allowed) {
+    AITool::SetImgGrey(button->GetNode(), !allowed);
+    button->Enabled(allowed);
+}
+}
+
+void JuQingHuiGuPanel::OnStart() {
+    boxBefore = btnBefore->Get<TouchArea>();
+    boxNext = btnNext->Get<TouchArea>();
+    OnClick(Bind(this, &JuQingHuiGuPanel::BtnClick), btnMenu, btnBefore, btnNext);
+    if (Ref<StaticGameLevelVo> stage = StageRules::BossRow(StageRules::Stage())) maxCharpter = stage->chapterId;
+    Show(maxCharpter);
+}
+
+void JuQingHuiGuPanel::Show(Value chapter) {
+    nowCharpter = chapter.Convert<int>();
+    Allow(boxBefore, nowCharpter != 1);
+    Allow(boxNext, nowCharpter != maxCharpter);
+    txtPage->SetText(Number::ToText(nowCharpter));
+
+    RefList<StaticMiaoShuVo> sections = Sections(nowCharpter);
+    myScroller->Remove();
+    for (const Ref<StaticMiaoShuVo>& section : *sections)
+        if (section->startLevel < StageRules::Stage())
+            myScroller->AddChild("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuBar", section);
+    myScroller->MoveToEnd();
+    if (!sections->IsEmpty()) txtTitle->SetText(LanguageTool::GetMapName(sections->First()->charpterId));
+}
+
+void JuQingHuiGuPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnMenu) {
+        if (Ref<JuQingHuiGuMenuPanel> menu = Panels().Open<JuQingHuiGuMenuPanel>(PANEL_ID::JuQingHuiGuMenuPanel))
+            menu->Create({this, static_cast<void (JuQingHuiGuPanel::*)(Value)>(&JuQingHuiGuPanel::Show)}, maxCharpter);
+        return;
+    }
+    int chapter = nowCharpter + (clicked == btnNext ? 1 : -1);
+    if (chapter <= maxCharpter && !Sections(chapter)->IsEmpty()) Show(chapter);
+}

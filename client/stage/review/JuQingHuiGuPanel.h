@@ -1,0 +1,27 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class EndlessScrollView;
+class TouchArea;
+
+/// The story so far, a chapter at a time.
+class TEMPLATE("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuPanel") JuQingHuiGuPanel : public BasePanel {
+public:
+    CHILD Ref<EndlessScrollView> myScroller;
+    CHILD Ref<Node> btnMenu;
+    CHILD Ref<Node> btnBefore;
+    CHILD Ref<Node> btnNext;
+    CHILD Ref<Label> txtPage;
+    CHILD Ref<Label> txtTitle;
+    Ref<TouchArea> boxBefore;
+    Ref<TouchArea> boxNext;
+    int nowCharpter = 1;
+    int maxCharpter = 1;  // that of the current stage
+
+    using BasePanel::Show;
+    void Show(Value chapter);
+    void BtnClick(Ref<Node> clicked);
+
+    void OnStart() override;
+};

@@ -1,0 +1,26 @@
+#include "client/stage/targets/TargetReward.h"
+
+#include "client/prelude.h"
+#include "client/stage/StageRules.h"
+#include "client/ui/rewards/DropItem.h"
+
+void TargetReward::ShowReward(std::string reward, Ref<DropItem> icon, Ref<Node> speedLook, Ref<Label> speed,
+                              Ref<Label> description) {
+    std::vector<std::string> fields = Text::Split(reward, "|");
+    bool thing = fields.size() > 2;
+    icon->GetNode()->Active(thing);
+    speedLook->Active(!thing);
+    if (thing) return icon->Create(reward.substr(0, reward.find('#')), false);
+    std::string factor = fields.size() == 2 ? fields[1] : "";
+    speed->SetText(factor);
+    description->SetText(Tr("dishisipi0013", factor));
+}
+
+void TargetReward::OnStart() { OnClick(Bind(this, &TargetReward::BtnClick), GetNode()); }
+
+void TargetReward::Create(int level, std::string reward) {
+    ShowReward(reward, dropItem, addSpeed, txtSpeed, dropItem->txtName);
+    txtLevel->SetText(StageRules::StageLabel(level));
+}
+
+void TargetReward::BtnClick(Ref<Node>) { Panels().Create(PANEL_ID::TargetRewardPanel); }
