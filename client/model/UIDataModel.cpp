@@ -34,8 +34,9 @@ Ref<UIDataModel::Formation> UIDataModel::EmptySlots(int count) {
 
 void UIDataModel::GetNowBattleSpeed() {
     const std::string& roleId = Data().roleVo->roleId;
-    nowBattleSpeed = 1;
-    Number::TryInt(localStorage::getItem(roleId + "nowBattleSpeed"), nowBattleSpeed);
+    constexpr int Fastest = 10;
+    if (!Number::TryInt(localStorage::getItem(roleId + "nowBattleSpeed"), nowBattleSpeed)) nowBattleSpeed = 1;
+    nowBattleSpeed = std::clamp(nowBattleSpeed, 1, Fastest);
     BattlePanel::timeScale(nowBattleSpeed);
     // Nothing is stored for "on".
     showSkillEft = localStorage::getItem(roleId + "#showSkillEft").empty();

@@ -8,6 +8,10 @@ on_new_day(function() set(state(1008), {saodangNum = 0, attackTime = 0}) end)
 
 local BOSS_FIGHT = 4
 local IDLE_FIGHTS_AN_HOUR = 120
+local CHALLENGES_A_STAGE, MOST_WEAKENING = 300, 50
+local QUICK_BATTLE, OFFLINE = 4, 5
+local TICKET, QUICK_HOURS, LONGEST_ABSENCE = 4300026, 2, 12
+local MILLIS_AN_HOUR = 3600 * 1000
 
 -- As the client looks it up: the row of the player's rebirths, else that of none.
 local function encounter(stage, fight)
@@ -22,15 +26,66 @@ on(5, 1, function(request)
     battle.send(BATTLE.stage, fight, {param = player.stage(), rewards = rewards, operate = 1})
 end)
 
+-- A target of two fields is a battle speed, which the client opens by itself.
+local function boss_spoils(stage)
+    local target = player.rebirths() == 0 and find_row("TargetReward", stage.stage)
+    return target and #pieces(target.reward) > 2 and stage.spoils .. "#" .. target.reward or stage.spoils
+end
+
 on(5, 2, function()
-    local number = player.stage()
+    local number, progress = player.stage(), state(1008)
+    need(progress.attackTime <= CHALLENGES_A_STAGE, "Your heroes need a rest.")
     local stage = encounter(number, BOSS_FIGHT)
-    local fight, rewards = battle.fight(battle.player(), battle.enemies(stage)), ""
+    local fight, rewards = battle.fight(battle.player(), battle.enemies(stage, 1 - progress.jianBuff / 100)), ""
     if fight.won then
         equipment.hold_back()
-        rewards = give(stage.spoils)
+        rewards = give(boss_spoils(stage))
         if find_row("GameLevel", number + 1) then player.set_stage(number + 1) end
+        set(progress, {attackTime = 0, jianBuff = 0})
         count(TASK.stage, 1, number)
+    else
+        progress.attackTime = progress.attackTime + 1
+        progress.jianBuff = math.min(progress.jianBuff + math.min(5 + 2 * player.rebirths(), 25), MOST_WEAKENING)
     end
     battle.send(BATTLE.stage, fight, {param = number, rewards = rewards})
 end)
+
+-- The stage's income, and what the heroes pick up: gear every two hours, essence, and a stray hero every six.
+local function give_idle_spoils(hours)
+    local stage = encounter(player.stage(), BOSS_FIGHT)
+    local found = {scaled(stage.idle_spoils, hours), reward(REWARD.essence, 10 * hours)}
+    local piece = find(entries(stage.spoils), function(entry) return entry[1] == REWARD.equipment end)
+    if piece then append(found, reward(REWARD.equipment, hours / 2, piece[2])) end
+    append(found, reward(REWARD.hero, hours / 6, 81000043))
+    return give(table.concat(found, "#"))
+end
+
+local function quick_battle()
+    state(1008).saodangNum = state(1008).saodangNum + 1
+    count(TASK.quick_battle)
+    result(give_idle_spoils(QUICK_HOURS), QUICK_BATTLE)
+end
+
+on(5, 4, function()
+    local used = state(1008).saodangNum
+    local vip = filter(rows("Vip"), function(level) return level.spent <= state(1054).rmb end)
+    local price = used < vip[#vip].quick_battles and find_row("GameLevelSaoDang", used + 1)
+    pay(reward(REWARD.diamonds, need(price, "No quick battles are left today.").diamonds))
+    quick_battle()
+end)
+
+on(5, 6, function()
+    pay(reward(REWARD.item, 1, TICKET))
+    quick_battle()
+end)
+
+-- The client reckons the time away from the old `lastGuaJiTime`, so the new one comes last.
+on(5, 5, function()
+    local hours = (now() - state(1008).lastGuaJiTime) / MILLIS_AN_HOUR
+    result(give_idle_spoils(math.max(0, math.min(hours, LONGEST_ABSENCE))), OFFLINE)
+    state(1008).lastGuaJiTime = now()
+    order(1004, 1008)
+end)
+
+situation("stage-away", "settler", function() state(1008).lastGuaJiTime = now() - 13 * MILLIS_AN_HOUR end)
+situation("stage-stuck", "settler", function() set(state(1008), {attackTime = CHALLENGES_A_STAGE + 1, jianBuff = 50}) end)

@@ -49,11 +49,11 @@ function battle.side(name, list)
     return {id = "", name = name, level = leader.level, portrait = leader.templateId, heroes = list}
 end
 
---- The enemies of a row with the columns "enemy 1" to "enemy 6", each "hero|level".
-function battle.enemies(encounter)
+--- The enemies of a row with the columns "enemy 1" to "enemy 6", each "hero|level"; `strength` scales their levels.
+function battle.enemies(encounter, strength)
     return battle.side(tostring(encounter.name), filled(6, function(slot)
         local enemy = entries(encounter["enemy_" .. slot])[1]
-        return enemy and heroes.make(enemy[1], {level = enemy[2]}) or false
+        return enemy and heroes.make(enemy[1], {level = math.ceil(enemy[2] * (strength or 1))}) or false
     end))
 end
 
