@@ -7,6 +7,8 @@
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "client/ui/popups/TipsPanel.h"
+#include "client/stage/GameLevelPanel.h"
+#include "client/stage/map/GameLevelMap.h"
 #include "engine/Engine.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
@@ -122,6 +124,8 @@ void HeadlessGame::LogIn(Greetings greetings) {
         return Scenes::Current() == SceneName::MainScene;
     });
     Engine::RunFrames(5);
+    // Idle fights would send requests and change gold and level behind every check.
+    if (greetings == Greetings::Skip) GameLevelPanel::instance->map->speed = 0;
     if (greetings == Greetings::Skip) Panels().Destroy(PANEL_ID::ConfirmPanel);  // about a full bag
     TakeTips();
 }

@@ -215,7 +215,7 @@ void GameLevelPanel::ReplayOnMap(Ref<BattleModel> battle) {
 
     DestroyBattle();
     battlePanel = Make<BattlePanel>("UI/BattlePanel/BattlePanel", battlePanelTs->GetNode());
-    battlePanel->SetRanderQ(battlePanelTs);
+    battlePanel->SetRanderQ(battlePanelTs->GetNode());
     battlePanel->SetBattleModel(battle);
     if (FightsLeft() >= 0) numLianXu->SetText(Number::ToText(FightsLeft()));
 }

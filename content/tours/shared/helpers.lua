@@ -83,6 +83,9 @@ function reenter(greeted)
     forget()
 end
 
+-- After `enter` and `reenter` no enemies come on the stage map, unless the player was greeted. This lets them.
+function walk_on() GameLevelPanel.instance.map.speed = 200 end
+
 ---- Waiting
 
 function wait(seconds) frames(math.floor(seconds * 60 + 0.5)) end
