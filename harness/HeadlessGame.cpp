@@ -3,6 +3,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
+#include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/FubenModel.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
@@ -121,6 +122,9 @@ void HeadlessGame::LogIn(Greetings greetings) {
     Await("the main scene", [&] {
         // All that follows a login begins with the offline income.
         if (greetings == Greetings::Skip) data->fubenModel->openGuaJi = true;
+        // An event's gift pack would introduce itself.
+        if (greetings == Greetings::Skip && data->chuFaLiBaoModel->CheckHuoDongLiBao())
+            data->chuFaLiBaoModel->showHuoDongLiBaoPanel = false;
         return Scenes::Current() == SceneName::MainScene;
     });
     Engine::RunFrames(5);

@@ -10,3 +10,7 @@ void BattlePanel::timeScale(float level) {
     speed = level + 1;
     Events().CallEvent(GameEventTypeDefine::BattleSpeedChange, Value());
 }
+
+// TODO: take the depths from the parent, and replay the battle.
+void BattlePanel::SetRanderQ(Ref<Node>) {}
+void BattlePanel::SetBattleModel(Ref<BattleModel>) {}

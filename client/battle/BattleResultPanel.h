@@ -6,5 +6,8 @@
 // TODO: show the result, and call `GuideTipPanel::SettleRepeating` when it starts.
 class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultPanel") BattleResultPanel : public BasePanel {
 public:
+    bool ifWin = false;
+    int battleType = 0;
+
     void Remove() override;
 };

@@ -19,8 +19,6 @@
 #include "client/model/RoleVo.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
-#include "client/social/ChatMaxPanel.h"
-#include "client/social/ChatPanel.h"
 #include "client/stage/BossBtnState.h"
 #include "client/stage/LevelUpAnimPanel.h"
 #include "client/stage/Rolling.h"
@@ -355,12 +353,7 @@ void GameLevelPanel::UpdateLabel() {
 
 /// The chapter's name stays to be seen above it.
 void GameLevelPanel::OpenChat() {
-    if (Panels().GetPanelById(PANEL_ID::ChatMaxPanel)) return;
-    Ref<ChatMaxPanel> chat = Panels().Open<ChatMaxPanel>(PANEL_ID::ChatMaxPanel);
-    if (!chat) return;
-    chat->Create(Bind(this, &GameLevelPanel::OnChatClosed));
-    storyViewerDepth = storyViewer->panel->Depth();
-    storyViewer->panel->Depth(chat->chatPn->myScroller->panel->Depth() + 1);
+    Panels().Create(PANEL_ID::ChatMaxPanel);
 }
 
 void GameLevelPanel::OnChatClosed() { storyViewer->panel->Depth(storyViewerDepth); }

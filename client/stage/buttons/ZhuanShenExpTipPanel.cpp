@@ -16,6 +16,8 @@ void ZhuanShenExpTipPanel::OnStart() {
         if (!applies) return;
         shown->Add(row);
         total += percent;
+        if (Ref<Node> amount = row->GetNode()->Find("amount"))
+            amount->Get<Label>()->SetText("+" + Number::ToText(percent) + "%");
     };
     Ref<StaticZhuanShenVo> rebirth = Tables().staticZhuanShenPool->GetStaticDataVo(Data().zhuanShenModel->zhuanshen);
     showRow(objZhuanSheng, rebirth && Data().roleVo->level < rebirth->expLevel, rebirth ? rebirth->expBuff : 0);

@@ -29,6 +29,8 @@ void JuQingHuiGuPanel::OnStart() {
     Show(maxCharpter);
 }
 
+void JuQingHuiGuPanel::Show() { BasePanel::Show(); }
+
 void JuQingHuiGuPanel::Show(Value chapter) {
     nowCharpter = chapter.Convert<int>();
     Allow(boxBefore, nowCharpter != 1);

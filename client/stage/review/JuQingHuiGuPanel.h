@@ -19,7 +19,7 @@ public:
     int nowCharpter = 1;
     int maxCharpter = 1;  // that of the current stage
 
-    using BasePanel::Show;
+    void Show() override;
     void Show(Value chapter);
     void BtnClick(Ref<Node> clicked);
 

@@ -50,13 +50,14 @@ on(5, 2, function()
     battle.send(BATTLE.stage, fight, {param = number, rewards = rewards})
 end)
 
--- The stage's income, and what the heroes pick up: gear every two hours, essence, and a stray hero every six.
+-- The stage's income, and what the heroes pick up: gear every two hours, essence, and a hero every six.
 local function give_idle_spoils(hours)
     local stage = encounter(player.stage(), BOSS_FIGHT)
     local found = {scaled(stage.idle_spoils, hours), reward(REWARD.essence, 10 * hours)}
     local piece = find(entries(stage.spoils), function(entry) return entry[1] == REWARD.equipment end)
     if piece then append(found, reward(REWARD.equipment, hours / 2, piece[2])) end
-    append(found, reward(REWARD.hero, hours / 6, 81000043))
+    local companion = heroes.all()[2]
+    if companion then append(found, reward(REWARD.hero, hours / 6, companion.templateId)) end
     return give(table.concat(found, "#"))
 end
 
@@ -87,5 +88,17 @@ on(5, 5, function()
     order(1004, 1008)
 end)
 
-situation("stage-away", "settler", function() state(1008).lastGuaJiTime = now() - 13 * MILLIS_AN_HOUR end)
-situation("stage-stuck", "settler", function() set(state(1008), {attackTime = CHALLENGES_A_STAGE + 1, jianBuff = 50}) end)
+situation("stage-away", function() state(1008).lastGuaJiTime = now() - 13 * MILLIS_AN_HOUR end)
+situation("stage-stuck", function() set(state(1008), {attackTime = CHALLENGES_A_STAGE + 1, jianBuff = 50}) end)
+
+-- One stage before battles may run faster.
+situation("stage-young", function()
+    player.set_stage(2)
+    heroes.formation()[1] = heroes.add(80500001).index
+end)
+
+-- Several banners, and the bonus of one who came back.
+situation("stage-offers", function()
+    set(state(3005), {a = now() - MILLIS_AN_HOUR, b = now() + 5 * MILLIS_AN_HOUR, d = 1})
+    state(1111).d = true
+end)

@@ -215,7 +215,8 @@ TEST_F(RoadTest, TheSettingsChangeNameFaceAndMusic) {
     LogIn(Account::OwnName);
     Enter();
     Name("Ann");
-    for (const char* button : {"headIcon", "btnEditName"}) Press(button);
+    ASSERT_TRUE(SoonSees("OfflinePanel/btnCloseBg"));
+    for (const char* button : {"OfflinePanel/btnCloseBg", "headIcon", "btnEditName"}) Press(button);
     Type("inputName", "Annabel");
     Press("RenamePanel/btnOK");
     Press("ConfirmPanel/btnOK");

@@ -1,0 +1,43 @@
+-- The small buttons and banners of the stage screen, and what it shows when something grows.
+
+enter("settler")
+server('become("stage-offers")')
+reenter()
+picture("stage")
+tap("btnBattleSpeed")
+shows("txtBattleSpeed", 2)
+tap("btnShiFaLv100")
+picture("cast-rate-hint")
+gone("ShiFalv100TipPanel")
+tap("btnExpBuff")
+shows("txtAdd", "10%")
+picture("experience-bonus")
+gone("ZhuanShenExpTipPanel")
+
+tap("btnFit/btnOpen")
+await("btnXinYuanHuoDong")
+picture("unfolded", 0.4)
+await("btnGuangGao")
+tap("btnFit/btnClose")
+
+-- A better formation and a new level.
+server("player.set_level(40)")
+await("groupZhuJue")
+picture("level-up", 0.6)
+gone("groupZhuJue")
+local gain = open(PANEL_ID.LevelUpAnimPanel):Get(LevelUpAnimPanel)
+gain:StartTotalZhanLi(4321)
+gain:CreateShuXing(BuZhenVo.GainsOf(DataPool.instance.heroModel:GetMainRole()))
+picture("power", 0.6)
+shows("LevelUpAnimPanel/txtZhanLi", 4321)
+gone("LevelUpAnimPanel")
+
+open(PANEL_ID.ShiFaLv100Panel)
+tap("btnShiFa")
+picture("cast-rate")
+
+enter("veteran")
+picture("veteran")
+tap("btnChatMax")
+await("ChatMaxPanel")
+picture("chat")

@@ -1,0 +1,58 @@
+-- What is earned without watching: the time away, quick battles and the goals.
+
+enter("settler")
+server('become("stage-away")')
+reenter("greeted")
+shows("OfflinePanel/txtTime", "12:00:00")
+equal(count("OffLineCell"), 3)
+equal(count("OffLineCell/groupFull"), 3)
+picture("offline")
+close("OfflinePanel")
+await("DropItemFlyPanel")
+
+enter("settler")
+open(PANEL_ID.OffLinePanel)
+equal(function() return count("OffLineCell/groupEmpty") end, 3)
+picture("offline-empty")
+tap("OffLineCell[1]")
+gone("OfflinePanel")
+
+-- Quick battles get dearer, and a ticket works when the day's are used up.
+server("state(1008).saodangNum = 1")
+tap("btnQuickBattle")
+shows("txtZuanShi", "/20")
+picture("quick-battle-price")
+tap("btnItem")
+tip("@fenhang0334")
+local diamonds = DataPool.instance.roleVo.rmb
+tap("btnZuanShi")
+sent(5, 4)
+equal(sent(32006).id, 174)
+check(function() return DataPool.instance.roleVo.rmb == diamonds - 20 end, "it is paid once")
+close_all()
+
+tap("btnQuickBattle")
+shows("txtZuanShi", "/40")
+tap("btnZuanShi")
+shows("QuickBattlePanel/txtTime", tr("dishiwupi0034", 3))
+picture("quick-battle")
+close("QuickBattlePanel")
+
+server('give("5|4300026|1")')
+tap("btnQuickBattle")
+tap("btnZuanShi")
+tip("@diwupi0099")
+tap("btnItem")
+sent(5, 6)
+shows("QuickBattlePanel/txtTime", tr("dishiwupi0034", 4))
+close("QuickBattlePanel")
+
+-- The goals that lie ahead come first.
+shows("targetReward/txtLevel", "1-80")
+tap("targetReward")
+shows("TargetRewardBar[1]/txtLevel", "1-80")
+picture("goals")
+scroll_to("TargetRewardBar{1-13}")
+picture("goals-reached")
+tap("TargetRewardBar{1-13}")
+gone("TargetRewardPanel")
