@@ -40,6 +40,7 @@ picture("name")
 tap("btnCreate")
 picture("map")
 frames(160)
+close("OfflinePanel")
 tap("btnZhuCheng")
 picture("town")
 
