@@ -265,7 +265,9 @@ void GameLevelPanel::ResetMap(Value) { map->Reset({}); }
 
 void GameLevelPanel::ShowTitle(Value) {
     Data().fubenModel->nowGuaJiLevel = StageRules::Stage();
-    btnAttack->SetState(FightsLeft() > 1 ? BossBtnState::Cancel : ifLianXu ? BossBtnState::Series : BossBtnState::Single);
+    btnAttack->SetState(FightsLeft() > 1 ? BossBtnState::Cancel
+                        : ifLianXu       ? BossBtnState::Series
+                                         : BossBtnState::Single);
     if (FightsLeft() >= 1) numLianXu->SetText(Number::ToText(FightsLeft() - 1));
 }
 
@@ -352,8 +354,6 @@ void GameLevelPanel::UpdateLabel() {
 // ---- the large chat
 
 /// The chapter's name stays to be seen above it.
-void GameLevelPanel::OpenChat() {
-    Panels().Create(PANEL_ID::ChatMaxPanel);
-}
+void GameLevelPanel::OpenChat() { Panels().Create(PANEL_ID::ChatMaxPanel); }
 
 void GameLevelPanel::OnChatClosed() { storyViewer->panel->Depth(storyViewerDepth); }

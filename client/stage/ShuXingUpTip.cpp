@@ -19,6 +19,7 @@ void ShuXingUpTip::OnFrame() {
 }
 
 void ShuXingUpTip::ShowNumber(int64_t number) {
-    bool rate = attType == AttributeDefine::cri_percent || attType == AttributeDefine::shifalv_percent || attType == AttributeDefine::cri_kang;
+    bool rate = attType == AttributeDefine::cri_percent || attType == AttributeDefine::shifalv_percent ||
+                attType == AttributeDefine::cri_kang;
     txtNumber->SetText("+" + Number::ToText(number) + (rate ? "%" : ""));
 }

@@ -11,7 +11,8 @@ void QuickBattlePanel::Create(bool ifJiaSuQuan) { this->ifJiaSuQuan = ifJiaSuQua
 void QuickBattlePanel::OnStart() {
     constexpr int SecondBattlePack = 174;
     Claim(ifJiaSuQuan ? FuBenPacket::Operate_USEDAOJU : FuBenPacket::Operate_SAODANG, FuBenPacket::Operate_SAODANG);
-    if (Data().fubenModel->saodangNum != 1 || Data().chuFaLiBaoModel->progressingIDs->Contains(SecondBattlePack)) return;
+    if (Data().fubenModel->saodangNum != 1 || Data().chuFaLiBaoModel->progressingIDs->Contains(SecondBattlePack))
+        return;
     Send<ChuFaLiBaoPacket>(SecondBattlePack);
     Data().chuFaLiBaoModel->showChuFaLiBaoPanel = true;
 }

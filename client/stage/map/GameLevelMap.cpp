@@ -40,7 +40,8 @@ void GameLevelMap::OnStart() {
     listening.Add(Event::ShowNextLevelTitle, Bind(this, &GameLevelMap::ShowView));
     listening.Add(Event::GameLevelMap_Start, Bind(this, &GameLevelMap::StartMove));
     listening.Add(Event::GameLevelMap_Stop, Bind(this, &GameLevelMap::StopMove));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_BUZHEN}, Bind(this, &GameLevelMap::UpdateMeView));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_BUZHEN},
+                  Bind(this, &GameLevelMap::UpdateMeView));
     listening.Add(Event::ResetGameLevelMap, Bind(this, &GameLevelMap::Reset));
     FrameCenterManager::instance->AddListener(GetNode(), Bind(this, &GameLevelMap::UpdateFrame));
     group2->Position(FarAhead);
