@@ -19,6 +19,8 @@
 #include "client/model/RoleVo.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
+#include "client/social/chat/ChatMaxPanel.h"
+#include "client/social/chat/ChatPanel.h"
 #include "client/stage/BossBtnState.h"
 #include "client/stage/LevelUpAnimPanel.h"
 #include "client/stage/Rolling.h"
