@@ -282,6 +282,7 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
     for (int frames = 3; frames < 100; frames += 6) {
         KeyValueStore::Close();
         RunUntilKilled(frames, [&](int frame) {
+            if (frame > frames) pause();  // on a busy machine the kill comes late
             if (frame == 0) {
                 KeyValueStore::Open(storage + "/values.db");
                 tool->StartUpdate("");
