@@ -36,5 +36,6 @@ int main(int count, char** arguments) {
     BenchRedPoints();
     BenchMainScreen();
     BenchHeroPicker();
+    BenchHeroPanels();
     BenchRoad();
 }

@@ -1,6 +1,6 @@
 #include "client/ui/JumpTool.h"
 
-#include "client/hero/HeroDanYaoPanel.h"
+#include "client/hero/elixirs/HeroDanYaoPanel.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
 

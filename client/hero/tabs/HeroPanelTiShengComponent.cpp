@@ -6,9 +6,12 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"
-#include "client/hero/HeroDanYaoPanel.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
+#include "client/hero/awakening/JueXingPanel.h"
+#include "client/hero/elixirs/HeroDanYaoPanel.h"
+#include "client/hero/growth/HeroJinJiePanel.h"
+#include "client/hero/split/ChaiJiePanel.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -88,7 +91,7 @@ bool HeroPanelTiShengComponent::CanAssist() {
 
 void HeroPanelTiShengComponent::BtnClick(Ref<Node> clicked) {
     if (clicked == btnJinJie) {
-        Panels().Create(PANEL_ID::HeroJinJiePanel);
+        if (auto panel = Panels().Open<HeroJinJiePanel>(PANEL_ID::HeroJinJiePanel)) panel->Create(nowHero, sysId);
     } else if (clicked == btnJiBan) {
         if (auto panel = Panels().Open<HeroJiBanPanel>(PANEL_ID::HERO_JIBAN_Panel)) panel->Create(nowHero);
     } else if (clicked == btnYaoJi || clicked == btnYaoJiMain) {
@@ -115,14 +118,15 @@ void HeroPanelTiShengComponent::BtnClick(Ref<Node> clicked) {
 
 void HeroPanelTiShengComponent::OpenAwakening() {
     Panels().Create(PANEL_ID::JueXingListPanel);
-    Panels().Create(PANEL_ID::JueXingPanel);
+    if (auto panel = Panels().Open<JueXingPanel>(PANEL_ID::JueXingPanel))
+        panel->Create(nowHero->templateId, nowHero->index);
 }
 
 void HeroPanelTiShengComponent::OpenSplit() {
     if (Data().jueXingModel->heros->IsEmpty() || !HeroGates::Passed(HeroGates::AwakeningStage) ||
         staticHero->color < HeroDefine::ColorSSS)
         return Tip(Tr("dishipi0017"));
-    Panels().Create(PANEL_ID::ChaiJiePanel);
+    if (auto panel = Panels().Open<ChaiJiePanel>(PANEL_ID::ChaiJiePanel)) panel->Create(nowHero->index);
 }
 
 void HeroPanelTiShengComponent::UpdateJinJiePt(bool show) { jinJiePt->Active(show); }

@@ -9,6 +9,7 @@
 #include "client/hero/HeroDefine.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/effects/DeleteEft.h"
 #include "engine/figure/Figure.h"
 
 namespace {
@@ -90,6 +91,10 @@ Ref<SpineHeroView> HeroLook::MakeFigure(Ref<Node> parent, int templateId, int pi
     view->Create(templateId, -1, pifuId);
     view->ChangeRanderQ(depth);
     return view;
+}
+
+void HeroLook::PlayEffect(std::string path, Ref<Node> parent, float seconds) {
+    if (Ref<Node> effect = Make(path, parent)) effect->GetOrAdd<DeleteEft>()->deleteTime = seconds;
 }
 
 Ref<Figure> HeroLook::MakeBigArt(Ref<Node> parent, Ref<StaticHeroVo> row) {

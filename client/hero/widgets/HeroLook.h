@@ -42,6 +42,8 @@ public:
 
     /// An idling figure, drawn at a depth among the widgets of its panel.
     static Ref<SpineHeroView> MakeFigure(Ref<Node> parent, int templateId, int pifuId, int depth);
+    /// An effect that is removed after so many seconds.
+    static void PlayEffect(std::string path, Ref<Node> parent, float seconds);
     /// The large full-body art, playing; none when the hero has none.
     static Ref<Figure> MakeBigArt(Ref<Node> parent, Ref<StaticHeroVo> row);
 };

@@ -1,0 +1,37 @@
+#pragma once
+
+#include "client/core/Listening.h"
+#include "client/hero/OpenRequest.h"
+#include "client/ui/controls/SelectGroup.h"
+#include "engine/prelude.h"
+
+class HeroVo;
+class ShengJiSelectHero;
+
+/// What the three pages of `HeroJinJiePanel` share: they feed the heroes of `UIDataModel::shengjiSelectHeros` to one.
+class HeroGrowthPage : public Component {
+public:
+    CHILD Ref<Node> btnShengJi;
+    Ref<HeroVo> nowHero;
+    CallBackFunctionWithInt cb;  // plays the panel's growth effect
+
+    void DropAllEquip(Ref<HeroVo> hero);
+    void OnDestroy() override;
+
+protected:
+    static RefList<HeroVo> Chosen();
+    static Ref<List<int>> ChosenIndexes();
+    static void ClearChosen();
+    /// Empties the selection and tells how many it may hold.
+    static void BeginChoosing(int most);
+    static void FillSlots(RefList<ShengJiSelectHero> slots);
+    /// Offers to undress the first chosen hero who wears something; the player then presses again. False without one.
+    bool AskToUndress();
+    void OnUndress(Value hero);
+    /// The next tap may send again.
+    void OnResult(Value);
+    void ShowGrowth(int kind, std::string sound);
+
+    Listening listening;
+    OpenRequest request;
+};

@@ -1,0 +1,149 @@
+#include "client/hero/growth/HeroJinJiePanel.h"
+
+#include "client/config/StaticHeroPool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/HeroPaging.h"
+#include "client/hero/growth/HeroPinJiePanel.h"
+#include "client/hero/growth/HeroShengJiPanel.h"
+#include "client/hero/growth/HeroShengXingPanel.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/hero/widgets/NowHeroInfo.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/BuZhenVo.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/TanSuoModel.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+
+namespace {
+constexpr int Columns = 5, LeastRows = 4;
+constexpr float GridWidth = 564;
+constexpr float EffectSeconds = 1.5f;
+
+struct Tab {
+    const char* title;
+    float gridY, gridHeight;
+};
+/// From `LevelTab` on.
+constexpr Tab tabs[] = {{"juese0008", -286, 346}, {"juese0010", -268, 398}, {"juese0009", -268, 398}};
+
+bool IsTab(int index) { return index >= HeroJinJiePanel::LevelTab && index <= HeroJinJiePanel::GradeTab; }
+}
+
+void HeroJinJiePanel::OnStart() {
+    selectGroup->callBack = Bind(this, &HeroJinJiePanel::ChangeSelect);
+    selectGroup->SetIndex(LevelTab);
+    ChangeSelect(LevelTab);
+    listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &HeroJinJiePanel::ShowHero));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroJinJiePanel::OnHeroes));
+    OnClick(Bind(this, &HeroJinJiePanel::BtnClick), btnLeft, btnRight);
+}
+
+void HeroJinJiePanel::Remove() { listening.RemoveAll(); }
+
+void HeroJinJiePanel::Create(Ref<HeroVo> hero, int sysId) {
+    nowHero = hero;
+    this->sysId = sysId;
+    buzhenHero = HeroPaging::Formation(sysId);
+    buzhenHero->Remove(Data().heroModel->GetMainRole());
+    if (buzhenHero->Contains(hero)) nowPos = buzhenHero->IndexOf(hero);
+
+    ShowPage();
+    CallBackFunctionWithInt effect = Bind(this, &HeroJinJiePanel::AddLaXiangLeveUpEft);
+    if (nowType == LevelTab) shengJiPanel->ChangeHero(hero, scrollView->GetNode(), effect);
+    else if (nowType == StarTab) shengXingPanel->ChangeHero(hero, effect);
+    else if (nowType == GradeTab) shengJiePanel->ChangeHero(hero, effect);
+    ShowView({});
+    ShowHero({});
+    UpdatePt({});
+}
+
+void HeroJinJiePanel::ChangeSelect(int index) {
+    nowType = index;
+    ShowPage();
+    CallBackFunctionWithInt effect = Bind(this, &HeroJinJiePanel::AddLaXiangLeveUpEft);
+    if (index == StarTab || index == GradeTab) {
+        shengJiPanel->ResetItem();
+        scrollView->GetNode()->Active(true);
+    }
+    if (index == LevelTab) shengJiPanel->ChangePage(nowHero, effect);
+    else if (index == StarTab) shengXingPanel->ChangePage(nowHero, effect);
+    else if (index == GradeTab) shengJiePanel->ChangePage(nowHero, effect);
+    ShowHero({});
+}
+
+void HeroJinJiePanel::ShowPage() {
+    if (!IsTab(nowType)) return;
+    shengJiPanel->GetNode()->Active(nowType == LevelTab);
+    shengXingPanel->GetNode()->Active(nowType == StarTab);
+    shengJiePanel->GetNode()->Active(nowType == GradeTab);
+
+    const Tab& tab = tabs[nowType - LevelTab];
+    txtTitle->SetText(Tr(tab.title));
+    scrollView->Remove();
+    scrollView->GetNode()->Position({0, tab.gridY});
+    scrollView->panel->BaseClipRegion({0, 0, GridWidth, tab.gridHeight});
+    scrollView->Resize();
+}
+
+void HeroJinJiePanel::ShowView(Value) {
+    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    nowHeroInfo->Create(nowHero);
+    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
+        bgTexture->SetPicture(HeroLook::Background(row));
+}
+
+void HeroJinJiePanel::ShowHero(Value) {
+    if (!nowHero) return;
+    scrollView->Remove();
+    GridRows::Add(scrollView, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", GetHeroList(), Columns, LeastRows);
+    scrollView->Init();
+}
+
+/// The fed heroes may be reported gone before the new star is known, and it decides who is offered next.
+void HeroJinJiePanel::OnHeroes(Value message) {
+    if (AnsweredRequest(message) == Opcodes::REQUEST_HERO_ADDSTAR) ShowHero({});
+    UpdatePt({});
+}
+
+void HeroJinJiePanel::UpdatePt(Value) {
+    if (!nowHero) return;
+    Ref<List<bool>> starAndGrade = RedPointTool::ShengXingShengJie(nowHero);
+    ptShengXing->Active(starAndGrade->At(0));
+    ptShengJie->Active(starAndGrade->At(1));
+    ptShengJi->Active(RedPointTool::LevelUp(nowHero));
+}
+
+RefList<HeroVo> HeroJinJiePanel::GetHeroList() {
+    RefList<HeroVo> spare = Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL);
+    if (!IsTab(nowType)) return spare;
+    RefList<HeroVo> offered = NewList();
+    for (const Ref<HeroVo>& hero : *spare)
+        if (IsMaterial(hero)) offered->Add(hero);
+    if (nowType != GradeTab) offered->Sort(SortHero);
+    return offered;
+}
+
+bool HeroJinJiePanel::IsMaterial(Ref<HeroVo> hero) {
+    if (hero->index == nowHero->index || hero->isMainRole || Data().tansuoModel->HaveHero(hero->index)) return false;
+    if (nowType == LevelTab) return true;
+    if (hero->templateId == HeroDefine::Material) return false;
+    return nowType == StarTab ? hero->star == nowHero->star : hero->templateId == nowHero->templateId;
+}
+
+int HeroJinJiePanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
+    if (a->templateId == b->templateId) return a->star - b->star;
+    if (a->templateId == HeroDefine::Material) return -1;
+    if (b->templateId == HeroDefine::Material) return 1;
+    return HeroShengXingPanel::SortHero2(a, b);
+}
+
+void HeroJinJiePanel::BtnClick(Ref<Node> clicked) {
+    if (Ref<HeroVo> next = HeroPaging::Beside(buzhenHero, nowPos, clicked == btnLeft ? -1 : 1)) Create(next, sysId);
+}
+
+void HeroJinJiePanel::AddLaXiangLeveUpEft(int) {
+    HeroLook::PlayEffect("Effects/shengji/laxiangshengji", leveUpEftTrs, EffectSeconds);
+}

@@ -1,0 +1,81 @@
+#include "client/hero/rebirth/ZhuanShengTaskPanel.h"
+
+#include "client/config/StaticShenQiTaskPool.h"
+#include "client/core/Any.h"
+#include "client/hero/HeroGates.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/Active7Vo.h"
+#include "client/model/UIDataModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/net/AnalyticsManager.h"
+#include "client/net/HeroPackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "engine/ui/TouchArea.h"
+
+namespace {
+constexpr int FirstLevel = 150, LevelsEach = 10;
+
+void StopClicks(const Ref<Node>& button) { button->Get<TouchArea>()->Enabled(false); }
+}
+
+void ZhuanShengTaskPanel::OnStart() {
+    OnClick(Bind(this, &ZhuanShengTaskPanel::BtnClick), btnJiHuo, btnBoss, btnLingQu, btnRule);
+    listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &ZhuanShengTaskPanel::Show));
+    Show(Value());
+}
+
+void ZhuanShengTaskPanel::Remove() { listening.RemoveAll(); }
+
+bool ZhuanShengTaskPanel::AllComplete(RefList<Active7Vo> tasks) {
+    return !Any(tasks, [](const Ref<Active7Vo>& task) {
+        Ref<StaticShenQiTaskVo> row = Tables().staticShenQiTaskPool->GetStaticDataVo(task->id);
+        return row && task->num < row->target;
+    });
+}
+
+void ZhuanShengTaskPanel::Show(Value) {
+    Ref<ZhuanShenModel> model = Data().zhuanShenModel;
+    int rebirths = model->zhuanshen;
+    txtLevel->SetText(Tr("diwupi0032", rebirths * LevelsEach + FirstLevel));
+    for (int i = 0; i < descs->Count(); ++i) descs->At(i)->Active(i == rebirths);
+
+    finish = AllComplete(model->tasks);
+    bool claimed = rebirths > 0 && finish && !model->lqTasks->IsEmpty();
+    if (claimed) finish2 = AllComplete(model->lqTasks);
+    bool toClaim = rebirths > 0 && !claimed;
+    bool bossStep = !toClaim && (claimed ? finish2 : finish);
+    btnLingQu->Active(toClaim);
+    btnJiHuo->Active(bossStep && model->boss);
+    btnBoss->Active(!toClaim && !btnJiHuo->Active());
+    HeroLook::Darken(btnLingQu, !finish);
+    HeroLook::Darken(btnBoss, !bossStep);
+
+    scroller->Remove();
+    for (const Ref<Active7Vo>& task : *(claimed ? model->lqTasks : model->tasks))
+        scroller->AddChild("UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengTaskBar", task);
+    scroller->Init();
+}
+
+void ZhuanShengTaskPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnRule) {
+        Panels().Create(PANEL_ID::ZhuanShengRulePanel);
+    } else if (clicked == btnBoss) {
+        if (finish && finish2) FightBoss();
+        else Tip(Tr("diqipi0129"));
+    } else if (clicked == btnLingQu) {
+        if (finish) Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_LINGQU);
+        else Tip(Tr("diqipi0130"));
+    } else if (clicked == btnJiHuo) {
+        Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_ZHUANSHEN);
+        StopClicks(btnJiHuo);
+        Panels().Destroy(PANEL_ID::ZhuanShengTaskPanel);
+    }
+}
+
+void ZhuanShengTaskPanel::FightBoss() {
+    Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_BOSS);
+    StopClicks(btnBoss);
+    Data().uiData->lastBattleLogString = "转生boss" + std::to_string(HeroGates::Rebirths());
+    GameMain::instance->analyticsManager->BeginQuest(Data().uiData->lastBattleLogString);
+}

@@ -1,0 +1,83 @@
+-- A hero gains levels, a star, a grade and elixirs.
+enter("growing")
+local index = server("return find(map(heroes.formation(), heroes.find), {isMainRole = false}).index")
+local hero = DataPool.instance.heroModel:GetHero(index)
+local bag, roster = DataPool.instance.packageModel, DataPool.instance.heroModel.cells
+local power = hero.zhanli
+local function grew()
+    check(function() return hero.zhanli > power end, "the hero's power has risen")
+    power = hero.zhanli
+    wait(3)
+end
+
+tap("btnJueSe")
+tap("HeroPanel/btnLeft")
+tap("btnTiShengTab")
+tap("btnJinJie")
+
+-- Books: held, they go into the slot one by one.
+hold("ShengJiItemBar[1]/cell3", 1.3)
+wait(0.5)
+shows("txtAddLevel", "+")
+local gained, taken = number("txtAddLevel"), number("items0")
+picture("books")
+tap("btnShengJi")
+equal(sent(258).itemNums[1], taken)
+grew()
+equal(hero.level, 30 + gained)
+equal(bag:GetItemNumByTemplateId(4000012), 200 - taken)
+shows("ShengJiItemBar[1]/cell3", 200 - taken)
+shows("txtProgress", hero.exp)
+gone("txtAddLevel")
+
+-- What is set aside goes back with another tab.
+tap("btnFangRu")
+shows("ShengJiItemBar[1]/cell1", 0)
+tap("tabStar")
+for cell = 1, 5 do tap("ShengJiPackageHeroBar[1]/cell" .. cell) end
+picture("stars")
+local owned = #roster
+tap("btnShengJi")
+sent(108)
+grew()
+equal(hero.star, 3)
+equal(#roster, owned - 5)
+
+tap("tabGrade")
+tap("ShengJiPackageHeroBar[1]/cell1")
+picture("grade")
+tap("btnShengJi")
+sent(107)
+grew()
+equal(hero.pinjie, 1)
+
+tap("tabLevel")
+shows("ShengJiItemBar[1]/cell1", 200)
+tap("tabHeroes")
+tap("btnFangRu")
+picture("heroes")
+tap("btnShengJi")
+confirm("@diqipi0145")
+equal(#sent(110).heros, 6)
+grew()
+tap("HeroJinJiePanel/btnCloseBg")
+
+tap("btnYaoJi")
+tap("cell1/btnUse")
+grew()
+shows("cell1/txtProgress", 10)
+tap("cell2/btnYiJian")
+grew()
+tap("cell2/btnUse")
+tip("@diqipi0102")
+tap("cell3/btnSuo")
+confirm("@dishipi0006")
+await("cell3/btnJieSuo")
+tap("cell3/btnUse")
+tip("@dishipi0005")
+picture("elixirs", 3)
+tap("cell1/btnReset")
+confirm()
+equal(function() return hero.addliliang end, 0)
+tap("btnDown")
+shows("nowHeroInfo", "Veteran")

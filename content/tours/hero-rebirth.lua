@@ -1,0 +1,36 @@
+-- The way to the second rebirth.
+enter("rebirth-tasks")
+local function open_tasks()
+    tap("btnJueSe")
+    tap("btnTiShengTab")
+    tap("btnZhuanSheng")
+end
+
+open_tasks()
+server("count(TASK.dungeon, 40) count(TASK.tower, 25)")
+shows("ZhuanShengTaskBar[2]", "25/80")
+picture("tasks")
+visit("ZhuanShengTaskPanel/btnRule", "ZhuanShengRulePanel", "rules")
+tap("btnLingQu")
+tip("@diqipi0130")
+
+server("finish_unlock(state(1105).tasks)")
+tap("btnLingQu")
+tap("ZhuanShengTaskPanel/btnBoss")
+tip("@diqipi0129")
+server('finish_unlock(state(1105).lqTasks) battle.force("win")')
+tap("ZhuanShengTaskPanel/btnBoss")
+sent(276, 3)
+check(function() return DataPool.instance.zhuanShenModel.boss end, "the boss is beaten")
+
+-- The victory is the server's; it holds without the replay.
+reenter()
+open_tasks()
+picture("ready")
+tap("btnJiHuo")
+await("ZhuanShengRewardPanel/desc160")
+picture("reborn", 3)
+tap("ZhuanShengRewardPanel/btnOK")
+open(PANEL_ID.ZhuanShengAttributePanel)
+shows("txtAtt", "20%")
+picture("bonus")
