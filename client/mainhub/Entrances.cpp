@@ -1,11 +1,11 @@
 #include "client/mainhub/Entrances.h"
 
-#include "client/config/StaticGameLevelPool.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/shop/YueKaPanel.h"
+#include "client/stage/StageRules.h"
 
 int Entrances::Gate(PANEL_ID panel) {
     switch (panel) {
@@ -36,13 +36,7 @@ bool Entrances::IsOpen(PANEL_ID panel) {
     return RedPointTool::Passed(Gate(panel));
 }
 
-/// A stage is named "chapter-3-12".
-std::string Entrances::LockedText(int stage) {
-    Ref<StaticGameLevelVo> row = Tables().staticGameLevelPool->GetStaticDataVo(stage);
-    std::string name = row ? row->name : std::to_string(stage);
-    std::vector<std::string> parts = Text::Split(name, "-");
-    return Tr("battle0002", parts.size() < 3 ? name : parts[1] + "-" + parts[2]);
-}
+std::string Entrances::LockedText(int stage) { return Tr("battle0002", StageRules::StageLabel(stage)); }
 
 void Entrances::OpenCampWar() {
     constexpr int64_t Day = 86'400'000;

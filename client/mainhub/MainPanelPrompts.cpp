@@ -51,7 +51,7 @@ void MainPanel::ShowGuide(Value) {
     if (role.guideId <= ComicStep) Panels().Create(PANEL_ID::SiGePanel);
     else if (role.guideId > StoryStep) Panels().Create(PANEL_ID::CreateRolePanel);
     else if (auto story = Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel))
-        story->Create(Tables().staticOpenSystemPool->GetStaticDataVo(OpeningStory));
+        story->CreateGuanKa(Tables().staticOpenSystemPool->GetStaticDataVo(OpeningStory));
 }
 
 void MainPanel::ShowGuaJi(Value) {

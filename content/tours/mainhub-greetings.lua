@@ -33,8 +33,6 @@ EventCenter.instance:CallEvent(GameEventTypeDefine.GuideEvent, nil)
 picture("to the town", 1.5)
 tap_lit_area()
 await("zhuchengGroup")
-tap("btnZhaoMu")
-close_all()
 gone("GuideMaskPanel")
 
 -- A returning player: the offline income, then a reminder.
