@@ -283,7 +283,7 @@ void GameLevelPanel::ShowGuideTip() {
     Ref<StaticSystemOpenVo> next = Tables().staticSystemOpenPool->GetStaticDataVoByLevel(StageRules::Stage());
     groupGuide->Active(next && !StageRules::Reborn());
     if (groupGuide->Active()) {
-        txtGuide->SetText(Tr("battle0002", StageRules::StageLabel(next->openLevel)) + " " + next->desc);
+        txtGuide->SetText(Tr("battle0002", StageRules::StageLabel(next->openLevel)) + next->desc);
         imgGuideDi->Height(txtGuide->Height() + 12);
     }
     GetNextReward();
