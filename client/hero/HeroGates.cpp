@@ -1,14 +1,13 @@
 #include "client/hero/HeroGates.h"
 
 #include "client/config/StaticJueXingPool.h"
-#include "client/model/FubenModel.h"
+#include "client/mainhub/RedPointTool.h"
 #include "client/model/JueXingModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
 
-int HeroGates::Rebirths() { return Data().zhuanShenModel->zhuanshen; }
+int HeroGates::Rebirths() { return RedPointTool::Rebirths(); }
 
-bool HeroGates::Passed(int stage) { return Data().fubenModel->guajiLevel > stage || Rebirths() > 0; }
+bool HeroGates::Passed(int stage) { return RedPointTool::Passed(stage); }
 
 void HeroGates::TipStage(int stage) { Tip(Tr("battle0002", "1-" + std::to_string(stage))); }
 

@@ -15,5 +15,6 @@ RefList<HeroVo> HeroPaging::Formation(int sysId) {
 Ref<HeroVo> HeroPaging::Beside(RefList<HeroVo> heroes, int position, int step) {
     if (heroes->IsEmpty()) return nullptr;
     int next = position + step;
-    return next < 0 ? heroes->Last() : next >= heroes->Count() ? heroes->First() : heroes->At(next);
+    Ref<HeroVo> listed = next < 0 ? heroes->Last() : next >= heroes->Count() ? heroes->First() : heroes->At(next);
+    return Data().heroModel->GetHero(listed->index);  // a relink replaces all records
 }

@@ -262,7 +262,7 @@ void HeroPanel::OnSwiped(Value) {
         least = distance;
         nearest = Cast<HeroViewBar>(row)->nowHero;
     }
-    if (nearest != nowHero) Page(nearest);
+    if (nearest && nearest->index != nowHeroIndex) Page(Data().heroModel->GetHero(nearest->index));
 }
 
 void HeroPanel::OnChangeHeroView(Value) { Page(HeroPaging::Beside(buzhenHero, nowPos, 1)); }

@@ -24,3 +24,15 @@ tap("LabRenXing")
 shows("HeroShuXingDescPanel", "@yingxiongshuxing0019")
 picture("hero-details")
 tap("HeroShuXingInfoPanel/btnCloseBg")
+
+-- A held row explains itself until the finger leaves.
+hold("castRate", 0.5)
+gone("HeroShuXingDescPanel")
+
+-- Opened over a formation editor, the panel covers the bottom bar and has a way back.
+tap("btnMap")
+gone("HeroPanel")
+UIManager.instance:Create(PANEL_ID.HeroPanel, 1):Get("HeroPanel"):Create(DataPool.instance.heroModel.cells[3], -1, true, 0)
+picture("over-formation")
+tap("HeroPanel/btnCloseBg")
+gone("HeroPanel")

@@ -102,8 +102,14 @@ void HeroJinJiePanel::ShowHero(Value) {
     scrollView->Init();
 }
 
-/// The fed heroes may be reported gone before the new star is known, and it decides who is offered next.
 void HeroJinJiePanel::OnHeroes(Value message) {
+    // A relink replaces the hero's record and starts the selection over.
+    Ref<HeroVo> current = nowHero ? Data().heroModel->GetHero(nowHero->index) : nullptr;
+    if (current && current != nowHero) {
+        Create(current, sysId);
+        return ChangeSelect(nowType);
+    }
+    // The fed heroes are reported gone before the new star is known, which decides who is offered next.
     if (AnsweredRequest(message) == Opcodes::REQUEST_HERO_ADDSTAR) ShowHero({});
     UpdatePt({});
 }

@@ -103,7 +103,7 @@ void ChaiJiePanel::ShowFullArt() {
     heroFull->MakePixelPerfect();
 }
 
-/// The steps and their order are the server's, so that both round alike.
+/// A grade is worth a share of the hero's own value. The order of the steps decides how the result rounds.
 float ChaiJiePanel::lowLevelAttValue(std::string type, int total, Ref<HeroVo> nowHero, Ref<StaticHeroVo> staticHeroVo) {
     float own = 0;
     double bond = 0;

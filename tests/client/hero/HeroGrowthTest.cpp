@@ -147,3 +147,16 @@ TEST_F(HeroGrowthTest, TheLastStarOfALesserHeroIsAskedAbout) {
     Agree();
     EXPECT_EQ(Sent({"heroIndex"}), std::to_string(hero->index));
 }
+
+TEST_F(HeroGrowthTest, ThePanelGoesOnWithTheRecordsOfANewLink) {
+    OpenOn("tabGrade");
+    Data().heroModel->cells->Remove(hero);
+    Ref<HeroVo> again = Own(SS, 2);
+    again->index = hero->index;
+    Own(SS);
+    Data().uiData = New<UIDataModel>();
+    Receive(1025, R"("heros":[],"rId":0)");
+    ChooseFirst(1);
+    Tap("btnShengJi");
+    EXPECT_EQ(Sent({"heroIndex"}), std::to_string(hero->index));
+}
