@@ -36,6 +36,7 @@ void BenchTables(const std::string& folder);
 void BenchLists();
 void BenchHeroPicker();
 void BenchHeroPanels();
+void BenchStage();
 void BenchHome();
 void BenchFigures();
 void BenchLogin();

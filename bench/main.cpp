@@ -37,5 +37,6 @@ int main(int count, char** arguments) {
     BenchMainScreen();
     BenchHeroPicker();
     BenchHeroPanels();
+    BenchStage();
     BenchRoad();
 }

@@ -356,6 +356,13 @@ void GameLevelPanel::UpdateLabel() {
 // ---- the large chat
 
 /// The chapter's name stays to be seen above it.
-void GameLevelPanel::OpenChat() { Panels().Create(PANEL_ID::ChatMaxPanel); }
+void GameLevelPanel::OpenChat() {
+    if (Panels().GetPanelById(PANEL_ID::ChatMaxPanel)) return;
+    Ref<ChatMaxPanel> chat = Panels().Open<ChatMaxPanel>(PANEL_ID::ChatMaxPanel);
+    if (!chat) return;
+    chat->Create(Bind(this, &GameLevelPanel::OnChatClosed));
+    storyViewerDepth = storyViewer->panel->Depth();
+    storyViewer->panel->Depth(chat->chatPn->myScroller->panel->Depth() + 1);
+}
 
 void GameLevelPanel::OnChatClosed() { storyViewer->panel->Depth(storyViewerDepth); }

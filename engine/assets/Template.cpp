@@ -357,9 +357,22 @@ private:
         return {};
     }
 
+    /// The highest node of that name at or below `own`, else the same from its parent on, and so on up.
+    static Ref<Node> Around(const Ref<Node>& own, std::string_view name) {
+        for (Ref<Node> scope = own; scope; scope = scope->Parent()) {
+            std::vector<Ref<Node>> waiting{scope};
+            for (size_t i = 0; i < waiting.size(); ++i) {
+                Ref<Node> node = waiting[i];
+                if (node->Name() == name) return node;
+                for (int place = 0; place < node->ChildCount(); ++place) waiting.push_back(node->Child(place));
+            }
+        }
+        return nullptr;
+    }
+
     void Resolve(Node& root, const Reference& reference) {
         auto find = [&](std::string_view name) {
-            Ref<Node> node = name == root.Name() ? Ref<Node>(&root) : root.FindBelow(name);
+            Ref<Node> node = name == root.Name() ? Ref<Node>(&root) : Around(reference.component->GetNode(), name);
             Value held = node ? As(node, *reference.field->kind->target) : Value();
             if (held.IsNone())
                 Fail(reference.line, std::string(reference.field->name) + ": there is no " +

@@ -1,0 +1,286 @@
+#include "client/battle/BattleResultPanel.h"
+#include "client/config/StaticGameLevelPool.h"
+#include "client/config/StaticGuanKaPool.h"
+#include "client/config/StaticOpenSystemPool.h"
+#include "client/core/localStorage.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/model/BattleModel.h"
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/FubenModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TianFuModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/stage/GameLevelPanel.h"
+#include "client/stage/JuQingDialogCell.h"
+#include "client/stage/JuQingDialogPanel.h"
+#include "client/stage/Rolling.h"
+#include "client/stage/StageRules.h"
+#include "client/stage/buttons/AdComponent.h"
+#include "client/stage/buttons/GameLevelBtnFit.h"
+#include "client/stage/buttons/GameLevelBtnsView.h"
+#include "client/stage/income/OffLineCell.h"
+#include "client/stage/income/OffLinePanel.h"
+#include "client/stage/map/GameLevelMap.h"
+#include "client/ui/rewards/DropItem.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+using Event = GameEventTypeDefine;
+
+/// At stage 62, without a rebirth.
+class StageTest : public PlayerTest {
+public:
+    StageTest() : PlayerTest("settler") {}
+
+    static Ref<GameLevelPanel> Screen() { return GameLevelPanel::instance; }
+    static Ref<GameLevelMap> Map() { return Screen()->map; }
+    static Ref<GameLevelBtnsView> Column() { return Screen()->GetNode()->GetFirstBelow<GameLevelBtnsView>(); }
+
+    /// Lets the enemies come, and gives the operations that were sent until they had arrived.
+    std::string WalkToMeeting() {
+        Map()->speed = 200;
+        Seconds(5);
+        return Sent({"operate"});
+    }
+
+    /// As the replay tells of its end.
+    static void EndFight() {
+        Events().CallEvent(Event::ShowNextLevelTitle, Value());
+        Events().CallEvent(Event::GameLevelMap_Start, 1);
+    }
+
+    void SendLog(int type, int operate) {
+        Server("send(battle.sample(" + Number::ToText(type) + "), {operate = " + Number::ToText(operate) + "})");
+        Frames(2);
+    }
+
+    Ref<JuQingDialogPanel> OpenStory() { return Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel); }
+
+    static Ref<StaticGuanKaJuQingVo> Story(std::initializer_list<std::string> lines) {
+        Ref<StaticGuanKaJuQingVo> story = New<StaticGuanKaJuQingVo>();
+        story->dialog = New<List<std::string>>(lines);
+        return story;
+    }
+};
+
+TEST_F(StageTest, AMeetingAsksForOneFightAndWaitsForIt) {
+    EXPECT_EQ(WalkToMeeting(), "1");
+    Seconds(30);
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(StageTest, ASeriesSendsAsManyBossFightsAsTheLimitLeavesAndHoldsBackRevealsInEach) {
+    Data().fubenModel->attackTime = 297;
+    Screen()->LianXuTiaoZhan();
+    EXPECT_EQ(Sent({"operate", "danci"}), "2 4");
+    for (const char* expected : {"2", "2", "1"}) {
+        HeroFirstGetManager::Instance()->delayStart = false;
+        EndFight();
+        EXPECT_EQ(WalkToMeeting(), expected);
+        EXPECT_EQ(HeroFirstGetManager::Instance()->delayStart, expected[0] == '2');
+    }
+}
+
+TEST_F(StageTest, ChallengesAreRefusedOverTheLimitAndSeriesInTheFirstStages) {
+    Data().fubenModel->attackTime = 301;
+    Tap("btnAttack");
+    EXPECT_EQ(Tips(), Tr("diqipi0050") + "; " + Tr("diqipi0051"));
+    Data().fubenModel->attackTime = 0;
+    Data().fubenModel->guajiLevel = 50;
+    Screen()->LianXuTiaoZhan();
+    Frames(2);
+    EXPECT_EQ(Tips(), Tr("diqipi0049"));
+    EXPECT_EQ(Sent(), "");
+    EXPECT_TRUE(Map()->mv);
+}
+
+TEST_F(StageTest, ARefusedOrLostBossRequestResumesTheWalk) {
+    for (bool refused : {true, false}) {
+        Tap("btnAttack");
+        EXPECT_EQ(Sent({"operate"}), "2");
+        EXPECT_FALSE(Map()->mv);
+        if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":5)");
+        else Seconds(16);
+        EXPECT_TRUE(Map()->mv && Map()->group1->Active());
+        EXPECT_FALSE(Screen()->inBossOrFuBenBattle || HeroFirstGetManager::Instance()->delayStart);
+        EXPECT_TRUE(Find("btnAttack/txtAttack"));
+    }
+}
+
+TEST_F(StageTest, AWaitingSimulatedBattleBlocksNoOther) {
+    SendLog(16, 2);
+    EXPECT_FALSE(Screen()->battlePanel);
+    SendLog(1, 1);
+    EXPECT_TRUE(Screen()->battlePanel);
+    ASSERT_EQ(Data().battleModels->Count(), 1);
+    EXPECT_EQ(Data().battleModels->First()->battleType, 16);
+}
+
+TEST_F(StageTest, ARelinkEndsTheReplayAndTheHeroesWalkOn) {
+    SendLog(1, 2);
+    Receive(1139, "");
+    EXPECT_FALSE(Screen()->battlePanel || Screen()->inBossOrFuBenBattle);
+    EXPECT_TRUE(Map()->mv && Map()->group2->Active());
+}
+
+TEST_F(StageTest, WhatTheStagesAllow) {
+    struct Case {
+        int stage, speed, series;
+    };
+    const int vipExtra = StageRules::SeriesLength() - 10;
+    for (Case expected : {Case{2, 1, 10},
+                          {3, 2, 10},
+                          {5, 3, 10},
+                          {13, 4, 10},
+                          {14, 5, 10},
+                          {1000, 5, 10},
+                          {1001, 5, 20},
+                          {1301, 6, 20},
+                          {2000, 6, 20},
+                          {2001, 6, 30}}) {
+        Data().fubenModel->guajiLevel = expected.stage;
+        EXPECT_EQ(StageRules::MaxBattleSpeed(), expected.speed) << expected.stage;
+        EXPECT_EQ(StageRules::SeriesLength(), expected.series + vipExtra) << expected.stage;
+    }
+}
+
+TEST_F(StageTest, ANewIncomeIsShownOnlyAfterTheResultHasClosed) {
+    const std::string before = Shown("goldField/txtGold");
+    Data().tianfuModel->guajijinbi_percent = 25;
+    Server("player.set_stage(90)");
+    Seconds(3);
+    EXPECT_EQ(Shown("goldField/txtGold"), before);
+    Events().CallEvent(Event::PnClose, New<BattleResultPanel>());
+    Seconds(2.5f);
+    EXPECT_EQ(Shown("goldField/txtGold"), "7,500/h");
+}
+
+TEST_F(StageTest, ClearingASpeedStageRaisesAndStoresTheSpeed) {
+    Column()->lastLevel = 13;
+    Data().fubenModel->guajiLevel = 14;
+    Events().CallEvent(Event::PnClose, New<BattleResultPanel>());
+    EXPECT_TRUE(IsOpen(PANEL_ID::GuideIconFlyPanel));
+    EXPECT_EQ(localStorage::getItem(Data().roleVo->roleId + "nowBattleSpeed"), "5");
+    Seconds(4);
+    Tap("btnBattleSpeed");
+    EXPECT_EQ(Shown("txtBattleSpeed"), "1");
+}
+
+TEST_F(StageTest, UnreadableStoredValuesTakeTheirDefault) {
+    LetSandboxAnswer();
+    for (const char* stored : {"fast", "-3"}) {
+        localStorage::setItem(Data().roleVo->roleId + "nowBattleSpeed", stored);
+        localStorage::setItem("NotichHeight", stored);
+        game.Reenter();
+        EXPECT_EQ(Shown("txtBattleSpeed"), "1");
+        EXPECT_EQ(Screen()->notchfield->Position().y, 0);
+    }
+}
+
+TEST_F(StageTest, ARollOfTenDigitsKeepsThem) {
+    for (int i = 0; i < 50; ++i) EXPECT_EQ(Number::ToText(RandomLike(2000000000)).size(), 10u);
+}
+
+TEST_F(StageTest, OfflineRewardsAreSummedMergedAndStacked) {
+    Ref<OffLinePanel> panel = Open<OffLinePanel>(PANEL_ID::OffLinePanel);
+    Data().fubenModel->lastGuaJiTime = Data().GetServerTime() - 3630500;
+    Receive(
+        1004,
+        R"("a":1,"b":5,"d":5,"c":"1|0|500#1|0|3000000000##14|30#5|4000001|1#5|4000001|2#3|0|50#2|0|1#4|0|1#10|0|1#99|0|1")");
+    EXPECT_EQ(Shown("OfflinePanel/txtTime"), "01:00:30");
+    EXPECT_EQ(Shown("OfflinePanel/txtGold"), "3B");
+    EXPECT_EQ(Shown("OfflinePanel/txtExp"), "30");
+    ASSERT_EQ(panel->offLineCells->Count(), 3);
+    Ref<OffLineCell> filled = panel->offLineCells->First();
+    EXPECT_EQ(filled->id, OffLineCell::Others);
+    ASSERT_EQ(filled->drops->Count(), 5);
+    EXPECT_EQ(filled->drops->First()->num, 3);
+    EXPECT_EQ(panel->offLineCells->At(1)->GetNode()->Position().y, -242);
+}
+
+TEST_F(StageTest, NothingFliesAfterARefusedQuickBattle) {
+    Tap("btnQuickBattle");
+    Tap("btnZuanShi");
+    EXPECT_EQ(Sent(), "5 levelId=0 operate=4 danci=0");
+    Receive(1004, R"("a":17,"b":1,"c":"No.","d":5)");
+    Tap("QuickBattlePanel/btnCloseBg");
+    EXPECT_FALSE(IsOpen(PANEL_ID::QuickBattlePanel) || IsOpen(PANEL_ID::DropItemFlyPanel));
+}
+
+TEST_F(StageTest, TheCarouselSurvivesHavingNoBanner) {
+    Ref<AdComponent> carousel = Column()->adComponent;
+    Server("state(1141).a = 5");
+    Seconds(5);
+    EXPECT_EQ(Column()->btnFit->GetNode()->Position().y, 550);
+    Server("become('stage-offers') state(1141).a = 0");
+    EXPECT_EQ(Column()->btnFit->GetNode()->Position().y, 447);
+    Seconds(2.5f);
+    EXPECT_EQ(carousel->currIndex, 1);
+    Seconds(2.4f);
+    EXPECT_EQ(carousel->currIndex, 0);
+    EXPECT_TRUE(Find("btnXinYuanHuoDong"));
+}
+
+TEST_F(StageTest, TheBannerOfAPackThatIsGoneStaysAway) {
+    Server("set(state(3004), {a = {174, 1001}, b = {now(), now()}})");
+    Frames(2);
+    EXPECT_TRUE(Column()->btnXianShiLiBao->Active() && Column()->btnZhengYiLiBao->Active());
+    Server("set(state(3004), {a = {}, b = {}})");
+    Frames(2);
+    EXPECT_FALSE(Column()->btnXianShiLiBao->Active() || Column()->btnZhengYiLiBao->Active());
+}
+
+TEST_F(StageTest, SpeakersChangeSidesAndALineIsTypedInEverySecondFrame) {
+    Ref<JuQingDialogPanel> panel = OpenStory();
+    panel->CreateGuanKa(Story({"80000001|a", "80000001|灯还亮着0123456", "80500001|c", "80000001|d"}));
+    Ref<JuQingDialogCell> cell = panel->nowCell;
+    Seconds(1);
+    std::string sides = cell->ifLeft ? "L" : "R";
+    cell->BtnClick(nullptr);
+    Frames(23);
+    EXPECT_FALSE(cell->ifEnd);
+    Frames(1);
+    EXPECT_EQ(cell->txtDesc1->GetText(), "灯还亮着0123456");
+    while (IsOpen(PANEL_ID::JuQingDialogPanel) && sides.size() < 9) {
+        sides += cell->ifLeft ? "L" : "R";
+        Seconds(1);
+        Tap("JuQingDialogPanel/btnNext");
+    }
+    EXPECT_EQ(sides, "LLRL");
+}
+
+TEST_F(StageTest, AReviewPlaysEachStoryOnceWithTheStagesTextBeforeTheLast) {
+    const std::pair<std::vector<std::string>, std::string> cases[] = {{{"a"}, "*a"}, {{"a", "b", "c"}, "ab*c"}};
+    for (const auto& [lines, expected] : cases) {
+        RefList<StaticGuanKaJuQingVo> stories = NewList();
+        for (const std::string& line : lines) stories->Add(Story({"80000001|" + line}));
+        OpenStory()->CreateHuiGu(stories, 1);
+        std::string played;
+        while (IsOpen(PANEL_ID::JuQingDialogPanel) && played.size() < 9) {
+            Seconds(1);
+            bool text = IsOpen(PANEL_ID::JUQING_GUOGUAN);
+            played += text ? "*" : Shown("txtDesc1");
+            Tap(text ? "JuQingGuoGuanView/btnBg" : "JuQingDialogPanel/btnNext");
+            Frames(2);
+        }
+        EXPECT_EQ(played, expected);
+    }
+}
+
+TEST_F(StageTest, AClosedStoryLeavesItsSuccessorAlone) {
+    OpenStory()->CreateGuanKa(Story({"80000001|a"}));
+    Frames(2);
+    Panels().Destroy(PANEL_ID::JuQingDialogPanel);
+    OpenStory()->CreateGuanKa(Story({"80000001|b", "80000001|c"}));
+    Events().CallEvent(Event::CallNextJuQing, Value());
+    EXPECT_TRUE(IsOpen(PANEL_ID::JuQingDialogPanel));
+}
+
+TEST_F(StageTest, SkippingTheOpeningStoryMovesTheTutorialOn) {
+    Data().roleVo->guideId = 2;
+    OpenStory()->CreateGuanKa(Tables().staticOpenSystemPool->GetStaticDataVo(-1));
+    Tap("btnSkip");
+    EXPECT_EQ(Sent(), "33 guideId=2");
+    EXPECT_EQ(Data().roleVo->guideId, 3);
+}
+}
