@@ -1,0 +1,6 @@
+#include "client/arena/XueZhanResultPanel.h"
+
+#include "client/model/BattleModel.h"
+#include "client/prelude.h"
+
+void XueZhanResultPanel::Create(Ref<BattleModel>) {}

@@ -1,0 +1,23 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class StaticGameLevelVo;
+
+/// Tells in passing that a stage's boss fell while the player watches another battle.
+class TEMPLATE("UI/BattlePanel/ResultPanel/BattleSimpleResultPanel") BattleSimpleResultPanel : public BasePanel {
+public:
+    CHILD Ref<Node> ts;
+    CHILD Ref<Label> txt1;  // the chapter
+    CHILD Ref<Label> txt2;  // the stage
+    float deleteTm = 1;
+    std::string dropReward;
+
+    /// As players know it: "3-12".
+    static std::string NumberOf(Ref<StaticGameLevelVo> stage);
+
+    void OnStart() override;
+
+private:
+    void Close(Value);
+};

@@ -1,0 +1,5 @@
+#include "client/pve/WuJinPanel.h"
+
+#include "client/prelude.h"
+
+int WuJinPanel::LastBuff = 0;

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// Points at an enemy in an early boss battle, while he stands in his place.
+class TEMPLATE("UI/GuidePanel/EnemyPosTipPanel") EnemyPosTipPanel : public BasePanel {
+public:
+    CHILD Ref<Node> obj;
+    Ref<Node> followObj;
+    Vector3 startPos;
+
+    /// It closes after `destroyTime` seconds if that is above 0, and with the enemy.
+    void Create(Ref<Node> followObj, float destroyTime);
+
+    void OnFrame() override;
+
+private:
+    void Close(Value);
+
+    bool following = false;
+};

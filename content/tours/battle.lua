@@ -1,0 +1,59 @@
+-- Battles in their own screen: the replay, speed and skip, both results, a boss and the benches.
+
+local function fight(kind, winner, rewards)
+    server("send(set(battle.sample(BATTLE.%s, {winner = %d}), {d = %q}))", kind, winner, rewards or "")
+    await("BattlePanel2")
+end
+
+local function skip()
+    await("BattlePanel2/btnSkip", 60)
+    tap("BattlePanel2/btnSkip")
+end
+
+local function leave()
+    close("BattleResultPanel")
+    gone("BattlePanel2")
+end
+
+enter("veteran")
+
+-- A whole fight, to its rewards.
+fight("sparring", 1, "1|0|100#1|0|50#3|0|20#14|0|900#4|0|5#10|0|7#18|0|3")
+shows("BattlePanel2/imgMap", "@diwupi0064")
+for frame = 1, 6 do picture("fight-" .. frame, 0.45) end
+await("BattleResultPanel/groupWin", 200)
+shows("BattleResultPanel/rewardGroup", 150)
+picture("victory")
+leave()
+
+-- Faster, skipped and lost.
+fight("sparring", 2)
+tap("BattlePanel2/txtBattleSpeed")
+shows("BattlePanel2/txtBattleSpeed", 2)
+skip()
+await("BattleResultPanel/groupFail")
+picture("defeat")
+visit("BattleResultPanel/btnInfo", "BossBattleDamagePanel", "statistics")
+leave()
+wait(5)
+equal(count("BattleResultPanel"), 0)
+
+fight("world_boss", 1, "1|0|5000")
+await("BattlePanel2/bossHp/txtHp")
+picture("boss", 2)
+skip()
+leave()
+
+fight("tower", 1, "26|0|30")
+tap("BattlePanel2/groupBuff")
+picture("tower")
+skip()
+tap("BattleResultPanel/groupCheck")
+picture("tower-result")
+leave()
+
+fight("blood_war", 1)
+tap("BattlePanel2/btnOpen0")
+tap("BattlePanel2/btnOpen1")
+picture("benches")
+close_all()
