@@ -1,9 +1,11 @@
 #include "client/battle/BuZhenCell.h"
 
+#include "client/battle/BuZhenPanel.h"
+#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroPanel.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/HeroModel.h"
@@ -12,7 +14,6 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
-#include "client/ui/GlobalDefine.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -49,9 +50,10 @@ void BuZhenCell::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row, int sysId, Call
 }
 
 void BuZhenCell::Show() {
-    heroView->GetNode()->Active(static_cast<bool>(nowHero));
+    if (heroView) std::exchange(heroView, nullptr)->Destroy();
     if (nowHero) {
-        heroView->SetPicture(ResourceManager::instance->GetHeroIcon(staticHero->icon));
+        heroView = Make<SpineHeroView>(heroViewParents);
+        heroView->Create(nowHero->templateId, -1, nowHero->pifuId);
         SetDepth();
     } else {
         groupBtns->Active(false);
@@ -60,7 +62,9 @@ void BuZhenCell::Show() {
 }
 
 /// Those further down stand in front.
-void BuZhenCell::SetDepth() { heroView->Depth(2 + 4 * pos); }
+void BuZhenCell::SetDepth() {
+    if (heroView) heroView->ChangeRanderQ(2 + 4 * pos);
+}
 
 void BuZhenCell::WaitForHero(bool waits) {
     boxSelf->Enabled(!waits);
@@ -86,7 +90,7 @@ void BuZhenCell::ClickStage(Value) {
 
 void BuZhenCell::OnPress(bool down) {
     DragItem::OnPress(down);
-    if (down) heroView->Depth(pressedDepth);
+    if (down && heroView) heroView->ChangeRanderQ(pressedDepth);
     else SetDepth();
 }
 
@@ -95,7 +99,7 @@ void BuZhenCell::OnDragStart() {
     Events().CallEvent(GameEventTypeDefine::DragDrop, true);
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, 8);
     startTime = Clock::Time();
-    if (!nowChangeHero) ifMv = Data().buzhenVo->GetZhenRong(sysId)->At(pos) != 0;
+    if (!nowChangeHero) ifMv = static_cast<bool>(nowHero);
 }
 
 void BuZhenCell::OnDragMove(Vector2 step) {
@@ -133,10 +137,7 @@ void BuZhenCell::ClickShangZhen(Ref<Node>) {
 
 /// A second hero of this quality in the main formation brings an offer.
 void BuZhenCell::CheckChuFaLiBaoBuZhen() {
-    Ref<StaticHeroPool> heroes = Tables().staticHeroPool;
-    auto counts = [&](const Ref<HeroVo>& hero) {
-        return heroes->GetStaticDataVo(hero->templateId)->color == offeredQuality;
-    };
+    auto counts = [](const Ref<HeroVo>& hero) { return hero && HeroLook::ColorOf(hero) == offeredQuality; };
     if (!counts(nowChangeHero)) return;
     bool hasOne = false;
     for (int index : *Data().buzhenVo->poses)
@@ -153,8 +154,7 @@ void BuZhenCell::CheckChuFaLiBaoBuZhen() {
 
 /// False when the main role stands here: he cannot be replaced.
 bool BuZhenCell::PlaceHero() {
-    int standing = Data().buzhenVo->GetZhenRong(sysId)->At(pos);
-    if (Ref<HeroVo> hero = standing ? Data().heroModel->GetHero(standing) : nullptr; hero && hero->isMainRole) {
+    if (nowHero && nowHero->isMainRole) {
         Tip(Tr("diqipi0053"));
         return false;
     }
@@ -170,11 +170,9 @@ bool BuZhenCell::PlaceHero() {
 
 void BuZhenCell::BtnClick(Ref<Node> clicked) {
     groupBtns->Active(false);
-    int standing = Data().buzhenVo->GetZhenRong(sysId)->At(pos);
-    if (!standing) return;
-    Ref<HeroVo> hero = Data().heroModel->GetHero(standing);
-    if (clicked == btnXiaZhen) RemoveHero(hero);
-    else if (clicked == btnPeiYang) TrainHero(hero);
+    if (!nowHero) return;
+    if (clicked == btnXiaZhen) RemoveHero(nowHero);
+    else if (clicked == btnPeiYang) TrainHero(nowHero);
 }
 
 void BuZhenCell::RemoveHero(Ref<HeroVo> hero) {
@@ -188,9 +186,6 @@ void BuZhenCell::RemoveHero(Ref<HeroVo> hero) {
 void BuZhenCell::TrainHero(Ref<HeroVo> hero) {
     if (hero->isMainRole && sysId == BuZhenPacket::ID_NORMAL)
         return Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, 3);
-    int layer = sysId == BuZhenPacket::ID_NORMAL
-                    ? -99999
-                    : GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::BuZhenPanel2));
-    if (Ref<Node> opened = Panels().Create(static_cast<int>(PANEL_ID::HeroPanel), layer))
-        opened->Get<HeroPanel>()->Create(hero, pos, true, sysId);
+    if (auto panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel, BuZhenPanel::HeroPanelLayer(sysId)))
+        panel->Create(hero, pos, true, sysId);
 }

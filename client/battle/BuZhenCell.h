@@ -5,6 +5,7 @@
 #include "engine/ui/DragItem.h"
 
 class HeroVo;
+class SpineHeroView;
 class StaticHeroVo;
 
 /// A place of a formation with the hero who stands there. Dragged onto another place he moves or swaps. The place
@@ -12,7 +13,8 @@ class StaticHeroVo;
 class TEMPLATE("UI/BuZhenPanel/BuZhenCell") BuZhenCell : public DragItem {
 public:
     int pos = 0;
-    CHILD Ref<Image> heroView;
+    CHILD Ref<Node> heroViewParents;
+    Ref<SpineHeroView> heroView;
     CHILD Ref<Node> groupBtns;
     CHILD Ref<Node> btnXiaZhen;
     CHILD Ref<Node> btnPeiYang;

@@ -1,6 +1,15 @@
 #include "client/battle/BuZhenPanel.h"
 
 #include "client/battle/BuZhenCell.h"
+#include "client/battle/formation/BuZhenGuide.h"
+#include "client/battle/formation/BuZhenHeroList.h"
+#include "client/battle/formation/BuZhenInfoCell.h"
+#include "client/battle/formation/FormationLook.h"
+#include "client/hero/HeroGates.h"
+#include "client/hero/widgets/NowHeroInfo.h"
+#include "client/ui/GlobalDefine.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -17,6 +26,18 @@ int BuZhenPanel::buzhenSysId = -1;
 namespace {
 /// So near to a place a hero has to be let go.
 constexpr float dropDistance = 75;
+constexpr int cardsInRow = 4;
+
+/// By the id of the formation.
+constexpr const char* titles[] = {nullptr, "zhucheng0020", "emochaoxue0001", "emochaoxue0003", "emochaoxue0005",
+                                  nullptr, "zhucheng0022", "zhucheng0024", "dishiwupi0006"};
+
+/// Greater comes first in the list.
+auto Standing(const Ref<HeroVo>& hero) {
+    return std::array<int, 7>{hero->templateId != HeroDefine::Material, HeroLook::ColorOf(hero),
+                              HeroGates::IsAwakened(hero->templateId), hero->pinjie, hero->star, hero->level,
+                              hero->templateId};
+}
 
 /// Below 0 when the first is worth more; the material hero is worth least.
 int CompareWorth(const Ref<HeroVo>& a, const Ref<HeroVo>& b) {
@@ -30,25 +51,147 @@ int CompareWorth(const Ref<HeroVo>& a, const Ref<HeroVo>& b) {
 
 void BuZhenPanel::Create(int sysId) {
     buzhenSysId = sysId;
+    ShowPosBar();
+    if (imgSys && sysId >= 0 && sysId < std::ssize(titles) && titles[sysId]) imgSys->SetText(Tr(titles[sysId]));
     UpdateUpHero();
 }
 
 void BuZhenPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenPanel::OnBuZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &BuZhenPanel::BuZhenMove));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &BuZhenPanel::OnRoleHeroInfo));
+    listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &BuZhenPanel::OnHeroRemove));
+    listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &BuZhenPanel::BuZhenShangZhen));
+    listening.Add(GameEventTypeDefine::ClickStage, Bind(this, &BuZhenPanel::ClickStage));
+    listening.Add(GameEventTypeDefine::ClickEquipItem, Bind(this, &BuZhenPanel::OnClickBuZhen));
+    OnClick(Bind(this, &BuZhenPanel::ClickStageUp), stageUp);
+    OnClick(Bind(this, &BuZhenPanel::ClickStageDown), stageDown);
+    if (buzhenSysId == BuZhenPacket::ID_NORMAL) AddRoleResPanel(101);
+    ClickStage({});
+    UpdateGuiteTip();
 }
 
-void BuZhenPanel::Remove() { listening.RemoveAll(); }
+void BuZhenPanel::Remove() {
+    Events().CallEvent(GameEventTypeDefine::PnClose, this);
+    listening.RemoveAll();
+}
 
-void BuZhenPanel::OnBuZhen(Value) { UpdateUpHero(); }
+void BuZhenPanel::OnBuZhen(Value) {
+    UpdateGuiteTip();
+    UpdateHero();
+    UpdateUpHero();
+}
+
+/// Only the answers to grade, star and level requests change the order.
+void BuZhenPanel::OnRoleHeroInfo(Value message) {
+    Ref<Json> keys = message.As<Json>();
+    int request = keys && keys->Has("rId") ? keys->Int("rId") : 0;
+    if (!keys || request == 107 || request == 108 || request == 110) UpdateHero();
+}
+
+void BuZhenPanel::OnHeroRemove(Value) { UpdateHero(); }
+
+void BuZhenPanel::UpdateGuiteTip() {}
+
+void BuZhenPanel::OnClickBuZhen(Value) {}
+
+void BuZhenPanel::UpdateHero() {
+    // Sorted by keys that are looked up once: there may be hundreds of heroes.
+    std::vector<std::pair<std::array<int, 7>, Ref<HeroVo>>> ranked;
+    RefList<HeroVo> waiting = Data().heroModel->GetNoShangZhenHero(false, false, buzhenSysId);
+    for (const Ref<HeroVo>& hero : *waiting) {
+        Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+        if (row && (nowSortPos == BuZhenHeroPosBar::All || row->type == nowSortPos))
+            ranked.emplace_back(Standing(hero), hero);
+    }
+    std::ranges::stable_sort(ranked, [](const auto& a, const auto& b) { return a.first > b.first; });
+    RefList<HeroVo> listed = NewList();
+    for (const auto& entry : ranked) listed->Add(entry.second);
+
+    Vector2 place = myscroller->panel->ClipOffset();
+    myscroller->Remove();
+    int rows = std::max(5, GridRows::Needed(listed->Count(), cardsInRow) + 2);
+    GridRows::Add(myscroller, "UI/BuZhenPanel/BuZhenHeroBar", listed, cardsInRow, rows);
+    if (moveToTop) myscroller->Init();
+    else myscroller->MoveToOffset(place);
+}
+
+void BuZhenPanel::ShowPosBar() {
+    tabScrollView->Remove();
+    for (int pos : {BuZhenHeroPosBar::Spacer, BuZhenHeroPosBar::All, HeroDefine::TypeAttack, HeroDefine::TypeSupport,
+                    HeroDefine::TypeDefence, BuZhenHeroPosBar::Spacer})
+        tabScrollView->AddChild(pos == BuZhenHeroPosBar::Spacer ? "UI/BuZhenPanel/BuZhenHeroPosBarEmpty"
+                                                                : "UI/BuZhenPanel/BuZhenHeroPosBar", pos);
+    tabScrollView->MoveToIndex(0);
+    SpringOnFinished(BuZhenHeroPosBar::All);
+    tabScrollView->panel->RemoveClipMove(Bind(this, &BuZhenPanel::OnClicpMove));
+    tabScrollView->panel->AddClipMove(Bind(this, &BuZhenPanel::OnClicpMove));
+}
+
+/// The tab that is nearest to the marker is the filter.
+void BuZhenPanel::OnClicpMove(Ref<ClipPanel>) {
+    int nearest = BuZhenHeroPosBar::Spacer;
+    float least = 999999;
+    for (const Ref<EndlessScrollerBar>& tab : *tabScrollView->bars) {
+        float distance = Distance(tab->GetNode()->WorldPosition(), tsSelect->WorldPosition());
+        if (distance >= least) continue;
+        least = distance;
+        nearest = Cast<BuZhenHeroPosBar>(tab)->pos;
+    }
+    if (nearest != nowSortPos && nearest != BuZhenHeroPosBar::Spacer) SpringOnFinished(nearest);
+}
+
+void BuZhenPanel::SpringOnFinished(int pos) {
+    nowSortPos = pos;
+    for (const Ref<EndlessScrollerBar>& tab : *tabScrollView->bars) Cast<BuZhenHeroPosBar>(tab)->SetSelect(pos);
+    moveToTop = true;
+    UpdateHero();
+    moveToTop = false;
+}
+
+void BuZhenPanel::BuZhenShangZhen(Value hero) {
+    Ref<HeroVo> chosen = hero.As<HeroVo>();
+    ShowChoice(true);
+    nowSelectHero->Create(chosen);
+    FormationLook::ShowAssists(groupZhuZhan, imgZhuZhan, chosen->templateId);
+    RefList<StaticHeroVo> standing = NewList();
+    for (const Ref<BuZhenCell>& cell : *heroCells) standing->Add(cell->staticHero);
+    buzhenGuide->Create(nowSelectHero->staticHero, standing);
+}
+
+void BuZhenPanel::ClickStage(Value) {
+    ShowChoice(false);
+    for (const Ref<BuZhenCell>& cell : *heroCells) cell->ClickStage({});
+}
+
+void BuZhenPanel::ClickStageUp(Ref<Node>) {
+    if (!nowSelectHero) ClickStage({});
+}
+
+void BuZhenPanel::ClickStageDown(Ref<Node>) { ClickStage({}); }
+
+void BuZhenPanel::ShowChoice(bool choosing) {
+    myscroller->GetNode()->Active(!choosing);
+    groupTab->Active(!choosing);
+    nowSelectHero->GetNode()->Active(choosing);
+    buzhenGuide->GetNode()->Active(choosing);
+    for (const Ref<BuZhenCell>& cell : *heroCells)
+        shangzhenEft->At(cell->pos)->Active(choosing && !(cell->nowHero && cell->nowHero->isMainRole));
+}
+
+int BuZhenPanel::HeroPanelLayer(int sysId) {
+    return sysId == BuZhenPacket::ID_NORMAL ? UIManager::OwnLayer
+                                            : GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::BuZhenPanel2));
+}
 
 void BuZhenPanel::UpdateUpHero() {
     Ref<List<int>> standing = Data().buzhenVo->GetZhenRong(buzhenSysId);
     for (const Ref<BuZhenCell>& cell : *heroCells) {
-        int index = standing->At(cell->pos);
+        int index = cell->pos < standing->Count() ? standing->At(cell->pos) : 0;
         Ref<HeroVo> hero = index >= 1 ? Data().heroModel->GetHero(index) : nullptr;
         Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
         cell->Create(hero, row, buzhenSysId, Bind(this, &BuZhenPanel::ClickHero));
+        infoCells->At(cell->pos)->Create(hero, row);
     }
 }
 
@@ -60,6 +203,7 @@ void BuZhenPanel::ClickHero(Value opened) {
 /// The first place in order that is near enough takes the hero.
 void BuZhenPanel::BuZhenMove(Value value) {
     Ref<BuZhenCell> dragged = value.As<BuZhenCell>();
+    if (!dragged || !dragged->nowHero) return;
     for (const Ref<BuZhenCell>& cell : *heroCells) {
         cell->groupBtns->Active(false);
         if (cell == dragged || Distance(cell->GetNode()->Position(), dragged->targetPoint) >= dropDistance) continue;
@@ -79,12 +223,16 @@ bool BuZhenPanel::GuideAllows(int from, int to) {
 }
 
 void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
-    Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, to->pos, Data().buzhenVo->GetZhenRong(buzhenSysId)->At(from->pos),
-                       buzhenSysId);
+    Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, to->pos, from->nowHero->index, buzhenSysId);
     Events().CallEvent(GameEventTypeDefine::BuZhenUp,
                        New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
     Make("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup);
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
+}
+
+int BuZhenPanel::SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b) {
+    auto first = Standing(a), second = Standing(b);
+    return (first < second) - (first > second);
 }
 
 int BuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {

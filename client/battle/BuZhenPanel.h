@@ -3,33 +3,74 @@
 #include "client/ui/BasePanel.h"
 
 class BuZhenCell;
+class BuZhenGuide;
+class BuZhenInfoCell;
+class EndlessScrollView;
 class HeroVo;
+class NowHeroInfo;
 
 /// Sets the player's heroes into a formation. Every change is asked of the server at once; the places show what it
 /// answers.
-// TODO: the hero list, the info cells, the talk bubbles and the formations beside the main one.
-class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") BuZhenPanel : public BasePanel {
+class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") TEMPLATE("UI/BuZhenPanel/BuZhenPanel2") BuZhenPanel : public BasePanel {
 public:
     static int buzhenSysId;  // which formation: 0 is the main one
     CHILDREN(6) RefList<BuZhenCell> heroCells;
+    CHILDREN(6) RefList<BuZhenInfoCell> infoCells;
+    CHILDREN(6) RefList<Node> shangzhenEft;  // mark where the chosen hero may go
+    CHILD_OR_NONE Ref<Label> imgSys;         // the title
+    CHILD Ref<Node> stageUp;
+    CHILD Ref<Node> stageDown;
+    // The heroes who wait, and the wheel that filters them.
+    CHILD Ref<EndlessScrollView> myscroller;
+    CHILD Ref<Node> groupTab;
+    CHILD Ref<EndlessScrollView> tabScrollView;
+    CHILD Ref<Node> tsSelect;
+    int nowSortPos = -1;  // a class, or -1 for all
+    bool moveToTop = false;
+    // In their place while a hero is chosen.
+    CHILD Ref<NowHeroInfo> nowSelectHero;
+    CHILD Ref<BuZhenGuide> buzhenGuide;
+    CHILD Ref<Node> groupZhuZhan;
+    CHILDREN(4) RefList<Sprite> imgZhuZhan;
 
     void Create(int sysId);
     void OnStart() override;
     void Remove() override;
     void OnBuZhen(Value message);
+    void OnRoleHeroInfo(Value message);
+    void OnHeroRemove(Value);
     void UpdateUpHero();
+    void UpdateHero();
+    void ShowPosBar();
+    void OnClicpMove(Ref<ClipPanel> wheel);
+    /// Filters by a class.
+    void SpringOnFinished(int pos);
+    /// A hero of the list waits for a place, until `ClickStage`.
+    void BuZhenShangZhen(Value hero);
+    void ClickStage(Value);
+    void ClickStageUp(Ref<Node>);
+    // These do nothing; they are there for scripts.
+    void UpdateGuiteTip();
+    void OnClickBuZhen(Value);
     /// A hero was dragged and let go.
     void BuZhenMove(Value dragged);
     /// Only one place shows its buttons.
     void ClickHero(Value cell);
 
+    /// The layer in which a hero's panel opens above the editor of this formation.
+    static int HeroPanelLayer(int sysId);
+
     // Orders of heroes for all lists: below 0 when the first comes first.
+    /// The strongest first, for this list.
+    static int SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b);
     /// The best first, the material hero last.
     static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
     /// The cheapest first, as material is offered.
     static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
 private:
+    void ShowChoice(bool choosing);
+    void ClickStageDown(Ref<Node>);
     bool GuideAllows(int from, int to);
     void MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to);
 };

@@ -146,18 +146,18 @@ void BattleHeroCell::ChangeBuff(int typeBuff, int changeBuff) {
     if (!row) return;
     int shown = buffTypes->IndexOf(changeBuff);
     bool goes = typeBuff == RemoveAll || (typeBuff == AddOne && !row->canDuiDie);
-    if (shown >= 0 && typeBuff == RemoveOne) {
-        buffNums->Set(shown, buffNums->At(shown) - 1);
-        goes = buffNums->At(shown) < 1;
-    }
+    if (shown >= 0 && typeBuff == RemoveOne) goes = --buffNums->At(shown) < 1;
     if (shown >= 0 && goes) {
         buffTypes->RemoveAt(shown);
         buffNums->RemoveAt(std::exchange(shown, -1));
     }
     if (typeBuff != AddOne || buffTypes->Count() >= buffs->Count()) return;
-    if (shown >= 0) return buffNums->Set(shown, buffNums->At(shown) + 1);
-    buffTypes->Add(changeBuff);
-    buffNums->Add(1);
+    if (shown >= 0) {
+        ++buffNums->At(shown);
+    } else {
+        buffTypes->Add(changeBuff);
+        buffNums->Add(1);
+    }
 }
 
 void BattleHeroCell::FlashBuff() {

@@ -26,7 +26,7 @@ float Share(int64_t value, int64_t best) { return best > 0 ? static_cast<float>(
 void BossDamageBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     Ref<List<Value>> fields = data.As<List<Value>>();
-    max = fields->At(0).ToLong();
+    max = fields->At(0).Convert<int64_t>();
     role = fields->At(1).As<BattleHero>();
     if (!role) return;
     Ref<SimpleHeroVo> summary = New<SimpleHeroVo>();

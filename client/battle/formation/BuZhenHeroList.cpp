@@ -1,0 +1,143 @@
+#include "client/battle/formation/BuZhenHeroList.h"
+
+#include "client/battle/BuZhenPanel.h"
+#include "client/battle/formation/FormationLook.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/HeroPanel.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/BuZhenVo.h"
+#include "client/model/FubenModel.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/TanSuoModel.h"
+#include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
+#include "client/ui/lists/GridRows.h"
+
+namespace {
+constexpr int TutorialPanel = static_cast<int>(PANEL_ID::BuZhenPanel);
+constexpr int StageAfterTutorial = 9;
+
+bool HasFreePlace(int sysId) {
+    for (int index : *Data().buzhenVo->GetZhenRong(sysId))
+        if (!Data().heroModel->GetHero(index)) return true;
+    return false;
+}
+}
+
+void BuZhenHeroCell::OnStart() {
+    listening.Add({GameEventTypeDefine::BuZhenClick, GameEventTypeDefine::ClickStage},
+                  Bind(this, &BuZhenHeroCell::UpdateClick));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &BuZhenHeroCell::UpdateLock));
+    OnClick(Bind(this, &BuZhenHeroCell::BtnClick), btnShangZhen, btnPeiYang, GetNode());
+    knownToTutorial = Data().fubenModel->guajiLevel < StageAfterTutorial;
+    if (!knownToTutorial) return;
+    for (const Ref<Node>& button : {GetNode(), btnShangZhen})
+        GuideManager::Instance()->AddGuideBtns(TutorialPanel, button);
+}
+
+void BuZhenHeroCell::OnDestroy() {
+    listening.RemoveAll();
+    if (!knownToTutorial) return;
+    for (const Ref<Node>& button : {GetNode(), btnShangZhen})
+        GuideManager::Instance()->RemoveGuideBtns(TutorialPanel, button);
+}
+
+void BuZhenHeroCell::Create(Ref<HeroVo> hero, int sysId) {
+    groupBtn->Active(false);
+    nowHero = hero;
+    this->sysId = sysId;
+    Show();
+}
+
+void BuZhenHeroCell::Show() {
+    staticHero = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
+    groupView->Active(static_cast<bool>(staticHero));
+    if (!staticHero) return;
+    imgTanSuoZhong->Active(Data().tansuoModel->HaveHero(nowHero->index));
+    imgSuo->Active(nowHero->suo);
+    groupNew->Active(nowHero->newHero);
+    icon->SetPicture(HeroLook::Portrait(staticHero, 0));
+    txtStar->SetText("x" + std::to_string(nowHero->star));
+    txtLevel->SetText(HeroLook::LevelText(nowHero->level));
+    txtJie->SetText(" " + HeroLook::GradeText(nowHero->pinjie));
+    HeroLook::ShowQuality(colorImage, staticHero->color);
+    FormationLook::ShowGround(colorImageBg, "ty_hdbg_", staticHero->color);
+    FormationLook::ShowClass(imgType, staticHero->type);
+    imgTip0->Active(HasFreePlace(sysId) && !Data().buzhenVo->HadTemplateHero(nowHero->templateId, sysId));
+    for (const Ref<Node>& growth : {colorImage->GetNode(), txtJie->GetNode(), txtLevel->GetNode()})
+        growth->Active(nowHero->templateId != HeroDefine::Material);
+}
+
+void BuZhenHeroCell::UpdateClick(Value sender) {
+    Ref<BuZhenHeroCell> card = sender.As<BuZhenHeroCell>();
+    if (!card || card.Get() == this) return;
+    groupBtn->Active(false);
+    imgTip1->Active(false);
+}
+
+void BuZhenHeroCell::UpdateLock(Value) {
+    if (nowHero) imgSuo->Active(nowHero->suo);
+}
+
+void BuZhenHeroCell::BtnClick(Ref<Node> clicked) {
+    if (!staticHero) return;
+    if (clicked == btnShangZhen) {
+        if (Data().buzhenVo->HadTemplateHero(nowHero->templateId, sysId)) Tip(Tr("diqipi0023"));
+        else Events().CallEvent(GameEventTypeDefine::BuZhenShangZhen, nowHero);
+    } else if (clicked == btnPeiYang) {
+        if (auto panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel, BuZhenPanel::HeroPanelLayer(sysId)))
+            panel->Create(nowHero, -1, true, 0);
+    } else {
+        OpenButtons();
+    }
+}
+
+void BuZhenHeroCell::OpenButtons() {
+    for (int tutorialMark : {34, 78, 86}) Events().CallEvent(GameEventTypeDefine::ClickEquipItem, tutorialMark);
+    nowHero->newHero = false;
+    groupNew->Active(false);
+    Events().CallEvent(GameEventTypeDefine::BuZhenClick, this);
+    groupBtn->Active(nowHero->templateId != HeroDefine::Material);
+    imgTip1->Active(imgTip0->Active());
+    Events().CallEvent(GameEventTypeDefine::UpdateScrollV, GetNode());
+}
+
+void BuZhenHeroBar::OnStart() {}
+
+void BuZhenHeroBar::Create(Value data) {
+    EndlessScrollerBar::Create(data);
+    int place = 0;
+    for (const Ref<BuZhenHeroCell>& cell : {cell1, cell2, cell3, cell4})
+        cell->Create(GridRows::At(data, place++).As<HeroVo>(), BuZhenPanel::buzhenSysId);
+}
+
+void BuZhenHeroPosBar::Create(Value data) {
+    EndlessScrollerBar::Create(data);
+    pos = data.Convert<int>();
+    ShowView();
+}
+
+void BuZhenHeroPosBar::ShowView() {
+    static constexpr struct {
+        int pos;
+        const char *selected, *plain;
+    } looks[] = {{All, "shaixuan_all02", "shaixuan_all01"},
+                 {HeroDefine::TypeAttack, "shaixuan_gong02", "shaixuan_gong01"},
+                 {HeroDefine::TypeSupport, "shaixuan_fu02", "shaixuan_fu01"},
+                 {HeroDefine::TypeDefence, "shaixuan_fang02", "shaixuan_01"}};
+    container->Active(pos != Spacer);
+    imgSelect->Active(false);
+    imgUnSelect->Active(true);
+    for (const auto& look : looks) {
+        if (look.pos != pos) continue;
+        imgSprite->SpriteName(look.selected);
+        imgSpriteNS->SpriteName(look.plain);
+    }
+}
+
+void BuZhenHeroPosBar::SetSelect(int nowPos) {
+    imgSelect->Active(pos == nowPos);
+    imgUnSelect->Active(pos != nowPos);
+}

@@ -1,0 +1,79 @@
+#pragma once
+
+#include "client/core/Listening.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
+
+class HeroVo;
+class StaticHeroVo;
+
+/// The card of a hero who is not in the formation. A tap opens its buttons: place and train.
+class TEMPLATE("UI/BuZhenPanel/BuZhenHeroCell") BuZhenHeroCell : public Component {
+public:
+    CHILD Ref<Node> groupView;
+    CHILD Ref<Label> txtStar;
+    CHILD Ref<Label> txtJie;
+    CHILD Ref<Label> txtLevel;
+    CHILD Ref<Node> groupBtn;
+    CHILD Ref<Node> btnShangZhen;
+    CHILD Ref<Node> btnPeiYang;
+    CHILD Ref<Node> groupNew;
+    CHILD Ref<Sprite> imgType;
+    CHILD Ref<Image> icon;
+    CHILD Ref<Sprite> colorImage;
+    CHILD Ref<Sprite> colorImageBg;
+    CHILD Ref<Node> imgTip0;  // there is a free place for this hero
+    CHILD Ref<Node> imgTip1;  // the same, on the button
+    CHILD Ref<Node> imgSuo;
+    CHILD Ref<Node> imgTanSuoZhong;
+    Ref<HeroVo> nowHero;
+    Ref<StaticHeroVo> staticHero;
+    int sysId = 0;
+
+    void Create(Ref<HeroVo> hero, int sysId);
+    void Show();
+    /// Only one card shows its buttons.
+    void UpdateClick(Value sender);
+    void UpdateLock(Value);
+    void BtnClick(Ref<Node> clicked);
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    void OpenButtons();
+
+    Listening listening;
+    bool knownToTutorial = false;
+};
+
+/// Four cards.
+class TEMPLATE("UI/BuZhenPanel/BuZhenHeroBar") BuZhenHeroBar : public EndlessScrollerBar {
+public:
+    CHILD Ref<BuZhenHeroCell> cell1;
+    CHILD Ref<BuZhenHeroCell> cell2;
+    CHILD Ref<BuZhenHeroCell> cell3;
+    CHILD Ref<BuZhenHeroCell> cell4;
+
+    void Create(Value data) override;
+    /// The cards take the taps, not the row.
+    void OnStart() override;
+};
+
+/// A tab of the wheel that filters by class.
+class TEMPLATE("UI/BuZhenPanel/BuZhenHeroPosBar") TEMPLATE("UI/BuZhenPanel/BuZhenHeroPosBarEmpty") BuZhenHeroPosBar
+    : public EndlessScrollerBar {
+public:
+    static constexpr int All = -1;
+    static constexpr int Spacer = 0;
+
+    int pos = All;  // or a class
+    CHILD Ref<Node> container;
+    CHILD Ref<Node> imgSelect;
+    CHILD Ref<Node> imgUnSelect;
+    CHILD Ref<Sprite> imgSprite;
+    CHILD Ref<Sprite> imgSpriteNS;
+
+    void Create(Value data) override;
+    void ShowView();
+    void SetSelect(int nowPos);
+};

@@ -1,0 +1,31 @@
+#include "client/battle/formation/FormationLook.h"
+
+#include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/HeroVo.h"
+#include "client/model/ZhuZhanModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
+
+void FormationLook::ShowGround(Ref<Sprite> ground, std::string family, int color) {
+    constexpr const char* colors[] = {"hui", "lv", "lan", "zi", "cheng", "hong"};
+    if (color >= HeroDefine::ColorC && color <= HeroDefine::ColorSSS) ground->SpriteName(family + colors[color - 1]);
+}
+
+void FormationLook::ShowClass(Ref<Sprite> sign, int type) {
+    constexpr const char* signs[] = {"quanneng", "gongji", "fuzhu", "fangyu"};
+    sign->SpriteName(signs[type > 0 && type < std::ssize(signs) ? type : 0]);
+    sign->MakePixelPerfect();
+}
+
+void FormationLook::ShowAssists(Ref<Node> group, RefList<Sprite> hearts, int templateId) {
+    group->Active(false);
+    Ref<ZhuZhanVo> assists = Data().zhuanShenModel->zhuanshen > 2 ? Data().zhuzhanModel->GetZuZhan(templateId) : nullptr;
+    for (int i = 0; assists && i < hearts->Count(); ++i) {
+        Ref<HeroVo> hero = assists->GetHeroVoByPos(i + 1);
+        if (hero) group->Active(true);
+        if (!hero) hearts->At(i)->SpriteName("buzhen_zzhui");
+        else if (HeroLook::ColorOf(hero) == HeroDefine::ColorSSS) hearts->At(i)->SpriteName("buzhen_zzhong");
+        else if (HeroLook::ColorOf(hero) == HeroDefine::ColorSS) hearts->At(i)->SpriteName("buzhen_zzcheng");
+    }
+}

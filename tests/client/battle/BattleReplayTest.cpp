@@ -1,0 +1,167 @@
+#include "client/battle/BattlePanel.h"
+#include "client/battle/BattlePanel2.h"
+#include "client/battle/BattleResultPanel.h"
+#include "client/battle/replay/BattleHeroCell.h"
+#include "client/battle/replay/BossHpBar.h"
+#include "client/battle/results/BattleEnd.h"
+#include "client/model/BattleModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/prelude.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+constexpr int Strike = 61000001, Spark = 61000002;
+constexpr int Tower = 3, WorldBoss = 6, EventBoss = 8, Sparring = 10;
+
+std::string Part(int camp, int pos, const std::string& amounts = "", const std::string& kinds = "") {
+    return R"({"camp":)" + std::to_string(camp) + R"(,"pos":)" + std::to_string(pos) +
+           R"(,"typeBuffs":[],"changeBuffs":[],"fangtan":false,"changeHps":[)" + amounts + R"(],"typeHps":[)" + kinds +
+           "]}";
+}
+
+/// A round of one action against the defender.
+std::string Round(int skill, const std::string& amounts, const std::string& kinds = "1", int from = 1) {
+    return R"({"round":1,"removeBuffs":[],"beSkillEfts":[],"cells":[{"attacker":)" + Part(1, from) + R"(,"target":)" +
+           Part(2, 4) + R"(,"skillId":)" + std::to_string(skill) + R"(,"selfs":[],"enemys":[)" + Part(2, 0, "5", "1") +
+           "," + Part(2, 4, amounts, kinds) + "]}]}";
+}
+
+std::string Fighter(int pos, int id, int64_t life) {
+    std::string hp = std::to_string(life);
+    return R"({"a":)" + std::to_string(pos) + R"(,"b":)" + std::to_string(id) + R"(,"boss":false,"d":0,"e":0,"p":0,"c":)" +
+           hp + R"(,"f":)" + hp + R"(,"s":)" + hp + "}";
+}
+}
+
+/// One against one; nobody stands at the defender's place 0, which every action names too.
+class BattleReplayTest : public PlayerTest {
+public:
+    void Fight(int type, const std::vector<std::string>& rounds, int64_t life = 1000, int enemy = 82000003) {
+        Receive(1011, R"("a":)" + std::to_string(type) +
+                          R"(,"b":1,"c":1,"d":"1|0|3000000000#1|0|50","star":3,"operate":2,"battleLog":{
+            "attacker":{"a":"7","b":"Ann","c":30,"d":1},"defencer":{"a":"9","b":"Bob","c":30,"d":2},
+            "attackerQqs":[],"attackerHqs":[],"defencerQqs":[],"defencerHqs":[],"attackers":[)" +
+                          Fighter(1, 80000001, 1000) + R"(],"defencers":[)" + Fighter(4, enemy, life) +
+                          R"(],"roundMps":[)" + Text::Join(rounds, ",") + "]}");
+    }
+    Ref<BattlePanel2> Screen() { return Panels().GetPanelById(PANEL_ID::BattlePanel2)->Get<BattlePanel2>(); }
+    Ref<BattleHeroCell> Enemy() { return Screen()->battlePanel->GetHero(4, 2); }
+    void AwaitResult() {
+        for (int frame = 0; frame < 60 * 600 && !IsOpen(PANEL_ID::BattleResultPanel); ++frame) Frames();
+        ASSERT_TRUE(IsOpen(PANEL_ID::BattleResultPanel));
+    }
+    void CloseResult() {
+        Panels().Destroy(PANEL_ID::BattleResultPanel);
+        Frames(3);
+    }
+};
+
+TEST_F(BattleReplayTest, EverybodyEndsWithTheLifeThatTheServerReckoned) {
+    for (int type : {2, 3, 6, 7, 8, 9, 10, 13, 14, 17}) {
+        Ref<Json> left = Json::Parse(Server(R"(
+            local one, other = cast.all()[9], cast.all()[10]
+            local fight = battle.fight(cast.side_with_substitutes(one), cast.side(other))
+            battle.send()" + std::to_string(type) + R"(, fight)
+            local life = {}
+            for camp, side in ipairs {fight.attackers, fight.defenders} do
+                for _, fighter in ipairs(side) do life[camp .. "/" .. fighter.hero.templateId] = fighter.hp end
+            end
+            return life)"));
+        Frames(3);
+        BattlePanel::timeScale(static_cast<float>(3 + type % 4));
+        AwaitResult();
+        for (const Ref<BattleHeroCell>& cell : *Screen()->battlePanel->cells)
+            EXPECT_EQ(cell->nowHp, left->Long(std::to_string(cell->meCamp) + "/" + std::to_string(cell->hero->templeteId)))
+                << type;
+        CloseResult();
+        EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
+    }
+}
+
+TEST_F(BattleReplayTest, WhatCannotBeShownStillCounts) {
+    ExpectProblem("技能:77不存在");
+    Fight(Sparring, {Round(77, "100"), Round(Strike, "200", "1", 5), Round(Spark, "300,50,9", "4,3")});
+    AwaitResult();
+    EXPECT_EQ(Enemy()->nowHp, 450);
+}
+
+TEST_F(BattleReplayTest, ADamagedLogIsDropped) {
+    ExpectProblem("attacker");
+    Receive(1011, R"("a":10,"b":0,"c":1,"d":"","star":0,"operate":2,"battleLog":{})");
+    EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
+    EXPECT_FALSE(Data().GetBattleModel(false));
+}
+
+TEST_F(BattleReplayTest, ASkipGivesOneResultWheneverItComes) {
+    for (int frames : {0, 20, 40, 70, 200}) {
+        Fight(Tower, {Round(Strike, "1"), Round(Spark, "1")});
+        Data().uiData->wujinTiaoZhan10 = 0;
+        Frames(frames);
+        Screen()->battlePanel->TiaoGuo();
+        ASSERT_TRUE(IsOpen(PANEL_ID::BattleResultPanel));
+        Data().uiData->wujinTiaoZhan10 = 5;  // keeps the screen
+        CloseResult();
+        Screen()->battlePanel->TiaoGuo();
+        Frames(200);
+        EXPECT_FALSE(IsOpen(PANEL_ID::BattleResultPanel)) << frames;
+        Data().uiData->wujinTiaoZhan10 = 0;
+    }
+}
+
+TEST_F(BattleReplayTest, AnEarlierBattleCannotStrikeTheNext) {
+    for (int frames = 0; frames < 24; ++frames) {
+        Fight(Sparring, {Round(Spark, "900")});
+        Frames(frames);
+        Fight(Sparring, {Round(Strike, "10"), Round(Strike, "20")});
+        AwaitResult();
+        EXPECT_EQ(Enemy()->nowHp, 970) << frames;
+        CloseResult();
+    }
+}
+
+TEST_F(BattleReplayTest, ARunThroughTheTowerKeepsItsScreen) {
+    Data().uiData->wujinTiaoZhan10 = 3;
+    for (bool stays : {true, true, false}) {
+        Fight(Tower, {Round(Strike, "1000")});
+        AwaitResult();
+        Frames(160);
+        EXPECT_FALSE(IsOpen(PANEL_ID::BattleResultPanel));
+        EXPECT_EQ(IsOpen(PANEL_ID::BattlePanel2), stays);
+    }
+}
+
+TEST_F(BattleReplayTest, TheBossBarRunsThroughItsLayers) {
+    struct Case {
+        int type;
+        int64_t life, blow;
+        const char *text, *layers;
+        float fill;
+    };
+    for (const Case& one : {Case{WorldBoss, 2000000, 1400000, "599999/2000000", "X1", 0.2f},
+                            Case{WorldBoss, 1000, 499, "500/1000", "X0", 0.5f},
+                            Case{WorldBoss, 9000000000, 5000249999, "3999750000/9000000000", "X7999", 0.5f},
+                            Case{EventBoss, 200000000, 0, "99%", "X399", 1}}) {
+        Fight(one.type, {Round(Strike, "1"), Round(Strike, std::to_string(one.blow))}, one.life, 81000042);
+        AwaitResult();
+        Frames(40);
+        Ref<BossHpBar> bar = Screen()->bossHp;
+        EXPECT_EQ(bar->txtHp->GetText(), one.text);
+        EXPECT_EQ(bar->txtBarNum->GetText(), one.layers);
+        EXPECT_NEAR(bar->imgBar->FillAmount(), one.fill, 0.001);
+        CloseResult();
+    }
+}
+
+TEST_F(BattleReplayTest, AMutedResultComesBackTheNextMorning) {
+    constexpr int64_t Hour = 3600000, Midnight = 20000 * 24 * Hour;
+    Data().SetServerTime(Midnight + 10 * Hour);
+    BattleEnd::Mute(true, Tower, true);
+    EXPECT_FALSE(BattleEnd::IsMuted(false, Tower));
+    Data().SetServerTime(Midnight + 29 * Hour - 60000);
+    Fight(Tower, {});
+    Frames(3);
+    EXPECT_FALSE(IsOpen(PANEL_ID::BattleResultPanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
+    Data().SetServerTime(Midnight + 29 * Hour);
+    EXPECT_FALSE(BattleEnd::IsMuted(true, Tower));
+}
