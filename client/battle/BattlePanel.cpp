@@ -111,7 +111,8 @@ void BattlePanel::SetBattleModel(Ref<BattleModel> model) {
 void BattlePanel::PlaceFighters() {
     for (int camp : {Attackers, Defenders}) {
         RefList<Node> places = camp == Attackers ? pos1Rects : pos2Rects;
-        for (const Ref<BattleHero>& hero : *(camp == Attackers ? battleModel->attacker : battleModel->defencer)->heros) {
+        for (const Ref<BattleHero>& hero :
+             *(camp == Attackers ? battleModel->attacker : battleModel->defencer)->heros) {
             if (hero->pos < 0 || hero->pos >= places->Count()) {
                 Log::Warning("battle: there is no place " + std::to_string(hero->pos));
                 continue;
@@ -158,7 +159,9 @@ Ref<BattleHeroCell> BattlePanel::GetHero(int pos, int camp) {
     return cells->Find([&](const Ref<BattleHeroCell>& cell) { return cell->mePos == pos && cell->meCamp == camp; });
 }
 
-Ref<BattleHeroCell> BattlePanel::CellOf(Ref<LogHero> entry) { return entry ? GetHero(entry->pos, entry->camp) : nullptr; }
+Ref<BattleHeroCell> BattlePanel::CellOf(Ref<LogHero> entry) {
+    return entry ? GetHero(entry->pos, entry->camp) : nullptr;
+}
 
 Ref<List<Vector3>> BattlePanel::PlacesOf(RefList<LogHero> entries) {
     Ref<List<Vector3>> places = NewList();

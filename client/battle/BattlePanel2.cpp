@@ -3,7 +3,6 @@
 #include "client/arena/XueZhanJJCPanel.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/replay/BossHpBar.h"
-#include "client/pve/WuJinPanel.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
@@ -16,6 +15,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/pve/WuJinPanel.h"
 
 #include <limits>
 
@@ -85,7 +85,8 @@ void BattlePanel2::OnStart() {
     Data().lianXuTiaoZhanTime = -1;
     listening.Add(GameEventTypeDefine::ChangeBossHp, Bind(this, &BattlePanel2::ChangeHp));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &BattlePanel2::ShowRound));
-    OnClick(Bind(this, &BattlePanel2::BtnClick), btnSkip, btnLianXuTiaoZhanCancel, groupBuff, txtBattleSpeed->GetNode());
+    OnClick(Bind(this, &BattlePanel2::BtnClick), btnSkip, btnLianXuTiaoZhanCancel, groupBuff,
+            txtBattleSpeed->GetNode());
     Events().CallEvent(GameEventTypeDefine::Update_WUJING, this);
     Data().inFuBenBattle = true;
 }

@@ -37,9 +37,7 @@ constexpr int LastStageWithoutMuting = 601;
 constexpr int MostTowerAttacks = 299;
 
 /// Hard early bosses, and the tip that comes back after a defeat against each.
-constexpr struct {
-    int stage, tip;
-} HardBosses[] = {{14, 133}, {20, 134}};
+constexpr struct { int stage, tip; } HardBosses[] = {{14, 133}, {20, 134}};
 
 int Stage() { return Data().fubenModel->guajiLevel; }
 
@@ -122,8 +120,8 @@ void BattleResultPanel::ShowNewcomerPiece() {
         if (piece < 0) continue;
         eft->Active(false);
         for (bool second : {false, true})
-            TimeLine::GetInstance()->AddTimeEvent(Bind(this, &BattleResultPanel::ShowNewcomerEffect),
-                                                  second ? 1 : 0.2f, second, GetNode());
+            TimeLine::GetInstance()->AddTimeEvent(Bind(this, &BattleResultPanel::ShowNewcomerEffect), second ? 1 : 0.2f,
+                                                  second, GetNode());
         groupXinShouReward->Active(true);
         xinShouRewardDrop->Create(entry);
         xinShouRewardDrop->IgnoreTouches();
@@ -169,7 +167,8 @@ void BattleResultPanel::OnFrame() {
 
 void BattleResultPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnInfo) {
-        if (auto damage = Panels().Open<BossBattleDamagePanel>(PANEL_ID::BossBattleDamagePanel)) damage->CreateInfo(role);
+        if (auto damage = Panels().Open<BossBattleDamagePanel>(PANEL_ID::BossBattleDamagePanel))
+            damage->CreateInfo(role);
     } else if (clicked == btnHero || clicked == btnMe || clicked == btnEquip) {
         Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, clicked == btnEquip ? ForgePage : MainRolePage);
         if (clicked == btnHero) Events().CallEvent(GameEventTypeDefine::ChangeHeroView, this);

@@ -10,8 +10,8 @@ class GuideTipPanel;
 class ScrollView;
 class SelfCheckBox;
 
-/// Victory or defeat, with the rewards, which fly to the top bar when it closes. It takes the battle screen with it. The
-/// tutorial and the tip bubbles wait for it to close.
+/// Victory or defeat, with the rewards, which fly to the top bar when it closes. It takes the battle screen with it.
+/// The tutorial and the tip bubbles wait for it to close.
 class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultPanel") BattleResultPanel : public BasePanel {
 public:
     CHILD Ref<Node> groupWin;

@@ -5,21 +5,21 @@
 #include "client/battle/formation/BuZhenHeroList.h"
 #include "client/battle/formation/BuZhenInfoCell.h"
 #include "client/battle/formation/FormationLook.h"
-#include "client/hero/HeroGates.h"
-#include "client/hero/widgets/NowHeroInfo.h"
-#include "client/ui/GlobalDefine.h"
-#include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/GridRows.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroGates.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/GlobalDefine.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
 
 int BuZhenPanel::buzhenSysId = -1;
 
@@ -30,12 +30,16 @@ constexpr int cardsInRow = 4;
 
 /// By the id of the formation.
 constexpr const char* titles[] = {nullptr, "zhucheng0020", "emochaoxue0001", "emochaoxue0003", "emochaoxue0005",
-                                  nullptr, "zhucheng0022", "zhucheng0024", "dishiwupi0006"};
+                                  nullptr, "zhucheng0022", "zhucheng0024",   "dishiwupi0006"};
 
 /// Greater comes first in the list.
 auto Standing(const Ref<HeroVo>& hero) {
-    return std::array<int, 7>{hero->templateId != HeroDefine::Material, HeroLook::ColorOf(hero),
-                              HeroGates::IsAwakened(hero->templateId), hero->pinjie, hero->star, hero->level,
+    return std::array<int, 7>{hero->templateId != HeroDefine::Material,
+                              HeroLook::ColorOf(hero),
+                              HeroGates::IsAwakened(hero->templateId),
+                              hero->pinjie,
+                              hero->star,
+                              hero->level,
                               hero->templateId};
 }
 
@@ -121,7 +125,8 @@ void BuZhenPanel::ShowPosBar() {
     for (int pos : {BuZhenHeroPosBar::Spacer, BuZhenHeroPosBar::All, HeroDefine::TypeAttack, HeroDefine::TypeSupport,
                     HeroDefine::TypeDefence, BuZhenHeroPosBar::Spacer})
         tabScrollView->AddChild(pos == BuZhenHeroPosBar::Spacer ? "UI/BuZhenPanel/BuZhenHeroPosBarEmpty"
-                                                                : "UI/BuZhenPanel/BuZhenHeroPosBar", pos);
+                                                                : "UI/BuZhenPanel/BuZhenHeroPosBar",
+                                pos);
     tabScrollView->MoveToIndex(0);
     SpringOnFinished(BuZhenHeroPosBar::All);
     tabScrollView->panel->RemoveClipMove(Bind(this, &BuZhenPanel::OnClicpMove));

@@ -50,7 +50,7 @@ check(function() return editor.nowSortPos > 0 end, "the wheel filters")
 picture("filtered", 1.5)
 
 tap("MainDownPanel/btnMap")
-open(PANEL_ID.BuZhenPanel2):Get(BuZhenPanel):Create(7)
+UIManager.instance:Create(PANEL_ID.BuZhenPanel2, UIManager.OwnLayer):Get(BuZhenPanel):Create(7)
 shows("BuZhenPanel2/imgSys", "@zhucheng0024")
 picture("arena")
 close("BuZhenPanel2")

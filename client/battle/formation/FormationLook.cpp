@@ -20,7 +20,8 @@ void FormationLook::ShowClass(Ref<Sprite> sign, int type) {
 
 void FormationLook::ShowAssists(Ref<Node> group, RefList<Sprite> hearts, int templateId) {
     group->Active(false);
-    Ref<ZhuZhanVo> assists = Data().zhuanShenModel->zhuanshen > 2 ? Data().zhuzhanModel->GetZuZhan(templateId) : nullptr;
+    Ref<ZhuZhanVo> assists =
+        Data().zhuanShenModel->zhuanshen > 2 ? Data().zhuzhanModel->GetZuZhan(templateId) : nullptr;
     for (int i = 0; assists && i < hearts->Count(); ++i) {
         Ref<HeroVo> hero = assists->GetHeroVoByPos(i + 1);
         if (hero) group->Active(true);

@@ -27,7 +27,8 @@ bool GreyOut(const RefList<Image>& slots, const RefList<BattleHero>& bench, int 
     return false;
 }
 
-void ShowPlayer(const BattleRole& side, Label& name, Label& level, HeroStarComponent& star, Node& malus, Label& percent) {
+void ShowPlayer(const BattleRole& side, Label& name, Label& level, HeroStarComponent& star, Node& malus,
+                Label& percent) {
     name.SetText(Literal(side.roleName));
     level.SetText("lv." + std::to_string(side.level));
     star.Create(side.zhuanshen);

@@ -28,8 +28,8 @@ std::string Round(int skill, const std::string& amounts, const std::string& kind
 
 std::string Fighter(int pos, int id, int64_t life) {
     std::string hp = std::to_string(life);
-    return R"({"a":)" + std::to_string(pos) + R"(,"b":)" + std::to_string(id) + R"(,"boss":false,"d":0,"e":0,"p":0,"c":)" +
-           hp + R"(,"f":)" + hp + R"(,"s":)" + hp + "}";
+    return R"({"a":)" + std::to_string(pos) + R"(,"b":)" + std::to_string(id) +
+           R"(,"boss":false,"d":0,"e":0,"p":0,"c":)" + hp + R"(,"f":)" + hp + R"(,"s":)" + hp + "}";
 }
 }
 
@@ -61,7 +61,8 @@ TEST_F(BattleReplayTest, EverybodyEndsWithTheLifeThatTheServerReckoned) {
         Ref<Json> left = Json::Parse(Server(R"(
             local one, other = cast.all()[9], cast.all()[10]
             local fight = battle.fight(cast.side_with_substitutes(one), cast.side(other))
-            battle.send()" + std::to_string(type) + R"(, fight)
+            battle.send()" + std::to_string(type) +
+                                            R"(, fight)
             local life = {}
             for camp, side in ipairs {fight.attackers, fight.defenders} do
                 for _, fighter in ipairs(side) do life[camp .. "/" .. fighter.hero.templateId] = fighter.hp end
@@ -71,7 +72,8 @@ TEST_F(BattleReplayTest, EverybodyEndsWithTheLifeThatTheServerReckoned) {
         BattlePanel::timeScale(static_cast<float>(3 + type % 4));
         AwaitResult();
         for (const Ref<BattleHeroCell>& cell : *Screen()->battlePanel->cells)
-            EXPECT_EQ(cell->nowHp, left->Long(std::to_string(cell->meCamp) + "/" + std::to_string(cell->hero->templeteId)))
+            EXPECT_EQ(cell->nowHp,
+                      left->Long(std::to_string(cell->meCamp) + "/" + std::to_string(cell->hero->templeteId)))
                 << type;
         CloseResult();
         EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));

@@ -77,7 +77,12 @@ TEST_F(BuZhenPanelTest, AHeroOfTheListTakesThePlaceThatIsTouched) {
         Tap("btnShangZhen");
     };
     Data().chuFaLiBaoModel->progressingIDs->Clear();
-    int offer = Tables().staticChuFaLiBaoPool->GetStaticDataListByType(3)->First()->id;
+    constexpr int offer = 9000;
+    Ref<StaticChuFaLiBaoVo> row = New<StaticChuFaLiBaoVo>();
+    row->id = offer;
+    row->type = 3;
+    Tables().staticChuFaLiBaoPool = New<StaticChuFaLiBaoPool>();
+    Tables().staticChuFaLiBaoPool->datapool->Add(row);
     choose();
     Click(Cell(0)->GetNode());
     EXPECT_EQ(Sent(), "");

@@ -70,7 +70,9 @@ TEST_F(SpineHeroViewTest, EveryEffectCanBeShown) {
         if (!file.ends_with(".ui")) continue;
         Ref<Node> effect = Make("Effects/" + file.substr(0, file.size() - 3), stage);
         ASSERT_TRUE(effect) << file;
-        if (Ref<Figure> shapes = effect->GetFirstBelow<Figure>()) EXPECT_NE(shapes->Playing(), "") << file;
+        // The parts of a skill stay hidden until their turn.
+        if (Ref<Figure> shapes = effect->GetFirstBelow<Figure>(); shapes && shapes->Live())
+            EXPECT_NE(shapes->Playing(), "") << file;
         ++shown;
     }
     EXPECT_GT(shown, 50);
