@@ -42,4 +42,5 @@ void BenchFigures();
 void BenchLogin();
 void BenchRedPoints();
 void BenchMainScreen();
+void BenchSocial();
 void BenchRoad();

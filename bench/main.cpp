@@ -38,5 +38,6 @@ int main(int count, char** arguments) {
     BenchHeroPicker();
     BenchHeroPanels();
     BenchStage();
+    BenchSocial();
     BenchRoad();
 }
