@@ -1,6 +1,12 @@
 -- Friends: a request, a search, a note, the black list, a comparison of heroes, and a spar.
 enter("veteran")
-open(PANEL_ID.FriendPanel)
+server([[
+    local worn = heroes.main().equips
+    for _, kind in ipairs(slice(filter(rows("Equip"), function(kind) return kind.suit == 1 end), 1, 3)) do
+        worn[kind.place] = equipment.make(kind.id, worn[kind.place].a)
+    end]])
+tap("btnRiChang")
+tap("btnFriend")
 shows("FriendPanel/txtNum", "12 / 150")
 
 tap("tabRequests")
@@ -48,7 +54,11 @@ picture("equipment")
 UIManager.instance:Destroy(PANEL_ID.FriendEquipComparePanel)
 gone("FriendEquipComparePanel")
 drag(find("FriendInfoPanel/shuXingInfo1"), 0, 450)
+await("SuitAttributeBar")
 picture("suits")
+tap("FriendInfoPanel/shuXingInfo1")
+picture("attributes")
+close("HeroShuXingPanel")
 close("FriendInfoPanel")
 
 tap("FriendListCell[2]/btnDelete")

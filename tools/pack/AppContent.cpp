@@ -158,7 +158,8 @@ void AppContent::AddTables(const TableSet& tables) {
 void AppContent::ReadLists(TableSet& tables) {
     std::map<std::string, ArtList::Cells> cells;
     auto rows = [&](const std::string& table) -> const ArtList::Cells& {
-        if (!cells.contains(table)) cells.emplace(table, tables.Get(table).Cells(Language::Simplified));
+        Language language = table.ends_with(":en") ? Language::English : Language::Simplified;
+        if (!cells.contains(table)) cells.emplace(table, tables.Get(table.substr(0, table.find(':'))).Cells(language));
         return cells[table];
     };
     for (const std::string& file : files_) {
