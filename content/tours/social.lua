@@ -3,7 +3,7 @@
 local CHAT = "ChatMaxPanel/"
 
 local function open_chat()
-    open(PANEL_ID.ChatMaxPanel)
+    tap("btnChatMax")
     await(CHAT .. "btnSend")
 end
 
@@ -62,7 +62,13 @@ reenter()
 open_chat()
 await(CHAT .. "groupMe{Just between us}")
 await(CHAT .. "groupHe{Marlow}")
-close("ChatMaxPanel")
+
+tap(CHAT .. "btnQuickBattle")
+confirm()
+confirm("(0/")
+await("QuickBattlePanel")
+equal(function() return server("return state(1008).saodangNum") end, 1)
+close_all()
 
 open(PANEL_ID.ChatTestPanel)
 tap("btnSubmit")

@@ -8,6 +8,7 @@
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/stage/GameLevelPanel.h"
+#include "client/stage/income/QuickBattleConfirmPanel.h"
 
 namespace {
 constexpr int FirstQuickBattleStage = 21;
@@ -107,4 +108,10 @@ void ChatMaxPanel::ConFirmBattle(Value) {
             Bind(this, &ChatMaxPanel::StartQuickBattle));
 }
 
-void ChatMaxPanel::StartQuickBattle(Value) { Panels().Create(PANEL_ID::QuickBattleConfirmPanel); }
+/// The stage map's own dialog pays. It only stays open when the diamonds do not suffice, and offers a ticket then.
+void ChatMaxPanel::StartQuickBattle(Value) {
+    Ref<QuickBattleConfirmPanel> payment = Panels().Open<QuickBattleConfirmPanel>(PANEL_ID::QuickBattleConfirmPanel);
+    if (!payment) return;
+    payment->ShowView();
+    payment->BtnClick(payment->btnZuanShi);
+}

@@ -130,8 +130,9 @@ void ChatPanel::ShowView(Value message) {
 
     Ref<ChatChannelVo> channel = model->GetChannel(nowChatType);
     if (channel) {
-        if (channel->enable && channel->lastChatSum != channel->chatSum) ++unreadNum;
-        channel->lastChatSum = channel->chatSum;
+        if (fromServer && seenSum == channel->chatSum) return;  // the model refused the message
+        if (fromServer && channel->enable) ++unreadNum;
+        seenSum = channel->lastChatSum = channel->chatSum;
     }
     items = channel && channel->enable ? channel->list : New<List<Ref<ChatVo>>>();
     if (nowChatType == ChatDefine::PRIVATE) {

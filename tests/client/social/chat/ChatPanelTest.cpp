@@ -156,3 +156,18 @@ TEST_F(ChatPanelTest, TheLogGoesToItsFolderWhateverWasTyped) {
     EXPECT_TRUE(lines->First().ends_with("  Mira(7):^1 hello")) << lines->First();
     for (const std::string& line : *lines) EXPECT_EQ(line.find("secret"), std::string::npos);
 }
+
+TEST_F(ChatPanelTest, TheBattleButtonsFollowTheStageMap) {
+    Data().zhuanShenModel->zhuanshen = 0;
+    Data().fubenModel->guajiLevel = 30;
+    Data().fubenModel->attackTime = 0;
+    Tap("ChatMaxPanel/btnAttack");
+    Tap("ChatMaxPanel/btnLianXuTiaoZhan");
+    EXPECT_EQ(Tips(), Tr("diqipi0049"));
+    EXPECT_FALSE(Find("ChatMaxPanel/btnLianXuTiaoZhanCancel"));
+    Data().fubenModel->guajiLevel = 60;
+    Tap("ChatMaxPanel/btnLianXuTiaoZhan");
+    EXPECT_EQ(Shown("ChatMaxPanel/numLianXu"), std::to_string(Data().lianXuTiaoZhanTime));
+    Tap("ChatMaxPanel/btnLianXuTiaoZhanCancel");
+    EXPECT_TRUE(Find("ChatMaxPanel/btnLianXuTiaoZhan"));
+}
