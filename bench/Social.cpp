@@ -58,5 +58,6 @@ void BenchSocial() {
     std::string text;
     for (int i = 0; i < 10000; ++i) Tables().AddPbz("word" + std::to_string(i));
     for (int i = 0; i < 20; ++i) text += "a word" + std::to_string(1000 + i * 400);
-    Yardstick::Tell("200 characters against 10,000 blocked words", Yardstick::Best(20, [&] { ChatRules::Masked(text); }) / 1000, "ms", 5);
+    Yardstick::Tell("200 characters against 10,000 blocked words",
+                    Yardstick::Best(20, [&] { ChatRules::Masked(text); }) / 1000, "ms", 5);
 }

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticGameLevelSaoDangPool.h"
 #include "client/config/StaticVipPool.h"
+#include "client/core/TimeLine.h"
 #include "client/core/forms/VipTool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/PayModel.h"
@@ -95,7 +96,12 @@ void ChatMaxPanel::AskForQuickBattle() {
     if (!QuickBattlesOpen()) return;
     Ref<StaticGameLevelSaoDangVo> price = NextPrice();
     if (!price) return Tip(Tr("diwupi0099"));
-    Confirm(Tr("battle0007", price->rmb), Bind(this, &ChatMaxPanel::ConFirmBattle));
+    Confirm(Tr("battle0007", price->rmb), Bind(this, &ChatMaxPanel::AskAgain));
+}
+
+/// The dialog closes after its callback, and would take a question asked within it along.
+void ChatMaxPanel::AskAgain(Value) {
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &ChatMaxPanel::ConFirmBattle), 0, {}, GetNode());
 }
 
 void ChatMaxPanel::ConFirmBattle(Value) {

@@ -41,5 +41,6 @@ public:
 private:
     void ShowOnly(Ref<Node> group);
     void AskForQuickBattle();
+    void AskAgain(Value);
     void StartQuickBattle(Value);
 };

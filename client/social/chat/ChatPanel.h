@@ -76,7 +76,7 @@ private:
     void InputChanged();
 
     Listening listening;
-    int seenSum = 0;  // the channel's `chatSum` as this box saw it; `lastChatSum` is shared by all boxes
+    int seenSum = 0;        // the channel's `chatSum` as this box saw it; `lastChatSum` is shared by all boxes
     bool stale = false;     // the list lacks messages
     bool ownSpoke = false;  // one of them is the player's
 };

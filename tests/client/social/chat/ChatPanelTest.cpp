@@ -39,7 +39,8 @@ public:
         Frames(2);
     }
     void Hear(const std::string& who, const std::string& text, int channel = 1, int server = 0) {
-        Receive(1005, FillMarks(R"("a":"^1","b":"^2","c":^3,"d":0,"e":0,"f":0,"g":80000001,"h":"","i":"7","l":^4)", {who, text, channel, server}));
+        Receive(1005, FillMarks(R"("a":"^1","b":"^2","c":^3,"d":0,"e":0,"f":0,"g":80000001,"h":"","i":"7","l":^4)",
+                                {who, text, channel, server}));
         Frames(1);
     }
     /// What goes out, or else the tip.
@@ -103,13 +104,15 @@ TEST_F(ChatPanelTest, LinesOfOthersStayInTheirRows) {
 
     std::string team = "[ff0000][s][[x][-]", shown;
     Hear("You", "groupyaoqing#" + team + "#3");
-    for (const Ref<Label>& label : *Row(chat->items->Count() - 1)->groupHe->desc->GetNode()->GetBelow<Label>(Node::Include::Active))
+    for (const Ref<Label>& label :
+         *Row(chat->items->Count() - 1)->groupHe->desc->GetNode()->GetBelow<Label>(Node::Include::Active))
         shown += label->PrintedText();
     EXPECT_EQ(shown, Tr("dishisanpi0004", team));
 }
 
 TEST_F(ChatPanelTest, ABadStoredChannelIsTheLanguages) {
-    for (auto [stored, channel] : {std::pair{"5", 5}, {"10", 11}, {"", 11}, {"x", 11}, {"-3", 11}, {"99999999999", 11}}) {
+    for (auto [stored, channel] :
+         {std::pair{"5", 5}, {"10", 11}, {"", 11}, {"x", 11}, {"-3", 11}, {"99999999999", 11}}) {
         localStorage::setItem(PlayerKey("channelInfo"), stored);
         EXPECT_EQ(ChatRules::StoredChannel(), channel) << stored;
     }
@@ -151,7 +154,8 @@ TEST_F(ChatPanelTest, TheLogGoesToItsFolderWhateverWasTyped) {
     Hear("Mira", "^1 hello");
     Hear("Mira", "a secret", 2);
     Events().CallEvent(GameEventTypeDefine::SaveChatLog, {});
-    Ref<List<std::string>> lines = Tools::LoadFile(ChatLog::Folder(), "chatlog" + std::to_string(Data().GetServerTime()) + ".txt");
+    Ref<List<std::string>> lines =
+        Tools::LoadFile(ChatLog::Folder(), "chatlog" + std::to_string(Data().GetServerTime()) + ".txt");
     ASSERT_TRUE(lines && !lines->IsEmpty());
     EXPECT_TRUE(lines->First().ends_with("  Mira(7):^1 hello")) << lines->First();
     for (const std::string& line : *lines) EXPECT_EQ(line.find("secret"), std::string::npos);

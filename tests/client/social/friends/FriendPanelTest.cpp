@@ -18,12 +18,15 @@ public:
         Sent();
     }
     static std::string Player(const char* name, bool online, int rebirths, const char* more = "") {
-        return FillMarks(R"({"roleId":"^1","name":"^1","level":9,"zhanli":1,"online":^2,"lastLogoutTime":0,"templateId":80000001,"a":^3^4})",
-                         {name, online ? "true" : "false", rebirths, more});
+        return FillMarks(
+            R"({"roleId":"^1","name":"^1","level":9,"zhanli":1,"online":^2,"lastLogoutTime":0,"templateId":80000001,"a":^3^4})",
+            {name, online ? "true" : "false", rebirths, more});
     }
     void ReceiveFriends(const std::string& ids, const std::string& records) {
-        Receive(1026, R"("operate":1,"zengsongTime":0,"lingquTime":0,"qiecuoTime":0,"applyIds":[],"zengsongs":[],"lingqus":[],"friends":[)" +
-                          ids + R"(],"roleList":[)" + records + "]");
+        Receive(
+            1026,
+            R"("operate":1,"zengsongTime":0,"lingquTime":0,"qiecuoTime":0,"applyIds":[],"zengsongs":[],"lingqus":[],"friends":[)" +
+                ids + R"(],"roleList":[)" + records + "]");
     }
 };
 
@@ -60,7 +63,9 @@ TEST_F(FriendPanelTest, SparsAreTenSecondsApart) {
 TEST_F(FriendPanelTest, NotesAreShortAndDecent) {
     Tables().AddPbz("坏");
     Tap("FriendListCell[1]/btnEdit");
-    for (auto [note, tip] : {std::pair<const char*, std::string>{"1234567", Tr("diqipi0077")}, {"a坏b", Tr("diqipi0080") + "坏"}, {"[u]456", ""}}) {
+    for (auto [note, tip] : {std::pair<const char*, std::string>{"1234567", Tr("diqipi0077")},
+                             {"a坏b", Tr("diqipi0080") + "坏"},
+                             {"[u]456", ""}}) {
         Write("txtBeiZhu", note);
         Tap("FriendBeiZhuPanel/btnOK");
         EXPECT_EQ(Tips(), tip);
@@ -76,6 +81,7 @@ TEST_F(FriendPanelTest, BrowsingSkipsEmptySlotsAndEndsWithoutHeroes) {
     Tap("FriendInfoPanel/btnRight1");
     EXPECT_EQ(panel->nowHeroVo1->index, other);
     formation->At(1) = formation->At(4) = 0;
-    for (const char* button : {"btnLeft1", "btnRight1", "btnLeft0", "btnRight0", "equips00"}) Tap(std::string("FriendInfoPanel/") + button);
+    for (const char* button : {"btnLeft1", "btnRight1", "btnLeft0", "btnRight0", "equips00"})
+        Tap(std::string("FriendInfoPanel/") + button);
     EXPECT_FALSE(Find("FriendInfoPanel/heroInfo0") || Find("FriendInfoPanel/heroInfo1"));
 }

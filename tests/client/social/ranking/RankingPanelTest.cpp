@@ -56,8 +56,11 @@ TEST_F(RankingPanelTest, ALeadersFigureOpensHisRow) {
 
 TEST_F(RankingPanelTest, DamageIsAbbreviated) {
     std::string small = Tr("dishiwupi0220"), large = Tr("dishiwupi0221");
-    const std::pair<int64_t, std::string> cases[] = {
-        {99'999, "99999"}, {100'000, "10" + small}, {99'999'999, "9999" + small}, {100'009'999, "1" + large},
-        {123'456'789, "1" + large + "2345" + small}, {5'000'000'000'000, "50000" + large}};
+    const std::pair<int64_t, std::string> cases[] = {{99'999, "99999"},
+                                                     {100'000, "10" + small},
+                                                     {99'999'999, "9999" + small},
+                                                     {100'009'999, "1" + large},
+                                                     {123'456'789, "1" + large + "2345" + small},
+                                                     {5'000'000'000'000, "50000" + large}};
     for (const auto& [damage, text] : cases) EXPECT_EQ(RankingBossBar::ZipNum(damage), text);
 }
