@@ -11,12 +11,13 @@ public:
     /// The account with which the client entered the game server last.
     std::string Entered() {
         int before = entered_;
-        Until([&] { return servers->game->connections > before; }, 10);
-        Until([&] { return servers->game->requests->Count() > 0; }, 10);
+        // A heartbeat may come before the login.
+        auto isLogin = [](const Ref<Json>& request) { return request->Has("userName"); };
+        Until([&] { return servers->game->connections > before && servers->game->requests->Find(isLogin); });
         entered_ = servers->game->connections;
         std::string account;
         for (const Ref<Json>& request : *servers->game->requests)
-            if (request->Has("userName")) account = request->Text("userName");
+            if (isLogin(request)) account = request->Text("userName");
         servers->game->requests->Clear();
         return account;
     }
