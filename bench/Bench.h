@@ -35,6 +35,7 @@ void BenchTraffic();
 void BenchTables(const std::string& folder);
 void BenchLists();
 void BenchHeroPicker();
+void BenchBattle();
 void BenchHeroPanels();
 void BenchStage();
 void BenchHome();

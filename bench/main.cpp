@@ -36,6 +36,7 @@ int main(int count, char** arguments) {
     BenchRedPoints();
     BenchMainScreen();
     BenchHeroPicker();
+    BenchBattle();
     BenchHeroPanels();
     BenchStage();
     BenchSocial();

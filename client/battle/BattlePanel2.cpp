@@ -3,18 +3,16 @@
 #include "client/arena/XueZhanJJCPanel.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/replay/BossHpBar.h"
-#include "client/config/StaticZhuanShenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/BattleModel.h"
-#include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/pve/WuJinPanel.h"
 
 #include <limits>
@@ -122,11 +120,8 @@ void BattlePanel2::ShowView() {
 }
 
 void BattlePanel2::ShowSpeed() {
-    int rebirths = Data().zhuanShenModel->zhuanshen;
-    int stage = Data().fubenModel->guajiLevel;
-    Ref<StaticZhuanShenVo> rebirth = rebirths > 0 ? Tables().staticZhuanShenPool->GetStaticDataVo(rebirths) : nullptr;
-    maxSpeed = rebirth ? rebirth->speed : stage > 700 ? 3 : 2;
-    txtBattleSpeed->GetNode()->Active(rebirths > 0 || stage > 8);
+    maxSpeed = StageRules::MaxBattleSpeed();
+    txtBattleSpeed->GetNode()->Active(StageRules::Reborn() || StageRules::Stage() > 8);
     txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
 }
 

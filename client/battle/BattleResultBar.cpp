@@ -8,6 +8,7 @@
 /// The template may hold its own cells; else they stand side by side.
 void BattleResultBar::OnCreate() {
     for (const Ref<DropItem>& item : *container->GetNode()->GetBelow<DropItem>()) items->Add(item);
+    if (!items->IsEmpty()) return;
     while (items->Count() < InRow) {
         float x = static_cast<float>(items->Count() * width);
         Ref<Node> cell = Make("UI/PublicPanel/DropItem", container->GetNode(), {x, 0, 0});
@@ -16,7 +17,7 @@ void BattleResultBar::OnCreate() {
     }
 }
 
-void BattleResultBar::Create(Ref<List<std::string>> entries, bool sparkle) {
+int BattleResultBar::Fill(Ref<List<std::string>> entries, bool sparkle) {
     for (const Ref<DropItem>& item : *items) item->GetNode()->Active(false);
     int filled = 0;
     for (const std::string& entry : *entries) {
@@ -28,6 +29,17 @@ void BattleResultBar::Create(Ref<List<std::string>> entries, bool sparkle) {
         if (item->itemType == ResourceType::DROP_HERO && !Tables().staticHeroPool->GetStaticDataVo(item->itemId))
             Log::Warning(std::to_string(item->itemId) + "不存在");
     }
+    return filled;
+}
+
+void BattleFourResultBar::Create(Ref<List<std::string>> entries, bool sparkle) {
+    int filledWidth = std::max(Fill(entries, sparkle) * (width + 10) - 10, 0);
+    container->Width(filledWidth);
+    container->GetNode()->Position({static_cast<float>((width - 110) / 2 - filledWidth / 2), 0, 0});
+}
+
+void BattleResultBar::Create(Ref<List<std::string>> entries, bool sparkle) {
+    int filled = Fill(entries, sparkle);
     container->Width(filled * width);
     container->GetNode()->Position({static_cast<float>((width - 100) / 2 - filled * width / 2), 0, 0});
 }

@@ -15,7 +15,17 @@ public:
     int width = 120;  // of one cell
 
     /// Shows the entries that are not empty.
-    void Create(Ref<List<std::string>> entries, bool sparkle);
+    virtual void Create(Ref<List<std::string>> entries, bool sparkle);
 
     void OnCreate() override;
+
+protected:
+    /// Gives how many cells it filled.
+    int Fill(Ref<List<std::string>> entries, bool sparkle);
+};
+
+/// A row of four.
+class TEMPLATE("UI/BattlePanel/ResultPanel/BattleFourResultBar") BattleFourResultBar : public BattleResultBar {
+public:
+    void Create(Ref<List<std::string>> entries, bool sparkle) override;
 };

@@ -69,3 +69,12 @@ await("BattleRewardUpPanel")
 picture("stage-victory", 2)
 close("BattleResultPanel")
 gone("BattleRewardUpPanel")
+
+-- The artists' preview.
+open(PANEL_ID.TestSkeletonEffectPanel)
+tap("btnInitIdle")
+tap("btnPlayAttack02")
+picture("preview", 0.5)
+tap("btnCopyEftString")
+tip()
+close("TestSkeletonEffectPanel")

@@ -1,16 +1,11 @@
 #include "client/battle/results/BattleRewardUpPanel.h"
 
 #include "client/config/StaticGameLevelPool.h"
-#include "client/config/StaticZhuanShenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/FubenModel.h"
-#include "client/model/LaoQuVo.h"
-#include "client/model/PiFuModel.h"
-#include "client/model/RoleVo.h"
-#include "client/model/TianFuModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/ZuanShiEffect.h"
 #include "engine/base/Random.h"
@@ -21,25 +16,10 @@ struct Income {
     int64_t exp = 0;
 };
 
-int ExpBonus() {
-    int rebirths = Data().zhuanShenModel->zhuanshen;
-    Ref<StaticZhuanShenVo> rebirth = rebirths > 0 ? Tables().staticZhuanShenPool->GetStaticDataVo(rebirths) : nullptr;
-    return (rebirth && Data().roleVo->level < rebirth->expLevel ? 20 : 0) + (Data().laoquVo->addExp > 0 ? 10 : 0) +
-           (Data().pifuModel->OwnedPiFu(80000001, 42) ? 8 : 0);
-}
-
-int64_t Raised(const std::string& amount, int percent) {
-    int64_t plain = 0;
-    Number::TryLong(amount, plain);
-    return static_cast<int64_t>((1 + static_cast<float>(percent) / 100) * static_cast<float>(plain));
-}
-
 Income IncomeAt(int stage) {
     Ref<StaticGameLevelVo> row = Tables().staticGameLevelPool->GetStaticDataVo(stage);
     if (!row) return {};
-    const TianFuModel& talents = *Data().tianfuModel;
-    return {talents.guajijinbi + Raised(row->dropGold, talents.guajijinbi_percent),
-            talents.guajiexp + Raised(row->dropExp, ExpBonus())};
+    return {StageRules::GoldPerHour(row), StageRules::ExpPerHour(row)};
 }
 
 std::string RiseText(int64_t before, int64_t rise, bool rolling) {

@@ -4,6 +4,7 @@
 #include "client/battle/replay/BattleHeroCell.h"
 #include "client/battle/replay/BossHpBar.h"
 #include "client/battle/results/BattleEnd.h"
+#include "client/core/TimeLine.h"
 #include "client/model/BattleModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
@@ -166,4 +167,21 @@ TEST_F(BattleReplayTest, AMutedResultComesBackTheNextMorning) {
     EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
     Data().SetServerTime(Midnight + 29 * Hour);
     EXPECT_FALSE(BattleEnd::IsMuted(true, Tower));
+}
+
+TEST_F(BattleReplayTest, FightsLeaveNothingBehind) {
+    auto fightAndCount = [this](int fights) {
+        for (int i = 0; i < fights; ++i) {
+            Fight(Sparring, {Round(Strike, "100"), Round(Spark, "900", "4")});
+            BattlePanel::timeScale(6);
+            AwaitResult();
+            CloseResult();
+        }
+        Frames(600);
+        Sent();
+        Tips();
+        return std::pair(Object::LiveCount(), TimeLine::GetInstance()->list->Count());
+    };
+    auto first = fightAndCount(1);
+    EXPECT_EQ(fightAndCount(200), first);
 }
