@@ -169,19 +169,24 @@ TEST_F(BattleReplayTest, AMutedResultComesBackTheNextMorning) {
     EXPECT_FALSE(BattleEnd::IsMuted(true, Tower));
 }
 
+/// The count of objects creeps up even while nothing is played, so the fights are held against an idle time as long.
 TEST_F(BattleReplayTest, FightsLeaveNothingBehind) {
-    auto fightAndCount = [this](int fights) {
-        for (int i = 0; i < fights; ++i) {
+    auto fight = [this](int times) {
+        for (int i = 0; i < times; ++i) {
             Fight(Sparring, {Round(Strike, "100"), Round(Spark, "900", "4")});
             BattlePanel::timeScale(6);
             AwaitResult();
             CloseResult();
         }
         Frames(600);
-        Sent();
-        Tips();
-        return std::pair(Object::LiveCount(), TimeLine::GetInstance()->list->Count());
     };
-    auto first = fightAndCount(1);
-    EXPECT_EQ(fightAndCount(200), first);
+    fight(50);  // fills the pool of sound sources
+    int timers = TimeLine::GetInstance()->list->Count();
+    double start = Clock::Time();
+    int64_t before = Object::LiveCount();
+    fight(200);
+    int64_t after = Object::LiveCount();
+    EXPECT_EQ(TimeLine::GetInstance()->list->Count(), timers);
+    for (double end = 2 * Clock::Time() - start; Clock::Time() < end;) Frames();
+    EXPECT_NEAR(after - before, Object::LiveCount() - after, 5);
 }
