@@ -42,7 +42,10 @@ void BenchBattle() {
 
     Ref<BattlePanel2> screen = Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2);
     auto settle = [] { Engine::RunFrames(2); };
-    Yardstick::Tell("a fight of twelve is set up", Yardstick::Best(10, [&] { screen->Create(battle); }, settle) / 1000,
+    Yardstick::Tell("a fight of twelve is set up",
+                    Yardstick::Best(
+                        10, [&] { screen->Create(battle); }, settle) /
+                        1000,
                     "ms", 8);
     BattlePanel::timeScale(6);
     constexpr int Frames = 300;
@@ -52,6 +55,10 @@ void BenchBattle() {
 
     Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel);
     editor->Create(0);
-    Yardstick::Tell("the formation's list of " + std::to_string(Data().heroModel->cells->Count()) + " heroes is rebuilt",
-                    Yardstick::Best(10, [&] { editor->UpdateHero(); }, settle) / 1000, "ms", 2);
+    Yardstick::Tell(
+        "the formation's list of " + std::to_string(Data().heroModel->cells->Count()) + " heroes is rebuilt",
+        Yardstick::Best(
+            10, [&] { editor->UpdateHero(); }, settle) /
+            1000,
+        "ms", 2);
 }

@@ -12,8 +12,8 @@
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "client/stage/StageRules.h"
 #include "client/pve/WuJinPanel.h"
+#include "client/stage/StageRules.h"
 
 #include <limits>
 

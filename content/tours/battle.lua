@@ -71,6 +71,7 @@ close("BattleResultPanel")
 gone("BattleRewardUpPanel")
 
 -- The artists' preview.
+close_all()
 open(PANEL_ID.TestSkeletonEffectPanel)
 tap("btnInitIdle")
 tap("btnPlayAttack02")

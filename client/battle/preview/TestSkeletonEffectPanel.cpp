@@ -108,6 +108,7 @@ void TestSkeletonEffectPanel::CopyEffects() {
     Tip("特效字段已复制到剪切板");
     std::vector<std::string> entries;
     for (const Ref<Efts>& effect : *eftObjs)
-        entries.push_back(effect->obj.substr(effect->obj.rfind('/') + 1) + (effect->front ? "|1|" : "|0|") + effect->bone);
+        entries.push_back(effect->obj.substr(effect->obj.rfind('/') + 1) + (effect->front ? "|1|" : "|0|") +
+                          effect->bone);
     Screen::Clipboard(Text::Join(entries, "#"));
 }
