@@ -131,6 +131,7 @@ void MainPanel::OnStart() {
     ShowAchievement({});
     std::string hints = localStorage::getItem(std::to_string(Data().roleId) + "#showGongLveInBattle");
     Data().uiData->showGongLveInBattle = (hints.empty() || hints == "True") && !GameMain::instance->inReview;
+    Events().CallEvent(GameEventTypeDefine::ShowGongLveBtn, Data().uiData->showGongLveInBattle);
     EnableDrags(false);
     mapTw->SetOnFinished(Bind(this, &MainPanel::MapTwOnFinish));
     for (const Building& building : guidedBuildings)

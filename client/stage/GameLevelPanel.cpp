@@ -83,6 +83,7 @@ void GameLevelPanel::OnStart() {
     map->StartMap(renderQ + 50);
     ShowGuideTip();
     OnNotichChange(StoredNotchHeight());
+    if (StageRules::Known()) UpdateRoleInfo({});
 }
 
 void GameLevelPanel::Remove() {

@@ -25,6 +25,7 @@ int Raised(const std::string& amount, int percent) {
 }
 }
 
+bool StageRules::Known() { return Data().fubenModel->lastGuaJiTime >= 0; }
 int StageRules::Stage() { return Data().fubenModel->guajiLevel; }
 bool StageRules::Reborn() { return Data().zhuanShenModel->zhuanshen >= 1; }
 

@@ -16,6 +16,8 @@ public:
     /// Boss challenges that the server allows.
     static constexpr int ChallengeLimit = 300;
 
+    /// Whether the stage message has come. At a login that may be before or after the stage screen starts.
+    static bool Known();
     static int Stage();
     static bool Reborn();
     /// None without a rebirth, or when the table has no such row.

@@ -17,6 +17,7 @@ void StoryViewer::OnStart() {
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &StoryViewer::UpdateGuanQia));
     UpdateGameLevel({});
     UpdateGuanQia({});
+    if (StageRules::Known()) UpdateFuBen({});
 }
 
 void StoryViewer::OnDestroy() { listening.RemoveAll(); }

@@ -9,7 +9,9 @@ local function carry_on()
         if find("JuQingGuoGuanView") then tap("JuQingGuoGuanView/btnBg")
         elseif find("JuQingDialogPanel") then tap("JuQingDialogPanel/btnSkip")
         elseif walking() and not find("BattleResultPanel") and not find("GuideIconFlyPanel") then return close_all()
-        elseif find("BattleResultPanel") then back() end
+        elseif find("HeroFirstGetPanel") then tap("HeroFirstGetPanel/btnClose")
+        elseif find("groupXinShouReward") then tap("groupXinShouReward")
+        elseif find("BattleResultPanel") then tap("BattleResultPanel/btnCloseBg") end
         wait(0.3)
     end
     error("the heroes do not walk on")
@@ -19,10 +21,10 @@ end
 enter("stage-young")
 local gold = DataPool.instance.roleVo.gold
 walk_on()
-picture("walking", 2.4)
+picture("walking", 3.9)
 equal(sent(5, 1).levelId, 2)
 await("BattlePanel")
-picture("idle-fight", 0.5)
+picture("idle-fight", 0.15)
 sent(5, 1)
 check(DataPool.instance.roleVo.gold > gold, "idle fights bring gold")
 
@@ -36,8 +38,8 @@ local income = number("goldField/txtGold")
 server('battle.force("win")')
 tap("btnAttack")
 equal(sent(5, 2).danci, 4)
-picture("boss-fight", 1.6)
 await("BattleResultPanel", 60)
+tap("JuQingGuoGuanView/btnBg")
 picture("boss-beaten", 1)
 carry_on()
 equal(stage(), 3)

@@ -66,12 +66,9 @@ void GameLevelBtnsView::OnStart() {
 
 void GameLevelBtnsView::OnDestroy() { listening.RemoveAll(); }
 
-/// The screen starts before the player's state has come, and its messages come in any order.
+/// The screen may start before the player's state has come, and its messages come in any order.
 void GameLevelBtnsView::OnLoggedIn(Value) {
-    if (!std::exchange(loggedIn, true)) {
-        lastLevel = StageRules::Stage();
-        ShowGongLveBtn(Data().uiData->showGongLveInBattle);
-    }
+    lastLevel = StageRules::Stage();
     OnRoleInfo({});
     SortBtn1();
     ShowChuFaLiBao({});

@@ -118,5 +118,4 @@ private:
     void ShowMeiZhouLiBao();
 
     Listening listening;
-    bool loggedIn = false;
 };

@@ -177,6 +177,15 @@ TEST_F(StageTest, UnreadableStoredValuesTakeTheirDefault) {
     }
 }
 
+TEST_F(StageTest, StoredPreferencesHoldFromTheLoginOn) {
+    LetSandboxAnswer();
+    localStorage::setItem(Data().roleVo->roleId + "lianxutiaozhan", "true");
+    localStorage::setItem(Number::ToText(Data().roleId) + "#showGongLveInBattle", "False");
+    game.Reenter();
+    EXPECT_TRUE(Find("btnAttack/txtLianXu"));
+    EXPECT_FALSE(Find("btnFit"));
+}
+
 TEST_F(StageTest, ARollOfTenDigitsKeepsThem) {
     for (int i = 0; i < 50; ++i) EXPECT_EQ(Number::ToText(RandomLike(2000000000)).size(), 10u);
 }
