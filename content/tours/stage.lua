@@ -81,7 +81,7 @@ picture("weakened")
 for _, moment in ipairs {function() return find("BattlePanel") end, walking} do
     check(function() wait(0.2) return moment() end, "the moment comes")
     drop_link()
-    tap("ReLinkPanel/btnOK")
+    confirm()
     gone("ReLinkPanel")
     tour_requests()
     check(function() wait(0.2) return walking() end, "the heroes walk again")
