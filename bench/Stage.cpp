@@ -38,6 +38,7 @@ void BenchStage() {
 
     constexpr int Frames = 100;
     map->speed = 200;
+    for (int draws = 0; draws < 100 && map->pos2cells->Count() < 6; ++draws) map->UpdateEnemy();
     auto setOut = [&] { map->group2->Position({1000, 0, 0}); };
     auto walk = [] { Engine::RunFrames(Frames); };
     Yardstick::Tell("a walking frame", Yardstick::Best(5, walk, setOut) / Frames / 1000, "ms", 1.5);
@@ -50,6 +51,7 @@ void BenchStage() {
     auto fight = [&] {
         Data().AddServerData(log);
         Engine::RunFrames(1);
+        if (!GameLevelPanel::instance->battlePanel) throw std::runtime_error("the fight did not begin");
     };
     auto endFight = [] {
         Events().CallEvent(GameEventTypeDefine::ShowNextLevelTitle, Value());

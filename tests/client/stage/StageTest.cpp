@@ -69,6 +69,16 @@ TEST_F(StageTest, AMeetingAsksForOneFightAndWaitsForIt) {
     EXPECT_EQ(Sent(), "");
 }
 
+TEST_F(StageTest, TheHeroesFightOnWhileTheTownIsShown) {
+    LetSandboxAnswer();
+    Tap("btnZhuCheng");
+    Map()->speed = 200;
+    Seconds(150);
+    EXPECT_GE(std::ranges::count(Sent({"operate"}), '1'), 2);
+    Tap("btnMap");
+    EXPECT_TRUE(Map()->mv || Find("BattleHeroCell"));
+}
+
 TEST_F(StageTest, ASeriesSendsAsManyBossFightsAsTheLimitLeavesAndHoldsBackRevealsInEach) {
     Data().fubenModel->attackTime = 297;
     Screen()->LianXuTiaoZhan();
