@@ -20,6 +20,14 @@ picture("unfolded", 0.4)
 await("btnGuangGao")
 tap("btnFit/btnClose")
 
+-- A banner can be dragged away, and the carousel turns on by itself afterwards.
+local carousel = await("adComponent"):Get(AdComponent)
+check(function() return carousel.currIndex == 0 and not carousel.isAuto and carousel.totalTime < 0.5 end, "it rests")
+drag("btnXinYuanHuoDong", -120, 0)
+wait(0.5)
+equal(carousel.currIndex, 1)
+equal(function() return carousel.currIndex end, 0)
+
 -- A better formation and a new level.
 server("player.set_level(40)")
 await("groupZhuJue")

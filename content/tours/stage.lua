@@ -6,10 +6,10 @@ local function walking() return GameLevelPanel.instance.map.mv end
 -- Touches through whatever follows a boss fight, until the heroes walk and nothing covers them.
 local function carry_on()
     for _ = 1, 600 do
-        if find("JuQingGuoGuanView") then tap("JuQingGuoGuanView/btnBg")
+        if find("HeroFirstGetLiHuiPanel") then tap("HeroFirstGetLiHuiPanel/btnClose")
         elseif find("JuQingDialogPanel") then tap("JuQingDialogPanel/btnSkip")
+        elseif find("JuQingGuoGuanView") then tap("JuQingGuoGuanView/btnBg")
         elseif walking() and not find("BattleResultPanel") and not find("GuideIconFlyPanel") then return close_all()
-        elseif find("HeroFirstGetPanel") then tap("HeroFirstGetPanel/btnClose")
         elseif find("groupXinShouReward") then tap("groupXinShouReward")
         elseif find("BattleResultPanel") then tap("BattleResultPanel/btnCloseBg") end
         wait(0.3)
@@ -53,6 +53,16 @@ tap("btnAttack")
 await("JuQingDialogPanel", 60)
 carry_on()
 equal(stage(), 4)
+
+-- The very first boss brings a companion, who is revealed only after the fight.
+enter("new")
+tap("btnAttack")
+await("BattleHeroCell")
+check(not find("HeroFirstGetLiHuiPanel"), "nobody is revealed during the fight")
+await("JuQingDialogPanel", 60)
+picture("first-win", 1.5)
+carry_on()
+equal(#DataPool.instance.heroModel.cells, 2)
 
 -- A series of challenges counts down, and can be stopped.
 enter("settler")
