@@ -152,6 +152,8 @@ void GuideManager::OnGuideEvent(Value) {
 void GuideManager::AwaitDelay(Ref<StaticGuideVo> row) {
     if (row->delayType == AtOnce || delayOver) return StartRow({});
     if (row->delayType == AfterPanel) {
+        // The button of the row before may have opened it already.
+        if (Panels().HadOpenPanel(Number::ToInt(row->delayParam))) return StartRow({});
         Events().AddListener(Event::PnOpen, Bind(this, &GuideManager::OnPanelOpen));
     } else if (row->delayType == AfterSeconds) {
         Ref<TimeLine> time = TimeLine::GetInstance();

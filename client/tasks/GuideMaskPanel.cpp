@@ -185,8 +185,11 @@ void GuideMaskPanel::OnPnClose(Value panel) {
     if (blPnClose && IsAwaited(panel, *nowGuideVo)) Complete();
 }
 
+/// A button acts before its row completes, so the panel that it opens may be there already.
 void GuideMaskPanel::PanelOpen(Ref<StaticGuideVo> row) {
-    if (Begin(row)) blPnOpen = true;
+    if (!Begin(row)) return;
+    blPnOpen = true;
+    if (Ref<Node> open = Panels().GetPanelById(row->param->At(0))) OnPnOpen(open->Get<BasePanel>());
 }
 
 void GuideMaskPanel::OnPnOpen(Value panel) {

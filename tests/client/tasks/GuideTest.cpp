@@ -93,6 +93,20 @@ TEST_F(GuideTest, LeadsThroughButtonsPanelsAndStagesAndSavesAtTheEnd) {
     EXPECT_FALSE(guide->nowGuideVo);
 }
 
+TEST_F(GuideTest, APanelThatTheLastButtonOpenedAtOnceIsNotWaitedFor) {
+    constexpr int AfterPanel = 1;
+    ButtonRow(Bar, "btnZhuCheng");
+    Row(GuideDefine::PanelOpen, {Mailbox});
+    Ref<StaticGuideVo> delayed = ButtonRow(Bar, "btnMap");
+    delayed->delayType = AfterPanel;
+    delayed->delayParam = Mailbox;
+    Listener::Of(Find("btnZhuCheng"))->AddClick([](Ref<Node>) { Panels().Create(Mailbox); });
+    Start();
+    Tap("GuideMaskPanel/btnZhuCheng");
+    EXPECT_EQ(guide->nowIndex, 2);
+    EXPECT_TRUE(Lifted("btnMap"));
+}
+
 TEST_F(GuideTest, ARelinkFreesTheScreenAndTheStepFindsItsButtonAgain) {
     ButtonRow(Bar, "btnZhuCheng");
     for (bool withDialog : {false, true}) {
