@@ -1,10 +1,14 @@
 #include "client/config/StaticEquipPool.h"
+#include "client/equip/EquipConfigInfoPanel.h"
 #include "client/equip/EquipInfoOneCell.h"
+#include "client/equip/HeroPanelEquipComponent.h"
 #include "client/equip/cells/EquipCell.h"
+#include "client/equip/cells/HeroEquipBar.h"
 #include "client/equip/cells/HeroEquipSelectPanel.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
+#include "client/ui/effects/FlyEffect.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/client/hero/HeroesTest.h"
 
@@ -61,6 +65,52 @@ TEST_F(EquipCellsTest, ATappedPieceIsComparedWithTheOneWornInItsPlace) {
         Panels().Destroy(c.card);
         Seconds(1);
     }
+}
+
+TEST_F(EquipCellsTest, ABagRowComparesWithWhatTheHeroOfItsTabWears) {
+    Ref<HeroPanelEquipComponent> tab = Node::Make("tab")->Add<HeroPanelEquipComponent>();
+    tab->nowHero = Own(A);
+    tab->nowHero->equips->Add(Piece(Sword));
+    Ref<List<Value>> row = NewList();
+    for (int kind : {Greatsword, Helmet}) row->Add(Piece(kind));
+    while (row->Count() < HeroEquipBar::Columns) row->Add({});
+    row->Add(tab);
+    Ref<HeroEquipBar> bar = Place<HeroEquipBar>();
+    bar->Create(row);
+    Frames();
+
+    Tap(bar->equip5->GetNode());
+    EXPECT_FALSE(IsOpen(PANEL_ID::EquipInfoOnePanel)) << "an empty cell";
+    for (auto [cell, card] :
+         {std::pair{bar->equip1, PANEL_ID::EquipInfoTwoPanel}, {bar->equip2, PANEL_ID::EquipInfoOnePanel}}) {
+        Tap(cell->GetNode());
+        EXPECT_TRUE(IsOpen(card));
+        Panels().Destroy(card);
+        Seconds(1);
+    }
+}
+
+TEST_F(EquipCellsTest, OnlyAWornPieceFliesAndOnlyToAnOpenLoadoutEditor) {
+    Ref<EquipVo> worn = Piece(Sword);
+    Own(A)->equips->Add(worn);
+    Ref<EquipCell> cell = Place<EquipCell>({200, -300, 0});
+    cell->Create(worn);
+    cell->ShowFly();
+    EXPECT_EQ(Count("FlyEffect"), 0);
+
+    Ref<EquipConfigInfoPanel> editor = Open<EquipConfigInfoPanel>(PANEL_ID::EquipConfigInfoPanel);
+    cell->Create(Piece(Sword));
+    cell->ShowFly();
+    EXPECT_EQ(Count("FlyEffect"), 0);
+
+    cell->Create(worn);
+    cell->ShowFly();
+    RefList<FlyEffect> flying = editor->topPanel->GetBelow<FlyEffect>();
+    ASSERT_EQ(flying->Count(), 1);
+    EXPECT_EQ(flying->At(0)->tex->GetPicture(), cell->skillIcon->GetPicture());
+    EXPECT_EQ(flying->At(0)->from, cell->skillIcon->GetNode()->WorldPosition());
+    Seconds(1);
+    EXPECT_EQ(Count("FlyEffect"), 0);
 }
 
 TEST_F(EquipCellsTest, TheCardHintsAtUnknownAttributesByQuality) {
