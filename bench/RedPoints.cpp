@@ -19,11 +19,12 @@
 #include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/assets/Resources.h"
+#include "harness/HeadlessGame.h"
 
 namespace {
 /// A rule stops at its first hit, so the slow case is a rich player with little to do: a formation that wears
 /// everything, awakened heroes of the best kind, and only plain heroes to spare.
-void MakeCrowdedPlayer() {
+void MakeSlowestPlayer() {
     Data().fubenModel->guajiLevel = 2000;
     Data().zhuanShenModel->zhuanshen = 7;
     Data().roleVo->level = 200;
@@ -62,29 +63,40 @@ void MakeCrowdedPlayer() {
         Data().heroTuJianGuanModel->cells->Last()->id = row->id;
     }
 }
+
+void Measure(const std::string& player) {
+    Ref<RedPointManager> dots = RedPointManager::Instance();
+    auto prepare = [] {
+        Data().heroModel->updateNoShangZhen = true;
+        Engine::RunFrames(1);
+    };
+    auto all = [&] { dots->Start(); };
+    auto ofHeroes = [&] { dots->OnRoleHeroInfo({}); };
+    Yardstick::Tell("all red dots, " + player, Yardstick::Best(20, all, prepare) / 1000, "ms", 4);
+    Yardstick::Tell("those of one hero message, " + player, Yardstick::Best(20, ofHeroes, prepare) / 1000, "ms", 1);
 }
 
-void BenchRedPoints() {
+void MeasureCrowded() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded", {});
+    game.Enter("crowded");
+    Measure("crowded");
+}
+
+void MeasureSlowest() {
     Bench bench(Bench::With::Client);
     Ref<List<std::string>> files = NewList();
     RefList<Object> tables = NewList();
     Tables().CreateData(files, tables);
     for (int i = 0; i < files->Count(); ++i)
         Tables().LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
-    MakeCrowdedPlayer();
-    Ref<RedPointManager> dots = RedPointManager::Instance();
-    auto prepare = [] {
-        Data().heroModel->updateNoShangZhen = true;
-        Engine::RunFrames(1);
-    };
-    Yardstick::Tell("all red dots of 500 heroes and 1,000 pieces",
-                    Yardstick::Best(
-                        20, [&] { dots->Start(); }, prepare) /
-                        1000,
-                    "ms", 4);
-    Yardstick::Tell("those of one hero message",
-                    Yardstick::Best(
-                        20, [&] { dots->OnRoleHeroInfo({}); }, prepare) /
-                        1000,
-                    "ms", 1);
+    MakeSlowestPlayer();
+    Measure("as crowded with little to do");
+}
+}
+
+void BenchRedPoints() {
+    MeasureCrowded();
+    MeasureSlowest();
 }
