@@ -33,8 +33,11 @@ void CreateRolePanel::CreateRole(Value message) {
     Panels().Destroy(intPanelId);
 }
 
+void CreateRolePanel::RemovePanel() { closed = true; }
+
 void CreateRolePanel::Remove() {
     listening.RemoveAll();
+    if (!closed) return;
     Data().roleVo->guideId = NamedStep;
     Send<GuidePacket>(NamedStep);
     Events().CallEvent(GameEventTypeDefine::GuideEvent, {});

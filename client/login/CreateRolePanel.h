@@ -19,5 +19,9 @@ public:
     void ResetAnim();
 
     void SuperAwake() override;
+    void RemovePanel() override;
     void Remove() override;
+
+private:
+    bool closed = false;  // not by a logout, after which the role is somebody else's
 };

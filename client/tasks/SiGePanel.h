@@ -6,5 +6,9 @@
 // TODO: the comic's animations, voices and subtitles, and closing by itself.
 class TEMPLATE("UI/GuidePanel/SiGePanel") SiGePanel : public BasePanel {
 public:
+    void RemovePanel() override;
     void Remove() override;
+
+private:
+    bool closed = false;  // not by a logout, after which the role is somebody else's
 };
