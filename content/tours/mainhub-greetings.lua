@@ -31,9 +31,13 @@ server("player.set_stage(8) send(1047)")
 EventCenter.instance:CallEvent(GameEventTypeDefine.ShowNextLevelTitle, nil)
 EventCenter.instance:CallEvent(GameEventTypeDefine.GuideEvent, nil)
 picture("to the town", 1.5)
-tap_lit_area()
+tap("GuideMaskPanel/btnZhuCheng") -- the button itself is lit, so it is met on a screen of any height
 await("zhuchengGroup")
 gone("GuideMaskPanel")
+picture("first town")
+tap("MainDownPanel/btnMap")
+tap("MainDownPanel/btnZhuCheng")
+await("zhuchengGroup")
 
 -- A returning player: the offline income, then a reminder.
 enter("settler+boss-slayer")

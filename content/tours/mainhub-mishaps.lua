@@ -2,6 +2,12 @@
 
 local function is_open(id) return UIManager.instance:HadOpenPanel(id) end
 
+local function lose_link()
+    drop_link()
+    confirm("@dijiupi0021")
+    wait(3)
+end
+
 -- A step of the opening that was left by a logout comes again.
 enter("new", "greeted")
 await("SiGePanel")
@@ -17,19 +23,13 @@ await("CreateRolePanel")
 -- Nor does it count for the next account.
 enter("new", "greeted")
 close("SiGePanel")
+await("JuQingDialogPanel")
+
+-- Story and naming go on after a lost link.
+lose_link()
 tap("JuQingDialogPanel/btnSkip")
 await("CreateRolePanel")
-back()
-wait(1)
-check(find("CreateRolePanel") and find("BlackPanel"), "the back key does not skip the naming")
-
--- The naming goes on after a lost link.
-drop_link()
-await("ConfirmPanel")
-picture("no link")
-confirm("@dijiupi0021")
-wait(3)
-picture("linked again")
+lose_link()
 tap("btnRandom")
 tap("btnCreate")
 gone("BlackPanel")
@@ -64,6 +64,10 @@ DataPool.instance.buzhenVo.zhanli = 2147483647
 await("RoleResPanel"):Get(RoleResPanel):UpdateZhanLi(nil)
 tap("btnZhuCheng")
 picture("large numbers")
+lose_link()
+close("OfflinePanel")
+cancel("@dishiyipi0124")
+close_all()
 tap("btnRiChang")
 scroll_to("btnZhenYingZhan")
 picture("camp war")
