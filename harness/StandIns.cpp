@@ -13,8 +13,8 @@ bool StandIns::IsOne(int panelId) {
     return path && !Files::FindIgnoringCase(Engine::GetOptions().content, std::string(path) + ".ui");
 }
 
-const std::set<int>& StandIns::Listed() {
-    static const std::set<int> listed = [] {
+std::set<int>& StandIns::Listed() {
+    static std::set<int> listed = [] {
         std::set<int> ids;
         for (const std::string& line : Text::Lines(Files::Read(Folders::Source() + "/harness/stand-ins.txt").value()))
             if (int id = 0; Number::TryInt(line.substr(0, line.find(' ')), id)) ids.insert(id);

@@ -7,7 +7,7 @@
 class StandIns {
 public:
     static bool IsOne(int panelId);
-    static const std::set<int>& Listed();
+    static std::set<int>& Listed();
     /// Logs an error for a stand-in that is not listed.
     static void Check(int panelId);
     /// Whether a log line only says that a listed panel has no template.

@@ -5,6 +5,9 @@
 #include "harness/Folders.h"
 #include "harness/HeadlessGame.h"
 
+#include <chrono>
+#include <thread>
+
 GameTest::GameTest() {
     storage = Folders::Scratch();
     Files::RemoveTree(storage);
@@ -35,6 +38,8 @@ GameTest::~GameTest() {
 }
 
 void GameTest::Frames(int count) { Engine::RunFrames(count); }
+
+void GameTest::GiveTime() { std::this_thread::sleep_for(std::chrono::microseconds(50)); }
 
 void GameTest::Click(const Ref<Node>& node) { ScriptDriver::Click(node); }
 void GameTest::Drag(const Ref<Node>& node, Vector2 step, int frames) { ScriptDriver::Drag(node, step, frames); }

@@ -14,6 +14,16 @@ public:
     /// So many frames of a sixtieth of a second.
     void Frames(int count = 1);
     void Seconds(float seconds) { Frames(static_cast<int>(seconds * 60 + 0.5f)); }
+    /// Frames until the condition holds; false when it does not within so many seconds of the game.
+    template <class F>
+    bool Until(F condition, float seconds = 60) {
+        for (int frame = 0; frame < static_cast<int>(seconds * 60); ++frame) {
+            if (condition()) return true;
+            Frames();
+            GiveTime();
+        }
+        return condition();
+    }
 
     /// A touch in the middle of a node, as a finger does it: down in one frame, up in the next.
     void Click(const Ref<Node>& node);
@@ -24,4 +34,8 @@ public:
     std::string storage;
     /// What was logged so far: warnings and errors.
     std::vector<std::string> problems;
+
+private:
+    /// Sockets of this process answer soon, but not at once.
+    static void GiveTime();
 };

@@ -3,6 +3,7 @@
 #include "engine/native/NativeHost.h"
 #include "harness/StandIns.h"
 #include "sandbox/Sandbox.h"
+#include "tests/Thrown.h"
 
 namespace {
 std::string Written(const Value& value) { return value.As<Json>() ? value.As<Json>()->ToText() : value.ToText(); }
@@ -21,6 +22,7 @@ PlayerTest::PlayerTest(const std::string& situation, const HeadlessGame::Options
 
 void PlayerTest::TearDown() {
     if (!HasFailure()) screen_.Run();
+    for (const std::string& piece : expected_) Thrown::Allow(piece);
     auto within = [](const std::string& piece, const std::string& line) { return line.find(piece) != line.npos; };
     for (const std::string& piece : expected_)
         if (std::ranges::none_of(problems, [&](const std::string& line) { return within(piece, line); }))

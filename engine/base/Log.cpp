@@ -1,5 +1,6 @@
 #include "engine/base/Log.h"
 
+#include "engine/base/Failures.h"
 #include "engine/base/Guard.h"
 
 #include <cctype>
@@ -12,6 +13,7 @@ struct State {
     std::mutex mutex;
     std::vector<std::string> secrets;
     Log::Listener listener;
+    std::function<void(const std::string&)> watcher;
     bool console = true;
 };
 State& Shared() {
@@ -72,12 +74,17 @@ Log::Listener Log::Listen(Listener listener) {
 
 void Log::ShowOnConsole(bool show) { Shared().console = show; }
 
+void Failures::Watch(std::function<void(const std::string&)> watcher) { Shared().watcher = std::move(watcher); }
+
 void LogFailure(const std::string& what) {
+    std::string line = what + ": ";
     try {
         throw;
     } catch (const std::exception& error) {
-        Log::Error(what + ": " + error.what());
+        line += error.what();
     } catch (...) {
-        Log::Error(what + ": unknown error");
+        line += "unknown error";
     }
+    Log::Error(line);
+    if (const auto& watcher = Shared().watcher) watcher(line);
 }

@@ -4,9 +4,6 @@
 #include "client/ui/audio/AudioManager.h"
 #include "engine/assets/Template.h"
 
-#include <chrono>
-#include <thread>
-
 void AskingManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK,
                                        Callback<void(Value)> Cancel, Value paramCancel) {
     asked.push_back({desc, [=] { OK(paramOK); }, [=] { Cancel(paramCancel); }});
@@ -30,5 +27,3 @@ bool ClientTest::Logged(const std::string& piece) const {
     return std::any_of(problems.begin(), problems.end(),
                        [&](const std::string& line) { return line.find(piece) != std::string::npos; });
 }
-
-void ClientTest::GiveTime() { std::this_thread::sleep_for(std::chrono::microseconds(50)); }

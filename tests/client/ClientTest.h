@@ -25,23 +25,9 @@ public:
 
     /// For tests that prepare the device or the settings first.
     void StartClient();
-    /// Frames until the condition holds; false when it does not within so many seconds of the game.
-    template <class F>
-    bool Until(F condition, float seconds = 60) {
-        for (int frame = 0; frame < static_cast<int>(seconds * 60); ++frame) {
-            if (condition()) return true;
-            Frames();
-            GiveTime();
-        }
-        return condition();
-    }
     /// Whether something was logged as a warning or an error that contains this text.
     bool Logged(const std::string& piece) const;
 
     Ref<GameMain> game;
     Ref<AskingManager> panels;
-
-private:
-    /// Sockets of this process answer soon, but not at once.
-    static void GiveTime();
 };

@@ -1,10 +1,16 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/ui/PanelTemplates.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/effects/NormalEffect.h"
+#include "client/ui/figures/Armature.h"
 #include "engine/assets/Template.h"
+#include "engine/base/Guard.h"
 #include "engine/script/Scripts.h"
 #include "harness/StandIns.h"
 #include "tests/PlayerTest.h"
+#include "tests/Thrown.h"
+
+#include <gtest/gtest-spi.h>
 
 /// Each mistake is made on purpose, and has to be told.
 class MistakesTest : public PlayerTest {
@@ -31,6 +37,39 @@ TEST_F(MistakesTest, UnknownNamesAreToldOnce) {
     EXPECT_EQ(Told(), "there is no text nokey0002");
     EXPECT_FALSE(Make("Effects/nothing", Panels().center));
     EXPECT_NE(Told().find("Effects/nothing"), std::string::npos);
+}
+
+TEST_F(MistakesTest, AnUnknownFigureOrEffectIsTold) {
+    auto told = [&](const char* name) { return Told().find(name) != std::string::npos; };
+    EXPECT_FALSE(Armature::Build("Figures", "nobody", Panels().center));
+    EXPECT_TRUE(told("Figures/nobody"));
+    Page("    hero: Figure data=Figures/noone\n");
+    EXPECT_TRUE(told("Figures/noone"));
+    New<NormalEffect>("nothing", Panels().center, 0.f, 0.f, 1.f, 0, 0);
+    EXPECT_TRUE(told("Effects/heroEffects/nothing"));
+}
+
+TEST_F(MistakesTest, AStandInIsToldUnlessItIsListed) {
+    ASSERT_FALSE(StandIns::Listed().empty());
+    const int id = *StandIns::Listed().rbegin();
+    auto told = [&] {
+        Panels().Create(id);
+        Frames();
+        Panels().Destroy(id);
+        Seconds(1);
+        return Told().find("panel " + std::to_string(id) + " opens as a stand-in") != std::string::npos;
+    };
+    EXPECT_FALSE(told());
+    StandIns::Listed().erase(id);
+    EXPECT_TRUE(told());
+    StandIns::Listed().insert(id);
+}
+
+TEST(ThrownTest, ACallbackThatThrewFailsATestWithoutAFixture) {
+    Guarded([] { throw std::runtime_error("on purpose"); }, [] { return "timer"; });
+    EXPECT_NONFATAL_FAILURE(Thrown::Check(), "a callback threw: timer: on purpose");
+    Thrown::Expect("never");
+    EXPECT_NONFATAL_FAILURE(Thrown::Check(), "no callback threw: never");
 }
 
 TEST_F(MistakesTest, WhatIsWrongOnTheScreenIsTold) {
@@ -63,6 +102,7 @@ TEST_F(MistakesTest, AThrowingCallbackAndAnUnansweredRequestAreTold) {
     Listener::Of(Page("    btnBad: Widget touch=yes\n")->Find("btnBad"))->onClick = [](Ref<Node>) {
         throw std::runtime_error("on purpose");
     };
+    Thrown::Expect("on purpose");
     Tap("btnBad");
     EXPECT_EQ(Told(), "click on \"btnBad\": on purpose");
 

@@ -4,7 +4,8 @@
 #include "client/config/StaticPiFuPool.h"
 #include "client/login/settings/HeadIconBar.h"
 #include "client/prelude.h"
-#include "client/ui/lists/Rows.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
 
 void HeadSelectPanel::OnStart() {
     constexpr int MainHero = 80000001, OtherMainHero = 80000002;
@@ -15,6 +16,6 @@ void HeadSelectPanel::OnStart() {
     for (const Ref<StaticPiFuVo>& skin : *Tables().staticPiFuPool->datapool)
         if (Ref<StaticHeroVo> hero = heroes->GetStaticDataVo(skin->templateId)) heads->Add(hero);
     myscroller->Remove();
-    AddRows(myscroller, "UI/SetPanel/HeadIconBar", heads, HeadIconBar::InRow);
+    GridRows::Add(myscroller, "UI/SetPanel/HeadIconBar", heads, HeadIconBar::InRow, 0);
     myscroller->Init();
 }

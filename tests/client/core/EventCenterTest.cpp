@@ -1,6 +1,7 @@
 #include "client/core/EventCenter.h"
 #include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
+#include "tests/Thrown.h"
 
 namespace {
 constexpr int Id = 1000;
@@ -74,6 +75,7 @@ TEST_F(EventCenterTest, ListenersWithIdComeLastAndOutliveClear) {
 }
 
 TEST_F(EventCenterTest, AFailingListenerStopsNobody) {
+    Thrown::Expect("broken");
     Ref<Hearer> a = Add("A"), b = Add("B");
     a->act = [] { throw std::runtime_error("broken"); };
     EXPECT_EQ(Post(), "AB");

@@ -14,6 +14,7 @@
 #include "engine/scene/Input.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
+#include "tests/Thrown.h"
 #include "tests/client/ClientTest.h"
 
 // ---- a start
@@ -167,6 +168,7 @@ TEST_F(GameMainTest, DropsASilentConnectionOnOnePlatformOnly) {
 // ---- leaving
 
 TEST_F(GameMainTest, QuittingLeadsToTheRestartSceneWithTheSameRoot) {
+    Thrown::Allow("empty reference to StaticLanguagePool");  // this fixture loads no tables
     Ref<DataPool> pool = game->dataPool;
     pool->SetServerTime(1700000000000);
     game->inReview = true;  // the start screen then asks no server

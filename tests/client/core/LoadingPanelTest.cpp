@@ -1,6 +1,7 @@
 #include "client/core/LoadingPanel.h"
 
 #include "client/config/StaticDataPool.h"
+#include "client/config/StaticServerListPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/LoadManager.h"
 #include "client/core/TimeLine.h"
@@ -17,6 +18,7 @@ namespace {
 class LoadingPanelTest : public ClientTest {
 public:
     LoadingPanelTest() {
+        game->serverVo = DataPool::instance->staticServerListVo = New<StaticServerListVo>();
         server->onRequest = [this](ServerRequest request) {
             return ServerAnswer{.status = 500, .body = files[request.path]};
         };

@@ -5,6 +5,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/script/Scripts.h"
+#include "tests/Thrown.h"
 #include "tests/client/ClientTest.h"
 #include "tests/client/core/PackageFolder.h"
 
@@ -58,6 +59,7 @@ TEST_F(LuaBasePanelTest, HearsEventsOnceAndOnlyWhileItLives) {
 }
 
 TEST_F(LuaBasePanelTest, AScriptWithoutSignatureLeavesThePanelEmpty) {
+    Thrown::Expect("no valid signature");
     PackageFolder(storage + "/bundle").Add("lua/signed.ab", "function awake() _G.awoke = true end", "no signature");
     Open("Signed", "function awake() _G.awoke = true end");
     EXPECT_EQ(Global("awoke"), Value().ToText());

@@ -11,19 +11,15 @@
 #include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
-#include "client/net/HomePackets.h"
-#include "engine/assets/Resources.h"
 #include "engine/scene/Input.h"
-#include "engine/script/Scripts.h"
-#include "tests/client/ui/PanelsTest.h"
+#include "tests/PlayerTest.h"
 
 /// A home of 40 by 40 cells with a table, a lamp and a carpet below it.
-class JiaYuanPanelTest : public PanelsTest {
+class JiaYuanPanelTest : public PlayerTest {
 public:
     static constexpr int Table = 1, Lamp = 2, Carpet = 3;
 
     JiaYuanPanelTest() {
-        Resources::SetFolder(Engine::GetOptions().content);
         Ref<StaticDataPool> tables = StaticDataPool::instance;
         tables->staticJiaYuanMapPool = New<StaticJiaYuanMapPool>();
         for (int i = 0; i < 1600; ++i) {
@@ -43,9 +39,11 @@ public:
             row->height = height;
             tables->staticJiaYuanZhuangBanPool->datapool->Add(row);
         }
-        DataPool::instance->roleVo->roleId = "me";
         Ref<JiaYuanModel> home = DataPool::instance->jiaYuanModel;
-        home->roleId = "me";
+        home->roleId = Data().roleVo->roleId;
+        home->useJiaJuList->Clear();
+        home->jiajus->Clear();
+        home->useJiaJus->Clear();
         home->useJiaJuList->Add(New<JiaJuVo>(Table, 8, 4, 0));
         home->useJiaJuList->Add(New<JiaJuVo>(Lamp, 8, 2, 0));
         home->useJiaJuList->Add(New<JiaJuVo>(Carpet, 8, 4, 0));
@@ -53,16 +51,11 @@ public:
         home->jiajus->Add(Lamp);
         home->useJiaJus->Add(Lamp);
 
-        Scripts::Define("noteSent", [this](std::span<Value> arguments) {
-            Ref<JiaYuanPacket> pkt = arguments[0].As<JiaYuanPacket>();
-            sent += std::to_string(pkt->operate) + ":" + std::to_string(pkt->x) + "," + std::to_string(pkt->y) + " ";
-            return Value();
-        });
-        Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
-        panel = manager->Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+        panel = Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
         panel->Create(0);
         stage = panel->zhuangBan;
         Seconds(1);
+        Sent();
     }
 
     Ref<JiaYuanMovableCell> Piece(int index) { return stage->cells->At(index); }
@@ -72,14 +65,11 @@ public:
         Drag(piece->GetNode(), {stage->blockWidth * static_cast<float>(columns) + down / stage->tan, down}, 20);
         Frames();
     }
-    std::string Sent() { return std::exchange(sent, ""); }
+    std::string Moves() { return Sent({"operate", "x", "y"}); }
     static uint32_t Changes(const Ref<Node>& node) { return node->Get<ClipPanel>()->Changes(); }
 
     Ref<JiaYuanPanel> panel;
     Ref<JiaYuanZhuangBanStage> stage;
-
-private:
-    std::string sent;
 };
 
 TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
@@ -87,12 +77,12 @@ TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
     Vector3 start = table->GetNode()->Position();
     Carry(table, 1, 0);  // only while the player arranges his home
     EXPECT_EQ(table->GetNode()->Position(), start);
-    EXPECT_EQ(Sent(), "");
+    EXPECT_EQ(Moves(), "");
 
     Click(panel->btnZhuangBan);
     EXPECT_EQ(stage->stage->ChildCount(), 1600);
     Carry(table, 1, 0);  // over its own old cells
-    EXPECT_EQ(Sent(), "15:8,4 14:9,4 ");
+    EXPECT_EQ(Moves(), "15 8 4; 14 9 4");
     EXPECT_EQ(table->GetNode()->Position(), start + Vector3(stage->blockWidth, 0));
     const struct {
         int columns, rows;
@@ -101,11 +91,11 @@ TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
     start = lamp->GetNode()->Position();
     for (const auto& [columns, rows, why] : refused) {
         Carry(lamp, columns, rows);
-        EXPECT_EQ(Sent(), "") << why;
+        EXPECT_EQ(Moves(), "") << why;
         EXPECT_EQ(lamp->GetNode()->Position(), start) << why;
     }
     Carry(lamp, 0, 2);  // the table left this cell; the carpet does not matter
-    EXPECT_EQ(Sent(), "15:8,2 14:8,4 ");
+    EXPECT_EQ(Moves(), "15 8 2; 14 8 4");
     for (const Ref<JiaYuanZhuangBanObj>& tile : *stage->stage->GetBelow<JiaYuanZhuangBanObj>())
         ASSERT_FALSE(tile->select->Live()) << tile->text->GetText();
 }
@@ -134,15 +124,15 @@ TEST_F(JiaYuanPanelTest, APieceOfTheStoreIsTakenOutAndPutDown) {
     };
     takeOut();
     takeOut();  // he owns two, and one stands in the home
-    EXPECT_EQ(manager->told.size(), 1u);
+    EXPECT_EQ(game.TakeTips().size(), 1u);
     ASSERT_EQ(stage->cells->Count(), 4);
     Click(panel->btnZhuangBan);  // never put down: back in the store
     EXPECT_EQ(stage->cells->Count(), 3);
     Click(panel->btnZhuangBan);
     takeOut();
     Carry(Piece(3), 1, 1);
-    std::string request = Sent();
-    EXPECT_EQ(request.substr(0, 3), "14:") << request;
+    std::string request = Moves();
+    EXPECT_EQ(request.substr(0, 3), "14 ") << request;
     EXPECT_TRUE(stage->tempCells->IsEmpty());
 }
 
@@ -163,12 +153,12 @@ TEST_F(JiaYuanPanelTest, ClosingTheHomeUnderTheFingerChangesNothing) {
             Frames();
         }
         EXPECT_FALSE(stage->selected->IsEmpty());
-        manager->Destroy(PANEL_ID::JiaYuanPanel);
+        Panels().Destroy(PANEL_ID::JiaYuanPanel);
         Seconds(1);
         Input::ReleasePointer();
         Frames();
-        EXPECT_EQ(Sent(), "");
-        panel = manager->Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+        EXPECT_EQ(Moves(), "");
+        panel = Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
         panel->Create(0);
         stage = panel->zhuangBan;
         Seconds(1);

@@ -15,6 +15,7 @@
 #include "engine/assets/Scenes.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
+#include "tests/Thrown.h"
 #include "tests/client/login/StartTest.h"
 #include "tests/engine/storage/LogLines.h"
 
@@ -219,6 +220,8 @@ TEST_F(WholeLoginTest, AnErrorPageOfTheLoginServerIsTold) {
 }
 
 TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
+    Thrown::Expect("that is no message");
+    Thrown::Expect("server message 1001");
     LogLines log;
     Settings::Set("loginPassword", "gate2087");
     Enter("ann", "sesame4711");

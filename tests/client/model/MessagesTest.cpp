@@ -2,6 +2,7 @@
 #include "client/net/Opcodes.h"
 #include "client/ui/UIManager.h"
 #include "engine/script/Scripts.h"
+#include "tests/Thrown.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
@@ -91,6 +92,7 @@ TEST_F(MessagesTest, WholeMessagesAreTaken) {
 }
 
 TEST_F(MessagesTest, BadKeysCostTheirMessageAlone) {
+    Thrown::Expect("server message");
     std::set<std::string> seen;
     for (int pd : Messages::All()) {
         std::string name = std::to_string(pd);
@@ -101,6 +103,7 @@ TEST_F(MessagesTest, BadKeysCostTheirMessageAlone) {
 }
 
 TEST_F(MessagesTest, ListsOfAnyLengthAndNumbersOfAnySize) {
+    Thrown::Allow("server message");  // a message may be refused
     for (int pd : Messages::All()) {
         Ref<Json> message = Messages::Full(pd);
         for (const Messages::Key& key : Messages::KeysOf(std::to_string(pd))) {

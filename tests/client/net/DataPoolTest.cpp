@@ -8,6 +8,7 @@
 #include "client/model/SkillZhuanJingModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/Opcodes.h"
+#include "tests/Thrown.h"
 #include "tests/client/net/NetTest.h"
 
 #include <thread>
@@ -81,6 +82,8 @@ TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
 }
 
 TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
+    Thrown::Expect("that is no message");
+    Thrown::Expect("server message 100");
     problems.clear();
     std::vector<std::string>& later = Hear(999);
     std::vector<std::string>& bad = Hear(1006);
@@ -153,6 +156,7 @@ TEST_F(DataPoolTest, OtherThreadsMayAddTexts) {
 }
 
 TEST_F(DataPoolTest, HomesAreToldApartByTheirOwner) {
+    Thrown::Expect("server message 1116");
     pool->roleVo->roleId = "r1";
     Ref<JiaYuanModel> own = pool->jiaYuanModel, visited = pool->fJiaYuanModel;
     Take({R"({"pd":1116,"roleId":"r1"})"});

@@ -4,6 +4,7 @@
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
 #include "client/net/NetWebSocket.h"
+#include "tests/Thrown.h"
 #include "tests/client/net/NetTest.h"
 
 namespace {
@@ -147,6 +148,7 @@ TEST_F(LoginManagerTest, AnIdentityIsCheckedWhereTheLawAsks) {
 }
 
 TEST_F(LoginManagerTest, TheNoticeOpensWhenTheUpdateServerSaysSo) {
+    Thrown::Allow("empty reference to ServerStatePanel");  // this fixture opens no panels
     struct Case {
         const char* file;
         bool shown;

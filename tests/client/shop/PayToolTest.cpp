@@ -5,11 +5,11 @@
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "engine/native/NativeHost.h"
-#include "tests/client/flow/MainSceneTest.h"
+#include "tests/PlayerTest.h"
 
 namespace {
 /// A phone that answers no payment by itself.
-class PayToolTest : public MainSceneTest {
+class PayToolTest : public PlayerTest {
 public:
     PayToolTest() {
         Data().roleVo->platUserId = "u7";
@@ -94,24 +94,25 @@ TEST_F(PayToolTest, ThePublisherGetsTheStoresOwnIdAndOneLimitedPackAtATime) {
     EXPECT_FALSE(Find("payRect"));
     Buy(6, PayButton::XianShiLiBaoBar);
     EXPECT_EQ(NativeCalls(), "");
-    EXPECT_TRUE(Reads(Tr("fenhang0343")));
+    EXPECT_EQ(Tips(), Tr("fenhang0343"));
 }
 
-using PurchaseTest = MainSceneTest;
+using PurchaseTest = PlayerTest;
 
 TEST_F(PurchaseTest, APaymentThatCannotBeMadeLiftsTheCoverAndTheNextIsCredited) {
+    LetSandboxAnswer();
     const int diamonds = Data().roleVo->rmb;
     GameMain::instance->platId = PlatDefine::Plat_Test;
     PayTool::StartPay(Tables().staticChongZhiPool->GetStaticDataVo(11), PayButton::ChongZhiBar);
     Frames(2);
-    servers->game->Run("payments.mode = 'fail'");
+    Server("payments.mode = 'fail'");
     Tap("btnWeiXin");
-    EXPECT_TRUE(Until([] { return !Sees("payRect"); }));
+    EXPECT_TRUE(Until([] { return !Find("payRect"); }));
     EXPECT_EQ(Data().roleVo->rmb, diamonds);
 
-    servers->game->Run("payments.mode = 'credit'");
+    Server("payments.mode = 'credit'");
     Tap("btnAlipay");
     EXPECT_TRUE(Until([&] { return Data().roleVo->rmb > diamonds && !IsOpen(PANEL_ID::ChongZhiMethodPanel); }));
-    EXPECT_FALSE(Sees("payRect"));
+    EXPECT_FALSE(Find("payRect"));
 }
 }

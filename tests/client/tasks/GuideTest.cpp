@@ -11,16 +11,16 @@
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
-#include "tests/client/flow/MainSceneTest.h"
+#include "tests/PlayerTest.h"
 
 namespace {
 constexpr int Bar = static_cast<int>(PANEL_ID::MainDownPanel), Mailbox = static_cast<int>(PANEL_ID::EMAILPANEL);
 constexpr int Stage = 50, Guide = 4;
 
 /// A player at the start of a tutorial whose rows the test writes.
-class GuideTest : public MainSceneTest {
+class GuideTest : public PlayerTest {
 public:
-    GuideTest() {
+    GuideTest() : PlayerTest("settler") {
         Tables().staticGuidePool = New<StaticGuidePool>();
         Data().zhuanShenModel->zhuanshen = 0;
         Data().fubenModel->guajiLevel = Stage;
@@ -249,7 +249,7 @@ TEST_F(GuideTipTest, IsSavedOnceWhenFollowedAlsoOnAPageThatWasHiddenAtFirst) {
     Ref<GuideTipPanel> bubble = Bubble(60, 1, page);
     bubble->CheckActive();
     page->Active(true);
-    EXPECT_TRUE(Reads("Try it."));
+    EXPECT_EQ(Shown(bubble), "Try it.");
     bubble->ClickTip();
     bubble->ClickTip();
     EXPECT_EQ(Sent(), "248 id=60");

@@ -5,27 +5,14 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/config/StaticStringPool.h"
 #include "engine/script/Scripts.h"
-#include "engine/storage/Files.h"
+#include "tests/PlayerTest.h"
 #include "tests/client/config/Filled.h"
-#include "tests/client/ui/PanelsTest.h"
 
-/// The panels that show and use items, and some goods. Every text is its key, with "^" for a
-/// value.
-class GoodsTest : public PanelsTest {
+/// A game with a few goods of its own. Their pictures are noted, not loaded.
+class GoodsTest : public PlayerTest {
 public:
     GoodsTest() {
-        WriteTemplate("UI/PublicPanel/DropItem", R"(DropItem: Widget touch=yes DropItem
-    equipBg: Sprite
-    icon: Image
-    laxiangkuang: Sprite
-    imgColor: Sprite
-    txtJie: Label
-    txtNum: Label
-    txtName: Label
-    groupEft:
-)");
         StaticDataPool& tables = *StaticDataPool::instance;
         tables.staticItemPool = Filled<StaticItemPool>({
             Item(4000001, "0|0", "herb", 2, 0, 1),
@@ -42,16 +29,19 @@ public:
         tables.staticHeroPool =
             Filled<StaticHeroPool>({Hero(80, "Ann", 6), Hero(81, "Ben", 2), Hero(81000043, "Nobody", 4)});
         tables.staticJiaYuanZhuangBanPool = Filled<StaticJiaYuanZhuangBanPool>({"7,50,lamp,0,1,1,a lamp,,1|1"});
-        tables.staticStringPool = New<StaticStringPool>();
-        Scripts::Run("hotfix(StaticStringPool, 'GetStaticDataVo', function(self, key) return key .. '^' end)", "texts");
+        Scripts::Run(R"(
+            for _, kind in ipairs{'PublicIcon', 'HeroIcon', 'EquipIcon', 'JiaYuan'} do
+                hotfix(ResourceManager, 'Get' .. kind, function(self, name) pictured(kind .. ' ' .. name) end)
+            end)",
+                     "pictures");
+        Scripts::Define("pictured", [this](std::span<Value> arguments) {
+            pictures.push_back(arguments[0].Convert<std::string>());
+            return Value();
+        });
         Scripts::Define("note", [this](std::span<Value> arguments) {
             noted.push_back(arguments[0].Convert<std::string>());
             return Value();
         });
-    }
-
-    void WriteTemplate(const std::string& path, const std::string& text) {
-        Files::Write(storage + "/app/" + path + ".ui", text);
     }
 
     static std::string Item(int id, const std::string& gives, const std::string& name, int quality, int level,
@@ -82,5 +72,6 @@ public:
         return Line(38, cells);
     }
 
-    std::vector<std::string> noted;  // what a script told with `note(text)`
+    std::vector<std::string> pictures;  // that were asked for: "HeroIcon Ann"
+    std::vector<std::string> noted;     // what a script told with `note(text)`
 };

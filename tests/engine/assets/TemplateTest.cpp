@@ -6,6 +6,7 @@
 #include "engine/ui/TouchArea.h"
 #include "engine/ui/Tween.h"
 #include "tests/GameTest.h"
+#include "tests/Thrown.h"
 
 class TemplateTest : public GameTest {
 public:
@@ -93,6 +94,7 @@ root: ClipPanel depth=7
 }
 
 TEST_F(TemplateTest, OneThatNamesItselfIsAnError) {
+    Thrown::Expect("names itself");
     Files::Write(storage + "/content/Self.ui", "self: SelfScrollView instant=Self\n");
     Files::Write(storage + "/content/Ping.ui", "ping: SelfScrollView instant=Pong\n");
     Files::Write(storage + "/content/Pong.ui", "pong: SelfScrollView instant=Ping\n");

@@ -3,6 +3,7 @@
 #include "engine/base/Log.h"
 #include "engine/storage/Files.h"
 #include "sandbox/LocalServer.h"
+#include "tests/Thrown.h"
 #include "tests/engine/net/Polling.h"
 
 #include <gtest/gtest.h>
@@ -184,6 +185,7 @@ TEST_F(HttpRequestTest, AsksForLengthAndForTheRest) {
 }
 
 TEST_F(HttpRequestTest, FailingCallbackDisturbsNobody) {
+    Thrown::Expect("broken");
     Log::ShowOnConsole(false);
     std::string logged;
     auto before = Log::Listen([&](Log::Level, const std::string& line) { logged += line; });

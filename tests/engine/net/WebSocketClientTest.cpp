@@ -2,6 +2,7 @@
 
 #include "engine/base/Log.h"
 #include "sandbox/LocalServer.h"
+#include "tests/Thrown.h"
 #include "tests/engine/net/Polling.h"
 
 #include <gtest/gtest.h>
@@ -134,6 +135,7 @@ TEST_F(WebSocketClientTest, NothingComesAfterClose) {
 }
 
 TEST_F(WebSocketClientTest, FailingCallbackKeepsTheConnection) {
+    Thrown::Expect("broken");
     Connect();
     Log::ShowOnConsole(false);
     client->onMessage = [this](std::string text) {

@@ -1,4 +1,5 @@
 #include "tests/GameTest.h"
+#include "tests/Thrown.h"
 
 namespace {
 /// Counts its hooks, and runs what the test gives it in two of them.
@@ -80,6 +81,7 @@ TEST_F(DestructionTest, AHookThatAlwaysMakesASuccessorIsCutOff) {
 }
 
 TEST_F(DestructionTest, AFailingMoveHookCostsOnlyItself) {
+    Thrown::Expect("moved: no");
     Ref<Probe> failing = MakeProbe(nullptr);
     bool told = false;
     failing->onMoved = [] { throw std::runtime_error("no"); };

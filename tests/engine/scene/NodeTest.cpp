@@ -1,4 +1,5 @@
 #include "tests/GameTest.h"
+#include "tests/Thrown.h"
 
 namespace {
 std::string steps;
@@ -102,6 +103,7 @@ TEST_F(GameTest, TransformsReachTheWorldAndBack) {
 }
 
 TEST_F(GameTest, FailingHookCostsOnlyItself) {
+    Thrown::Expect("Failing on");
     class Failing : public Component {
     public:
         void OnFrame() override { Ref<Node>()->Name(); }

@@ -4,6 +4,7 @@
 #include "engine/storage/Files.h"
 #include "engine/ui/TouchArea.h"
 #include "tests/GameTest.h"
+#include "tests/Thrown.h"
 
 namespace {
 class ScriptDriverTest : public GameTest {
@@ -40,6 +41,7 @@ TEST_F(ScriptDriverTest, AScriptUsesTheProgramAndEndsIt) {
 }
 
 TEST_F(ScriptDriverTest, AFailingScriptSaysWhy) {
+    Thrown::Expect("there is no none to be seen");
     EXPECT_EQ(Run("frames(1)\nclick('none')"), 1);
     ASSERT_EQ(problems.size(), 1u);
     EXPECT_NE(problems[0].find("road.lua:2"), std::string::npos);

@@ -2,6 +2,7 @@
 
 #include "engine/ui/Image.h"
 #include "engine/ui/TouchArea.h"
+#include "tests/Thrown.h"
 #include "tests/engine/storage/LogLines.h"
 #include "tests/engine/ui/DrawnTest.h"
 
@@ -153,6 +154,7 @@ TEST_F(ClipPanelTest, AlphaPassesDownThroughNodesAndPanels) {
 }
 
 TEST_F(ClipPanelTest, EveryClipMoveCallsItsHandlersAtOnce) {
+    Thrown::Expect("broken row");
     std::string heard;
     Ref<ClipPanel> list = Window("list", root, {}, 1);
     auto hear = [&](const std::string& who) {

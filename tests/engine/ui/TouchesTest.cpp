@@ -3,6 +3,7 @@
 #include "engine/ui/DragItem.h"
 #include "engine/ui/Listener.h"
 #include "engine/ui/ScrollView.h"
+#include "tests/Thrown.h"
 #include "tests/engine/storage/LogLines.h"
 #include "tests/engine/ui/UiTest.h"
 
@@ -61,6 +62,7 @@ TEST_F(TouchesTest, TopmostLiveAreaTakesTheTouch) {
 }
 
 TEST_F(TouchesTest, OneHandlerIsReplacedAndOthersStandBesideIt) {
+    Thrown::Expect("of no concern to the others");
     Ref<Listener> listener = Listener::Of(MakeArea("a", panel, {}, 100, 100));
     auto say = [this](const char* what) { return Listener::Click([this, what](Ref<Node>) { Hear(what); }); };
     Listener::Click second = say("second"), third = say("third");

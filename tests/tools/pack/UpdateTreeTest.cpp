@@ -11,6 +11,7 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 #include "sandbox/LocalServer.h"
+#include "tests/Thrown.h"
 #include "tests/client/ClientTest.h"
 #include "tools/pack/AppContent.h"
 #include "tools/pack/SigningKey.h"
@@ -59,6 +60,7 @@ public:
 };
 
 TEST_F(UpdateTreeTest, ClientsTakeEachVersionAndRunItsSignedScripts) {
+    Thrown::Expect("no valid signature");
     Put("patch/version1000000000001/luaHotFix/1 Greeting.lua", "greeting = '你好'");
     Put("patch/version1000000000001/Notes/灯 (1).txt", "first");
     ASSERT_TRUE(Pack());

@@ -14,6 +14,7 @@
 #include "engine/storage/KeyValueStore.h"
 #include "engine/storage/Settings.h"
 #include "sandbox/LocalServer.h"
+#include "tests/Thrown.h"
 #include "tests/client/ClientTest.h"
 #include "tests/client/core/PackageFolder.h"
 #include "tests/engine/storage/KilledWriter.h"
@@ -306,6 +307,7 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
 // ---- downloaded scripts
 
 TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
+    Thrown::Expect("script luaHotFix/");
     Digest::KeyPair keys = Digest::MakeKeyPair();
     Settings::Set("scriptKey", keys.publicKey);
     PackageFolder packages(storage + "/bundle");

@@ -1,6 +1,5 @@
 #include "client/login/settings/SetPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
@@ -10,37 +9,33 @@
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
 #include "client/ui/controls/SelfCheckBox.h"
-#include "engine/assets/Resources.h"
 #include "engine/ui/InputField.h"
-#include "tests/client/ui/PanelsTest.h"
+#include "tests/PlayerTest.h"
 
 namespace {
-class SetPanelTest : public PanelsTest {
+class SetPanelTest : public PlayerTest {
 public:
     SetPanelTest() {
-        Resources::SetFolder(Engine::GetOptions().content);
-        StaticDataPool::instance->CreateData(New<List<std::string>>(), New<List<Ref<Object>>>());
         DataPool::instance->fubenModel->guajiLevel = 21;
-        settings = manager->Open<SetPanel>(PANEL_ID::SetPanel);
+        settings = Open<SetPanel>(PANEL_ID::SetPanel);
         Frames(3);
     }
     /// What the player reads after a touch: a toast or a question.
     std::string Answer(const Ref<Node>& button) {
-        manager->told.clear();
-        manager->asked.clear();
         settings->BtnClick(button);
-        return !manager->told.empty()    ? manager->told.back()
-               : !manager->asked.empty() ? manager->asked.back().text
-                                         : "";
+        Frames(2);
+        std::string question = Question();
+        if (question.empty()) return Tips();
+        Decline();
+        return question;
     }
-    std::string Told() const { return manager->told.empty() ? "" : manager->told.back(); }
     Ref<SetPanel> settings;
 };
 }
 
 TEST_F(SetPanelTest, LogoutsLieHalfAMinuteApart) {
     constexpr int64_t now = 1700000000500;
-    game->platId = PlatDefine::Plat_IOS_Offical;
+    GameMain::instance->platId = PlatDefine::Plat_IOS_Offical;
     for (const auto& [last, answer] :
          std::vector<std::pair<std::string, std::string>>{{"", Tr("diqipi0165")},
                                                           {"NaN", Tr("diqipi0165")},
@@ -63,7 +58,7 @@ TEST_F(SetPanelTest, KeywordsOpenOldZonesOnTheirPlatformOnly) {
                              {"qirvemtobak", PlatDefine::Plat_IOS_Offical, "dishiwupi0210"},
                              {"dowsenkuplix", PlatDefine::Plat_IOS_Offical, nullptr},
                              {"dowsenkuplix", PlatDefine::Plat_NONE, "dishiwupi0211"}}) {
-        game->platId = test.platform;
+        GameMain::instance->platId = test.platform;
         settings->txtJiHuoMa->SetValue(test.word);
         EXPECT_EQ(Answer(settings->btnJiHuo), test.tip ? Tr(test.tip) : "");
         EXPECT_EQ(localStorage::getItem(test.word), test.tip ? "true" : "");
@@ -72,11 +67,11 @@ TEST_F(SetPanelTest, KeywordsOpenOldZonesOnTheirPlatformOnly) {
 
 TEST_F(SetPanelTest, SwitchesCountAtOnce) {
     Listener::Of(settings->checkLianXu->GetNode())->SendClick();
-    EXPECT_EQ(Told(), Tr("diqipi0162"));
+    EXPECT_EQ(Tips(), Tr("diqipi0162"));
     DataPool::instance->fubenModel->guajiLevel = 22;
     EventCenter::instance->CallEvent(Opcodes::RESPONSE_ROLE_INFO, {});
     Listener::Of(settings->checkLianXu->GetNode())->SendClick();
-    EXPECT_EQ(Told(), Tr("diqipi0160"));
+    EXPECT_EQ(Tips(), Tr("diqipi0160"));
     EXPECT_EQ(localStorage::getItem(DataPool::instance->roleVo->roleId + "lianxutiaozhan"), "true");
     Listener::Of(settings->checkShake->GetNode())->SendClick();
     EXPECT_TRUE(DataPool::instance->ifShake);
@@ -87,22 +82,22 @@ TEST_F(SetPanelTest, SwitchesCountAtOnce) {
 }
 
 TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
-    Ref<RenamePanel> rename = manager->Open<RenamePanel>(PANEL_ID::RenamePanel);
+    Ref<RenamePanel> rename = Open<RenamePanel>(PANEL_ID::RenamePanel);
     Frames(3);
     for (const auto& [name, tip] :
          std::vector<std::pair<std::string, std::string>>{{"", "diqipi0076"}, {"a b", "diqipi0078"}}) {
         rename->inputName->SetValue(name);
-        Click(rename->btnOK);
-        EXPECT_EQ(Told(), Tr(tip));
+        Tap(rename->btnOK);
+        EXPECT_EQ(Tips(), Tr(tip));
     }
-    EXPECT_TRUE(manager->asked.empty());
+    EXPECT_TRUE(Question().empty());
     rename->inputName->SetValue("一二三四五六七");
-    Click(rename->btnOK);
-    ASSERT_EQ(manager->asked.size(), 1u);
     for (const auto& [diamonds, tip] :
          std::vector<std::pair<int, std::string>>{{99, "diwupi0107"}, {100, "diqipi0077"}}) {
+        Tap(rename->btnOK);
+        ASSERT_NE(Question(), "");
         DataPool::instance->roleVo->rmb = diamonds;
-        manager->asked[0].ok();
-        EXPECT_EQ(Told(), Tr(tip));
+        Agree();
+        EXPECT_EQ(Tips(), Tr(tip));
     }
 }

@@ -1,7 +1,9 @@
 #include "client/prelude.h"
 #include "client/ui/controls/Countdown.h"
 #include "client/ui/controls/StarRow.h"
-#include "client/ui/lists/Rows.h"
+#include "client/ui/lists/EndlessScrollBarVo.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardStrip.h"
 #include "engine/assets/Resources.h"
@@ -123,10 +125,15 @@ TEST_F(Blocks, RewardsUseTheirIconsAgain) {
 
 TEST_F(Blocks, TheLastRowOfAGridMayBeShort) {
     Ref<List<int>> items = NewList();
-    EXPECT_TRUE(RowsOf(items, 3)->IsEmpty());
+    Ref<EndlessScrollView> list = Template::Read("list: EndlessScrollView size=640x900", "list.ui")
+                                      ->Instantiate(nullptr)
+                                      ->Get<EndlessScrollView>();
+    GridRows::Add(list, "UI/SetPanel/HeadIconBar", items, 3, 0);
+    EXPECT_TRUE(list->datas->IsEmpty());
     for (int i = 0; i < 7; ++i) items->Add(i);
-    RefList<List<int>> rows = RowsOf(items, 3);
-    ASSERT_EQ(rows->Count(), 3);
-    EXPECT_EQ(rows->At(1)->At(0), 3);
-    EXPECT_EQ(rows->Last()->Count(), 1);
+    GridRows::Add(list, "UI/SetPanel/HeadIconBar", items, 3, 0);
+    ASSERT_EQ(list->datas->Count(), 3);
+    EXPECT_EQ(GridRows::At(list->datas->At(1)->data, 0).Get<int>(), 3);
+    EXPECT_EQ(GridRows::At(list->datas->Last()->data, 0).Get<int>(), 6);
+    EXPECT_TRUE(GridRows::At(list->datas->Last()->data, 1).IsNone());
 }

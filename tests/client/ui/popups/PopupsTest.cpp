@@ -5,28 +5,21 @@
 #include "client/ui/popups/TipsPanel.h"
 #include "client/ui/popups/WaitingPanel.h"
 #include "engine/scene/Input.h"
-#include "tests/client/ui/GoodsTest.h"
+#include "tests/PlayerTest.h"
 
-class PopupsTest : public GoodsTest {
+class PopupsTest : public PlayerTest {
 public:
-    PopupsTest() {
-        WriteTemplate("UI/PublicPanel/TipsPanel",
-                      "toast: ClipPanel TweenPosition TipsPanel\n    spBg: Sprite\n    txtDesc: Label\n");
-        Write(PANEL_ID::ShiFalv100TipPanel, "text: ClipPanel PublicTipPanel\n    txtDesc: Label overflow=Height\n");
-    }
-
-    /// The dialog itself; this fixture's manager only writes questions down.
     Ref<ConfirmPanel> Ask() {
-        manager->UIManager::CreateConfirmPanel(
+        Panels().CreateConfirmPanel(
             "Really?", [this](Value chosen) { answers.push_back("yes " + chosen.Get<std::string>()); },
             std::string("a"), [this](Value chosen) { answers.push_back("no " + chosen.Get<std::string>()); },
             std::string("b"));
         Frames();
-        return manager->nowConfirmPanel;
+        return Panels().nowConfirmPanel;
     }
     template <class T>
-    Ref<T> Shown() {
-        return manager->center->GetFirstBelow<T>();
+    Ref<T> First() {
+        return Panels().center->GetFirstBelow<T>();
     }
 
     std::vector<std::string> answers;
@@ -35,9 +28,9 @@ public:
 TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
     Ref<ConfirmPanel> question = Ask();
     EXPECT_EQ(question->txtDesc->GetText(), "Really?");
-    Click(question->btnOK);
+    Tap(question->btnOK);
     EXPECT_FALSE(IsOpen(PANEL_ID::ConfirmPanel));
-    Click(Ask()->btnCancel);
+    Tap(Ask()->btnCancel);
     EXPECT_EQ(answers, (std::vector<std::string>{"yes a", "no b"}));
     // The back key is a "no".
     Ask();
@@ -48,8 +41,8 @@ TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(answers.back(), "no b");
     // A new question takes the place of an open one.
     Ask();
-    manager->UIManager::CreateConfirmPanel("Or this?", nullptr, {}, nullptr, {});
-    Click(manager->nowConfirmPanel->btnOK);
+    Panels().CreateConfirmPanel("Or this?", nullptr, {}, nullptr, {});
+    Tap(Panels().nowConfirmPanel->btnOK);
     EXPECT_FALSE(IsOpen(PANEL_ID::ConfirmPanel));
     EXPECT_EQ(answers.size(), 3u);
 }
@@ -57,13 +50,13 @@ TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
 TEST_F(PopupsTest, AToastRisesAndGoes) {
     struct {
         int type;
-        const char *text, *shown;
+        std::string text, shown;
     } cases[] = {{0, "通关1-100才能发言", "通关1-100才能发言"},
-                 {27, "通关1-100才能发言", "diwupi0101^"},
+                 {27, "通关1-100才能发言", Tr("diwupi0101")},
                  {27, "hello", "hello"}};
     for (auto& expected : cases) {
-        manager->UIManager::CreateTipsPanel(expected.text, expected.type);
-        Ref<TipsPanel> toast = Shown<TipsPanel>();
+        Panels().CreateTipsPanel(expected.text, expected.type);
+        Ref<TipsPanel> toast = First<TipsPanel>();
         ASSERT_TRUE(toast);
         EXPECT_EQ(toast->txtDesc->GetText(), expected.shown);
         EXPECT_EQ(toast->spBg->Width(), toast->txtDesc->Width() + 120);
@@ -71,34 +64,34 @@ TEST_F(PopupsTest, AToastRisesAndGoes) {
         Seconds(1);
         EXPECT_GT(toast->GetNode()->Position().y, place + 20);
         Seconds(2.5f);
-        EXPECT_FALSE(Shown<TipsPanel>());
+        EXPECT_FALSE(First<TipsPanel>());
     }
 }
 
 TEST_F(PopupsTest, AnnouncementsFollowEachOther) {
-    manager->CreatePaoMaDengPanel("");
-    manager->CreatePaoMaDengPanel("second");
-    Ref<PaoMaDengPanel> first = Shown<PaoMaDengPanel>();
+    Panels().CreatePaoMaDengPanel("");
+    Panels().CreatePaoMaDengPanel("second");
+    Ref<PaoMaDengPanel> first = First<PaoMaDengPanel>();
     ASSERT_TRUE(first);
     EXPECT_EQ(first->container->Width(), 350);
     EXPECT_NEAR(first->waitTime, 1070 / 90.0f, 0.001f);
     Frames();
     EXPECT_NEAR(first->container->GetNode()->Position().x, 360, 3);
     Seconds(5.8f);
-    EXPECT_EQ(manager->center->GetBelow<PaoMaDengPanel>()->Count(), 1);
+    EXPECT_EQ(Panels().center->GetBelow<PaoMaDengPanel>()->Count(), 1);
     EXPECT_NEAR(first->container->GetNode()->Position().x, 360 - 5.8f * 90, 5);
     Seconds(0.2f);
-    EXPECT_EQ(manager->center->GetBelow<PaoMaDengPanel>()->Count(), 2);
+    EXPECT_EQ(Panels().center->GetBelow<PaoMaDengPanel>()->Count(), 2);
     Seconds(6);
     EXPECT_FALSE(first);
-    EXPECT_EQ(Shown<PaoMaDengPanel>()->txtDesc->GetText(), "second");
+    EXPECT_EQ(First<PaoMaDengPanel>()->txtDesc->GetText(), "second");
     Seconds(20);
-    EXPECT_FALSE(Shown<PaoMaDengPanel>());
-    EXPECT_TRUE(manager->paoMaDengList->IsEmpty());
+    EXPECT_FALSE(First<PaoMaDengPanel>());
+    EXPECT_TRUE(Panels().paoMaDengList->IsEmpty());
 }
 
 TEST_F(PopupsTest, WaitingShowsOnlyWhenItTakesLong) {
-    Ref<Node> node = Node::Make("waiting", manager->center);
+    Ref<Node> node = Node::Make("waiting", Panels().center);
     Ref<TweenAlpha> tween = node->Add<TweenAlpha>();
     tween->Enabled(false);
     Ref<WaitingPanel> waiting = node->Add<WaitingPanel>();
@@ -123,7 +116,7 @@ TEST_F(PopupsTest, WaitingShowsOnlyWhenItTakesLong) {
 TEST_F(PopupsTest, ATextClosesItself) {
     for (auto [language, width] : {std::pair{LanguageDefine::English, 280}, {LanguageDefine::SimplifiedChinese, 190}}) {
         GameMain::instance->nowLanguage = language;
-        Ref<PublicTipPanel> text = manager->Open<PublicTipPanel>(PANEL_ID::ShiFalv100TipPanel);
+        Ref<PublicTipPanel> text = Panels().Open<PublicTipPanel>(PANEL_ID::ShiFalv100TipPanel);
         text->Create("Level 100!");
         Frames();
         EXPECT_EQ(text->txtDesc->Width(), width);

@@ -1,11 +1,9 @@
 #include "client/battle/BattleResultBar.h"
-#include "client/core/EventCenter.h"
 #include "client/core/Tools.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
-#include "client/net/Opcodes.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
@@ -14,21 +12,13 @@
 #include "client/ui/rewards/GetRewardPanel.h"
 #include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardRows.h"
+#include "engine/assets/Template.h"
 #include "tests/client/ui/GoodsTest.h"
 
 class RewardsTest : public GoodsTest {
 public:
-    RewardsTest() {
-        Scripts::Run(R"(
-            for _, kind in ipairs{'PublicIcon', 'HeroIcon', 'EquipIcon', 'JiaYuan'} do
-                hotfix(ResourceManager, 'Get' .. kind, function(self, name) note(kind .. ' ' .. name) end)
-            end)",
-                     "pictures");
-    }
-
     Ref<DropItem> Icon(const std::string& entry) {
-        manager->center->GetOrAdd<ClipPanel>();
-        Ref<Node> node = Tools::CreateGameObject("UI/PublicPanel/DropItem", manager->center, {}, {1, 1, 1});
+        Ref<Node> node = Tools::CreateGameObject("UI/PublicPanel/DropItem", page, {}, {1, 1, 1});
         node->Get<DropItem>()->Create(entry);
         Frames();
         return node->Get<DropItem>();
@@ -41,9 +31,11 @@ public:
         result->requestId = request;
     }
     int FlyingIcons() {
-        Ref<Node> layer = manager->GetPanelById(PANEL_ID::DropItemFlyPanel);
+        Ref<Node> layer = Panels().GetPanelById(PANEL_ID::DropItemFlyPanel);
         return layer ? layer->GetBelow<DropItem>()->Count() : 0;
     }
+
+    Ref<Node> page = Template::Read("page: ClipPanel clipping=no depth=29000", "page.ui")->Instantiate(Panels().center);
 };
 
 TEST_F(RewardsTest, AnIconShowsWhatItsEntryTells) {
@@ -53,11 +45,11 @@ TEST_F(RewardsTest, AnIconShowsWhatItsEntryTells) {
         std::string name, count, picture, frame;
         bool countShown;
     } cases[] = {
-        {"1|500", "JB0001^", "500", "PublicIcon jinbibi01", "lan", true},
-        {"3|0|1200", "xuezhan0038^", "1200", "PublicIcon rmb", "cheng", true},
-        {"1|0|9000000000", "JB0001^", "9000000000", "PublicIcon jinbibi01", "lan", true},
-        {"1|0|many", "JB0001^", "0", "PublicIcon jinbibi01", "lan", true},
-        {"45|0|1", "chengjiu0002^", "1", "PublicIcon icon_wmch_09", "lan", true},
+        {"1|500", Tr("JB0001"), "500", "PublicIcon jinbibi01", "lan", true},
+        {"3|0|1200", Tr("xuezhan0038"), "1200", "PublicIcon rmb", "cheng", true},
+        {"1|0|9000000000", Tr("JB0001"), "9000000000", "PublicIcon jinbibi01", "lan", true},
+        {"1|0|many", Tr("JB0001"), "0", "PublicIcon jinbibi01", "lan", true},
+        {"45|0|1", Tr("chengjiu0002"), "1", "PublicIcon icon_wmch_09", "lan", true},
         {"5|4000035|2", "below", "2", "PublicIcon below", "lan", true},
         {"5|4000036|2", "first figure", "2", "HeroIcon first figure", "lan", true},
         {"5|4099999|2", "last figure", "2", "HeroIcon last figure", "lan", true},
@@ -69,16 +61,17 @@ TEST_F(RewardsTest, AnIconShowsWhatItsEntryTells) {
         {"39|7|1", "a lamp", "1", "JiaYuan ZhuangBan/lamp-1", "zi", true},
     };
     for (auto& expected : cases) {
-        noted.clear();
+        pictures.clear();
         Ref<DropItem> icon = Icon(expected.entry);
         SCOPED_TRACE(expected.entry);
         EXPECT_EQ(icon->txtName->GetText(), expected.name);
         EXPECT_EQ(icon->txtNum->GetText(), expected.count);
         EXPECT_EQ(icon->txtNum->Live(), expected.countShown);
-        EXPECT_EQ(noted, std::vector{expected.picture});
+        EXPECT_EQ(pictures, std::vector{expected.picture});
         EXPECT_EQ(icon->equipBg->SpriteName(), "img_public_wpk" + expected.frame);
         EXPECT_EQ(icon->laxiangkuang->Live(), expected.picture.find("figure") != std::string::npos);
     }
+    ExpectProblem("no reward: ");
     for (const char* nothing : {"", "1", "coins|0|5"}) EXPECT_FALSE(Icon(nothing)->Live()) << nothing;
 }
 
@@ -90,7 +83,7 @@ TEST_F(RewardsTest, AHeroWearsHisGradeAndIsHeard) {
     icon->Create("8|81000043|1");
     EXPECT_FALSE(icon->imgColor->Live());
     // The parts lie above the cell, wherever the cell lies.
-    Ref<Node> node = Tools::CreateGameObject("UI/PublicPanel/DropItem", manager->center, {}, {1, 1, 1});
+    Ref<Node> node = Tools::CreateGameObject("UI/PublicPanel/DropItem", page, {}, {1, 1, 1});
     node->Get<Widget>()->Depth(7);
     node->Get<DropItem>()->txtNum->Depth(2);
     Frames(2);
@@ -98,6 +91,7 @@ TEST_F(RewardsTest, AHeroWearsHisGradeAndIsHeard) {
 }
 
 TEST_F(RewardsTest, ATouchedIconTellsMore) {
+    ExpectProblem("Heros/Figure(Ann)");  // nobody drew this hero
     struct {
         const char* entry;
         PANEL_ID opened;
@@ -110,16 +104,16 @@ TEST_F(RewardsTest, ATouchedIconTellsMore) {
                  {"6|999|1", PANEL_ID::NONE},
                  {"5|999|1", PANEL_ID::NONE}};
     for (auto& expected : cases) {
-        manager->nowId = 0;
+        Panels().nowId = 0;
         Ref<DropItem> icon = Icon(expected.entry);
         Click(icon->GetNode());
-        EXPECT_EQ(static_cast<PANEL_ID>(manager->NowPanelId()), expected.opened) << expected.entry;
+        EXPECT_EQ(static_cast<PANEL_ID>(Panels().NowPanelId()), expected.opened) << expected.entry;
         // It is a look at the thing, not the thing itself.
-        if (Ref<Node> panel = manager->GetPanelById(manager->NowPanelId()))
+        if (Ref<Node> panel = Panels().GetPanelById(Panels().NowPanelId()))
             if (Ref<UseItemPanel> item = panel->Get<UseItemPanel>()) {
-                EXPECT_FALSE(item->btnUse->ActiveInTree()) << expected.entry;
+                EXPECT_FALSE(item->btnUse && item->btnUse->ActiveInTree()) << expected.entry;
             }
-        manager->ClearMainUpPanel(0);
+        Panels().ClearMainUpPanel(0);
         icon->GetNode()->Destroy();
         Frames();
     }
@@ -144,7 +138,7 @@ TEST_F(RewardsTest, EqualRewardsCountTogether) {
 
 TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     SetResult("1|0|100#5|4000001|1#5|4000002|1#6|10|1#6|11|1#8|80|1");
-    Ref<GetRewardPanel> panel = manager->Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
+    Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
     Frames();
     ASSERT_EQ(panel->bars->Count(), 2);
     EXPECT_EQ(panel->bars->At(1)->items->At(0)->itemId, 80);
@@ -157,13 +151,11 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 2);
 
     // The home's experience comes as a result of its own.
-    SetResult("30", 26, 26, 2);
-    EventCenter::instance->CallEvent(Opcodes::RESPONSE_SUCCESS_PACKAGE, Value());
+    Receive(1004, R"("a":26,"b":2,"c":"30","d":26)");
     EXPECT_FALSE(panel->txtJiaYuanJingYan->Live());
-    SetResult("30", 26, 26, 3);
-    EventCenter::instance->CallEvent(Opcodes::RESPONSE_SUCCESS_PACKAGE, Value());
+    Receive(1004, R"("a":26,"b":3,"c":"30","d":26)");
     EXPECT_TRUE(panel->txtJiaYuanJingYan->Live());
-    EXPECT_EQ(panel->txtJiaYuanJingYan->GetText(), "dishiwupi0250^30");
+    EXPECT_EQ(panel->txtJiaYuanJingYan->GetText(), Tr("dishiwupi0250") + "30");
 
     panel->ClickCloseBg(nullptr);
     Frames(2);
@@ -178,7 +170,7 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
 
 TEST_F(RewardsTest, LightRewardsLeaveByThemselves) {
     SetResult("8|80|1#5|4000001|1", 32);
-    Ref<GetRewardLightPanel> panel = manager->Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel);
+    Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel);
     panel->Create("8|80|1#5|4000001|1");
     Frames();
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 1);
@@ -199,19 +191,19 @@ TEST_F(RewardsTest, ABoughtStarGetsAScreenOfItsOwn) {
     for (auto& expected : cases) {
         noted.clear();
         SetResult(expected.rewards, expected.request);
-        manager->Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel)->Create(expected.rewards);
+        Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel)->Create(expected.rewards);
         EXPECT_EQ(IsOpen(PANEL_ID::GetRewardLightPanel), !expected.star) << expected.rewards;
         EXPECT_EQ(std::count(noted.begin(), noted.end(), "Ann"), expected.star) << expected.rewards;
-        manager->Destroy(PANEL_ID::GetRewardLightPanel);
+        Panels().Destroy(PANEL_ID::GetRewardLightPanel);
         Frames();
     }
 }
 
 TEST_F(RewardsTest, ASingleRewardFadesAway) {
-    manager->Open<DropItemPanel>(PANEL_ID::DropItemPanel)->Create("1|0|5", 0);
+    Panels().Open<DropItemPanel>(PANEL_ID::DropItemPanel)->Create("1|0|5", 0);
     Frames(30);
     EXPECT_TRUE(IsOpen(PANEL_ID::DropItemPanel));
-    EXPECT_TRUE(Until([this] { return !IsOpen(PANEL_ID::DropItemPanel); }, 5));
+    EXPECT_TRUE(Until([] { return !IsOpen(PANEL_ID::DropItemPanel); }, 5));
 }
 
 TEST(RewardTest, TextsAreReadAndSummedByTypeAndId) {
