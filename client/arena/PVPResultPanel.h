@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/battle/results/BattleOutcomePanel.h"
 
 class BattleHero;
 
 /// The result of an arena battle.
-// TODO: show outcome and points, and close the battle screen.
-class TEMPLATE("UI/PVPPanel/PVPResultPanel") PVPResultPanel : public BasePanel {
+// TODO: show the points and the rewards.
+class TEMPLATE("UI/PVPPanel/PVPResultPanel") PVPResultPanel : public BattleOutcomePanel {
 public:
     void ShowInfo(RefList<BattleHero> heros);
 };

@@ -3,4 +3,4 @@
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
 
-void XueZhanResultPanel::Create(Ref<BattleModel>) {}
+void XueZhanResultPanel::Create(Ref<BattleModel> battle) { ShowOutcome(battle); }

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/battle/results/BattleOutcomePanel.h"
 
 class BattleModel;
 
 /// The result of a battle of the blood war.
-// TODO: show both sides, and close the battle screen.
-class TEMPLATE("UI/XueZhanPanel/XueZhanResultPanel") XueZhanResultPanel : public BasePanel {
+// TODO: show the heroes of both sides.
+class TEMPLATE("UI/XueZhanPanel/XueZhanResultPanel") XueZhanResultPanel : public BattleOutcomePanel {
 public:
     void Create(Ref<BattleModel> battle);
 };

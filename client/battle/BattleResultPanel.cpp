@@ -110,6 +110,7 @@ void BattleResultPanel::ShowRewards() {
 
     txtDropTitle->SetText(bars->IsEmpty() ? "" : Tr("xuezhan0082"));
     imgHead->GetNode()->Active(bars->IsEmpty());
+    txtHead->SetText(Tr(ifWin ? "zhandou0043" : "zhandou0042"));
     if (Ref<StaticHeroVo> player = Tables().staticHeroPool->GetStaticDataVo(Data().roleVo->templateId))
         imgHead->SetPicture(ResourceManager::instance->GetHeroIcon(player->icon));
 }

@@ -32,7 +32,8 @@ public:
     CHILD Ref<ScrollView> scroller;
     CHILD Ref<Widget> imgZhanDouShengLi;
     CHILD Ref<Label> txtDropTitle;
-    CHILD Ref<Image> imgHead;
+    CHILD Ref<Image> imgHead;  // where there are no rewards
+    CHILD Ref<Label> txtHead;
     CHILD Ref<GuideTipPanel> guideTip135;
     // A piece of the newcomer's suit is shown by itself first.
     CHILD Ref<Node> groupXinShouReward;

@@ -5,4 +5,4 @@
 
 void ZhenYingZhanResultPanel::ShowInfo(RefList<BattleHero>) {}
 
-void ZhenYingZhanResultPanel::Create(Ref<BattleModel>, int) {}
+void ZhenYingZhanResultPanel::Create(Ref<BattleModel> battle, int) { ShowOutcome(battle); }

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/battle/results/BattleOutcomePanel.h"
 
 class BattleHero;
 class BattleModel;
 
 /// The result of one battle of a series in the camp war.
-// TODO: show the winner, and close the battle screen.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanResultPanel") ZhenYingZhanResultPanel : public BasePanel {
+// TODO: show the winner's heroes and the battle's number.
+class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanResultPanel") ZhenYingZhanResultPanel : public BattleOutcomePanel {
 public:
     void ShowInfo(RefList<BattleHero> heros);
     void Create(Ref<BattleModel> battle, int round);

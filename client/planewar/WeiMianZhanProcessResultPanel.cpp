@@ -5,4 +5,4 @@
 
 void WeiMianZhanProcessResultPanel::ShowInfo(RefList<BattleHero>) {}
 
-void WeiMianZhanProcessResultPanel::Create(Ref<BattleModel>, int) {}
+void WeiMianZhanProcessResultPanel::Create(Ref<BattleModel> battle, int) { ShowOutcome(battle); }

@@ -1,14 +1,14 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/battle/results/BattleOutcomePanel.h"
 
 class BattleHero;
 class BattleModel;
 
 /// The result of one battle of a series in the plane war.
-// TODO: show the winner, and close the battle screen.
+// TODO: show the winner's heroes and the battle's number.
 class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanProcessResultPanel")
-    WeiMianZhanProcessResultPanel : public BasePanel {
+    WeiMianZhanProcessResultPanel : public BattleOutcomePanel {
 public:
     void ShowInfo(RefList<BattleHero> heros);
     void Create(Ref<BattleModel> battle, int round);

@@ -149,8 +149,10 @@ void BattleEnd::Show(Ref<BattlePanel> stage) {
         case Kind::SHUANGMIANBOSS: return ShowResult(*battle, true);
         case Kind::ZHUANSHENG: return ShowResult(*battle, Won(*battle));
         case Kind::JJC:
-            if (auto result = Panels().Open<PVPResultPanel>(PANEL_ID::PVPResultPanel))
+            if (auto result = Panels().Open<PVPResultPanel>(PANEL_ID::PVPResultPanel)) {
+                result->ShowOutcome(battle);
                 result->ShowInfo(battle->attacker->heros);
+            }
             return;
         case Kind::XUEZHAN:
         case Kind::XUEZHAN_BIWU:

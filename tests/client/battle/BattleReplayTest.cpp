@@ -1,13 +1,16 @@
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
+#include "client/battle/BattleResultBar.h"
 #include "client/battle/BattleResultPanel.h"
 #include "client/battle/replay/BattleHeroCell.h"
 #include "client/battle/replay/BossHpBar.h"
 #include "client/battle/results/BattleEnd.h"
+#include "client/battle/results/BattleOutcomePanel.h"
 #include "client/core/TimeLine.h"
 #include "client/model/BattleModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"
 
 namespace {
@@ -109,6 +112,48 @@ TEST_F(BattleReplayTest, ASkipGivesOneResultWheneverItComes) {
         EXPECT_FALSE(IsOpen(PANEL_ID::BattleResultPanel)) << frames;
         Data().uiData->wujinTiaoZhan10 = 0;
     }
+}
+
+TEST_F(BattleReplayTest, ASkipPlaysItsRoundOutAndNoFurther) {
+    for (int frames : {0, 5, 10, 15}) {
+        Fight(Sparring, {Round(Spark, "100"), Round(Strike, "200")});
+        Frames(frames);
+        Screen()->battlePanel->TiaoGuo();
+        Frames(300);
+        EXPECT_EQ(Enemy()->nowHp, 900) << frames;
+        CloseResult();
+    }
+}
+
+TEST_F(BattleReplayTest, ResultsBetweenPlayersNameTheWinnerAndCloseTheScreen) {
+    for (auto [type, id] : {std::pair{5, PANEL_ID::PVPResultPanel},
+                            {11, PANEL_ID::XueZhanResultPanel},
+                            {12, PANEL_ID::XueZhanResultPanel},
+                            {15, PANEL_ID::ZhenYingZhanResultPanel},
+                            {18, PANEL_ID::WeiMianZhanProcessResultPanel},
+                            {19, PANEL_ID::WeiMianZhanProcessResultPanel}}) {
+        Fight(type, {Round(Strike, "1000")});
+        Frames(120);
+        ASSERT_TRUE(IsOpen(id)) << type;
+        Ref<BattleOutcomePanel> result = Panels().GetPanelById(id)->Get<BattleOutcomePanel>();
+        EXPECT_EQ(result->message->GetText(), Tr("zhandou0041", "Ann"));
+        Tap(result->btnOK);
+        Frames(60);
+        EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2)) << type;
+        EXPECT_FALSE(Data().inFuBenBattle) << type;
+    }
+}
+
+TEST_F(BattleReplayTest, ARowOfFourIsCentredOnWhatItShows) {
+    Ref<BattleFourResultBar> bar = Make<BattleFourResultBar>(Node::Make("holder"));
+    Ref<List<std::string>> entries = NewList();
+    for (const char* entry : {"1|0|5", "", "3|0|7", ""}) entries->Add(entry);
+    bar->Create(entries, false);
+    ASSERT_EQ(bar->items->Count(), 4);
+    EXPECT_EQ(bar->items->At(1)->itemType, 3);
+    EXPECT_FALSE(bar->items->At(2)->GetNode()->Active());
+    EXPECT_EQ(bar->container->GetNode()->Position().x, -115);
+    bar->GetNode()->Parent()->Destroy();
 }
 
 TEST_F(BattleReplayTest, AnEarlierBattleCannotStrikeTheNext) {
