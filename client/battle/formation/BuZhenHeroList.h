@@ -77,3 +77,6 @@ public:
     void ShowView();
     void SetSelect(int nowPos);
 };
+
+/// Marks the card of the chosen hero in a template.
+class BuZhenNowHero : public Component {};
