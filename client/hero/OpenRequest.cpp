@@ -14,3 +14,9 @@ int AnsweredRequest(const Value& heroReport) {
 bool OpenRequest::IsOpen() const { return Data().GetServerTime() < until; }
 
 void OpenRequest::Open() { until = Data().GetServerTime() + PatienceMillis; }
+
+bool OpenRequest::TryOpen() {
+    if (IsOpen()) return false;
+    Open();
+    return true;
+}

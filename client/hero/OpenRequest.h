@@ -9,6 +9,8 @@ int AnsweredRequest(const Value& heroReport);
 struct OpenRequest {
     bool IsOpen() const;
     void Open();
+    /// False while it is open already.
+    bool TryOpen();
     void Close() { until = 0; }
 
 private:

@@ -201,7 +201,7 @@ bool RedPointTool::DanYao(Ref<HeroVo> hero) {
                    {4000006, hero->addzhili, caps->zhili, hero->suozhili},
                    {4000007, hero->addmingjie, caps->mingjie, hero->suomingjie},
                    {4000008, hero->addtizi, caps->tizi, hero->suotizi},
-                   {4000009, hero->addrenxing, caps->rengxing, hero->suorenxing}};
+                   {4000020, hero->addrenxing, caps->rengxing, hero->suorenxing}};
     for (const auto& elixir : elixirs)
         if (elixir.added < elixir.cap && !elixir.locked && Data().packageModel->GetItemByTemplateId(elixir.item))
             return true;

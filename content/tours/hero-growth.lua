@@ -43,9 +43,19 @@ grew()
 equal(hero.star, 3)
 equal(#roster, owned - 5)
 
+-- A copy who wears something takes it off first.
+server([[for _, copy in ipairs(heroes.all()) do
+    if copy.templateId == %d and copy.index ~= %d then
+        append(copy.equips, equipment.make(rows("Equip")[1].id, next_index("piece")))
+    end
+end]], hero.templateId, index)
 tap("tabGrade")
 tap("ShengJiPackageHeroBar[1]/cell1")
 picture("grade")
+tap("btnShengJi")
+confirm()
+sent(214, 2)
+wait(0.5)
 tap("btnShengJi")
 sent(107)
 grew()

@@ -1,12 +1,8 @@
 -- The way to the second rebirth.
 enter("rebirth-tasks")
-local function open_tasks()
-    tap("btnJueSe")
-    tap("btnTiShengTab")
-    tap("btnZhuanSheng")
-end
-
-open_tasks()
+tap("btnJueSe")
+tap("btnTiShengTab")
+tap("btnZhuanSheng")
 server("count(TASK.dungeon, 40) count(TASK.tower, 25)")
 shows("ZhuanShengTaskBar[2]", "25/80")
 picture("tasks")
@@ -22,10 +18,14 @@ server('finish_unlock(state(1105).lqTasks) battle.force("win")')
 tap("ZhuanShengTaskPanel/btnBoss")
 sent(276, 3)
 check(function() return DataPool.instance.zhuanShenModel.boss end, "the boss is beaten")
+await("BattlePanel2")
+picture("boss", 2)
+await("BattleResultPanel", 120)
+picture("victory", 2)
+close("BattleResultPanel")
+gone("BattlePanel2")
 
--- The victory is the server's; it holds without the replay.
-reenter()
-open_tasks()
+await("btnJiHuo")
 picture("ready")
 tap("btnJiHuo")
 await("ZhuanShengRewardPanel/desc160")

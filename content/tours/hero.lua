@@ -25,6 +25,13 @@ shows("HeroShuXingDescPanel", "@yingxiongshuxing0019")
 picture("hero-details")
 tap("HeroShuXingInfoPanel/btnCloseBg")
 
+-- "Raise all" spends gold on the skills.
+local gold = DataPool.instance.roleVo.gold
+tap("btnSkillShengJi")
+sent(14, 4)
+check(function() return number("txtSkillLevels1") > 1 and DataPool.instance.roleVo.gold < gold end, "the skills rose")
+picture("skills-raised", 2)
+
 -- A held row explains itself until the finger leaves.
 hold("castRate", 0.5)
 gone("HeroShuXingDescPanel")

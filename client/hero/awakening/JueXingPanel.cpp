@@ -32,7 +32,10 @@ constexpr int WeekTab = 2, MonthTab = 3;
 void JueXingPanel::OnStart() {
     OnClick(Bind(this, &JueXingPanel::BtnClick), btnStart, btnGo, btnFangQi, btnLiJiWanCheng, btnJueXing);
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &JueXingPanel::Show));
+    listening.Add({Opcodes::RESPONSE_JUEXING, Opcodes::RESPONSE_SUCCESS_PACKAGE}, Bind(this, &JueXingPanel::OnAnswer));
 }
+
+void JueXingPanel::OnAnswer(Value) { start.Close(); }
 
 void JueXingPanel::Remove() { listening.RemoveAll(); }
 
@@ -105,7 +108,7 @@ void JueXingPanel::StartTask() {
     if (Data().jueXingModel->id != NoTask) Tip(Tr("diqipi0046"));
     else if (!hero) Tip(Tr("diwupi0093"));
     else if (hero->pinjie < LeastGrade) Tip(Tr("diqipi0045"));
-    else SendOperation(JueXingPacket::OPERATE_START_TASK);
+    else if (start.TryOpen()) SendOperation(JueXingPacket::OPERATE_START_TASK);
 }
 
 void JueXingPanel::OfferFinishingItem() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class SpineHeroView;
@@ -46,4 +47,7 @@ private:
     void StartTask();
     void OfferFinishingItem();
     void SendOperation(Value operation);
+    void OnAnswer(Value);
+
+    OpenRequest start;
 };

@@ -45,6 +45,7 @@ void HeroDanYaoBar::OnDestroy() { listening.RemoveAll(); }
 void HeroDanYaoBar::Create(Ref<HeroVo> hero, int itemId) {
     nowHeroVo = hero;
     this->itemId = itemId;
+    unlock.Close();
     ShowView({});
 }
 
@@ -65,6 +66,7 @@ void HeroDanYaoBar::ShowView(Value) {
         nowValue = (*nowHeroVo).*attribute.points;
         btnJieSuo->Active(IsLocked());
         btnSuo->Active(!IsLocked());
+        if (!IsLocked()) unlock.Close();
     }
     progress->FillAmount(HeroLook::Share(nowValue, maxValue));
     txtProgress->SetText(std::to_string(nowValue) + "/" + std::to_string(maxValue));
@@ -76,8 +78,8 @@ void HeroDanYaoBar::BtnClick(Ref<Node> clicked) {
     if (!nowHeroVo || !staticItemVo) return;
     if (clicked == btnUse || clicked == btnYiJian) Use(clicked == btnYiJian);
     else if (clicked == btnReset) AskReset();
-    else if (IsLocked()) ToggleLock({});
-    else Confirm(Tr("dishipi0006"), Bind(this, &HeroDanYaoBar::ToggleLock));
+    else if (!IsLocked()) Confirm(Tr("dishipi0006"), Bind(this, &HeroDanYaoBar::ToggleLock));
+    else if (unlock.TryOpen()) ToggleLock({});
 }
 
 void HeroDanYaoBar::Use(bool asManyAsFit) {

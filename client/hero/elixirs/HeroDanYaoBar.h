@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/Listening.h"
+#include "client/hero/OpenRequest.h"
 #include "engine/prelude.h"
 
 class HeroVo;
@@ -48,5 +49,6 @@ private:
     void AskReset();
     void Reset(Value);
 
+    OpenRequest unlock;  // a second request would lock again
     Listening listening;
 };

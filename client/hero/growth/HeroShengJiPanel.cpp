@@ -269,6 +269,8 @@ void HeroShengJiPanel::OnPackage(Value) {
         unitsAtFeed = 0;
         request.Close();
         ResetItem();
+    } else if (unitsAtFeed > 0) {
+        unitsAtFeed = UnitsInBag();  // spoils must not hide what the feed takes
     }
     ChosenItems::FitToBag();
     ShowItem({});

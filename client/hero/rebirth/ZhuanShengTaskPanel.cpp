@@ -22,8 +22,11 @@ void StopClicks(const Ref<Node>& button) { button->Get<TouchArea>()->Enabled(fal
 void ZhuanShengTaskPanel::OnStart() {
     OnClick(Bind(this, &ZhuanShengTaskPanel::BtnClick), btnJiHuo, btnBoss, btnLingQu, btnRule);
     listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &ZhuanShengTaskPanel::Show));
+    listening.Add({Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_SUCCESS_PACKAGE}, Bind(this, &ZhuanShengTaskPanel::OnAnswer));
     Show(Value());
 }
+
+void ZhuanShengTaskPanel::OnAnswer(Value) { claim.Close(); }
 
 void ZhuanShengTaskPanel::Remove() { listening.RemoveAll(); }
 
@@ -64,8 +67,8 @@ void ZhuanShengTaskPanel::BtnClick(Ref<Node> clicked) {
         if (finish && finish2) FightBoss();
         else Tip(Tr("diqipi0129"));
     } else if (clicked == btnLingQu) {
-        if (finish) Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_LINGQU);
-        else Tip(Tr("diqipi0130"));
+        if (!finish) Tip(Tr("diqipi0130"));
+        else if (claim.TryOpen()) Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_LINGQU);
     } else if (clicked == btnJiHuo) {
         Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_ZHUANSHEN);
         StopClicks(btnJiHuo);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class Active7Vo;
@@ -28,4 +29,7 @@ public:
 private:
     static bool AllComplete(RefList<Active7Vo> tasks);
     void FightBoss();
+    void OnAnswer(Value);
+
+    OpenRequest claim;
 };

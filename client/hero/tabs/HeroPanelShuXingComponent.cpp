@@ -111,6 +111,7 @@ void HeroPanelShuXingComponent::UpdateJiNengHeroPt(bool show) {
 // ---- what changes as the hero grows
 
 void HeroPanelShuXingComponent::ShowView(Value) {
+    raise.Close();
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroIndex)) nowHero = current;
     txtShiFaLv->SetText(std::to_string(HeroShuXing::CastRate(nowHero)) + "%");
     txtShengMing->SetText(std::to_string(nowHero->hp));
@@ -251,6 +252,7 @@ void HeroPanelShuXingComponent::OpenSkills() {
 }
 
 void HeroPanelShuXingComponent::RaiseAllSkills() {
+    if (raise.IsOpen()) return;
     bool sent = false;
     for (int i = 0; i < std::min(staticSkillVos->Count(), nowHero->skills->Count()); ++i) {
         Ref<SkillVo> skill = nowHero->skills->At(i);
@@ -259,7 +261,9 @@ void HeroPanelShuXingComponent::RaiseAllSkills() {
         Make("Effects/jinengSJ/shengjitexiao", imgSkills->At(i)->GetNode());
         sent = true;
     }
-    if (sent) AudioManager::instance->PlayYinXiao("12_SkillUpgrade");
+    if (!sent) return;
+    raise.Open();
+    AudioManager::instance->PlayYinXiao("12_SkillUpgrade");
 }
 
 /// Each skill is measured against all the gold on its own, and one that cannot pay a single level is asked for too: the

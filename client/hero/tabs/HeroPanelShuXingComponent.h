@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/Listening.h"
+#include "client/hero/OpenRequest.h"
 #include "engine/prelude.h"
 
 class GuideTipPanel;
@@ -78,5 +79,6 @@ private:
     void RaiseAllSkills();
     bool CanRaise(Ref<SkillVo> skill, Ref<StaticSkillVo> row);
 
+    OpenRequest raise;
     Listening listening;
 };

@@ -10,6 +10,21 @@ message(1098, {pifus = {}}, merged("pifus", "a"))
 
 message(1127, {heroId = -1, heroIds = {}, tasks = {}})
 
+-- A skill rises as far as the gold, its own limit and its hero's level allow.
+on(14, 4, function(request)
+    local hero = heroes.get(request.heroIndex)
+    local skill, kind = need(find(hero.skills, {a = request.skillId, c = true})), row("Skill", request.skillId)
+    local prices, before = rows("SkillCost", kind.cost), skill.b
+    while skill.b < math.min(kind.highest_level, hero.level) do
+        local price = reward(REWARD.gold, (find(prices, {level = skill.b + 1}) or prices[#prices]).gold)
+        if skill.b > before and not can_pay(price) then break end
+        pay(price)
+        skill.b = skill.b + 1
+    end
+    need(skill.b > before, "That skill can rise no further.")
+    order(1001, 1025)
+end)
+
 reward_kind(REWARD.talent_points, {
     give = function(_, amount)
         local talents = state(1077)

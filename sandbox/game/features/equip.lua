@@ -11,4 +11,11 @@ message(1087, {
 
 message(1097, {a = 0})
 
+on(214, 2, function(request)
+    local worn = heroes.get(request.heroIndex).equips
+    local piece = need(find(worn, {a = request.equipIndex}), "The hero does not wear that.")
+    remove(worn, piece)
+    append(equipment.bag(), piece)
+end)
+
 on_new_day(function() state(1097).a = 0 end)

@@ -79,6 +79,16 @@ TEST_F(HeroGrowthTest, ItemsThatTheServerTookAreNeitherSentAgainNorGivenBack) {
     EXPECT_EQ(Shown("ShengJiItemBar[1]/cell1"), "199");
 }
 
+TEST_F(HeroGrowthTest, BooksWonWhileAFeedIsOnItsWayDoNotHideThatItWasTaken) {
+    OpenOn();
+    ChooseOneBook();
+    Tap("btnShengJi");
+    Server("give('5|4000010|3')");
+    Server("pay('5|4000010|1')");
+    EXPECT_EQ(Data().uiData->shengjiSelectItems->Count(), 0);
+    EXPECT_EQ(Shown("ShengJiItemBar[1]/cell1"), "202");
+}
+
 TEST_F(HeroGrowthTest, ARefusedFeedCanBeSentAgain) {
     OpenOn();
     ChooseOneBook();

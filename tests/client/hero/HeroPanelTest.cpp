@@ -2,11 +2,15 @@
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/hero/HeroPanel.h"
+#include "client/hero/awakening/JueXingPanel.h"
 #include "client/hero/elixirs/HeroDanYaoBar.h"
 #include "client/hero/elixirs/HeroDanYaoPanel.h"
+#include "client/hero/rebirth/ZhuanShengTaskPanel.h"
 #include "client/hero/split/ChaiJiePanel.h"
 #include "client/hero/synthesis/HeroHeChengPanel.h"
 #include "client/hero/widgets/HeroViewBar.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/BuZhenVo.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -92,6 +96,7 @@ TEST_F(HeroPanelTest, RaiseAllAsksForEachOpenSkillBelowTheHerosLevel) {
     if (Ref<Node> bubble = Find("guideTip95")) bubble->Active(false);
     Sent();
     Tap("btnSkillShengJi");
+    Tap("btnSkillShengJi");
     EXPECT_EQ(Sent({"skillId", "operate"}), std::to_string(skills->At(1)->skillId) + " 4");
 }
 
@@ -106,6 +111,43 @@ TEST_F(HeroPanelTest, TakeAllSendsWhatFitsOnce) {
         Tap("cell1/btnYiJian");
         EXPECT_EQ(Sent({"num"}), count) << below;
     }
+}
+
+TEST_F(HeroPanelTest, ADoubleTapDoesNotLockAnElixirAgain) {
+    Ref<HeroVo> hero = Data().heroModel->GetMainRole();
+    hero->suoliliang = 1;
+    Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL)->Create(hero);
+    Tap("cell1/btnJieSuo");
+    Tap("cell1/btnJieSuo");
+    EXPECT_EQ(Sent({"itemId", "num"}), "-1 21");
+}
+
+TEST_F(HeroPanelTest, TheFifthElixirLightsTheDotToo) {
+    Ref<HeroVo> hero = Data().heroModel->GetMainRole();
+    Data().roleVo->level = 49;
+    hero->suoliliang = hero->suozhili = hero->suomingjie = hero->suotizi = 1;
+    EXPECT_TRUE(RedPointTool::DanYao(hero));
+    hero->suorenxing = 1;
+    EXPECT_FALSE(RedPointTool::DanYao(hero));
+}
+
+TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton) {
+    auto tapTwice = [&](const std::string& button, const std::string& operate) {
+        for (int attempt = 0; attempt < 2; ++attempt) {
+            Tap(button);
+            Tap(button);
+            EXPECT_EQ(Sent({"operate"}), operate) << button;
+            Receive(1004, R"("a":17,"b":1,"c":"No","d":0)");
+        }
+    };
+    Ref<HeroVo> hero = Data().heroModel->GetHero(Data().buzhenVo->poses->First());
+    Open<JueXingPanel>(PANEL_ID::JueXingPanel)->Create(hero->templateId, hero->index);
+    tapTwice("JueXingPanel/btnStart", "1");
+    Panels().Destroy(PANEL_ID::JueXingPanel);
+
+    Server("finish_unlock(state(1105).tasks)");
+    Open<ZhuanShengTaskPanel>(PANEL_ID::ZhuanShengTaskPanel);
+    tapTwice("btnLingQu", "4");
 }
 
 TEST_F(HeroPanelTest, AHeroWithoutAGradeCannotBeSplitAndShowsNoneBelowZero) {
