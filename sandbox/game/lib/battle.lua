@@ -224,7 +224,7 @@ end
 
 function Fight:choose_skill(fighter)
     for _, cast in ipairs(self.round <= LAST_CALM_ROUND and fighter.casts or {}) do
-        if self.chance.percent(cast.skill.rate * fighter.hero.shifalv / 100) then return cast.skill, cast.level end
+        if self.chance.percent(cast.skill.rate + fighter.hero.shifalv) then return cast.skill, cast.level end
     end
     return fighter.strike, 1
 end

@@ -84,7 +84,7 @@ function heroes.evaluate(hero, rebirths, add_more)
     hero.skillDefence = total(A.ward, 0.2 * hero.liliang + 1.85 * hero.zhili + 0.4 * hero.tizi + 0.4 * hero.renxing)
     hero.speed = total(A.speed, 0.3 * hero.mingjie)
     hero.cri, hero.criDamage = total(A.critical, 5), total(A.critical_damage, 50)
-    hero.crikang, hero.shifalv = total(A.critical_resistance, 0), total(A.cast_rate, 100)
+    hero.crikang, hero.shifalv = total(A.critical_resistance, 0), total(A.cast_rate, 0)
     hero.zhanli = math.floor(0.2 * hero.attack + 0.48 * hero.defence + 0.48 * hero.skillDefence +
                              0.24 * hero.skillAttack + 0.04 * hero.hp + 5 * hero.speed)
     local step = find_row("exp", hero.level) or rows("exp")[#rows("exp")]
