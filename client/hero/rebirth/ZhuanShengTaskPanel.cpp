@@ -22,7 +22,8 @@ void StopClicks(const Ref<Node>& button) { button->Get<TouchArea>()->Enabled(fal
 void ZhuanShengTaskPanel::OnStart() {
     OnClick(Bind(this, &ZhuanShengTaskPanel::BtnClick), btnJiHuo, btnBoss, btnLingQu, btnRule);
     listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &ZhuanShengTaskPanel::Show));
-    listening.Add({Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_SUCCESS_PACKAGE}, Bind(this, &ZhuanShengTaskPanel::OnAnswer));
+    listening.Add({Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_SUCCESS_PACKAGE},
+                  Bind(this, &ZhuanShengTaskPanel::OnAnswer));
     Show(Value());
 }
 

@@ -79,7 +79,7 @@ TEST_F(RevealsTest, OneHeroBringsAGiftPackUnlessItRuns) {
     constexpr int Vesper = 80500001;
     Ref<ChuFaLiBaoModel> offers = Data().chuFaLiBaoModel;
     reveals->ShowGetHero(Row(Vesper));
-    EXPECT_EQ(Shown("txtDingWei"), "Attack Strikes again and again");
+    EXPECT_EQ(Shown("txtDingWei"), "Attack: Strikes again and again");
     Sent();
     Dismiss();
     EXPECT_EQ(Sent(), "32006 id=166");
