@@ -1,8 +1,4 @@
--- Items, recruiting, refining, artifacts and assist heroes.
-
-message(1035, {tenRmbExp = 0, oneRmbTime = 0})
-
-message(1075, {lianzhis = filled(4, function(id) return zeros("itemId exp startTime num", {id = id}) end)})
+-- Artifacts and assist heroes.
 
 message(1095, {shenqis = {}}, merged("shenqis", "a"))
 

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// The flash of a single pull. It gives way to the reveal of the hero.
+class TEMPLATE("UI/ZhaoMuPanel/ZhaoMuRewardPanel") ZHaoMuRewardPanel : public BasePanel {
+public:
+    CHILD Ref<Image> icon;
+    CHILD Ref<Sprite> imgColor;
+    std::string dropsStr;
+
+    void Create(std::string drops);
+    void ShowView();
+
+private:
+    void Reveal(Value hero);
+};

@@ -1,0 +1,164 @@
+#include "client/bag/recruit/ZhaoMuPanel.h"
+
+#include "client/bag/recruit/RecruitRules.h"
+#include "client/bag/recruit/ZHaoMuRewardPanel.h"
+#include "client/bag/recruit/ZhaoMuRewardTenPanel.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/TimeLine.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/model/ChouJiangCellVo.h"
+#include "client/model/OpenSystemModel.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/model/RoleVo.h"
+#include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
+#include "client/tasks/GuideTipPanel.h"
+#include "client/ui/TipTypeDefine.h"
+#include "client/ui/rewards/Reward.h"
+#include "client/ui/tweens/TweenController.h"
+#include "engine/figure/Figure.h"
+
+namespace {
+constexpr int GuidePanel = static_cast<int>(PANEL_ID::ZhaoMuPanel);
+constexpr int SinglePullTip = 22, PullAgainTip = 116;
+constexpr int Essence = 50, EventEssence = 65;
+constexpr float ShowSeconds = 4.9f, SkipAfterSeconds = 2;
+constexpr int OtherSingle = 3, OtherTen = 4;  // a reply may name its kind so, too
+
+bool Seen(int tip) { return Data().openSystemModel->openBtns->Contains(tip); }
+
+bool BeginsWithHero(const std::string& drops) {
+    std::vector<Reward> rewards = Reward::ParseAll(drops);
+    return !rewards.empty() && rewards.front().type == ResourceType::DROP_HERO;
+}
+}
+
+void ZhaoMuPanel::OnStart() {
+    AddRoleResPanel(1);
+    OnClick(Bind(this, &ZhaoMuPanel::BtnClick), btnInfo, btnOneRmb, btnTenRmb, btnSkip);
+    listening.Add(Opcodes::RESPONSE_CHOUJIANG, Bind(this, &ZhaoMuPanel::UpdateView));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &ZhaoMuPanel::ShowResult));
+    listening.Add(Opcodes::RESPONSE_ACTIVEXUEJING, Bind(this, &ZhaoMuPanel::UpdateView));
+    listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &ZhaoMuPanel::OnPackage));
+    listening.Add(Opcodes::RESPONSE_OPENSYSTEM, Bind(this, &ZhaoMuPanel::OnGuideTip));
+    UpdateView({});
+    OnPackage({});
+    guideTip22->CheckActive();
+    OfferTutorialTen();
+    btnSkip->Active(false);
+    for (const Ref<Node>& button : {btnOneRmb, btnTenRmb, btnCloseBg})
+        GuideManager::Instance()->AddGuideBtns(GuidePanel, button);
+}
+
+void ZhaoMuPanel::Remove() {
+    for (const Ref<Node>& button : {btnOneRmb, btnTenRmb, btnCloseBg})
+        GuideManager::Instance()->RemoveGuideBtns(GuidePanel, button);
+    listening.RemoveAll();
+    Events().CallEvent(Opcodes::RESPONSE_OPENSYSTEM, 1);
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhaoMuPanel::ShowShiLianResult));
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhaoMuPanel::ShowTiaoGuo));
+    guideTip117->ClickTip();
+}
+
+void ZhaoMuPanel::OnFrame() {
+    bool free = RecruitRules::SingleIsFree();
+    imgTip->Active(free);
+    imgMianFei->Active(free);
+    txtGengXin->Active(!free);
+    txtOneRmb->GetNode()->Active(!free);
+}
+
+void ZhaoMuPanel::UpdateView(Value) {
+    txtXueJing->SetText(Tr("jiuguan0004", RecruitRules::InEssenceEvent() ? EventEssence : Essence));
+    int discount = RecruitRules::Discount();
+    groupSale->Active(discount >= 1);
+    if (txtSale && discount >= 1) txtSale->SetText("-" + std::to_string(discount) + "%");
+    txtOneRmb->SetText(std::to_string(RecruitRules::Price(RecruitRules::Single)));
+    txtTenRmb->SetText(std::to_string(RecruitRules::TenCost()));
+}
+
+void ZhaoMuPanel::OnPackage(Value) { RecruitRules::ShowInvitations(txtItemNum, txtTenRmb); }
+
+void ZhaoMuPanel::OnGuideTip(Value) {
+    if (Seen(PullAgainTip)) guideTip117->CheckActive();
+}
+
+void ZhaoMuPanel::OfferTutorialTen() {
+    if (Seen(SinglePullTip) && Data().choujiangVo->tenRmbExp == 0) guideTip65->CheckActive();
+}
+
+void ZhaoMuPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnInfo) Panels().Create(PANEL_ID::BoxShowPanel);
+    else if (clicked == btnOneRmb) PullOne();
+    else if (clicked == btnTenRmb) PullTen();
+    else if (clicked == btnSkip) ShowShiLianResult({});
+}
+
+void ZhaoMuPanel::PullOne() {
+    guideTip22->ClickTip();
+    bool free = RecruitRules::SingleIsFree();
+    if (!free && Data().roleVo->rmb < RecruitRules::Price(RecruitRules::Single)) return Tip(Tr("diwupi0107"));
+    if (Pull(RecruitRules::Single) && !free) RecruitRules::ReportPurchase(RecruitRules::Single);
+}
+
+void ZhaoMuPanel::PullTen() {
+    if (guideTip22->active) return Tip(Tr("dishipi0180"));
+    if (guideTip65->active) {
+        if (Pull(RecruitRules::Ten)) guideTip65->ClickTip();
+        return;
+    }
+    if (Data().roleVo->rmb < RecruitRules::TenCost()) return Tip(Tr("diwupi0107"));
+    if (Pull(RecruitRules::Ten)) RecruitRules::ReportPurchase(RecruitRules::Ten);
+}
+
+bool ZhaoMuPanel::Pull(int kind) {
+    bool showPlays = anim->Playing() == "10lianchou";
+    if (showPlays || (ifClick && request.IsOpen())) return false;
+    RecruitRules::Pull(kind);
+    ifClick = true;
+    request.Open();
+    return true;
+}
+
+void ZhaoMuPanel::ShowResult(Value) {
+    OfferTutorialTen();
+    Ref<ResponseSuccessData> reply = Data().tipData;
+    if (reply->requestId != Opcodes::REQUEST_CHOUJIANG) return;
+
+    Ref<HeroFirstGetManager> reveals = HeroFirstGetManager::Instance();
+    reveals->delayStart = false;
+    int kind = reply->successType == TipTypeDefine::GET_REWARD ? reply->param1 : 0;
+    if (kind == RecruitRules::Ten || kind == OtherTen) return PlayShow(reply->param2);
+
+    ifClick = false;
+    if ((kind == RecruitRules::Single || kind == OtherSingle) && BeginsWithHero(reply->param2)) {
+        reveals->RemoveDelays();  // a single pull reveals its hero anyway
+        if (auto result = Panels().Open<ZHaoMuRewardPanel>(PANEL_ID::ZhaoMuRewardPanel)) result->Create(reply->param2);
+    } else {
+        reveals->ShowDelayHeroFirstGetPanel();
+    }
+}
+
+void ZhaoMuPanel::PlayShow(std::string drops) {
+    resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
+    anim->Play("10lianchou", false);
+    anim->Queue("xunhuan", true);
+    Make("Effects/ZhaoMuPanel/NEW/10lianchou", tsEft);
+    shilianDrop = drops;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &ZhaoMuPanel::ShowShiLianResult), ShowSeconds, {}, GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &ZhaoMuPanel::ShowTiaoGuo), SkipAfterSeconds, {}, GetNode());
+    tc->PlayForward();
+}
+
+void ZhaoMuPanel::ShowTiaoGuo(Value) { btnSkip->Active(true); }
+
+void ZhaoMuPanel::ShowShiLianResult(Value) {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhaoMuPanel::ShowShiLianResult));
+    btnSkip->Active(false);
+    tc->PlayReverse();
+    ifClick = false;
+    if (auto results = Panels().Open<ZhaoMuRewardTenPanel>(PANEL_ID::ZhaoMuRewardTenPanel))
+        results->Create(shilianDrop, resultHeros);
+    anim->Play("xunhuan", true);
+    Tools::ClearTransFormChild(tsEft);
+}

@@ -1,0 +1,67 @@
+#include "client/bag/refining/LianZhiItem.h"
+
+#include "client/bag/refining/Refining.h"
+#include "client/config/StaticItemPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/LianZhiModel.h"
+#include "client/net/EquipPackets.h"
+#include "client/prelude.h"
+#include "client/ui/audio/AudioManager.h"
+
+namespace {
+std::string ClockText(int seconds) {
+    return AITool::SetNumTo2Lenth(seconds / 3600) + ":" + AITool::SetNumTo2Lenth(seconds % 3600 / 60) + ":" +
+           AITool::SetNumTo2Lenth(seconds % 60);
+}
+}
+
+void LianZhiItem::OnCreate() { OnClick(Bind(this, &LianZhiItem::ClickBtn), GetNode()); }
+
+void LianZhiItem::Create(int slot, Callback<void(Value)> callback) {
+    pos = slot;
+    cb = callback;
+    vo = Data().lianzhiModel->GetLianZhi(slot);
+    Show();
+}
+
+void LianZhiItem::UpdateLianZhi(Value) { Show(); }
+
+bool LianZhiItem::InUse() { return vo && vo->itemId > 0; }
+
+void LianZhiItem::Show() {
+    imgTip->Active(false);
+    icon->SetPicture(Refining::Icon(vo ? vo->itemId : 0));
+    if (InUse()) {
+        Ref<StaticItemVo> material = Tables().staticItemPool->GetStaticDataVo(vo->itemId);
+        txtNum->SetText(std::to_string(vo->num));
+        imgTarget->SetPicture(Refining::Icon(material ? material->itemId : 0));
+        return OnFrame();
+    }
+    progress->FillAmount(1);
+    txtNum->SetText("");
+    txtProgress->SetText(ClockText(0));
+    imgTarget->GetNode()->Active(false);
+}
+
+void LianZhiItem::OnFrame() {
+    if (!InUse()) return;
+    tm = Refining::SecondsLeft(vo);
+    bool done = tm == 0;
+    progress->FillAmount(HeroLook::Share(tm, int64_t{vo->num} * Refining::SecondsPerUnit));
+    txtProgress->SetText(done ? Tr("chengjiu0012") : ClockText(tm));
+    imgTip->Active(done);
+    imgTarget->GetNode()->Active(done);
+    if (done && cb) cb(true);
+}
+
+void LianZhiItem::ClickBtn(Ref<Node>) {
+    if (!InUse()) return;
+    if (tm != 0) return Confirm(Tr("diqipi0103"), Bind(this, &LianZhiItem::Cancel));
+    AudioManager::instance->PlayYinXiao("28_Obtain");
+    Refining::Claim(vo);
+}
+
+void LianZhiItem::Cancel(Value) {
+    if (InUse()) Send<LianZhiPacket>(LianZhiPacket::REMOVE, pos, vo->itemId);
+}

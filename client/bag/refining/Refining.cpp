@@ -1,0 +1,39 @@
+#include "client/bag/refining/Refining.h"
+
+#include "client/config/StaticItemPool.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/model/LianZhiModel.h"
+#include "client/model/PackageModel.h"
+#include "client/net/EquipPackets.h"
+#include "client/prelude.h"
+
+#include <climits>
+
+int Refining::SecondsLeft(Ref<LianZhiVo> slot) {
+    int64_t left = (slot->startTime - Data().GetServerTime()) / 1000 + int64_t{slot->num} * SecondsPerUnit;
+    return static_cast<int>(std::clamp<int64_t>(left, 0, INT_MAX));
+}
+
+bool Refining::HasRoomFor(Ref<PackageVo> material) {
+    return Data().lianzhiModel->GetLianZhiNonePos(material->recordId) >= 1;
+}
+
+void Refining::PutIn(Ref<PackageVo> material, int wanted) {
+    Ref<StaticItemVo> item = Tables().staticItemPool->GetStaticDataVo(material->recordId);
+    if (!item) return Log::Error("the item table has no row " + std::to_string(material->recordId));
+    if (material->num < item->lianzhiNum) return Tip(Tr("diqipi0101"));
+    Ref<LianZhiModel> stills = Data().lianzhiModel;
+    Ref<LianZhiVo> slot = stills->GetLianZhi(stills->GetLianZhiNonePos(material->recordId));
+    if (!slot) return Tip(Tr("diqipi0104"));
+
+    int units = std::min(wanted, slot->startTime == 0 ? MaxUnits : MaxUnits - slot->num);
+    if (item->lianzhiNum > 0) units = std::min(units, material->num / item->lianzhiNum);
+    Send<LianZhiPacket>(LianZhiPacket::ADDIN, slot->id, material->recordId, units);
+}
+
+void Refining::Claim(Ref<LianZhiVo> slot) { Send<LianZhiPacket>(LianZhiPacket::GETITEM, slot->id, slot->itemId); }
+
+Ref<Picture> Refining::Icon(int itemId) {
+    Ref<StaticItemVo> item = itemId > 0 ? Tables().staticItemPool->GetStaticDataVo(itemId) : nullptr;
+    return item ? ResourceManager::instance->GetPublicIcon(item->icon) : ResourceManager::instance->GetPicRes("kong");
+}

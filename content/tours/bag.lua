@@ -1,0 +1,77 @@
+-- Recruiting: the free call, the odds, and ten calls with their reveals.
+
+local function close_reveal()
+    local reveal
+    check(function()
+        reveal = all("HeroFirstGetPanel/closeHint")[1] or all("HeroFirstGetLiHuiPanel/closeHint")[1]
+        return reveal
+    end, "a hero is revealed")
+    tap("btnClose")
+    wait(0.1)
+end
+
+enter("settler")
+server('give("3|0|1400") state(1081).openBtns = filter(state(1081).openBtns, function(id) return id ~= 22 and id ~= 65 end)')
+reenter()
+tap("btnZhuCheng")
+tap("btnZhaoMu")
+shows("btnOneRmb", "@zhaomu0002")
+picture("recruit")
+visit("ZhaoMuPanel/btnInfo", "BoxShowPanel", "odds")
+
+tap("btnTenRmb")
+tip("@dishipi0180")
+tap("btnOneRmb")
+equal(sent(6).id, 1)
+await("ZhaoMuRewardPanel")
+picture("single", 0.3)
+close_reveal()
+shows("btnOneRmb", 150)
+
+-- Two new heroes, one of them twice, among known ones. The first ten calls cost nothing, however often one taps.
+local diamonds = server("return owned(REWARD.diamonds)")
+server([[
+    local new = filter(rows("Boxshow"), function(odds)
+        return odds.quality >= 4 and not find(state(1092).laxiangs, {id = odds.hero})
+    end)
+    local plain = filter(rows("Boxshow"), function(odds) return odds.quality < 3 end)
+    for _ = 1, 2 do
+        fix_draws(new[1].hero, new[#new].hero, new[1].hero)
+        for i = 1, 7 do fix_draws(plain[math.min(i, #plain)].hero) end
+    end
+]])
+local ten = await("btnTenRmb")
+local panel = await("ZhaoMuPanel"):Get("ZhaoMuPanel")
+panel:BtnClick(ten)
+panel:BtnClick(ten)
+equal(sent(6).id, 2)
+picture("summoning", 2.5)
+tap("ZhaoMuPanel/btnSkip")
+tap("ZhaoMuRewardTenPanel/btnSkip")
+close_reveal()
+wait(0.7)
+close_reveal()
+gone("closeHint")
+picture("ten", 2)
+equal(server("return state(1035).tenRmbExp"), 1)
+equal(server("return owned(REWARD.diamonds)"), diamonds)
+
+-- The same ten again: nobody is new, and nothing stops the cards.
+tap("btnAgain")
+gone("ZhaoMuRewardTenPanel")
+await("ZhaoMuRewardTenPanel")
+picture("cards", 1)
+gone("ZhaoMuRewardTenPanel/btnSkip")
+equal(server("return owned(REWARD.diamonds)"), diamonds - 1350)
+close("ZhaoMuRewardTenPanel")
+
+-- A refusal frees the buttons, and a poor player sends nothing.
+server("pay(reward(REWARD.diamonds, owned(REWARD.diamonds)))")
+wait(1)
+tap("btnTenRmb")
+tip("@diwupi0107")
+DataPool.instance.roleVo.rmb = 5000
+tap("btnOneRmb")
+tip()
+equal(panel.ifClick, false)
+equal(HeroFirstGetManager.Instance.delayStart, false)

@@ -1,0 +1,37 @@
+-- Using items, and refining herbs.
+
+local USE = 2
+local PUT_IN, CANCEL, CLAIM = 1, 2, 3
+local MAX_UNITS, UNIT_MILLIS, OPEN_MILLIS = 6, 7200 * 1000, 600 * 1000
+local EMPTY = {itemId = 0, startTime = 0, num = 0}
+
+on(3, USE, function(request)
+    local item = need(find_row("item", request.recordId), "There is no such item.")
+    need(item.usable == 1 and request.num > 0, "That cannot be used.")
+    pay(reward(REWARD.item, request.num, item.id))
+    result(give(item.gives, request.num))
+end)
+
+message(1075, {lianzhis = filled(4, function(id) return zeros("itemId exp startTime num", {id = id}) end)})
+
+local function still_of(request) return need(find(state(1075).lianzhis, {id = request.id}), "There is no such still.") end
+
+on(113, PUT_IN, function(request)
+    local still, herb = still_of(request), find_row("item", request.itemTemlateId)
+    need(herb and herb.refines == 1, "That cannot be refined.")
+    if still.itemId == 0 then set(still, {itemId = herb.id, startTime = now()}) end
+    need(still.itemId == herb.id and now() - still.startTime < OPEN_MILLIS, "That still is in use.")
+    need(request.num > 0 and still.num + request.num <= MAX_UNITS, "That does not fit in.")
+    pay(reward(REWARD.item, herb.amount * request.num, herb.id))
+    still.num = still.num + request.num
+    count(TASK.refine, request.num)
+end)
+
+on(113, CANCEL, function(request) set(still_of(request), EMPTY) end)
+
+on(113, CLAIM, function(request)
+    local still = still_of(request)
+    need(still.itemId > 0 and now() >= still.startTime + still.num * UNIT_MILLIS, "Nothing is ready there.")
+    result(give(row("item", still.itemId).gives, still.num))
+    set(still, EMPTY)
+end)
