@@ -9,7 +9,8 @@
 
 namespace {
 constexpr const char* letters[] = {"C", "B", "A", "S", "SS"};
-constexpr const char* grounds[] = {"zhaohuangailv (3)", "zhaohuangailv (4)", "zhaohuangailv (2)", "zhaohuangailv (5)", "zhaohuangailv (6)"};
+constexpr const char* grounds[] = {"zhaohuangailv (3)", "zhaohuangailv (4)", "zhaohuangailv (2)", "zhaohuangailv (5)",
+                                   "zhaohuangailv (6)"};
 constexpr int ColumnPitch = 275, RowPitch = 110, RowHeight = 116, TitleGap = 30;
 
 double Percent(const std::string& rate) {
