@@ -28,15 +28,14 @@ void JuQingGuoGuanView::OnFrame() {
     if (!ifUpdate) return;
     ifUpdate = !TypeOn(txtDesc, word, wordIndex, playSpeed);
     if (wordIndex >= CharactersBeforeSkip) btnTiaoGuo->Active(true);
-    if (!ifUpdate && AsksForReview() && GameMain::instance->platId != PlatDefine::Plat_360) Close();
+    if (!ifUpdate && AsksForReview() && GameMain::instance->platId != PlatDefine::Plat_360) ClickCloseBg(nullptr);
 }
 
-void JuQingGuoGuanView::BtnClick(Ref<Node>) { Close(); }
+void JuQingGuoGuanView::BtnClick(Ref<Node> clicked) { ClickCloseBg(clicked); }
 
 bool JuQingGuoGuanView::AsksForReview() { return staticGameLevelVo && staticGameLevelVo->id == ReviewStage; }
 
-void JuQingGuoGuanView::Close() {
+void JuQingGuoGuanView::ClosePanel() {
     ifUpdate = false;
     if (AsksForReview() && GameMain::instance->platId == PlatDefine::Plat_NONE) Panels().Create(PANEL_ID::TapTapPanel);
-    Panels().Destroy(intPanelId);
 }

@@ -21,9 +21,9 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
+    void ClosePanel() override;
     void Remove() override;
 
 private:
     bool AsksForReview();
-    void Close();
 };

@@ -28,6 +28,17 @@ constexpr int DepthStep = 50;
 
 int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
 
+/// An effect that goes by itself: to the player it is no panel.
+bool IsPassingEffect(const Ref<BasePanel>& panel) {
+    switch (static_cast<PANEL_ID>(panel->intPanelId)) {
+        case PANEL_ID::LevelUpAnimPanel:
+        case PANEL_ID::BattleRewardUpPanel:
+        case PANEL_ID::GuideIconFlyPanel:
+        case PANEL_ID::DropItemFlyPanel: return true;
+        default: return false;
+    }
+}
+
 /// In place of a template that is missing: the panel's name and a way out.
 Ref<Template> PlainPanel(const std::string& path) {
     Log::Error("there is no template " + path);
@@ -221,8 +232,10 @@ bool UIManager::DestroyTopPanel() {
     if (GuideManager::Instance()->nowGuideVo) return false;
     for (int i = 6; i >= 1; --i) {
         Layer layer = LayerAt(i);
-        if (layer.panels->IsEmpty()) continue;
-        Ref<BasePanel> panel = layer.panels->Last();
+        Ref<BasePanel> panel;
+        for (const Ref<BasePanel>& open : *layer.panels)
+            if (!IsPassingEffect(open)) panel = open;
+        if (!panel) continue;
         // A hidden button is none: such a panel waits for an answer, and nothing lies behind it.
         if (panel->closeBgs->IsEmpty() && !(panel->btnCloseBg && panel->btnCloseBg->Active())) return false;
         panel->ClickCloseBg(nullptr);
