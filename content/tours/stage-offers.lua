@@ -35,3 +35,14 @@ for page, banner in ipairs {
     if page == 2 then picture("banners", 0) end
     leads_to(banner[1], banner[2])
 end
+
+-- The back key takes a brief notice away, and does not leave the game.
+reenter()
+for _, notice in ipairs {
+    {"btnShiFaLv100", "ShiFalv100TipPanel"}, {"btnExpBuff", "ZhuanShenExpTipPanel"}, {"btnKaTuBuff", "KaTuBuffPanel"},
+} do
+    tap(notice[1])
+    await(notice[2])
+    back()
+    gone(notice[2], 0.5)
+end

@@ -190,6 +190,7 @@ TEST_F(GameMainTest, ThereIsOneRootHoweverOftenTheStartSceneComes) {
     Ref<NetWebSocket> net = game->net;
     game->inReview = true;
     net->connected = true;
+    net->heatTime = static_cast<float>(Clock::Time());  // there is no socket to take a heartbeat
     Scenes::Load("StartScene");
     Frames(5);
     EXPECT_EQ(GameMain::instance, game);
