@@ -97,7 +97,9 @@ void ChatSubListPanel::VisitHome() {
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &ChatSubListPanel::ShowJiaYuan));
 }
 
-void ChatSubListPanel::ShowJiaYuan(Value) {
+void ChatSubListPanel::ShowJiaYuan(Value message) {
+    // News of the player's own home come as the same message.
+    if (Ref<Json> news = message.As<Json>(); news && news->Text("roleId") == Data().roleVo->roleId) return;
     listening.RemoveAll();
     if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel1)) home->Create(VisitedHome);
 }

@@ -7,11 +7,16 @@
 
 void FriendApplyCell::OnStart() { OnClick(Bind(this, &FriendApplyCell::BtnClick), btnAgree, btnRefuse); }
 
+void FriendApplyCell::Show(Value) {
+    BaseFriendBar::Show({});
+    answering.Close();
+}
+
 void FriendApplyCell::BtnClick(Ref<Node> clicked) {
-    if (!mydata) return;
-    if (clicked->Name() == "btnRefuse") Send<FriendPacket>(FriendPacket::REFUSE_APPLY_FRIEND, mydata->roleId);
-    else if (clicked->Name() == "btnAgree" && HasRoomForFriend())
-        Send<FriendPacket>(FriendPacket::AGREE_APPLY_FRIEND, mydata->roleId);
+    bool agree = clicked->Name() == "btnAgree";
+    if (!mydata || answering.IsOpen() || !(agree ? HasRoomForFriend() : clicked->Name() == "btnRefuse")) return;
+    answering.Open();
+    Send<FriendPacket>(agree ? FriendPacket::AGREE_APPLY_FRIEND : FriendPacket::REFUSE_APPLY_FRIEND, mydata->roleId);
 }
 
 void FriendApplyPanel::OnCreate() {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/Listening.h"
+#include "client/hero/OpenRequest.h"
 #include "client/social/friends/BaseFriendBar.h"
 
 class EndlessScrollView;
@@ -13,6 +14,10 @@ public:
 
     void BtnClick(Ref<Node> clicked) override;
     void OnStart() override;
+    void Show(Value) override;
+
+private:
+    OpenRequest answering;
 };
 
 /// The page with the requests that wait for an answer.

@@ -1,5 +1,6 @@
 #include "client/social/mail/EmailCell.h"
 
+#include "client/config/StaticStringPool.h"
 #include "client/model/EmailModel.h"
 #include "client/prelude.h"
 #include "client/social/mail/EmailInfoPanel.h"
@@ -13,7 +14,7 @@ void EmailCell::Create(Value mail) {
 void EmailCell::Show() {
     if (!emailVo) return;
     txtTitle->SetText(MailText::Local(emailVo->title, emailVo->titleE));
-    txtSendName->SetText(Tr(emailVo->sendName));
+    txtSendName->SetText(Tables().staticStringPool->GetStaticDataVo(emailVo->sendName));
     txtTime->SetText(MailText::DateFirstYear(emailVo->sendTime));
 
     // Something is left to do: read it, or take what it holds.

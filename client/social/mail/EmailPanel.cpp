@@ -25,6 +25,8 @@ void EmailPanel::Remove() {
 }
 
 void EmailPanel::ShowView(Value) {
+    claiming.Close();
+    deleting.Close();
     RefList<EmailVo> mails = Mails();
     mails->Sort([this](const Ref<EmailVo>& a, const Ref<EmailVo>& b) { return Sort(a, b); });
     Vector2 place = myScroller->panel->ClipOffset();
@@ -46,6 +48,8 @@ void EmailPanel::BtnClick(Ref<Node> clicked) {
 
 /// A mail counts as read before its attachments can be claimed, so the order matters.
 void EmailPanel::ClaimAll() {
+    if (claiming.IsOpen()) return;
+    claiming.Open();
     for (const Ref<EmailVo>& mail : *Mails()) {
         if (mail->reward.empty()) continue;
         if (!mail->read) Send<EmailPacket>(EmailPacket::READ, mail->id);
@@ -54,6 +58,8 @@ void EmailPanel::ClaimAll() {
 }
 
 void EmailPanel::DeleteRead() {
+    if (deleting.IsOpen()) return;
+    deleting.Open();
     for (const Ref<EmailVo>& mail : *Mails())
         if (mail->reward.empty() ? mail->read : mail->getReward) Send<EmailPacket>(EmailPacket::DELETE, mail->id);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class EmailVo;
@@ -23,4 +24,6 @@ public:
 private:
     void ClaimAll();
     void DeleteRead();
+
+    OpenRequest claiming, deleting;
 };

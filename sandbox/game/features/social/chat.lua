@@ -2,6 +2,7 @@
 
 local WORLD, PRIVATE, INVITATIONS, CHINESE = 1, 2, 4, 10
 local EQUIPMENT_LINK, LINK_EXPIRED = 1, 23
+local MUTE, UNMUTE, WARDEN_TITLE = 1, 2, 100045
 local KEPT_LINKS, QUIZ_TRIES = 20, 5
 
 -- English, Chinese.
@@ -25,7 +26,7 @@ end
 --- Somebody of the cast writes; `keys` are written over the message: {f = title, l = server}.
 function cast_says(who, channel, text, keys)
     local member = cast.find(who)
-    if contains(state(1026).blackList, member.id) then return end
+    if contains(state(1026).blackList, member.id) or contains(kept("muted", {}), member.id) then return end
     local sender = {a = member.name, i = member.id, g = member.portrait, j = member.rebirths, h = channel == PRIVATE and role().c or ""}
     send(set(line(channel, text, sender), keys or {}))
 end
@@ -55,8 +56,11 @@ on(242, function(request)
     send{pd = 1078, a = link.piece}
 end)
 
--- Nobody of the cast needs muting.
-on(285, {1, 2}, function() end)
+on(285, {MUTE, UNMUTE}, function(request)
+    need(state(1086).nowUseId == WARDEN_TITLE, "Only a warden may do that.")
+    remove(kept("muted", {}), request.roleId)
+    if request.operate == MUTE then append(kept("muted", {}), request.roleId) end
+end)
 
 on(286, function(request)
     local quiz = state(1112)
@@ -83,7 +87,15 @@ end)
 
 situation("chatty", "veteran", function() kept("chat", {}).rounds = 1 end)
 situation("noisy", "veteran", function() kept("chat", {}).rounds = 10 end)
+
+-- A minute into a festival the server announces a present: all emoji.
+timer("festival", function()
+    state(1136).a = map(rows("BiaoQing"), "id")
+    send{pd = 1058, a = 0, b = "Happy Lantern Festival! 灯节快乐！", c = ""}
+end)
+situation("festival", "veteran", function() schedule("festival", 60) end)
+
 situation("warden", "veteran", function()
-    append(state(1086).als, 100045)
-    state(1086).nowUseId = 100045
+    append(state(1086).als, WARDEN_TITLE)
+    state(1086).nowUseId = WARDEN_TITLE
 end)

@@ -175,3 +175,14 @@ TEST_F(ChatPanelTest, TheBattleButtonsFollowTheStageMap) {
     Tap("ChatMaxPanel/btnLianXuTiaoZhanCancel");
     EXPECT_TRUE(Find("ChatMaxPanel/btnLianXuTiaoZhan"));
 }
+
+TEST_F(ChatPanelTest, NothingOfAWideLineIsLost) {
+    for (const std::string& text : {Times(40, "W"), Times(40, "灯"), Times(19, "a") + "😀b", Times(20, "@")}) {
+        Hear("You", text);
+        std::string shown;
+        for (const Ref<Label>& label :
+             *Row(chat->items->Count() - 1)->groupHe->desc->GetNode()->GetBelow<Label>(Node::Include::Active))
+            shown += label->GetText();
+        EXPECT_EQ(shown, text);
+    }
+}

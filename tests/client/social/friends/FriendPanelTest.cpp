@@ -85,3 +85,13 @@ TEST_F(FriendPanelTest, BrowsingSkipsEmptySlotsAndEndsWithoutHeroes) {
         Tap(std::string("FriendInfoPanel/") + button);
     EXPECT_FALSE(Find("FriendInfoPanel/heroInfo0") || Find("FriendInfoPanel/heroInfo1"));
 }
+
+TEST_F(FriendPanelTest, ARequestIsAnsweredOnce) {
+    Tap("tabRequests");
+    Data().friendModel->applyIds->Add("Bob");
+    Events().CallEvent(Opcodes::RESPONSE_FRIEND_IFNO, {});
+    Frames(2);
+    Sent();
+    for (const char* button : {"btnAgree", "btnAgree", "btnRefuse"}) Tap(std::string("FriendApplyCell/") + button);
+    EXPECT_EQ(Sent({"operate", "roleId"}), "4 Bob");
+}

@@ -70,10 +70,13 @@ TEST_F(EmailPanelTest, ClaimsAllAndDeletesWhatIsDone) {
     ReceiveMails(Mail(1, false, "1|0|5") + "," + Mail(2, true, "1|0|5") + "," + Mail(3, true, "1|0|5", true) + "," +
                  Mail(4, true) + "," + Mail(5, false) + "," + Mail(6, false, "1|0|5", true));
     Ref<EmailPanel> panel = OpenMailbox();
-    Tap(panel->btnAllLingQu);
+    for (int twice = 0; twice < 2; ++twice) Tap(panel->btnAllLingQu);
     EXPECT_EQ(Sent({"operate", "id"}), "1 1; 2 1; 2 2; 1 6");
-    Tap(panel->btnDelete);
+    for (int twice = 0; twice < 2; ++twice) Tap(panel->btnDelete);
     EXPECT_EQ(Sent({"operate", "id"}), "3 3; 3 4; 3 6");
+    ReceiveMails(Mail(1, true, "1|0|5", true) + "," + Mail(6, true, "1|0|5", true));
+    Tap(panel->btnAllLingQu);
+    EXPECT_EQ(Sent({"operate", "id"}), "2 2");
     Panels().Destroy(PANEL_ID::EMAILPANEL);
     Frames();
     ReceiveMails(Mail(1, true));

@@ -55,6 +55,11 @@ TEST_F(RankingPanelTest, ALeadersFigureOpensHisRow) {
 }
 
 TEST_F(RankingPanelTest, DamageIsAbbreviated) {
+    const std::pair<int64_t, std::string> english[] = {
+        {99'999, "99999"}, {999'999, "999.9K"}, {1'000'000, "1M"}, {179'990'000, "179.9M"}, {5'000'000'000'000'000, "5000T"}};
+    for (const auto& [damage, text] : english) EXPECT_EQ(RankingBossBar::ZipNum(damage), text);
+
+    GameMain::instance->nowLanguage = LanguageDefine::SimplifiedChinese;
     std::string small = Tr("dishiwupi0220"), large = Tr("dishiwupi0221");
     const std::pair<int64_t, std::string> cases[] = {{99'999, "99999"},
                                                      {100'000, "10" + small},

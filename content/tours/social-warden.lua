@@ -1,0 +1,60 @@
+-- A warden mutes a sender and visits his home, a festival unlocks emoji, and the talk goes on during a battle.
+local CHAT = "ChatMaxPanel/"
+
+local function menu(button)
+    tap(CHAT .. "ChatBar{Marlow}/btnList")
+    tap("ChatSubListPanel/" .. button)
+end
+
+local function marlow_says(words) server('cast_says("Marlow", %d, "%s")', ChatPanel.nowChatType, words) end
+
+enter("warden+festival")
+tap("btnChatMax")
+marlow_says("Buy my lamps!")
+tap(CHAT .. "ChatBar{Marlow}/btnList")
+picture("menu")
+tap("ChatSubListPanel/btnJingYan")
+tip(tr("dishiwupi0019", "Marlow"))
+sent(285, 1)
+marlow_says("Cheap lamps!")
+menu("btnJieJin")
+tip(tr("dishiwupi0020", "Marlow"))
+sent(285, 2)
+marlow_says("Sorry.")
+await(CHAT .. "groupHe{Sorry.}")
+equal(count(CHAT .. "groupHe{Cheap}"), 0)
+
+menu("btnJiaYuan")
+await("JiaYuanPanel1")
+picture("visit")
+close_all()
+
+advance(60)
+sees("Lantern Festival")
+tap("btnChatMax")
+tap(CHAT .. "btnBiaoQing")
+tap("BiaoQingPanel/special")
+equal(count("BiaoQingPanel/imgLock"), 0)
+picture("festival")
+close_all()
+
+tap("btnRiChang")
+tap("btnFriend")
+tap("FriendListCell/btnBattle")
+tap("FriendBattleBar/btnBattle")
+await("BattlePanel2")
+write("BattlePanel2/txtMsg", "Watch this")
+ChatPanel.LastSpeakTime = -10
+tap("BattlePanel2/btnSend")
+await("BattlePanel2/groupMe{Watch this}")
+marlow_says("Go on!")
+picture("battle", 1)
+tap("BattlePanel2/ChatBar{Go on!}/btnList")
+tap("ChatSubListPanel/btnJingYan")
+tip("@dishiwupi0018")
+tap("ChatSubListPanel/btnChaKan")
+tap("FriendBattlePanel/btnInfo")
+tap("FriendInfoPanel/btnRight0")
+close("FriendInfoPanel")
+tap("BattlePanel2/btnChannel")
+picture("battle-channels", 0.5)
