@@ -141,7 +141,7 @@ Ref<List<std::string>> ChatDescSorter::LabelsOf(std::string text) {
             if (at > start && at < end && at + Text::Length(mark) > end) end = at;
         }
         labels->Add(Text::Sub(text, start, end - start));
-        start = end;
+        start += Text::Length(labels->Last());  // one more when it ends in a surrogate pair
     } while (start < length);
     return labels;
 }
