@@ -9,6 +9,7 @@
 #include "client/core/TimeLine.h"
 #include "client/model/BattleModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"
@@ -232,6 +233,8 @@ TEST_F(BattleReplayTest, FightsLeaveNothingBehind) {
     fight(200);
     int64_t after = Object::LiveCount();
     EXPECT_EQ(TimeLine::GetInstance()->list->Count(), timers);
+    // The sandbox keeps every request, and the chat box of each fight asked for the friends.
+    for (int i = 0; i < 200; ++i) Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
     for (double end = 2 * Clock::Time() - start; Clock::Time() < end;) Frames();
     EXPECT_NEAR(after - before, Object::LiveCount() - after, 5);
 }

@@ -177,7 +177,8 @@ TEST_F(ChatPanelTest, TheBattleButtonsFollowTheStageMap) {
 }
 
 TEST_F(ChatPanelTest, NothingOfAWideLineIsLost) {
-    for (const std::string& text : {Times(40, "W"), Times(40, "灯"), Times(19, "a") + "😀" + Times(25, "b"), Times(20, "@")}) {
+    for (const std::string& text :
+         {Times(40, "W"), Times(40, "灯"), Times(19, "a") + "😀" + Times(25, "b"), Times(20, "@")}) {
         Hear("You", text);
         std::string shown;
         for (const Ref<Label>& label :

@@ -55,8 +55,11 @@ TEST_F(RankingPanelTest, ALeadersFigureOpensHisRow) {
 }
 
 TEST_F(RankingPanelTest, DamageIsAbbreviated) {
-    const std::pair<int64_t, std::string> english[] = {
-        {99'999, "99999"}, {999'999, "999.9K"}, {1'000'000, "1M"}, {179'990'000, "179.9M"}, {5'000'000'000'000'000, "5000T"}};
+    const std::pair<int64_t, std::string> english[] = {{99'999, "99999"},
+                                                       {999'999, "999.9K"},
+                                                       {1'000'000, "1M"},
+                                                       {179'990'000, "179.9M"},
+                                                       {5'000'000'000'000'000, "5000T"}};
     for (const auto& [damage, text] : english) EXPECT_EQ(RankingBossBar::ZipNum(damage), text);
 
     GameMain::instance->nowLanguage = LanguageDefine::SimplifiedChinese;
