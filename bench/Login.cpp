@@ -1,10 +1,9 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/assets/Resources.h"
 #include "engine/scene/Clock.h"
@@ -34,9 +33,9 @@ void BenchLogin() {
     Bench bench(Bench::With::Client);
     Ref<List<std::string>> files = NewList();
     RefList<Object> tables = NewList();
-    StaticDataPool::instance->CreateData(files, tables);
+    Tables().CreateData(files, tables);
     for (int i = 0; i < files->Count(); ++i)
-        StaticDataPool::instance->LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
+        Tables().LoadedAsset(Resources::Load("Config" + files->At(i)), tables->At(i));
     GameMain::instance->serverVo = New<StaticServerListVo>();
     std::vector<std::string> texts = LoginMessages(bench.storage + "/servers");
     double parse = Yardstick::Best(20, [&] {
@@ -48,12 +47,12 @@ void BenchLogin() {
     double frame = Yardstick::Best(
         20, [] { Engine::RunFrames(1); },
         [&] {
-            DataPool::instance->Init();
-            DataPool::instance->staticServerListVo = GameMain::instance->serverVo;
+            Data().Init();
+            Data().staticServerListVo = GameMain::instance->serverVo;
             Engine::RunFrames(1);
-            for (const std::string& text : texts) DataPool::instance->AddServerData(text);
+            for (const std::string& text : texts) Data().AddServerData(text);
         });
-    if (DataPool::instance->equipModel->items->Count() != 1000) std::abort();
+    if (Data().equipModel->items->Count() != 1000) std::abort();
     Yardstick::Tell("a frame that takes in a whole login", frame / 1000, "ms", 16);
     Yardstick::Compare("the same", frame, "RapidJSON's parse", parse, 10);
 }

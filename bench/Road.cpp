@@ -1,11 +1,9 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
-#include "client/config/StaticDataPool.h"
 #include "client/core/GameMain.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
-#include "client/ui/UIManager.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/draw/SoftwareCanvas.h"
@@ -46,7 +44,7 @@ void Waits(Bench& bench, const Sandbox& servers) {
     Yardstick::Tell("from the splash to a usable start screen", StartGame(servers) - SplashSeconds, "s", 1);
 
     GameMain::instance->loginName = "ann";
-    DataPool::instance->staticServerListVo = GameMain::instance->serverVo;
+    Data().staticServerListVo = GameMain::instance->serverVo;
     GameMain::instance->LinkServer();
     double login = Until([] { return ScriptDriver::Find("MainDownPanel") != nullptr; });
     // The loading screen takes a frame for each table, and one for each of the 60 points of its bar that are no tables.
@@ -58,7 +56,7 @@ void Waits(Bench& bench, const Sandbox& servers) {
                     login - (files->Count() + 60) * FrameSeconds, "s", 0.5);
 }
 
-void Panels() {
+void MeasurePanels() {
     Ref<UIManager> ui = UIManager::instance;
     auto closeAll = [&] {
         ui->ClearMainUpPanel(0);
@@ -105,6 +103,6 @@ void BenchRoad() {
     Ref<Sandbox> servers =
         New<Sandbox>(Sandbox::Options{CONTENT_FOLDER, bench.storage + "/servers", Settings::Text("keySalt")});
     Waits(bench, *servers);
-    Panels();
+    MeasurePanels();
     IdleLink();
 }

@@ -1,7 +1,7 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/core/GameMain.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/storage/Files.h"
 
@@ -54,8 +54,8 @@ void BenchMessages(const std::string& file) {
         if (file.empty()) {
             JsonReader(Json::Parse(text)).Read("heros", heroes);
         } else {
-            DataPool::instance->AddServerData(text);
-            DataPool::instance->Update();
+            Data().AddServerData(text);
+            Data().Update();
         }
         Object::FreeUnused();
     };
@@ -70,8 +70,8 @@ void BenchTraffic() {
         20, [] { Engine::RunFrames(1); },
         [] {
             for (int i = 0; i < 1000; ++i)
-                DataPool::instance->AddServerData(R"({"pd":1114,"a":)" + std::to_string(i) +
-                                                  R"(,"name":"a small message","list":[1,2,3]})");
+                Data().AddServerData(R"({"pd":1114,"a":)" + std::to_string(i) +
+                                     R"(,"name":"a small message","list":[1,2,3]})");
         });
     Yardstick::Tell("a frame that takes in 1,000 small messages", frame / 1000, "ms", 2);
 }

@@ -41,7 +41,7 @@ public:
     // One entry in each for every effect that follows a bone.
     Ref<List<std::string>> eftBonesList = New<List<std::string>>();
     Ref<List<int>> eftDepthList = New<List<int>>();  // 0 behind the figure, else in front
-    Ref<List<Ref<SelfRenderQueueSorter>>> eftSorterList = New<List<Ref<SelfRenderQueueSorter>>>();
+    RefList<SelfRenderQueueSorter> eftSorterList = NewList();
 
     Callback<void()> attackCb;
     float flashingTm = 0;

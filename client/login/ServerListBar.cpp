@@ -4,7 +4,7 @@
 
 void ServerListBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
-    Ref<List<Ref<List<Value>>>> cells = data.Get<Ref<List<Ref<List<Value>>>>>();
+    RefList<List<Value>> cells = data.Get<RefList<List<Value>>>();
     cell0->Create(cells->At(0));
     cell1->Create(cells->At(1));
 }

@@ -94,7 +94,7 @@ const MainDownPanel::Page* MainDownPanel::PageOf(int pg) {
     return nullptr;
 }
 
-void MainDownPanel::TellLocked(const Page& page) { Tip(Text::Replace(strTph, "^", page.label)); }
+void MainDownPanel::TellLocked(const Page& page) { Tip(FillMarks(strTph, {page.label})); }
 
 void MainDownPanel::radioChangeHandler(int pg) {
     if (const Page* page = PageOf(pg); page && !RedPointTool::Passed(page->stage - 1)) {

@@ -39,7 +39,7 @@ public:
     Ref<AStarNode> startNode;
     Ref<AStarNode> endNode;
     Ref<AStarNode> nowNode;
-    Ref<List<Ref<List<int>>>> mapArr = NewList();  // as built
+    RefList<List<int>> mapArr = NewList();  // as built
     RefList<Row> astarMapArr = NewList();
     RefList<Row> initAstarMapArr = NewList();
     Ref<Row> openList = New<Row>();

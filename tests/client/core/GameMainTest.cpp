@@ -1,14 +1,13 @@
 #include "client/core/GameMain.h"
 
 #include "client/config/StaticGuidePool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/LoadManager.h"
 #include "client/core/TimeLine.h"
 #include "client/core/Tools.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/NetWebSocket.h"
+#include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "engine/assets/Scenes.h"
 #include "engine/scene/Input.h"
@@ -61,7 +60,7 @@ TEST_F(FirstStartTest, TakesTheDeploymentsValuesAndReadsTheSettings) {
     EXPECT_EQ(game->platId, PlatDefine::Plat_IOS_Offical);
     EXPECT_EQ(game->packageVersion, 7);
     EXPECT_EQ(game->tag, "shop");
-    ConfigVo& config = *DataPool::instance->configVo;
+    ConfigVo& config = *Data().configVo;
     EXPECT_EQ(config.yinyue + config.yinxiao, "closeopen");
     EXPECT_EQ(config.showeffect + config.showhp + config.showHpText, "closecloseclose");
     EXPECT_EQ(config.maikefeng, "open");
@@ -72,7 +71,7 @@ TEST_F(FirstStartTest, TakesTheDeploymentsValuesAndReadsTheSettings) {
 class GameMainTest : public ClientTest {};
 
 TEST_F(GameMainTest, SavesEachSettingsFileInItsOrder) {
-    ConfigVo& config = *DataPool::instance->configVo;
+    ConfigVo& config = *Data().configVo;
     config.yinyue = "close";
     config.showHpText = "open";
     game->SaveMusicConfig();
@@ -130,7 +129,7 @@ TEST_F(GameMainTest, AsksToRelinkUnlessThePlayerWasPutOut) {
                              {true, false, false, 0, false, false},
                              {false, true, true, 1, true, false}}) {
         panels->asked.clear();
-        DataPool::instance->tixiaxian = test.kickedOff;
+        Data().tixiaxian = test.kickedOff;
         game->ifLinkAgain = test.linkAgain;
         GuideManager::Instance()->nowGuideVo = test.guided ? New<StaticGuideVo>() : nullptr;
         game->forceOut = false;

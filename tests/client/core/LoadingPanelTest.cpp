@@ -1,13 +1,11 @@
 #include "client/core/LoadingPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/LoadManager.h"
 #include "client/core/TimeLine.h"
 #include "client/core/update/UrlTool.h"
-#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
+#include "client/prelude.h"
 #include "client/ui/controls/RateBar.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
@@ -18,7 +16,7 @@ namespace {
 class LoadingPanelTest : public ClientTest {
 public:
     LoadingPanelTest() {
-        game->serverVo = DataPool::instance->staticServerListVo = New<StaticServerListVo>();
+        game->serverVo = Data().staticServerListVo = New<StaticServerListVo>();
         server->onRequest = [this](ServerRequest request) {
             return ServerAnswer{.status = 500, .body = files[request.path]};
         };
@@ -38,8 +36,8 @@ public:
 TEST_F(LoadingPanelTest, HoldsTheSceneBackUntilThePlayersDataIsThere) {
     files["/playerTest/pbz.txt"] = "坏、、词、x";
     files["/playerTest/openSystem.txt"] = std::string("xiaodui,true\r\n\0jiayuan,TRUE\r\nother\r\n", 35);
-    DataPool::instance->callLogin = true;
-    DataPool::instance->uiData->showJiaYuan = true;
+    Data().callLogin = true;
+    Data().uiData->showJiaYuan = true;
     game->forceOut = true;
     game->timeLine->AddTimeEvent([](Value) { ADD_FAILURE() << "a timer of the old scene"; }, 0.1f, {}, game->GetNode());
 
@@ -52,12 +50,12 @@ TEST_F(LoadingPanelTest, HoldsTheSceneBackUntilThePlayersDataIsThere) {
         return shown == 100;
     });
     EXPECT_TRUE(full);
-    EXPECT_FALSE(DataPool::instance->callLogin);
+    EXPECT_FALSE(Data().callLogin);
     EXPECT_GT(game->sendPktTime, 0);
-    EXPECT_TRUE(StaticDataPool::instance->pbzList->Contains("词"));
-    EXPECT_FALSE(StaticDataPool::instance->pbzList->Contains(""));
-    EXPECT_TRUE(DataPool::instance->uiData->showXiaoDui);
-    EXPECT_FALSE(DataPool::instance->uiData->showJiaYuan);
+    EXPECT_TRUE(Tables().pbzList->Contains("词"));
+    EXPECT_FALSE(Tables().pbzList->Contains(""));
+    EXPECT_TRUE(Data().uiData->showXiaoDui);
+    EXPECT_FALSE(Data().uiData->showJiaYuan);
 
     Seconds(19);
     EXPECT_FALSE(loading->btnRetry->Active());
@@ -66,7 +64,7 @@ TEST_F(LoadingPanelTest, HoldsTheSceneBackUntilThePlayersDataIsThere) {
     EXPECT_EQ(Scenes::Current(), "PreLoadScene");
     EXPECT_TRUE(game->forceOut);
 
-    EventCenter::instance->CallEvent(1139, {});
+    Events().CallEvent(1139, {});
     Frames(3);
     EXPECT_EQ(Scenes::Current(), "MainScene");
     EXPECT_FALSE(loading);
@@ -78,7 +76,7 @@ TEST_F(LoadingPanelTest, AMissingTableIsToldAndTheGameStarts) {
     Resources::SetFolder(storage);
     EXPECT_TRUE(Until([&] { return loading->rateBar->now == 100; }));
     EXPECT_EQ(std::count(problems.begin(), problems.end(), "there is no table Config/Skill"), 1);
-    EventCenter::instance->CallEvent(1139, {});
+    Events().CallEvent(1139, {});
     Resources::SetFolder(Engine::GetOptions().content);
     Frames(3);
     EXPECT_EQ(Scenes::Current(), "MainScene");

@@ -2,6 +2,7 @@
 
 #include "client/core/LuaTestScript.h"
 #include "client/core/ScriptCallTool.h"
+#include "client/prelude.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/script/Scripts.h"
@@ -51,10 +52,10 @@ TEST_F(LuaBasePanelTest, HearsEventsOnceAndOnlyWhileItLives) {
             self:AddEvent(1001, function(text) _G.heard = _G.heard .. 'first ' .. text end)
             self:AddEvent(1001, function(text) _G.heard = _G.heard .. 'second ' end)
         end)");
-    EventCenter::instance->CallEvent(1001, "A");
+    Events().CallEvent(1001, "A");
     panel->Destroy();
     Frames();
-    EventCenter::instance->CallEvent(1001, "B");
+    Events().CallEvent(1001, "B");
     EXPECT_EQ(Global("heard"), "first A");
 }
 

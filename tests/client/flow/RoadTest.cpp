@@ -6,6 +6,7 @@
 #include "client/core/localStorage.h"
 #include "client/login/settings/HeadIconCell.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/script/ScriptDriver.h"
@@ -94,11 +95,11 @@ void RoadTest::Name(const std::string& name) {
 
 void RoadTest::AwaitStartScreen() {
     ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
-    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
     Seconds(1);
 }
 
-std::string RoadTest::RoleName() { return DataPool::instance->roleVo->roleName; }
+std::string RoadTest::RoleName() { return Data().roleVo->roleName; }
 
 namespace {
 /// Looks through objects, lists and texts as far as the type tables lead. Tables of the game and nodes hold no player.
@@ -231,7 +232,7 @@ TEST_F(RoadTest, TheSettingsChangeNameFaceAndMusic) {
     ASSERT_TRUE(face);
     const int hero = face->heroVo->templeteId;
     Click(face->GetNode());
-    EXPECT_TRUE(Until([&] { return DataPool::instance->roleVo->templateId == hero; }, 5));
+    EXPECT_TRUE(Until([&] { return Data().roleVo->templateId == hero; }, 5));
     EXPECT_EQ(RoleName(), "Annabel");
 
     Press("btnMusic");
@@ -262,13 +263,13 @@ TEST_F(RoadTest, ARefusedAccountCanTryAgain) {
 TEST_F(RoadTest, AClosedGameServerCanBeTriedAgain) {
     StartOn(PlatDefine::Plat_Test, LanguageDefine::SimplifiedChinese);
     LogIn(Account::OwnName);
-    const int open = DataPool::instance->logicPort;
-    DataPool::instance->logicPort = 1;
+    const int open = Data().logicPort;
+    Data().logicPort = 1;
     Press("LoginPanel2/BtnLogin");
     for (int attempt = 0; attempt < 2; ++attempt) {
         ASSERT_TRUE(SoonSees("ConfirmPanel/btnOK"));
         EXPECT_TRUE(Reads(Tr("dijiupi0021")));
-        if (attempt == 1) DataPool::instance->logicPort = open;
+        if (attempt == 1) Data().logicPort = open;
         Seconds(1);
         Press("ConfirmPanel/btnOK");
         Seconds(1);
@@ -296,11 +297,11 @@ TEST_F(RoadTest, TheBackKeyTakesNoPanelAwayThatWaitsForAnAnswer) {
     for (auto [button, panel] :
          {std::pair{"FirstPanel/txt", PANEL_ID::NewLoginPanel}, {"NewLoginPanel/btnLogin", PANEL_ID::LoginPanel}}) {
         Press(button);
-        EXPECT_FALSE(UIManager::instance->DestroyTopPanel());
+        EXPECT_FALSE(Panels().DestroyTopPanel());
         EXPECT_TRUE(IsOpen(panel));
     }
     Press("btnForget");
-    EXPECT_TRUE(UIManager::instance->DestroyTopPanel());
+    EXPECT_TRUE(Panels().DestroyTopPanel());
 }
 
 TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
@@ -319,7 +320,7 @@ TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
     Seconds(3);
     TypeAccount("ann", "secret");
     ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
-    DataPool::instance->logicPort = servers->Port();  // the built-in list names the usual one
+    Data().logicPort = servers->Port();  // the built-in list names the usual one
     Enter();
 }
 

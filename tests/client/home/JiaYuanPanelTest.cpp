@@ -1,16 +1,14 @@
 #include "client/home/JiaYuanPanel.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/JiaYuanMovableCell.h"
 #include "client/home/JiaYuanZhuangBanObj.h"
 #include "client/home/JiaYuanZhuangBanStage.h"
-#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "engine/scene/Input.h"
 #include "tests/PlayerTest.h"
 
@@ -39,7 +37,7 @@ public:
             row->height = height;
             tables->staticJiaYuanZhuangBanPool->datapool->Add(row);
         }
-        Ref<JiaYuanModel> home = DataPool::instance->jiaYuanModel;
+        Ref<JiaYuanModel> home = Data().jiaYuanModel;
         home->roleId = Data().roleVo->roleId;
         home->useJiaJuList->Clear();
         home->jiajus->Clear();
@@ -117,9 +115,9 @@ TEST_F(JiaYuanPanelTest, WhatStandsFurtherDownIsInFront) {
 
 TEST_F(JiaYuanPanelTest, APieceOfTheStoreIsTakenOutAndPutDown) {
     Click(panel->btnZhuangBan);
-    Ref<StaticJiaYuanZhuangBanVo> row = StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(Lamp);
+    Ref<StaticJiaYuanZhuangBanVo> row = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(Lamp);
     auto takeOut = [&] {
-        EventCenter::instance->CallEvent(GameEventTypeDefine::JiaYuanZhuangBanUp, row);
+        Events().CallEvent(GameEventTypeDefine::JiaYuanZhuangBanUp, row);
         Frames();
     };
     takeOut();
@@ -140,9 +138,8 @@ TEST_F(JiaYuanPanelTest, ClosingTheHomeUnderTheFingerChangesNothing) {
     for (bool placed : {true, false}) {
         Click(panel->btnZhuangBan);
         if (!placed)
-            EventCenter::instance->CallEvent(
-                GameEventTypeDefine::JiaYuanZhuangBanUp,
-                StaticDataPool::instance->staticJiaYuanZhuangBanPool->GetStaticDataVo(Lamp));
+            Events().CallEvent(GameEventTypeDefine::JiaYuanZhuangBanUp,
+                               Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(Lamp));
         Frames();
         Vector2 start = Piece(placed ? 0 : 3)->GetNode()->WorldPosition().Flat();
         Input::MovePointer(Screen::ToPixel(start));

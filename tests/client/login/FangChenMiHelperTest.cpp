@@ -1,8 +1,8 @@
 #include "client/login/FangChenMiHelper.h"
 
 #include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "tests/client/ClientTest.h"
 
 #include <chrono>
@@ -17,7 +17,7 @@ public:
         using namespace std::chrono;
         sys_days date = std::chrono::year(year) / month / day;
         int64_t seconds = date.time_since_epoch().count() * 86400LL + (hour - 8) * 3600 + minute * 60 + second;
-        DataPool::instance->SetServerTime(seconds * 1000);
+        Data().SetServerTime(seconds * 1000);
     }
     std::string Told() {
         panels->asked.clear();
@@ -61,7 +61,7 @@ TEST_F(FangChenMiHelperTest, HolidaysAreLonger) {
                             {2026, 3, 3, 0, None}}) {
         SetTime(test.year, test.month, test.day, 12, 0, 0);
         minors->SetAge(test.age);
-        Ref<RoleVo> role = DataPool::instance->roleVo;
+        Ref<RoleVo> role = Data().roleVo;
         role->onlineTime = test.limit ? test.limit : INT64_MAX;
         EXPECT_EQ(Told(), "") << test.year << "-" << test.month << "-" << test.day;
         if (!test.limit) continue;

@@ -1,6 +1,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
+#include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/login/StartTest.h"
@@ -24,7 +25,7 @@ public:
     void LogOut() {
         game->LogOut({});
         ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
-        UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+        Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
         Seconds(1);
     }
 
@@ -94,7 +95,7 @@ TEST_F(FirstPanelTest, TheUpdateServerSaysWhatCounts) {
     EXPECT_TRUE(IsOpen(PANEL_ID::CheckUpdatePanel));  // a newer package is there
     EXPECT_EQ(localStorage::getItem("lastVersion") + "/" + localStorage::getItem("streamVersion"), "1/");
     EXPECT_EQ(game->serverVo->serverName, "Three");
-    EXPECT_EQ(DataPool::instance->logicIp, "h3");
+    EXPECT_EQ(Data().logicIp, "h3");
 }
 
 TEST_F(FirstPanelTest, WithoutAnyServerTheGameSaysSo) {
@@ -107,7 +108,7 @@ TEST_F(FirstPanelTest, WithoutAnyServerTheGameSaysSo) {
     Settings::Set("cdnUrl", "http://" + web->Host() + "/");
     Scenes::Load("StartScene");
     ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
-    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
     Seconds(2);
     Press("FirstPanel/btnStart");
     EXPECT_TRUE(Reads("No server is available.") || Reads("暂无可用的服务器"));

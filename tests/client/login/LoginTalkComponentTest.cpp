@@ -1,8 +1,8 @@
 #include "client/login/LoginTalkComponent.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLoginTalkPool.h"
 #include "client/core/localStorage.h"
+#include "client/prelude.h"
 #include "engine/figure/Figure.h"
 #include "tests/client/login/StartTest.h"
 
@@ -10,8 +10,8 @@ TEST_F(StartTest, AnotherHeroTalksEachTime) {
     Ref<StaticLoginTalkPool> heroes;
     localStorage::setItem("loginTalkIndex", "2");
     StartGame();
-    Ref<LoginTalkComponent> talk = UIManager::instance->GetNode()->Parent()->GetFirstBelow<LoginTalkComponent>();
-    heroes = StaticDataPool::instance->staticLoginTalkPool;
+    Ref<LoginTalkComponent> talk = Panels().GetNode()->Parent()->GetFirstBelow<LoginTalkComponent>();
+    heroes = Tables().staticLoginTalkPool;
     ASSERT_GT(heroes->datapool->Count(), 3);
     EXPECT_EQ(talk->staticVo, heroes->datapool->At(2));
     EXPECT_TRUE(talk->anim->picture);

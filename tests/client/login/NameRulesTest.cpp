@@ -1,14 +1,14 @@
 #include "client/login/NameRules.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 #include "tests/client/ui/PanelsTest.h"
 
 namespace {
 class NameRulesTest : public PanelsTest {
 public:
     NameRulesTest() {
-        Ref<List<std::string>> blocked = StaticDataPool::instance->pbzList = New<List<std::string>>();
+        Ref<List<std::string>> blocked = Tables().pbzList = New<List<std::string>>();
         for (const char* word : {"bad", "badger", "gerbil", "", "坏"}) blocked->Add(word);
     }
 };

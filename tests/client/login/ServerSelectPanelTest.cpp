@@ -5,6 +5,7 @@
 #include "client/core/localStorage.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
+#include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -29,10 +30,10 @@ public:
         LoginManager::loginInstance->staticServerListPool = pool;
     }
     void OpenList() {
-        UIManager::instance->Destroy(PANEL_ID::SelectServerPanel);
+        Panels().Destroy(PANEL_ID::SelectServerPanel);
         Seconds(1);
         picked = 0;
-        panel = UIManager::instance->Open<ServerSelectPanel>(PANEL_ID::SelectServerPanel);
+        panel = Panels().Open<ServerSelectPanel>(PANEL_ID::SelectServerPanel);
         panel->Create([this](Value) { ++picked; });
         Frames(3);
     }
@@ -110,6 +111,6 @@ TEST_F(ServerSelectPanelTest, OwnServersComeFirstAndShowTheRole) {
     Press("cell0");
     EXPECT_EQ(picked, 1);
     EXPECT_EQ(game->serverVo->serverId, 2);
-    EXPECT_EQ(DataPool::instance->logicIp + ":" + std::to_string(DataPool::instance->logicPort), "host2:2");
+    EXPECT_EQ(Data().logicIp + ":" + std::to_string(Data().logicPort), "host2:2");
     EXPECT_TRUE(Until([] { return !IsOpen(PANEL_ID::SelectServerPanel); }, 2));
 }

@@ -1,8 +1,6 @@
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
@@ -11,9 +9,9 @@
 #include "client/login/LanguageMenuBar.h"
 #include "client/login/settings/HeadIconCell.h"
 #include "client/login/settings/HeadSelectPanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "engine/assets/Resources.h"
 #include "engine/ui/InputField.h"
 #include "tests/client/ui/PanelsTest.h"
@@ -23,16 +21,16 @@ class SidePanelsTest : public PanelsTest {
 public:
     SidePanelsTest() {
         Resources::SetFolder(Engine::GetOptions().content);
-        StaticDataPool::instance->CreateData(New<List<std::string>>(), New<List<Ref<Object>>>());
-        StaticDataPool::instance->staticLanguagePool = New<StaticLanguagePool>();
+        Tables().CreateData(New<List<std::string>>(), New<List<Ref<Object>>>());
+        Tables().staticLanguagePool = New<StaticLanguagePool>();
         for (int id = 0; id < 3; ++id) {
             Ref<StaticLanguageVo> language = New<StaticLanguageVo>();
             language->id = id;
             language->languageName = "language " + std::to_string(id);
-            StaticDataPool::instance->staticLanguagePool->datapool->Add(language);
+            Tables().staticLanguagePool->datapool->Add(language);
         }
     }
-    static void Post(int event, const Value& value) { EventCenter::instance->CallEvent(event, value); }
+    static void Post(int event, const Value& value) { Events().CallEvent(event, value); }
     static std::string Languages() {
         return localStorage::getItem("LanguageList") + localStorage::getItem("nowLanguage");
     }
@@ -78,7 +76,7 @@ TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
         Ref<StaticHeroVo> hero = New<StaticHeroVo>();
         hero->templeteId = id;
         hero->tjg = listed;
-        StaticDataPool::instance->staticHeroPool->datapool->Add(hero);
+        Tables().staticHeroPool->datapool->Add(hero);
     };
     add(80000001, 0);
     add(80000002, 1);
@@ -87,7 +85,7 @@ TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
     Ref<StaticPiFuVo> skin = New<StaticPiFuVo>();
     skin->templateId = 5;
     skin->heroId = 10;
-    StaticDataPool::instance->staticPiFuPool->datapool->Add(skin);
+    Tables().staticPiFuPool->datapool->Add(skin);
     Ref<Node> panel = manager->Create(PANEL_ID::HeadSelectPanel);
     Frames(3);
     std::string heads;
@@ -105,7 +103,7 @@ TEST_F(SidePanelsTest, TheTutorialGoesOnWhenTheRoleHasItsName) {
     Ref<CreateRolePanel> panel = manager->Open<CreateRolePanel>(PANEL_ID::CreateRolePanel);
     Frames(3);
     int guided = 0;
-    EventCenter::instance->AddListener(GameEventTypeDefine::GuideEvent, [&](Value) { ++guided; });
+    Events().AddListener(GameEventTypeDefine::GuideEvent, [&](Value) { ++guided; });
     EXPECT_FALSE(panel->txtWarn->Active());
     Post(Opcodes::RESPONSE_CREATE_ROLE, Json::Parse(R"({"ok":false})"));
     EXPECT_TRUE(panel->txtWarn->Active());
@@ -114,5 +112,5 @@ TEST_F(SidePanelsTest, TheTutorialGoesOnWhenTheRoleHasItsName) {
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::CreateRolePanel));
     EXPECT_EQ(guided, 1);
-    EXPECT_EQ(DataPool::instance->roleVo->guideId, 4);
+    EXPECT_EQ(Data().roleVo->guideId, 4);
 }

@@ -1,6 +1,7 @@
 #include "tests/client/login/StartTest.h"
 
 #include "client/core/update/PackageCopyTool.h"
+#include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Digest.h"
@@ -29,7 +30,7 @@ void StartTest::StartGame() {
     ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
     game = GameMain::instance;
     if (Ref<Node> marker = ScriptDriver::Find("testLua")) marker->Active(false);  // developers show it
-    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
     ASSERT_TRUE(Until([&] { return game->serverVo != nullptr; }));
     Seconds(1);
 }

@@ -2,7 +2,7 @@
 
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "sandbox/Sandbox.h"
 #include "tests/client/ClientTest.h"
 
@@ -28,7 +28,7 @@ public:
     bool SoonSees(const std::string& name) {
         return Until([&] { return Sees(name); }, 30);
     }
-    static bool IsOpen(PANEL_ID id) { return UIManager::instance->HadOpenPanel(static_cast<int>(id)); }
+    static bool IsOpen(PANEL_ID id) { return Panels().HadOpenPanel(static_cast<int>(id)); }
 
     /// An account that the login server knows.
     void MakeAccount(const std::string& name, const std::string& password);

@@ -1,4 +1,3 @@
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticSystemOpenPool.h"
@@ -12,6 +11,7 @@
 #include "client/model/OpenSystemModel.h"
 #include "client/net/LoginManager.h"
 #include "client/net/RolePackets.h"
+#include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
@@ -58,7 +58,7 @@ public:
     static std::map<std::string, std::string> Models() {
         // The bottom bar notes these two tips by itself, and during a relink before the server's list is there.
         for (int outgrown : {133, 134})
-            while (DataPool::instance->openSystemModel->openBtns->Remove(outgrown)) {
+            while (Data().openSystemModel->openBtns->Remove(outgrown)) {
             }
         std::map<std::string, std::string> models;
         for (const Field& field : TypeOf<DataPool>().Table()->fields)
@@ -93,7 +93,7 @@ TEST_F(WholeLoginTest, ARelinkAndASecondLoginBringTheSameData) {
 
     game->LogOut({});
     ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
-    UIManager::instance->Destroy(PANEL_ID::SystemGongGaoPanel);
+    Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
     Seconds(1);
     Press("FirstPanel/btnStart");
     EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
@@ -129,7 +129,7 @@ TEST_P(LanguagesTest, LoadTheirTablesOneInAFrame) {
     }));
     Frames(2);
     EXPECT_EQ(problems, std::vector<std::string>());
-    EXPECT_EQ(StaticDataPool::instance->staticHeroPool->datapool->First()->heroName, GetParam().firstHero);
+    EXPECT_EQ(Tables().staticHeroPool->datapool->First()->heroName, GetParam().firstHero);
 }
 
 TEST_F(WholeLoginTest, TheNextLoadingGoesOnWithTheTablesThatWereLeft) {
@@ -141,15 +141,15 @@ TEST_F(WholeLoginTest, TheNextLoadingGoesOnWithTheTablesThatWereLeft) {
     };
     Ref<LoadingPanel> loading = load();
     ASSERT_TRUE(Until([&] { return loading->loadIndex > 3; }));
-    int heroes = StaticDataPool::instance->staticHeroPool->datapool->Count();
+    int heroes = Tables().staticHeroPool->datapool->Count();
     game->Quit({});
     Seconds(1);
-    ASSERT_TRUE(StaticDataPool::instance->staticSystemOpenPool->datapool->IsEmpty());
+    ASSERT_TRUE(Tables().staticSystemOpenPool->datapool->IsEmpty());
 
     load();
     Seconds(4);
-    EXPECT_FALSE(StaticDataPool::instance->staticSystemOpenPool->datapool->IsEmpty());
-    EXPECT_EQ(StaticDataPool::instance->staticHeroPool->datapool->Count(), heroes);
+    EXPECT_FALSE(Tables().staticSystemOpenPool->datapool->IsEmpty());
+    EXPECT_EQ(Tables().staticHeroPool->datapool->Count(), heroes);
 }
 
 TEST_F(WholeLoginTest, AfterALogoutAServerThatIsDownOrMuteIsTold) {
@@ -161,7 +161,7 @@ TEST_F(WholeLoginTest, AfterALogoutAServerThatIsDownOrMuteIsTold) {
         ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
         Seconds(1);
         EXPECT_FALSE(Sees("ConfirmPanel"));
-        DataPool::instance->logicPort = port;
+        Data().logicPort = port;
         game->LinkServer();
         EXPECT_TRUE(SoonSees("ConfirmPanel")) << port;
     }
@@ -187,7 +187,7 @@ TEST_F(WholeLoginTest, AnAccountWhosePasswordIsGoneStartsAndMayPay) {
     Press("FirstPanel/btnStart");
     EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
     EXPECT_EQ(problems, std::vector<std::string>());
-    EXPECT_EQ(DataPool::instance->staticServerListVo, game->serverVo);
+    EXPECT_EQ(Data().staticServerListVo, game->serverVo);
 }
 
 TEST_F(WholeLoginTest, ARefusedLoginLeavesThePrivateMessagesAlone) {
@@ -202,7 +202,7 @@ TEST_F(WholeLoginTest, ARefusedLoginLeavesThePrivateMessagesAlone) {
     for (int server : {1, 2}) localStorage::setItem(stored(server, 0), message("on " + std::to_string(server)));
     for (auto [server, accepted] : {std::pair{1, "false"}, {2, "false"}, {2, "true"}, {2, "true"}}) {
         game->serverVo->serverId = server;
-        DataPool::instance->UpdateModels(R"({"pd":1000,"roleName":"ann","a":)" + std::string(accepted) + "}");
+        Data().UpdateModels(R"({"pd":1000,"roleName":"ann","a":)" + std::string(accepted) + "}");
     }
     for (int server : {1, 2}) {
         EXPECT_EQ(localStorage::getItem(stored(server, 0)), message("on " + std::to_string(server)));

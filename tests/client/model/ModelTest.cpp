@@ -1,7 +1,7 @@
 #include "tests/client/model/ModelTest.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/EventCenter.h"
+#include "client/prelude.h"
 #include "engine/script/Scripts.h"
 
 ModelTest::ModelTest() {
@@ -44,7 +44,7 @@ Ref<Json> ModelTest::Message(const char* whole, const char* changes) {
 
 std::vector<Value>& ModelTest::Listen(int event) {
     std::vector<Value>& payloads = heard_[event];
-    EventCenter::instance->AddListener(event, [&payloads](Value payload) { payloads.push_back(payload); });
+    Events().AddListener(event, [&payloads](Value payload) { payloads.push_back(payload); });
     return payloads;
 }
 

@@ -8,6 +8,7 @@
 #include "client/model/SkillZhuanJingModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "tests/Thrown.h"
 #include "tests/client/net/NetTest.h"
 
@@ -71,8 +72,7 @@ TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
 
 TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
     std::vector<int> seen;
-    EventCenter::instance->AddListener(Opcodes::RESPONSE_PACKET_INDEX,
-                                       [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
+    Events().AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
     std::vector<std::string>& unknown = Hear(77777);
     Seconds(1);
     Take({R"({"pd":1114,"a":1})", "", R"({"pd":1114,"a":2})", R"({"pd":77777,"x":[1,"二"]})"});
@@ -103,7 +103,7 @@ TEST_F(DataPoolTest, AResetDropsWhatWaits) {
     pool->AddServerData(R"({"pd":999})");
     pool->Init();
     Frames();
-    EventCenter::instance->AddListener(998, [&](Value) { pool->Init(); });
+    Events().AddListener(998, [&](Value) { pool->Init(); });
     Take({R"({"pd":998})", R"({"pd":999})"});
     EXPECT_TRUE(heard.empty());
 }

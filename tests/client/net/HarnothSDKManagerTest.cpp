@@ -3,6 +3,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "engine/base/Digest.h"
 #include "tests/client/net/NetTest.h"
 
@@ -89,7 +90,7 @@ TEST_F(HarnothSDKManagerTest, AnotherAccountFromInsideTheGameLogsOut) {
     std::vector<std::string>& left = Hear(GameEventTypeDefine::Logout);
     Ref<BasePanel> settings = Node::Make("SetPanel")->Add<BasePanel>();
     settings->intPanelId = static_cast<int>(PANEL_ID::SetPanel);
-    UIManager::instance->goList->Add(settings->GetNode());
+    Panels().goList->Add(settings->GetNode());
     NativeHost::Say(LOGIN);
     Frames(5);
     EXPECT_EQ(left.size(), 1u);

@@ -1,12 +1,12 @@
 #include "client/net/MobileMessageTool.h"
 
 #include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/core/update/UrlTool.h"
 #include "client/mainhub/MainPanel.h"
 #include "client/net/PlatConfig.h"
+#include "client/prelude.h"
 #include "engine/draw/Screen.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/net/NetTest.h"
@@ -52,7 +52,7 @@ TEST_F(MobileMessageToolTest, PaymentsCoverTheMainScreen) {
     main->intPanelId = static_cast<int>(PANEL_ID::MainPanel);
     main->payRect = Node::Make("payRect", main->GetNode())->Add<ClipPanel>();
     main->payRect->GetNode()->Active(false);
-    UIManager::instance->goList->Add(main->GetNode());
+    Panels().goList->Add(main->GetNode());
     Tool::SendMessage(Tool::Request_OpenUrl, "http://x");
     EXPECT_FALSE(main->payRect->GetNode()->Active());
     Tool::SendMessage(Tool::Request_WeChatPay, "order");

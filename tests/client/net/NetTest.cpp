@@ -1,10 +1,9 @@
 #include "tests/client/net/NetTest.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/update/UrlTool.h"
 #include "client/net/NetWebSocket.h"
+#include "client/prelude.h"
 #include "engine/storage/Settings.h"
 
 NetTest::NetTest() {
@@ -49,11 +48,11 @@ void NetTest::Link() {
 void NetTest::Tell(const std::string& message) {
     int taken = 0;
     CallBackFunctionWithObject last = [&](Value) { ++taken; };
-    EventCenter::instance->AddListener(999, last);
+    Events().AddListener(999, last);
     session->Send(message);
     session->Send("{\"pd\":999}");
     EXPECT_TRUE(Until([&] { return taken > 0; }));
-    EventCenter::instance->RemoveListener(999, last);
+    Events().RemoveListener(999, last);
 }
 
 std::string NetTest::Requests() {
@@ -74,7 +73,7 @@ std::string NetTest::Requests() {
 
 std::vector<std::string>& NetTest::Hear(int event) {
     std::vector<std::string>& heard = heard_[event];
-    EventCenter::instance->AddListener(event, [&heard](Value payload) {
+    Events().AddListener(event, [&heard](Value payload) {
         Ref<Json> json = payload.As<Json>();
         heard.push_back(json ? json->ToText() : payload.ToText());
     });

@@ -1,9 +1,9 @@
 #include "client/core/ListenerTables.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
 #include "client/ui/PanelTemplates.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
@@ -22,15 +22,15 @@ class EveryPanelTest : public PanelsTest {
 public:
     EveryPanelTest() {
         Resources::SetFolder(Engine::GetOptions().content);
-        DataPool::instance->zhuanShenModel->zhuanshen = 99;
-        DataPool::instance->fubenModel->openLevel = 9999;
+        Data().zhuanShenModel->zhuanshen = 99;
+        Data().fubenModel->openLevel = 9999;
     }
 
     static size_t Listeners() {
         size_t count = 0;
         for (auto [first, last] : {std::pair{1, 9999}, {100000, 101000}, {10000000, 10001000}, {100000000, 100001000}})
             for (int id = first; id <= last; ++id)
-                if (auto functions = EventCenter::instance->dicArray->GetFunctions(id))
+                if (auto functions = Events().dicArray->GetFunctions(id))
                     count += static_cast<size_t>(functions->length());
         return count;
     }
@@ -128,9 +128,9 @@ TEST_F(EveryPanelTest, WhatIsOpenedWhileTheSceneEndsEndsWithIt) {
     struct Opener : Component {
         Ref<Node>* result = nullptr;
         void OnDestroy() override {
-            UIManager::instance->UIManager::CreateTipsPanel("too late", 0);
-            UIManager::instance->CreatePaoMaDengPanel("too late");
-            *result = UIManager::instance->Create(static_cast<int>(PANEL_ID::ConfirmPanel));
+            Panels().UIManager::CreateTipsPanel("too late", 0);
+            Panels().CreatePaoMaDengPanel("too late");
+            *result = Panels().Create(static_cast<int>(PANEL_ID::ConfirmPanel));
         }
     };
     Ref<Node> opened;

@@ -1,14 +1,14 @@
 #include "client/ui/JumpTool.h"
 
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 #include "tests/client/ui/PanelsTest.h"
 
 class JumpToolTest : public PanelsTest {};
 
 TEST_F(JumpToolTest, TasksLeadToATabOrAPanel) {
     int tab = 0;
-    EventCenter::instance->AddListener(GameEventTypeDefine::ChangeMainMenu, [&](Value to) { tab = to.Get<int>(); });
+    Events().AddListener(GameEventTypeDefine::ChangeMainMenu, [&](Value to) { tab = to.Get<int>(); });
     struct {
         int type, tab;
         PANEL_ID panel;

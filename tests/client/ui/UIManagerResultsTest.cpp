@@ -1,7 +1,6 @@
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/prelude.h"
 #include "tests/PlayerTest.h"
 
 /// What the player sees of a request's result.
@@ -69,7 +68,7 @@ TEST_F(UIManagerResultsTest, OtherResultsAreTold) {
                  {21, 13, "", Tr("dishipi0474", "Wolves")},
                  {27, 0, "from the server", "from the server"},
                  {99, 0, "", ""}};
-    DataPool::instance->zuDuiModel->junTuanInfoVo->name = "Wolves";
+    Data().zuDuiModel->junTuanInfoVo->name = "Wolves";
     for (auto& expected : cases) {
         Opened(expected.type, expected.param1, expected.param2, 0);
         EXPECT_EQ(Tips(), expected.told) << expected.type << " " << expected.param1;
@@ -81,7 +80,7 @@ TEST_F(UIManagerResultsTest, OtherResultsAreTold) {
 TEST_F(UIManagerResultsTest, WhoIsPutOffLineIsAskedToLeave) {
     Opened(25, 0, "", 0);
     EXPECT_EQ(Question(), Tr("diqipi0066"));
-    EXPECT_TRUE(DataPool::instance->tixiaxian);
+    EXPECT_TRUE(Data().tixiaxian);
     Opened(-1, 0, "", 0);
     EXPECT_EQ(Question(), Tr("diqipi0067"));
 }
@@ -89,7 +88,7 @@ TEST_F(UIManagerResultsTest, WhoIsPutOffLineIsAskedToLeave) {
 TEST_F(UIManagerResultsTest, LosingTheTeamClosesItsPanels) {
     Panels().Create(PANEL_ID::ZuDuiTeamPanel);
     bool heard = false;
-    EventCenter::instance->AddListener(1068, [&](Value) { heard = true; });
+    Events().AddListener(1068, [&](Value) { heard = true; });
     ASSERT_TRUE(IsOpen(PANEL_ID::ZuDuiTeamPanel));
     Receive(1004, R"("a":21,"b":9,"c":"","d":0)");
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTeamPanel));

@@ -9,6 +9,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Input.h"
 #include "tests/client/config/Filled.h"
@@ -79,9 +80,9 @@ TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
     };
     for (auto& expected : cases) {
         Write(expected.panel, Closed);
-        DataPool::instance->fubenModel->nowGuaJiLevel = expected.idleStage;
-        DataPool::instance->fubenModel->openLevel = expected.stage;
-        DataPool::instance->zhuanShenModel->zhuanshen = expected.reborn;
+        Data().fubenModel->nowGuaJiLevel = expected.idleStage;
+        Data().fubenModel->openLevel = expected.stage;
+        Data().zhuanShenModel->zhuanshen = expected.reborn;
         manager->told.clear();
         EXPECT_EQ(manager->Create(expected.panel) != nullptr, expected.told == nullptr);
         EXPECT_EQ(manager->told, expected.told ? std::vector<std::string>{expected.told} : std::vector<std::string>{});
@@ -144,8 +145,8 @@ TEST_F(UIManagerTest, APanelComesFromTheTouchedPointAndTellsOfItself) {
     Write(PANEL_ID::PackagePanel,
           "panel: ClipPanel BasePanel openTp=body\n    body: TweenPosition duration=0.2 to=0,30 Widget\n");
     std::vector<int> opened;
-    EventCenter::instance->AddListener(GameEventTypeDefine::PnOpen,
-                                       [&](Value panel) { opened.push_back(panel.As<BasePanel>()->intPanelId); });
+    Events().AddListener(GameEventTypeDefine::PnOpen,
+                         [&](Value panel) { opened.push_back(panel.As<BasePanel>()->intPanelId); });
     Input::MovePointer({static_cast<float>(Screen::Width() / 2 + 100), static_cast<float>(Screen::Height() / 2 - 40)});
     Input::PressPointer();
     Frames();

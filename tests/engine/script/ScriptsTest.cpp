@@ -1,7 +1,7 @@
 #include "client/config/StaticStringPool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/TimeLine.h"
 #include "client/net/ByteCode.h"
+#include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
 #include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
@@ -52,9 +52,9 @@ TEST_F(ScriptsTest, ListensAndIsForgottenLikeAnybody) {
         function heard(value) note("heard", value) end
         EventCenter.instance:AddListener(7, heard)
     )");
-    EventCenter::instance->CallEvent(7, "x");
+    Events().CallEvent(7, "x");
     Run("EventCenter.instance:RemoveListener(7, heard)");
-    EventCenter::instance->CallEvent(7, "y");
+    Events().CallEvent(7, "y");
     EXPECT_EQ(Taken(), "heard x ");
 }
 

@@ -1,11 +1,11 @@
 #include "tools/pack/UpdateTree.h"
 
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/resources/BundleResManager.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/core/update/UrlTool.h"
+#include "client/prelude.h"
 #include "engine/assets/Resources.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
@@ -26,7 +26,7 @@ public:
             return LocalServer::File(storage + "/update", request.path);
         };
         UrlTool::cdnUrl = "http://" + server->Host() + "/";
-        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH, finished);
+        Events().AddListener(GameEventTypeDefine::UPDATE_FINISH, finished);
         Put("settings.json", "{}");
         Put("art/none.art", "x: atlas\n");
     }

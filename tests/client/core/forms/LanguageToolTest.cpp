@@ -1,15 +1,15 @@
 #include "client/core/forms/LanguageTool.h"
 
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/core/forms/Tr.h"
+#include "client/prelude.h"
 #include "engine/assets/Template.h"
 #include "tests/client/ClientTest.h"
 
 class LanguageToolTest : public ClientTest {};
 
 TEST_F(LanguageToolTest, LabelsHaveTheirTextsBeforeTheUpdateAndNewerOnesAfterIt) {
-    StaticDataPool::instance->staticStringPool = nullptr;
+    Tables().staticStringPool = nullptr;
     Ref<Node> node = Template::Read("start: Label text=@denglu0003", "test.ui")->Instantiate(nullptr);
     Ref<Label> label = node->Get<Label>();
     std::string shipped = label->GetText();
@@ -18,8 +18,8 @@ TEST_F(LanguageToolTest, LabelsHaveTheirTextsBeforeTheUpdateAndNewerOnesAfterIt)
 
     Ref<List<std::string>> lines = NewList();
     for (const char* line : {"key,text", "denglu0003,newer"}) lines->Add(line);
-    StaticDataPool::instance->staticStringPool = New<StaticStringPool>();
-    StaticDataPool::instance->staticStringPool->AddData(lines);
+    Tables().staticStringPool = New<StaticStringPool>();
+    Tables().staticStringPool->AddData(lines);
     node->Get<LanguageTool>()->Show();
     EXPECT_EQ(label->GetText(), "newer");
 }

@@ -1,7 +1,7 @@
 #include "client/core/forms/MyDateTime.h"
 
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "tests/client/ClientTest.h"
 
 namespace {
@@ -31,7 +31,7 @@ TEST_F(ServerZoneTest, FollowsTheServersOffsetInWholeHours) {
     EXPECT_EQ(Written(New<MyDateTime>(0, 8)), "1970 1 1 8 0 0 0 4 -2");
     const std::pair<double, int> cases[] = {{5.5, 5}, {-3.5, -3}, {0, 0}};
     for (const auto& [hours, zone] : cases) {
-        DataPool::instance->roleVo->zoneTime = static_cast<int64_t>(hours * 3600000);
+        Data().roleVo->zoneTime = static_cast<int64_t>(hours * 3600000);
         EXPECT_EQ(New<MyDateTime>(0, 1)->timeZone, zone);
         EXPECT_EQ(New<MyDateTime>(0, 0)->timeZone, 0);
     }

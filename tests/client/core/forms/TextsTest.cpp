@@ -1,13 +1,12 @@
 #include "client/config/SkillAttributeVo.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/PublicTool.h"
 #include "client/core/update/MakeJjcc.h"
-#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 
 #include <gtest/gtest.h>
 
@@ -72,9 +71,9 @@ class AttributeTextsTest : public testing::Test {
 public:
     AttributeTextsTest() {
         New<StaticDataPool>();
-        StaticDataPool::instance->staticStringPool = New<StaticStringPool>();
+        Tables().staticStringPool = New<StaticStringPool>();
         Ref<StaticEquipPool> equips = New<StaticEquipPool>();
-        StaticDataPool::instance->staticEquipPool = equips;
+        Tables().staticEquipPool = equips;
         for (auto [id, color, level, type] : {std::tuple(1, 4, 60, 1), {2, 5, 50, 9}, {3, 4, 61, 7}}) {
             Ref<StaticEquipVo> row = New<StaticEquipVo>();
             row->id = id;
@@ -104,8 +103,8 @@ TEST_F(AttributeTextsTest, RaisesWhatStrengtheningRaises) {
 
     // A seal holds back what the role's level does not reach yet.
     DataPool::instance = New<DataPool>();
-    DataPool::instance->roleVo = New<RoleVo>();
-    DataPool::instance->roleVo->level = 30;
+    Data().roleVo = New<RoleVo>();
+    Data().roleVo->level = 30;
     equip->strengLevel = 10;
     equip->fengying = true;
     EXPECT_EQ(Joined(AITool::GetAttributeArr(Attribute(6, 100), equip, false)), ";55(110);");

@@ -1,13 +1,13 @@
 #include "client/core/update/UpdateBundleTool.h"
 
 #include "client/config/SkillAttributeVo.h"
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/PackageCopyTool.h"
 #include "client/core/update/UrlTool.h"
+#include "client/prelude.h"
 #include "engine/assets/Resources.h"
 #include "engine/base/Digest.h"
 #include "engine/script/Scripts.h"
@@ -35,8 +35,8 @@ public:
         };
         UrlTool::cdnUrl = "http://" + server->Host() + "/";
         tool = Node::Make("start screen")->Add<UpdateBundleTool>();
-        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_FINISH, finished);
-        EventCenter::instance->AddListener(GameEventTypeDefine::UPDATE_PROGRESS, progressed);
+        Events().AddListener(GameEventTypeDefine::UPDATE_FINISH, finished);
+        Events().AddListener(GameEventTypeDefine::UPDATE_PROGRESS, progressed);
     }
 
     /// Where a package belongs, the text goes into one.

@@ -2,6 +2,7 @@
 #include "client/login/accounts/RegisterMobilePanel.h"
 #include "client/login/accounts/VisitorLoginPanel.h"
 #include "client/login/accounts/ZhuCePanel.h"
+#include "client/prelude.h"
 #include "engine/storage/CredentialStore.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/login/StartTest.h"
@@ -12,16 +13,14 @@ public:
     AccountFormsTest() { StartGame(); }
 
     void Open(PANEL_ID id) {
-        UIManager::instance->Create(id);
+        Panels().Create(id);
         Seconds(1);
     }
     void Close(PANEL_ID id) {
-        UIManager::instance->Destroy(id);
+        Panels().Destroy(id);
         Seconds(1);
     }
-    static std::string Account() {
-        return DataPool::instance->configVo->loginName + "/" + DataPool::instance->configVo->loginPassword;
-    }
+    static std::string Account() { return Data().configVo->loginName + "/" + Data().configVo->loginPassword; }
 };
 }
 
@@ -79,13 +78,13 @@ TEST_F(AccountFormsTest, AMinuteLiesBetweenTwoPhoneCodes) {
     Press("btnYanZhengMa");
     EXPECT_TRUE(Reads("手机号格式不正确"));
     Type("inputPhone", "13800000000");
-    float sent = DataPool::instance->codeTime;
+    float sent = Data().codeTime;
     while (Clock::Time() < sent + 59.2f) Frames();
     Press("btnYanZhengMa");
     EXPECT_TRUE(Reads("0秒后才能再次接收验证码"));
     Seconds(1);
     Press("btnYanZhengMa");
-    EXPECT_TRUE(Until([&] { return DataPool::instance->codeTime > sent; }, 5));
+    EXPECT_TRUE(Until([&] { return Data().codeTime > sent; }, 5));
 }
 
 TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
@@ -137,7 +136,7 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     const std::string visitor = game->userName;
     EXPECT_TRUE(visitor.starts_with("qal") && visitor.ends_with("zu")) << visitor;
 
-    Ref<VisitorLoginPanel> binding = UIManager::instance->Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel);
+    Ref<VisitorLoginPanel> binding = Panels().Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel);
     binding->CreateNickName(visitor);
     Seconds(1);
     EXPECT_TRUE(Reads(visitor));
@@ -145,11 +144,11 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     binding->OnQQLogin("abc");
     Seconds(1);
     EXPECT_TRUE(Logged("linkedAccountPassword"));  // without it anybody could use the account
-    EXPECT_EQ(DataPool::instance->configVo->openId, "");
+    EXPECT_EQ(Data().configVo->openId, "");
     Settings::Set("linkedAccountPassword", "112233");
     binding->OnQQLogin("abc");
     EXPECT_TRUE(SoonReads("绑定成功！"));
     EXPECT_EQ(Account(), "qqopenid_abc/112233");
-    EXPECT_EQ(DataPool::instance->configVo->openId, "qqopenid_abc");
+    EXPECT_EQ(Data().configVo->openId, "qqopenid_abc");
     EXPECT_TRUE(Record().starts_with("qqopenid_abc||"));
 }

@@ -1,3 +1,4 @@
+#include "client/prelude.h"
 #include "engine/storage/CredentialStore.h"
 #include "tests/client/login/StartTest.h"
 
@@ -6,7 +7,7 @@ class LoginRecordTest : public StartTest {
 public:
     LoginRecordTest() {
         StartClient();
-        config = DataPool::instance->configVo;
+        config = Data().configVo;
     }
     Ref<ConfigVo> config;
 };
@@ -31,7 +32,7 @@ TEST_F(LoginRecordTest, ReadsEveryFormThatEverWasWritten) {
              {"", "//0/  1 0 0", nullptr},
          }) {
         WriteRecord(test.text);
-        config = DataPool::instance->configVo = New<ConfigVo>();
+        config = Data().configVo = New<ConfigVo>();
         Login::LoadConfig();
         EXPECT_EQ(config->loginName + "/" + config->loginPassword + "/" + std::to_string(config->serverId) + "/" +
                       config->openId + " " + config->lockCamare + " " + config->uiLeftRight + " " + config->useYaogan +
@@ -54,7 +55,7 @@ TEST_F(LoginRecordTest, KeepsTheOldRecordWhenAValueWouldBreakIt) {
         EXPECT_EQ(Record(), good);
     }
     EXPECT_TRUE(Logged("the old record stays"));
-    config = DataPool::instance->configVo = New<ConfigVo>();
+    config = Data().configVo = New<ConfigVo>();
     Login::LoadConfig();
     EXPECT_EQ(config->loginPassword, "a|b\r\n");
 

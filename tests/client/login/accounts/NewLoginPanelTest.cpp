@@ -1,8 +1,8 @@
 #include "client/login/accounts/NewLoginPanel.h"
 
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/net/ChannelDefine.h"
+#include "client/prelude.h"
 #include "engine/base/Digest.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/login/StartTest.h"
@@ -18,7 +18,7 @@ public:
         Ref<Account> account = New<Account>();
         account->Set("channelNo", "12");
         account->Set("userId", "345");
-        EventCenter::instance->CallEvent(GameEventTypeDefine::SDKLogin, account);
+        Events().CallEvent(GameEventTypeDefine::SDKLogin, account);
     }
 };
 }
@@ -26,7 +26,7 @@ public:
 TEST_F(NewLoginPanelTest, AnAccountOfThePublisherIsRegisteredByItself) {
     game->platId = PlatDefine::Plat_OverSeaAndroid;
     Settings::Set("linkedAccountPassword", "");
-    UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
+    Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
     Seconds(1);
     EXPECT_TRUE(Sees("btnQuDaoLogin"));
     EXPECT_FALSE(Sees("objLogin"));
@@ -36,7 +36,7 @@ TEST_F(NewLoginPanelTest, AnAccountOfThePublisherIsRegisteredByItself) {
     EXPECT_FALSE(IsOpen(PANEL_ID::LoginPanel2));
 
     Settings::Set("linkedAccountPassword", "112233");
-    const ConfigVo& config = *DataPool::instance->configVo;
+    const ConfigVo& config = *Data().configVo;
     for (int age : {0, 30}) {  // registered, then known
         TellAccount();
         EXPECT_TRUE(Until([&] { return config.openId == "harnothopenid_12_345"; }));
@@ -46,9 +46,9 @@ TEST_F(NewLoginPanelTest, AnAccountOfThePublisherIsRegisteredByItself) {
         EXPECT_TRUE(IsOpen(PANEL_ID::LoginPanel2));
 
         // The player changes the account: the publisher's own screen asks again, and tells the other one.
-        EventCenter::instance->CallEvent(GameEventTypeDefine::Logout, {});
+        Events().CallEvent(GameEventTypeDefine::Logout, {});
         EXPECT_TRUE(Until([&] { return config.openId == "harnothopenid_1_1"; }));
-        UIManager::instance->Create(PANEL_ID::NewLoginPanel);
+        Panels().Create(PANEL_ID::NewLoginPanel);
         Frames(3);
     }
 }
@@ -73,15 +73,15 @@ TEST_F(NewLoginPanelTest, AStoreTokenBecomesAnAccount) {
                              {ChannelDefine::VIVO, R"({"thirdId":"t"})", "qudaoopenid_@t"}}) {
         game->channelId = test.channel;
         body = R"({"code":"200","data":)" + test.data + "}";
-        UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SendAuthPkt("", "", "token");
+        Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SendAuthPkt("", "", "token");
         ASSERT_TRUE(SoonSees("LoginPanel2"));
         EXPECT_EQ(game->openId, Text::Replace(test.account, "@", test.channel));
         EXPECT_EQ(posted, "appKey=KEY&token=token&sign=" + Digest::Md5Hex("tokenKEYSECRET"));
-        UIManager::instance->Destroy(PANEL_ID::LoginPanel2);
+        Panels().Destroy(PANEL_ID::LoginPanel2);
         Seconds(1);
     }
     body = R"({"code":"500"})";
-    UIManager::instance->Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SendAuthPkt("", "", "token");
+    Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SendAuthPkt("", "", "token");
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::LoginPanel2));
 }

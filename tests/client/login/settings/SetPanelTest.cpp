@@ -1,13 +1,12 @@
 #include "client/login/settings/SetPanel.h"
 
-#include "client/core/EventCenter.h"
 #include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
 #include "client/login/settings/RenamePanel.h"
-#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
+#include "client/prelude.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "engine/ui/InputField.h"
 #include "tests/PlayerTest.h"
@@ -16,7 +15,7 @@ namespace {
 class SetPanelTest : public PlayerTest {
 public:
     SetPanelTest() {
-        DataPool::instance->fubenModel->guajiLevel = 21;
+        Data().fubenModel->guajiLevel = 21;
         settings = Open<SetPanel>(PANEL_ID::SetPanel);
         Frames(3);
     }
@@ -43,7 +42,7 @@ TEST_F(SetPanelTest, LogoutsLieHalfAMinuteApart) {
                                                           {std::to_string(now - 30000), Tr("diqipi0166", "0")},
                                                           {std::to_string(now - 30001), Tr("diqipi0165")}}) {
         localStorage::setItem("logoutTime", last);
-        DataPool::instance->SetServerTime(now);
+        Data().SetServerTime(now);
         EXPECT_EQ(Answer(settings->btnLogout), answer) << last;
     }
 }
@@ -68,13 +67,13 @@ TEST_F(SetPanelTest, KeywordsOpenOldZonesOnTheirPlatformOnly) {
 TEST_F(SetPanelTest, SwitchesCountAtOnce) {
     Listener::Of(settings->checkLianXu->GetNode())->SendClick();
     EXPECT_EQ(Tips(), Tr("diqipi0162"));
-    DataPool::instance->fubenModel->guajiLevel = 22;
-    EventCenter::instance->CallEvent(Opcodes::RESPONSE_ROLE_INFO, {});
+    Data().fubenModel->guajiLevel = 22;
+    Events().CallEvent(Opcodes::RESPONSE_ROLE_INFO, {});
     Listener::Of(settings->checkLianXu->GetNode())->SendClick();
     EXPECT_EQ(Tips(), Tr("diqipi0160"));
-    EXPECT_EQ(localStorage::getItem(DataPool::instance->roleVo->roleId + "lianxutiaozhan"), "true");
+    EXPECT_EQ(localStorage::getItem(Data().roleVo->roleId + "lianxutiaozhan"), "true");
     Listener::Of(settings->checkShake->GetNode())->SendClick();
-    EXPECT_TRUE(DataPool::instance->ifShake);
+    EXPECT_TRUE(Data().ifShake);
     for (const char* loop : {"true", "", "true"}) {
         Listener::Of(settings->imgLoop->GetNode())->SendClick();
         EXPECT_EQ(localStorage::getItem("backgroundMusicLoop"), loop);
@@ -96,7 +95,7 @@ TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
          std::vector<std::pair<int, std::string>>{{99, "diwupi0107"}, {100, "diqipi0077"}}) {
         Tap(rename->btnOK);
         ASSERT_NE(Question(), "");
-        DataPool::instance->roleVo->rmb = diamonds;
+        Data().roleVo->rmb = diamonds;
         Agree();
         EXPECT_EQ(Tips(), Tr(tip));
     }

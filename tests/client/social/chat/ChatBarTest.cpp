@@ -1,18 +1,17 @@
 #include "client/social/chat/ChatBar.h"
 
 #include "client/config/StaticBiaoQingPool.h"
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
-#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/RolePackets.h"
 #include "client/net/WarPackets.h"
+#include "client/prelude.h"
 #include "client/social/chat/ChatBarView.h"
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -41,7 +40,7 @@ public:
         hat->name = "Hat";
         hat->zhuangdeng = 5;
         tables->staticEquipPool->datapool->Add(hat);
-        DataPool::instance->roleVo->roleName = "Me";
+        Data().roleVo->roleName = "Me";
 
         Scripts::Define("noteSent", [this](std::span<Value> arguments) {
             if (Ref<ZuDuiPacket> join = arguments[0].As<ZuDuiPacket>())
@@ -142,8 +141,8 @@ TEST_F(ChatBarTest, ATouchFollowsTheLink) {
     Click(row->GetNode());
     EXPECT_EQ(std::exchange(sent, ""), "item 12 ");
 
-    Ref<ZuDuiModel> teams = DataPool::instance->zuDuiModel;
-    DataPool::instance->SetServerTime(1700000000000);
+    Ref<ZuDuiModel> teams = Data().zuDuiModel;
+    Data().SetServerTime(1700000000000);
     row = Say("You", "groupyaoqing#The [Owls]#31");
     EXPECT_EQ(Pieces(row).at(0).text + Pieces(row).at(1).text, "The [Owls] wants you");
     std::string all;

@@ -1,10 +1,8 @@
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMusicPool.h"
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/audio/EffectRandomSound.h"
 #include "client/ui/audio/EffectSound.h"
@@ -22,8 +20,7 @@ public:
             WriteSound(name, seconds);
         Files::Write(storage + "/app/music/ConfigMainScene.txt", "names\r\nhit\r\nmissing\r\nlong\r\na\r\n");
         Files::Write(storage + "/app/music/Bare.txt", "names\nhit\nlong\n");
-        StaticDataPool::instance->staticMusicPool =
-            Filled<StaticMusicPool>({"3,first,a,1", "4,hidden,a,0", "5,second,b,1"});
+        Tables().staticMusicPool = Filled<StaticMusicPool>({"3,first,a,1", "4,hidden,a,0", "5,second,b,1"});
         audio->InitYinXiao("music/ConfigMainScene");
     }
 
@@ -55,8 +52,8 @@ public:
 
 TEST_F(AudioTest, TheListPlaysInItsOrderAndFromItsStartAgain) {
     std::vector<int> told;
-    EventCenter::instance->AddListener(GameEventTypeDefine::ChangeMusic,
-                                       [&](Value track) { told.push_back(track.As<StaticMusicVo>()->id); });
+    Events().AddListener(GameEventTypeDefine::ChangeMusic,
+                         [&](Value track) { told.push_back(track.As<StaticMusicVo>()->id); });
     localStorage::setItem("backgroundMusic", "5");
     audio->InitYinYue();
     EXPECT_EQ(Playing(), "b");
@@ -86,16 +83,16 @@ TEST_F(AudioTest, TheListPlaysInItsOrderAndFromItsStartAgain) {
 
 TEST_F(AudioTest, TheSwitchesRule) {
     audio->PlayYinYue("long");
-    DataPool::instance->configVo->SetYinYue(false);
+    Data().configVo->SetYinYue(false);
     EXPECT_TRUE(audio->yinyueSource->Mute());
     EXPECT_EQ(Playing(), "long");
-    DataPool::instance->configVo->SetYinYue(true);
+    Data().configVo->SetYinYue(true);
     EXPECT_FALSE(audio->yinyueSource->Mute());
 
     Ref<AudioSource> heard = audio->PlayYinXiao("long");
     ASSERT_TRUE(heard);
     EXPECT_EQ(heard->Volume(), 0.8f);
-    DataPool::instance->configVo->SetYinXiao(false);
+    Data().configVo->SetYinXiao(false);
     problems.clear();
     EXPECT_FALSE(audio->PlayYinXiao("hit"));
     EXPECT_FALSE(audio->PlayYinXiao("no such sound"));
@@ -103,7 +100,7 @@ TEST_F(AudioTest, TheSwitchesRule) {
     EXPECT_TRUE(problems.empty());
     EXPECT_TRUE(audio->PlayYinXiao("spell/", "fire", false));
     EXPECT_TRUE(heard->Playing());
-    DataPool::instance->configVo->SetYinXiao(true);
+    Data().configVo->SetYinXiao(true);
     EXPECT_FALSE(audio->PlayYinXiao("no such sound"));
     EXPECT_TRUE(Logged("音源:no such sound 不存在"));
 }
@@ -163,10 +160,10 @@ TEST_F(AudioTest, EffectsBringTheirOwnSounds) {
     talk->PlaySound();
     EXPECT_FALSE(talk->audioSource->Playing());
     talk->audioClip->Add(hit);
-    DataPool::instance->configVo->SetYinXiao(false);
+    Data().configVo->SetYinXiao(false);
     talk->PlaySound();
     EXPECT_FALSE(talk->audioSource->Playing());
-    DataPool::instance->configVo->SetYinXiao(true);
+    Data().configVo->SetYinXiao(true);
     talk->PlaySound();
     EXPECT_TRUE(talk->audioSource->Playing());
 }

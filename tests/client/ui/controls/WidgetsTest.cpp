@@ -1,4 +1,4 @@
-#include "client/model/DataPool.h"
+#include "client/prelude.h"
 #include "client/ui/controls/RateBar.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -148,12 +148,12 @@ TEST_F(WidgetsTest, ALabelCountsDown) {
                  {36000, "10:00:00"}, {90061, "1天1:01:01"}, {183845, "2天3:04:05"}};
     for (auto& expected : cases) {
         watch->SetStartTime(
-            DataPool::instance->GetServerTime() + expected.seconds * 1000 + 500, [&] { ++ended; }, "in ", "!");
+            Data().GetServerTime() + expected.seconds * 1000 + 500, [&] { ++ended; }, "in ", "!");
         Frames();
         EXPECT_EQ(watch->txt_time->GetText(), "in " + std::string(expected.text) + "!");
     }
     EXPECT_EQ(ended, 0);
-    watch->SetStartTime(DataPool::instance->GetServerTime() + 900, [&] { ++ended; });
+    watch->SetStartTime(Data().GetServerTime() + 900, [&] { ++ended; });
     Frames(5);
     EXPECT_EQ(watch->txt_time->GetText(), "00:00");
     EXPECT_EQ(ended, 1);

@@ -1,7 +1,7 @@
-#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/Tools.h"
+#include "client/prelude.h"
 #include "client/ui/effects/DelayShow.h"
 #include "client/ui/effects/DelayShowAnim.h"
 #include "client/ui/effects/DragonEffect.h"
@@ -139,12 +139,12 @@ TEST_F(FiguresTest, ALightKeepsItsDirection) {
 }
 
 TEST_F(FiguresTest, AHeroOfPicturesChangesItsStates) {
-    StaticDataPool::instance->staticHeroPool = New<StaticHeroPool>();
-    StaticDataPool::instance->staticPiFuPool = New<StaticPiFuPool>();
+    Tables().staticHeroPool = New<StaticHeroPool>();
+    Tables().staticPiFuPool = New<StaticPiFuPool>();
     Ref<StaticHeroVo> knight = New<StaticHeroVo>();
     knight->templeteId = 77;
     knight->icon = "knight";
-    StaticDataPool::instance->staticHeroPool->datapool->Add(knight);
+    Tables().staticHeroPool->datapool->Add(knight);
     Files::Write(storage + "/app/Heros/knight.ui", R"(knight: McAnimation
     Attack01: Sprite SpriteAnimation
     Attack02: Sprite SpriteAnimation

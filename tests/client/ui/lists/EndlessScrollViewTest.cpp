@@ -1,7 +1,7 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
-#include "client/core/EventCenter.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/TweenScrollView.h"
 #include "client/ui/trials/TestSelfScrollerView.h"
@@ -221,8 +221,7 @@ TEST_P(EndlessScrollViewTest, ATouchedRowTellsOfItself) {
     list->MoveToIndex(10);
     Frames();
     std::vector<Ref<Node>> touched;
-    EventCenter::instance->AddListener(GameEventTypeDefine::SCROLL_BAR_CLICK,
-                                       [&](Value row) { touched.push_back(row.As<Node>()); });
+    Events().AddListener(GameEventTypeDefine::SCROLL_BAR_CLICK, [&](Value row) { touched.push_back(row.As<Node>()); });
     Click(list->GetBar(12)->GetNode());
     ASSERT_EQ(touched.size(), 1u);
     EXPECT_TRUE(touched[0] == list->GetBar(12)->GetNode());

@@ -1,8 +1,8 @@
-#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
+#include "client/prelude.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyDaTiTimePanel.h"
@@ -14,8 +14,8 @@
 class BuyingTest : public GoodsTest {
 public:
     BuyingTest() {
-        DataPool::instance->roleVo->level = 7;
-        DataPool::instance->roleVo->rmb = 100;
+        Data().roleVo->level = 7;
+        Data().roleVo->rmb = 100;
     }
 
     static Ref<PackageVo> Owned(int item, int count) {
@@ -50,7 +50,7 @@ TEST_F(BuyingTest, ThePlayerChoosesHowManyToUse) {
     EXPECT_FALSE(IsOpen(PANEL_ID::BuyPanel));
 
     // What was in the quiz boxes names them, once.
-    DataPool::instance->tipData->param2 = "1|0|5";
+    Data().tipData->param2 = "1|0|5";
     Ref<GetRewardPanel> rewards = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
     EXPECT_EQ(rewards->txtItemNum->GetText(), Tr("dishiwupi0251", 3));
     EXPECT_TRUE(rewards->txtItemNum->GetNode()->Active());
@@ -59,16 +59,16 @@ TEST_F(BuyingTest, ThePlayerChoosesHowManyToUse) {
 }
 
 TEST_F(BuyingTest, SomeItemsCannotBeUsedNow) {
-    DataPool::instance->roleVo->level = 6;
+    Data().roleVo->level = 6;
     Tap(Look(4400001, 3)->btnUse);
     EXPECT_EQ(Tips(), Tr("diqipi0157", 7));
     EXPECT_TRUE(IsOpen(PANEL_ID::BuyPanel));
     // A seed needs a home.
-    DataPool::instance->jiaYuanModel->jieIndex = 0;
+    Data().jiaYuanModel->jieIndex = 0;
     Tap(Look(4200001, 1)->btnUse);
     EXPECT_EQ(Tips(), Tr("dishipi0169"));
     EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanPanel));
-    DataPool::instance->jiaYuanModel->jieIndex = 1;
+    Data().jiaYuanModel->jieIndex = 1;
     Scripts::Run("hotfix(JiaYuanPanel, 'Create', function(self, whose) note('home ' .. tostring(whose)) end)", "home");
     Tap(Panels().GetPanelById(PANEL_ID::BuyPanel)->Get<BuyPanel>()->btnUse);
     EXPECT_TRUE(IsOpen(PANEL_ID::JiaYuanPanel));

@@ -1,9 +1,9 @@
 #include "client/battle/BattleResultBar.h"
 #include "client/core/Tools.h"
-#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/prelude.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
@@ -24,7 +24,7 @@ public:
         return node->Get<DropItem>();
     }
     static void SetResult(const char* rewards, int request = 5, int type = 1, int param1 = 0) {
-        Ref<ResponseSuccessData> result = DataPool::instance->tipData;
+        Ref<ResponseSuccessData> result = Data().tipData;
         result->successType = type;
         result->param1 = param1;
         result->param2 = rewards;
@@ -39,7 +39,7 @@ public:
 };
 
 TEST_F(RewardsTest, AnIconShowsWhatItsEntryTells) {
-    DataPool::instance->weiMianZhanModel->data->zhenying = 2;
+    Data().weiMianZhanModel->data->zhenying = 2;
     struct {
         const char* entry;
         std::string name, count, picture, frame;
