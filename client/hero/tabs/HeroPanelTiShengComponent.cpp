@@ -1,6 +1,6 @@
 #include "client/hero/tabs/HeroPanelTiShengComponent.h"
 
-#include "client/bag/ShenQiListPanel.h"
+#include "client/bag/artifacts/ShenQiListPanel.h"
 #include "client/bag/ZhuZhanPanel.h"
 #include "client/collection/HeroJiBanPanel.h"
 #include "client/config/StaticHeroPool.h"

@@ -1,0 +1,140 @@
+#include "client/bag/artifacts/ShenQiListPanel.h"
+
+#include "client/bag/ShenQiHeroPosBar.h"
+#include "client/bag/artifacts/Artifacts.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticShenQiPool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/model/HeroModel.h"
+#include "client/model/ShenQiModel.h"
+#include "client/prelude.h"
+#include "client/ui/BasePanel.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
+#include "client/ui/lists/GridRows.h"
+
+namespace {
+constexpr int AllTypes = -1, Spacer = 0;
+constexpr int Columns = 5;
+constexpr float StripPitch = 192, StripLead = 288, GlideSeconds = 0.2f;
+
+float HeightOf(const Ref<Node>& marker) { return marker->Position().y + marker->Parent()->Position().y; }
+}
+
+void ShenQiListPanel::OnCreate() {
+    BasePanel::OnCreate();
+    for (const Ref<StaticShenQiVo>& row : *Tables().staticShenQiPool->datapool)
+        if (row->templateId > Artifacts::MainForms) shenqiList->Add(row);
+    SortList();
+}
+
+void ShenQiListPanel::OnStart() {
+    if (topPoint && btmPoint) FitGrid();
+    for (int message : {Opcodes::RESPONSE_SHENQI, Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI})
+        listening.Add(message, Bind(this, &ShenQiListPanel::OnUpdateView));
+    listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &ShenQiListPanel::OnRowClick));
+    Show(Value());
+    ShowPosBar();
+    if (shownFirst != 0) MoveList(shownFirst);
+}
+
+void ShenQiListPanel::Remove() {
+    listening.RemoveAll();
+    if (!UIManager::instance) return;
+    for (PANEL_ID view : {PANEL_ID::ShenQiMainPanel, PANEL_ID::ShenQiPanel, PANEL_ID::ShenQiTaskMainPanel, PANEL_ID::ShenQiTaskPanel})
+        Panels().Destroy(view);
+}
+
+void ShenQiListPanel::FitGrid() {
+    float height = HeightOf(topPoint) - HeightOf(btmPoint), y = height / 2 + btmPoint->Position().y;
+    huobanScroller->panel->BaseClipRegion({0, 0, huobanScroller->panel->Width(), height});
+    for (const Ref<Node>& node : {huobanScroller->GetNode(), centerGroup}) node->Position({node->Position().x, y});
+    huobanScroller->Resize();
+}
+
+void ShenQiListPanel::OpenShenQi(int templateId) {
+    shownFirst = templateId;
+    MoveList(templateId);
+    Artifacts::Open(templateId);
+}
+
+void ShenQiListPanel::SortList() {
+    shenqiList->Sort([this](const Ref<StaticShenQiVo>& a, const Ref<StaticShenQiVo>& b) { return SortShenQi(a, b); });
+}
+
+int ShenQiListPanel::SortShenQi(Ref<StaticShenQiVo> a, Ref<StaticShenQiVo> b) {
+    auto rank = [](int id) { return std::tuple(id != Data().shenQiModel->id, !Data().heroModel->HaveHero(id), id); };
+    if (a->templateId == b->templateId) return 0;
+    return rank(a->templateId) < rank(b->templateId) ? -1 : 1;
+}
+
+void ShenQiListPanel::OnUpdateView(Value data) {
+    SortList();
+    Show(data);
+    ShowHero(data);
+}
+
+void ShenQiListPanel::Show(Value) {
+    Vector2 offset = scroller->panel->ClipOffset();
+    scroller->Remove();
+    for (const Ref<StaticShenQiVo>& row : *shenqiList) scroller->AddChild("UI/ShenQiPanel/ShenQiListBar", row);
+    scroller->MoveToOffset(offset);
+}
+
+void ShenQiListPanel::MoveList(Value templateId) {
+    int index = 0;
+    while (index < shenqiList->Count() && shenqiList->At(index)->templateId != templateId.Convert<int>()) ++index;
+    scroller->MoveToOffset({static_cast<float>(index) * StripPitch - StripLead, 0});
+}
+
+void ShenQiListPanel::ShowPosBar() {
+    for (int entry : {Spacer, AllTypes, HeroDefine::TypeAttack, HeroDefine::TypeSupport, HeroDefine::TypeDefence, Spacer})
+        tabScrollView->AddChild(entry == Spacer ? "UI/ShenQiPanel/ShenQiHeroPosBarEmpty" : "UI/ShenQiPanel/ShenQiHeroPosBar", entry);
+    tabScrollView->MoveToIndex(0);
+    SpringOnFinished(AllTypes);
+    tabScrollView->panel->AddClipMove(Bind(this, &ShenQiListPanel::OnClicpMove));
+}
+
+void ShenQiListPanel::OnClicpMove(Ref<ClipPanel>) {
+    int pos = Spacer;
+    float least = 999999;
+    for (const Ref<EndlessScrollerBar>& entry : *tabScrollView->bars) {
+        float distance = (entry->GetNode()->WorldPosition() - tsSelect->WorldPosition()).Length();
+        if (distance >= least) continue;
+        pos = Cast<ShenQiHeroPosBar>(entry)->pos;
+        least = distance;
+    }
+    if (pos != Spacer && pos != nowSortPos) SpringOnFinished(pos);
+}
+
+/// A tapped class glides to the middle, which chooses it.
+void ShenQiListPanel::OnRowClick(Value row) {
+    Ref<Node> node = row.As<Node>();
+    Ref<ShenQiHeroPosBar> entry = node ? node->Get<ShenQiHeroPosBar>() : nullptr;
+    if (entry && entry->pos != Spacer && tabScrollView->bars->Contains(entry))
+        tabScrollView->SpringToIndex(entry->index - 1, GlideSeconds);
+}
+
+void ShenQiListPanel::SpringOnFinished(int pos) {
+    nowSortPos = pos;
+    for (const Ref<EndlessScrollerBar>& entry : *tabScrollView->bars) Cast<ShenQiHeroPosBar>(entry)->SetSelect(pos);
+    UpdateHero({});
+}
+
+void ShenQiListPanel::ShowHero(Value data) {
+    moveToTop = false;
+    UpdateHero(data);
+}
+
+void ShenQiListPanel::UpdateHero(Value) {
+    RefList<StaticShenQiVo> kept = NewList();
+    for (const Ref<StaticShenQiVo>& row : *shenqiList) {
+        Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->templateId);
+        if (nowSortPos == AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
+    }
+    Vector2 offset = huobanScroller->panel->ClipOffset();
+    huobanScroller->Remove();
+    GridRows::Add(huobanScroller, "UI/ShenQiPanel/ShenQiHeroBar", kept, Columns, 0, Bind(this, &ShenQiListPanel::MoveList));
+    if (moveToTop) huobanScroller->Init();
+    else huobanScroller->MoveToOffset(offset);
+}

@@ -1,0 +1,17 @@
+#pragma once
+
+#include "client/bag/artifacts/ArtifactTasks.h"
+
+/// The tasks that activate a hero's artifact.
+class TEMPLATE("UI/ShenQiPanel/ShenQiTaskPanel") ShenQiTaskPanel : public ArtifactTasks {
+public:
+    CHILD Ref<Node> btnInfo;
+    CHILD Ref<Node> btnType;
+    CHILD Ref<Label> txtShenQiName;
+
+    void OnStart() override;
+    void ClosePanel() override;
+    void Create(int templateId);
+    void Show(Value data) override;
+    void BtnClick(Ref<Node> clicked) override;
+};

@@ -1,0 +1,102 @@
+-- Artifacts: tasks wake them, and then their four slots are raised and engraved.
+
+message(1095, {shenqis = {}}, merged("shenqis", "a"))
+
+message(1096, {id = -1, tasks = {}})
+
+message(1103, {nowUseId = 0, shenqis = filled(3, function(form)
+    return {a = form, b = 1, c = ATTRIBUTE.life, d = 1, e = ATTRIBUTE.attack, f = 1, g = ATTRIBUTE.armour, h = 1,
+            i = ATTRIBUTE.ward, j = 1, k = 0}
+end)})
+
+local START, ACTIVATE, RAISE, ENGRAVE, GIVE_UP, TAKE_UP, FINISH = 1, 2, 3, 4, 5, 6, 7
+local MAIN_ROLE, SCROLL, MAX_SLOT_LEVEL, MAX_LEVEL = 80000001, 4300035, 200, 10
+local SLOTS = {{"b", "c"}, {"d", "e"}, {"f", "g"}, {"h", "i"}} -- the keys of level and kind
+local KINDS = {"life", "attack", "magic", "armour", "ward", "critical_resistance"}
+
+local function owned_artifact(id)
+    if id > 3 then return (find(state(1095).shenqis, {a = id})) end
+    return state(1103).nowUseId > 0 and state(1103).shenqis[id] or nil
+end
+
+local function running(request)
+    need(state(1096).id == request.heroTemplateId, "These tasks have not begun.")
+    return state(1096).tasks
+end
+
+local function end_tasks() set(state(1096), {id = -1, tasks = {}}) end
+
+local function slot_of(request)
+    return need(owned_artifact(request.sqId), "This relic is asleep."), table.unpack((need(SLOTS[request.pos])))
+end
+
+on(266, START, function(request)
+    local id = request.heroTemplateId
+    local artifact = need(find_row("ShenQiList", id), "There is no such relic.")
+    need(state(1096).id == -1 and not owned_artifact(id == MAIN_ROLE and 1 or id), "These tasks cannot begin.")
+    state(1096).id = id
+    for _, task in ipairs(entries(artifact.tasks)) do append(state(1096).tasks, unlock_task(task[1])) end
+end)
+
+on_count(function(deed) count_unlock(state(1096).tasks, deed) end)
+
+on(266, GIVE_UP, function(request)
+    running(request)
+    end_tasks()
+end)
+
+on(266, FINISH, function(request)
+    need(not unlock_done(running(request)), "The tasks are done.")
+    pay(reward(REWARD.item, 1, SCROLL))
+    finish_unlock(running(request))
+end)
+
+on(266, ACTIVATE, function(request)
+    local id = request.heroTemplateId
+    need(unlock_done(running(request)), "The tasks are not done yet.")
+    pay(reward(REWARD.artifact_shards, row("ShenQiList", id).shards_to_wake))
+    end_tasks()
+    if id == MAIN_ROLE then
+        state(1103).nowUseId = 1
+    else
+        append(state(1095).shenqis, set(copy(state(1103).shenqis[1]), {a = id, b = 1, d = 1, f = 1, h = 1, j = 1, k = 0}))
+    end
+    heroes.refresh_all()
+end)
+
+on(266, RAISE, function(request)
+    local artifact, level = slot_of(request)
+    local limit = math.min(MAX_SLOT_LEVEL, heroes.main().level)
+    need(request.num > 0 and artifact[level] + request.num <= limit, "It cannot rise so far.")
+    local price = row("ShenQiLevel", artifact[level])
+    pay(reward(REWARD.artifact_shards, price.shards) .. "#" .. reward(REWARD.bond, price.bond_points), request.num)
+    artifact[level] = artifact[level] + request.num
+    artifact.k = artifact.k + price.experience * request.num
+    while artifact.j < MAX_LEVEL and artifact.k >= row("ShenQiCost", artifact.j).experience do
+        artifact.k, artifact.j = artifact.k - row("ShenQiCost", artifact.j).experience, artifact.j + 1
+    end
+    artifact.k = math.min(artifact.k, row("ShenQiCost", artifact.j).experience)
+    heroes.refresh_all()
+end)
+
+on(266, ENGRAVE, function(request)
+    local artifact, _, kind = slot_of(request)
+    pay(reward(REWARD.artifact_shards, row("ShenQiList", request.sqId).shards_to_engrave))
+    artifact[kind] = ATTRIBUTE[chance.pick(filter(KINDS, function(name) return ATTRIBUTE[name] ~= artifact[kind] end))]
+    heroes.refresh_all()
+end)
+
+on(266, TAKE_UP, function(request)
+    need(request.sqId <= 3 and owned_artifact(request.sqId), "This relic is asleep.")
+    state(1103).nowUseId = request.sqId
+    heroes.refresh_all()
+end)
+
+on_hero_values(function(hero, add)
+    local artifact = owned_artifact(hero.isMainRole and state(1103).nowUseId or hero.templateId)
+    for _, slot in ipairs(artifact and SLOTS or {}) do
+        for _, name in ipairs(KINDS) do
+            if ATTRIBUTE[name] == artifact[slot[2]] then add(ATTRIBUTE[name], row("ShenQiLevel", artifact[slot[1]])[name]) end
+        end
+    end
+end)
