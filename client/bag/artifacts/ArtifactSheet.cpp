@@ -24,7 +24,8 @@ bool ArtifactSheet::Draw(Ref<ShenQiVo> artifact) {
 
     txtTitle->SetText(staticShenQiVo->name);
     int slot = 0;
-    for (const Ref<ShenQiLevelUpCell>& cell : {shenqicell0, shenqicell1, shenqicell2, shenqicell3}) cell->Create(artifact->id, ++slot);
+    for (const Ref<ShenQiLevelUpCell>& cell : {shenqicell0, shenqicell1, shenqicell2, shenqicell3})
+        cell->Create(artifact->id, ++slot);
     staticShenQiCostExpVo = Tables().staticShenQiCostExpPool->GetStaticDataVo(artifact->level);
     int needed = staticShenQiCostExpVo ? staticShenQiCostExpVo->needExp : 0;
     txtProgress->SetText(std::to_string(artifact->exp) + " / " + std::to_string(needed));
@@ -34,7 +35,8 @@ bool ArtifactSheet::Draw(Ref<ShenQiVo> artifact) {
     txtLevel->SetText("Lv. " + std::to_string(artifact->level) + "/10");
     for (int i = 0; i < imgAdds->Count(); ++i) {
         RefList<StaticShenQiShuXingVo> rows = Tables().staticShenQiShuXingPool->GetStaticDataVo(artifact->id, i + 1);
-        AITool::SetImgGrey(imgAdds->At(i)->GetNode(), rows->IsEmpty() || !ArtifactBonusNeed(rows->First()).MetBy(artifact));
+        AITool::SetImgGrey(imgAdds->At(i)->GetNode(),
+                           rows->IsEmpty() || !ArtifactBonusNeed(rows->First()).MetBy(artifact));
     }
     return true;
 }

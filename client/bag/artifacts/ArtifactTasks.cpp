@@ -27,7 +27,8 @@ constexpr const char* TaskRow = "UI/ShenQiPanel/ShenQiTaskBar";
 void OfferScrolls() {
     bool monthBought = Data().payModel->monthPays->Contains(MonthPack);
     if (monthBought && Data().payModel->weekPays->Contains(WeekPack)) return Tip(Tr("fenhang0358"));
-    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel)) packs->Create(monthBought ? WeekTab : MonthTab);
+    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel))
+        packs->Create(monthBought ? WeekTab : MonthTab);
 }
 }
 
@@ -81,18 +82,21 @@ void ArtifactTasks::BtnClick(Ref<Node> clicked) {
 }
 
 void ArtifactTasks::AskToStart() {
-    if (heroTemplatedId != HeroDefine::MainRole && !Data().heroModel->HaveHero(heroTemplatedId)) return Tip(Tr("diwupi0067"));
+    if (heroTemplatedId != HeroDefine::MainRole && !Data().heroModel->HaveHero(heroTemplatedId))
+        return Tip(Tr("diwupi0067"));
     if (Data().shenQiModel->id != NoTask) {
         Log::Info("the task of artifact " + std::to_string(Data().shenQiModel->id) + " is running");
         return Tip(Tr("shenqi0001"));
     }
-    if (auto question = Panels().Open<ShenQiConfirmPanel>(PANEL_ID::ShenQiConfirmPanel)) question->Create(heroTemplatedId);
+    if (auto question = Panels().Open<ShenQiConfirmPanel>(PANEL_ID::ShenQiConfirmPanel))
+        question->Create(heroTemplatedId);
 }
 
 void ArtifactTasks::OK(Value) {
     Send<ShenQiPacket>(ShenQiPacket::OPERATE_FANGQI, heroTemplatedId);
     Panels().Destroy(intPanelId);
-    if (std::string quest = Artifacts::QuestName(heroTemplatedId); !quest.empty()) AnalyticsManager::instance->FailQuest(quest);
+    if (std::string quest = Artifacts::QuestName(heroTemplatedId); !quest.empty())
+        AnalyticsManager::instance->FailQuest(quest);
 }
 
 void ArtifactTasks::AskToFinish() {
@@ -113,7 +117,8 @@ bool ArtifactTasks::Activate() {
     }
     Send<ShenQiPacket>(ShenQiPacket::OPERATE_JIHUO, heroTemplatedId);
     request.Open();
-    if (std::string quest = Artifacts::QuestName(heroTemplatedId); !quest.empty()) AnalyticsManager::instance->SuccessQuest(quest);
+    if (std::string quest = Artifacts::QuestName(heroTemplatedId); !quest.empty())
+        AnalyticsManager::instance->SuccessQuest(quest);
     return true;
 }
 

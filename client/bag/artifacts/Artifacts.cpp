@@ -32,7 +32,8 @@ void Artifacts::Open(int templateId) {
     bool active = IsActive(templateId);
     if (templateId == HeroDefine::MainRole) {
         if (!active) Panels().Create(PANEL_ID::ShenQiTaskMainPanel);
-        else if (auto view = Panels().Open<ShenQiMainPanel>(PANEL_ID::ShenQiMainPanel)) view->Create(Data().shenQiModel->nowUseId);
+        else if (auto view = Panels().Open<ShenQiMainPanel>(PANEL_ID::ShenQiMainPanel))
+            view->Create(Data().shenQiModel->nowUseId);
     } else if (active) {
         if (auto view = Panels().Open<ShenQiPanel>(PANEL_ID::ShenQiPanel)) view->Create(templateId);
     } else if (auto tasks = Panels().Open<ShenQiTaskPanel>(PANEL_ID::ShenQiTaskPanel)) {

@@ -30,7 +30,8 @@ void ShenQiConfirmPanel::BtnClick(Ref<Node> clicked) {
 void ShenQiConfirmPanel::Begin() {
     Send<ShenQiPacket>(ShenQiPacket::OPERATE_START_TASK, heroTemplateId);
     request.Open();
-    if (std::string quest = Artifacts::QuestName(heroTemplateId); !quest.empty()) AnalyticsManager::instance->BeginQuest(quest);
+    if (std::string quest = Artifacts::QuestName(heroTemplateId); !quest.empty())
+        AnalyticsManager::instance->BeginQuest(quest);
     if (Data().chuFaLiBaoModel->progressingIDs->Contains(GiftPack)) return;
     Send<ChuFaLiBaoPacket>(GiftPack);
     Data().chuFaLiBaoModel->showChuFaLiBaoPanel = true;

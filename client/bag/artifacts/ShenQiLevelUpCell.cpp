@@ -14,10 +14,13 @@
 
 namespace {
 constexpr int MaxLevel = 200;
-constexpr std::pair<int, const char*> kindSigns[] = {{6, "zj_sm"}, {9, "zj_fg"}, {10, "zj_ff"}, {11, "zj_wf"}, {35, "zj_wg"}, {36, "zj_ff"}, {37, "zj_kb"}};
+constexpr std::pair<int, const char*> kindSigns[] = {{6, "zj_sm"},  {9, "zj_fg"},  {10, "zj_ff"}, {11, "zj_wf"},
+                                                     {35, "zj_wg"}, {36, "zj_ff"}, {37, "zj_kb"}};
 }
 
-void ShenQiLevelUpCell::OnCreate() { OnClick(Bind(this, &ShenQiLevelUpCell::BtnClick), btnLevelUp, btnLevelUpTen, btnFlesh); }
+void ShenQiLevelUpCell::OnCreate() {
+    OnClick(Bind(this, &ShenQiLevelUpCell::BtnClick), btnLevelUp, btnLevelUpTen, btnFlesh);
+}
 
 void ShenQiLevelUpCell::Create(int artifactId, int slot) {
     templateId = artifactId <= Artifacts::MainForms ? HeroDefine::MainRole : artifactId;
@@ -30,7 +33,8 @@ void ShenQiLevelUpCell::Show() {
     raising.Close();
     shenqiVo = Artifacts::Owned(id);
     staticShenQiVo = Tables().staticShenQiPool->GetStaticDataVo(id);
-    staticShenQiLevelVo = shenqiVo ? Tables().staticShenQiLevelPool->GetStaticDataVo(shenqiVo->GetLevelByPos(pos)) : nullptr;
+    staticShenQiLevelVo =
+        shenqiVo ? Tables().staticShenQiLevelPool->GetStaticDataVo(shenqiVo->GetLevelByPos(pos)) : nullptr;
     if (!staticShenQiLevelVo) return;
     int kind = shenqiVo->GetTypeByPos(pos);
     std::string name = AITool::GetAttributeDesc(kind);

@@ -41,7 +41,8 @@ void ShenQiListPanel::OnStart() {
 void ShenQiListPanel::Remove() {
     listening.RemoveAll();
     if (!UIManager::instance) return;
-    for (PANEL_ID view : {PANEL_ID::ShenQiMainPanel, PANEL_ID::ShenQiPanel, PANEL_ID::ShenQiTaskMainPanel, PANEL_ID::ShenQiTaskPanel})
+    for (PANEL_ID view :
+         {PANEL_ID::ShenQiMainPanel, PANEL_ID::ShenQiPanel, PANEL_ID::ShenQiTaskMainPanel, PANEL_ID::ShenQiTaskPanel})
         Panels().Destroy(view);
 }
 
@@ -88,8 +89,10 @@ void ShenQiListPanel::MoveList(Value templateId) {
 }
 
 void ShenQiListPanel::ShowPosBar() {
-    for (int entry : {Spacer, AllTypes, HeroDefine::TypeAttack, HeroDefine::TypeSupport, HeroDefine::TypeDefence, Spacer})
-        tabScrollView->AddChild(entry == Spacer ? "UI/ShenQiPanel/ShenQiHeroPosBarEmpty" : "UI/ShenQiPanel/ShenQiHeroPosBar", entry);
+    for (int entry :
+         {Spacer, AllTypes, HeroDefine::TypeAttack, HeroDefine::TypeSupport, HeroDefine::TypeDefence, Spacer})
+        tabScrollView->AddChild(
+            entry == Spacer ? "UI/ShenQiPanel/ShenQiHeroPosBarEmpty" : "UI/ShenQiPanel/ShenQiHeroPosBar", entry);
     tabScrollView->MoveToIndex(0);
     SpringOnFinished(AllTypes);
     tabScrollView->panel->AddClipMove(Bind(this, &ShenQiListPanel::OnClicpMove));
@@ -134,7 +137,8 @@ void ShenQiListPanel::UpdateHero(Value) {
     }
     Vector2 offset = huobanScroller->panel->ClipOffset();
     huobanScroller->Remove();
-    GridRows::Add(huobanScroller, "UI/ShenQiPanel/ShenQiHeroBar", kept, Columns, 0, Bind(this, &ShenQiListPanel::MoveList));
+    GridRows::Add(huobanScroller, "UI/ShenQiPanel/ShenQiHeroBar", kept, Columns, 0,
+                  Bind(this, &ShenQiListPanel::MoveList));
     if (moveToTop) huobanScroller->Init();
     else huobanScroller->MoveToOffset(offset);
 }

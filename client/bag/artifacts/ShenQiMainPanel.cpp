@@ -1,10 +1,10 @@
 #include "client/bag/artifacts/ShenQiMainPanel.h"
 
 #include "client/bag/artifacts/Artifacts.h"
+#include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/model/ShenQiModel.h"
 #include "client/net/EquipPackets.h"
-#include "client/config/StaticShenQiPool.h"
 #include "client/prelude.h"
 
 namespace {

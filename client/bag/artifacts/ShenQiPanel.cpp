@@ -1,8 +1,8 @@
 #include "client/bag/artifacts/ShenQiPanel.h"
 
 #include "client/bag/artifacts/Artifacts.h"
-#include "client/model/ShenQiModel.h"
 #include "client/config/StaticShenQiPool.h"
+#include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
 #include "client/ui/BasePanel.h"
 

@@ -2,10 +2,10 @@
 
 #include "client/bag/artifacts/ArtifactTasks.h"
 #include "client/bag/artifacts/Artifacts.h"
+#include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/model/ShenQiModel.h"
 #include "client/net/EquipPackets.h"
-#include "client/config/StaticShenQiPool.h"
 #include "client/prelude.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/audio/AudioManager.h"

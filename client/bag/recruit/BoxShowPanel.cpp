@@ -4,9 +4,14 @@
 #include "client/hero/HeroDefine.h"
 #include "client/prelude.h"
 
-void BoxShowPanel::OnStart() { Show(); }
+void BoxShowPanel::OnStart() {
+    started = true;
+    Show();
+}
 
 void BoxShowPanel::Show() {
+    BasePanel::Show();
+    if (!started) return;
     Tools::ClearTransFormChild(container->GetNode());
     int height = 0;
     for (int color = HeroDefine::ColorSS; color >= 1; --color) {

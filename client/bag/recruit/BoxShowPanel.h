@@ -8,5 +8,9 @@ public:
     CHILD Ref<Widget> container;
 
     void OnStart() override;
+    /// The manager calls it before the start, too; the odds are drawn from the start on.
     void Show() override;
+
+private:
+    bool started = false;
 };

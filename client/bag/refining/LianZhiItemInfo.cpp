@@ -24,6 +24,7 @@ void LianZhiItemInfo::Create(Ref<PackageVo> stack) {
 void LianZhiItemInfo::OnStills(Value) { Show(); }
 
 void LianZhiItemInfo::Show() {
+    BasePanel::Show();
     Ref<StaticItemVo> item = packageVo ? Tables().staticItemPool->GetStaticDataVo(packageVo->recordId) : nullptr;
     if (!item) return;
     txtNum->SetText("[F5C8AD]" + Tr("lianzhi0008") + "[23DD83]" + std::to_string(packageVo->num));

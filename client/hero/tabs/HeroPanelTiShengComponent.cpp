@@ -1,7 +1,7 @@
 #include "client/hero/tabs/HeroPanelTiShengComponent.h"
 
-#include "client/bag/artifacts/ShenQiListPanel.h"
 #include "client/bag/ZhuZhanPanel.h"
+#include "client/bag/artifacts/ShenQiListPanel.h"
 #include "client/collection/HeroJiBanPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
