@@ -14,6 +14,7 @@ constexpr const char* OtherNames = R"(
     LuaScriptTool = ScriptCallTool
     AnalyticsHooks = AnalyticsManager
     HeroFigureView = SpineHeroView
+    TestSpineEffectPanel = TestSkeletonEffectPanel
     rawset(Tools, "CreateFromTemplate", Tools.CreateGameObject)
     rawset(Tools, "CreateUIObject", Tools.CreateGameObject)
     rawset(Tools, "ClearChildren", Tools.ClearTransFormChild)
