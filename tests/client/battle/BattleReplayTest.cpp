@@ -12,6 +12,7 @@
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
+#include "sandbox/Sandbox.h"
 #include "tests/PlayerTest.h"
 
 namespace {
@@ -215,7 +216,6 @@ TEST_F(BattleReplayTest, AMutedResultComesBackTheNextMorning) {
     EXPECT_FALSE(BattleEnd::IsMuted(true, Tower));
 }
 
-/// The count of objects creeps up even while nothing is played, so the fights are held against an idle time as long.
 TEST_F(BattleReplayTest, FightsLeaveNothingBehind) {
     auto fight = [this](int times) {
         for (int i = 0; i < times; ++i) {
@@ -225,16 +225,16 @@ TEST_F(BattleReplayTest, FightsLeaveNothingBehind) {
             CloseResult();
         }
         Frames(600);
+        // The records of what was sent belong to the test and to the sandbox, not to the game.
+        SentRequests();
+        game.servers->game->requests->Clear();
+        Object::FreeUnused();
     };
     fight(50);  // fills the pool of sound sources
     int timers = TimeLine::GetInstance()->list->Count();
-    double start = Clock::Time();
     int64_t before = Object::LiveCount();
     fight(200);
-    int64_t after = Object::LiveCount();
     EXPECT_EQ(TimeLine::GetInstance()->list->Count(), timers);
-    // The sandbox keeps every request, and the chat box of each fight asked for the friends.
-    for (int i = 0; i < 200; ++i) Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
-    for (double end = 2 * Clock::Time() - start; Clock::Time() < end;) Frames();
-    EXPECT_NEAR(after - before, Object::LiveCount() - after, 5);
+    // The main screen behind varies by a dozen objects; a single one left by each fight would make 200.
+    EXPECT_NEAR(Object::LiveCount(), before, 40);
 }
