@@ -74,7 +74,12 @@ struct WebSocket::Link : std::enable_shared_from_this<Link> {
             if (self->Failed(failure)) return;
             asio::async_connect(self->stream.next_layer(), found, shake);
         };
-        resolver.async_resolve(host, port, connect);
+        // An address in digits needs no lookup, and so no turn of the resolver's thread.
+        boost::system::error_code needsLookup;
+        auto found =
+            resolver.resolve(host, port, tcp::resolver::numeric_host | tcp::resolver::numeric_service, needsLookup);
+        if (needsLookup) resolver.async_resolve(host, port, connect);
+        else boost::asio::post(Network::Loop(), [connect, found] { connect({}, found); });
     }
 
     void Accept(int socket, const std::string& asked) {
