@@ -126,7 +126,9 @@ void Picture::Unpack() const {
     } catch (const std::runtime_error& error) {
         std::fill(content_->pixels.begin(), content_->pixels.end(), 0);
         TellBroken(name, error);
+        return;
     }
+    content_->MakeEvictable([this, file = std::move(bytes)]() mutable { packed_ = std::move(file); });
 }
 
 Ref<Picture> Picture::FromPixels(int width, int height, std::string_view rgba, const std::string& name) {
@@ -178,41 +180,4 @@ std::string Picture::EncodePng() const {
     SDL_FreeSurface(surface);
     SDL_RWclose(sink);
     return bytes;
-}
-
-// ---- content
-
-Picture::Content::~Content() {
-    if (texture && textureWindow == openWindow) SDL_DestroyTexture(texture);
-}
-
-Picture::Content& Picture::Content::In(Look look, const PictureArea& area) {
-    if (look == Look::Normal) return *this;
-    for (const Derived& made : derived_)
-        if (made.look == look && made.area == area) return *made.content;
-
-    auto content = std::make_unique<Content>();
-    content->width = area.width;
-    content->height = area.height;
-    content->pixels.reserve(static_cast<size_t>(area.width) * area.height);
-    for (int y = area.y; y < area.y + area.height; ++y) {
-        for (int x = area.x; x < area.x + area.width; ++x) {
-            bool inside = x >= 0 && y >= 0 && x < width && y < height;
-            uint32_t pixel = inside ? pixels[static_cast<size_t>(y) * width + x] : 0;
-            uint32_t level = look == Look::Shape
-                                 ? pixel >> 24
-                                 : (77 * (pixel >> 16 & 255) + 150 * (pixel >> 8 & 255) + 29 * (pixel & 255)) / 256;
-            content->pixels.push_back((pixel & 0xff000000) | level * 0x010101);
-        }
-    }
-    derived_.push_back({look, area, std::move(content)});
-    return *derived_.back().content;
-}
-
-void Picture::Content::Write(const PictureArea& area, const uint32_t* from) {
-    for (int y = 0; y < area.height; ++y, from += area.width)
-        std::copy_n(from, area.width, &pixels[static_cast<size_t>(area.y + y) * width + area.x]);
-    if (outdatedFrom == outdatedTo) outdatedFrom = area.y;
-    outdatedFrom = std::min(outdatedFrom, area.y);
-    outdatedTo = std::max(outdatedTo, area.y + area.height);
 }

@@ -2,6 +2,7 @@
 
 #include "engine/draw/Picture.h"
 
+#include <functional>
 #include <vector>
 
 struct SDL_Texture;
@@ -10,10 +11,19 @@ struct SDL_Texture;
 struct Picture::Content {
     ~Content();
 
-    /// A greyscale or mask version of that area, cached on first use.
+    /// What a canvas draws: these pixels, or a greyscale or mask version of that area, cached on first use.
     Content& In(Look look, const PictureArea& area);
     /// Copies tightly packed rows into that area.
     void Write(const PictureArea& area, const uint32_t* from);
+    /// Whether nothing shows through anywhere in that area.
+    bool IsOpaque(const PictureArea& area);
+
+    /// Puts these pixels under the budget of `Trim`. `repack` gives the picture its file back when they are dropped.
+    void MakeEvictable(std::function<void()> repack);
+    /// Ends a drawn frame: drops the pixels and textures that were not drawn for the longest time until those of all
+    /// unpacked files fit the budget. Nothing that this frame drew is dropped.
+    static void Trim(size_t budget);
+    static size_t EvictableBytes();
 
     int width = 0, height = 0;
     /// ARGB8888 with premultiplied alpha.
@@ -24,6 +34,12 @@ struct Picture::Content {
     uint32_t textureWindow = 0;
     int outdatedFrom = 0, outdatedTo = 0;  // dirty rows, not yet uploaded to the texture
     static inline uint32_t openWindow = 0;
+    /// Counts the calls of `Write` on all pictures: a frame with the same meshes may still look different.
+    static inline uint64_t writes = 0;
+
+    /// The copy in a `SharedSheet`, valid for that filling of it.
+    PictureArea inSheet;
+    uint32_t sheetFilling = 0;
 
 private:
     struct Derived {
@@ -31,5 +47,12 @@ private:
         PictureArea area;
         std::unique_ptr<Content> content;
     };
+
+    void DropTexture();
+    void Evict();
+
     std::vector<Derived> derived_;
+    std::vector<std::pair<PictureArea, bool>> opaque_;  // the latest answers
+    std::function<void()> repack_;
+    uint64_t lastDrawn_ = 0;
 };

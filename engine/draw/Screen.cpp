@@ -1,21 +1,30 @@
 #include "engine/draw/Screen.h"
 
 #include "engine/base/Log.h"
+#include "engine/draw/DrawPlan.h"
 #include "engine/draw/PictureContent.h"
+#include "engine/draw/SharedSheet.h"
 #include "engine/draw/SoftwareCanvas.h"
 #include "engine/draw/WindowCanvas.h"
 #include "engine/scene/Input.h"
 
 #include <SDL.h>
 
+#include <cstring>
 #include <fstream>
 
 namespace {
+/// For the pixels of pictures that can be unpacked again; their textures take as much once more.
+constexpr size_t PictureBudget = 96 << 20;
+
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 std::unique_ptr<Canvas> canvas;
 SoftwareCanvas* softwareFallback = nullptr;  // the same canvas, when the computer has no graphics card
-bool waitsForDisplay = false;
+std::unique_ptr<SharedSheet> sheet;          // only with a graphics card
+DrawPlan plan, shownPlan;
+bool shownIsLost = true;  // the window no longer shows `shownPlan`
+bool inBackground = false, minimized = false;
 int screenWidth = Screen::DesignWidth;
 int screenHeight = Screen::DesignHeight;
 std::function<void(Canvas&)> paint;
@@ -40,7 +49,30 @@ float Density() {
     return width > 0 ? static_cast<float>(screenWidth) / width : 1;
 }
 
+/// A driver that emulates the card on the processor costs several times what our own software canvas does.
+bool IsEmulated(SDL_Renderer* candidate) {
+    constexpr unsigned RendererName = 0x1F01;
+    SDL_RendererInfo info;
+    if (SDL_GetRendererInfo(candidate, &info) != 0 || !std::string_view(info.name).starts_with("opengl")) return false;
+    auto getString = reinterpret_cast<const char* (*)(unsigned)>(SDL_GL_GetProcAddress("glGetString"));
+    const char* name = getString ? getString(RendererName) : nullptr;
+    return name && (std::strstr(name, "llvmpipe") || std::strstr(name, "softpipe"));
+}
+
+/// None without a graphics card.
+SDL_Renderer* OpenRenderer() {
+    // At another rate the display would speed the game up or slow it down.
+    SDL_DisplayMode mode{};
+    bool inStep = SDL_GetCurrentDisplayMode(0, &mode) == 0 && mode.refresh_rate >= 59 && mode.refresh_rate <= 61;
+    SDL_Renderer* opened =
+        SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | (inStep ? SDL_RENDERER_PRESENTVSYNC : 0));
+    if (!opened || SDL_GetHint(SDL_HINT_RENDER_DRIVER) || !IsEmulated(opened)) return opened;
+    SDL_DestroyRenderer(opened);
+    return nullptr;
+}
+
 void TakeSize() {
+    shownIsLost = true;
     if (renderer) SDL_GetRendererOutputSize(renderer, &screenWidth, &screenHeight);
     else SDL_GetWindowSize(window, &screenWidth, &screenHeight);
     if (softwareFallback) {
@@ -53,6 +85,30 @@ void Paint(Canvas& on) {
     on.Begin(Color::Black());
     if (paint) paint(on);
     on.End();
+    Picture::Content::Trim(PictureBudget);
+}
+
+void CopyToWindow(const std::vector<uint32_t>& pixels) {
+    SDL_Surface* surface = SDL_GetWindowSurface(window);
+    if (!surface) return;
+    SDL_ConvertPixels(std::min(screenWidth, surface->w), std::min(screenHeight, surface->h), SDL_PIXELFORMAT_ARGB8888,
+                      pixels.data(), screenWidth * 4, surface->format->format, surface->pixels, surface->pitch);
+    SDL_UpdateWindowSurface(window);
+}
+
+void TakeWindowEvent(const SDL_WindowEvent& event) {
+    switch (event.event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED: TakeSize(); break;
+        // A finger that leaves with the app is never seen to go up.
+        case SDL_WINDOWEVENT_FOCUS_LOST: Input::LosePointer(); break;
+        case SDL_WINDOWEVENT_HIDDEN:
+        case SDL_WINDOWEVENT_MINIMIZED: minimized = true; break;
+        case SDL_WINDOWEVENT_SHOWN:
+        case SDL_WINDOWEVENT_RESTORED:
+        case SDL_WINDOWEVENT_MAXIMIZED: minimized = false; [[fallthrough]];
+        case SDL_WINDOWEVENT_EXPOSED: shownIsLost = true; break;
+        default: break;
+    }
 }
 
 void MovePointer(int x, int y) {
@@ -105,17 +161,15 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
         Close();
         return false;
     }
-    // At another rate the display would speed the game up or slow it down.
-    SDL_DisplayMode mode{};
-    waitsForDisplay = SDL_GetCurrentDisplayMode(0, &mode) == 0 && mode.refresh_rate >= 59 && mode.refresh_rate <= 61;
-    renderer =
-        SDL_CreateRenderer(window, -1, SDL_RENDERER_ACCELERATED | (waitsForDisplay ? SDL_RENDERER_PRESENTVSYNC : 0));
+    renderer = OpenRenderer();
     if (renderer) {
         static uint32_t openings = 0;
         Picture::Content::openWindow = ++openings;
         canvas = std::make_unique<WindowCanvas>(renderer);
+        sheet = std::make_unique<SharedSheet>();
+        plan = shownPlan = DrawPlan(sheet.get());
     } else {
-        waitsForDisplay = false;
+        SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");  // or the emulated card would show the pixels
         canvas = std::make_unique<SoftwareCanvas>(1, 1);
         softwareFallback = static_cast<SoftwareCanvas*>(canvas.get());
     }
@@ -130,6 +184,9 @@ void Screen::OpenHidden(int width, int height) {
 }
 
 void Screen::Close() {
+    plan = shownPlan = DrawPlan();
+    sheet.reset();
+    inBackground = minimized = false;
     canvas.reset();
     softwareFallback = nullptr;
     Picture::Content::openWindow = 0;  // the renderer takes its textures along
@@ -182,21 +239,12 @@ void Screen::SetPainter(std::function<void(Canvas&)> painter) { paint = std::mov
 void Screen::SetPauseListener(std::function<void(bool)> listener) { pauseListener = std::move(listener); }
 
 void Screen::Present() {
-    if (!window) return;
-    Paint(*canvas);
-    if (softwareFallback) {
-        if (SDL_Surface* surface = SDL_GetWindowSurface(window)) {
-            SDL_ConvertPixels(std::min(screenWidth, surface->w), std::min(screenHeight, surface->h),
-                              SDL_PIXELFORMAT_ARGB8888, softwareFallback->Pixels().data(), screenWidth * 4,
-                              surface->format->format, surface->pixels, surface->pitch);
-            SDL_UpdateWindowSurface(window);
-        }
-    }
-    if (waitsForDisplay) return;
-    static uint64_t due = 0;
-    uint64_t frame = SDL_GetPerformanceFrequency() / 60, now = SDL_GetPerformanceCounter();
-    if (now < due) SDL_Delay(static_cast<uint32_t>((due - now) * 1000 / SDL_GetPerformanceFrequency()));
-    due = std::max(due, now) + frame;
+    if (!window || inBackground || minimized) return;
+    Paint(plan);
+    if (!std::exchange(shownIsLost, false) && plan == shownPlan) return;
+    plan.Replay(*canvas);
+    std::swap(plan, shownPlan);
+    if (softwareFallback) CopyToWindow(softwareFallback->Pixels());
 }
 
 Ref<Picture> Screen::Capture() {
@@ -238,14 +286,12 @@ bool Screen::PumpEvents() {
             case SDL_KEYDOWN: TakeKey(event.key); break;
             case SDL_APP_DIDENTERBACKGROUND:
             case SDL_APP_WILLENTERFOREGROUND:
-                if (pauseListener) pauseListener(event.type == SDL_APP_DIDENTERBACKGROUND);
+                inBackground = event.type == SDL_APP_DIDENTERBACKGROUND;
+                shownIsLost = true;
+                if (pauseListener) pauseListener(inBackground);
                 break;
             case SDL_TEXTINPUT: Input::Type(event.text.text); break;
-            case SDL_WINDOWEVENT:
-                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) TakeSize();
-                // A finger that leaves with the app is never seen to go up.
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Input::LosePointer();
-                break;
+            case SDL_WINDOWEVENT: TakeWindowEvent(event.window); break;
             default: break;
         }
     }

@@ -38,25 +38,25 @@ SDL_Texture* TextureOf(SDL_Renderer* renderer, Picture::Content& content) {
 void WindowCanvas::Begin(const Color& background) {
     PackedColor tone(background);
     SDL_RenderSetClipRect(renderer_, nullptr);
+    empty_ = false;
     SDL_SetRenderDrawColor(renderer_, tone.r, tone.g, tone.b, tone.a);
     SDL_RenderClear(renderer_);
     SDL_SetRenderDrawBlendMode(renderer_, Blending());
-    int width = 0, height = 0;
-    SDL_GetRendererOutputSize(renderer_, &width, &height);
-    Clip(0, 0, static_cast<float>(width), static_cast<float>(height));
+    SDL_GetRendererOutputSize(renderer_, &width_, &height_);
 }
 
 void WindowCanvas::Clip(float left, float top, float right, float bottom) {
-    left_ = std::round(left), top_ = std::round(top);
-    right_ = std::max(std::round(right), left_), bottom_ = std::max(std::round(bottom), top_);
-    SDL_Rect area{static_cast<int>(left_), static_cast<int>(top_), static_cast<int>(right_ - left_),
-                  static_cast<int>(bottom_ - top_)};
+    auto pixel = [](float place, int size) { return std::clamp(static_cast<int>(std::lround(place)), 0, size); };
+    SDL_Rect area{pixel(left, width_), pixel(top, height_)};
+    area.w = std::max(pixel(right, width_) - area.x, 0);
+    area.h = std::max(pixel(bottom, height_) - area.y, 0);
+    empty_ = area.w == 0 || area.h == 0;
     SDL_RenderSetClipRect(renderer_, &area);
 }
 
 void WindowCanvas::Draw(const Mesh& mesh, const Matrix& place) {
+    if (empty_) return;
     static std::vector<SDL_Vertex> corners;
-    static std::vector<int> seen;
     for (const Mesh::Batch& batch : mesh.batches) {
         SDL_Texture* texture = nullptr;
         float scaleU = 1, scaleV = 1, offsetU = 0, offsetV = 0;
@@ -81,19 +81,8 @@ void WindowCanvas::Draw(const Mesh& mesh, const Matrix& place) {
                                {std::clamp(vertex.u * scaleU - offsetU, 0.0f, 1.0f),
                                 std::clamp(vertex.v * scaleV - offsetV, 0.0f, 1.0f)}});
         }
-        // A long list has most of its rows outside of the window.
-        seen.clear();
-        const int* order = mesh.indices.data() + batch.firstIndex;
-        for (uint32_t i = 0; i < batch.indexCount; i += 3, order += 3) {
-            const SDL_FPoint &a = corners[order[0]].position, &b = corners[order[1]].position,
-                             &c = corners[order[2]].position;
-            bool outside = std::max({a.x, b.x, c.x}) <= left_ || std::min({a.x, b.x, c.x}) >= right_ ||
-                           std::max({a.y, b.y, c.y}) <= top_ || std::min({a.y, b.y, c.y}) >= bottom_;
-            if (!outside) seen.insert(seen.end(), order, order + 3);
-        }
-        if (!seen.empty())
-            SDL_RenderGeometry(renderer_, texture, corners.data(), static_cast<int>(corners.size()), seen.data(),
-                               static_cast<int>(seen.size()));
+        SDL_RenderGeometry(renderer_, texture, corners.data(), static_cast<int>(corners.size()),
+                           mesh.indices.data() + batch.firstIndex, static_cast<int>(batch.indexCount));
     }
 }
 

@@ -16,5 +16,6 @@ public:
 
 private:
     SDL_Renderer* renderer_;
-    float left_ = 0, top_ = 0, right_ = 0, bottom_ = 0;
+    int width_ = 0, height_ = 0;
+    bool empty_ = false;  // the clip rectangle
 };

@@ -1,0 +1,109 @@
+#include "engine/draw/PictureContent.h"
+
+#include <SDL.h>
+
+#include <algorithm>
+
+namespace {
+uint64_t frame = 1;
+
+std::vector<Picture::Content*>& Evictable() {
+    static auto* contents = new std::vector<Picture::Content*>;
+    return *contents;
+}
+
+size_t BytesOf(const Picture::Content& content) { return content.pixels.size() * sizeof(uint32_t); }
+}
+
+Picture::Content::~Content() {
+    DropTexture();
+    if (repack_) std::erase(Evictable(), this);
+}
+
+void Picture::Content::DropTexture() {
+    if (texture && textureWindow == openWindow) SDL_DestroyTexture(texture);
+    texture = nullptr;
+}
+
+Picture::Content& Picture::Content::In(Look look, const PictureArea& area) {
+    lastDrawn_ = frame;
+    if (look == Look::Normal) return *this;
+    for (const Derived& made : derived_)
+        if (made.look == look && made.area == area) return *made.content;
+
+    auto content = std::make_unique<Content>();
+    content->width = area.width;
+    content->height = area.height;
+    content->pixels.reserve(static_cast<size_t>(area.width) * area.height);
+    for (int y = area.y; y < area.y + area.height; ++y) {
+        for (int x = area.x; x < area.x + area.width; ++x) {
+            bool inside = x >= 0 && y >= 0 && x < width && y < height;
+            uint32_t pixel = inside ? pixels[static_cast<size_t>(y) * width + x] : 0;
+            uint32_t level = look == Look::Shape
+                                 ? pixel >> 24
+                                 : (77 * (pixel >> 16 & 255) + 150 * (pixel >> 8 & 255) + 29 * (pixel & 255)) / 256;
+            content->pixels.push_back((pixel & 0xff000000) | level * 0x010101);
+        }
+    }
+    derived_.push_back({look, area, std::move(content)});
+    return *derived_.back().content;
+}
+
+void Picture::Content::Write(const PictureArea& area, const uint32_t* from) {
+    for (int y = 0; y < area.height; ++y, from += area.width)
+        std::copy_n(from, area.width, &pixels[static_cast<size_t>(area.y + y) * width + area.x]);
+    ++writes;
+    sheetFilling = 0;
+    opaque_.clear();
+    if (outdatedFrom == outdatedTo) outdatedFrom = area.y;
+    outdatedFrom = std::min(outdatedFrom, area.y);
+    outdatedTo = std::max(outdatedTo, area.y + area.height);
+}
+
+bool Picture::Content::IsOpaque(const PictureArea& area) {
+    constexpr size_t Remembered = 8;
+    for (const auto& [asked, answer] : opaque_)
+        if (asked == area) return answer;
+    int left = std::max(area.x, 0), right = std::min(area.x + area.width, width);
+    int top = std::max(area.y, 0), bottom = std::min(area.y + area.height, height);
+    bool opaque = left < right && top < bottom;
+    for (int y = top; opaque && y < bottom; ++y) {
+        const uint32_t* row = &pixels[static_cast<size_t>(y) * width];
+        opaque = std::all_of(row + left, row + right, [](uint32_t pixel) { return pixel >= 0xff000000; });
+    }
+    if (opaque_.size() == Remembered) opaque_.erase(opaque_.begin());
+    opaque_.emplace_back(area, opaque);
+    return opaque;
+}
+
+// ---- the memory budget
+
+void Picture::Content::MakeEvictable(std::function<void()> repack) {
+    repack_ = std::move(repack);
+    Evictable().push_back(this);
+}
+
+void Picture::Content::Evict() {
+    std::exchange(repack_, nullptr)();
+    pixels = std::vector<uint32_t>();
+    derived_.clear();
+    DropTexture();
+}
+
+size_t Picture::Content::EvictableBytes() {
+    size_t bytes = 0;
+    for (const Content* content : Evictable()) bytes += BytesOf(*content);
+    return bytes;
+}
+
+void Picture::Content::Trim(size_t budget) {
+    if (size_t bytes = EvictableBytes(); bytes > budget) {
+        std::vector<Content*>& contents = Evictable();
+        std::ranges::sort(contents, std::greater(), &Content::lastDrawn_);
+        for (; bytes > budget && contents.back()->lastDrawn_ != frame; contents.pop_back()) {
+            bytes -= BytesOf(*contents.back());
+            contents.back()->Evict();
+        }
+    }
+    ++frame;
+}
