@@ -59,6 +59,7 @@ HeadlessGame::HeadlessGame()
     });
     Frame::Join(Frame::Stage::EndOfFrame, [] {
         if (!current) return;
+        current->NoteMessages();
         current->NoteTips();
         current->NoteStandIns();
     });
@@ -89,9 +90,14 @@ void HeadlessGame::Launch(const std::string& situation, const Options& options) 
 
 void HeadlessGame::Await(const char* what, const std::function<bool()>& reached) {
     constexpr int Patience = 120 * 60;
-    for (int frame = 0; !reached(); ++frame)
-        if (frame == Patience || !Engine::RunFrames(1))
+    // Connections are made in the machine's time, in which a busy machine lets any number of frames pass.
+    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
+    for (int frame = 0; !reached(); ++frame) {
+        bool overdue = frame >= Patience;
+        if (overdue) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        if ((overdue && std::chrono::steady_clock::now() > end) || !Engine::RunFrames(1))
             throw std::runtime_error(std::string("the game does not get to ") + what);
+    }
 }
 
 void HeadlessGame::Enter(const std::string& situation, Greetings greetings) {
@@ -134,6 +140,11 @@ void HeadlessGame::LogIn(Greetings greetings) {
     TakeTips();
 }
 
+void HeadlessGame::DropLink() {
+    servers->game->Drop();
+    PollUntil([] { return false; });
+}
+
 // ---- the sandbox
 
 /// Waits until the sandbox has all requests, and the game all answers. An empty text, which the game skips, marks their
@@ -171,6 +182,13 @@ std::vector<Ref<Json>> HeadlessGame::TakeRequests() {
     return taken;
 }
 
+void HeadlessGame::ForgetRequests() {
+    Exchange();
+    servers->game->requests->Clear();
+    requestsTaken_ = 0;
+    Object::FreeUnused();
+}
+
 // ---- what comes up
 
 namespace {
@@ -181,6 +199,13 @@ bool IsNew(std::vector<Ref<Node>>& noted, const Ref<Node>& node) {
     noted.push_back(node);
     return true;
 }
+}
+
+void HeadlessGame::NoteMessages() {
+    constexpr std::string_view Key = R"("pd":)";
+    if (!DataPool::instance) return;
+    for (const std::string& text : *Data().serverDataClone)
+        if (size_t at = text.find(Key); at != text.npos) messages_[std::atoi(&text[at + Key.size()])] = text;
 }
 
 void HeadlessGame::NoteTips() {

@@ -5,6 +5,8 @@
 #include "engine/prelude.h"
 #include "engine/script/NodeSearch.h"
 
+#include <map>
+
 class Sandbox;
 
 /// The whole game beside its sandbox in one process, on one clock that only frames move: what tours, tests and
@@ -31,13 +33,21 @@ public:
     void Enter(const std::string& situation, Greetings greetings = Greetings::Skip);
     /// Logs out and in again with the same account.
     void Reenter(Greetings greetings = Greetings::Skip);
+    /// The network goes away, and the game has noticed when this returns.
+    void DropLink();
+    /// Runs frames until that is reached; throws when it never is.
+    void Await(const char* what, const std::function<bool()>& reached);
 
     /// Runs Lua in the sandbox and lets the game take what that sends. Gives the result as JSON text.
     std::string RunInSandbox(const std::string& lua);
     /// The requests since the last call, without heartbeats and envelopes.
     std::vector<Ref<Json>> TakeRequests();
+    /// The sandbox keeps all requests for tests; who counts objects has it drop them first.
+    void ForgetRequests();
     /// The tips that came up since the last call.
     std::vector<std::string> TakeTips();
+    /// The last message of each number that the game took.
+    const std::map<int, std::string>& LatestMessages() const { return messages_; }
 
     static NodeSearch::Conventions Conventions();
 
@@ -45,8 +55,8 @@ public:
 
 private:
     void LogIn(Greetings greetings);
-    void Await(const char* what, const std::function<bool()>& reached);
     void Exchange();
+    void NoteMessages();
     void NoteTips();
     void NoteStandIns();
 
@@ -57,4 +67,5 @@ private:
     int requestsTaken_ = 0;
     std::vector<Ref<Node>> toasts_, panels_;  // already noted
     std::vector<std::string> tips_;
+    std::map<int, std::string> messages_;
 };

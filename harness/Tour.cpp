@@ -1,7 +1,10 @@
 #include "harness/Tour.h"
 
+#include "client/core/constants/SceneName.h"
+#include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "engine/Engine.h"
+#include "engine/assets/Scenes.h"
 #include "engine/draw/Screen.h"
 #include "engine/script/ScriptDriver.h"
 #include "engine/script/Scripts.h"
@@ -66,7 +69,8 @@ std::string Tour::Prefix() const {
 
 std::string Tour::Place() const {
     int line = ScriptDriver::LineIn(chunk_);
-    return line > 0 ? chunk_ + ":" + std::to_string(line) : chunk_;
+    std::string place = line > 0 ? chunk_ + ":" + std::to_string(line) : chunk_;
+    return player_ ? place + ", " + player_->Trail() : place;
 }
 
 std::vector<std::string> Tour::Play() {
@@ -105,6 +109,7 @@ std::vector<std::string> Tour::Play() {
             Fail(error.what());
     }
     album_.reset();
+    player_.reset();
     Log::Listen(before);
     game_.reset();
     Engine::End();
@@ -132,7 +137,7 @@ void Tour::Fail(const std::string& error) {
     for (size_t at = trace; (at = error.find("\t" + chunk_ + ":", at)) != error.npos; ++at)
         places += (places.empty() ? "" : ", called at ") + error.substr(at + 1, error.find(": ", at) - at - 1);
     if (!message.starts_with(chunk_)) message = (places.empty() ? chunk_ : places) + ": " + message;
-    failures_.push_back(message);
+    failures_.push_back(player_ ? message + ", at " + player_->Trail() : message);
     PictureFailure();
 }
 
@@ -150,6 +155,50 @@ void Tour::Launch(std::optional<PlatDefine> platform, const std::string& situati
     HeadlessGame::Options options{options_.language};
     options.platform = options_.platform.value_or(platform.value_or(options.platform));
     game_->Launch(situation, options);
+}
+
+/// Growth is measured between two logins of new accounts, each after half of the play. The first half loads what stays
+/// loaded.
+void Tour::PlayAtRandom(const std::string& situation) {
+    Launch({}, situation);
+    Scripts::Run("hotfix(GameMain, 'ExitGame', function() end)", "random play");
+    player_.emplace(*game_, situation, options_.seed);
+    int64_t objects = 0;
+    for (int half = 0; half < 2; ++half) {
+        game_->Enter(situation, HeadlessGame::Greetings::Keep);
+        player_->Play(options_.actions / 2);
+        game_->Enter("new");
+        game_->ForgetRequests();
+        objects = Object::LiveCount() - objects;
+    }
+    std::printf("%s: %d actions in %zu kinds of panel; the second half left %lld more objects\n", situation.c_str(),
+                options_.actions, player_->PanelsSeen().size(), static_cast<long long>(objects));
+    player_.reset();
+}
+
+void Tour::Look(const Value& picture) {
+    size_t before = failures_.size();
+    screen_.Run();
+    if (failures_.size() > before) PictureFailure();
+    if (picture.IsNone()) return;
+    if (album_) album_->Add(picture.ToText());
+    if (Scenes::Current() != SceneName::MainScene || !GameMain::instance->net->Connected()) return;
+    bool isNew = pictured_.insert(Panels().goList->Last()->Get<BasePanel>()->intPanelId).second;
+    if (isNew && options_.mishap != Mishap::None && PanelsPictured() == options_.mishapAt + 1) SufferMishap();
+}
+
+void Tour::SufferMishap() {
+    Mishaps mishaps(*game_, options_.seed + options_.mishapAt);
+    game_->servers->game->silent = false;
+    if (options_.mishap == Mishap::RelinkAndLogout) {
+        mishaps.Relink();
+    } else {
+        expected_.push_back("");  // any line
+        mishaps.DamageMessages();
+    }
+    mishaps.ChangeAccount("settler");
+    Engine::Quit();
+    throw ScriptError("the script ends");
 }
 
 void Tour::DefineFunctions() {
@@ -170,7 +219,8 @@ void Tour::DefineFunctions() {
     });
     define("use", [](const Value& name) { RunShared(name.ToText()); });
     define("expect_problem", [this](const Value& piece) { expected_.push_back(piece.ToText()); });
-    define("drop_link", [this](const Value&) { game_->servers->game->Drop(); });
+    define("drop_link", [this](const Value&) { game_->DropLink(); });
+    define("play_at_random", [this](const Value& situation) { PlayAtRandom(situation.ToText()); });
     define("server_silent", [this](const Value& silent) { game_->servers->game->silent = silent.Get<bool>(); });
     define("tour_enter", [this](const Value& situation) {
         if (situation.IsNone()) game_->Reenter();
@@ -186,10 +236,5 @@ void Tour::DefineFunctions() {
     define("tour_entries", [](const Value& json) { return Entries(json.As<Json>()); });
     define("tour_requests", [this](const Value&) { return ListOf(game_->TakeRequests()); });
     define("tour_tips", [this](const Value&) { return ListOf(game_->TakeTips()); });
-    define("tour_look", [this](const Value& picture) {
-        size_t before = failures_.size();
-        screen_.Run();
-        if (failures_.size() > before) PictureFailure();
-        if (album_ && !picture.IsNone()) album_->Add(picture.ToText());
-    });
+    define("tour_look", [this](const Value& picture) { Look(picture); });
 }

@@ -2,6 +2,7 @@
 
 #include "harness/Album.h"
 #include "harness/HeadlessGame.h"
+#include "harness/RandomPlayer.h"
 #include "harness/ScreenCheck.h"
 
 #include <optional>
@@ -10,6 +11,9 @@
 /// written. It fails at its first failed check, and for every warning or error in the log that it does not expect.
 class Tour {
 public:
+    /// What happens at one of the tour's pictures, in place of the rest of the tour.
+    enum class Mishap { None, RelinkAndLogout, DamagedMessages };
+
     struct Options {
         LanguageDefine language = LanguageDefine::English;
         std::optional<PlatDefine> platform;  // else the tour's own choice
@@ -18,6 +22,10 @@ public:
         std::string pictures;       // the folder that has a folder for each tour; none draws nothing
         bool onlyFailures = false;  // the other pictures are drawn, but not kept
         bool verbose = false;       // the whole log on the console
+        int actions = 600;          // of each random play
+        int seed = 1;
+        Mishap mishap = Mishap::None;
+        int mishapAt = 0;  // counts the pictures that show another panel in front than all before
     };
 
     /// The paths of "NAME.lua" and "NAME-*.lua"; of that file alone for a name with its ending; of all for an empty
@@ -33,10 +41,15 @@ public:
     std::vector<std::string> Play();
     /// "shop.lua:12", while it plays.
     std::string Place() const;
+    /// How many places for a mishap were passed.
+    int PanelsPictured() const { return static_cast<int>(pictured_.size()); }
 
 private:
     void DefineFunctions();
     void Launch(std::optional<PlatDefine> platform, const std::string& situation);
+    void PlayAtRandom(const std::string& situation);
+    void Look(const Value& picture);
+    void SufferMishap();
     void Note(const std::string& line);
     void Fail(const std::string& error);
     void PictureFailure();
@@ -47,6 +60,8 @@ private:
     Options options_;
     std::optional<HeadlessGame> game_;
     std::optional<Album> album_;
+    std::optional<RandomPlayer> player_;
+    std::set<int> pictured_;  // ids of panels
     ScreenCheck screen_;
     bool launched_ = false;
     std::vector<std::string> expected_;  // pieces of log lines

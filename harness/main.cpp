@@ -12,11 +12,15 @@
 
 namespace {
 constexpr const char* Usage =
-    "tour [NAME ...] [--language en|zh|tw] [--size 720x1280] [--platform N] [--jobs N] [--only-failures] [--verbose]\n";
+    "tour [NAME ...] [--language en|zh|tw] [--size 720x1280] [--platform N] [--jobs N] [--only-failures] [--verbose]\n"
+    "     [--actions N] [--seed N]  for random play\n"
+    "     [--mishaps]               plays up to each pictured panel again, and there drops the link, logs out and\n"
+    "                               damages messages\n";
 
 struct Arguments {
     Tour::Options options{.pictures = Folders::Source() + "/build/pictures"};
     std::vector<std::string> names;
+    bool mishaps = false;
     int jobs = static_cast<int>(std::thread::hardware_concurrency());
 
     /// False for what makes no sense.
@@ -24,6 +28,7 @@ struct Arguments {
         for (int i = 1; i < count; ++i) {
             std::string word = words[i];
             if (word == "--only-failures") options.onlyFailures = true;
+            else if (word == "--mishaps") mishaps = options.onlyFailures = true;
             else if (word == "--verbose") options.verbose = true;
             else if (!word.starts_with("--")) names.push_back(word);
             else if (++i == count || !Set(word, words[i])) return false;
@@ -40,6 +45,8 @@ struct Arguments {
         if (option == "--language" && languages.contains(value)) options.language = languages.at(value);
         else if (option == "--platform" && Number::TryInt(value, number)) options.platform = PlatDefine(number);
         else if (option == "--jobs" && Number::TryInt(value, number)) jobs = number;
+        else if (option == "--actions" && Number::TryInt(value, number)) options.actions = number;
+        else if (option == "--seed" && Number::TryInt(value, number)) options.seed = number;
         else
             return option == "--size" && sides.size() == 2 && Number::TryInt(sides[0], options.width) &&
                    Number::TryInt(sides[1], options.height) && options.width > 0 && options.height > 0;
@@ -48,13 +55,31 @@ struct Arguments {
 };
 
 /// The report is written in one piece, so that those of several processes do not mix.
-int Play(const std::string& file, const Tour::Options& options) {
-    std::vector<std::string> failures = Tour(file, options).Play();
+int Report(const std::string& file, const Tour::Options& options, const std::vector<std::string>& failures) {
     std::string report = (failures.empty() ? "ok     " : "FAILED ") + std::filesystem::path(file).filename().string();
     if (!options.onlyFailures) report += ", pictures in " + options.pictures + "/" + Tour::NameOf(file);
     for (const std::string& failure : failures) report += "\n    " + failure;
     std::puts(report.c_str());
     return failures.empty() ? 0 : 1;
+}
+
+/// Plays the tour once for each mishap at each of its panels.
+std::vector<std::string> PlayMishaps(const std::string& file, Tour::Options options) {
+    options.pictures.clear();
+    std::vector<std::string> failures;
+    for (options.mishapAt = 0;; ++options.mishapAt)
+        for (Tour::Mishap mishap : {Tour::Mishap::RelinkAndLogout, Tour::Mishap::DamagedMessages}) {
+            options.mishap = mishap;
+            Tour tour(file, options);
+            for (const std::string& failure : tour.Play())
+                failures.push_back((mishap == Tour::Mishap::DamagedMessages ? "damaged messages, " : "relink, ") + failure);
+            if (tour.PanelsPictured() <= options.mishapAt) return failures;
+        }
+}
+
+int Play(const std::string& file, const Arguments& arguments) {
+    const Tour::Options& options = arguments.options;
+    return Report(file, options, arguments.mishaps ? PlayMishaps(file, options) : Tour(file, options).Play());
 }
 }
 
@@ -68,7 +93,7 @@ int main(int count, char** words) {
         if (own.empty()) return std::fprintf(stderr, "there is no content/tours/%s.lua\n", name.c_str()), 2;
         files.insert(files.end(), own.begin(), own.end());
     }
-    if (files.size() == 1) return Play(files[0], arguments.options);  // where a debugger sees it
+    if (files.size() == 1) return Play(files[0], arguments);  // where a debugger sees it
 
     std::map<pid_t, std::string> running;
     bool failed = false;
@@ -84,7 +109,7 @@ int main(int count, char** words) {
         if (std::ssize(running) >= std::max(arguments.jobs, 1)) awaitOne();
         pid_t child = fork();
         if (child < 0) return std::perror("tour"), 1;
-        if (child == 0) return Play(file, arguments.options);
+        if (child == 0) return Play(file, arguments);
         running[child] = file;
     }
     while (!running.empty()) awaitOne();

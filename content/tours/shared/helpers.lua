@@ -18,6 +18,7 @@
 --     use(name)              runs shared/NAME.lua, for what several files have in common
 --     expect_problem(piece)  log lines with this piece are meant to come
 --     drop_link()            the network goes away
+--     play_at_random(situation)   harness/RandomPlayer.h
 --     server_silent(true)    requests get no answer
 -- Every class of the client is there by name, as for any script.
 

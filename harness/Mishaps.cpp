@@ -1,0 +1,80 @@
+#include "harness/Mishaps.h"
+
+#include "client/core/constants/SceneName.h"
+#include "client/model/RoleVo.h"
+#include "client/net/NetWebSocket.h"
+#include "client/prelude.h"
+#include "engine/Engine.h"
+#include "engine/assets/Scenes.h"
+#include "engine/script/ScriptDriver.h"
+#include "sandbox/Sandbox.h"
+
+namespace {
+constexpr int Second = 60;
+constexpr const char* RelinkQuestion = "ConfirmPanel{@dijiupi0021}";
+}
+
+void Mishaps::Relink() {
+    game_.DropLink();
+    ScriptDriver::Tap(std::string(RelinkQuestion) + "/btnOK");
+    game_.Await("a new link", [] {
+        return Scenes::Current() != SceneName::MainScene ||
+               (GameMain::instance->net->Connected() && Data().roleVo->level > 0 && !NodeSearch::First("ReLinkPanel"));
+    });
+    Engine::RunFrames(2 * Second);
+}
+
+void Mishaps::ChangeAccount(const std::string& situation) {
+    std::string earlier = Data().roleVo->roleName;
+    game_.Enter(situation);
+    Engine::RunFrames(2 * Second);
+    for (const Ref<Node>& panel : *Panels().goList)
+        if (panel->Get<BasePanel>()->intPanelId != static_cast<int>(PANEL_ID::MainPanel))
+            throw std::runtime_error(panel->Name() + " is open after a change of the account");
+    if (!earlier.empty() && earlier != Data().roleVo->roleName && NodeSearch::First("{" + earlier + "}"))
+        throw std::runtime_error("the name of the earlier player is still shown");
+}
+
+void Mishaps::DamageMessages() {
+    std::map<int, std::string> messages = game_.LatestMessages();
+    for (int rarity : {40, 6})
+        for (Damage damage : {Damage::Missing, Damage::Wrong, Damage::Huge})
+            for (const auto& [id, text] : messages) {
+                if (id == Opcodes::RESPONSE_LOGIN_MSG) continue;  // it would start the session anew
+                Ref<Json> message = Damaged(Json::Parse(text), damage, rarity).As<Json>();
+                message->Set("pd", id);
+                Data().serverData->Add(message->ToText());
+                Engine::RunFrames(1);
+            }
+    Engine::RunFrames(2 * Second);
+}
+
+Value Mishaps::Damaged(const Value& value, Damage damage, int rarity) {
+    Ref<Json> whole = value.As<Json>();
+    if (!whole) return value;
+    Ref<Json> copy = whole->IsArray() ? Json::MakeArray() : Json::MakeObject();
+    for (int i = 0; i < whole->Count(); ++i) {
+        Value part = whole->IsArray() ? whole->Get(i) : whole->Get(whole->KeyAt(i));
+        bool hit = OneIn(rarity);
+        if (hit && damage == Damage::Missing) continue;
+        part = hit ? BadValue(part, damage) : Damaged(part, damage, rarity);
+        if (whole->IsArray()) copy->Add(part);
+        else copy->Set(whole->KeyAt(i), part);
+    }
+    return copy;
+}
+
+/// Mostly of the right kind: one of another kind ends the reading of the message, and no panel sees it.
+Value Mishaps::BadValue(const Value& good, Damage damage) {
+    auto oneOf = [this](std::initializer_list<Value> values) { return values.begin()[chance_() % values.size()]; };
+    bool number = good.Is<int>() || good.Is<int64_t>(), text = good.Is<std::string>();
+    if (damage == Damage::Huge) {
+        if (number) return oneOf({INT32_MAX, INT32_MAX, 1'000'000, INT64_MAX});
+        if (text) return oneOf({std::string(5000, 'W'), std::string("1|0|99999999999999999999#3|2147483647|2147483647")});
+        return good;
+    }
+    if (OneIn(8)) return oneOf({Value(), true, 0.5, std::string("x"), Json::MakeObject()});
+    if (number) return oneOf({0, -1, INT32_MIN, 987654});
+    if (text) return oneOf({std::string(), std::string("|#|,"), std::string("[ff0000]^1[-][url=")});
+    return good.Is<bool>() ? Value(!good.Get<bool>()) : Value(Json::MakeArray());
+}
