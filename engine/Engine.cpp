@@ -113,4 +113,5 @@ void Engine::End() {
     KeyValueStore::Close();
     Screen::Close();
     Object::FreeUnused();
+    Frame::EndAll();  // the trees of the templates that were just freed
 }

@@ -70,7 +70,8 @@ Value Mishaps::BadValue(const Value& good, Damage damage) {
     bool number = good.Is<int>() || good.Is<int64_t>(), text = good.Is<std::string>();
     if (damage == Damage::Huge) {
         if (number) return oneOf({INT32_MAX, INT32_MAX, 1'000'000, INT64_MAX});
-        if (text) return oneOf({std::string(5000, 'W'), std::string("1|0|99999999999999999999#3|2147483647|2147483647")});
+        if (text)
+            return oneOf({std::string(5000, 'W'), std::string("1|0|99999999999999999999#3|2147483647|2147483647")});
         return good;
     }
     if (OneIn(8)) return oneOf({Value(), true, 0.5, std::string("x"), Json::MakeObject()});

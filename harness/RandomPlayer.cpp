@@ -17,8 +17,18 @@ constexpr int LongestWait = 300 * Second;
 constexpr int MostActionsInOnePanel = 600;
 constexpr size_t TrailLength = 6;
 
-const std::string Texts[] = {"", " ", "0", "7", "-1", "99999999999", "Wick", "灯火", "[ff0000]a[-]^1", "a|b#c,\"%s\\",
-                             "🙂", std::string(300, 'W')};
+const std::string Texts[] = {"",
+                             " ",
+                             "0",
+                             "7",
+                             "-1",
+                             "99999999999",
+                             "Wick",
+                             "灯火",
+                             "[ff0000]a[-]^1",
+                             "a|b#c,\"%s\\",
+                             "🙂",
+                             std::string(300, 'W')};
 
 bool InMainScene() { return Scenes::Current() == SceneName::MainScene; }
 

@@ -16,6 +16,9 @@
 #include <filesystem>
 
 namespace {
+/// Pools and caches differ by some dozens of objects from one login to the next.
+constexpr int MostObjectsKept = 300;
+
 std::string ToursFolder() { return Folders::Source() + "/content/tours"; }
 std::string Stem(const std::string& file) { return std::filesystem::path(file).stem(); }
 
@@ -174,6 +177,7 @@ void Tour::PlayAtRandom(const std::string& situation) {
     std::printf("%s: %d actions in %zu kinds of panel; the second half left %lld more objects\n", situation.c_str(),
                 options_.actions, player_->PanelsSeen().size(), static_cast<long long>(objects));
     player_.reset();
+    if (objects > MostObjectsKept) Note("random play leaves " + std::to_string(objects) + " objects behind");
 }
 
 void Tour::Look(const Value& picture) {

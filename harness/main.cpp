@@ -72,7 +72,8 @@ std::vector<std::string> PlayMishaps(const std::string& file, Tour::Options opti
             options.mishap = mishap;
             Tour tour(file, options);
             for (const std::string& failure : tour.Play())
-                failures.push_back((mishap == Tour::Mishap::DamagedMessages ? "damaged messages, " : "relink, ") + failure);
+                failures.push_back((mishap == Tour::Mishap::DamagedMessages ? "damaged messages, " : "relink, ") +
+                                   failure);
             if (tour.PanelsPictured() <= options.mishapAt) return failures;
         }
 }

@@ -564,6 +564,11 @@ Ref<Template> Template::Derive(const std::string& path) {
     return made;
 }
 
+/// The components of the tree refer to each other, and only destruction breaks such cycles.
+Template::~Template() {
+    if (original_) original_->Destroy();
+}
+
 Ref<Node> Template::Instantiate(const Ref<Node>& parent, const Vector3& position, const Vector3& scale) {
     return Node::Copy(original_, parent, position, scale);
 }

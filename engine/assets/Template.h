@@ -29,6 +29,8 @@ struct TemplateLine;
 /// Its root gets a `ClipPanel` when the class, or a base of it, has a constant named `OwnsClipPanel`.
 class Template : public Asset {
 public:
+    ~Template() override;
+
     /// Throws `TemplateError` for a broken file.
     static Ref<Template> Read(const std::string& text, const std::string& path);
     /// From the class that roots this path; none when no class does.
@@ -37,7 +39,7 @@ public:
     /// A copy below `parent`. Creation hooks ran when this returns, if it is active.
     Ref<Node> Instantiate(const Ref<Node>& parent, const Vector3& position = {}, const Vector3& scale = {1, 1, 1});
 
-    /// The tree that is copied. It never lives itself.
+    /// The tree that is copied. It never lives itself, and is destroyed with the template.
     const Ref<Node>& Original() const { return original_; }
 
     /// How "text=@key" becomes a text: the component that shows it and its field for the key.

@@ -26,7 +26,10 @@ constexpr size_t MostTypes = std::numeric_limits<uint16_t>::max();
 uint16_t typeCount = 0;
 
 constinit SmallBlocks blocks;
-#ifdef __SANITIZE_ADDRESS__
+#ifndef __has_feature
+#define __has_feature(name) 0
+#endif
+#if defined(__SANITIZE_ADDRESS__) || __has_feature(address_sanitizer)
 constexpr size_t LargestSmall = 0;  // the sanitizer must see every object come and go
 #else
 constexpr size_t LargestSmall = SmallBlocks::Largest;

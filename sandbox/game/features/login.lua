@@ -25,3 +25,10 @@ on(283, function() send(1001, {year = 30}) end)
 
 -- Gift codes: none is known.
 on(30, function() tell(15, 0) end)
+
+-- The first share of the game is rewarded.
+on(35, 17, function()
+    need(not state(1054).share, "That was claimed already.")
+    state(1054).share = true
+    result(give(reward(REWARD.diamonds, 100)))
+end)
