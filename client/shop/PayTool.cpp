@@ -7,6 +7,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/net/AnalyticsManager.h"
 #include "client/prelude.h"
 #include "client/shop/ChongZhiMethodPanel.h"
 #include "client/shop/XianShiLiBaoPanel.h"
@@ -17,12 +18,28 @@ enum Route { None, Choice, InApp, Sdk };
 
 struct Routes {
     Route byPlatform[7];
-    bool asksCap;  // of minors
+    bool asksCap;             // of minors
+    bool notesInApp = false;  // a purchase in the phone's store is noted on the device first
 };
 constexpr Routes tiers{{Choice, None, None, None, Choice, Sdk, Sdk}, true};
 constexpr Routes cards{{Choice, Choice, Choice, Choice, Choice, Sdk, Sdk}, true};
 constexpr Routes sevenDays{{None, None, None, None, None, Sdk, Sdk}, false};
 constexpr Routes packs{{Choice, None, InApp, Choice, None, Sdk, Sdk}, false};
+constexpr Routes skins{{Choice, None, InApp, Choice, Choice, Sdk, Sdk}, true, true};
+
+/// The order's fields and the notify address are joined as plain text, so what they are made of must not add to them.
+bool CanBeOrdered() {
+    const StaticServerListVo& server = *Data().staticServerListVo;
+    auto inHostName = [](unsigned char letter) { return std::isalnum(letter) || letter == '.' || letter == '-'; };
+    if (server.ip.empty() || !std::all_of(server.ip.begin(), server.ip.end(), inHostName) || server.payport < 1 ||
+        server.payport > 65535) {
+        Log::Error("no purchase: the server's pay address is " + server.ip + ":" + std::to_string(server.payport));
+        return false;
+    }
+    if (Data().roleVo->GetPlatUserId().find(MainPanel::splitString) == std::string::npos) return true;
+    Log::Error("no purchase: the platform's user id holds the separator of orders");
+    return false;
+}
 
 const Routes& RoutesOf(PayButton button) {
     switch (button) {
@@ -30,6 +47,7 @@ const Routes& RoutesOf(PayButton button) {
         case PayButton::ZhanLingPanel:
         case PayButton::ZhanLingBar: return tiers;
         case PayButton::YueKaPanel: return cards;
+        case PayButton::HeroSkinCell: return skins;
         case PayButton::QiRiComponent: return sevenDays;
         default: return packs;
     }
@@ -39,7 +57,7 @@ const Routes& RoutesOf(PayButton button) {
 void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
     const bool oneAtATime = button == PayButton::XianShiLiBaoBar;
     if (oneAtATime && XianShiLiBaoPanel::paying) return Tip(Tr("fenhang0343"));
-    if (!product || Data().roleVo->GetPlatUserId().empty()) return;
+    if (!product || Data().roleVo->GetPlatUserId().empty() || !CanBeOrdered()) return;
     const Routes& routes = RoutesOf(button);
     if (routes.asksCap && FangChenMiHelper::instance && !FangChenMiHelper::instance->GetPayEnabe(product->rmb)) return;
 
@@ -51,6 +69,7 @@ void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
             if (auto panel = Panels().Open<ChongZhiMethodPanel>(PANEL_ID::ChongZhiMethodPanel)) panel->Create(order);
             break;
         case InApp:
+            if (routes.notesInApp) AnalyticsManager::instance->AddPayment(order, "IAP");
             MobileMessageTool::SendMessage(MobileMessageTool::Request_IAP, NotifyAddress("/ziji|" + order));
             break;
         case Sdk:

@@ -7,6 +7,7 @@ class StaticChongZhiVo;
 /// The pay buttons, named by the class that holds them. Each sells on its own set of platforms.
 enum class PayButton {
     ChongZhiBar,
+    HeroSkinCell,
     YueKaPanel,
     ChengZhanJiJinPanel,
     QiRiComponent,

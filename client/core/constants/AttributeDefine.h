@@ -40,4 +40,5 @@ public:
     static constexpr int attack = 35;
     static constexpr int skill_defence = 36;
     static constexpr int cri_kang = 37;
+    static constexpr int renxing = 38;
 };

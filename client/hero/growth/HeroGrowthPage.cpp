@@ -1,16 +1,15 @@
 #include "client/hero/growth/HeroGrowthPage.h"
 
+#include "client/hero/Wardrobe.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
-#include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
-constexpr int TakeOff = 2;
 }
 
 void HeroGrowthPage::OnDestroy() { listening.RemoveAll(); }
@@ -46,7 +45,7 @@ bool HeroGrowthPage::AskToUndress() {
 void HeroGrowthPage::OnUndress(Value hero) { DropAllEquip(hero.As<HeroVo>()); }
 
 void HeroGrowthPage::DropAllEquip(Ref<HeroVo> hero) {
-    for (const Ref<EquipVo>& piece : *hero->equips) Send<HeroEquipPacket>(hero->index, TakeOff, piece->index);
+    Wardrobe::TakeAllOff(hero);
 }
 
 void HeroGrowthPage::OnResult(Value) { request.Close(); }

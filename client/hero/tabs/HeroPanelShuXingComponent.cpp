@@ -1,13 +1,12 @@
 #include "client/hero/tabs/HeroPanelShuXingComponent.h"
 
 #include "client/collection/HeroJuQingPanel.h"
-#include "client/collection/HeroSkillPanel.h"
-#include "client/collection/HeroSkinPanel.h"
+#include "client/collection/skills/HeroSkillPanel.h"
+#include "client/collection/skills/SkillRules.h"
+#include "client/collection/skins/HeroSkinPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/config/StaticSkillCostPool.h"
 #include "client/config/StaticSkillPool.h"
-#include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/constants/AttributeDefine.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
@@ -21,7 +20,6 @@
 #include "client/model/OpenSystemModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/SkillZhuanJingModel.h"
-#include "client/model/TianFuModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
@@ -32,7 +30,6 @@
 namespace {
 constexpr int GuideId = static_cast<int>(PANEL_ID::HeroPanel);
 constexpr int SkinStage = 61;
-constexpr int MasteryRebirths = 5;
 constexpr int SwipeTip = 93;
 
 struct Featured {
@@ -243,11 +240,7 @@ void HeroPanelShuXingComponent::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroPanelShuXingComponent::OpenSkills() {
-    bool mastery = HeroGates::Rebirths() >= MasteryRebirths &&
-                   Tables().staticZhuanSheng6Pool->GetStaticDataVo(nowHero->templateId);
-    if (auto panel =
-            Panels().Open<HeroSkillPanel>(mastery ? PANEL_ID::HERO_JINENG_PanelEx : PANEL_ID::HERO_JINENG_Panel))
-        panel->Create(nowHero);
+    HeroSkillPanel::OpenFor(nowHero);
     guideTip95->ClickTip();
 }
 
@@ -271,12 +264,5 @@ void HeroPanelShuXingComponent::RaiseAllSkills() {
 bool HeroPanelShuXingComponent::CanRaise(Ref<SkillVo> skill, Ref<StaticSkillVo> row) {
     int level = skill->skillLevel;
     if (!row || !skill->open || level < 0 || level >= row->maxLevel || level >= nowHero->level) return false;
-    int64_t gold = Data().roleVo->gold, total = 0;
-    for (int next = level + 1; next <= nowHero->level; ++next) {
-        Ref<StaticSkillCostVo> cost = Tables().staticSkillCostPool->GetStaticDataVo(row->costId, next);
-        if (!cost || gold < total + cost->price) break;
-        total += cost->price;
-    }
-    float share = 1 - static_cast<float>(Data().tianfuModel->upskill_goldprice_percent) / 100;
-    return gold >= Number::ToLong(share * static_cast<float>(total));
+    return Data().roleVo->gold >= SkillRules::OneKeyPrice(row->costId, level, nowHero->level);
 }

@@ -2,7 +2,7 @@
 
 #include "client/bag/ZhuZhanPanel.h"
 #include "client/bag/artifacts/ShenQiListPanel.h"
-#include "client/collection/HeroJiBanPanel.h"
+#include "client/collection/bonds/HeroJiBanPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"

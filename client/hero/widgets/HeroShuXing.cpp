@@ -1,8 +1,8 @@
 #include "client/hero/widgets/HeroShuXing.h"
 
+#include "client/collection/skills/SkillRules.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/config/StaticSkillPool.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
 
@@ -12,20 +12,15 @@ namespace {
 void Write(const Ref<Label>& label, int value) { label->SetText(std::to_string(value)); }
 void Write(const Ref<Label>& label, float value) { Write(label, Number::ToInt(std::floor(value))); }
 void WritePercent(const Ref<Label>& label, int value) { label->SetText(std::to_string(value) + "%"); }
-
-int CastRateOf(const Ref<SkillVo>& skill) {
-    Ref<StaticSkillVo> row = skill ? Tables().staticSkillPool->GetStaticDataVo(skill->skillId) : nullptr;
-    return row ? row->skillCastRate + row->grow_skillCastRate * skill->skillLevel : 0;
-}
 }
 
 int HeroShuXing::CastRate(Ref<HeroVo> hero) {
     int rate = hero->shifalv;
     if (hero->isMainRole) {
         for (int skillId : *hero->zhuDongSkills)
-            if (skillId > 0) rate += CastRateOf(hero->GetSkill(skillId));
+            if (skillId > 0) rate += SkillRules::CastRate(hero->GetSkill(skillId));
     } else {
-        for (const Ref<SkillVo>& skill : *hero->skills) rate += CastRateOf(skill);
+        for (const Ref<SkillVo>& skill : *hero->skills) rate += SkillRules::CastRate(skill);
     }
     return rate;
 }

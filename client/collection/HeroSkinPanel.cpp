@@ -1,5 +1,0 @@
-#include "client/collection/HeroSkinPanel.h"
-
-void HeroSkinPanel::Create(Ref<HeroVo>) {
-    // TODO: list the skins.
-}

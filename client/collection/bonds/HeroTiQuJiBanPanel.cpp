@@ -1,0 +1,170 @@
+#include "client/collection/bonds/HeroTiQuJiBanPanel.h"
+
+#include "client/hero/Wardrobe.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/Any.h"
+#include "client/core/forms/AITool.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/HeroGates.h"
+#include "client/hero/materials/ShengJiSelectHero.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/BuZhenVo.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TanSuoModel.h"
+#include "client/model/TianFuModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/net/EquipPackets.h"
+#include "client/net/HeroPackets.h"
+#include "client/prelude.h"
+#include "client/ui/audio/AudioManager.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+
+#include <cmath>
+
+namespace {
+constexpr int MostChosen = 15, MostInRequest = 100;
+constexpr int Columns = 5, LeastRows = 5;
+constexpr int OneKeyStage = 1300;
+constexpr const char* OneKeyStageName = "7-100";
+
+RefList<HeroVo>& Chosen() { return Data().uiData->shengjiSelectHeros; }
+
+Ref<StaticHeroVo> RowOf(const Ref<HeroVo>& hero) { return Tables().staticHeroPool->GetStaticDataVo(hero->templateId); }
+
+int Gain() {
+    int points = 0;
+    for (const Ref<HeroVo>& hero : *Chosen())
+        if (Ref<StaticHeroVo> row = RowOf(hero)) points += row->jibanzhi;
+    float factor = 1 + static_cast<float>(Data().tianfuModel->tiqujiban_percent) / 100;
+    return Number::ToInt(std::floor(factor * static_cast<float>(points)));
+}
+}
+
+void HeroTiQuJiBanPanel::SuperAwake() {
+    ::OnClick(Bind(this, &HeroTiQuJiBanPanel::OnClick), btnShengJi, btnFangRu, btnYiJian);
+    listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &HeroTiQuJiBanPanel::LianHuaSucccess));
+    listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &HeroTiQuJiBanPanel::SelectHero));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ROLE_INFO},
+                  Bind(this, &HeroTiQuJiBanPanel::ShowView));
+    Chosen() = NewList();
+    Data().uiData->shengjiSelectMaxNum = MostChosen;
+    AITool::SetImgGrey(btnYiJian, !HeroGates::Passed(OneKeyStage));
+    ShowView({});
+}
+
+void HeroTiQuJiBanPanel::Remove() { listening.RemoveAll(); }
+
+void HeroTiQuJiBanPanel::Create(Ref<HeroVo> hero) {
+    nowHero = hero;
+    ShowView({});
+}
+
+void HeroTiQuJiBanPanel::ShowView(Value) {
+    txtJiBan->SetText(std::to_string(Data().roleVo->jiban));
+    SelectHero({});
+    Vector2 place = myscroller->panel->ClipOffset();
+    myscroller->Remove();
+    GridRows::Add(myscroller, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", SortedSpare(), Columns, LeastRows);
+    myscroller->MoveToOffset(place);
+}
+
+void HeroTiQuJiBanPanel::SelectHero(Value) {
+    for (int i = 0; i < cells->Count(); ++i) {
+        cells->At(i)->Create(nullptr, showEft);
+        if (i < Chosen()->Count()) cells->At(i)->Create(Chosen()->At(i), false);
+    }
+    txtAdd->SetText("+" + std::to_string(Gain()));
+    txtAdd->GetNode()->Active(!Chosen()->IsEmpty());
+    Vector3 place = txtJiBan->GetNode()->Position();
+    place.x += static_cast<float>(txtJiBan->Width());
+    txtAdd->GetNode()->Position(place);
+}
+
+RefList<HeroVo> HeroTiQuJiBanPanel::Spare() {
+    RefList<HeroVo> spare = NewList();
+    for (const Ref<HeroVo>& hero : *Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL)) {
+        bool kept = hero->isMainRole || hero->templateId == HeroDefine::Material || (nowHero && hero->index == nowHero->index);
+        if (!kept && !Data().tansuoModel->HaveHero(hero->index)) spare->Add(hero);
+    }
+    return spare;
+}
+
+RefList<HeroVo> HeroTiQuJiBanPanel::SortedSpare() {
+    RefList<HeroVo> spare = Spare();
+    spare->Sort([this](const Ref<HeroVo>& a, const Ref<HeroVo>& b) { return SortHero2(a, b); });
+    return spare;
+}
+
+int HeroTiQuJiBanPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
+    if (a->star != b->star) return a->star > b->star ? -1 : 1;
+    return a->GetZhanLi() >= b->GetZhanLi() ? -1 : 1;
+}
+
+int HeroTiQuJiBanPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) {
+    auto rank = [](const Ref<HeroVo>& hero) {
+        return std::tuple(HeroLook::ColorOf(hero), hero->pinjie, hero->star, -hero->templateId);
+    };
+    auto order = rank(a) <=> rank(b);
+    return order < 0 ? -1 : order > 0 ? 1 : 0;
+}
+
+void HeroTiQuJiBanPanel::OnClick(Ref<Node> clicked) {
+    if (clicked == btnShengJi) Extract();
+    else if (clicked == btnFangRu) FillChoice();
+    else if (clicked == btnYiJian) AskOneKey();
+}
+
+void HeroTiQuJiBanPanel::Extract() {
+    if (Chosen()->IsEmpty()) return;
+    if (Ref<HeroVo> dressed = Chosen()->Find([](const Ref<HeroVo>& hero) { return !hero->equips->IsEmpty(); })) {
+        Ref<StaticHeroVo> row = RowOf(dressed);
+        return Confirm(Tr("diqipi0143", row ? row->heroName : ""), Bind(this, &HeroTiQuJiBanPanel::DropAllEquip), dressed);
+    }
+    ifRareS = Any(Chosen(), [](const Ref<HeroVo>& hero) { return HeroLook::ColorOf(hero) > HeroDefine::ColorA; });
+    if (ifRareS) Confirm(Tr("diqipi0144"), Bind(this, &HeroTiQuJiBanPanel::ConfirmOk));
+    else ConfirmOk({});
+}
+
+void HeroTiQuJiBanPanel::ConfirmOk(Value) {
+    if (!extracting.TryOpen()) return;
+    Ref<List<int>> indexes = NewList();
+    for (const Ref<HeroVo>& hero : *Chosen()) indexes->Add(hero->index);
+    AudioManager::instance->PlayYinXiao("14_ExtractJiBan");
+    Send<HeroTiQuJiBanPacket>(indexes);
+}
+
+void HeroTiQuJiBanPanel::DropAllEquip(Value hero) { Wardrobe::TakeAllOff(hero.As<HeroVo>()); }
+
+void HeroTiQuJiBanPanel::FillChoice() {
+    Chosen() = NewList();
+    for (const Ref<HeroVo>& hero : *SortedSpare())
+        if (Chosen()->Count() < MostChosen && HeroLook::ColorOf(hero) <= HeroDefine::ColorSS) Chosen()->Add(hero);
+    Events().CallEvent(GameEventTypeDefine::ShengJiSelectHero, Value());
+}
+
+void HeroTiQuJiBanPanel::AskOneKey() {
+    if (!HeroGates::Passed(OneKeyStage)) Tip(Tr("battle0002", OneKeyStageName));
+    else Confirm(Tr("fenhang0322"), Bind(this, &HeroTiQuJiBanPanel::ExtractAllCommon));
+}
+
+void HeroTiQuJiBanPanel::ExtractAllCommon(Value) {
+    Ref<List<int>> indexes = NewList();
+    for (const Ref<HeroVo>& hero : *Spare()) {
+        if (!RowOf(hero) || HeroLook::ColorOf(hero) > HeroDefine::ColorA) continue;
+        if (!hero->equips->IsEmpty()) Send<HeroYiJianEquipPacket>(hero->index, HeroYiJianEquipPacket::DOWN_EQUIP);
+        if (indexes->Count() == MostInRequest) Send<HeroTiQuJiBanPacket>(std::exchange(indexes, New<List<int>>()));
+        indexes->Add(hero->index);
+    }
+    if (!indexes->IsEmpty()) Send<HeroTiQuJiBanPacket>(indexes);
+}
+
+void HeroTiQuJiBanPanel::LianHuaSucccess(Value) {
+    extracting.Close();
+    Chosen() = NewList();
+    showEft = true;
+    ShowView({});
+    showEft = false;
+}

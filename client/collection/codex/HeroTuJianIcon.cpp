@@ -1,0 +1,34 @@
+#include "client/collection/codex/HeroTuJianIcon.h"
+
+#include "client/collection/skills/SkillLook.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/hero/info/HeroInfoPanel.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/HeroModel.h"
+#include "client/prelude.h"
+
+void HeroTuJianIcon::OnStart() {
+    OnClick(Bind(this, &HeroTuJianIcon::BtnClick), GetNode());
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroTuJianIcon::Show));
+}
+
+void HeroTuJianIcon::OnDestroy() { listening.RemoveAll(); }
+
+void HeroTuJianIcon::Create(Ref<StaticHeroVo> hero) {
+    staticHero = hero;
+    Show({});
+}
+
+void HeroTuJianIcon::Show(Value) {
+    if (!staticHero) return;
+    bool owned = Data().heroModel->HaveHero(staticHero->templeteId);
+    icon->SetPicture(HeroLook::Portrait(staticHero, 0));
+    colorBg->SpriteName(AITool::GetColorBg(staticHero->color));
+    SkillLook::Light(icon, owned);
+    SkillLook::Light(colorBg, owned);
+}
+
+void HeroTuJianIcon::BtnClick(Ref<Node>) {
+    if (auto panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(staticHero);
+}

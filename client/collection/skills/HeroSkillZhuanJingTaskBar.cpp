@@ -1,0 +1,8 @@
+#include "client/collection/skills/HeroSkillZhuanJingTaskBar.h"
+
+#include "client/prelude.h"
+
+void HeroSkillZhuanJingTaskBar::BtnClick(Ref<Node> clicked) {
+    ZhuanShengTaskBar::BtnClick(clicked);
+    if (clicked == btnGo) Panels().Destroy(PANEL_ID::HeroSkillZhuanJingTaskPanel);
+}

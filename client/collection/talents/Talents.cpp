@@ -1,0 +1,58 @@
+#include "client/collection/talents/Talents.h"
+
+#include "client/collection/talents/TianFuCell.h"
+#include "client/config/SkillAttributeVo.h"
+#include "client/config/StaticSkillPool.h"
+#include "client/config/StaticTianFuLevelUpPool.h"
+#include "client/config/StaticTianFuPool.h"
+#include "client/hero/HeroGates.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TianFuModel.h"
+#include "client/prelude.h"
+
+int Talents::Points() { return Data().tianfuModel->hadTianFuDianShu; }
+
+int Talents::LevelOf(int id) {
+    Ref<TianFuVo> learned = Data().tianfuModel->GetTianFuVo(id);
+    return learned ? learned->skillLevel : 0;
+}
+
+int Talents::Price(Ref<StaticHeroTianFuVo> talent, int level) {
+    auto cost = Tables().staticTianFuLevelUpPool->GetStaticDataVo(talent->levelUpId, level);
+    return cost ? cost->num : 0;
+}
+
+bool Talents::AttributesAreOpen() { return HeroGates::Rebirths() > 0 || Data().roleVo->level >= AttributesLevel; }
+
+bool Talents::FormationIsOpen() { return HeroGates::Rebirths() >= FormationRebirths; }
+
+bool Talents::MainRoleReaches(Ref<StaticHeroTianFuVo> talent) {
+    Ref<HeroVo> mainRole = Data().heroModel->GetMainRole();
+    return mainRole && mainRole->level >= talent->openHeroLevel;
+}
+
+Ref<StaticSkillVo> Talents::SkillOf(Ref<StaticHeroTianFuVo> talent) {
+    return talent->openSkillId != 0 ? Tables().staticSkillPool->GetStaticDataVo(talent->openSkillId) : nullptr;
+}
+
+Ref<SkillAttributeVo> Talents::AttributeOf(Ref<StaticHeroTianFuVo> talent) {
+    return talent->skillAttributes->IsEmpty() ? nullptr : talent->skillAttributes->First();
+}
+
+float Talents::ValueAt(Ref<StaticHeroTianFuVo> talent, int level) {
+    Ref<SkillAttributeVo> attribute = AttributeOf(talent);
+    return attribute ? attribute->startValue + attribute->growValue * static_cast<float>(level - 1) : 0;
+}
+
+RefList<StaticHeroTianFuVo> Talents::MissingSteps(int id) {
+    Ref<List<int>> chain = NewList();
+    TianFuCell::GetTianFuList(id, chain);
+    chain->Reverse();
+    RefList<StaticHeroTianFuVo> steps = NewList();
+    for (int needed : *chain)
+        if (Ref<StaticHeroTianFuVo> talent = Tables().staticTianFuPool->GetStaticDataVo(needed))
+            for (int level = std::max(LevelOf(needed), 0); level < TreeLevels; ++level) steps->Add(talent);
+    return steps;
+}

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "client/hero/OpenRequest.h"
+#include "client/ui/BasePanel.h"
+
+/// Sells talent points for diamonds, one at a time and as many as the VIP level allows.
+class TEMPLATE("UI/TianFuPanel/TianFuBuyPanel") TianFuBuyPanel : public BasePanel {
+public:
+    CHILD Ref<Node> btnBuy;
+    CHILD Ref<Label> txtGold;
+    CHILD Ref<Label> txtTimes;
+    bool ifClick = false;  // a purchase waits for its answer
+
+    void SuperAwake() override;
+    void Remove() override;
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked);
+
+private:
+    OpenRequest purchase;  // outlasts no refusal
+};

@@ -1,0 +1,30 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class StaticHeroTianFuVo;
+
+/// A talent of a tree. A tap opens its popup.
+class TianFuCell : public Component {
+public:
+    CHILD Ref<Image> icon;
+    CHILD Ref<Sprite> imgType;
+    CHILD Ref<Label> txtLevel;
+    CHILD Ref<Label> txtOpen;
+    CHILD Ref<Node> imgTip;
+    Ref<StaticHeroTianFuVo> staticVo;
+
+    /// Appends each prerequisite of a talent and then its own, depth first. One that is needed twice is listed twice.
+    static void GetTianFuList(int id, Ref<List<int>> arr);
+
+    /// -1 hides the cell.
+    void Create(int id);
+    void Show();
+    void BtnClick(Ref<Node> clicked);
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    void ShowIcon(bool learned);
+    void ShowRequirement(bool learned);
+};
