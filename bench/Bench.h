@@ -37,6 +37,7 @@ void BenchLists();
 void BenchHeroPicker();
 void BenchBattle();
 void BenchHeroPanels();
+void BenchCollection();
 void BenchStage();
 void BenchHome();
 void BenchFigures();

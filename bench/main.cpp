@@ -38,6 +38,7 @@ int main(int count, char** arguments) {
     BenchHeroPicker();
     BenchBattle();
     BenchHeroPanels();
+    BenchCollection();
     BenchStage();
     BenchSocial();
     BenchRoad();

@@ -9,6 +9,7 @@
 #include "client/net/HeroPackets.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "engine/ui/TouchArea.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

@@ -18,6 +18,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "engine/ui/ScrollView.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"

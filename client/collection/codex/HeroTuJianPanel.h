@@ -5,6 +5,7 @@
 class AttributeVo;
 class EndlessScrollView;
 class HeroVo;
+class ScrollView;
 class SelectBtn;
 class SelectGroup;
 class StaticHeroVo;

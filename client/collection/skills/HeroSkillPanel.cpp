@@ -146,8 +146,9 @@ void HeroSkillPanel::StackBars() {
     }
 }
 
+/// The plain layout hides the block that holds the mastery.
 void HeroSkillPanel::ShowZhuanJing(Value) {
-    if (!btnOpenZhuanJing || !hero) return;
+    if (!btnOpenZhuanJing || !bars->Last()->GetNode()->Active() || !hero) return;
     const SkillZhuanJingModel& model = *Data().skillZhuanJingModel;
     bool mastered = model.heros->Contains(hero->templateId);
     AITool::SetImgGrey(btnOpenZhuanJing, HeroGates::Rebirths() < MasteryRebirths);

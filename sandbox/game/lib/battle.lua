@@ -12,7 +12,8 @@ BATTLE = {
     camp_war = 15, simulated = 16, two_faced_boss = 17, plane_war = 18, plane_war_final = 19,
 }
 
-local STRIKE = 61000001
+local STRIKE, SPARK = 61000001, 61000002
+local MAGICAL = 2 -- a hero's "attack"
 local DAMAGE, MISS, HEAL, CRITICAL, REVIVAL = 1, 2, 3, 4, 5
 local ADD_BUFF, REMOVE_BUFF = 1, 4
 local BASIC, ACTIVE = 0, 1 -- a skill's "trigger"
@@ -78,7 +79,8 @@ end})
 
 local function fighter_of(hero, camp, pos, number, strength)
     local fighter = {hero = hero, camp = camp, pos = pos, strength = strength, buffs = {}, casts = {},
-                     hp = math.floor(math.min(hero.nowHp or hero.hp, hero.hp)), strike = skills[STRIKE]}
+                     hp = math.floor(math.min(hero.nowHp or hero.hp, hero.hp)),
+                     strike = skills[row("Hero", hero.templateId).attack == MAGICAL and SPARK or STRIKE]}
     for _, skill in ipairs(hero.skills) do
         local trigger = skills[skill.a].trigger
         if trigger == BASIC then

@@ -17,6 +17,7 @@ local function stop() set(state(1108), {id = NOBODY, task = zeros("a b c")}) end
 
 local function awaken(template)
     append(state(1108).heros, template)
+    give(reward(REWARD.skin, row("JueXing", template).skin, template))
     for _, hero in ipairs(filter(heroes.all(), function(hero) return hero.templateId == template end)) do
         hero.nowPiFu = row("JueXing", template).skin
     end

@@ -14,7 +14,8 @@ local function companion(index)
     return hero
 end
 
-local function is_busy(index)
+--- In a formation, out exploring or in a collection hall.
+function hero_is_busy(index)
     for _, slots in ipairs {heroes.formation(), table.unpack(map(state(1047).arys, "poses"))} do
         if contains(slots, index) then return true end
     end
@@ -28,7 +29,7 @@ end
 
 local function consume(index, target)
     local fed = companion(index)
-    need(fed ~= target and not fed.suo and not is_busy(index), "That hero cannot be given away.")
+    need(fed ~= target and not fed.suo and not hero_is_busy(index), "That hero cannot be given away.")
     return heroes.remove(index)
 end
 

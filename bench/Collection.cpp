@@ -1,0 +1,65 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
+#include "client/collection/codex/HeroTuJianPanel.h"
+#include "client/collection/talents/TianFuPanel.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/prelude.h"
+#include "engine/Engine.h"
+#include "harness/HeadlessGame.h"
+
+namespace {
+constexpr int CodexHeroes = 200;
+
+/// Copies of the sample heroes under ids that nobody owns, which is the longest search for each icon.
+void FillCodex() {
+    RefList<StaticHeroVo> table = Tables().staticHeroPool->GetAllHero(), listed = NewList();
+    for (const Ref<StaticHeroVo>& hero : *table)
+        if (hero->tjg > 0) listed->Add(hero);
+    for (int i = listed->Count(); i < CodexHeroes; ++i) {
+        Ref<StaticHeroVo> copy = New<StaticHeroVo>(*listed->At(i % listed->Count()));
+        copy->templeteId = 89000000 + i;
+        table->Add(copy);
+    }
+}
+
+void Tell(const std::string& name, double reach, const std::function<void()>& job,
+          const std::function<void()>& prepare = {}) {
+    Yardstick::Tell(name, Yardstick::Best(10, job, prepare) / 1000, "ms", reach);
+}
+}
+
+/// With 500 heroes, each to the end of the frame that shows it.
+void BenchCollection() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded", {});
+    game.Enter("crowded");
+    FillCodex();
+    Engine::RunFrames(300);
+
+    Ref<HeroTuJianPanel> codex;
+    auto close = [] {
+        Panels().Destroy(PANEL_ID::HERO_TUJIAN_Panel);
+        Engine::RunFrames(2);
+    };
+    auto open = [&] {
+        codex = Panels().Open<HeroTuJianPanel>(PANEL_ID::HERO_TUJIAN_Panel);
+        Engine::RunFrames(1);
+    };
+    Tell("codex opens with 200 heroes", 16, open, close);
+
+    codex->radioChangeHandler(HeroTuJianPanel::HallTab);
+    Engine::RunFrames(2);
+    Tell("halls redraw on a hall message", 2, [] {
+        Events().CallEvent(Opcodes::RESPONSE_HERO_TUJIAN, Value());
+        Engine::RunFrames(1);
+    });
+    close();
+
+    Panels().Create(PANEL_ID::TianFuPanel);
+    Engine::RunFrames(2);
+    Tell("talents redraw on fifty messages", 16, [] {
+        for (int i = 0; i < 50; ++i) Events().CallEvent(Opcodes::RESPONSE_TIANFU, Value());
+        Engine::RunFrames(1);
+    });
+}
