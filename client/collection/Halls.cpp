@@ -20,14 +20,17 @@ struct Seat {
     RefList<AttributeVo> Row::*bonus;
     int Hall::*seated;
 };
-constexpr Seat seats[] = {{&Row::heroId1, &Row::att1, &Hall::heroIndex1}, {&Row::heroId2, &Row::att2, &Hall::heroIndex2},
-                          {&Row::heroId3, &Row::att3, &Hall::heroIndex3}, {&Row::heroId4, &Row::att4, &Hall::heroIndex4},
-                          {&Row::heroId5, &Row::att5, &Hall::heroIndex5}, {&Row::heroId6, &Row::att6, &Hall::heroIndex6}};
+constexpr Seat seats[] = {
+    {&Row::heroId1, &Row::att1, &Hall::heroIndex1}, {&Row::heroId2, &Row::att2, &Hall::heroIndex2},
+    {&Row::heroId3, &Row::att3, &Hall::heroIndex3}, {&Row::heroId4, &Row::att4, &Hall::heroIndex4},
+    {&Row::heroId5, &Row::att5, &Hall::heroIndex5}, {&Row::heroId6, &Row::att6, &Hall::heroIndex6}};
 
 bool Exists(int seat) { return seat >= 1 && seat <= Halls::Seats; }
 }
 
-int Halls::TemplateAt(Ref<StaticHeroTuJianVo> row, int seat) { return Exists(seat) ? (*row).*seats[seat - 1].templateId : 0; }
+int Halls::TemplateAt(Ref<StaticHeroTuJianVo> row, int seat) {
+    return Exists(seat) ? (*row).*seats[seat - 1].templateId : 0;
+}
 
 int Halls::SeatedAt(Ref<HeroTuJianVo> hall, int seat) { return Exists(seat) ? (*hall).*seats[seat - 1].seated : 0; }
 

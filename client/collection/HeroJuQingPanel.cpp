@@ -4,9 +4,9 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
-#include "engine/ui/TouchArea.h"
 #include "client/ui/effects/PageCurl.h"
 #include "engine/draw/Screen.h"
+#include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int PageHeight = 756;

@@ -23,5 +23,6 @@ void TuJianGuanBar::Show(Value) {
     txtGuanName->SetText(staticVo->tujianname);
     Ref<HeroTuJianVo> hall = Data().heroTuJianGuanModel->GetHeroTuJian(staticVo->id);
     int seat = 0;
-    for (const Ref<TuJianGuanCell>& cell : {cell1, cell2, cell3, cell4, cell5, cell6}) cell->Create(staticVo, ++seat, hall);
+    for (const Ref<TuJianGuanCell>& cell : {cell1, cell2, cell3, cell4, cell5, cell6})
+        cell->Create(staticVo, ++seat, hall);
 }

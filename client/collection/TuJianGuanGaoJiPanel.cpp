@@ -29,5 +29,6 @@ void TuJianGuanGaoJiPanel::ShowView(Value) {
     showStep(txtFangDa6, 6, "dishiwupi0044", staticVo->fangda6);
     txtGuanName->SetText(staticVo->tujianname);
     int seat = 0;
-    for (const Ref<TuJianGuanCell>& cell : {cell1, cell2, cell3, cell4, cell5, cell6}) cell->Create(staticVo, ++seat, hall);
+    for (const Ref<TuJianGuanCell>& cell : {cell1, cell2, cell3, cell4, cell5, cell6})
+        cell->Create(staticVo, ++seat, hall);
 }

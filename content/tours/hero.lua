@@ -29,7 +29,7 @@ tap("HeroShuXingInfoPanel/btnCloseBg")
 local gold = DataPool.instance.roleVo.gold
 tap("btnSkillShengJi")
 sent(14, 4)
-check(function() return number("txtSkillLevels1") > 1 and DataPool.instance.roleVo.gold < gold end, "the skills rose")
+check(function() return number("txtSkillLevels0") > 1 and DataPool.instance.roleVo.gold < gold end, "the skills rose")
 picture("skills-raised", 2)
 
 -- A held row explains itself until the finger leaves.

@@ -9,8 +9,8 @@
 #include "client/net/HeroPackets.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "engine/ui/TouchArea.h"
 #include "client/ui/audio/AudioManager.h"
+#include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int FramesPerLetter = 2;

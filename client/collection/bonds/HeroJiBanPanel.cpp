@@ -17,7 +17,8 @@ constexpr float EffectSeconds = 3;
 
 void HeroJiBanPanel::SuperAwake() {
     OnClick(Bind(this, &HeroJiBanPanel::BtnClick), btnTiQu);
-    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &HeroJiBanPanel::ShowView));
+    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &HeroJiBanPanel::ShowView));
 }
 
 void HeroJiBanPanel::ClosePanel() { Panels().Destroy(PANEL_ID::HERO_JiBan_JUQING_PANEL); }

@@ -1,11 +1,11 @@
 #include "client/collection/bonds/HeroTiQuJiBanPanel.h"
 
-#include "client/hero/Wardrobe.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
+#include "client/hero/Wardrobe.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BuZhenVo.h"
@@ -86,7 +86,8 @@ void HeroTiQuJiBanPanel::SelectHero(Value) {
 RefList<HeroVo> HeroTiQuJiBanPanel::Spare() {
     RefList<HeroVo> spare = NewList();
     for (const Ref<HeroVo>& hero : *Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL)) {
-        bool kept = hero->isMainRole || hero->templateId == HeroDefine::Material || (nowHero && hero->index == nowHero->index);
+        bool kept =
+            hero->isMainRole || hero->templateId == HeroDefine::Material || (nowHero && hero->index == nowHero->index);
         if (!kept && !Data().tansuoModel->HaveHero(hero->index)) spare->Add(hero);
     }
     return spare;
@@ -121,7 +122,8 @@ void HeroTiQuJiBanPanel::Extract() {
     if (Chosen()->IsEmpty()) return;
     if (Ref<HeroVo> dressed = Chosen()->Find([](const Ref<HeroVo>& hero) { return !hero->equips->IsEmpty(); })) {
         Ref<StaticHeroVo> row = RowOf(dressed);
-        return Confirm(Tr("diqipi0143", row ? row->heroName : ""), Bind(this, &HeroTiQuJiBanPanel::DropAllEquip), dressed);
+        return Confirm(Tr("diqipi0143", row ? row->heroName : ""), Bind(this, &HeroTiQuJiBanPanel::DropAllEquip),
+                       dressed);
     }
     ifRareS = Any(Chosen(), [](const Ref<HeroVo>& hero) { return HeroLook::ColorOf(hero) > HeroDefine::ColorA; });
     if (ifRareS) Confirm(Tr("diqipi0144"), Bind(this, &HeroTiQuJiBanPanel::ConfirmOk));

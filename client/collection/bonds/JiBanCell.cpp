@@ -39,7 +39,8 @@ void JiBanCell::Create(int level, Ref<HeroVo> hero, Callback<void(int)> onOpened
 void JiBanCell::Show(Value) {
     Ref<StaticHeroVo> row = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
     if (!row) return;
-    Ref<StaticSkillVo> unlocked = pos < nowHero->skills->Count() ? SkillRules::RowOf(nowHero->skills->At(pos)) : nullptr;
+    Ref<StaticSkillVo> unlocked =
+        pos < nowHero->skills->Count() ? SkillRules::RowOf(nowHero->skills->At(pos)) : nullptr;
     skill->SetText(unlocked ? unlocked->skillName : "");
     bool opened = nowHero->jibanLevel >= pos;
     kejihuo->Active(pos == nowHero->jibanLevel + 1 && Data().roleVo->jiban >= NextCost(nowHero));

@@ -1,7 +1,6 @@
 #include "client/collection/codex/HeroTuJianPanel.h"
 
 #include "client/collection/Halls.h"
-#include "client/hero/Wardrobe.h"
 #include "client/collection/codex/HeroTuJianCell.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticHeroTuJianPool.h"
@@ -11,6 +10,7 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
 #include "client/hero/HeroPaging.h"
+#include "client/hero/Wardrobe.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
@@ -18,12 +18,12 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
-#include "engine/ui/ScrollView.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "engine/ui/ScrollView.h"
 
 #include <cmath>
 

@@ -69,7 +69,8 @@ void HeroSkillBar::ShowSigns() {
     } else {
         Ref<StaticHeroTianFuVo> talent = Tables().staticTianFuPool->GetStaticDataVoBySkillId(skillVo->skillId);
         bool inPageColours = talent && !awakening && staticSkill->chufaType == SkillRules::Basic;
-        imgIcon->SetPicture(SkillLook::Icon(staticSkill->icon, inPageColours ? SkillLook::PageSuffix(talent->type) : ""));
+        imgIcon->SetPicture(
+            SkillLook::Icon(staticSkill->icon, inPageColours ? SkillLook::PageSuffix(talent->type) : ""));
     }
     SkillLook::Light(imgIcon, skillVo->open);
 }

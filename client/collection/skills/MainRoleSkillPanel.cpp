@@ -94,7 +94,8 @@ void MainRoleSkillPanel::ShowPageDot(Ref<SkillVo> skill) {
 }
 
 void MainRoleSkillPanel::ShowList() {
-    const char* row = nowType == SkillRules::LastPage ? "UI/SkillPanel/HeroBeiDongSkillBar" : "UI/SkillPanel/HeroSkillBar";
+    const char* row =
+        nowType == SkillRules::LastPage ? "UI/SkillPanel/HeroBeiDongSkillBar" : "UI/SkillPanel/HeroSkillBar";
     Vector2 place = myScroller->panel->ClipOffset();
     myScroller->Remove();
     for (const Ref<SkillVo>& skill : *hero->skills)

@@ -64,4 +64,6 @@ Ref<List<int>> SkillRules::SlotsFor(Ref<HeroVo> hero, int chufaType) {
 
 void SkillRules::AskReset(Callback<void(Value)> ok) { Confirm(Tr("dishiwupi0181", RefundPercent), ok); }
 
-void SkillRules::SendReset(Ref<HeroVo> hero, int skillId) { Send<SkillCostPacket>(hero->index, skillId, ResetOperation); }
+void SkillRules::SendReset(Ref<HeroVo> hero, int skillId) {
+    Send<SkillCostPacket>(hero->index, skillId, ResetOperation);
+}

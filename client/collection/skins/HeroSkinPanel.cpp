@@ -14,7 +14,8 @@ constexpr float GlideSeconds = 0.3f;
 }
 
 void HeroSkinPanel::SuperAwake() {
-    listening.Add({Opcodes::RESPONSE_HERO_PIFU, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &HeroSkinPanel::OnChanged));
+    listening.Add({Opcodes::RESPONSE_HERO_PIFU, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &HeroSkinPanel::OnChanged));
     scroller->SetSpringOnFinished(Bind(this, &HeroSkinPanel::SpringOnFinished));
     selectGroup->callBack = Bind(this, &HeroSkinPanel::CallBackClickCircle);
 }

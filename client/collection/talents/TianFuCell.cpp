@@ -58,9 +58,9 @@ void TianFuCell::Show() {
     ShowRequirement(learned);
     txtLevel->GetNode()->Active(learned);
     txtLevel->SetText(std::to_string(level) + "/" + std::to_string(Talents::TreeLevels));
-    bool canRise = learned ? level < Talents::TreeLevels
-                           : Data().roleVo->level >= staticVo->openHeroLevel &&
-                                 Data().tianfuModel->CanOpenTianFu(staticVo->id);
+    bool canRise =
+        learned ? level < Talents::TreeLevels
+                : Data().roleVo->level >= staticVo->openHeroLevel && Data().tianfuModel->CanOpenTianFu(staticVo->id);
     imgTip->Active(canRise && Talents::Points() >= Talents::Price(staticVo, 0));
 }
 

@@ -82,7 +82,8 @@ void TianFuInfoPanel::ShowAttributeIcon() {
 void TianFuInfoPanel::ShowPrerequisites(int level) {
     std::vector<std::string> names;
     for (int id : *staticVo->qianzId)
-        if (Ref<StaticHeroTianFuVo> needed = Tables().staticTianFuPool->GetStaticDataVo(id)) names.push_back(needed->name);
+        if (Ref<StaticHeroTianFuVo> needed = Tables().staticTianFuPool->GetStaticDataVo(id))
+            names.push_back(needed->name);
     txtTiaoJianTF->SetText(Tr("dishiwupi0172") + ":" + Text::Join(names, ",") + " " +
                            Tr("dishiwupi0173", Talents::TreeLevels));
     bool ready = !tianfuVo && Data().tianfuModel->CanOpenTianFu(staticVo->id);

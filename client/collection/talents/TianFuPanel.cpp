@@ -71,7 +71,9 @@ void TianFuPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void TianFuPanel::AskReset() {
-    auto ask = [this](const char* question, int group) { Confirm(Tr(question), Bind(this, &TianFuPanel::Reset), group); };
+    auto ask = [this](const char* question, int group) {
+        Confirm(Tr(question), Bind(this, &TianFuPanel::Reset), group);
+    };
     if (nowType == Talents::Attributes) {
         if (Talents::AttributesAreOpen()) ask("dishipi0175", ResetAttributes);
         else Tip(Tr("dishipi0174"));

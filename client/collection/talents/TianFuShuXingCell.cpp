@@ -7,10 +7,10 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/TianFuModel.h"
 #include "client/prelude.h"
-#include "engine/ui/TouchArea.h"
 #include "client/ui/effects/DeleteEft.h"
 #include "client/ui/tweens/TweenController.h"
 #include "engine/ui/SpriteAnimation.h"
+#include "engine/ui/TouchArea.h"
 
 #include <cmath>
 

@@ -5,7 +5,8 @@
 class SpriteAnimation;
 class TweenController;
 
-/// A talent of the attribute page. It does not wait for the server: it takes the points and counts its value up at once.
+/// A talent of the attribute page. It does not wait for the server: it takes the points and counts its value up at
+/// once.
 class TianFuShuXingCell : public TalentRow {
 public:
     Ref<TouchArea> boxLevelUp;

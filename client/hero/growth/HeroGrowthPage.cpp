@@ -1,7 +1,7 @@
 #include "client/hero/growth/HeroGrowthPage.h"
 
-#include "client/hero/Wardrobe.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/hero/Wardrobe.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
@@ -9,8 +9,7 @@
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
-namespace {
-}
+namespace {}
 
 void HeroGrowthPage::OnDestroy() { listening.RemoveAll(); }
 
@@ -44,9 +43,7 @@ bool HeroGrowthPage::AskToUndress() {
 
 void HeroGrowthPage::OnUndress(Value hero) { DropAllEquip(hero.As<HeroVo>()); }
 
-void HeroGrowthPage::DropAllEquip(Ref<HeroVo> hero) {
-    Wardrobe::TakeAllOff(hero);
-}
+void HeroGrowthPage::DropAllEquip(Ref<HeroVo> hero) { Wardrobe::TakeAllOff(hero); }
 
 void HeroGrowthPage::OnResult(Value) { request.Close(); }
 

@@ -46,7 +46,7 @@ protected:
 TEST_F(CollectionTest, OneKeyAddsUndiscountedPricesAndThenDiscountsTheSum) {
     const struct {
         int gold, discount, heroLevel, price;
-    } cases[] = {{119, 0, 10, 0},    {120, 0, 10, 120},  {439, 0, 10, 260}, {440, 0, 10, 440},
+    } cases[] = {{119, 0, 10, 0},    {120, 0, 10, 120}, {439, 0, 10, 260}, {440, 0, 10, 440},
                  {439, 20, 10, 208}, {9999, 0, 3, 260}, {9999, 0, 1, 0}};
     for (const auto& each : cases) {
         Data().roleVo->gold = each.gold;

@@ -172,7 +172,7 @@ TEST_F(Content, HeroesHaveWhatBelongsToThem) {
     for (const auto& hero : *tables->staticHeroPool->datapool) {
         for (int skill : *hero->skills) EXPECT_TRUE(HasSkill(skill)) << hero->templeteId << " " << skill;
         if (hero->tjg == 0) continue;
-        EXPECT_GE(hero->skills->Count(), 3) << hero->templeteId;
+        EXPECT_EQ(hero->skills->Count(), hero->color > 2 ? 5 : 1) << hero->templeteId;
         EXPECT_FALSE(hero->juqing.empty()) << hero->templeteId;
         for (int bond = 1; bond <= 4; ++bond)
             EXPECT_TRUE(tables->staticHeroJuQingJiBanPool->GetStaticDataVo(hero->templeteId, bond)) << hero->templeteId;

@@ -1,0 +1,13 @@
+-- The tips lead a new player through the skills of the party.
+enter("settler")
+DataPool.instance.openSystemModel.openBtns:Clear()
+tap("btnJueSe")
+tap("HeroPanel/btnLeft")
+tap("HeroPanel/btnSkill")
+await("guideTip96")
+picture("raise")
+tap("zhudongSkill/btnYiJian")
+await("guideTip97")
+picture("next", 3)
+tap("btnNext")
+await("guideTip101")
