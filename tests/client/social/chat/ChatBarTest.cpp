@@ -2,38 +2,27 @@
 
 #include "client/config/StaticBiaoQingPool.h"
 #include "client/config/StaticEquipPool.h"
-#include "client/config/StaticHeroPool.h"
-#include "client/config/StaticStringPool.h"
-#include "client/config/StaticTitlePool.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiModel.h"
-#include "client/net/RolePackets.h"
-#include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatBarView.h"
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
-#include "engine/script/Scripts.h"
+#include "tests/PlayerTest.h"
 #include "tests/client/config/Filled.h"
-#include "tests/client/ui/PanelsTest.h"
 
 /// A list of chat messages, as the chat panel holds them.
-class ChatBarTest : public PanelsTest {
+class ChatBarTest : public PlayerTest {
 public:
+    static constexpr int OverTheMainScreen = 90;
+
     ChatBarTest() {
-        Resources::SetFolder(Engine::GetOptions().content);
         Ref<StaticDataPool> tables = StaticDataPool::instance;
         tables->staticBiaoQingPool =
             Filled<StaticBiaoQingPool>({"1,[笑],1,1,biaoqing01,60,60", "2,[墙],1,0,biaoqing02,900,60"});
-        tables->staticStringPool =
-            Filled<StaticStringPool>({"dishisanpi0004,^ wants you", "dishipi0389,^1 open. Join ^2?",
-                                      "dishipi0399,three at most", "dishipi0458,^1:^2:^3"});
-        tables->staticHeroPool = New<StaticHeroPool>();
-        tables->staticTitlePool = New<StaticTitlePool>();
         tables->staticEquipPool = New<StaticEquipPool>();
         Ref<StaticEquipVo> hat = New<StaticEquipVo>();
         hat->id = 77;
@@ -42,17 +31,10 @@ public:
         tables->staticEquipPool->datapool->Add(hat);
         Data().roleVo->roleName = "Me";
 
-        Scripts::Define("noteSent", [this](std::span<Value> arguments) {
-            if (Ref<ZuDuiPacket> join = arguments[0].As<ZuDuiPacket>())
-                sent += "team " + std::to_string(join->param) + " ";
-            if (Ref<GetChatInfoPacket> ask = arguments[0].As<GetChatInfoPacket>())
-                sent += "item " + std::to_string(ask->msgId) + " ";
-            return Value();
-        });
-        Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
         list = Template::Read("list: EndlessScrollView size=640x900", "list.ui")
-                   ->Instantiate(manager->center)
+                   ->Instantiate(Panels().center)
                    ->Get<EndlessScrollView>();
+        list->GetNode()->Get<ClipPanel>()->Depth(OverTheMainScreen);
     }
 
     Ref<ChatBar> Say(const std::string& who, const std::string& text, int type = ChatDefine::MSG_TYPE_NORMAL) {
@@ -90,7 +72,6 @@ public:
     }
 
     Ref<EndlessScrollView> list;
-    std::string sent;
 };
 
 TEST_F(ChatBarTest, TextsAndEmotesFlowIntoLines) {
@@ -136,33 +117,32 @@ TEST_F(ChatBarTest, TextsAndEmotesFlowIntoLines) {
 }
 
 TEST_F(ChatBarTest, ATouchFollowsTheLink) {
+    auto shown = [](const Ref<ChatBar>& row) {
+        std::string all;
+        for (const Piece& piece : Pieces(row)) all += piece.text;
+        return all;
+    };
     Ref<ChatBar> row = Say("You", "77", ChatDefine::MSG_TYPE_EQUIP);
-    EXPECT_EQ(Pieces(row).at(0).text, "[Hat R.5]");
+    EXPECT_EQ(shown(row), "[Hat R.5]");
     Click(row->GetNode());
-    EXPECT_EQ(std::exchange(sent, ""), "item 12 ");
+    EXPECT_EQ(Sent({"msgId"}), "12");
 
+    EXPECT_EQ(shown(Say("You", "groupyaoqing#The [Owls]#31")), Tr("dishisanpi0004", "The [Owls]"));
+    row = Say("You", "groupyaoqing#Night Watchmen#31");
+    EXPECT_EQ(shown(row), Tr("dishisanpi0004", "Night Watchmen"));
     Ref<ZuDuiModel> teams = Data().zuDuiModel;
-    Data().SetServerTime(1700000000000);
-    row = Say("You", "groupyaoqing#The [Owls]#31");
-    EXPECT_EQ(Pieces(row).at(0).text + Pieces(row).at(1).text, "The [Owls] wants you");
-    std::string all;
-    for (const Piece& piece : Pieces(Say("You", "groupyaoqing#Night Watchmen#31"))) all += piece.text;
-    EXPECT_EQ(all, "Night Watchmen wants you");
-    row = Cast<ChatBar>(list->GetBar(0));
-    teams->outGroupTime = 1700000000000 - 23 * 3600000ll;
+    teams->outGroupTime = Data().GetServerTime() - (22 * 3600 + 29 * 60 + 30) * 1000ll;
     Click(row->GetNode());
-    EXPECT_EQ(manager->told.back(), "1:0:0");
+    EXPECT_TRUE(NodeSearch::Matches(Tips(), "1 h 30 m"));
     teams->outGroupTime = 0;
     Click(row->GetNode());
-    ASSERT_EQ(manager->asked.size(), 1u);
-    EXPECT_EQ(manager->asked[0].text, "0 open. Join 31?");
-    list->Remove();  // the row shows another message by now
-    Say("You", "hello");
-    manager->asked[0].ok();
-    EXPECT_EQ(std::exchange(sent, ""), "team 31 ");
+    EXPECT_EQ(Question(), Tr("dishipi0389", 0, 31));
+    Say("You", "hello");  // the row shows another message by now
+    Agree();
+    EXPECT_EQ(Sent({"param"}), "31");
 
     for (const char* broken : {"groupyaoqing#a#b#31", "groupyaoqing#a#99999999999"})
         Click(Say("You", broken)->GetNode());
-    EXPECT_EQ(manager->asked.size(), 1u);
-    EXPECT_EQ(sent, "");
+    EXPECT_EQ(Question(), "");
+    EXPECT_EQ(Sent(), "");
 }
