@@ -2,11 +2,17 @@
 #include "bench/Yardstick.h"
 #include "client/prelude.h"
 #include "engine/assets/Scenes.h"
+#include "engine/draw/DrawPlan.h"
+#include "engine/draw/PictureContent.h"
+#include "engine/draw/SharedSheet.h"
 #include "engine/scene/Frame.h"
+#include "harness/Folders.h"
 #include "harness/Tour.h"
 
+#include <sys/resource.h>
 #include <cstdio>
 #include <filesystem>
+#include <fstream>
 
 namespace {
 using Steady = std::chrono::steady_clock;
@@ -23,6 +29,7 @@ struct Watch {
     int framesInScene = 0;
     double slowest = 0;
     std::string what;
+    std::vector<double> frames;
 
     void EndStage(int stage) {
         Steady::time_point now = Steady::now();
@@ -36,7 +43,9 @@ struct Watch {
         framesInScene = Scenes::Current() == "MainScene" ? framesInScene + 1 : 0;
         double total = 0;
         for (double spent : stages) total += spent;
-        if (framesInScene <= StillLoading || total <= slowest) return;
+        if (framesInScene <= StillLoading) return;
+        frames.push_back(total);
+        if (total <= slowest) return;
         slowest = total;
         what = tour->Place();
         for (int stage = 0; stage < StageCount; ++stage)
@@ -47,6 +56,74 @@ struct Watch {
         if (!Panels().goList->IsEmpty()) what += ", in " + Panels().goList->Last()->Name();
     }
 } watch;
+
+/// What a window would be given, in every tenth frame.
+struct Drawing {
+    SharedSheet sheet;
+    DrawPlan plan{&sheet};
+    int frame = 0;
+    std::vector<double> calls, milliseconds;
+    size_t mostBytes = 0;
+
+    void EndFrame() {
+        if (++frame % 10 != 0) return;
+        Steady::time_point start = Steady::now();
+        plan.Begin(Color::Black());
+        ClipPanel::PaintAll(plan);
+        plan.End();
+        milliseconds.push_back(std::chrono::duration<double, std::milli>(Steady::now() - start).count());
+        calls.push_back(plan.CallCount());
+        mostBytes = std::max(mostBytes, Picture::Content::EvictableBytes());
+        Picture::Content::Trim();
+    }
+};
+std::optional<Drawing> drawing;
+
+/// The value that this share of all values does not exceed.
+double Quantile(std::vector<double> values, double share) {
+    if (values.empty()) return 0;
+    std::ranges::sort(values);
+    return values[static_cast<size_t>(share * static_cast<double>(values.size() - 1))];
+}
+
+/// All tours one after the other in one run of the game. One that needs another platform or a first start ends early.
+void MeasureDrawing(const std::vector<std::string>& files) {
+    std::string script, file = Folders::Scratch() + "-all.lua";
+    for (const std::string& tour : files)
+        script += "pcall(use, '../" + std::filesystem::path(tour).stem().string() + "') server_silent(false)\n";
+    std::ofstream(file) << script;
+    drawing.emplace();
+    Tour(file, {}).Play();
+    std::filesystem::remove(file);
+
+    constexpr double Megabyte = 1 << 20;
+    rusage usage{};
+    getrusage(RUSAGE_SELF, &usage);
+    Yardstick::Tell("all tours: draw calls in the median frame", Quantile(drawing->calls, 0.5), "calls", 60);
+    Yardstick::Tell("all tours: draw calls in 99 of 100 frames", Quantile(drawing->calls, 0.99), "calls", 60);
+    Yardstick::Tell("all tours: draw calls in the fullest frame", Quantile(drawing->calls, 1), "calls", 60);
+    Yardstick::Tell("all tours: meshes and draw calls of the median frame", Quantile(drawing->milliseconds, 0.5), "ms",
+                    1);
+    Yardstick::Tell("all tours: the most pictures in memory", drawing->mostBytes / Megabyte, "MB", 150);
+    Yardstick::Tell("all tours: the largest process, with the sandbox", usage.ru_maxrss / 1024.0, "MB", 300);
+    drawing.reset();
+}
+
+void MeasureFrames(const std::string& file, std::vector<double>& allFrames) {
+    // The first time loads what stays loaded, such as the fonts.
+    std::vector<std::string> failures = Tour(file, {}).Play();
+    int64_t objects = Object::LiveCount();
+    Tour tour(file, {});
+    watch = {.tour = &tour};
+    tour.Play();
+    watch.tour = nullptr;
+    allFrames.insert(allFrames.end(), watch.frames.begin(), watch.frames.end());
+    Yardstick::Tell("tour " + std::filesystem::path(file).stem().string() + ": the slowest frame, without drawing",
+                    watch.slowest, "ms", 16);
+    std::printf("    %s; %lld objects left over\n", watch.what.c_str(),
+                static_cast<long long>(Object::LiveCount() - objects));
+    for (const std::string& failure : failures) std::printf("    FAILED %s\n", failure.c_str());
+}
 }
 
 void BenchTours(const std::string& name) {
@@ -57,19 +134,13 @@ void BenchTours(const std::string& name) {
         Frame::Join(static_cast<Frame::Stage>(stage), [stage] {
             if (watch.tour) watch.EndStage(stage);
         });
+    Frame::Join(Frame::Stage::Draw, [] {
+        if (drawing) drawing->EndFrame();
+    });
 
-    for (const std::string& file : Tour::FilesOf(name)) {
-        // The first time loads what stays loaded, such as the fonts.
-        std::vector<std::string> failures = Tour(file, {}).Play();
-        int64_t objects = Object::LiveCount();
-        Tour tour(file, {});
-        watch = {.tour = &tour};
-        tour.Play();
-        watch.tour = nullptr;
-        Yardstick::Tell("tour " + std::filesystem::path(file).stem().string() + ": the slowest frame, without drawing",
-                        watch.slowest, "ms", 16);
-        std::printf("    %s; %lld objects left over\n", watch.what.c_str(),
-                    static_cast<long long>(Object::LiveCount() - objects));
-        for (const std::string& failure : failures) std::printf("    FAILED %s\n", failure.c_str());
-    }
+    std::vector<std::string> files = Tour::FilesOf(name);
+    MeasureDrawing(files);
+    std::vector<double> frames;
+    for (const std::string& file : files) MeasureFrames(file, frames);
+    Yardstick::Tell("all tours: the median frame, without drawing", Quantile(frames, 0.5), "ms", 0.5);
 }

@@ -9,6 +9,9 @@ struct SDL_Texture;
 
 /// The pixels of a picture, and the window's texture of them. Only for the sources of this folder.
 struct Picture::Content {
+    /// In bytes, for the pixels of pictures that can be unpacked again; their textures take as much once more.
+    static constexpr size_t Budget = 96 << 20;
+
     ~Content();
 
     /// What a canvas draws: these pixels, or a greyscale or mask version of that area, cached on first use.
@@ -22,7 +25,7 @@ struct Picture::Content {
     void MakeEvictable(std::function<void()> repack);
     /// Ends a drawn frame: drops the pixels and textures that were not drawn for the longest time until those of all
     /// unpacked files fit the budget. Nothing that this frame drew is dropped.
-    static void Trim(size_t budget);
+    static void Trim(size_t budget = Budget);
     static size_t EvictableBytes();
 
     int width = 0, height = 0;

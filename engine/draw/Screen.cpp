@@ -14,9 +14,6 @@
 #include <fstream>
 
 namespace {
-/// For the pixels of pictures that can be unpacked again; their textures take as much once more.
-constexpr size_t PictureBudget = 96 << 20;
-
 SDL_Window* window = nullptr;
 SDL_Renderer* renderer = nullptr;
 std::unique_ptr<Canvas> canvas;
@@ -85,7 +82,7 @@ void Paint(Canvas& on) {
     on.Begin(Color::Black());
     if (paint) paint(on);
     on.End();
-    Picture::Content::Trim(PictureBudget);
+    Picture::Content::Trim();
 }
 
 void CopyToWindow(const std::vector<uint32_t>& pixels) {
