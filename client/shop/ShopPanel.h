@@ -2,7 +2,10 @@
 
 #include "client/ui/BasePanel.h"
 
-/// The shops, a tab for each.
+class EndlessScrollView;
+class SelectGroup;
+
+/// The shops, a tab for each. The server decides what they offer.
 class TEMPLATE("UI/ShopPanel/ShopPanel") ShopPanel : public BasePanel {
 public:
     // The tabs, as in the shop table's `shopId`.
@@ -15,6 +18,49 @@ public:
 
     static int NowType;  // the tab whose prices the goods cells show; the camp shop sets it to 7 or 8
 
-    /// Chooses the tab, right after the panel is opened.
+    CHILD Ref<SelectGroup> selectGroup;
+    CHILD Ref<Node> btnShuaXin;
+    CHILD Ref<Label> txtRmb;  // the price of a refresh
+    CHILD Ref<Node> groupJinBi;
+    CHILD Ref<Node> groupWuJin;
+    CHILD Ref<Node> groupJingJi;
+    CHILD Ref<Node> groupTaoZhuang;
+    CHILD Ref<Node> groupYuanZheng;
+    CHILD Ref<Node> btnYiJian;
+    // Behind the diamonds, the tab's own currency and the crystals.
+    CHILD Ref<Sprite> costBg1;
+    CHILD Ref<Sprite> costBg2;
+    CHILD Ref<Sprite> costBg3;
+    CHILD Ref<Label> txtNowWjb;
+    CHILD Ref<Label> txtNowZuanShi;
+    CHILD Ref<Label> txtNowJinBi;
+    CHILD Ref<Label> txtNowXueJing;
+    CHILD Ref<Label> txtNowjjc;
+    CHILD Ref<Label> txtNowTaoZhuang;
+    CHILD Ref<Label> txtNowYuanZheng;
+    CHILD Ref<EndlessScrollView> scroller;
+    CHILD Ref<Node> btnInfo;
+    CHILD_OR_NONE Ref<Node> topPoint;
+    CHILD_OR_NONE Ref<Node> btmPoint;
+    bool ifScrolled = true;  // the next redraw scrolls to the top
+    int nowType = P_JINBI;
+    bool ifCreated = false;  // the opener has chosen the tab
+
+    /// Chooses the tab, right after the panel is opened. Its goods come with the server's answer.
     void ChangeRadio(int type);
+    void radioChangeHandler(int tab);
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked);
+    void ConfirmShuaxin(Value operation);
+    void ConfirmYiJian(Value);
+
+    void OnStart() override;
+    void DestroyAnimation() override;
+    void Remove() override;
+
+private:
+    void ShowCounters();
+    void ShowTab();
+    void AskToRefresh();
+    void AskToBuyAll();
 };

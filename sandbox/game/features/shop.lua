@@ -1,17 +1,5 @@
 -- Shops, recharging, gift packs, the battle pass and videos. lib/payments.lua credits what was paid for.
 
-local SHOPS = {"jinbiShop", "zuanshiShop", "wujingShop", "jjcShop", "tzShop", "yzShop", "zyShop", "zyYouXianShop"}
-local GOODS_ON_OFFER = 8
-
-message(1021, {buyTiLiTimes = 0, buyGoldTimes = 0})
-
-message(1052, function()
-    local shops = zeros("jinbiShuaXin zuanshiShuaXin wujingShuaXin jjShuaXin tzShuaXin yzShuaXin zyShuaXin flashTime",
-                        {hadBuys = {}})
-    for id, key in ipairs(SHOPS) do shops[key] = map(slice(filter(rows("shop"), {shop = id}), 1, GOODS_ON_OFFER), "id") end
-    return shops
-end)
-
 message(1054, function()
     local record = zeros("lastQianDao lastQianDaoDay rmb vipLevel zuanshi linkLoginTime yuekaEndTime jikaEndTime " ..
                          "zskaEndTime a b c i j k l",
@@ -49,8 +37,6 @@ reward_kind(REWARD.vip_exp, {give = function(_, amount)
 end})
 
 on_new_day(function(passed)
-    state(1021).buyGoldTimes = 0
-    state(1052).hadBuys = {}
     state(1141).a = 0
     set(state(1054), {yuekaGet = false, jikaGet = false, zskaGet = false, d = {}})
     if passed.week then state(1054).weekPayIds = {} end

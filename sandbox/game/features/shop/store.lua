@@ -1,0 +1,104 @@
+-- The shops and the gold that is sold for diamonds.
+
+local SHOP, BOUGHT, TALENT_VALUES = 1052, 1021, 1077
+local LOOK, BUY, FIRST_REFRESH = 0, 1, 2
+local GOLD_SHOP, SUIT_SHOP, BY_THE_UNIT = 1, 5, 7
+local GENERAL_GOODS, REFRESH_PRICE, DAILY_GOLD = 8, 20, 100
+
+-- By the shop's id: the keys of its goods and of its refresh price.
+local SHOPS = {
+    {"jinbiShop", "jinbiShuaXin"}, {"zuanshiShop", "zuanshiShuaXin"}, {"wujingShop", "wujingShuaXin"},
+    {"jjcShop", "jjShuaXin"}, {"tzShop", "tzShuaXin"}, {"yzShop", "yzShuaXin"}, {"zyShop", "zyShuaXin"},
+    {"zyYouXianShop"},
+}
+-- By currency: the key of the talents' message that lowers its prices.
+local TALENTS = {[REWARD.gold] = "b", [REWARD.tower_coins] = "c", [REWARD.honour] = "e", [REWARD.suit_shards] = "j"}
+
+local function is_gear(goods) return goods.type == REWARD.equipment end
+
+--- The ids on offer: general goods, then the gear. `pick` chooses so many of a list.
+local function assortment(shop, rebirths, pick)
+    local goods = filter(rows("shop"), {shop = shop, rebirths = rebirths})
+    if shop == GOLD_SHOP then return map(pick(goods, math.min(#goods, GENERAL_GOODS)), "id") end
+    local general = filter(goods, function(one) return not is_gear(one) end)
+    local ids = map(pick(general, math.min(#general, GENERAL_GOODS)), "id")
+    for _, gear in ipairs(filter(goods, is_gear)) do append(ids, gear.id) end
+    return ids
+end
+
+local function first_ones(list, amount) return slice(list, 1, amount) end
+
+local function stock(shops, rebirths)
+    for shop, keys in ipairs(SHOPS) do
+        shops[keys[1]] = assortment(shop, rebirths, first_ones)
+        if keys[2] then shops[keys[2]] = REFRESH_PRICE end
+    end
+    return set(shops, {hadBuys = {}})
+end
+
+message(SHOP, function() return stock({flashTime = 0}, 0) end)
+message(BOUGHT, {buyTiLiTimes = 0, buyGoldTimes = 0})
+
+on(32, LOOK, function()
+    local stocked = kept("shop", {rebirths = 0})
+    if stocked.rebirths ~= player.rebirths() then
+        stocked.rebirths = player.rebirths()
+        stock(state(SHOP), stocked.rebirths)
+    end
+    send(SHOP)
+end)
+
+local function price_of(goods, units)
+    local share = 100 - row("Vip", state(1054).vipLevel).shop_discount
+    local function part(currency, unit_price)
+        local talent = TALENTS[currency] and state(TALENT_VALUES)[TALENTS[currency]] or 0
+        return reward(currency, math.max(0, unit_price * units * share // 100 - talent))
+    end
+    if goods.shop == SUIT_SHOP and row("Equip", goods.item).level <= role().h then
+        return part(goods.currency, goods.price_3)
+    end
+    local first = part(goods.currency, goods.price)
+    return goods.currency_2 == 0 and first or first .. "#" .. part(goods.currency_2, goods.price_2)
+end
+
+on(32, BUY, function(request)
+    local shops, goods = state(SHOP), need(find_row("shop", request.id), "That is not for sale.")
+    need(contains(shops[SHOPS[goods.shop][1]], goods.id), "That is not on offer now.")
+    local left = goods.number - #filter(shops.hadBuys, function(id) return id == goods.id end)
+    need(request.num >= 1 and request.num <= left, "There are not so many left.")
+    need(goods.shop == BY_THE_UNIT or request.num == goods.number, "That is sold as a whole.")
+
+    pay(price_of(goods, request.num))
+    for _ = 1, request.num do append(shops.hadBuys, goods.id) end
+    count(TASK.shop)
+    result(give(reward(goods.type, request.num, goods.item)))
+end)
+
+for shop, keys in ipairs(SHOPS) do
+    local goods_key, price_key = table.unpack(keys)
+    if price_key then
+        on(32, FIRST_REFRESH + shop - 1, function()
+            local shops = state(SHOP)
+            pay(reward(REWARD.diamonds, shops[price_key]))
+            shops[price_key] = shops[price_key] + REFRESH_PRICE
+            shops.hadBuys = filter(shops.hadBuys, function(id) return row("shop", id).shop ~= shop end)
+            shops[goods_key] = assortment(shop, player.rebirths(), chance.some)
+        end)
+    end
+end
+
+on(9, 2, function()
+    local bought = state(BOUGHT)
+    local purchase = need(bought.buyGoldTimes < DAILY_GOLD and find_row("BuyGold", bought.buyGoldTimes + 1),
+                          "No more gold for sale today.")
+    pay(reward(REWARD.diamonds, purchase.diamonds))
+    bought.buyGoldTimes = bought.buyGoldTimes + 1
+    local gold = purchase.gold * (chance.percent(purchase.luck) and 2 or 1)
+    give(reward(REWARD.gold, gold))
+    tell(2, gold)
+end)
+
+on_new_day(function()
+    state(BOUGHT).buyGoldTimes = 0
+    stock(state(SHOP), kept("shop", {rebirths = 0}).rebirths)
+end)
