@@ -6,7 +6,7 @@ class DropItem;
 
 /// One row of reward icons.
 class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar1")
-    TEMPLATE("UI/PublicPanel/GetRewardLightBar") BattleResultBar : public Component {
+    TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar") TEMPLATE("UI/PublicPanel/GetRewardLightBar") BattleResultBar : public Component {
 public:
     static constexpr int InRow = 5;
 

@@ -1,47 +1,9 @@
 #include "client/equip/EquipInfoOneCell.h"
 
-#include "client/config/StaticEquipPool.h"
-#include "client/config/StaticEquipTaoZhuangPool.h"
-#include "client/core/forms/AITool.h"
-#include "client/core/resources/ResourceManager.h"
-#include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
-
-#include <iterator>
-
-namespace {
-// Places in `lines`.
-constexpr int FirstAttribute = 0, BelowAttributes = 5, SuitTitle = 6, FirstSuitPiece = 7, SuitName = 15;
-constexpr int FirstBonus = 16, AboveDescriptions = 21, FirstDescription = 22, SecondDescription = 23, Foot = 24;
-
-constexpr int HeadHeight = 162, FrameHeight = 26;
-constexpr Color Reached = Color::Bytes(35, 221, 131), Lacking = Color::Bytes(119, 144, 171);
-
-/// By quality, from 1.
-constexpr const char* headSprites[] = {"ZBduibi (17)", "ZBduibi (18)", "ZBduibi (20)", "ZBduibi (19)",
-                                       "ZBduibi (13)", "ZBduibi (11)", "ZBduibi (14)"};
-
-/// Two suits have a second form of their first four pieces, listed behind them. Each shares the row of its first form.
-constexpr int VariantDistance = 4;
-bool IsVariant(int id) { return (id >= 11701405 && id <= 11701408) || (id >= 11701505 && id <= 11701508); }
-
-void PlaceBehind(const Ref<Label>& label, const Ref<Label>& before, float gap) {
-    label->GetNode()->Position(before->GetNode()->Position() + Vector3(static_cast<float>(before->Width()) + gap, 0));
-}
-
-struct Words {
-    std::string name, value;
-};
-/// Empty for a kind of attribute that this client does not know.
-Words WordsOf(const Ref<List<std::string>>& pair) {
-    return pair->Count() < 2 ? Words{} : Words{pair->At(0), pair->At(1)};
-}
-}
-
-void EquipInfoOneCell::OnStart() { Show(); }
 
 void EquipInfoOneCell::Create(Ref<HeroVo> hero, Ref<EquipVo> equip, bool chatShow, bool itemShow, int level) {
     nowHero = hero;
@@ -52,122 +14,8 @@ void EquipInfoOneCell::Create(Ref<HeroVo> hero, Ref<EquipVo> equip, bool chatSho
     Show();
 }
 
-void EquipInfoOneCell::Show() {
-    if (!equipVo) return skillIcon->SetPicture(ResourceManager::instance->GetPicRes("kong"));
-    Ref<StaticEquipVo> row = equipVo->GetTemplate();
-    if (!row) return Log::Error("the equipment table has no row " + std::to_string(equipVo->equipTemlateId));
-    ShowHead(row);
+bool EquipInfoOneCell::OwnerHolds(Ref<EquipVo> piece) { return nowHero && nowHero->ContainEquip(piece); }
 
-    showLines = NewList();
-    for (const Ref<Widget>& line : *lines) line->GetNode()->Active(false);
-    txtKeQiangHua->GetNode()->Active(!equipVo->attributes->IsEmpty());
-    if (equipVo->attributes->IsEmpty()) ShowUnknownAttributes(row->color);
-    else ShowAttributes();
-    if (!itemShow) ShowLine(BelowAttributes);
-    if (row->taozhuangId != 0) ShowSuit(row->taozhuangId);
-    ShowLine(AboveDescriptions);
-    ShowDescription(FirstDescription, txtDesc1, row->desc1, 17);
-    ShowDescription(SecondDescription, txtDesc, row->desc, 14);
-    if (!itemShow) ShowLine(Foot);
-    Stack();
-}
+bool EquipInfoOneCell::OwnerHoldsTemplate(int templateId) { return nowHero && nowHero->ContainEquipById(templateId); }
 
-void EquipInfoOneCell::ShowHead(Ref<StaticEquipVo> row) {
-    heroStar->Create(row->zhuanshen);
-    txtFengYing->Active(equipVo->fengying && row->zhuangdeng > 0 && level < row->zhuangdeng);
-    skillIcon->SetPicture(ResourceManager::instance->GetEquipIcon(row->icon));
-    txtName->SetText(row->name);
-    txtName->GradientTop(AITool::GetHeroNameColor(row->color));
-    ifEquip->Active(nowHero && !chatShow && nowHero->ContainEquip(equipVo));
-    txtBody->SetText(AITool::GetBodyWareType(row));
-    txtLevel->SetText("R." + std::to_string(row->zhuangdeng));
-    txtStrengLevel->SetText("+" + std::to_string(equipVo->strengLevel));
-    colorBg->GetNode()->Active(true);
-    if (row->color >= 1 && row->color <= std::ssize(headSprites)) colorBg->SpriteName(headSprites[row->color - 1]);
-    colorBg->MakePixelPerfect();
-}
-
-void EquipInfoOneCell::ShowAttributes() {
-    for (int i = 0; i < std::min(equipVo->attributes->Count(), attTypes->Count()); ++i) {
-        Words words = WordsOf(AITool::GetAttributeArr(equipVo->attributes->At(i), equipVo, false));
-        if (words.name.empty()) continue;
-        attTypes->At(i)->SetText(words.name);
-        attValues->At(i)->SetText(" +" + words.value);
-        PlaceBehind(attValues->At(i), attTypes->At(i), 0);
-        ShowLine(FirstAttribute + i);
-    }
-    PlaceBehind(txtKeQiangHua, attValues->First(), 5);
-}
-
-/// As many as a piece of this quality will have.
-void EquipInfoOneCell::ShowUnknownAttributes(int color) {
-    int count = color < 1 ? 0 : std::max(1, color - 1);
-    for (int i = 0; i < std::min(count, attTypes->Count()); ++i) {
-        attTypes->At(i)->SetText("？？？");
-        attValues->At(i)->SetText("");
-        ShowLine(FirstAttribute + i);
-    }
-}
-
-int EquipInfoOneCell::ShowSuitPieces(int suitId) {
-    RefList<StaticEquipVo> pieces = Tables().staticEquipPool->GetTaoZhuangData(suitId);
-    int wornCount = 0;
-    for (int i = 0; i < std::min(pieces->Count(), txtSetPart->Count()); ++i) {
-        Ref<StaticEquipVo> piece = pieces->At(i);
-        bool variant = i >= VariantDistance && IsVariant(piece->id);
-        bool worn = nowHero && nowHero->ContainEquipById(piece->id);
-        Ref<Label> label = txtSetPart->At(variant ? i - VariantDistance : i);
-        label->SetText(piece->name + "（" + AITool::GetBodyWareType(piece) + "）");
-        if (worn || !variant) label->TextColor(worn ? Reached : Lacking);
-        if (!variant) ShowLine(FirstSuitPiece + i);
-        if (worn) ++wornCount;
-    }
-    return wornCount;
-}
-
-void EquipInfoOneCell::ShowSuit(int suitId) {
-    ShowLine(SuitTitle);
-    int wornCount = ShowSuitPieces(suitId);
-    Ref<StaticEquipTaoZhuangVo> suit = Tables().staticEquipTaoZhuangPool->GetStaticDataVo(suitId);
-    if (!suit) return Log::Error("the suit table has no row " + std::to_string(suitId));
-    txtSetNum->SetText(std::to_string(wornCount) + "/" + std::to_string(suit->taozhuangMaxNum));
-    txtSetName->SetText(suit->taozhuangName + " " + Tr("qiandao0005"));
-    ShowLine(SuitName);
-
-    RefList<TaozhuangAttributeVo> bonuses = suit->GetAttribute();
-    for (int i = 0; i < std::min(bonuses->Count(), txtSetAddType->Count()); ++i) {
-        Ref<TaozhuangAttributeVo> bonus = bonuses->At(i);
-        Words words = WordsOf(AITool::GetAttributeArr(bonus->_att, equipVo, true));
-        Ref<Label> text = txtSetAddType->At(i), value = txtSetAddValue->At(i);
-        text->SetText(Tr("taozhuang0001", bonus->num, words.name, words.value));
-        value->SetText("");
-        PlaceBehind(value, text, 0);
-        for (const Ref<Label>& label : {text, value}) label->TextColor(wornCount < bonus->num ? Lacking : Reached);
-        ShowLine(FirstBonus + i);
-    }
-}
-
-/// Tables write "0" or "无" where there is nothing to say.
-void EquipInfoOneCell::ShowDescription(int line, Ref<Label> label, std::string text, int padding) {
-    label->SetText(text);
-    if (Text::Length(text) <= 2) return;
-    lines->At(line)->Height(label->Height() + padding);
-    ShowLine(line);
-}
-
-void EquipInfoOneCell::ShowLine(int line) {
-    lines->At(line)->GetNode()->Active(true);
-    showLines->Add(lines->At(line));
-}
-
-void EquipInfoOneCell::Stack() {
-    int total = 0;
-    for (const Ref<Widget>& line : *showLines) {
-        line->GetNode()->Position({line->GetNode()->Position().x, static_cast<float>(-total)});
-        total += line->Height();
-    }
-    bg->Height(total + HeadHeight);
-    container->Height(bg->Height() + FrameHeight);
-    containerInside->Height(container->Height());
-    containerInside->GetNode()->Position({0, static_cast<float>(container->Height()) / 2});
-}
+int EquipInfoOneCell::SealLevel() { return level; }

@@ -9,10 +9,35 @@
 
 namespace {
 constexpr Color Worn = Color::Bytes(35, 221, 131), Lacking = Color::Bytes(128, 128, 128);
-constexpr int LineHeight = 25;
+constexpr int LineHeight = 25, BarGap = 22;
+constexpr float BarLeft = -125;
 
 /// Two suits list a second form of their four pieces.
 bool HasTwoForms(int id) { return (id >= 11701405 && id <= 11701408) || (id >= 11701505 && id <= 11701508); }
+}
+
+int SuitAttributeBar::Stack(std::string barTemplate, Ref<Node> area, float top, RefList<EquipVo> worn) {
+    struct Suit {
+        int id;
+        Ref<EquipVo> first;
+        Ref<List<int>> wearTypes = NewList();
+    };
+    std::vector<Suit> suits;
+    for (const Ref<EquipVo>& piece : *worn) {
+        Ref<StaticEquipVo> row = piece ? piece->GetTemplate() : nullptr;
+        if (!row || row->taozhuangId == 0) continue;
+        auto suit = std::ranges::find(suits, row->taozhuangId, &Suit::id);
+        if (suit == suits.end()) suit = suits.insert(suit, Suit{row->taozhuangId, piece});
+        suit->wearTypes->Add(row->wareType);
+    }
+
+    Tools::ClearTransFormChild(area);
+    for (const Suit& suit : suits) {
+        Ref<SuitAttributeBar> bar = Make<SuitAttributeBar>(barTemplate, area, {BarLeft, top});
+        bar->Create(Pack(suit.first, suit.wearTypes));
+        top -= static_cast<float>(bar->widget->Height() + BarGap);
+    }
+    return static_cast<int>(suits.size());
 }
 
 void SuitAttributeBar::Create(Value data) {
@@ -37,7 +62,7 @@ void SuitAttributeBar::ShowView() {
         Ref<List<std::string>> words = AITool::GetAttributeArr(bonuses->At(i)->_att, equipVo, true);
         if (words->Count() >= 2)
             txtSetAddType->At(i)->SetText(Tr("taozhuang0001", bonuses->At(i)->num, words->At(0), words->At(1)));
-        if (hadtypes->Count() < bonuses->At(i)->num) txtSetAddType->At(i)->TextColor(Lacking);
+        if (!hadtypes || hadtypes->Count() < bonuses->At(i)->num) txtSetAddType->At(i)->TextColor(Lacking);
     }
     int pieceLines = ShowPieces(row->taozhuangId);
     AttributeStay->Position({AttributeStay->Position().x, static_cast<float>(-75 - LineHeight * pieceLines)});
@@ -54,7 +79,7 @@ int SuitAttributeBar::ShowPieces(int suitId) {
         if (i >= shown) continue;
         std::string place = AITool::GetBodyWareType(pieces->At(i));
         line->SetText(place == "头" ? Tr("beibao0006") : place);
-        line->TextColor(hadtypes->Contains(pieces->At(i)->wareType) ? Worn : Lacking);
+        line->TextColor(hadtypes && hadtypes->Contains(pieces->At(i)->wareType) ? Worn : Lacking);
         line->GetNode()->Position(
             {static_cast<float>(100 * (i % 2)), static_cast<float>(-10 - LineHeight * (i / 2)), -1});
     }

@@ -23,7 +23,14 @@ void EquipSaveModel::Update(Ref<Json> message) {
     ReadKeys(this, message);
     Ref<List<int>> order;
     JsonReader(message).Read("indexs", order);
-    if (!order->IsEmpty()) indexs = order;
+    if (order->IsEmpty()) return;
+    if (!updateIndex) {
+        indexs = order;
+        return;
+    }
+    // The player's own order is newer than the server's, which can only add pages to it.
+    for (int page : *order)
+        if (!indexs->Contains(page)) indexs->Add(page);
 }
 
 Ref<EquipSaveVo> EquipSaveModel::GetActive(int id) {

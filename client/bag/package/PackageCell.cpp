@@ -4,7 +4,7 @@
 #include "client/config/StaticItemPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/equip/EquipInfoOnePanel.h"
+#include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"

@@ -1,19 +1,13 @@
 #include "client/equip/cells/EquipCell.h"
 
 #include "client/config/StaticEquipPool.h"
-#include "client/core/forms/AITool.h"
-#include "client/core/resources/ResourceManager.h"
-#include "client/equip/EquipConfigInfoPanel.h"
-#include "client/equip/EquipInfoOnePanel.h"
-#include "client/equip/EquipInfoTwoPanel.h"
+#include "client/equip/EquipLook.h"
+#include "client/equip/loadouts/EquipConfigInfoPanel.h"
+#include "client/equip/popups/EquipInfoOnePanel.h"
+#include "client/equip/popups/EquipInfoTwoPanel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
-#include "client/ui/effects/FlyEffect.h"
-
-namespace {
-constexpr float FlySeconds = 0.5f;
-}
 
 void EquipCell::Create(Ref<EquipVo> piece) {
     equipVo = piece;
@@ -27,26 +21,18 @@ void EquipCell::Show() {
     if (!equipVo) return ShowEmpty();
     if (!staticEquipVo) return;
 
-    skillIcon->SetPicture(ResourceManager::instance->GetEquipIcon(staticEquipVo->icon));
+    EquipLook::ShowIcon(skillIcon, staticEquipVo);
     txtName->SetText("");
-    txtLevel->SetText("+" + std::to_string(equipVo->strengLevel));
-    zhuangdeng->GetNode()->Active(true);
-    zhuangdeng->SetText("R." + std::to_string(staticEquipVo->zhuangdeng));
+    txtLevel->SetText(EquipLook::StrengthText(equipVo));
+    EquipLook::ShowGrade(zhuangdeng, staticEquipVo);
     fly = equipVo->GetWareHeroIndex() != 0;
-    bg->GetNode()->Active(true);
-    bg->SpriteName(AITool::GetEquipColorBg(staticEquipVo));
-    bg->MakePixelPerfect();
+    EquipLook::ShowFrame(bg, staticEquipVo);
     imgStrengSuo->Active(equipVo->strengSuo);
-
-    int rebirths = staticEquipVo->zhuanshen;
-    imgZhuanSheng->GetNode()->Active(rebirths != 0);
-    if (rebirths == 0) return;
-    imgZhuanSheng->SetPicture(ResourceManager::instance->GetPicRes("ZhuanSheng/ZSD" + std::to_string(rebirths)));
-    imgZhuanSheng->MakePixelPerfect();
+    EquipLook::ShowRebirth(imgZhuanSheng, staticEquipVo);
 }
 
 void EquipCell::ShowEmpty() {
-    skillIcon->SetPicture(ResourceManager::instance->GetPicRes("kong"));
+    EquipLook::ShowIcon(skillIcon, nullptr);
     txtName->SetText("");
     txtLevel->SetText("");
     for (const Ref<Node>& part : {zhuangdeng->GetNode(), bg->GetNode(), imgStrengSuo, imgZhuanSheng->GetNode()})
@@ -58,9 +44,7 @@ void EquipCell::ShowFly() {
     Ref<Node> open = fly ? Panels().GetPanelById(PANEL_ID::EquipConfigInfoPanel) : nullptr;
     if (!open) return;
     Ref<EquipConfigInfoPanel> editor = open->Get<EquipConfigInfoPanel>();
-    Make<FlyEffect>(editor->topPanel)
-        ->Create(skillIcon->GetPicture(), FlySeconds, skillIcon->GetNode()->WorldPosition(),
-                 editor->groupHero->WorldPosition());
+    EquipLook::Fly(editor->topPanel, skillIcon->GetPicture(), skillIcon->GetNode()->WorldPosition(), editor->groupHero->WorldPosition());
 }
 
 void EquipCell::MarkSeen() {

@@ -1,6 +1,6 @@
 #include "client/equip/cells/HeroEquipBar.h"
 
-#include "client/equip/HeroPanelEquipComponent.h"
+#include "client/equip/wearing/HeroPanelEquipComponent.h"
 #include "client/equip/cells/EquipCell.h"
 #include "client/model/EquipVo.h"
 #include "client/ui/lists/GridRows.h"

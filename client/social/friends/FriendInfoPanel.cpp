@@ -85,29 +85,9 @@ void FriendInfoPanel::ShowView() {
 }
 
 void FriendInfoPanel::ShowSuitEquipView(int type) {
-    struct Suit {
-        int id;
-        Ref<EquipVo> first;
-        Ref<List<int>> wearTypes = NewList();
-    };
-    std::vector<Suit> suits;
-    for (const Ref<EquipVo>& piece : *(type == 0 ? equipVos0 : equipVos1)) {
-        Ref<StaticEquipVo> row = piece ? piece->GetTemplate() : nullptr;
-        if (!row || row->taozhuangId == 0) continue;
-        auto suit = std::ranges::find(suits, row->taozhuangId, &Suit::id);
-        if (suit == suits.end()) suit = suits.insert(suit, Suit{row->taozhuangId, piece});
-        suit->wearTypes->Add(row->wareType);
-    }
-
-    Ref<Node> area = type == 0 ? ScrollViewFri : scrollViewMe;
-    Tools::ClearTransFormChild(area);
-    float y = 150;
-    for (const Suit& suit : suits) {
-        Ref<SuitAttributeBar> bar = Make<SuitAttributeBar>("UI/HeroPanel/New/Equip/SuitAttributeBar2", area, {-125, y});
-        bar->Create(New<List<Value>>(std::initializer_list<Value>{suit.first, suit.wearTypes}));
-        y -= static_cast<float>(bar->widget->Height() + 22);
-    }
-    (type == 0 ? objKongFir : objKongMe)->Active(suits.empty());
+    int suits = SuitAttributeBar::Stack("UI/HeroPanel/New/Equip/SuitAttributeBar2", type == 0 ? ScrollViewFri : scrollViewMe, 150,
+                                        type == 0 ? equipVos0 : equipVos1);
+    (type == 0 ? objKongFir : objKongMe)->Active(suits == 0);
 }
 
 void FriendInfoPanel::BtnClick(Ref<Node> clicked) {

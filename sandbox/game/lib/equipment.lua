@@ -23,6 +23,8 @@ function equipment.make(id, index)
         local first = entries(kind["attribute_" .. line])[1]
         if first then append(attributes, {l = first[1], v = first[3]}) end
     end
+    -- The two highest qualities have a fourth line to reforge.
+    if kind.quality > 5 then append(attributes, {l = ATTRIBUTE.critical_resistance, v = kind.quality - 4}) end
     return zeros("c d e f g h", {a = index or 0, b = id, suo = false, atts = attributes})
 end
 

@@ -1,0 +1,48 @@
+#include "client/equip/exchange/EquipChangeCell.h"
+
+#include "client/config/StaticEquipPool.h"
+#include "client/core/TimeLine.h"
+#include "client/equip/EquipLook.h"
+#include "client/equip/popups/EquipInfoOnePanel.h"
+#include "client/model/EquipVo.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr float HoldSeconds = 0.2f;
+}
+
+void EquipChangeCell::OnCreate() { Listener::Of(GetNode())->onPress = Bind(this, &EquipChangeCell::Press); }
+
+void EquipChangeCell::Create(Ref<EquipVo> piece, Callback<void(Value)> func, Ref<EndlessScrollView> scroller) {
+    equipVo = piece;
+    this->func = func;
+    this->scroller = scroller;
+    Show();
+}
+
+void EquipChangeCell::Show() {
+    Ref<StaticEquipVo> row = EquipLook::RowOf(equipVo);
+    EquipLook::ShowIcon(skillIcon, row);
+    EquipLook::ShowFrame(bg, row);
+    EquipLook::ShowGrade(txtRare, row);
+    EquipLook::ShowRebirth(imgZhuanSheng, row);
+    txtName->SetText(row ? row->name : "");
+    txtLevel->SetText(EquipLook::StrengthText(equipVo));
+}
+
+void EquipChangeCell::Press(Ref<Node>, bool down) {
+    pressing = down && equipVo;
+    if (!pressing) return;
+    lastY = scroller->panel->ClipOffset().y;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &EquipChangeCell::OnPressed), HoldSeconds, equipVo, GetNode());
+}
+
+void EquipChangeCell::OnPressed(Value piece) {
+    Ref<EquipVo> pressed = piece.IsNone() ? equipVo : piece.As<EquipVo>();
+    if (!pressed || !scroller) return;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipChangeCell::OnPressed));
+    if (scroller->panel->ClipOffset().y != lastY) return;
+    if (!pressing) return func(pressed);
+    if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, pressed, false);
+}

@@ -1,0 +1,35 @@
+#include "client/equip/forge/EquipRongLianPanel.h"
+
+#include "client/equip/EquipRules.h"
+#include "client/model/EquipJianDingModel.h"
+#include "client/model/EquipVo.h"
+#include "client/prelude.h"
+
+namespace {
+constexpr float AppraisalHeight = 226, LowestSmelting = 1124, HighestSmelting = 1258;
+
+float AnchorHeight(const Ref<Node>& anchor) { return anchor->Position().y + anchor->Parent()->Position().y; }
+}
+
+void EquipRongLianPanel::SuperAwake() {
+    if (topPoint && btmPoint) PlaceSmelting();
+    listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_ROLE_INFO}, Bind(this, &EquipRongLianPanel::UpdateTip));
+    listening.Add(GameEventTypeDefine::ShowRongLianEft, Bind(this, &EquipRongLianPanel::ShowEft));
+    AddRoleResPanel(1);
+    UpdateTip({});
+}
+
+void EquipRongLianPanel::Remove() { listening.RemoveAll(); }
+
+void EquipRongLianPanel::PlaceSmelting() {
+    float room = AnchorHeight(topPoint) - AnchorHeight(btmPoint) - AppraisalHeight;
+    ShowRongLianGroup->Position({0, std::clamp(2 * room + btmPoint->Position().y, LowestSmelting, HighestSmelting)});
+}
+
+void EquipRongLianPanel::UpdateTip(Value) {
+    bool waits = false;
+    for (int slot = 1; slot <= EquipRules::Slots && !waits; ++slot) waits = static_cast<bool>(Data().equipJianDingModel->GetEquip(slot));
+    imgTip->Active(waits);
+}
+
+void EquipRongLianPanel::ShowEft(Value) {}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "client/equip/forge/AppraisalView.h"
+
+class GuideTipPanel;
+class JianDingEquipCell;
+
+/// Appraising with eight cards, each of which turns to show its slot's piece. A forge template may hold it in place of
+/// `JianDingEquipNew`.
+class TEMPLATE("UI/EquipPanel/JianDingEquip") JianDingEquip : public AppraisalView {
+public:
+    static constexpr int NoSlot = -1;
+
+    // Shared with the cards.
+    static inline int nowLianXu = NoSlot;   // the slot of the run
+    static inline int lastEftPos = NoSlot;  // the slot of the last request; only that card turns
+    static inline bool LianXuJianDing = false;
+    static inline bool JianDing100 = false;
+
+    CHILD Ref<JianDingEquipCell> cell1;
+    CHILD Ref<JianDingEquipCell> cell2;
+    CHILD Ref<JianDingEquipCell> cell3;
+    CHILD Ref<JianDingEquipCell> cell4;
+    CHILD Ref<JianDingEquipCell> cell5;
+    CHILD Ref<JianDingEquipCell> cell6;
+    CHILD Ref<JianDingEquipCell> cell7;
+    CHILD Ref<JianDingEquipCell> cell8;
+    CHILD Ref<GuideTipPanel> guideTip14;
+    CHILD Ref<GuideTipPanel> guideTip69;
+    bool anim = false;  // what waits when the view opens is shown without turning
+
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked) override;
+    void RongLianSetCallBack() override;
+    void LianXuJianDingStart(Value);
+    void LianXuJianDingStop(Value);
+    void GuideClick(Value tip);
+
+    void OnCreate() override;
+    void OnStart() override;
+
+protected:
+    void SetContinuous(bool on) override;
+    void SetHundredfold(bool on) override;
+};

@@ -1,0 +1,117 @@
+#include "client/equip/forge/JianDingEquipNew.h"
+
+#include "client/config/StaticEquipPool.h"
+#include "client/core/TimeLine.h"
+#include "client/equip/EquipLook.h"
+#include "client/equip/EquipRules.h"
+#include "client/equip/cells/EquipCell.h"
+#include "client/equip/forge/Appraisal.h"
+#include "client/equip/forge/JianDingEquipCellNew.h"
+#include "client/equip/popups/EquipInfoOnePanel.h"
+#include "client/model/EquipJianDingModel.h"
+#include "client/model/EquipVo.h"
+#include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
+#include "client/ui/audio/AudioManager.h"
+
+namespace {
+constexpr int GuideId = static_cast<int>(PANEL_ID::EquipRongLianPanel);
+const std::string EffectFolder = "Effects/RongLian/NEW/";
+}
+
+void JianDingEquipNew::OnCreate() {
+    AppraisalView::OnCreate();
+    OnClick(Bind(this, &JianDingEquipNew::BtnClick), btnLingQu, btnChaKan);
+    ShowView({});
+    listening.Add(Opcodes::RESPONSE_EQUIP_JIANDING, Bind(this, &JianDingEquipNew::ShowView));
+    int slot = 0;
+    for (const Ref<JianDingEquipCellNew>& cell : *Cells()) cell->Create(++slot, Bind(this, &JianDingEquipNew::JianDing));
+    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu}) GuideManager::Instance()->AddGuideBtns(GuideId, button);
+}
+
+void JianDingEquipNew::OnDestroy() {
+    AppraisalView::OnDestroy();
+    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu}) GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
+}
+
+void JianDingEquipNew::SetContinuous(bool on) { LianXuJianDing = on; }
+
+void JianDingEquipNew::SetHundredfold(bool on) { JianDing100 = on; }
+
+RefList<JianDingEquipCellNew> JianDingEquipNew::Cells() {
+    RefList<JianDingEquipCellNew> cells = NewList();
+    for (const auto& cell : {cell1, cell2, cell3, cell4, cell5, cell6, cell7, cell8}) cells->Add(cell);
+    return cells;
+}
+
+bool JianDingEquipNew::SuitPieceWaits() { return nowStaticEquipVo && nowStaticEquipVo->taozhuangId > 0; }
+
+void JianDingEquipNew::ShowView(Value) {
+    request.Close();
+    txtPrice->SetText(Tr("dazao0010", Appraisal::Price()));
+    RefList<EquipVo> waiting = Data().equipJianDingModel->items;
+    nowEquipVo = waiting->IsEmpty() ? nullptr : waiting->First();
+    nowStaticEquipVo = EquipLook::RowOf(nowEquipVo);
+    nowEquip->Create(nowEquipVo);
+    if (nowStaticEquipVo && showEft) Reveal();
+    CheckLianXu();
+    btnChaKan->Active(nowEquipVo && nowLianXu == NoRun);
+}
+
+void JianDingEquipNew::Reveal() {
+    showEft = false;
+    bool grand = SuitPieceWaits() || (!LianXuJianDing && nowStaticEquipVo->color >= EquipRules::FineQuality);
+    Ref<Node> place = nowEquip->GetNode();
+    Make(EffectFolder + (grand ? "taozhuang" : LianXuJianDing ? "lianxujianding" : "putong"), place->Parent(), place->Position());
+}
+
+void JianDingEquipNew::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnStop) ifStop = true;
+    else if (clicked == btnLingQu) ClaimAll();
+    else if (clicked != btnChaKan) AppraisalView::BtnClick(clicked);
+    else if (nowEquipVo) {
+        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, nowEquipVo, true);
+    }
+}
+
+void JianDingEquipNew::ClaimAll() {
+    if (Data().equipJianDingModel->items->IsEmpty() || !request.TryOpen()) return;
+    for (const Ref<EquipVo>& piece : *Data().equipJianDingModel->items) Appraisal::Claim(piece);
+}
+
+void JianDingEquipNew::JianDing(Value slot) {
+    if (nowEquipVo) return ClaimAll();
+    Events().CallEvent(GameEventTypeDefine::ClickEquipItem, Appraisal::AppraiseTip);
+    if (request.IsOpen() || !Appraisal::CheckPrice()) return;
+    int chosen = slot.Convert<int>();
+    if (JianDing100) return Appraisal::AppraiseHundred(chosen);
+    AudioManager::instance->PlayYinXiao(LianXuJianDing ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
+    if (LianXuJianDing) StartRun(chosen);
+    request.Open();
+    Appraisal::Appraise(chosen);
+    showEft = true;
+}
+
+void JianDingEquipNew::StartRun(int slot) {
+    nowLianXu = slot;
+    btnStop->Active(true);
+    if (!nowLianXuEftObj) nowLianXuEftObj = Make(EffectFolder + "xuanzhong", Cells()->At(slot - 1)->GetNode());
+}
+
+/// A step that is still due is dropped: it would claim the suit piece at which the run ends, or run beside the new one.
+void JianDingEquipNew::CheckLianXu() {
+    Callback<void(Value)> step = Bind(this, &JianDingEquipNew::JianDing);
+    TimeLine::GetInstance()->RemoveTimeEvent(step);
+    if (nowLianXu == NoRun || !Appraisal::CanPay()) return;
+    if (SuitPieceWaits() || (nowEquipVo && ifStop)) return LianXuJianDingStop({});
+    TimeLine::GetInstance()->AddTimeEvent(step, nowEquipVo ? Appraisal::ClaimSeconds : Appraisal::AppraiseSeconds, nowLianXu, GetNode());
+}
+
+void JianDingEquipNew::LianXuJianDingStop(Value) {
+    Tip(Tr("diqipi0097"));
+    nowLianXu = NoRun;
+    ifStop = false;
+    btnStop->Active(false);
+    if (nowLianXuEftObj) nowLianXuEftObj->Destroy();
+    nowLianXuEftObj = nullptr;
+}

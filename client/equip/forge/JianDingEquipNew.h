@@ -1,0 +1,60 @@
+#pragma once
+
+#include "client/equip/forge/AppraisalView.h"
+#include "client/hero/OpenRequest.h"
+
+class EquipCell;
+class EquipVo;
+class JianDingEquipCellNew;
+class StaticEquipVo;
+
+/// Appraising at the forge: eight slots around the piece that waits to be claimed. A continuous run appraises and claims
+/// in turn, one step for each answer of the server, until a suit piece comes up.
+class TEMPLATE("UI/EquipPanel/JianDingEquipNew") JianDingEquipNew : public AppraisalView {
+public:
+    static constexpr int NoRun = -1;
+
+    CHILD Ref<JianDingEquipCellNew> cell1;
+    CHILD Ref<JianDingEquipCellNew> cell2;
+    CHILD Ref<JianDingEquipCellNew> cell3;
+    CHILD Ref<JianDingEquipCellNew> cell4;
+    CHILD Ref<JianDingEquipCellNew> cell5;
+    CHILD Ref<JianDingEquipCellNew> cell6;
+    CHILD Ref<JianDingEquipCellNew> cell7;
+    CHILD Ref<JianDingEquipCellNew> cell8;
+    CHILD Ref<EquipCell> nowEquip;
+    CHILD Ref<Node> btnLingQu;
+    CHILD Ref<Node> btnChaKan;
+
+    bool LianXuJianDing = false;
+    bool JianDing100 = false;
+    int nowLianXu = NoRun;    // the slot of the run
+    Ref<EquipVo> nowEquipVo;  // the first piece that waits
+    Ref<StaticEquipVo> nowStaticEquipVo;
+    Ref<Node> nowLianXuEftObj;  // shines on the run's slot
+    bool showEft = false;       // the next piece was asked for here, and is revealed
+    bool ifStop = false;        // the run ends at its next piece
+
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked) override;
+    /// A tap on a slot, or a step of the run. While pieces wait, it claims them instead.
+    void JianDing(Value slot);
+    void CheckLianXu();
+    void LianXuJianDingStop(Value);
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+protected:
+    void SetContinuous(bool on) override;
+    void SetHundredfold(bool on) override;
+
+private:
+    RefList<JianDingEquipCellNew> Cells();
+    bool SuitPieceWaits();
+    void Reveal();
+    void StartRun(int slot);
+    void ClaimAll();
+
+    OpenRequest request;
+};

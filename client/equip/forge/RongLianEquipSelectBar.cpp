@@ -1,0 +1,14 @@
+#include "client/equip/forge/RongLianEquipSelectBar.h"
+
+#include "client/equip/forge/RongLianEquipSelectCell.h"
+#include "client/model/EquipVo.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+
+void RongLianEquipSelectBar::Create(Value row) {
+    EndlessScrollerBar::Create(row);
+    Ref<EndlessScrollView> list = GridRows::At(row, Columns).As<EndlessScrollView>();
+    int place = 0;
+    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5}) cell->Create(GridRows::At(row, place++).As<EquipVo>(), list);
+}

@@ -1,0 +1,98 @@
+#include "client/equip/forge/RongLianEquipSelectCell.h"
+
+#include "client/config/StaticEquipPool.h"
+#include "client/core/TimeLine.h"
+#include "client/core/forms/AITool.h"
+#include "client/equip/EquipLook.h"
+#include "client/equip/popups/EquipInfoOnePanel.h"
+#include "client/model/EquipVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr float HoldSeconds = 0.2f;
+/// A list that moved further was dragged.
+constexpr int TapTolerance = 5;
+
+RefList<EquipVo> Selection() { return Data().uiData->rongLianSelectEquips; }
+}
+
+void RongLianEquipSelectCell::OnCreate() {
+    Listener::Of(GetNode())->onPress = Bind(this, &RongLianEquipSelectCell::Press);
+    listening.Add(GameEventTypeDefine::RongLianEquipChange, Bind(this, &RongLianEquipSelectCell::Show));
+    listening.Add(GameEventTypeDefine::ShowRongLianEft, Bind(this, &RongLianEquipSelectCell::ShowEft));
+}
+
+void RongLianEquipSelectCell::OnDestroy() {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed));
+    listening.RemoveAll();
+}
+
+void RongLianEquipSelectCell::Create(Ref<EquipVo> vo, Ref<EndlessScrollView> scroller) {
+    equipVo = vo;
+    this->scroller = scroller;
+    Show({});
+}
+
+void RongLianEquipSelectCell::Show(Value) {
+    staticEquipVo = EquipLook::RowOf(equipVo);
+    bool locked = equipVo && equipVo->suo;
+    if (locked) Selection()->Remove(equipVo);
+    ShowMark();
+    suo->Active(locked);
+    EquipLook::ShowIcon(skillIcon, staticEquipVo);
+    EquipLook::ShowGrade(txtLevel, staticEquipVo);
+    EquipLook::ShowRebirth(imgZhuanSheng, staticEquipVo);
+    txtQiangHua->SetText(EquipLook::StrengthText(equipVo));
+    txtName->SetText(staticEquipVo ? staticEquipVo->name : "");
+    if (!staticEquipVo) return bg->SpriteName("img_public_wpkbai");
+    txtName->TextColor(AITool::GetRareColor(staticEquipVo->color));
+    EquipLook::ShowFrame(bg, staticEquipVo);
+}
+
+void RongLianEquipSelectCell::ShowMark() {
+    selectbool = equipVo && Selection()->Contains(equipVo);
+    selectImg->Active(selectbool);
+}
+
+int RongLianEquipSelectCell::ListOffset() { return scroller ? Number::ToInt(scroller->panel->ClipOffset().y) : 0; }
+
+void RongLianEquipSelectCell::Press(Ref<Node>, bool down) {
+    pressing = down;
+    if (!down || !equipVo) return;
+    lastY = ListOffset();
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed), HoldSeconds, equipVo, GetNode());
+}
+
+void RongLianEquipSelectCell::Pressed(Value piece) {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed));
+    Ref<EquipVo> pressed = piece.IsNone() ? equipVo : piece.As<EquipVo>();
+    if (!pressed || std::abs(ListOffset() - lastY) > TapTolerance) return;
+    if (pressing) return OpenCard(pressed);
+    if (pressed == equipVo && GetNode()->ActiveInTree()) return ClickBtn();
+    Toggle(pressed);
+    Events().CallEvent(GameEventTypeDefine::RongLianEquipChange, {});
+}
+
+void RongLianEquipSelectCell::ClickBtn() {
+    if (!equipVo) return;
+    Toggle(equipVo);
+    ShowMark();
+}
+
+void RongLianEquipSelectCell::Toggle(Ref<EquipVo> piece) {
+    if (Selection()->Remove(piece)) return;
+    if (piece->suo) OpenCard(piece);
+    else Selection()->Add(piece);
+}
+
+void RongLianEquipSelectCell::OpenCard(Ref<EquipVo> piece) {
+    if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, piece, false);
+}
+
+/// A row that waits to be used again would keep the effect for its next pieces.
+void RongLianEquipSelectCell::ShowEft(Value) {
+    if (selectbool && staticEquipVo && GetNode()->ActiveInTree())
+        Make("Effects/RongLian/ZhuangBei_RongLian_" + Number::ToText(staticEquipVo->color), GetNode(), {50, -50});
+}

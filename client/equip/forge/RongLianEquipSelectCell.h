@@ -1,0 +1,47 @@
+#pragma once
+
+#include "client/core/Listening.h"
+
+class EndlessScrollView;
+class EquipVo;
+class StaticEquipVo;
+
+/// A piece in the smelting list. A tap selects it or lets it go; a hold, or a tap on a locked one, shows its card.
+class RongLianEquipSelectCell : public Component {
+public:
+    CHILD Ref<Image> skillIcon;
+    CHILD Ref<Label> txtName;
+    CHILD Ref<Label> txtQiangHua;
+    CHILD Ref<Label> txtLevel;  // its grade
+    CHILD Ref<Sprite> bg;
+    CHILD Ref<Image> imgZhuanSheng;
+    CHILD Ref<Node> suo;
+    CHILD Ref<Node> selectImg;
+
+    Ref<EquipVo> equipVo;
+    Ref<StaticEquipVo> staticEquipVo;
+    bool selectbool = false;
+    bool pressing = false;
+    Ref<EndlessScrollView> scroller;
+    int lastY = 0;  // the list's offset when the press began
+
+    void Create(Ref<EquipVo> vo, Ref<EndlessScrollView> scroller);
+    void Show(Value);
+    void Press(Ref<Node> node, bool down);
+    /// Tells a tap from a hold, shortly after the press. It gets the piece that was pressed, which the cell may no
+    /// longer show.
+    void Pressed(Value piece);
+    void ClickBtn();
+    void ShowEft(Value);
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    int ListOffset();
+    void ShowMark();
+    static void Toggle(Ref<EquipVo> piece);
+    static void OpenCard(Ref<EquipVo> piece);
+
+    Listening listening;
+};

@@ -1,0 +1,44 @@
+#include "client/equip/loadouts/EquipConfigEquipBar.h"
+
+#include "client/config/StaticEquipPool.h"
+#include "client/equip/cells/EquipCell.h"
+#include "client/equip/loadouts/EquipConfigInfoOnePanel.h"
+#include "client/equip/loadouts/EquipConfigInfoTwoPanel.h"
+#include "client/model/EquipSaveModel.h"
+#include "client/model/EquipVo.h"
+#include "client/prelude.h"
+#include "client/ui/lists/GridRows.h"
+
+void EquipConfigEquipBar::OnStart() {
+    EndlessScrollerBar::OnStart();
+    OnClick(Bind(this, &EquipConfigEquipBar::ClickBtn), equip1, equip2, equip3, equip4, equip5);
+    listening.Add(GameEventTypeDefine::ShowConfigFlyEft, Bind(this, &EquipConfigEquipBar::ShowEft));
+}
+
+void EquipConfigEquipBar::OnDestroy() {
+    EndlessScrollerBar::OnDestroy();
+    listening.RemoveAll();
+}
+
+void EquipConfigEquipBar::Create(Value row) {
+    EndlessScrollerBar::Create(row);
+    nowSave = GridRows::At(row, Columns).As<EquipSaveVo>();
+    int place = 0;
+    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5}) cell->Create(GridRows::At(row, place++).As<EquipVo>());
+}
+
+void EquipConfigEquipBar::ClickBtn(Ref<Node> clicked) {
+    Ref<EquipCell> cell = clicked->Get<EquipCell>();
+    if (!cell || !cell->staticEquipVo) return;
+    cell->MarkSeen();
+    if (Ref<EquipVo> held = nowSave ? nowSave->GetEquip(cell->staticEquipVo->wareType) : nullptr) {
+        if (auto both = Panels().Open<EquipConfigInfoTwoPanel>(PANEL_ID::EquipConfigInfoTwoPanel)) both->Create(nowSave, held, cell->equipVo);
+    } else if (auto one = Panels().Open<EquipConfigInfoOnePanel>(PANEL_ID::EquipConfigInfoOnePanel)) {
+        one->Create(nowSave, cell->equipVo);
+    }
+}
+
+void EquipConfigEquipBar::ShowEft(Value) {
+    if (!GetNode()->Active()) return;
+    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5}) cell->ShowFly();
+}

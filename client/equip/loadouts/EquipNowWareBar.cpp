@@ -1,0 +1,20 @@
+#include "client/equip/loadouts/EquipNowWareBar.h"
+
+#include "client/config/StaticHeroPool.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/prelude.h"
+
+void EquipNowWareBar::OnCreate() { OnClick(Bind(this, &EquipNowWareBar::ClickBtn), GetNode()); }
+
+void EquipNowWareBar::Create(int heroIndex, int saveIndex, std::string configName, Callback<void(int)> cb) {
+    this->heroIndex = heroIndex;
+    this->saveIndex = saveIndex;
+    this->configName = configName;
+    this->cb = cb;
+    Ref<HeroVo> hero = Data().heroModel->GetHero(heroIndex);
+    Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+    txtName->SetText(row ? row->heroName : "");
+}
+
+void EquipNowWareBar::ClickBtn(Ref<Node>) { cb(heroIndex); }

@@ -1,0 +1,95 @@
+-- The forge: smelting and the three ways to appraise; then the suit exchange.
+
+enter("smith-waiting")
+local data = DataPool.instance
+local function bag() return #data.equipModel.items end
+
+tap("btnDaZao")
+await("EquipRongLianPanel/imgTip")
+await("cell7/groupActive")
+picture("forge")
+tap("btnChaKan")
+picture("an appraised piece")
+back()
+tap("btnLingQu")
+equal(sent(105, 2).wareType, 7)
+gone("EquipRongLianPanel/imgTip")
+tap("cell1/btnInfo")
+picture("suit offer")
+back()
+
+---- Smelting by quality
+
+local pieces, essence = bag(), number("RongLianEquip/txtRongLian")
+tap("RongLianEquip/btnOpen")
+tap("box3")
+picture("smelting")
+tap("btnRongLian")
+picture("burning", 0.1)
+local smelted = #sent(104).equips
+equal(bag, pieces - smelted)
+check(function() return number("RongLianEquip/txtRongLian") > essence end, "smelting gives essence")
+tap("RongLianEquip/btnClose")
+wait(0.5)
+
+---- A run ends at a suit piece, which waits to be claimed
+
+tap("JianDingEquipNew/checkbox")
+tap("cell2")
+await("btnStop")
+picture("a run", 0.1)
+server('kept("appraisal").next_is_suit = true')
+tip("@diqipi0097")
+await("nowEquip/imgSuo")
+picture("a suit piece", 0.2)
+pieces = bag()
+tap("btnLingQu")
+equal(bag, pieces + 1)
+
+---- A hundred at once
+
+tap("jianDing100Mask")
+tap("boxes2")
+picture("smelt at once")
+tap("RongLianSetPanel/btnOK")
+tip("@dishierpi0046")
+tap("cell7")
+equal(#sent(105, 3).equipIndexs, 3)
+check(function() return number("JianDingResultPanel/txtRongLian") > 0 end, "smelting gave something back")
+picture("a hundred appraised")
+tap("JianDingResultPanel/btnLeave")
+
+---- The view with cards, in the place of the other
+
+local forge = await("EquipRongLianPanel")
+find("JianDingEquipNew"):Destroy()
+Tools.CreateGameObject("UI/EquipPanel/JianDingEquip", forge, {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
+picture("cards")
+tap("JianDingEquip/cell6")
+gone("cell6/kabao")
+tap("cell3/btnInfo")
+picture("a turned card")
+tap("JianDingEquip/cell6")
+await("cell6/kabao")
+
+---- Two suit pieces for a third
+
+tap("btnZhuCheng")
+local exchange = open(PANEL_ID.EquipChangePanel):Get(EquipChangePanel)
+tap("btnChange")
+tip("@diqipi0093")
+for input = 1, 2 do
+    tap("btnChoose" .. input)
+    if input == 1 then picture("pieces to give") end
+    tap("EquipChangeCell{R.30}")
+    gone("NormalEquipSelectPanel")
+end
+local WAYFARER_BLADE = 11700607
+exchange:ChangeResult(WAYFARER_BLADE)
+picture("exchange")
+pieces = bag()
+tap("btnChange")
+confirm("@diqipi0095")
+await("GetRewardPanel")
+equal(bag, pieces - 1)
+picture("exchanged")
