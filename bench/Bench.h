@@ -38,6 +38,7 @@ void BenchHeroPicker();
 void BenchBattle();
 void BenchHeroPanels();
 void BenchCollection();
+void BenchEquipment();
 void BenchStage();
 void BenchHome();
 void BenchFigures();

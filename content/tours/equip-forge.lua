@@ -76,8 +76,6 @@ await("cell6/kabao")
 
 tap("btnZhuCheng")
 local exchange = open(PANEL_ID.EquipChangePanel):Get(EquipChangePanel)
-tap("btnChange")
-tip("@diqipi0093")
 for input = 1, 2 do
     tap("btnChoose" .. input)
     if input == 1 then picture("pieces to give") end

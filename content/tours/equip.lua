@@ -27,7 +27,7 @@ local power = main().zhanli
 tap("btnYiJianEquip")
 equal(#sent(250, 1).equipIndexs, 8)
 await("TaoZhuangTipPanel")
-picture("suit bonuses", 0.9)
+picture("suit bonuses", 0.4)
 gone("TaoZhuangTipPanel")
 check(main().zhanli > power, "the hero is stronger")
 await("HeroEquipInfoPanel/SuitAttributeBar")

@@ -30,6 +30,8 @@ void RongLianEquipSelectCell::OnDestroy() {
 }
 
 void RongLianEquipSelectCell::Create(Ref<EquipVo> vo, Ref<EndlessScrollView> scroller) {
+    if (fire) fire->Destroy();
+    fire = nullptr;
     equipVo = vo;
     this->scroller = scroller;
     Show({});
@@ -91,8 +93,7 @@ void RongLianEquipSelectCell::OpenCard(Ref<EquipVo> piece) {
     if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, piece, false);
 }
 
-/// A row that waits to be used again would keep the effect for its next pieces.
 void RongLianEquipSelectCell::ShowEft(Value) {
     if (selectbool && staticEquipVo && GetNode()->ActiveInTree())
-        Make("Effects/RongLian/ZhuangBei_RongLian_" + Number::ToText(staticEquipVo->color), GetNode(), {50, -50});
+        fire = Make("Effects/RongLian/ZhuangBei_RongLian_" + Number::ToText(staticEquipVo->color), GetNode(), {50, -50});
 }

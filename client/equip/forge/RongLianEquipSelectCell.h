@@ -43,5 +43,6 @@ private:
     static void Toggle(Ref<EquipVo> piece);
     static void OpenCard(Ref<EquipVo> piece);
 
+    Ref<Node> fire;  // ends with the piece, or a row that is used again would burn its next ones
     Listening listening;
 };

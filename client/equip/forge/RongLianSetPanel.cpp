@@ -8,7 +8,8 @@
 void RongLianSetPanel::SuperAwake() {
     OnClick(Bind(this, &RongLianSetPanel::BtnClick), btnOK);
     Ref<List<bool>> flags = Appraisal::AutoSmeltFlags();
-    for (int i = 0; i < std::min(flags->Count(), boxes->Count()); ++i) boxes->At(i)->Selected(flags->At(i));
+    // Without a stored flag a box shows what the template says.
+    for (int i = 0; i < boxes->Count(); ++i) boxes->At(i)->Selected(i < flags->Count() ? flags->At(i) : boxes->At(i)->Selected());
 }
 
 void RongLianSetPanel::Create(Callback<void()> cb) { cbOK = cb; }

@@ -23,6 +23,7 @@
 
 namespace {
 constexpr int Lines = 4;
+constexpr const char* SignPrefix = "shuxing_lan_";
 constexpr float DoubleTapSeconds = 0.5f;
 }
 
@@ -96,7 +97,8 @@ void EquipXiLianPanel::ShowLines() {
         name->SetText(words->At(0));
         value->SetText(" +" + words->At(1));
         value->GetNode()->Position(name->GetNode()->Position() + Vector3(static_cast<float>(name->Width()), 0));
-        citiaoIcon->At(i)->SpriteName(TuJianGuanCell::GetAttribute(attribute, "shuxing_lan_"));
+        std::string sign = TuJianGuanCell::GetAttribute(attribute, SignPrefix);
+        citiaoIcon->At(i)->SpriteName(sign == SignPrefix ? "" : sign);
         citiaoIcon->At(i)->MakePixelPerfect();
     }
 }

@@ -24,7 +24,7 @@ function equipment.make(id, index)
         if first then append(attributes, {l = first[1], v = first[3]}) end
     end
     -- The two highest qualities have a fourth line to reforge.
-    if kind.quality > 5 then append(attributes, {l = ATTRIBUTE.critical_resistance, v = kind.quality - 4}) end
+    if kind.quality > 5 then append(attributes, {l = ATTRIBUTE.agility, v = kind.quality + kind.level // 5}) end
     return zeros("c d e f g h", {a = index or 0, b = id, suo = false, atts = attributes})
 end
 

@@ -68,7 +68,9 @@ TEST_F(EquipCellsTest, ATappedPieceIsComparedWithTheOneWornInItsPlace) {
 }
 
 TEST_F(EquipCellsTest, ABagRowComparesWithWhatTheHeroOfItsTabWears) {
-    Ref<HeroPanelEquipComponent> tab = Node::Make("tab")->Add<HeroPanelEquipComponent>();
+    Ref<Node> hidden = Node::Make("tab");
+    hidden->Active(false);
+    Ref<HeroPanelEquipComponent> tab = hidden->Add<HeroPanelEquipComponent>();
     tab->nowHero = Own(A);
     tab->nowHero->equips->Add(Piece(Sword));
     Ref<List<Value>> row = NewList();

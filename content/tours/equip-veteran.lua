@@ -1,0 +1,31 @@
+-- Long names, large numbers and rebirth badges; the suit lock; the way to the suit exchange.
+
+enter("veteran")
+local data = DataPool.instance
+
+tap("btnJueSe")
+tap("btnZhuangBei")
+tap("btnYiJianShengJi")
+shows("equips0/txtLevel", "+180")
+picture("strengthened", 4)
+tap("HeroEquipInfoPanel/btnLeave")
+tap("HeroEquipBar/EquipCell")
+picture("comparing")
+back()
+tap("btnEquipSaveNew")
+tap("btnOk")
+tap("btnEquipConfig")
+picture("loadouts", 2)
+close("EquipConfigPanel")
+
+tap("btnDaZao")
+tap("checkboxSuoDing")
+tap("checkboxSuoDing")
+sent(309)
+check(function() return #data.equipModel:GetRongLianEquip(false, false, false, false, false, true, true) == 0 end,
+      "every suit piece is locked")
+picture("forge", 2)
+tap("checkboxSuoDing")
+
+tap("btnZhuCheng")
+tap("btnRiChang")

@@ -1,0 +1,147 @@
+#include "client/config/StaticEquipJianDingPool.h"
+#include "client/core/TimeLine.h"
+#include "client/equip/exchange/EquipChangePanel.h"
+#include "client/equip/forge/Appraisal.h"
+#include "client/equip/forge/EquipRongLianPanel.h"
+#include "client/equip/forge/JianDingEquipNew.h"
+#include "client/equip/forge/RongLianEquip.h"
+#include "client/equip/forge/RongLianEquipSelectCell.h"
+#include "client/model/FubenModel.h"
+#include "client/model/TianFuModel.h"
+#include "client/model/UIDataModel.h"
+#include "tests/client/equip/EquipTest.h"
+
+class ForgeTest : public EquipTest {
+public:
+    Ref<Node> OpenForge() { return Open<EquipRongLianPanel>(PANEL_ID::EquipRongLianPanel)->GetNode(); }
+    void ReceiveWaiting(const std::string& records) { Receive(1072, R"("equips":[)" + records + "]"); }
+    /// Takes the requests, and tells how many pieces each lists.
+    std::vector<int> BatchSizes() {
+        std::vector<int> sizes;
+        for (const Ref<Json>& request : SentRequests()) sizes.push_back(JsonReader(request).Items("equips")->Count());
+        return sizes;
+    }
+};
+
+TEST_F(ForgeTest, PiecesThatWereLockedOrLostMeanwhileAreNotSmelted) {
+    for (int index = 1; index <= 104; ++index) Put(index, Helmet);
+    OpenForge();
+    Tap("btnRongLian");
+    Tap("btnRongLian");
+    ReceivePieces(Record(104, Helmet, 6, 100, true));
+    ReceiveRemoval(Record(103, Helmet));
+    Seconds(1);
+    EXPECT_EQ(BatchSizes(), (std::vector{101, 1}));
+}
+
+TEST_F(ForgeTest, ATapSelectsThePieceThatWasPressed) {
+    Put(1, Helmet + 3);
+    OpenForge();
+    Ref<RongLianEquipSelectCell> cell = Find("RongLianEquipSelectCell{R.20}")->Get<RongLianEquipSelectCell>();
+    cell->Press(nullptr, true);
+    cell->Press(nullptr, false);
+    ReceivePieces(Record(2, Coat + 3));
+    Seconds(1);
+    EXPECT_EQ(IndexesOf(Data().uiData->rongLianSelectEquips), "1");
+    EXPECT_EQ(Count("selectImg"), 1);
+}
+
+TEST_F(ForgeTest, TheSuitBoxSendsOneRoundOfLocksAtATime) {
+    Data().fubenModel->guajiLevel = 3001;
+    for (int index = 1; index <= 250; ++index) Put(index, SuitHood)->suo = true;
+    Put(251, Helmet)->suo = true;
+    OpenForge();
+    Tap("checkboxSuoDing");
+    Tap("checkboxSuoDing");
+    EXPECT_EQ(BatchSizes(), (std::vector{100, 100, 50}));
+    EXPECT_TRUE(Find("checkboxSuoDing/select")) << "the box still says what was asked for";
+}
+
+TEST_F(ForgeTest, ThePriceIsShownRoundedAndTestedExactly) {
+    Tables().staticEquipJianDingPool->GetStaticDataVo(Data().roleVo->level)->ronglianzhi = 10;
+    Data().tianfuModel->jiandingronglian_percent = 25;
+    EXPECT_EQ(Appraisal::Price(), 7);
+    OpenForge();
+    for (auto [essence, sent] : {std::pair{7, ""}, {8, "105 wareType=3 operate=1"}}) {
+        Data().roleVo->ronglian = essence;
+        Tap("cell3");
+        Tap("cell3");
+        EXPECT_EQ(Sent(), sent);
+    }
+}
+
+TEST_F(ForgeTest, ARunMovesOnByAnswersAndLeavesItsLastPiece) {
+    OpenForge();
+    Tap("JianDingEquipNew/checkbox");
+    for (bool stopped : {true, false}) {
+        Tap("cell7");
+        Seconds(1);
+        EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
+        ReceiveWaiting(Record(1, Greatsword));
+        Seconds(1);
+        ReceiveWaiting("");
+        Seconds(1);
+        EXPECT_EQ(Sent(), "105 wareType=7 operate=2; 105 wareType=7 operate=1");
+        if (stopped) Tap("btnStop");
+        ReceiveWaiting(Record(2, stopped ? Sword : SuitBlade));
+        Seconds(1);
+        EXPECT_EQ(Sent(), "");
+        EXPECT_FALSE(Find("btnStop"));
+        ReceiveWaiting("");
+    }
+}
+
+TEST_F(ForgeTest, ARefusedHundredCanBeClosedAndTheListCatchesUp) {
+    Put(1, Helmet);
+    Put(2, Helmet);
+    Ref<RongLianEquip> smelting = OpenForge()->GetFirstBelow<RongLianEquip>();
+    Appraisal::AppraiseHundred(5);
+    EXPECT_EQ(Sent(), "105 operate=3 index=5 equipIndexs=[]");
+    ReceiveRemoval(Record(1, Helmet));
+    EXPECT_EQ(IndexesOf(smelting->allEquips), "1,2");
+    Tap("JianDingResultPanel/btnLeave");
+    Seconds(1);
+    ReceivePieces(Record(3, Coat) + "," + Record(4, Coat));
+    EXPECT_EQ(IndexesOf(smelting->allEquips), "4,3,2");
+}
+
+TEST_F(ForgeTest, OnlyThePieceThatWasAskedForIsShownAsExchanged) {
+    Ref<EquipChangePanel> exchange = Open<EquipChangePanel>(PANEL_ID::EquipChangePanel);
+    exchange->ChangeResult(SuitBlade);
+    for (int input : {1, 2}) {
+        exchange->nowChoose = input;
+        exchange->ChooseEquip(Put(input, SuitHood));
+    }
+    Tap("btnChange");
+    Agree();
+    EXPECT_EQ(Sent(), "273 targetId=11700607 equipIndex1=1 equipIndex2=2");
+    Receive(1004, R"("a":17,"b":1,"c":"no","d":273)");
+    ReceivePieces(Record(3, SuitBlade));
+    EXPECT_FALSE(IsOpen(PANEL_ID::GetRewardPanel)) << "after a refusal";
+
+    Tap("btnChange");
+    Agree();
+    ReceiveRemoval(Record(1, SuitHood) + "," + Record(2, SuitHood));
+    EXPECT_FALSE(IsOpen(PANEL_ID::GetRewardPanel));
+    ReceivePieces(Record(4, SuitBlade));
+    EXPECT_TRUE(IsOpen(PANEL_ID::GetRewardPanel));
+    EXPECT_EQ(exchange->equipResult, 0);
+}
+
+TEST_F(ForgeTest, FiveHundredAppraisalsLeaveNothingBehind) {
+    Ref<Node> forge = OpenForge();
+    Ref<JianDingEquipNew> view = forge->GetFirstBelow<JianDingEquipNew>();
+    auto remains = [&] { return std::pair{forge->GetBelow<Component>()->Count(), TimeLine::GetInstance()->list->Count()}; };
+    Tap("JianDingEquipNew/checkbox");
+    Seconds(5);
+    auto before = remains();
+    Tap("cell1");
+    for (int index = 1; index <= 500; ++index) {
+        ReceiveWaiting(Record(index, Helmet));
+        ReceiveWaiting("");
+        view->JianDing(1);
+    }
+    ReceiveWaiting(Record(501, SuitHood));
+    Seconds(6);
+    EXPECT_EQ(remains(), before);
+}
