@@ -11,7 +11,8 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-void Tell(const std::string& name, double reach, const std::function<void()>& job, const std::function<void()>& prepare = {}) {
+void Tell(const std::string& name, double reach, const std::function<void()>& job,
+          const std::function<void()>& prepare = {}) {
     Yardstick::Tell(name, Yardstick::Best(10, job, prepare) / 1000, "ms", reach);
 }
 
@@ -25,8 +26,11 @@ void TellUpdates(const std::string& panel) {
         Events().CallEvent(GameEventTypeDefine::EquipPackageUpdate, Pack(added, removed, none));
     };
     hundred->Reverse();
-    Tell(panel + " takes in 100 added pieces", 8, [&] { change(hundred, none); }, [&] { change(none, hundred); });
-    Tell(panel + " takes in 1,000 removed pieces", 8, [&] { change(none, all); }, [&] { change(bag->IsEmpty() ? all : none, none); });
+    Tell(
+        panel + " takes in 100 added pieces", 8, [&] { change(hundred, none); }, [&] { change(none, hundred); });
+    Tell(
+        panel + " takes in 1,000 removed pieces", 8, [&] { change(none, all); },
+        [&] { change(bag->IsEmpty() ? all : none, none); });
     change(all, none);
 }
 }

@@ -5,8 +5,8 @@
 class DropItem;
 
 /// One row of reward icons.
-class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar1")
-    TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar") TEMPLATE("UI/PublicPanel/GetRewardLightBar") BattleResultBar : public Component {
+class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar1") TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultBar")
+    TEMPLATE("UI/PublicPanel/GetRewardLightBar") BattleResultBar : public Component {
 public:
     static constexpr int InRow = 5;
 

@@ -34,10 +34,13 @@ Ref<StaticEquipVo> EquipLook::RowOf(Ref<EquipVo> piece) {
     return row;
 }
 
-std::string EquipLook::StrengthText(Ref<EquipVo> piece) { return piece ? "+" + Number::ToText(piece->strengLevel) : ""; }
+std::string EquipLook::StrengthText(Ref<EquipVo> piece) {
+    return piece ? "+" + Number::ToText(piece->strengLevel) : "";
+}
 
 void EquipLook::ShowIcon(Ref<Image> icon, Ref<StaticEquipVo> row) {
-    icon->SetPicture(row ? ResourceManager::instance->GetEquipIcon(row->icon) : ResourceManager::instance->GetPicRes("kong"));
+    icon->SetPicture(row ? ResourceManager::instance->GetEquipIcon(row->icon)
+                         : ResourceManager::instance->GetPicRes("kong"));
 }
 
 void EquipLook::ShowGrade(Ref<Label> label, Ref<StaticEquipVo> row) {

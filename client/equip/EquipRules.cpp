@@ -55,13 +55,18 @@ Ref<EquipVo> EquipRules::Current(Ref<HeroVo> hero, int index) {
     return worn ? worn : Data().equipModel->GetEquipByIndex(index);
 }
 
-int EquipRules::WearerIndex(Ref<HeroVo> hero, Ref<EquipVo> piece) { return hero && hero->ContainEquip(piece) ? hero->index : 0; }
+int EquipRules::WearerIndex(Ref<HeroVo> hero, Ref<EquipVo> piece) {
+    return hero && hero->ContainEquip(piece) ? hero->index : 0;
+}
 
 bool EquipRules::IsTwoHanded(Ref<StaticEquipVo> row) { return row && row->wareType == EquipDefine::SHUANGSHOU; }
 
 bool EquipRules::IsNewcomerDrop(int templateId) {
     std::string id = Number::ToText(templateId);
-    return Any(GameLevelPanel::rewardFuBenDrop, [&](const std::string& drop) { return drop.find(id) != std::string::npos; });
+    return Any(GameLevelPanel::rewardFuBenDrop,
+               [&](const std::string& drop) { return drop.find(id) != std::string::npos; });
 }
 
-bool EquipRules::CanReforge(Ref<StaticEquipVo> row) { return row && row->color >= FineQuality && !IsNewcomerDrop(row->id); }
+bool EquipRules::CanReforge(Ref<StaticEquipVo> row) {
+    return row && row->color >= FineQuality && !IsNewcomerDrop(row->id);
+}

@@ -5,7 +5,8 @@
 class EquipVo;
 
 /// One suit of a hero: which of its pieces he wears, and the bonuses that they reach.
-class TEMPLATE("UI/HeroPanel/New/Equip/SuitAttributeBar") TEMPLATE("UI/HeroPanel/New/Equip/SuitAttributeBar2") SuitAttributeBar : public Component {
+class TEMPLATE("UI/HeroPanel/New/Equip/SuitAttributeBar")
+    TEMPLATE("UI/HeroPanel/New/Equip/SuitAttributeBar2") SuitAttributeBar : public Component {
 public:
     Ref<Widget> widget;  // gets the bar's height
     CHILD Ref<Label> txtName;

@@ -20,8 +20,10 @@ for _, model in ipairs(table.move(rows, 1, #rows, 1, {})) do
         }, model, 1 + step * 0.12), model)
     end
     for rebirths = 2, tonumber(model.suit) == HOMEFIRE and 8 or 0 do
+        -- The ids 117014.. and 117015.. are kept for suits with two forms.
+        local hundreds = rebirths < 7 and rebirths - 1 or rebirths + 1
         row(stronger({
-            id = tonumber(model.id) + (rebirths - 1) * 100, suit = HOMEFIRE + rebirths - 1, rebirths = rebirths,
+            id = tonumber(model.id) + hundreds * 100, suit = HOMEFIRE + rebirths - 1, rebirths = rebirths,
             ["name:zh"] = model["name:zh"] .. rebirths, ["name:en"] = model["name:en"] .. " " .. rebirths,
         }, model, rebirths * 1.5), model)
     end

@@ -75,7 +75,9 @@ await("cell6/kabao")
 ---- Two suit pieces for a third
 
 tap("btnZhuCheng")
-local exchange = open(PANEL_ID.EquipChangePanel):Get(EquipChangePanel)
+tap("btnRiChang")
+tap("RiChangPanel/btnTaoZhuangDuiHuan")
+local exchange = await("EquipChangePanel"):Get(EquipChangePanel)
 for input = 1, 2 do
     tap("btnChoose" .. input)
     if input == 1 then picture("pieces to give") end

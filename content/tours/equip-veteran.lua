@@ -1,4 +1,4 @@
--- Long names, large numbers and rebirth badges; the suit lock; the way to the suit exchange.
+-- Long names, large numbers and rebirth badges; the suit lock.
 
 enter("veteran")
 local data = DataPool.instance
@@ -25,7 +25,3 @@ sent(309)
 check(function() return #data.equipModel:GetRongLianEquip(false, false, false, false, false, true, true) == 0 end,
       "every suit piece is locked")
 picture("forge", 2)
-tap("checkboxSuoDing")
-
-tap("btnZhuCheng")
-tap("btnRiChang")

@@ -44,7 +44,8 @@ void EquipCell::ShowFly() {
     Ref<Node> open = fly ? Panels().GetPanelById(PANEL_ID::EquipConfigInfoPanel) : nullptr;
     if (!open) return;
     Ref<EquipConfigInfoPanel> editor = open->Get<EquipConfigInfoPanel>();
-    EquipLook::Fly(editor->topPanel, skillIcon->GetPicture(), skillIcon->GetNode()->WorldPosition(), editor->groupHero->WorldPosition());
+    EquipLook::Fly(editor->topPanel, skillIcon->GetPicture(), skillIcon->GetNode()->WorldPosition(),
+                   editor->groupHero->WorldPosition());
 }
 
 void EquipCell::MarkSeen() {

@@ -1,7 +1,7 @@
 #include "client/equip/cells/HeroEquipBar.h"
 
-#include "client/equip/wearing/HeroPanelEquipComponent.h"
 #include "client/equip/cells/EquipCell.h"
+#include "client/equip/wearing/HeroPanelEquipComponent.h"
 #include "client/model/EquipVo.h"
 #include "client/ui/lists/GridRows.h"
 

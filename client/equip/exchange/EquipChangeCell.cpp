@@ -44,5 +44,6 @@ void EquipChangeCell::OnPressed(Value piece) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipChangeCell::OnPressed));
     if (scroller->panel->ClipOffset().y != lastY) return;
     if (!pressing) return func(pressed);
-    if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, pressed, false);
+    if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
+        card->Create(nullptr, pressed, false);
 }

@@ -29,14 +29,16 @@ void ShowPlace(const Ref<DropItem>& icon, int templateId) {
 int HighestSuitGradeInBag() {
     int highest = LeastCatalogueGrade;
     for (const Ref<EquipVo>& piece : *Data().equipModel->items)
-        if (Ref<StaticEquipVo> row = piece->GetTemplate(); row && row->taozhuangId != 0) highest = std::max(highest, row->zhuangdeng);
+        if (Ref<StaticEquipVo> row = piece->GetTemplate(); row && row->taozhuangId != 0)
+            highest = std::max(highest, row->zhuangdeng);
     return highest;
 }
 }
 
 /// After the icons were created, since they wire a click of their own.
 void EquipChangePanel::OnStart() {
-    OnClick(Bind(this, &EquipChangePanel::BtnClick), btnResult, btnChoose1, btnChoose2, btnChange, itemResult, itemChoose1, itemChoose2);
+    OnClick(Bind(this, &EquipChangePanel::BtnClick), btnResult, btnChoose1, btnChoose2, btnChange, itemResult,
+            itemChoose1, itemChoose2);
     EmptyAll();
 }
 

@@ -3,6 +3,7 @@
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/localStorage.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
 #include "client/model/EquipVo.h"
@@ -11,14 +12,15 @@
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/EquipPackets.h"
-#include "client/core/localStorage.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
 constexpr int BandStep = 5, HighestGrade = 1000;
 
-Ref<StaticEquipJianDingVo> PriceRow() { return Tables().staticEquipJianDingPool->GetStaticDataVo(Data().roleVo->level); }
+Ref<StaticEquipJianDingVo> PriceRow() {
+    return Tables().staticEquipJianDingPool->GetStaticDataVo(Data().roleVo->level);
+}
 
 /// In hundredths of a point.
 int64_t ExactPrice(const Ref<StaticEquipJianDingVo>& row) {
@@ -45,7 +47,8 @@ bool Appraisal::CheckPrice() {
 void Appraisal::Appraise(int slot) { Send<EquipJianDingPacket>(slot, EquipJianDingPacket::JianDing); }
 
 void Appraisal::Claim(Ref<EquipVo> waiting) {
-    if (Ref<StaticEquipVo> row = EquipLook::RowOf(waiting)) Send<EquipJianDingPacket>(row->warePos, EquipJianDingPacket::LingQu);
+    if (Ref<StaticEquipVo> row = EquipLook::RowOf(waiting))
+        Send<EquipJianDingPacket>(row->warePos, EquipJianDingPacket::LingQu);
 }
 
 /// The server reads this operation in the keys of a loadout request.
@@ -84,6 +87,7 @@ RefList<StaticEquipVo> Appraisal::SuitOffer(int slot) {
 
 std::string Appraisal::SuitOfferText(int slot) {
     std::string text;
-    for (const Ref<StaticEquipVo>& row : *SuitOffer(slot)) text += row->name + "(" + AITool::GetBodyWareType(row) + ")\n";
+    for (const Ref<StaticEquipVo>& row : *SuitOffer(slot))
+        text += row->name + "(" + AITool::GetBodyWareType(row) + ")\n";
     return text;
 }

@@ -39,7 +39,8 @@ void AppraisalView::AddCheckBox() {
 void AppraisalView::BtnClick(Ref<Node> clicked) {
     if (clicked != jianDing100Mask) return;
     if (!HeroGates::Passed(HundredfoldStage)) return Tip(Tr("dishierpi0045"));
-    if (auto settings = Panels().Open<RongLianSetPanel>(PANEL_ID::RongLianSetPanel)) settings->Create(Bind(this, &AppraisalView::RongLianSetCallBack));
+    if (auto settings = Panels().Open<RongLianSetPanel>(PANEL_ID::RongLianSetPanel))
+        settings->Create(Bind(this, &AppraisalView::RongLianSetCallBack));
 }
 
 void AppraisalView::RongLianSetCallBack() {

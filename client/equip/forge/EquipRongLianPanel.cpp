@@ -13,7 +13,8 @@ float AnchorHeight(const Ref<Node>& anchor) { return anchor->Position().y + anch
 
 void EquipRongLianPanel::SuperAwake() {
     if (topPoint && btmPoint) PlaceSmelting();
-    listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_ROLE_INFO}, Bind(this, &EquipRongLianPanel::UpdateTip));
+    listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_ROLE_INFO},
+                  Bind(this, &EquipRongLianPanel::UpdateTip));
     listening.Add(GameEventTypeDefine::ShowRongLianEft, Bind(this, &EquipRongLianPanel::ShowEft));
     AddRoleResPanel(1);
     UpdateTip({});
@@ -28,7 +29,8 @@ void EquipRongLianPanel::PlaceSmelting() {
 
 void EquipRongLianPanel::UpdateTip(Value) {
     bool waits = false;
-    for (int slot = 1; slot <= EquipRules::Slots && !waits; ++slot) waits = static_cast<bool>(Data().equipJianDingModel->GetEquip(slot));
+    for (int slot = 1; slot <= EquipRules::Slots && !waits; ++slot)
+        waits = static_cast<bool>(Data().equipJianDingModel->GetEquip(slot));
     imgTip->Active(waits);
 }
 

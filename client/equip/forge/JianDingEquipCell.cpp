@@ -33,7 +33,9 @@ constexpr Look looks[] = {
     {"black", {{"black", "black01"}, {"black1", "black011"}}},
 };
 
-const Look& LookOf(const Ref<StaticEquipVo>& row) { return looks[row->color >= 1 && row->color <= std::ssize(looks) ? row->color - 1 : 0]; }
+const Look& LookOf(const Ref<StaticEquipVo>& row) {
+    return looks[row->color >= 1 && row->color <= std::ssize(looks) ? row->color - 1 : 0];
+}
 }
 
 void JianDingEquipCell::OnCreate() {
@@ -41,7 +43,9 @@ void JianDingEquipCell::OnCreate() {
     groupInfo->Active(false);
 }
 
-void JianDingEquipCell::OnDestroy() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JianDingEquipCell::TimeLineFunc)); }
+void JianDingEquipCell::OnDestroy() {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JianDingEquipCell::TimeLineFunc));
+}
 
 void JianDingEquipCell::Create(int wt, bool ifAnim) {
     wareType = wt;
@@ -100,8 +104,11 @@ void JianDingEquipCell::ContinueRun(Ref<StaticEquipVo> row) {
     if (wareType != JianDingEquip::nowLianXu || !Appraisal::CanPay()) return;
     Callback<void(Value)> step = Bind(this, &JianDingEquipCell::JianDing);
     TimeLine::GetInstance()->RemoveTimeEvent(step);
-    if (row && row->taozhuangId > 0 && row->color >= EquipRules::FineQuality) Events().CallEvent(GameEventTypeDefine::LianXuJianDingStop, this);
-    else TimeLine::GetInstance()->AddTimeEvent(step, row ? Appraisal::ClaimSeconds : Appraisal::AppraiseSeconds, {}, GetNode());
+    if (row && row->taozhuangId > 0 && row->color >= EquipRules::FineQuality)
+        Events().CallEvent(GameEventTypeDefine::LianXuJianDingStop, this);
+    else
+        TimeLine::GetInstance()->AddTimeEvent(step, row ? Appraisal::ClaimSeconds : Appraisal::AppraiseSeconds, {},
+                                              GetNode());
 }
 
 void JianDingEquipCell::ClickBtn(Ref<Node> clicked) {
@@ -124,7 +131,8 @@ void JianDingEquipCell::JianDing(Value) {
     if ((!equipVo && !Appraisal::CheckPrice()) || !request.TryOpen()) return;
     JianDingEquip::lastEftPos = wareType;
     if (equipVo) return Appraisal::Claim(equipVo);
-    AudioManager::instance->PlayYinXiao(JianDingEquip::LianXuJianDing ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
+    AudioManager::instance->PlayYinXiao(JianDingEquip::LianXuJianDing ? "51_LianXuJianDingEquipment"
+                                                                      : "20_JianDingEquipment");
     Appraisal::Appraise(wareType);
 }
 

@@ -25,13 +25,16 @@ void JianDingEquipNew::OnCreate() {
     ShowView({});
     listening.Add(Opcodes::RESPONSE_EQUIP_JIANDING, Bind(this, &JianDingEquipNew::ShowView));
     int slot = 0;
-    for (const Ref<JianDingEquipCellNew>& cell : *Cells()) cell->Create(++slot, Bind(this, &JianDingEquipNew::JianDing));
-    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu}) GuideManager::Instance()->AddGuideBtns(GuideId, button);
+    for (const Ref<JianDingEquipCellNew>& cell : *Cells())
+        cell->Create(++slot, Bind(this, &JianDingEquipNew::JianDing));
+    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu})
+        GuideManager::Instance()->AddGuideBtns(GuideId, button);
 }
 
 void JianDingEquipNew::OnDestroy() {
     AppraisalView::OnDestroy();
-    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu}) GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
+    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu})
+        GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
 }
 
 void JianDingEquipNew::SetContinuous(bool on) { LianXuJianDing = on; }
@@ -62,7 +65,10 @@ void JianDingEquipNew::Reveal() {
     showEft = false;
     bool grand = SuitPieceWaits() || (!LianXuJianDing && nowStaticEquipVo->color >= EquipRules::FineQuality);
     Ref<Node> place = nowEquip->GetNode();
-    Make(EffectFolder + (grand ? "taozhuang" : LianXuJianDing ? "lianxujianding" : "putong"), place->Parent(), place->Position());
+    Make(EffectFolder + (grand            ? "taozhuang"
+                         : LianXuJianDing ? "lianxujianding"
+                                          : "putong"),
+         place->Parent(), place->Position());
 }
 
 void JianDingEquipNew::BtnClick(Ref<Node> clicked) {
@@ -70,7 +76,8 @@ void JianDingEquipNew::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnLingQu) ClaimAll();
     else if (clicked != btnChaKan) AppraisalView::BtnClick(clicked);
     else if (nowEquipVo) {
-        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, nowEquipVo, true);
+        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
+            card->Create(nullptr, nowEquipVo, true);
     }
 }
 
@@ -104,7 +111,8 @@ void JianDingEquipNew::CheckLianXu() {
     TimeLine::GetInstance()->RemoveTimeEvent(step);
     if (nowLianXu == NoRun || !Appraisal::CanPay()) return;
     if (SuitPieceWaits() || (nowEquipVo && ifStop)) return LianXuJianDingStop({});
-    TimeLine::GetInstance()->AddTimeEvent(step, nowEquipVo ? Appraisal::ClaimSeconds : Appraisal::AppraiseSeconds, nowLianXu, GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(step, nowEquipVo ? Appraisal::ClaimSeconds : Appraisal::AppraiseSeconds,
+                                          nowLianXu, GetNode());
 }
 
 void JianDingEquipNew::LianXuJianDingStop(Value) {

@@ -8,8 +8,8 @@ class EquipVo;
 class JianDingEquipCellNew;
 class StaticEquipVo;
 
-/// Appraising at the forge: eight slots around the piece that waits to be claimed. A continuous run appraises and claims
-/// in turn, one step for each answer of the server, until a suit piece comes up.
+/// Appraising at the forge: eight slots around the piece that waits to be claimed. A continuous run appraises and
+/// claims in turn, one step for each answer of the server, until a suit piece comes up.
 class TEMPLATE("UI/EquipPanel/JianDingEquipNew") JianDingEquipNew : public AppraisalView {
 public:
     static constexpr int NoRun = -1;

@@ -40,7 +40,8 @@ void JianDingResultPanel::SuperAwake() {
 void JianDingResultPanel::Remove() {
     listening.RemoveAll();
     RongLianEquip::ShowEquip = true;
-    if (!sendResult.IsNone() && EventCenter::instance) Events().CallEvent(GameEventTypeDefine::EquipPackageUpdate, sendResult);
+    if (!sendResult.IsNone() && EventCenter::instance)
+        Events().CallEvent(GameEventTypeDefine::EquipPackageUpdate, sendResult);
 }
 
 void JianDingResultPanel::ShowAnswered(Value) {
@@ -65,13 +66,16 @@ Task JianDingResultPanel::CreateBar(RefList<List<std::string>> rows) {
     for (int i = 0; i < rows->Count(); ++i) {
         co_await EndOfFrame();
         if (layout != layouts) co_return;
-        Make<BattleResultBar>("UI/BattlePanel/ResultPanel/BattleResultBar", rewardGroup->GetNode(), Vector3(0, static_cast<float>(-RowHeight * i)))
+        Make<BattleResultBar>("UI/BattlePanel/ResultPanel/BattleResultBar", rewardGroup->GetNode(),
+                              Vector3(0, static_cast<float>(-RowHeight * i)))
             ->Create(rows->At(i), false);
     }
 }
 
 int JianDingResultPanel::SortEquip(Ref<EquipVo> a, Ref<EquipVo> b) {
-    auto worth = [](const Ref<StaticEquipVo>& row) { return std::tuple(row->taozhuangId != 0, row->color, row->zhuangdeng); };
+    auto worth = [](const Ref<StaticEquipVo>& row) {
+        return std::tuple(row->taozhuangId != 0, row->color, row->zhuangdeng);
+    };
     auto first = worth(a->GetTemplate()), second = worth(b->GetTemplate());
     return (first < second) - (first > second);
 }

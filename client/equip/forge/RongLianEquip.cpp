@@ -1,8 +1,10 @@
 #include "client/equip/forge/RongLianEquip.h"
 
+#include "client/config/StaticEquipPool.h"
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/localStorage.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/RongLianEquipSelectBar.h"
 #include "client/equip/wearing/BagOrder.h"
@@ -12,8 +14,6 @@
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/EquipPackets.h"
-#include "client/core/localStorage.h"
-#include "client/config/StaticEquipPool.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -84,8 +84,9 @@ void RongLianEquip::StoreBoxes() {
 
 void RongLianEquip::OnSelect(int) {
     if (click) return;
-    Selection() = Data().equipModel->GetRongLianEquip(box1->Selected(), box2->Selected(), box3->Selected(), box4->Selected(),
-                                                      box5->Selected(), box6->Selected(), box7->Selected());
+    Selection() =
+        Data().equipModel->GetRongLianEquip(box1->Selected(), box2->Selected(), box3->Selected(), box4->Selected(),
+                                            box5->Selected(), box6->Selected(), box7->Selected());
     Events().CallEvent(GameEventTypeDefine::RongLianEquipChange, {});
     StoreBoxes();
 }
@@ -107,7 +108,8 @@ void RongLianEquip::ShowView(Value update) {
     ifUp = false;
 }
 
-/// New pieces go to the front, the latest first. Comparing with the bag also makes up for updates that were passed over.
+/// New pieces go to the front, the latest first. Comparing with the bag also makes up for updates that were passed
+/// over.
 void RongLianEquip::FollowBag() {
     RefList<EquipVo> bag = Data().equipModel->items;
     RefList<EquipVo> shown = EquipRules::Known(BagOrder::Without(bag, allEquips));
@@ -118,13 +120,15 @@ void RongLianEquip::FollowBag() {
 
 void RongLianEquip::ShowRows(Vector2 place) {
     myscroller->Remove();
-    GridRows::Add(myscroller, "UI/EquipPanel/RongLianEquipSelectBar", allEquips, RongLianEquipSelectBar::Columns, MinRows, myscroller);
+    GridRows::Add(myscroller, "UI/EquipPanel/RongLianEquipSelectBar", allEquips, RongLianEquipSelectBar::Columns,
+                  MinRows, myscroller);
     myscroller->MoveToOffset(place);
 }
 
 int RongLianEquip::SortEquipDesc(Ref<EquipVo> a, Ref<EquipVo> b) {
     auto rank = [](const Ref<EquipVo>& piece) {
-        return std::tuple(piece->suo, piece->GetTemplate()->color, !piece->newEquip, piece->newEquip ? -piece->index : 0);
+        return std::tuple(piece->suo, piece->GetTemplate()->color, !piece->newEquip,
+                          piece->newEquip ? -piece->index : 0);
     };
     auto first = rank(a), second = rank(b);
     return first == second ? AITool::SortEquipDesc(a, b) : first < second ? -1 : 1;
@@ -167,7 +171,8 @@ void RongLianEquip::AskToSmelt() {
     if (click) return;
     Selection() = SmeltableSelection();
     if (Selection()->IsEmpty()) return;
-    bool holdsFine = Any(Selection(), [](const Ref<EquipVo>& piece) { return piece->GetTemplate()->color >= EquipRules::FineQuality; });
+    bool holdsFine = Any(
+        Selection(), [](const Ref<EquipVo>& piece) { return piece->GetTemplate()->color >= EquipRules::FineQuality; });
     if (holdsFine) Confirm(Tr("diwupi0123"), Bind(this, &RongLianEquip::ConfirmOk));
     else ConfirmOk({});
 }
@@ -182,7 +187,8 @@ void RongLianEquip::ConfirmOk(Value) {
 
 void RongLianEquip::SendPkt(Value) {
     click = false;
-    for (const Ref<List<int>>& batch : *EquipRules::Batches(SmeltableSelection(), PiecesInRequest)) Send<EquipRongLianPacket>(batch);
+    for (const Ref<List<int>>& batch : *EquipRules::Batches(SmeltableSelection(), PiecesInRequest))
+        Send<EquipRongLianPacket>(batch);
     Selection() = NewList();
     // Should the server refuse, no piece is left looking selected.
     Events().CallEvent(GameEventTypeDefine::RongLianEquipChange, {});

@@ -64,7 +64,8 @@ void RongLianEquipSelectCell::Press(Ref<Node>, bool down) {
     pressing = down;
     if (!down || !equipVo) return;
     lastY = ListOffset();
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed), HoldSeconds, equipVo, GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed), HoldSeconds, equipVo,
+                                          GetNode());
 }
 
 void RongLianEquipSelectCell::Pressed(Value piece) {
@@ -95,5 +96,6 @@ void RongLianEquipSelectCell::OpenCard(Ref<EquipVo> piece) {
 
 void RongLianEquipSelectCell::ShowEft(Value) {
     if (selectbool && staticEquipVo && GetNode()->ActiveInTree())
-        fire = Make("Effects/RongLian/ZhuangBei_RongLian_" + Number::ToText(staticEquipVo->color), GetNode(), {50, -50});
+        fire =
+            Make("Effects/RongLian/ZhuangBei_RongLian_" + Number::ToText(staticEquipVo->color), GetNode(), {50, -50});
 }

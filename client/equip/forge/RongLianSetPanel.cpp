@@ -1,7 +1,7 @@
 #include "client/equip/forge/RongLianSetPanel.h"
 
-#include "client/equip/forge/Appraisal.h"
 #include "client/core/localStorage.h"
+#include "client/equip/forge/Appraisal.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
@@ -9,7 +9,8 @@ void RongLianSetPanel::SuperAwake() {
     OnClick(Bind(this, &RongLianSetPanel::BtnClick), btnOK);
     Ref<List<bool>> flags = Appraisal::AutoSmeltFlags();
     // Without a stored flag a box shows what the template says.
-    for (int i = 0; i < boxes->Count(); ++i) boxes->At(i)->Selected(i < flags->Count() ? flags->At(i) : boxes->At(i)->Selected());
+    for (int i = 0; i < boxes->Count(); ++i)
+        boxes->At(i)->Selected(i < flags->Count() ? flags->At(i) : boxes->At(i)->Selected());
 }
 
 void RongLianSetPanel::Create(Callback<void()> cb) { cbOK = cb; }

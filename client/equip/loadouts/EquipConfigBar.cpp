@@ -23,7 +23,8 @@ std::string ShownName(const std::string& stored) {
 }
 
 void EquipConfigBar::OnStart() {
-    OnClick(Bind(this, &EquipConfigBar::BtnClick), btnEquip, btnUp, btnDown, btnConfig, btnDelete, groupName, txtNowWare);
+    OnClick(Bind(this, &EquipConfigBar::BtnClick), btnEquip, btnUp, btnDown, btnConfig, btnDelete, groupName,
+            txtNowWare);
 }
 
 void EquipConfigBar::Create(Value row) {
@@ -53,7 +54,8 @@ void EquipConfigBar::BtnClick(Ref<Node> clicked) {
     else if (name == "btnDelete") Confirm(Tr("diqipi0116"), Bind(this, &EquipConfigBar::OnDelete), saveVo);
     else if (name == "groupName") {
         renamed = saveVo;
-        editPanel = EquipNameEditPanel::OpenToRename(groupName->WorldPosition(), Bind(this, &EquipConfigBar::OnEditCall));
+        editPanel =
+            EquipNameEditPanel::OpenToRename(groupName->WorldPosition(), Bind(this, &EquipConfigBar::OnEditCall));
     }
 }
 

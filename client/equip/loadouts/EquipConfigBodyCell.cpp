@@ -11,8 +11,10 @@
 #include "client/prelude.h"
 
 void EquipConfigBodyCell::ShowPage(RefList<EquipConfigBodyCell> cells, Ref<EquipSaveVo> page, bool editable) {
-    for (int i = 0; i < cells->Count(); ++i) cells->At(i)->Create(EquipRules::FirstInSlot(page->equips, i + 1), page, editable);
-    cells->At(EquipDefine::FUSHOU - 1)->Lock(EquipRules::IsTwoHanded(cells->At(EquipDefine::ZHUSHOU - 1)->staticEquipVo));
+    for (int i = 0; i < cells->Count(); ++i)
+        cells->At(i)->Create(EquipRules::FirstInSlot(page->equips, i + 1), page, editable);
+    cells->At(EquipDefine::FUSHOU - 1)
+        ->Lock(EquipRules::IsTwoHanded(cells->At(EquipDefine::ZHUSHOU - 1)->staticEquipVo));
 }
 
 void EquipConfigBodyCell::OnCreate() {

@@ -24,7 +24,8 @@ void EquipConfigEquipBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     nowSave = GridRows::At(row, Columns).As<EquipSaveVo>();
     int place = 0;
-    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5}) cell->Create(GridRows::At(row, place++).As<EquipVo>());
+    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5})
+        cell->Create(GridRows::At(row, place++).As<EquipVo>());
 }
 
 void EquipConfigEquipBar::ClickBtn(Ref<Node> clicked) {
@@ -32,7 +33,8 @@ void EquipConfigEquipBar::ClickBtn(Ref<Node> clicked) {
     if (!cell || !cell->staticEquipVo) return;
     cell->MarkSeen();
     if (Ref<EquipVo> held = nowSave ? nowSave->GetEquip(cell->staticEquipVo->wareType) : nullptr) {
-        if (auto both = Panels().Open<EquipConfigInfoTwoPanel>(PANEL_ID::EquipConfigInfoTwoPanel)) both->Create(nowSave, held, cell->equipVo);
+        if (auto both = Panels().Open<EquipConfigInfoTwoPanel>(PANEL_ID::EquipConfigInfoTwoPanel))
+            both->Create(nowSave, held, cell->equipVo);
     } else if (auto one = Panels().Open<EquipConfigInfoOnePanel>(PANEL_ID::EquipConfigInfoOnePanel)) {
         one->Create(nowSave, cell->equipVo);
     }

@@ -16,4 +16,6 @@ void EquipConfigInfoOneCell::Create(Ref<EquipSaveVo> page, Ref<EquipVo> equip, b
 
 bool EquipConfigInfoOneCell::OwnerHolds(Ref<EquipVo> piece) { return nowHero && nowHero->ContainEquip(piece); }
 
-bool EquipConfigInfoOneCell::OwnerHoldsTemplate(int templateId) { return nowHero && nowHero->ContainEquipById(templateId); }
+bool EquipConfigInfoOneCell::OwnerHoldsTemplate(int templateId) {
+    return nowHero && nowHero->ContainEquipById(templateId);
+}

@@ -174,7 +174,8 @@ void EquipConfigInfoPanel::ShowTotals() {
     ChangeAdd(SuitBonuses(), false, 1);
     for (const Total& total : totals) {
         float value = this->*total.value;
-        (this->*total.label)->SetText("+" + (total.rate ? Number::ToFixed(value, 1) + "%" : Number::ToText(Number::ToLong(value))));
+        (this->*total.label)
+            ->SetText("+" + (total.rate ? Number::ToFixed(value, 1) + "%" : Number::ToText(Number::ToLong(value))));
     }
 }
 
@@ -208,15 +209,19 @@ void EquipConfigInfoPanel::ChangeAdd(RefList<AttributeVo> atts, bool ifFirst, in
 
 void EquipConfigInfoPanel::UpdatePackage() {
     if (!saveVo) return;
-    RefList<EquipVo> shown = nowSortPos == HeroPanelEquipPosBar::All ? tempPackage : GetEquipByPos(tempPackage, nowSortPos);
+    RefList<EquipVo> shown =
+        nowSortPos == HeroPanelEquipPosBar::All ? tempPackage : GetEquipByPos(tempPackage, nowSortPos);
     shown->Sort(AITool::SortEquip);
     Vector2 place = myscroller->panel->ClipOffset();
     myscroller->Remove();
-    GridRows::Add(myscroller, "UI/HeroPanel/EquipConfig/EquipConfigEquipBar", shown, EquipConfigEquipBar::Columns, MinRows, saveVo);
+    GridRows::Add(myscroller, "UI/HeroPanel/EquipConfig/EquipConfigEquipBar", shown, EquipConfigEquipBar::Columns,
+                  MinRows, saveVo);
     myscroller->MoveToOffset(place);
 }
 
-RefList<EquipVo> EquipConfigInfoPanel::GetEquipByPos(RefList<EquipVo> allEquips, int warePos) { return EquipRules::InSlot(allEquips, warePos); }
+RefList<EquipVo> EquipConfigInfoPanel::GetEquipByPos(RefList<EquipVo> allEquips, int warePos) {
+    return EquipRules::InSlot(allEquips, warePos);
+}
 
 void EquipConfigInfoPanel::ShowPosBar() {
     HeroPanelEquipPosBar::Fill(tsScroller);

@@ -13,8 +13,7 @@
 
 void EquipConfigPanel::SuperAwake() {
     OnClick(Bind(this, &EquipConfigPanel::ClickBtn), btnForward, btnNext);
-    listening.Add({Opcodes::RESPONSE_EQUIPSAVE, Opcodes::RESPONSE_ROLE_HERO_INFO},
-                  Bind(this, &EquipConfigPanel::Show));
+    listening.Add({Opcodes::RESPONSE_EQUIPSAVE, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &EquipConfigPanel::Show));
     ForgetWearers();
 }
 
@@ -43,7 +42,8 @@ void EquipConfigPanel::Create(Ref<HeroVo> hero) {
 void EquipConfigPanel::Show(Value) {
     if (!nowHero) return;
     nowHeroInfo->Create(nowHero);
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId)) imgBgType->SetPicture(HeroLook::Background(row));
+    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
+        imgBgType->SetPicture(HeroLook::Background(row));
     Vector2 place = myscroller->panel->ClipOffset();
     myscroller->Remove();
     for (int index : *Data().equipSaveModel->indexs) {

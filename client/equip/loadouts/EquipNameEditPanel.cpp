@@ -31,6 +31,7 @@ void EquipNameEditPanel::ConfirmName(Callback<void(Value)> ok) {
 }
 
 void EquipNameEditPanel::Rename(Ref<EquipSaveVo> page) {
-    if (inputName->GetValue() != page->pageName) Send<EquipSavePacket>(EquipSavePacket::ChangeName, page->index, inputName->GetValue());
+    if (inputName->GetValue() != page->pageName)
+        Send<EquipSavePacket>(EquipSavePacket::ChangeName, page->index, inputName->GetValue());
     Panels().DestroyInt(intPanelId);
 }

@@ -26,7 +26,8 @@ constexpr Color OpenCaption = Color::Bytes(96, 178, 131), ShutCaption = Color::B
 }
 
 void EquipControls::Wire(Callback<void(Ref<Node>)> handler) {
-    OnClick(handler, btnStreng, btnYiJian, btnChat, btnLock, btnLockOff, btnQiangHuaLock, btnQiangHuaLockOff, btnXiLian, btnXiLianZhong);
+    OnClick(handler, btnStreng, btnYiJian, btnChat, btnLock, btnLockOff, btnQiangHuaLock, btnQiangHuaLockOff, btnXiLian,
+            btnXiLianZhong);
     ShowChatPause();
 }
 
@@ -47,7 +48,8 @@ void EquipControls::ShowPrices(Ref<EquipVo> piece) {
     txtNeedGold->SetText(AITool::ZipNumber(Number::ToLong(Strengthening::Cost(piece))));
     txtNeedGoldYiJian->SetText(AITool::ZipNumber(Strengthening::OneKeyPreview(piece)));
     Ref<StaticStrengPriceVo> price = Strengthening::NextPrice(piece);
-    redpoint->Active(price && Data().roleVo->gold >= price->needGold && !Strengthening::IsAtCap(piece) && !piece->strengSuo);
+    redpoint->Active(price && Data().roleVo->gold >= price->needGold && !Strengthening::IsAtCap(piece) &&
+                     !piece->strengSuo);
 }
 
 void EquipControls::ShowLocks(Ref<EquipVo> piece) {
@@ -82,7 +84,8 @@ void EquipControls::Click(Ref<Node> clicked, Ref<EquipVo> piece, int heroIndex) 
     else if (clicked == btnQiangHuaLock || clicked == btnQiangHuaLockOff) ToggleStrengthenLock(piece, heroIndex);
     else if (clicked == btnChat) ShowInChat(piece, heroIndex);
     else if (clicked == btnXiLian || clicked == btnXiLianZhong) {
-        if (auto reforging = Panels().Open<EquipXiLianPanel>(PANEL_ID::EquipXiLianPanel)) reforging->Create(piece, heroIndex);
+        if (auto reforging = Panels().Open<EquipXiLianPanel>(PANEL_ID::EquipXiLianPanel))
+            reforging->Create(piece, heroIndex);
     }
 }
 

@@ -20,7 +20,8 @@ void EquipPopup::SuperAwake() {
         controls->Wire(Bind(this, &EquipPopup::ClickBtn));
         txtSale->AddAll(controls->txtSale);
     }
-    listening.Add({Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_EQUIPXILIAN, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &EquipPopup::UpdateEquip));
+    listening.Add({Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_EQUIPXILIAN, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &EquipPopup::UpdateEquip));
 }
 
 void EquipPopup::Remove() { listening.RemoveAll(); }
@@ -29,7 +30,9 @@ void EquipPopup::ClickBtn(Ref<Node>) {}
 
 void EquipPopup::UpdateEquip(Value) {}
 
-void EquipPopup::PlaceFooterBelow(Ref<Widget> frame) { footer->Position({0, static_cast<float>(-frame->Height()) / 2}); }
+void EquipPopup::PlaceFooterBelow(Ref<Widget> frame) {
+    footer->Position({0, static_cast<float>(-frame->Height()) / 2});
+}
 
 void EquipPopup::Close() { Panels().DestroyInt(intPanelId); }
 

@@ -28,8 +28,10 @@ constexpr float DoubleTapSeconds = 0.5f;
 }
 
 void EquipXiLianPanel::SuperAwake() {
-    OnClick(Bind(this, &EquipXiLianPanel::BtnClick), btnChoose0, btnChoose1, btnChoose2, btnChoose3, btnXiLian, btnReset);
-    listening.Add({Opcodes::RESPONSE_EQUIPXILIAN, Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &EquipXiLianPanel::Show));
+    OnClick(Bind(this, &EquipXiLianPanel::BtnClick), btnChoose0, btnChoose1, btnChoose2, btnChoose3, btnXiLian,
+            btnReset);
+    listening.Add({Opcodes::RESPONSE_EQUIPXILIAN, Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &EquipXiLianPanel::Show));
 }
 
 void EquipXiLianPanel::Remove() { listening.RemoveAll(); }
@@ -81,9 +83,11 @@ void EquipXiLianPanel::ShowChoice() {
     bool chosen = HasChosenLine();
     for (const Ref<Sprite>& button : {btnXiLian, btnReset}) button->Tint(chosen ? Color::White() : Color::Black());
     for (const Ref<Node>& button : *ChooseButtons()) button->Get<TouchArea>()->Enabled(!chosen);
-    for (const Ref<Node>& caption : {imgXiLianWenZi0, imgXiLianWenZi1, imgXiLianWenZi2, imgXiLianWenZi3}) caption->Active(!chosen);
+    for (const Ref<Node>& caption : {imgXiLianWenZi0, imgXiLianWenZi1, imgXiLianWenZi2, imgXiLianWenZi3})
+        caption->Active(!chosen);
     int line = 0;
-    for (const Ref<Node>& mark : {imgXiLianZhongWenZi0, imgXiLianZhongWenZi1, imgXiLianZhongWenZi2, imgXiLianZhongWenZi3})
+    for (const Ref<Node>& mark :
+         {imgXiLianZhongWenZi0, imgXiLianZhongWenZi1, imgXiLianZhongWenZi2, imgXiLianZhongWenZi3})
         mark->Active(++line == equipVo->xilianIndex);
 }
 
@@ -112,7 +116,9 @@ void EquipXiLianPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnReset->GetNode()) AskToReset();
 }
 
-void EquipXiLianPanel::OnChoose(Value line) { SendOperation(EquipXiLianPacket::OPERATE_SET_INDEX, line.Convert<int>()); }
+void EquipXiLianPanel::OnChoose(Value line) {
+    SendOperation(EquipXiLianPacket::OPERATE_SET_INDEX, line.Convert<int>());
+}
 
 void EquipXiLianPanel::Reforge() {
     if (equipVo->xilianTimes >= DailyLimit()) return Tip(Tr("diqipi0111"));

@@ -45,7 +45,7 @@ public:
     Ref<Node> tsEft;  // the line that was last reforged
     Ref<EquipVo> equipVo;
     Ref<HeroVo> nowHero;
-    int heroIndex = 0;                            // of the wearer, or 0
+    int heroIndex = 0;                             // of the wearer, or 0
     Ref<StaticStrengPriceVo> staticStrengPriceVo;  // of the next reforge; none beyond the table
 
     void Create(Ref<EquipVo> equip, int heroIndex);

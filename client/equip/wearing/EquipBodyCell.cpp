@@ -61,18 +61,21 @@ void EquipBodyCell::FlyToLoadouts() {
     Ref<Node> heroPanel = Panels().GetPanelById(PANEL_ID::HeroPanel);
     Ref<HeroPanelEquipComponent> tab = heroPanel ? heroPanel->Get<HeroPanel>()->equipComponent : nullptr;
     if (!tab) return;
-    EquipLook::Fly(tab->topPanel->GetNode(), skillIcon->GetPicture(), GetNode()->WorldPosition(), tab->btnEquipConfig->WorldPosition());
+    EquipLook::Fly(tab->topPanel->GetNode(), skillIcon->GetPicture(), GetNode()->WorldPosition(),
+                   tab->btnEquipConfig->WorldPosition());
     if (std::exchange(HeroPanel::ifZhuangBeiClick, false)) tab->equipConfigTip->Create(Tr("diwupi0009"));
 }
 
 void EquipBodyCell::UpdateRedPoint() {
     Ref<StaticStrengPriceVo> price = equipVo ? Strengthening::NextPrice(equipVo) : nullptr;
-    redPoint->Active(price && price->needGold < Data().roleVo->gold && !Strengthening::IsAtCap(equipVo) && !equipVo->strengSuo);
+    redPoint->Active(price && price->needGold < Data().roleVo->gold && !Strengthening::IsAtCap(equipVo) &&
+                     !equipVo->strengSuo);
 }
 
 void EquipBodyCell::ShowEft(Value) {
     Ref<HeroVo> mainRole = Data().heroModel->GetMainRole();
-    if (equipVo && mainRole && equipVo->strengLevel < mainRole->level && !equipVo->strengSuo) EquipLook::PlayStrengthening(GetNode());
+    if (equipVo && mainRole && equipVo->strengLevel < mainRole->level && !equipVo->strengSuo)
+        EquipLook::PlayStrengthening(GetNode());
 }
 
 void EquipBodyCell::Lock(bool locked) {
@@ -83,7 +86,8 @@ void EquipBodyCell::Lock(bool locked) {
 
 void EquipBodyCell::ClickBtn(Ref<Node>) {
     if (equipVo) {
-        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nowHero, equipVo, false);
+        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
+            card->Create(nowHero, equipVo, false);
     } else if (objFuShouSuo && objFuShouSuo->Active()) {
         Tip(Tr("dishiwupi0036"));
         Tip(Tr("fenhang0335"));

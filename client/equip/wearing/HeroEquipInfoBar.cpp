@@ -38,7 +38,8 @@ void HeroEquipInfoBar::Show() {
 
 void HeroEquipInfoBar::BtnOnClick(Ref<Node>) {
     if (equipVo) {
-        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nowHero, equipVo, false);
+        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
+            card->Create(nowHero, equipVo, false);
     } else if (suo->Active()) {
         Tip(Tr("dishiwupi0036"));
     } else if (auto picker = Panels().Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel)) {

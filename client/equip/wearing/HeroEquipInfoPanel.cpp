@@ -3,11 +3,11 @@
 #include "client/config/StaticSkillPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/localStorage.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/SuitAttributeBar.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
-#include "client/core/localStorage.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -46,18 +46,22 @@ void HeroEquipInfoPanel::ShowView(Value) {
     if (!nowHero) return;
     equips = nowHero->equips;
     ShowSlots();
-    int suits = SuitAttributeBar::Stack("UI/HeroPanel/New/Equip/SuitAttributeBar", suitScrollView, FirstSuitTop, useEquips);
+    int suits =
+        SuitAttributeBar::Stack("UI/HeroPanel/New/Equip/SuitAttributeBar", suitScrollView, FirstSuitTop, useEquips);
     objWuTaoZhuang->Active(suits == 0);
     ShowValues();
 }
 
 void HeroEquipInfoPanel::ShowSlots() {
-    for (int slot = 1; slot <= EquipRules::Slots; ++slot) useEquips->At(slot - 1) = EquipRules::FirstInSlot(equips, slot);
-    bool twoHanded = Any(equips, [](const Ref<EquipVo>& piece) { return EquipRules::IsTwoHanded(piece->GetTemplate()); });
+    for (int slot = 1; slot <= EquipRules::Slots; ++slot)
+        useEquips->At(slot - 1) = EquipRules::FirstInSlot(equips, slot);
+    bool twoHanded =
+        Any(equips, [](const Ref<EquipVo>& piece) { return EquipRules::IsTwoHanded(piece->GetTemplate()); });
     Vector2 place = equipScrollView->GetNode()->Get<ClipPanel>()->ClipOffset();
     equipScrollView->Remove();
     for (int slot = 1; slot <= EquipRules::Slots; ++slot)
-        equipScrollView->AddChild("UI/HeroPanel/New/Equip/HeroEquipInfoBar", Pack(useEquips->At(slot - 1), nowHero, slot, twoHanded));
+        equipScrollView->AddChild("UI/HeroPanel/New/Equip/HeroEquipInfoBar",
+                                  Pack(useEquips->At(slot - 1), nowHero, slot, twoHanded));
     equipScrollView->MoveToOffset(place);
 }
 

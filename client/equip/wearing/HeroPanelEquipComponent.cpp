@@ -62,18 +62,21 @@ int CountOfSuit(const RefList<StaticEquipVo>& rows, int suitId) {
 }
 
 void HeroPanelEquipComponent::OnStart() {
-    OnClick(Bind(this, &HeroPanelEquipComponent::BtnClick), btnEquipInfo, btnEquipSave, btnEquipSaveNew, btnEquipConfig, btnYiJianShengJi, btnYiJianEquip, btnYiJianXieXia);
+    OnClick(Bind(this, &HeroPanelEquipComponent::BtnClick), btnEquipInfo, btnEquipSave, btnEquipSaveNew, btnEquipConfig,
+            btnYiJianShengJi, btnYiJianEquip, btnYiJianXieXia);
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroPanelEquipComponent::ShowView));
     listening.Add(GameEventTypeDefine::EquipPackageUpdate, Bind(this, &HeroPanelEquipComponent::UpdatePackage));
     listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &HeroPanelEquipComponent::UpdateFuBen));
     listening.Add(GameEventTypeDefine::ShowTaoZhuangTip, Bind(this, &HeroPanelEquipComponent::ShowTaoZhuangTip));
-    for (const Ref<Node>& button : {btnYiJianEquip, btnYiJianShengJi}) GuideManager::Instance()->AddGuideBtns(GuideId, button);
+    for (const Ref<Node>& button : {btnYiJianEquip, btnYiJianShengJi})
+        GuideManager::Instance()->AddGuideBtns(GuideId, button);
     ShowPosBar();
 }
 
 void HeroPanelEquipComponent::OnDestroy() {
     listening.RemoveAll();
-    for (const Ref<Node>& button : {btnYiJianEquip, btnYiJianShengJi}) GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
+    for (const Ref<Node>& button : {btnYiJianEquip, btnYiJianShengJi})
+        GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
 }
 
 void HeroPanelEquipComponent::Create(Ref<HeroVo> hero, int depth) {
@@ -94,8 +97,10 @@ void HeroPanelEquipComponent::ShowGuideTip() {}
 
 void HeroPanelEquipComponent::ShowView(Value heroReport) {
     int request = AnsweredRequest(heroReport);
-    bool changesValues = request == Opcodes::REQUEST_EQUIP_STRENG || request == Opcodes::REQUEST_HERO_EQUIP || request == Opcodes::REQUEST_YIJIAN_EQUIP;
-    if (!changesValues && request != Opcodes::REQUEST_EQUIP_SUO && request != Opcodes::REQUEST_EQUIPSAVE_USE && request != Opcodes::REQUEST_EQUIPXILIAN)
+    bool changesValues = request == Opcodes::REQUEST_EQUIP_STRENG || request == Opcodes::REQUEST_HERO_EQUIP ||
+                         request == Opcodes::REQUEST_YIJIAN_EQUIP;
+    if (!changesValues && request != Opcodes::REQUEST_EQUIP_SUO && request != Opcodes::REQUEST_EQUIPSAVE_USE &&
+        request != Opcodes::REQUEST_EQUIPXILIAN)
         return;
     moveToTop = false;
     UpdateEquip({});
@@ -106,7 +111,8 @@ void HeroPanelEquipComponent::ShowView(Value heroReport) {
 void HeroPanelEquipComponent::UpdateEquip(Value) {
     if (!nowHero) return;
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
-    for (const Ref<EquipBodyCell>& cell : *equips) cell->Create(EquipRules::FirstInSlot(nowHero->equips, cell->pos), nowHero, ifShowFly);
+    for (const Ref<EquipBodyCell>& cell : *equips)
+        cell->Create(EquipRules::FirstInSlot(nowHero->equips, cell->pos), nowHero, ifShowFly);
     ifShowFly = true;
     equips->Last()->Lock(EquipRules::IsTwoHanded(equips->First()->staticEquipVo));
     ShowSaveButtons();
@@ -139,7 +145,8 @@ void HeroPanelEquipComponent::ShowTaoZhuangTip(Value templates) {
 void HeroPanelEquipComponent::MarkSuitSlots(RefList<StaticEquipVo> pieces, int suitId) {
     for (const Ref<StaticEquipVo>& row : *pieces)
         for (const Ref<EquipBodyCell>& cell : *equips)
-            if (row->taozhuangId == suitId && row->warePos == cell->pos) Make("Effects/TaoZhuanJiHuo/taozhuangIcon", cell->GetNode());
+            if (row->taozhuangId == suitId && row->warePos == cell->pos)
+                Make("Effects/TaoZhuanJiHuo/taozhuangIcon", cell->GetNode());
 }
 
 // ---- the bag
@@ -161,7 +168,9 @@ void HeroPanelEquipComponent::UpdatePackage(Value update) {
     else equipScrollView->MoveToOffset(place);
 }
 
-RefList<EquipVo> HeroPanelEquipComponent::GetEquipByPos(RefList<EquipVo> pieces, int position) { return EquipRules::InSlot(pieces, position); }
+RefList<EquipVo> HeroPanelEquipComponent::GetEquipByPos(RefList<EquipVo> pieces, int position) {
+    return EquipRules::InSlot(pieces, position);
+}
 
 void HeroPanelEquipComponent::ShowPosBar() {
     HeroPanelEquipPosBar::Fill(tabScrollView);
@@ -220,10 +229,13 @@ bool HeroPanelEquipComponent::LoadoutsAreLocked() {
            !Any(Data().equipSaveModel->cells, [](const Ref<EquipSaveVo>& page) { return !page->equips->IsEmpty(); });
 }
 
-Ref<EquipSaveVo> HeroPanelEquipComponent::BoundPage() { return Data().equipSaveModel->GetActive(nowHero->savePageIndex); }
+Ref<EquipSaveVo> HeroPanelEquipComponent::BoundPage() {
+    return Data().equipSaveModel->GetActive(nowHero->savePageIndex);
+}
 
 bool HeroPanelEquipComponent::WearsExactly(Ref<EquipSaveVo> page) {
-    return page && page->equips->Count() == nowHero->equips->Count() && BagOrder::Without(nowHero->equips, page->equips)->IsEmpty();
+    return page && page->equips->Count() == nowHero->equips->Count() &&
+           BagOrder::Without(nowHero->equips, page->equips)->IsEmpty();
 }
 
 void HeroPanelEquipComponent::ShowSaveButtons() {
@@ -269,7 +281,8 @@ void HeroPanelEquipComponent::AskForNewPageName() {
     if (page == 0) return Tip(Tr("diqipi0120"));
     editPanel = Panels().Open<EquipNameEditPanel>(PANEL_ID::EquipNameEditPanel1);
     if (!editPanel) return;
-    editPanel->CreateEdit(btnEquipSaveNew->WorldPosition(), Bind(this, &HeroPanelEquipComponent::OnEditCall), {}, Tr("diqipi0121", page));
+    editPanel->CreateEdit(btnEquipSaveNew->WorldPosition(), Bind(this, &HeroPanelEquipComponent::OnEditCall), {},
+                          Tr("diqipi0121", page));
     editPanel->groupRename->Position({2, 5.4f});
 }
 

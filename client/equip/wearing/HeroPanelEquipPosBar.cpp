@@ -13,14 +13,10 @@ struct Entry {
 };
 /// In the strip's order.
 constexpr Entry entries[] = {
-    {EquipDefine::TOUKUI, "toukui02", "toukui01"},
-    {EquipDefine::YIFU, "shangyi02", "yifu01"},
-    {EquipDefine::JIANBAN, "jianjia02", "jianjia01"},
-    {EquipDefine::XIEZI, "xiezi02", "xiezi01"},
-    {HeroPanelEquipPosBar::All, "all02", "all01"},
-    {EquipDefine::XIANGLIAN, "xianglian02", "xianglian01"},
-    {EquipDefine::JIEZHI, "jiezhi02", "jiezhi01"},
-    {EquipDefine::ZHUSHOU, "wuqi02", "wuqi01"},
+    {EquipDefine::TOUKUI, "toukui02", "toukui01"},    {EquipDefine::YIFU, "shangyi02", "yifu01"},
+    {EquipDefine::JIANBAN, "jianjia02", "jianjia01"}, {EquipDefine::XIEZI, "xiezi02", "xiezi01"},
+    {HeroPanelEquipPosBar::All, "all02", "all01"},    {EquipDefine::XIANGLIAN, "xianglian02", "xianglian01"},
+    {EquipDefine::JIEZHI, "jiezhi02", "jiezhi01"},    {EquipDefine::ZHUSHOU, "wuqi02", "wuqi01"},
     {EquipDefine::FUSHOU, "fushou02", "fushou01"},
 };
 constexpr int FirstShown = 3;

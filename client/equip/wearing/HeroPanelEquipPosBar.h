@@ -5,7 +5,8 @@
 class EndlessScrollView;
 
 /// An entry of the strip that filters a bag by slot. The entry nearest to the strip's marker counts.
-class TEMPLATE("UI/HeroPanel/New/HeroPanelEquipPosBar") TEMPLATE("UI/HeroPanel/New/HeroPanelEquipPosBarEmpty") HeroPanelEquipPosBar : public EndlessScrollerBar {
+class TEMPLATE("UI/HeroPanel/New/HeroPanelEquipPosBar")
+    TEMPLATE("UI/HeroPanel/New/HeroPanelEquipPosBarEmpty") HeroPanelEquipPosBar : public EndlessScrollerBar {
 public:
     // For `pos`, beside the slots 1 to 8.
     static constexpr int All = -1;

@@ -30,8 +30,11 @@ bool TaoZhuangTipPanel::Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuan
     float delay = FirstGlintSeconds;
     for (int i = 0; i < bonuses->Count(); ++i) {
         int needed = bonuses->At(i)->num;
-        int type = needed <= last ? TaoZhuangTip::ReachedBefore : needed <= now ? TaoZhuangTip::NewlyReached : TaoZhuangTip::Lacking;
-        Ref<TaoZhuangTip> row = Make<TaoZhuangTip>(widgetContainer->GetNode(), {0, static_cast<float>(-i * cellHeight)});
+        int type = needed <= last  ? TaoZhuangTip::ReachedBefore
+                   : needed <= now ? TaoZhuangTip::NewlyReached
+                                   : TaoZhuangTip::Lacking;
+        Ref<TaoZhuangTip> row =
+            Make<TaoZhuangTip>(widgetContainer->GetNode(), {0, static_cast<float>(-i * cellHeight)});
         row->Create(piece, bonuses->At(i), type);
         anyReached |= type != TaoZhuangTip::Lacking;
         if (type != TaoZhuangTip::NewlyReached) continue;

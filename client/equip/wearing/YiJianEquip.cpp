@@ -128,7 +128,8 @@ RefList<EquipVo> YiJianEquip::WithSuit(RefList<EquipVo> choice, int suitId) {
     int suitWeapon = 0;
     for (const Ref<EquipVo>& piece : *owned) {
         if (IsWeapon(WearType(piece))) suitWeapon = WearType(piece);
-        if (!Any(suit, [&](const Ref<EquipVo>& taken) { return taken->equipTemlateId == piece->equipTemlateId; })) suit->Add(piece);
+        if (!Any(suit, [&](const Ref<EquipVo>& taken) { return taken->equipTemlateId == piece->equipTemlateId; }))
+            suit->Add(piece);
     }
     RefList<EquipVo> merged = suit->Copy();
     for (const Ref<EquipVo>& piece : *choice)

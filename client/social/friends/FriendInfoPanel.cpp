@@ -85,8 +85,9 @@ void FriendInfoPanel::ShowView() {
 }
 
 void FriendInfoPanel::ShowSuitEquipView(int type) {
-    int suits = SuitAttributeBar::Stack("UI/HeroPanel/New/Equip/SuitAttributeBar2", type == 0 ? ScrollViewFri : scrollViewMe, 150,
-                                        type == 0 ? equipVos0 : equipVos1);
+    int suits =
+        SuitAttributeBar::Stack("UI/HeroPanel/New/Equip/SuitAttributeBar2", type == 0 ? ScrollViewFri : scrollViewMe,
+                                150, type == 0 ? equipVos0 : equipVos1);
     (type == 0 ? objKongFir : objKongMe)->Active(suits == 0);
 }
 

@@ -131,7 +131,9 @@ TEST_F(ForgeTest, OnlyThePieceThatWasAskedForIsShownAsExchanged) {
 TEST_F(ForgeTest, FiveHundredAppraisalsLeaveNothingBehind) {
     Ref<Node> forge = OpenForge();
     Ref<JianDingEquipNew> view = forge->GetFirstBelow<JianDingEquipNew>();
-    auto remains = [&] { return std::pair{forge->GetBelow<Component>()->Count(), TimeLine::GetInstance()->list->Count()}; };
+    auto remains = [&] {
+        return std::pair{forge->GetBelow<Component>()->Count(), TimeLine::GetInstance()->list->Count()};
+    };
     Tap("JianDingEquipNew/checkbox");
     Seconds(5);
     auto before = remains();

@@ -7,7 +7,8 @@
 class LoadoutsTest : public EquipTest {
 public:
     void ReceivePage(const std::string& records) {
-        Receive(1087, R"("als":[{"index":1,"pageName":"a","equips":[)" + records + R"(]}],"indexs":[1,2,3,4,5,6,7,8,9,10])");
+        Receive(1087,
+                R"("als":[{"index":1,"pageName":"a","equips":[)" + records + R"(]}],"indexs":[1,2,3,4,5,6,7,8,9,10])");
     }
     Ref<EquipConfigInfoPanel> Edit(const std::string& records) {
         ReceivePage(records);
@@ -43,7 +44,8 @@ TEST_F(LoadoutsTest, TheEditorMatchesPiecesByIndexAndKeepsHandsApart) {
         Ref<EquipVo> piece;
         bool wear;
         const char* page;
-    } steps[] = {{sword, true, "1,2"}, {sword, false, "2"}, {sword, false, "2"}, {greatsword, true, "3"}, {book, true, "2"}};
+    } steps[] = {
+        {sword, true, "1,2"}, {sword, false, "2"}, {sword, false, "2"}, {greatsword, true, "3"}, {book, true, "2"}};
     for (const auto& step : steps) {
         EquipConfigInfoPanel::Hand(step.piece, step.wear);
         EXPECT_EQ(IndexesOf(editor->tempVo->equips), step.page);
@@ -59,7 +61,8 @@ TEST_F(LoadoutsTest, TotalsAreRoundedShareByShare) {
     Ref<EquipVo> strong = Put(1, Helmet, 1, 100);
     strong->strengLevel = 10;
     editor->UpdateBody(strong);
-    EXPECT_EQ(editor->txtLiLiang->GetText() + editor->txtWuGong->GetText() + editor->txtFaFang->GetText(), "+110+627+22");
+    EXPECT_EQ(editor->txtLiLiang->GetText() + editor->txtWuGong->GetText() + editor->txtFaFang->GetText(),
+              "+110+627+22");
 
     editor->UpdateBody(Put(2, SuitHood, 12, 5));
     editor->UpdateBody(Put(3, SuitRobe));

@@ -6,6 +6,7 @@
 #include "client/equip/popups/EquipXiLianPanel.h"
 #include "client/equip/wearing/BagOrder.h"
 #include "client/equip/wearing/YiJianEquip.h"
+#include "engine/ui/TouchArea.h"
 #include "tests/client/equip/EquipTest.h"
 
 class WearingTest : public EquipTest {
@@ -38,10 +39,19 @@ TEST_F(WearingTest, OneKeyChoosesByPowerWeaponKindAndSuit) {
         {"nothing suits", 2, {{Sword, Attack, 10}, {Greatsword, Attack, 100}}, "[2]"},
         {"a shield first", 3, {{Sword, Attack, 50}, {Book, Attack, 500}, {Book, Armour, 10}}, "[1,3]"},
         {"else an attacking off hand", 3, {{Sword, Attack, 50}, {Book, Magic, 500}, {Book, Attack, 10}}, "[1,3]"},
-        {"a suit displaces stronger pieces", 0, {{SuitHood, Life, 900}, {Coat, Life, 800}, {SuitRobe, Life, 100}, {SuitRobe, Life, 200}}, "[1,4]"},
+        {"a suit displaces stronger pieces",
+         0,
+         {{SuitHood, Life, 900}, {Coat, Life, 800}, {SuitRobe, Life, 100}, {SuitRobe, Life, 200}},
+         "[1,4]"},
         {"no chosen piece has the suit", 0, {{Helmet, Life, 900}, {SuitHood, Life, 100}}, "[1]"},
-        {"a suit's blade brings an off hand", 0, {{SuitHood, Life, 900}, {SuitBlade, Attack, 10}, {Book, Magic, 10}, {Greatsword, Attack, 900}}, "[1,2,3]"},
-        {"a suit's off hand brings a sword", 0, {{SuitHood, Life, 900}, {SuitLantern, Magic, 10}, {Sword, Attack, 10}, {Greatsword, Attack, 900}}, "[1,2,3]"},
+        {"a suit's blade brings an off hand",
+         0,
+         {{SuitHood, Life, 900}, {SuitBlade, Attack, 10}, {Book, Magic, 10}, {Greatsword, Attack, 900}},
+         "[1,2,3]"},
+        {"a suit's off hand brings a sword",
+         0,
+         {{SuitHood, Life, 900}, {SuitLantern, Magic, 10}, {Sword, Attack, 10}, {Greatsword, Attack, 900}},
+         "[1,2,3]"},
     };
     for (const auto& c : cases) {
         Bag()->Clear();
