@@ -2,7 +2,11 @@
 enter("mastery-done")
 tap("btnJueSe")
 tap("HeroPanel/btnLeft")
-visit("btnZhuanJi", "HeroJuQingPanel", "story")
+tap("btnZhuanJi")
+picture("story")
+await("HeroJuQingPanel"):Get(HeroJuQingPanel):ScreenShoot()
+await("pageCurl")
+close("HeroJuQingPanel")
 
 tap("HeroPanel/btnSkill")
 picture("skills")
@@ -23,8 +27,6 @@ local points, gain = number("HeroTiQuJiBanPanel/txtJiBan"), number("txtAdd")
 tap("btnShengJi")
 confirm("@diqipi0144")
 shows("HeroTiQuJiBanPanel/txtJiBan", points + gain)
-wait(1)
-if find("GetRewardPanel") then back() end
 close("HeroTiQuJiBanPanel")
 
 tap("HeroJiBanPanel/cell1/groupCell")

@@ -45,13 +45,20 @@ close_all()
 tap("btnJueSe")
 tap("btnSkin")
 picture("own-look")
-tap("HeroSkinBar[2]")
-wait(0.5)
+drag("HeroSkinCell", -200, 0)
+await("HeroSkinBar[2]/select")
 tap("HeroSkinCell/btnBuyZuanShi")
 confirm()
 sent(268, 1)
 tap("HeroSkinCell/btnUse")
 equal(sent(268, 2).pifuId, 41)
-equal(function() return server("return heroes.main().nowPiFu") end, 41)
+await("HeroSkinCell/imgUsing")
 picture("skin-worn")
 close("HeroSkinPanel")
+close_all()
+check(function()
+    local cells = GameLevelPanel.instance.map.pos1cells
+    for i = 0, #cells - 1 do
+        if cells[i] and cells[i].heroView and cells[i].heroView.pifuId == 41 then return true end
+    end
+end, "the skin is worn on the road")
