@@ -1,6 +1,6 @@
 #include "client/battle/BattlePanel2.h"
 
-#include "client/arena/XueZhanJJCPanel.h"
+#include "client/arena/bloodwar/XueZhanJJCPanel.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/replay/BossHpBar.h"
 #include "client/core/TimeLine.h"

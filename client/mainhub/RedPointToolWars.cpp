@@ -1,6 +1,6 @@
 #include "client/mainhub/RedPointTool.h"
 
-#include "client/arena/XueZhanYaZhuPanel.h"
+#include "client/arena/knockout/XueZhanYaZhuPanel.h"
 #include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticShopPool.h"

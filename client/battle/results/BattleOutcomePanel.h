@@ -18,6 +18,6 @@ public:
     void SuperAwake() override;
     void Remove() override;
 
-private:
+protected:
     void ShowStatistics(Ref<Node>);
 };

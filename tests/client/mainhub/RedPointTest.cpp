@@ -1,4 +1,4 @@
-#include "client/arena/XueZhanYaZhuPanel.h"
+#include "client/arena/knockout/XueZhanYaZhuPanel.h"
 #include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticActivePool.h"

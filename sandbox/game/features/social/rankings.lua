@@ -35,6 +35,7 @@ end
 for id, key in ipairs(ORDER) do
     on(20, id, function(request)
         local own, band = own_entry(), id == BLOOD_WAR and 20 or 10
+        if id == BLOOD_WAR then own.jifen = state(1100).jifen end
         local list = map(filter(cast.all(), function(member)
             return request.rankType ~= OWN_BAND or member.level // band == own.level // band
         end), cast_entry)

@@ -1,0 +1,9 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// The rules of the blood war.
+class TEMPLATE("UI/XueZhanPanel/XueZhanRulePanel") XueZhanRulePanel : public BasePanel {
+public:
+    void Remove() override;
+};

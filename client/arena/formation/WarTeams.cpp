@@ -1,0 +1,96 @@
+#include "client/arena/formation/WarTeams.h"
+
+#include "client/arena/formation/WarSlotIcon.h"
+#include "client/core/Any.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroTuJianGuanModel.h"
+#include "client/model/HeroVo.h"
+#include "client/prelude.h"
+#include "client/ui/lists/GridRows.h"
+
+namespace {
+constexpr int FewestRows = 5, SpareRows = 2;
+}
+
+Ref<WarTeams> WarTeams::Of(Ref<UIDataModel::Formation> first, Ref<UIDataModel::Formation> second,
+                           Ref<UIDataModel::Formation> third) {
+    Ref<WarTeams> all = New<WarTeams>();
+    for (const auto& team : {first, second, third}) all->teams->Add(team);
+    return all;
+}
+
+Ref<WarTeams> WarTeams::BloodWar() {
+    UIDataModel& ui = *Data().uiData;
+    return Of(ui.xuezhanShouFaData, ui.xuezhanQianPaiData, ui.xuezhanHouPaiData);
+}
+
+Ref<WarTeams> WarTeams::PlaneWar() {
+    UIDataModel& ui = *Data().uiData;
+    return Of(ui.weiMianZhanRank1Data, ui.weiMianZhanRank2Data, ui.weiMianZhanRank3Data);
+}
+
+Ref<WarTeams> WarTeams::CampWar() {
+    UIDataModel& ui = *Data().uiData;
+    return Of(ui.zhenYingZhanFirstData, ui.zhenYingZhanSecondData, ui.zhenYingZhanThirdData);
+}
+
+Ref<UIDataModel::Formation> WarTeams::Team(int pos) { return teams->At(pos - 1); }
+
+int WarTeams::TeamOf(Ref<HeroVo> hero) {
+    for (int pos = 1; hero && pos <= Count; ++pos)
+        if (Team(pos)->value->Contains(hero)) return pos;
+    return 0;
+}
+
+bool WarTeams::HasTemplate(int templateId) {
+    auto same = [templateId](const Ref<HeroVo>& hero) { return hero && hero->templateId == templateId; };
+    return Any(teams, [&same](const auto& team) { return Any(team->value, same); });
+}
+
+int WarTeams::HeroCount(int pos) {
+    int count = 0;
+    for (const Ref<HeroVo>& hero : *Team(pos)->value) count += hero ? 1 : 0;
+    return count;
+}
+
+int64_t WarTeams::Power(int pos) {
+    int64_t power = 0;
+    for (const Ref<HeroVo>& hero : *Team(pos)->value) power += hero ? hero->GetZhanLi() : 0;
+    return power;
+}
+
+Ref<List<int>> WarTeams::Indexes(int pos) {
+    Ref<List<int>> indexes = NewList();
+    for (const Ref<HeroVo>& hero : *Team(pos)->value) indexes->Add(hero ? hero->index : 0);
+    return indexes;
+}
+
+RefList<HeroVo> WarTeams::Others() {
+    RefList<HeroVo> others = NewList();
+    for (const Ref<HeroVo>& hero : *Data().heroModel->cells)
+        if (TeamOf(hero) == 0 && !Data().heroTuJianGuanModel->HadHero(hero->index)) others->Add(hero);
+    return others;
+}
+
+void WarTeams::Put(Ref<WarSlotIcon> slot, Ref<HeroVo> hero) {
+    if (slot->InUse()) Team(slot->pos)->Set(slot->index, hero);
+}
+
+void WarTeams::Swap(Ref<WarSlotIcon> one, Ref<WarSlotIcon> other) {
+    if (!one->InUse() || !other->InUse()) return;
+    Put(one, other->nowHero);
+    Put(other, one->nowHero);
+}
+
+int WarTeams::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
+    if (a->templateId == b->templateId) return b->star - a->star;
+    if (int order = (a->templateId == HeroDefine::Material) - (b->templateId == HeroDefine::Material)) return order;
+    if (int order = HeroLook::ColorOf(b) - HeroLook::ColorOf(a)) return order;
+    return a->star != b->star ? b->star - a->star : b->templateId - a->templateId;
+}
+
+int WarTeams::PaddedRows(int heroes, int columns) {
+    return std::max(FewestRows, GridRows::Needed(heroes, columns) + SpareRows);
+}

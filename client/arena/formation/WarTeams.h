@@ -1,0 +1,43 @@
+#pragma once
+
+#include "client/model/UIDataModel.h"
+
+class HeroVo;
+class WarSlotIcon;
+
+/// The three rows or teams that the player is arranging for one of the wars: a view of the working copies in
+/// `UIDataModel`. A relink replaces those, so make it anew for every use. Teams count from 1.
+class WarTeams : public Object {
+public:
+    static constexpr int Count = 3;
+
+    static Ref<WarTeams> BloodWar();
+    static Ref<WarTeams> PlaneWar();
+    static Ref<WarTeams> CampWar();
+
+    Ref<UIDataModel::Formation> Team(int pos);
+    /// The team that holds this very hero; 0 for none.
+    int TeamOf(Ref<HeroVo> hero);
+    bool HasTemplate(int templateId);
+    int HeroCount(int pos);
+    int64_t Power(int pos);
+    /// As requests list a team: by slot, 0 for an empty one.
+    Ref<List<int>> Indexes(int pos);
+    /// The player's heroes who are neither in a team nor seated in the collection hall, unsorted.
+    RefList<HeroVo> Others();
+
+    /// None empties the slot.
+    void Put(Ref<WarSlotIcon> slot, Ref<HeroVo> hero);
+    void Swap(Ref<WarSlotIcon> one, Ref<WarSlotIcon> other);
+
+    /// The order of the hero lists: by quality, stars and template, with the material hero last.
+    static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
+    /// The rows of a hero list that keeps two empty ones at its end.
+    static int PaddedRows(int heroes, int columns);
+
+private:
+    static Ref<WarTeams> Of(Ref<UIDataModel::Formation> first, Ref<UIDataModel::Formation> second,
+                            Ref<UIDataModel::Formation> third);
+
+    RefList<UIDataModel::Formation> teams = NewList();
+};

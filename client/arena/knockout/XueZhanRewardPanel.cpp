@@ -1,0 +1,39 @@
+#include "client/arena/knockout/XueZhanRewardPanel.h"
+
+#include "client/arena/wars/BetMails.h"
+#include "client/arena/wars/WarLook.h"
+#include "client/model/XueZhanEmailModel.h"
+#include "client/net/WarPackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+void XueZhanRewardBar::OnStart() { OnClick(Bind(this, &XueZhanRewardBar::BtnClick), btnLingQu); }
+
+void XueZhanRewardBar::Create(Value data) {
+    EndlessScrollerBar::Create(data);
+    emailVo = data.As<EmailVo>();
+    Show();
+}
+
+void XueZhanRewardBar::Show() { BetMails::ShowRow(emailVo, txtDesc, btnLingQu); }
+
+void XueZhanRewardBar::BtnClick(Ref<Node> clicked) {
+    EndlessScrollerBar::BtnClick(clicked);
+    Send<XueZhanEmailPacket>(XueZhanEmailPacket::GetReward, emailVo->id);
+}
+
+void XueZhanRewardPanel::SuperAwake() {
+    listening.Add(Opcodes::RESPONSE_XUEZHAN_EMAIL,
+                  Bind(this, &XueZhanRewardPanel::Show));
+    Send<XueZhanEmailPacket>(XueZhanEmailPacket::GETALLDATA);
+    WarLook::TakeTouches(GetNode(), false);
+}
+
+void XueZhanRewardPanel::Remove() { listening.RemoveAll(); }
+
+void XueZhanRewardPanel::Show(Value) {
+    XueZhanEmailModel& mailbox = *Data().xueZhanEmail;
+    txtAllReward->SetText(std::to_string(mailbox.rmb));
+    objEmpty->Active(mailbox.cells->IsEmpty());
+    WarLook::Refill(scroller, "UI/XueZhanPanel/XueZhanRewardBar", mailbox.cells);
+}

@@ -1,0 +1,24 @@
+#include "client/arena/ladder/ArenaLook.h"
+
+#include "client/config/StaticJjcPool.h"
+#include "client/core/constants/ResourceType.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/prelude.h"
+
+Ref<StaticJjcVo> ArenaLook::TierOf(int score) { return Tables().staticJjcPool->GetStaticDataVo(score); }
+
+void ArenaLook::ShowTier(Ref<Image> medal, Ref<Label> name, Ref<StaticJjcVo> tier) {
+    if (!tier) return;
+    medal->SetPicture(ResourceManager::instance->GetRank(tier->icon));
+    medal->MakePixelPerfect();
+    name->SetText(tier->duanwei);
+}
+
+std::vector<Reward> ArenaLook::Totals(const std::string& rewards) {
+    std::vector<Reward> shown;
+    for (std::string_view entry : Text::SplitViews(rewards, "#")) {
+        std::optional<Reward> reward = std::ranges::count(entry, '|') >= 2 ? Reward::Parse(entry) : std::nullopt;
+        if (reward && reward->type != ResourceType::DROP_ROLE_EXP) shown.push_back(*reward);
+    }
+    return Reward::Merge(shown);
+}

@@ -1,0 +1,40 @@
+#pragma once
+
+#include "client/core/Listening.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
+
+class HeroStarComponent;
+class JjcRoleVo;
+
+/// One opponent of the arena.
+class TEMPLATE("UI/PVPPanel/PVPChallengeBar") PVPChallengeBar : public EndlessScrollerBar {
+public:
+    CHILD Ref<Image> iconHead;
+    CHILD Ref<Label> txtLevel;
+    CHILD Ref<Label> txtName;
+    CHILD Ref<Label> txtJiFen;
+    CHILD Ref<Label> txtZhanLi;
+    CHILD Ref<Node> btnChallenge;
+    CHILD Ref<Node> imgWin;
+    CHILD Ref<Image> imgRank;
+    CHILD Ref<Label> txtDuanWei;
+    CHILD Ref<Node> btnInfo;
+    CHILD Ref<HeroStarComponent> heroStar;
+    Ref<JjcRoleVo> jjcVo;
+
+    void Create(Value data) override;
+    void Show();
+    /// One challenge at a time: every row is locked until the server answers.
+    void OnPvpStart(Value);
+    void BtnClick(Ref<Node> clicked) override;
+
+    void OnStart() override;
+    void OnDestroy() override;
+
+private:
+    void Challenge();
+    /// A refused challenge brings a result, and no new list.
+    void OnRequestResult(Value);
+
+    Listening listening;
+};

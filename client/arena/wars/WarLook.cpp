@@ -1,0 +1,94 @@
+#include "client/arena/wars/WarLook.h"
+
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticJueXingPool.h"
+#include "client/config/StaticPiFuPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroIcon.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/SimpleHeroVo.h"
+#include "client/prelude.h"
+#include "client/social/chat/ChatPanel.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "engine/ui/TouchArea.h"
+
+Ref<Picture> WarLook::Blank() { return ResourceManager::instance->GetPicRes("kong"); }
+
+void WarLook::ShowHead(Ref<Image> image, int templateId) {
+    if (auto row = Tables().staticHeroPool->GetStaticDataVo(templateId)) image->SetPicture(HeroLook::Portrait(row, 0));
+}
+
+void WarLook::ShowHeadOrBlank(Ref<Image> image, int templateId) {
+    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(templateId);
+    image->SetPicture(row ? HeroLook::Portrait(row, 0) : Blank());
+}
+
+void WarLook::ShowAwakened(Ref<Image> image, int templateId) {
+    Ref<StaticJueXingVo> awakening = Tables().staticJueXingPool->GetStaticDataVo(templateId);
+    if (!awakening) return;
+    if (auto skin = Tables().staticPiFuPool->GetStaticDataVo(awakening->skinId, templateId))
+        image->SetPicture(ResourceManager::instance->GetHeroIcon(skin->icon));
+}
+
+void WarLook::ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<List<int>> awakened) {
+    for (int i = 0; i < icons->Count(); ++i) {
+        Ref<SimpleHeroVo> hero;
+        if (i < templateIds->Count() && templateIds->At(i) != 0) {
+            hero = New<SimpleHeroVo>();
+            hero->templateId = templateIds->At(i);
+        }
+        icons->At(i)->CreateRankIcon(hero);
+        if (hero && awakened && awakened->Contains(hero->templateId)) ShowAwakened(icons->At(i)->icon, hero->templateId);
+    }
+}
+
+Ref<List<int>> WarLook::WithoutMainRole(Ref<List<int>> templateIds) {
+    Ref<List<int>> others = templateIds->Copy();
+    others->Remove(HeroDefine::MainRole);
+    return others;
+}
+
+void WarLook::ShowChest(Ref<Sprite> chest, Ref<Node> effect, bool ready, bool opened) {
+    bool waits = ready && !opened;
+    chest->GetNode()->Active(!waits);
+    effect->Active(waits);
+    Light(chest, !opened);
+}
+
+int WarLook::StreakBonus(Ref<List<int>> bonuses, int streak) {
+    return streak < 1 ? 0 : bonuses->At(std::min(streak, bonuses->Count()) - 1);
+}
+
+std::string WarLook::ScoreText(int score, int before) { return FillMarks("^1(+^2)", {score, score - before}); }
+
+std::string WarLook::TimeLeft(Ref<MyDateTime> clock, int64_t until) {
+    clock->UpdateTime((until - Data().GetServerTime()) / 1000);
+    return AITool::SetNumTo2Lenth(clock->_hour) + ":" + AITool::SetNumTo2Lenth(clock->_minute) + ":" +
+           AITool::SetNumTo2Lenth(clock->_seconds);
+}
+
+void WarLook::Light(Ref<Widget> widget, bool lit) { widget->Tint(lit ? Color::White() : Color::Black()); }
+
+void WarLook::TakeTouches(Ref<Node> node, bool takes) {
+    if (Ref<TouchArea> area = node->Get<TouchArea>()) area->Enabled(takes);
+}
+
+void WarLook::FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    if (!top || !bottom) return;
+    float height = ChatPanel::HeightBetween(top, bottom);
+    Ref<Node> node = list->GetNode();
+    Ref<ClipPanel> window = node->Get<ClipPanel>();
+    window->BaseClipRegion({0, 0, window->Width(), height});
+    node->Position({node->Position().x, bottom->Position().y + height / 2, node->Position().z});
+    list->Resize();
+}
+
+void WarLook::Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> things) {
+    Vector2 offset = list->panel->ClipOffset();
+    list->Remove();
+    for (int i = 0; i < things->Count(); ++i) list->AddChild(rowTemplate, things->ValueAt(i));
+    list->MoveToOffset(offset);
+}

@@ -1,0 +1,39 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class EndlessScrollView;
+class HeroIcon;
+class MyDateTime;
+
+/// What the screens of the arena and the three wars draw alike.
+class WarLook {
+public:
+    static constexpr int EqualLevel = 150;  // of every hero in the plane war
+
+    static Ref<Picture> Blank();
+    /// A hero's head; a template that the table lacks leaves the old picture.
+    static void ShowHead(Ref<Image> image, int templateId);
+    static void ShowHeadOrBlank(Ref<Image> image, int templateId);
+    /// The head in the skin of the hero's awakening; without such a skin the old picture stays.
+    static void ShowAwakened(Ref<Image> image, int templateId);
+    /// Another player's heroes, of whom only the templates are known. Icons that are left over are hidden.
+    static void ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<List<int>> awakened = nullptr);
+    static Ref<List<int>> WithoutMainRole(Ref<List<int>> templateIds);
+
+    /// The daily chest: grey when it was opened, and the effect in its place while it is ready.
+    static void ShowChest(Ref<Sprite> chest, Ref<Node> effect, bool ready, bool opened);
+    /// What a streak adds to a win; the table's last entry holds for all longer ones.
+    static int StreakBonus(Ref<List<int>> bonuses, int streak);
+    /// "1020(+20)".
+    static std::string ScoreText(int score, int before);
+    /// "05:07:09" until a server time, without whole days. `clock` is of zone 0.
+    static std::string TimeLeft(Ref<MyDateTime> clock, int64_t until);
+
+    static void Light(Ref<Widget> widget, bool lit);
+    static void TakeTouches(Ref<Node> node, bool takes);
+    /// Stretches a list between two anchors of its own parent; nothing when one is missing.
+    static void FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
+    /// A row for each thing, where the list stood before.
+    static void Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> things);
+};

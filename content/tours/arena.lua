@@ -1,0 +1,85 @@
+-- The arena: a challenge, the daily chest, more attempts, other opponents, and the end of a season.
+
+local function challenge(outcome)
+    server('battle.force("%s")', outcome)
+    tap("PVPPanel/btnChallenge")
+    await("BattlePanel2/btnSkip", 60)
+    tap("BattlePanel2/btnSkip")
+    await("PVPResultPanel")
+end
+
+local function leave_result()
+    tap("PVPResultPanel/btnOK")
+    gone("BattlePanel2")
+end
+
+enter("veteran")
+tap("btnZhuCheng")
+tap("btnPVP")
+shows("PVPPanel/txtJiFen", 1000)
+picture("hub")
+
+tap("PVPChallengeBar[2]/btnInfo")
+picture("opponent")
+tap("PVPPlayerInfoPanel/heros0")
+close("HeroInfoPanel")
+back()
+gone("PVPPlayerInfoPanel")
+
+tap("PVPPanel/btnDuanWei")
+tap("PVPDuanWeiInfoPanel/s4")
+picture("tiers")
+close("PVPDuanWeiInfoPanel")
+
+tap("PVPPanel/btnBox")
+await("BoxInfoPanel")
+back()
+
+--- A win raises the score and marks the opponent; a defeat lowers it.
+challenge("win")
+shows("PVPResultPanel/txtJiFen", "1021(+21)")
+picture("victory")
+tap("PVPResultPanel/btnInfo")
+close("BossBattleDamagePanel")
+leave_result()
+await("PVPChallengeBar[1]/imgWin")
+challenge("lose")
+await("PVPResultPanel/groupFail")
+picture("defeat")
+leave_result()
+challenge("win")
+leave_result()
+picture("chest-ready")
+
+tap("PVPPanel/btnBox")
+sent(7, 6)
+await("GetRewardPanel")
+wait(1)
+back()
+tap("PVPPanel/btnBox")
+tip("@diqipi0021")
+
+tap("PVPPanel/groupAdd")
+tap("BuyTimePanel/btnOK")
+shows("PVPPanel/txtChallengeTime", "7/5")
+tap("PVPPanel/groupAdd")
+tip("@diwupi0053")
+
+tap("PVPPanel/btnFlesh")
+confirm("@diqipi0034")
+gone("PVPChallengeBar/imgWin")
+
+tap("PVPPanel/btnRank")
+close("RankingPanel")
+tap("PVPPanel/btnBuZhen")
+picture("formation")
+back()
+
+enter("arena-season")
+tap("btnZhuCheng")
+tap("btnPVP")
+shows("PVPSeasonResultPanel/txtJiFen0", 2450)
+picture("season")
+tap("PVPSeasonResultPanel/btnGet")
+await("GetRewardPanel")
+gone("PVPSeasonResultPanel")

@@ -1,0 +1,97 @@
+-- The arena.
+
+local FIGHTS, MOST_BOUGHT, FIGHTS_FOR_CHEST = 5, 5, 3
+local FIGHT_PRICE, REFRESH_PRICE = reward(REWARD.diamonds, 10), reward(REWARD.diamonds, 50)
+local FIRST_SCORE, DEFEAT, STREAK_BONUS, LONGEST_STREAK = 1000, 10, 3, 10
+local FORMATION = 7
+
+message(1012, zeros("winTime todayAttackTimes loseTime linkWinTime lastJiFen lastFlashTime",
+                    lists("roleList winIds", {jjcReward = "", todayReward = false})), {at_login = false})
+
+local function tier()
+    local tiers = rows("Jjc")
+    return find(tiers, function(tier) return role().jjJifen <= tier.to end) or tiers[#tiers]
+end
+
+--- 2 while an event doubles the rewards between these two keys of 1084, else 1.
+function doubling(from, to) return state(1084)[from] < now() and now() < state(1084)[to] and 2 or 1 end
+
+--- Counts a fight in 1012 or 1100.
+function keep_record(standing, won)
+    local key = won and "winTime" or "loseTime"
+    set(standing, {[key] = standing[key] + 1, linkWinTime = won and standing.linkWinTime + 1 or 0,
+                   todayAttackTimes = standing.todayAttackTimes + 1})
+end
+
+local function draw_opponents()
+    local opponents = map(chance.some(cast.near(heroes.power(), 8), 3), function(member)
+        return {roleId = member.id, roleName = member.name, templateId = member.portrait, level = member.level,
+                zhanli = member.power, zhuanshen = member.rebirths, jjJifen = member.level * 10,
+                heroIds = map(cast.team(member), "templateId")}
+    end)
+    set(state(1012), {lastFlashTime = now(), winIds = {}, roleList = opponents})
+end
+
+local function end_season()
+    set(state(1012), {lastJiFen = role().jjJifen, jjcReward = tier().season, winTime = 0, loseTime = 0, linkWinTime = 0})
+    role().jjJifen = (role().jjJifen + FIRST_SCORE) // 2
+end
+
+on(7, 4, function()
+    if math.abs(now() - state(1012).lastFlashTime) >= 5 * MINUTE then draw_opponents() end
+    send(1012)
+end)
+
+on(7, 1, function()
+    need(role().buyJjcTimes < MOST_BOUGHT, "You cannot buy more today.")
+    pay(FIGHT_PRICE)
+    give(reward(REWARD.arena_fights, 1))
+    role().buyJjcTimes = role().buyJjcTimes + 1
+end)
+
+on(7, 2, function(request)
+    local arena, terms = state(1012), tier()
+    need(find(arena.roleList, {roleId = request.roleId}) and not contains(arena.winIds, request.roleId), "He is gone.")
+    pay(reward(REWARD.arena_fights, 1))
+    local fight = battle.fight(battle.player(FORMATION), cast.side(cast.find(request.roleId)))
+    local change = fight.won and terms.points + STREAK_BONUS * math.min(arena.linkWinTime, LONGEST_STREAK - 1) or -DEFEAT
+    role().jjJifen = math.max(role().jjJifen + change, 0)
+    keep_record(arena, fight.won)
+    if fight.won then append(arena.winIds, request.roleId) end
+    if #arena.winIds == #arena.roleList then draw_opponents() end
+    count(TASK.arena)
+    battle.send(BATTLE.arena, fight, {rewards = fight.won and give(terms.win, doubling("i", "j")) or ""})
+end)
+
+on(7, 3, function(request)
+    local arena = state(1012)
+    need(arena.jjcReward ~= "", "There is nothing to claim.")
+    result(give(arena.jjcReward), request.operate)
+    arena.jjcReward = ""
+end)
+
+on(7, 5, function()
+    pay(REFRESH_PRICE)
+    draw_opponents()
+end)
+
+on(7, 6, function()
+    local arena = state(1012)
+    need(arena.todayAttackTimes >= FIGHTS_FOR_CHEST and not arena.todayReward, "There is nothing to claim.")
+    arena.todayReward = true
+    result(give(tier()[4], doubling("i", "j")), 3)
+end)
+
+on_new_day(function(passed)
+    local arena = state(1012)
+    set(role(), {jjcTime = math.max(role().jjcTime, FIGHTS), buyJjcTimes = 0})
+    set(arena, {todayAttackTimes = 0, todayReward = false})
+    if passed.month and arena.winTime + arena.loseTime > 0 then end_season() end
+end)
+
+situation("new", function() set(role(), {jjcTime = FIGHTS, jjJifen = FIRST_SCORE}) end)
+
+situation("arena-season", "veteran", function()
+    role().jjJifen = 2450
+    end_season()
+end)
