@@ -46,4 +46,5 @@ void BenchLogin();
 void BenchRedPoints();
 void BenchMainScreen();
 void BenchSocial();
+void BenchArena();
 void BenchRoad();

@@ -42,5 +42,6 @@ int main(int count, char** arguments) {
     BenchEquipment();
     BenchStage();
     BenchSocial();
+    BenchArena();
     BenchRoad();
 }

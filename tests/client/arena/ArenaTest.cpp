@@ -1,0 +1,46 @@
+#include "client/arena/ladder/ArenaLook.h"
+#include "client/arena/ladder/PVPPanel.h"
+#include "client/model/JjcModel.h"
+#include "client/prelude.h"
+#include "client/ui/TipTypeDefine.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+class ArenaTest : public PlayerTest {
+protected:
+    void OpenArena() {
+        Open<PVPPanel>(PANEL_ID::PVPPanel);
+        Sent();
+        Server("set(state(1012), {lastFlashTime = now(), roleList = map({'a', 'b'}, function(id) return "
+               "zeros('level jjJifen zhanli', {roleId = id, roleName = id, templateId = 80000001, heroIds = {}}) end)})");
+    }
+};
+}
+
+TEST_F(ArenaTest, RewardsMergeByTypeAndIdIn64Bits) {
+    const std::pair<const char*, const char*> cases[] = {{"1|0|100#1|7|50#14|0|9", "1|0|150"},
+                                                         {"5|7|1#6|7|2#5|7|3", "5|7|4#6|7|2"},
+                                                         {"4|0|3000000000#4|0|3000000000", "4|0|6000000000"},
+                                                         {"#3|5##", ""}};
+    for (auto [given, totals] : cases) EXPECT_EQ(Reward::Join(ArenaLook::Totals(given)), totals) << given;
+}
+
+TEST_F(ArenaTest, ADueRefreshIsAskedForOnce) {
+    OpenArena();
+    Server("clock.advance(299)");
+    Frames(10);
+    EXPECT_EQ(Sent(), "");
+    Frames(240);
+    EXPECT_EQ(Sent(), "7 operate=4");
+    EXPECT_EQ(Shown("PVPPanel/txtFleshTime"), "00：00");
+}
+
+TEST_F(ArenaTest, AChallengeLocksAllRowsUntilTheServerAnswers) {
+    OpenArena();
+    Tap("PVPChallengeBar[1]/btnChallenge");
+    ScriptDriver::Click(Find("PVPChallengeBar[2]/btnChallenge"));
+    EXPECT_EQ(Sent({"operate"}), "2");
+    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":7)");
+    Tap("PVPChallengeBar[2]/btnChallenge");
+    EXPECT_EQ(Sent({"operate"}), "2");
+}

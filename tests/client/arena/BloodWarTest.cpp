@@ -1,0 +1,194 @@
+#include "client/arena/bloodwar/BloodWar.h"
+#include "client/arena/bloodwar/XueZhanBuZhenPanel.h"
+#include "client/arena/bloodwar/XueZhanJJCPanel.h"
+#include "client/arena/formation/XueZhanBuZhenCell.h"
+#include "client/arena/knockout/Knockout.h"
+#include "client/arena/knockout/XueZhanYaZhuMiniCell.h"
+#include "client/arena/knockout/XueZhanYaZhuPanel.h"
+#include "client/arena/knockout/XueZhanZongLanPanel.h"
+#include "client/arena/wars/FightSeries.h"
+#include "client/battle/BattlePanel2.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/model/BattleModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TeamBattles.h"
+#include "client/model/XueZhanModel.h"
+#include "client/prelude.h"
+#include "client/ui/TipTypeDefine.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+constexpr int64_t Minute = 60'000, Hour = 60 * Minute, Day = 24 * Hour;
+constexpr int64_t Monday = 1'767'542'400'000;  // 5 January 2026, 00:00 at UTC+8
+constexpr int64_t Friday = Monday + 4 * Day, Sunday = Monday + 6 * Day;
+
+class BloodWarTest : public PlayerTest {
+protected:
+    BloodWarTest() : PlayerTest("blood-war-friday") {}
+
+    void SetClock(int64_t time) { Receive(1006, R"("b":"","a":)" + std::to_string(time)); }
+
+    Ref<XueZhanJJCPanel> OpenHub() {
+        SetClock(Monday + 10 * Hour);
+        auto hub = Open<XueZhanJJCPanel>(PANEL_ID::XueZhanJJCPanel);
+        Agree();
+        Sent();
+        return hub;
+    }
+
+    /// With five heroes on the front bench.
+    Ref<XueZhanBuZhenPanel> OpenFullFormation() {
+        Server("state(1099).qianpai = map(slice(filter(heroes.all(), function(hero) "
+               "return not contains(heroes.formation(), hero.index) end), 1, 5), 'index')");
+        auto panel = Open<XueZhanBuZhenPanel>(PANEL_ID::XueZhanBuZhenPanel);
+        Sent();
+        return panel;
+    }
+
+    static void Drag(const Ref<XueZhanBuZhenCellIcon>& from, const Ref<XueZhanBuZhenCellIcon>& to) {
+        ScriptDriver::Drag(from->GetNode(), (to->GetNode()->WorldPosition() - from->GetNode()->WorldPosition()).Flat());
+    }
+
+    static Ref<XueZhanBuZhenCellIcon> FirstRowSlot(const Ref<XueZhanBuZhenPanel>& panel, bool mainRole) {
+        return panel->herosShouFa->Find([mainRole](const auto& slot) { return slot->nowHero->isMainRole == mainRole; });
+    }
+};
+}
+
+TEST_F(BloodWarTest, FightsKeepTheirHours) {
+    const std::pair<int64_t, const char*> cases[] = {
+        {Monday + 9 * Minute, "dishiwupi0119"},  {Monday + 10 * Minute, ""},
+        {Monday + Day - 11 * Minute, ""},        {Monday + Day - 10 * Minute, "dishiwupi0119"},
+        {Friday + 15 * Hour - Minute, ""},       {Friday + 15 * Hour, "diqipi0017"},
+        {Sunday + Day - Minute, "diqipi0017"}};
+    for (auto [time, refusal] : cases) {
+        SetClock(time);
+        EXPECT_EQ(BloodWar::FightRefusal(), refusal) << (time - Monday) / Minute;
+    }
+}
+
+TEST_F(BloodWarTest, AWeekBeginsOnMonday) {
+    const std::pair<int64_t, bool> visits[] = {
+        {Monday + Hour, true}, {Sunday + 23 * Hour, false}, {Sunday + 25 * Hour, true}, {Sunday + 2 * Day, false}};
+    for (auto [time, first] : visits) {
+        SetClock(time);
+        EXPECT_EQ(BloodWar::FirstThisWeek("visit", 8), first) << (time - Monday) / Hour;
+    }
+}
+
+TEST_F(BloodWarTest, WinnersAreShownThreeMinutesLateAndUntilTheNextKnockout) {
+    const std::pair<int64_t, bool> cases[] = {{Friday + 14 * Hour, true},
+                                              {Friday + 15 * Hour, false},
+                                              {Friday + 21 * Hour + 179'000, false},
+                                              {Friday + 21 * Hour + 181'000, true},
+                                              {Sunday + 2 * Day, true}};
+    for (auto [time, shown] : cases) {
+        SetClock(time);
+        EXPECT_EQ(Knockout::IsPublic(32), shown) << (time - Monday) / Minute;
+    }
+}
+
+TEST_F(BloodWarTest, ARefusedFightUnlocksTheHub) {
+    OpenHub();
+    Tap("XueZhanJJCPanel/btnBattle");
+    Frames(150);
+    EXPECT_EQ(Sent(), "270 operate=1 nowState=0");
+    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
+    Tap("XueZhanJJCPanel/btnRule");
+    EXPECT_TRUE(IsOpen(PANEL_ID::XueZhanRulePanel));
+}
+
+TEST_F(BloodWarTest, OtherResultsStartNoAutomaticFight) {
+    auto hub = OpenHub();
+    Tap("XueZhanJJCPanel/checkAutoBattle");
+    Events().CallEvent(GameEventTypeDefine::XueZhanAutoBattle, hub);
+    Frames(150);
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(BloodWarTest, FullBenchesTakeSwapsButNoNewcomers) {
+    auto panel = OpenFullFormation();
+    auto starter = FirstRowSlot(panel, false), benched = panel->herosQianPai->At(0), empty = panel->herosHouPai->At(0);
+    Ref<HeroVo> first = starter->nowHero, second = benched->nowHero;
+
+    Drag(starter, empty);
+    EXPECT_EQ(Tips(), Tr("diqipi0024"));
+    EXPECT_TRUE(starter->nowHero == first && !empty->nowHero);
+    Drag(FirstRowSlot(panel, true), benched);
+    EXPECT_EQ(Tips(), Tr("diqipi0025"));
+    Drag(starter, benched);
+    EXPECT_TRUE(starter->nowHero == second && benched->nowHero == first);
+    Drag(benched, empty);
+    EXPECT_TRUE(!benched->nowHero && empty->nowHero == first);
+
+    Tap(FirstRowSlot(panel, true)->GetNode());
+    EXPECT_EQ(Tips(), Tr("diqipi0026"));
+    Tap(starter->GetNode());
+    EXPECT_FALSE(starter->nowHero);
+}
+
+TEST_F(BloodWarTest, TrainingSavesTheFormationAndLeadsBack) {
+    OpenFullFormation();
+    Tap("XueZhanBuZhenPanel/scroller/cell1");
+    Tap("XueZhanBuZhenPanel/btnPeiYang");
+    EXPECT_NE(Sent().find("269 "), std::string::npos);
+    Tap("HeroPanel/btnCloseBg");
+    EXPECT_TRUE(IsOpen(PANEL_ID::XueZhanBuZhenPanel));
+}
+
+TEST_F(BloodWarTest, RowsThatNeverCameFromTheServerAreNotSaved) {
+    Data().xueZhanModel = New<XueZhanModel>();
+    Open<XueZhanBuZhenPanel>(PANEL_ID::XueZhanBuZhenPanel);
+    Panels().Destroy(PANEL_ID::XueZhanBuZhenPanel);
+    Frames(2);
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(BloodWarTest, RowsThatARelinkEmptiedAreNotSaved) {
+    OpenFullFormation();
+    Data().uiData = New<UIDataModel>();
+    Panels().Destroy(PANEL_ID::XueZhanBuZhenPanel);
+    Frames(2);
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(BloodWarTest, BetsNeedTheOwnBracketAndAnOpenWindow) {
+    LetSandboxAnswer();
+    auto back = [this](int type) {
+        Knockout::Request(Knockout::Bracket(type), 3);
+        Frames(5);
+        Knockout::OpenBetting(Knockout::Bracket(type), Knockout::Bracket(type)->biwu32->At(0), 32);
+        Tap("XueZhanYaZhuPanel/btnSupport0");
+    };
+    back(Knockout::AllServers);
+    EXPECT_EQ(Tips(), Tr("diwupi0025"));
+    Back();
+
+    back(Knockout::OwnServer);
+    Sent();
+    Server("clock.advance(4.6 * 3600)");
+    Agree();
+    EXPECT_EQ(Tips(), Tr("diwupi0025"));
+    EXPECT_EQ(Sent().find("271 operate=1"), std::string::npos);
+}
+
+TEST_F(BloodWarTest, ASeriesEndsAtItsFirstMissingBattle) {
+    Ref<TeamBattles> fight = New<TeamBattles>();
+    fight->battle1 = New<BattleModel>();
+    fight->battle1->UpdateResult(Json::Parse(Server("return battle.sample(BATTLE.camp_war)")));
+    fight->battle2 = fight->battle1;
+    int played = FightSeries::Over;
+    auto closeScreen = [&] {
+        Ref<BattlePanel2> screen = Panels().GetPanelById(PANEL_ID::BattlePanel2)->Get<BattlePanel2>();
+        Panels().Destroy(PANEL_ID::BattlePanel2);
+        FightSeries::Continue(fight, played, screen);
+        Frames(2);
+    };
+    ASSERT_TRUE(FightSeries::Begin(fight, played));
+    EXPECT_FALSE(FightSeries::Begin(fight, played));
+    closeScreen();
+    EXPECT_EQ(Shown("BattlePanel2/txtRound"), Tr("dishiwupi0004", 2));
+    closeScreen();
+    EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
+}
