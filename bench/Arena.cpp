@@ -1,3 +1,5 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
 #include "client/arena/bloodwar/XueZhanBuZhenPanel.h"
 #include "client/arena/formation/XueZhanBuZhenCell.h"
 #include "client/arena/knockout/XueZhanZongLanPanel.h"
@@ -6,8 +8,6 @@
 #include "engine/Engine.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Input.h"
-#include "bench/Bench.h"
-#include "bench/Yardstick.h"
 #include "harness/HeadlessGame.h"
 
 namespace {

@@ -4,7 +4,6 @@
 
 class HeroVo;
 
-
 /// The rules of the blood war's week, up to its knockout.
 class BloodWar {
 public:

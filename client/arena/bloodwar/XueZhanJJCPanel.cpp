@@ -130,7 +130,8 @@ void XueZhanJJCPanel::ChangeSelfAkt(int look) {
 }
 
 void XueZhanJJCPanel::UpdateBuZhen(Value) {
-    auto show = [](const RefList<ShengJiSelectHero>& slots, const Ref<List<int>>& row, const Ref<Label>& label, int power) {
+    auto show = [](const RefList<ShengJiSelectHero>& slots, const Ref<List<int>>& row, const Ref<Label>& label,
+                   int power) {
         for (int i = 0; i < slots->Count(); ++i)
             slots->At(i)->Create(i < row->Count() ? BloodWar::HeroOf(row->At(i)) : nullptr, false);
         label->SetText(std::to_string(power));

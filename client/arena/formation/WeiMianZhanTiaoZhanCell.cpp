@@ -8,7 +8,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
-#include "client/pve/HeroDetailsPanel.h"
+#include "client/pve/moni/HeroDetailsPanel.h"
 
 void WeiMianZhanTiaoZhanCellIcon::Show() {
     staticHeroVo = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;

@@ -80,5 +80,6 @@ void Knockout::Replay(Ref<XueZhanModel> bracket, Ref<XueZhanBiWuVo> match, int r
 }
 
 void Knockout::OpenBetting(Ref<XueZhanModel> bracket, Ref<XueZhanBiWuVo> match, int round) {
-    if (auto popup = Panels().Open<XueZhanYaZhuPanel>(PANEL_ID::XueZhanYaZhuPanel)) popup->Create(match, round, bracket);
+    if (auto popup = Panels().Open<XueZhanYaZhuPanel>(PANEL_ID::XueZhanYaZhuPanel))
+        popup->Create(match, round, bracket);
 }

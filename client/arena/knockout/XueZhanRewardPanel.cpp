@@ -23,8 +23,7 @@ void XueZhanRewardBar::BtnClick(Ref<Node> clicked) {
 }
 
 void XueZhanRewardPanel::SuperAwake() {
-    listening.Add(Opcodes::RESPONSE_XUEZHAN_EMAIL,
-                  Bind(this, &XueZhanRewardPanel::Show));
+    listening.Add(Opcodes::RESPONSE_XUEZHAN_EMAIL, Bind(this, &XueZhanRewardPanel::Show));
     Send<XueZhanEmailPacket>(XueZhanEmailPacket::GETALLDATA);
     WarLook::TakeTouches(GetNode(), false);
 }

@@ -79,9 +79,9 @@ void XueZhanYaZhuCell::ShowStage(int stage) {
         Ref<Node> group;
         const char* title;
     };
-    for (const Header& header : {Header{32, group32, "diwupi0127"}, Header{16, group16, "diwupi0128"},
-                                 Header{8, group8, "diwupi0129"}, Header{4, group4, "diwupi0130"},
-                                 Header{2, group2, "diwupi0132"}}) {
+    for (const Header& header :
+         {Header{32, group32, "diwupi0127"}, Header{16, group16, "diwupi0128"}, Header{8, group8, "diwupi0129"},
+          Header{4, group4, "diwupi0130"}, Header{2, group2, "diwupi0132"}}) {
         if (header.stage != stage) continue;
         header.group->Active(true);
         txtTitle->SetText(Tr(header.title));
@@ -161,7 +161,8 @@ void XueZhanYaZhuCell::OnMatchStart() {
     HideCountdown();
     UpdateData(nowType);
     if (std::exchange(ifFlesh, true)) return;
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &XueZhanYaZhuCell::UpdateSecond), SecondRequestDelay, {}, GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &XueZhanYaZhuCell::UpdateSecond), SecondRequestDelay, {},
+                                          GetNode());
 }
 
 void XueZhanYaZhuCell::UpdateSecond(Value) {

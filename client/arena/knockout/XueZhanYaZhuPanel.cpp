@@ -61,7 +61,8 @@ void XueZhanYaZhuPanel::Create(Ref<XueZhanBiWuVo> vo, int rank, Ref<XueZhanModel
     this->nowXueZhanModel = nowXueZhanModel;
     staticYaZhuVo = Tables().staticXueZhanYaZhuPool->GetStaticDataVo(rank);
     if (!staticYaZhuVo) return Log::Warning("XueZhanYaZhu: no stakes for the round of " + std::to_string(rank));
-    OfferStakes(ResourceType::DROP_RMB, staticYaZhuVo->price1, staticYaZhuVo->price2, staticYaZhuVo->price3, lastChoose);
+    OfferStakes(ResourceType::DROP_RMB, staticYaZhuVo->price1, staticYaZhuVo->price2, staticYaZhuVo->price3,
+                lastChoose);
     if (vo) Knockout::Request(nowXueZhanModel, XueZhanBiWuPacket::GETONEDATA, vo->index, rank);
 }
 

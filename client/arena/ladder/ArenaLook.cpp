@@ -5,7 +5,10 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 
-Ref<StaticJjcVo> ArenaLook::TierOf(int score) { return Tables().staticJjcPool->GetStaticDataVo(score); }
+Ref<StaticJjcVo> ArenaLook::TierOf(int score) {
+    Ref<StaticJjcPool> tiers = Tables().staticJjcPool;
+    return tiers ? tiers->GetStaticDataVo(score) : nullptr;
+}
 
 void ArenaLook::ShowTier(Ref<Image> medal, Ref<Label> name, Ref<StaticJjcVo> tier) {
     if (!tier) return;

@@ -41,8 +41,8 @@ void PVPDuanWeiInfoPanel::radioChangeHandler(int page) {
 void PVPDuanWeiInfoPanel::ShowView() {
     int score = Data().roleVo->jjJifen;
     Ref<StaticJjcVo> own = score >= 1 ? ArenaLook::TierOf(score) : nullptr;
-    Ref<SelectBtn> tab =
-        radioGroup->selects->Find([&own](const Ref<SelectBtn>& button) { return own && button->index == own->duanweiLevel; });
+    Ref<SelectBtn> tab = radioGroup->selects->Find(
+        [&own](const Ref<SelectBtn>& button) { return own && button->index == own->duanweiLevel; });
     imgNow->Active(static_cast<bool>(tab));
     if (tab) imgNow->Position(tab->GetNode()->Position());
 

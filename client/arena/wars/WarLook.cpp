@@ -41,7 +41,8 @@ void WarLook::ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<
             hero->templateId = templateIds->At(i);
         }
         icons->At(i)->CreateRankIcon(hero);
-        if (hero && awakened && awakened->Contains(hero->templateId)) ShowAwakened(icons->At(i)->icon, hero->templateId);
+        if (hero && awakened && awakened->Contains(hero->templateId))
+            ShowAwakened(icons->At(i)->icon, hero->templateId);
     }
 }
 

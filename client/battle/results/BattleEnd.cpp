@@ -1,7 +1,7 @@
 #include "client/battle/results/BattleEnd.h"
 
-#include "client/arena/ladder/PVPResultPanel.h"
 #include "client/arena/bloodwar/XueZhanResultPanel.h"
+#include "client/arena/ladder/PVPResultPanel.h"
 #include "client/bag/GetRewardTips.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattleResultPanel.h"

@@ -11,8 +11,9 @@ protected:
     void OpenArena() {
         Open<PVPPanel>(PANEL_ID::PVPPanel);
         Sent();
-        Server("set(state(1012), {lastFlashTime = now(), roleList = map({'a', 'b'}, function(id) return "
-               "zeros('level jjJifen zhanli', {roleId = id, roleName = id, templateId = 80000001, heroIds = {}}) end)})");
+        Server(
+            "set(state(1012), {lastFlashTime = now(), roleList = map({'a', 'b'}, function(id) return "
+            "zeros('level jjJifen zhanli', {roleId = id, roleName = id, templateId = 80000001, heroIds = {}}) end)})");
     }
 };
 }

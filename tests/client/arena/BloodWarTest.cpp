@@ -13,6 +13,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TeamBattles.h"
+#include "client/model/UIDataModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
@@ -39,8 +40,9 @@ protected:
 
     /// With five heroes on the front bench.
     Ref<XueZhanBuZhenPanel> OpenFullFormation() {
-        Server("state(1099).qianpai = map(slice(filter(heroes.all(), function(hero) "
-               "return not contains(heroes.formation(), hero.index) end), 1, 5), 'index')");
+        Server(
+            "state(1099).qianpai = map(slice(filter(heroes.all(), function(hero) "
+            "return not contains(heroes.formation(), hero.index) end), 1, 5), 'index')");
         auto panel = Open<XueZhanBuZhenPanel>(PANEL_ID::XueZhanBuZhenPanel);
         Sent();
         return panel;
@@ -58,9 +60,9 @@ protected:
 
 TEST_F(BloodWarTest, FightsKeepTheirHours) {
     const std::pair<int64_t, const char*> cases[] = {
-        {Monday + 9 * Minute, "dishiwupi0119"},  {Monday + 10 * Minute, ""},
-        {Monday + Day - 11 * Minute, ""},        {Monday + Day - 10 * Minute, "dishiwupi0119"},
-        {Friday + 15 * Hour - Minute, ""},       {Friday + 15 * Hour, "diqipi0017"},
+        {Monday + 9 * Minute, "dishiwupi0119"}, {Monday + 10 * Minute, ""},
+        {Monday + Day - 11 * Minute, ""},       {Monday + Day - 10 * Minute, "dishiwupi0119"},
+        {Friday + 15 * Hour - Minute, ""},      {Friday + 15 * Hour, "diqipi0017"},
         {Sunday + Day - Minute, "diqipi0017"}};
     for (auto [time, refusal] : cases) {
         SetClock(time);

@@ -1,4 +1,4 @@
-#include "client/pve/HeroDetailsPanel.h"
+#include "client/pve/moni/HeroDetailsPanel.h"
 
 #include "client/config/StaticEnemyPool.h"
 #include "client/prelude.h"
