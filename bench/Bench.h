@@ -47,4 +47,5 @@ void BenchRedPoints();
 void BenchMainScreen();
 void BenchSocial();
 void BenchArena();
+void BenchChallenges();
 void BenchRoad();

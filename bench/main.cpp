@@ -43,5 +43,6 @@ int main(int count, char** arguments) {
     BenchStage();
     BenchSocial();
     BenchArena();
+    BenchChallenges();
     BenchRoad();
 }

@@ -12,7 +12,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "client/pve/WuJinPanel.h"
+#include "client/pve/dungeon/WuJinPanel.h"
 #include "client/stage/StageRules.h"
 
 #include <limits>

@@ -24,7 +24,7 @@
 #include "client/net/MobileMessageTool.h"
 #include "client/planewar/WeiMianZhanProcessResultPanel.h"
 #include "client/prelude.h"
-#include "client/pve/MoNiZhanResultPanel.h"
+#include "client/pve/moni/MoNiZhanResultPanel.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/stage/JuQingGuoGuanView.h"
 #include "client/tasks/GuideManager.h"

@@ -22,19 +22,23 @@ local function cast_entry(member)
     })
 end
 
-local function own_entry()
-    local me, boss = role(), state(1023)
+-- For the rankings of event bosses: the message and the key of the player's damage.
+local EVENT_DAMAGE = {[6] = {1090, "totalDamage"}, [10] = {1130, "nowBossDamage2"}, [11] = {1130, "nowBossDamage"}}
+
+local function own_entry(id)
+    local number, total = table.unpack(EVENT_DAMAGE[id] or {1023, "totalDamage"})
+    local me, boss = role(), state(number)
     local team = map(filter(heroes.formation(), function(index) return index ~= 0 end), function(index) return heroes.get(index) end)
     return entry(heroes.main(), team, {
         roleId = me.b, roleName = me.c, templateId = me.a, zhuanshen = player.rebirths(), openLevel = player.stage(),
-        wujingLevel = state(1080).level, jjJifen = me.jjJifen, bossTotalDamage = boss.totalDamage,
+        wujingLevel = state(1080).level, jjJifen = me.jjJifen, bossTotalDamage = boss[total],
         bossNowDamage = boss.nowBossDamage, jifen = 0,
     })
 end
 
 for id, key in ipairs(ORDER) do
     on(20, id, function(request)
-        local own, band = own_entry(), id == BLOOD_WAR and 20 or 10
+        local own, band = own_entry(id), id == BLOOD_WAR and 20 or 10
         if id == BLOOD_WAR then own.jifen = state(1100).jifen end
         local list = map(filter(cast.all(), function(member)
             return request.rankType ~= OWN_BAND or member.level // band == own.level // band

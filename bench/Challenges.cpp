@@ -1,0 +1,74 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
+#include "client/battle/BattlePanel.h"
+#include "client/battle/BattlePanel2.h"
+#include "client/model/UIDataModel.h"
+#include "client/prelude.h"
+#include "engine/Engine.h"
+#include "harness/HeadlessGame.h"
+
+namespace {
+void CloseAll() {
+    Panels().ClearMainUpPanel(0);
+    Engine::RunFrames(5);
+}
+
+void TellFrame(const std::string& name) {
+    Yardstick::Tell(name, Yardstick::Best(3, [] { Engine::RunFrames(60); }) / 60 / 1000, "ms", 4);
+}
+
+void MeasurePanels() {
+    const std::pair<const char*, PANEL_ID> panels[] = {{"the daily dungeons", PANEL_ID::EverydayFuBenPanel},
+                                                       {"the special dungeons", PANEL_ID::SpecialFuBenPanel},
+                                                       {"the tower", PANEL_ID::WuJinPanel},
+                                                       {"the world boss", PANEL_ID::BossBattlePanel},
+                                                       {"the event boss", PANEL_ID::BossHuoDongPanel},
+                                                       {"the two-faced boss", PANEL_ID::ShuangMianBossPanel},
+                                                       {"the exploration", PANEL_ID::TanSuoPanel},
+                                                       {"the simulated battle", PANEL_ID::MoNiZhanPanel}};
+    for (const auto& panel : panels) {
+        auto open = [&panel] {
+            Panels().Create(panel.second);
+            Engine::RunFrames(1);
+        };
+        Yardstick::Tell(std::string("opening ") + panel.first, Yardstick::Best(5, open, CloseAll) / 1000, "ms", 16);
+        Engine::RunFrames(30);
+        TellFrame(std::string("a frame of ") + panel.first);
+    }
+}
+
+/// Skips the next fight of a run and waits until its result has closed.
+void SkipTowerFight() {
+    int left = Data().uiData->wujinTiaoZhan10;
+    Engine::RunFrames(10);
+    Panels().GetPanelById(PANEL_ID::BattlePanel2)->Get<BattlePanel2>()->battlePanel->TiaoGuo();
+    for (int frame = 0; frame < 3000 && Data().uiData->wujinTiaoZhan10 == left; ++frame) Engine::RunFrames(1);
+}
+
+/// Lets a run climb so many floors, and tells what lives when all has come to rest on the tower.
+double ObjectsAfterRun(int fights) {
+    Data().uiData->wujinTiaoZhan10 = fights;
+    Events().CallEvent(GameEventTypeDefine::WuJinLianXu, true);
+    for (int fight = 0; fight < fights; ++fight) SkipTowerFight();
+    Engine::RunFrames(600);
+    return static_cast<double>(Object::LiveCount());
+}
+}
+
+void BenchChallenges() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded+exploring", {});
+    game.Enter("crowded+exploring");
+    MeasurePanels();
+
+    game.RunInSandbox("send(battle.sample(BATTLE.simulated))");
+    TellFrame("a frame of a simulated battle's replay");
+
+    // Lost fights stay on one floor, so that no further figures are loaded.
+    CloseAll();
+    game.RunInSandbox(R"(battle.force("lose") state(1080).level = 20)");
+    Panels().Create(PANEL_ID::WuJinPanel);
+    double afterFirst = ObjectsAfterRun(1);
+    Yardstick::Tell("objects that 29 more tower fights leave", ObjectsAfterRun(29) - afterFirst, "", 0);
+}

@@ -1,0 +1,68 @@
+#include "client/pve/Challenge.h"
+
+#include "client/battle/BuZhenPanel.h"
+#include "client/collection/HeroJuQingPanel.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/hero/widgets/HeroIcon.h"
+#include "client/model/ActiveXueJingModel.h"
+#include "client/model/SimpleHeroVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/net/AnalyticsManager.h"
+#include "client/prelude.h"
+#include "client/social/ranking/RankingPanel.h"
+#include "client/ui/audio/AudioManager.h"
+#include "engine/ui/TouchArea.h"
+
+#include <cmath>
+
+bool Challenge::IsDoubled(int system) { return Data().activeXueJingModel->DoubleSystem(system); }
+
+std::string Challenge::AttemptsText(int attempts) { return FillMarks("^1/^2", {attempts, DailyAttempts}); }
+
+std::string Challenge::ClockText(int64_t seconds) {
+    seconds = std::max<int64_t>(seconds, 0);
+    return Number::ToText(seconds / 3600) + ":" + AITool::SetNumTo2Lenth(static_cast<int>(seconds / 60 % 60)) + ":" +
+           AITool::SetNumTo2Lenth(static_cast<int>(seconds % 60));
+}
+
+std::string Challenge::FirstReward(std::string rewards) { return rewards.substr(0, rewards.find('#')); }
+
+int64_t Challenge::Raised(int64_t count, int percent) {
+    if (percent == 0) return count;
+    return Number::ToLong(std::floor((static_cast<float>(percent) / 100 + 1) * static_cast<float>(count)));
+}
+
+void Challenge::Begin(std::string questName) {
+    AudioManager::instance->PlayYinXiao("18_Challenge");
+    Data().uiData->lastBattleLogString = questName;
+    AnalyticsManager::instance->BeginQuest(questName);
+}
+
+void Challenge::EditFormation(int formationId) {
+    if (Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel2)) editor->Create(formationId);
+}
+
+void Challenge::OpenStory(int templateId) {
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(templateId);
+    if (!hero) return;
+    if (Ref<HeroJuQingPanel> story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(hero);
+}
+
+void Challenge::OpenRanking(int rankId) {
+    if (Ref<RankingPanel> rankings = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel)) rankings->ChangeRank(rankId);
+}
+
+void Challenge::CloseBattleScreen() {
+    if (Panels().GetPanelById(PANEL_ID::BattlePanel2)) Panels().Destroy(PANEL_ID::BattlePanel2);
+}
+
+void Challenge::SetTappable(Ref<Node> button, bool tappable) { button->Get<TouchArea>()->Enabled(tappable); }
+
+void Challenge::ShowHero(Ref<HeroIcon> icon, int templateId, int star, int grade) {
+    Ref<SimpleHeroVo> hero = New<SimpleHeroVo>();
+    hero->templateId = templateId;
+    hero->star = star;
+    hero->pinjie = grade;
+    icon->CreateRankIcon(hero);
+}

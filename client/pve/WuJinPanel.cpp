@@ -1,5 +1,0 @@
-#include "client/pve/WuJinPanel.h"
-
-#include "client/prelude.h"
-
-int WuJinPanel::LastBuff = 0;

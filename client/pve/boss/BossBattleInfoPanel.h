@@ -1,0 +1,6 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// The rules of the world boss; its template says it all.
+class TEMPLATE("UI/BossBattle/BossBattleInfoPanel") BossBattleInfoPanel : public BasePanel {};

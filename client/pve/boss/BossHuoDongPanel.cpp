@@ -1,0 +1,85 @@
+#include "client/pve/boss/BossHuoDongPanel.h"
+
+#include "client/battle/SpineHeroView.h"
+#include "client/config/StaticBossBattlePool.h"
+#include "client/core/forms/AITool.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/BossHuoDongModel.h"
+#include "client/net/HeroPackets.h"
+#include "client/net/RolePackets.h"
+#include "client/net/StagePackets.h"
+#include "client/prelude.h"
+#include "client/pve/Challenge.h"
+
+namespace {
+constexpr int EventBoss = 81000052, FigureDepth = 1;
+
+/// "1day02:00:00".
+std::string TimeLeftText(int64_t seconds) {
+    auto two = [](int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); };
+    return Number::ToText(seconds / 86400) + "day" + two(seconds / 3600 % 24) + ":" + two(seconds / 60 % 60) + ":" +
+           two(seconds % 60);
+}
+}
+
+Ref<BossHuoDongModel> BossHuoDongPanel::bossModel() { return Data().bossHuoDongModel; }
+
+Ref<BossMeData> BossHuoDongPanel::Attacks() { return bossModel(); }
+
+void BossHuoDongPanel::Request(int operate) { Send<BossHuoDongPacket>(operate); }
+
+void BossHuoDongPanel::SuperAwake() {
+    BindButtons(Bind(this, &BossHuoDongPanel::ClickBtn));
+    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO},
+                  Bind(this, &BossHuoDongPanel::Show));
+    listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &BossHuoDongPanel::ShowRank));
+    Request(BossHuoDongPacket::GET_DATA);
+    Send<RankPacket>(RankPacket::BOSS_HUODONG, RankPacket::RANKTYPE_ALL);
+}
+
+void BossHuoDongPanel::Show(Value) {
+    attacking.Close();
+    Ref<BossHuoDongModel> boss = bossModel();
+    if (bl) {
+        txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
+        bossHpBar->FillAmount(HeroLook::Share(boss->nowHp, boss->initHp));
+    } else {
+        FillFirst();
+    }
+    ShowAttemptsLeft();
+    ShowChest();
+}
+
+void BossHuoDongPanel::FillFirst() {
+    Meet(Tables().staticBossHuoDongPool->GetStaticDataVo(EventBoss, 1));
+    ifUpdateTime = true;
+    ShowLife(bossModel()->nowHp, bossModel()->initHp);
+    txtChallengeTime->SetText(Challenge::AttemptsText(bossModel()->canAttackTime));
+    txtName->SetText(BossName());
+    if (!staticBossBattleVo) return Log::Warning(FillMarks("there is no event boss ^", {EventBoss}));
+    heroView = HeroLook::MakeFigure(groupHero, staticBossBattleVo->templateId, 0, FigureDepth);
+}
+
+void BossHuoDongPanel::OnFrame() {
+    EventBossPanel::OnFrame();
+    Ref<BossHuoDongModel> boss = bossModel();
+    if (!ifUpdateTime || !boss) return;
+    CloseAt(boss->endTime);
+    txtTime->SetText(TimeLeftText(std::max<int64_t>(boss->endTime - Data().GetServerTime(), 0) / 1000));
+}
+
+void BossHuoDongPanel::ClickBtn(Ref<Node> clicked) {
+    if (clicked == btnAttack) Attack();
+    else if (clicked == btnBox) TouchChest(ChestFactor());
+    else if (clicked == btnDamage) ShowDamage();
+    else if (clicked == btnInfo) ShowSkills(false);
+    else if (clicked == btnRule) Panels().Create(PANEL_ID::BOSSHuoDongInfoPanel);
+    else if (clicked == btnBuZhen) Challenge::EditFormation(BuZhenPacket::ID_BOSS);
+    else if (clicked == btnRank) Panels().Create(PANEL_ID::BossRankingPanel);
+}
+
+void BossHuoDongPanel::Attack() {
+    if (!CanAttack(bossModel()->nowHp) || !attacking.TryOpen()) return;
+    Request(BossHuoDongPacket::BATTLE);
+    Challenge::Begin(Tr("diwupi0154"));
+}

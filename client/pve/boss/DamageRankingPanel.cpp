@@ -1,0 +1,29 @@
+#include "client/pve/boss/DamageRankingPanel.h"
+
+#include "client/model/RankModel.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+#include "client/social/ranking/RankingBossBar.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+void DamageRankingPanel::OnStart() {
+    AddRoleResPanel(1);
+    rankingMe->GetNode()->Active(false);
+}
+
+void DamageRankingPanel::Remove() { listening.RemoveAll(); }
+
+void DamageRankingPanel::Ask(int scope) {
+    Send<RankPacket>(nowType, scope);
+    barScroller->GetNode()->Active(false);
+}
+
+void DamageRankingPanel::ListRanks() {
+    barScroller->GetNode()->Active(true);
+    barScroller->Remove();
+    for (const Ref<RankVo>& entry : *Data().rankModel->ranks)
+        barScroller->AddChild("UI/RankingPanel/RankingBossBar", entry);
+    barScroller->Init();
+    rankingMe->GetNode()->Active(true);
+    rankingMe->Create(Data().rankModel->meRank);
+}

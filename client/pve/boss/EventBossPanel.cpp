@@ -1,0 +1,34 @@
+#include "client/pve/boss/EventBossPanel.h"
+
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/BossMeData.h"
+#include "client/model/RankModel.h"
+#include "client/prelude.h"
+
+void EventBossPanel::Remove() {
+    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
+    BossPanel::Remove();
+}
+
+void EventBossPanel::ShowRank(Value) {
+    int rank = Data().rankModel->meRank->rank;
+    txtRank->SetText(rank == 0 ? Tr("paihang0011") : std::to_string(rank));
+}
+
+void EventBossPanel::ShowLife(int64_t nowHp, int64_t initHp) {
+    float share = HeroLook::Share(nowHp, initHp);
+    bossHpBar->FillAmount(share);
+    txtPercent->SetText(std::to_string(static_cast<int>(share * 100)) + "%");
+}
+
+void EventBossPanel::CloseAt(int64_t endTime) {
+    if (Data().GetServerTime() < endTime) return;
+    ifUpdateTime = false;
+    Panels().Destroy(intPanelId);
+}
+
+bool EventBossPanel::CanAttack(int64_t nowHp) {
+    const char* refusal = nowHp < 1 ? "dishiwupi0009" : Attacks()->canAttackTime <= 0 ? "diwupi0052" : nullptr;
+    if (refusal) Tip(Tr(refusal));
+    return !refusal;
+}

@@ -1,0 +1,88 @@
+#include "client/pve/dungeon/SpecialFuBenBar.h"
+
+#include "client/config/StaticSpecialFuBenPool.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/FubenTeShuModel.h"
+#include "client/net/HeroPackets.h"
+#include "client/prelude.h"
+#include "client/pve/Challenge.h"
+#include "client/pve/dungeon/SpecialFuBenInfoPanel.h"
+#include "client/tasks/GuideManager.h"
+#include "client/ui/audio/AudioManager.h"
+#include "client/ui/rewards/DropItem.h"
+
+namespace {
+struct Kind {
+    int formation;
+    const char *name, *limit, *background;
+    int gate;  // the stage to be passed
+    const char* gateName;
+};
+
+constexpr int NoGate = -1;
+constexpr Kind Kinds[] = {
+    {BuZhenPacket::ID_MEINV, "emochaoxue0001", "emochaoxue0002", "fbmv", NoGate, ""},
+    {BuZhenPacket::ID_WANGLING, "emochaoxue0003", "emochaoxue0004", "fbwl", 750, "4-150"},
+    {BuZhenPacket::ID_EMO, "emochaoxue0005", "emochaoxue0006", "fbem", 201, "2-1"},
+};
+/// The row previews no level beyond the one after this.
+constexpr int LastCounted = 10;
+
+bool IsKind(int type) { return type >= 1 && type <= std::ssize(Kinds); }
+}
+
+void SpecialFuBenBar::OnStart() {
+    DungeonBar::OnStart();
+    OnClick(Bind(this, &SpecialFuBenBar::BtnClick), btnBuZhen, txtTime, btnInfo);
+    listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &SpecialFuBenBar::Show));
+}
+
+void SpecialFuBenBar::Create(Value data) {
+    Ref<List<Value>> entry = data.As<List<Value>>();
+    type = entry->At(0).Convert<int>();
+    callback = entry->At(1).Get<Callback<void(Value)>>();
+    Show({});
+}
+
+void SpecialFuBenBar::Show(Value) {
+    if (!IsKind(type)) return;
+    bool guided = GuideManager::Instance()->CheckFuBenTeShu(0);
+    for (const Ref<Node>& button : {txtTime->GetNode(), btnInfo, btnBuZhen}) Challenge::SetTappable(button, !guided);
+
+    FubenTeShuModel& dungeons = *Data().fubenTeShuModel;
+    buyTime = dungeons.getBuyTimesByType(type);
+    txtTime->SetText(Challenge::AttemptsText(dungeons.getTimesByType(type)));
+    int cleared = std::min(dungeons.getLevelByType(type), LastCounted);
+    staticFuBenVo = Tables().staticSpecialFuBenPool->GetStaticDataVo(type, cleared + 1);
+    if (!staticFuBenVo) staticFuBenVo = Tables().staticSpecialFuBenPool->GetStaticDataVo(type, cleared);
+    dropItem->Create(staticFuBenVo ? Challenge::FirstReward(staticFuBenVo->firstDrop) : "");
+
+    const Kind& kind = Kinds[type - 1];
+    txtFuBenName->SetText(Tr(kind.name));
+    imgXianZhi->SetText(Tr(kind.limit));
+    bg->SpriteName(kind.background);
+    bg->Tint(IsUnlocked() ? Color::White() : Color::Black());
+}
+
+bool SpecialFuBenBar::IsUnlocked() { return RedPointTool::Passed(Kinds[type - 1].gate); }
+
+void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
+    DungeonBar::BtnClick(clicked);
+    if (!IsKind(type)) return;
+    if (clicked == txtTime->GetNode()) OfferAttempts(Bind(this, &SpecialFuBenBar::OnBuyConfirm));
+    else if (clicked == btnBuZhen) Challenge::EditFormation(Kinds[type - 1].formation);
+    else if (clicked != GetNode()) ShowRecommended();
+    else if (IsUnlocked()) callback(type);
+    else Tip(Tr("battle0002", Kinds[type - 1].gateName));
+}
+
+void SpecialFuBenBar::ShowRecommended() {
+    if (!staticFuBenVo) return;
+    if (auto popup = Panels().Open<SpecialFuBenInfoPanel>(PANEL_ID::SpecialFuBenInfoPanel))
+        popup->Create(staticFuBenVo->heroIds);
+}
+
+void SpecialFuBenBar::OnBuyConfirm(Value count) {
+    AudioManager::instance->PlayYinXiao("19_BuyTimeSuccess");
+    BuySpecial(type, count.Convert<int>());
+}

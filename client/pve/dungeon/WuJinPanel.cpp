@@ -1,0 +1,179 @@
+#include "client/pve/dungeon/WuJinPanel.h"
+
+#include "client/config/StaticWuJinPool.h"
+#include "client/config/StaticZhuanShenPool.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/FubenModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/model/WuJingModel.h"
+#include "client/net/AnalyticsManager.h"
+#include "client/net/RolePackets.h"
+#include "client/net/StagePackets.h"
+#include "client/prelude.h"
+#include "client/pve/Challenge.h"
+#include "client/shop/ShopPanel.h"
+#include "client/tasks/GuideManager.h"
+#include "client/ui/audio/AudioManager.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr int DailyFights = 300;  // on one floor
+constexpr int FloorsBehind = 6, FloorsAhead = 4;
+constexpr int ShortList = 6;  // so few floors stand a little lower
+constexpr float ShortListShift = 100;
+constexpr int WallBeyondList = 306;
+constexpr int TowerFormation = 6, TowerShop = 3;
+constexpr int GuidePanel = static_cast<int>(PANEL_ID::WuJinPanel);
+constexpr const char* ResetAdvice = "次日0点重置300次相同关卡挑战次数。";
+
+WuJingModel& Tower() { return *Data().wuJingModel; }
+
+bool AtTop() { return !Tables().staticWuJinPool->GetStaticDataVo(Tower().level + 1); }
+
+float HeightOf(const Ref<Node>& point) { return point->Parent()->Position().y + point->Position().y; }
+}
+
+int WuJinPanel::LastBuff = 0;
+bool WuJinPanel::Attacking = false;
+
+bool WuJinPanel::RefusesFight(std::string advice) {
+    if (Tower().attackTime <= DailyFights) return false;
+    Tip(Tr("diqipi0050"));
+    Tip(advice);
+    return true;
+}
+
+void WuJinPanel::SendFight(std::string questName) {
+    Send<WuJingPacket>(WuJingPacket::Operate_Attack);
+    LastBuff = Tower().jianBuff;
+    AnalyticsManager::instance->BeginQuest(questName);
+}
+
+void WuJinPanel::SuperAwake() {
+    if (topPoint && btmPoint) FitList();
+    OnClick(Bind(this, &WuJinPanel::BtnClick), btnBuZhen, btnShop, btnBuff, groupBuff, btnSaoDang, btnLianXuTiaoZhan);
+    // A fight whose request was lost never begins: the state that a relink brings, or opening the tower, ends the wait.
+    UpdateAttacking({});
+    listening.Add({Opcodes::RESPONSE_WUJING, GameEventTypeDefine::Update_WUJING},
+                  Bind(this, &WuJinPanel::UpdateAttacking));
+    listening.Add({Opcodes::RESPONSE_WUJING, GameEventTypeDefine::Update_WUJING}, Bind(this, &WuJinPanel::ShowView));
+    listening.Add(GameEventTypeDefine::WuJinLianXu, Bind(this, &WuJinPanel::UpdateLianXu));
+    ShowView({});
+    groupBuff->Active(false);
+    GuideManager::Instance()->AddGuideBtns(GuidePanel, btnLianXuTiaoZhan);
+}
+
+void WuJinPanel::Remove() {
+    GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnLianXuTiaoZhan);
+    listening.RemoveAll();
+}
+
+void WuJinPanel::FitList() {
+    float height = HeightOf(topPoint) - HeightOf(btmPoint);
+    barScroller->panel->BaseClipRegion({0, 0, barScroller->panel->Width(), height});
+    Vector3 place = barScroller->GetNode()->Position();
+    barScroller->GetNode()->Position({place.x, height * 0.5f + btmPoint->Position().y, place.z});
+    barScroller->Resize();
+    bgTex->Height(static_cast<int>(height) + WallBeyondList);
+}
+
+void WuJinPanel::ShowView(Value) {
+    Challenge::SetTappable(btnLianXuTiaoZhan, true);
+    ListFloors();
+    txtSaoDangLevel->SetText(Tr("wujin0002", Tower().level));
+    bool canSweep = Tower().level != 0 && Tower().saodangTime > 0;
+    Challenge::SetTappable(btnSaoDang->GetNode(), canSweep);
+    btnSaoDang->Tint(canSweep ? Color::White() : Color::Black());
+    imgTip->Active(canSweep);
+}
+
+void WuJinPanel::ListFloors() {
+    int below = std::max(Tower().level - FloorsBehind, 0), last = Tower().level + FloorsAhead;
+    Vector2 place = barScroller->panel->ClipOffset();
+    barScroller->Remove();
+    for (int floor = below + 1; floor <= last; ++floor)
+        if (Ref<StaticWuJinVo> row = Tables().staticWuJinPool->GetStaticDataVo(floor))
+            barScroller->AddChild(floor % 2 == 1 ? "UI/WuJinPanel/WuJinBarRight" : "UI/WuJinPanel/WuJinBarLeft", row);
+    if (!std::exchange(ifScroll, true)) return barScroller->MoveToOffset(place);
+
+    barScroller->MoveToEnd();
+    if (last - below > ShortList) return;
+    Ref<Node> list = barScroller->GetNode();
+    list->Position(list->Position() + Vector3{0, barScroller->panel->ClipOffset().y - ShortListShift, 0});
+    barScroller->panel->ClipOffset({0, ShortListShift});
+}
+
+void WuJinPanel::UpdateAttacking(Value) { Attacking = false; }
+
+void WuJinPanel::BtnClick(Ref<Node> clicked) {
+    const std::string& name = clicked->Name();
+    if (name == "btnBuZhen") {
+        Challenge::EditFormation(TowerFormation);
+    } else if (name == "btnShop") {
+        if (Ref<ShopPanel> shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)) shop->ChangeRadio(TowerShop);
+    } else if (name == "btnRank") {
+        Challenge::OpenRanking(RankPacket::WuJing);
+    } else if (name == "btnBuff") {
+        txtBuff->SetText(std::to_string(Tower().jianBuff) + "%");
+        groupBuff->Active(true);
+    } else if (name == "groupBuff") {
+        groupBuff->Active(false);
+    } else if (name == "btnSaoDang") {
+        Sweep();
+    } else if (name == "btnLianXuTiaoZhan") {
+        StartRun();
+    } else if (name == "btnLianXuTiaoZhanCancel") {
+        StopRun(Tr("diqipi0057"));
+    }
+}
+
+void WuJinPanel::Sweep() {
+    if (Tower().saodangTime < 1) Tip(Tr("diqipi0059"));
+    else Confirm(Tr("diqipi0058"), Bind(this, &WuJinPanel::OnSaoDangConfirm));
+}
+
+void WuJinPanel::OnSaoDangConfirm(Value) {
+    AudioManager::instance->PlayYinXiao("25_ContinuousChallenge");
+    Send<WuJingPacket>(WuJingPacket::Operate_SaoDang);
+    ifScroll = false;
+}
+
+int WuJinPanel::RunLength() {
+    if (int rebirths = RedPointTool::Rebirths(); rebirths >= 1)
+        if (Ref<StaticZhuanShenVo> row = Tables().staticZhuanShenPool->GetStaticDataVo(rebirths)) return row->lianxuNum;
+    int stage = Data().fubenModel->guajiLevel;
+    return std::min(stage <= 1000 ? 10 : stage <= 2000 ? 20 : 30, DailyFights - Tower().attackTime);
+}
+
+void WuJinPanel::StartRun() {
+    if (RefusesFight(ResetAdvice)) return;
+    if (AtTop()) return Tip(Tr("wujinta0009"));
+    Data().uiData->wujinTiaoZhan10 = RunLength();
+    AudioManager::instance->PlayYinXiao("25_ContinuousChallenge");
+    Challenge::SetTappable(btnLianXuTiaoZhan, false);
+    Events().CallEvent(GameEventTypeDefine::WuJinLianXu, true);
+    Tip(Tr("diqipi0056"));
+    Events().CallEvent(GameEventTypeDefine::WuJinInfoDestroy, {});
+}
+
+void WuJinPanel::StopRun(std::string reason) {
+    Data().uiData->wujinTiaoZhan10 = 0;
+    Challenge::SetTappable(btnLianXuTiaoZhan, true);
+    Events().CallEvent(GameEventTypeDefine::WuJinLianXu, false);
+    Tip(reason);
+}
+
+void WuJinPanel::UpdateLianXu(Value goOn) {
+    if (!goOn.Get<bool>()) return;
+    if (RefusesFight(ResetAdvice)) {
+        Tower().attackTime = 0;
+    } else if (AtTop()) {
+        // No fight will come, and the battle screen would wait for it for ever.
+        StopRun(Tr("wujinta0009"));
+        Challenge::CloseBattleScreen();
+    } else {
+        CallSendPkt({});
+    }
+}
+
+void WuJinPanel::CallSendPkt(Value) { SendFight("无尽" + std::to_string(Tower().level)); }

@@ -1,0 +1,77 @@
+#include "client/pve/explore/Parties.h"
+
+#include "client/core/Any.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroTuJianGuanModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/TanSuoModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/prelude.h"
+
+namespace {
+struct Gate {
+    int stage;
+    const char* name;
+};
+
+constexpr int FirstGatedSlot = 2;
+constexpr Gate Gates[] = {{399, "2-199"}, {730, "4-130"}};
+constexpr int MainCharacter = 80000001;
+
+const Gate* GateOf(int slot) {
+    int index = slot - FirstGatedSlot;
+    return index >= 0 && index < std::ssize(Gates) ? &Gates[index] : nullptr;
+}
+
+bool IsInHall(int index) { return Data().heroTuJianGuanModel->HadHero(index); }
+
+bool IsChosen(int index) {
+    return Any(Data().uiData->tanSuoSelectHero, [index](auto& party) {
+        return Any(party, [index](auto& hero) { return hero && hero->index == index; });
+    });
+}
+}
+
+RefList<HeroVo> Parties::Of(int slot) {
+    Ref<List<RefList<HeroVo>>> parties = Data().uiData->tanSuoSelectHero;
+    if (slot < 1 || slot > parties->Count()) return NewList();
+    return parties->At(slot - 1);
+}
+
+void Parties::Refresh() {
+    if (!std::exchange(Data().uiData->tansuoInit, true))
+        for (const Ref<TanSuoVo>& slot : *Data().tansuoModel->cells)
+            for (int index : *slot->heroIndexs) Of(slot->id)->Add(Data().heroModel->GetHero(index));
+
+    for (const RefList<HeroVo>& party : *Data().uiData->tanSuoSelectHero)
+        for (int i = party->Count() - 1; i >= 0; --i) {
+            Ref<HeroVo> hero = party->At(i) ? Data().heroModel->GetHero(party->At(i)->index) : nullptr;
+            if (hero && !IsInHall(hero->index)) party->At(i) = hero;
+            else party->RemoveAt(i);
+        }
+}
+
+Ref<List<int>> Parties::IndexesOf(int slot) {
+    Ref<List<int>> indexes = NewList();
+    for (const Ref<HeroVo>& hero : *Of(slot))
+        if (indexes->Count() < MostHeroes) indexes->Add(hero->index);
+    return indexes;
+}
+
+int64_t Parties::PowerOf(int slot) {
+    int64_t power = 0;
+    for (const Ref<HeroVo>& hero : *Of(slot)) power += hero->GetZhanLi();
+    return power;
+}
+
+bool Parties::HasFreeHero() {
+    return Any(Data().heroModel->cells, [](auto& hero) {
+        return hero->templateId != MainCharacter && !IsInHall(hero->index) && !IsChosen(hero->index) &&
+               !Data().tansuoModel->HaveHero(hero->index);
+    });
+}
+
+bool Parties::IsUnlocked(int slot) { return !GateOf(slot) || RedPointTool::Passed(GateOf(slot)->stage); }
+
+std::string Parties::LockedText(int slot) { return GateOf(slot) ? Tr("battle0002", GateOf(slot)->name) : ""; }

@@ -1,0 +1,18 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// Exploration: three slots whose parties are away for up to twelve hours.
+class TEMPLATE("UI/TanSuoPanel/TanSuoPanel") TanSuoPanel : public BasePanel {
+public:
+    CHILD Ref<Node> myScroller;  // the rows' parent
+    bool firstInit = true;       // the rows are still to be made
+
+    void SuperAwake() override;
+    void OnStart() override;
+    void Remove() override;
+    void ShowView(Value message);
+
+private:
+    void MakeRows();
+};

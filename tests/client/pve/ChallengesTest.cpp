@@ -1,0 +1,213 @@
+#include "client/config/StaticEnemyPool.h"
+#include "client/config/StaticExpPool.h"
+#include "client/model/BossModel.h"
+#include "client/model/FubenModel.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/LaoQuVo.h"
+#include "client/model/MoNiZhanModel.h"
+#include "client/model/TanSuoModel.h"
+#include "client/model/TianFuModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/model/WuJingModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/prelude.h"
+#include "client/pve/boss/BossBattlePanel.h"
+#include "client/pve/boss/ShuangMianBossPanel.h"
+#include "client/pve/dungeon/EverydayFuBenPanel.h"
+#include "client/pve/dungeon/WuJinPanel.h"
+#include "client/pve/explore/TanSuoBar.h"
+#include "client/pve/explore/TanSuoPanel.h"
+#include "client/pve/explore/TanSuoResultBar.h"
+#include "client/pve/explore/TanSuoResultPanel.h"
+#include "client/pve/moni/HeroDetailsPanel.h"
+#include "client/pve/moni/MoNiZhanPanel.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+class ChallengesTest : public PlayerTest {
+protected:
+    ChallengesTest() : PlayerTest("plain-day") {}
+
+    void TellTower(int level, int fights) {
+        Receive(1080, FillMarks(R"("level":^1,"times":0,"buyTimes":0,"saodangTime":1,"attackTime":^2,"jianBuff":4)",
+                                {level, fights}));
+    }
+
+    void TellWorldBoss(int level, int64_t life) {
+        Receive(1022, FillMarks(R"("bossAttackTime":0,"level":^1,"nowHp":^2)", {level, life}));
+    }
+};
+}
+
+TEST_F(ChallengesTest, EachWeekdayOpensItsOwnDungeonAndListsItFirst) {
+    const char* names[] = {"fuben0003", "fuben0003",     "fuben0004",    "fuben0005",
+                           "fuben0002", "dishiwupi0024", "dishiwupi0026"};
+    for (int day = 1; day <= 7; ++day) {
+        Server(FillMarks("clock.set(clock.next{wday = ^, hour = 12})", {day}));
+        Open<EverydayFuBenPanel>(PANEL_ID::EverydayFuBenPanel);
+        EXPECT_EQ(Shown("EverydayFuBenBar[1]/txtFuBenName"), Tr(names[day - 1])) << day;
+        EXPECT_EQ(Count("EverydayFuBenBar/txtTime"), day == 1 ? 6 : 1) << day;
+        Tap("EverydayFuBenPanel/btnCloseBg");
+        Frames(2);
+    }
+}
+
+TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
+    Server("clock.set(clock.next{wday = 4, hour = 12})");
+    Open<EverydayFuBenPanel>(PANEL_ID::EverydayFuBenPanel);
+    Tap("EverydayFuBenBar[1]");
+    Sent();
+    Tap("btnAttack");
+    EXPECT_EQ(Sent(), "243 operate=2 fbType=3");
+    EXPECT_FALSE(Find("btnAttack")->Get<TouchArea>()->Enabled());
+    Server("send(1079)");
+    Tap("btnAttack");
+    EXPECT_EQ(Sent(), "243 operate=2 fbType=3");
+}
+
+TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
+    struct {
+        int stage, fights, length;
+        bool sends;
+    } runs[] = {{1000, 0, 10, true},   {1001, 0, 20, true},  {2001, 0, 30, true},
+                {1500, 285, 15, true}, {1500, 300, 0, true}, {1500, 301, 0, false}};
+    Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+    Data().zhuanShenModel->zhuanshen = 0;
+    for (const auto& run : runs) {
+        Data().fubenModel->guajiLevel = run.stage;
+        TellTower(10, run.fights);
+        Sent();
+        Tap("btnLianXuTiaoZhan");
+        EXPECT_EQ(Data().uiData->wujinTiaoZhan10, run.length) << run.stage << " " << run.fights;
+        EXPECT_EQ(Sent(), run.sends ? "244 operate=2" : "") << run.fights;
+    }
+    Data().zhuanShenModel->zhuanshen = 1;
+    TellTower(10, 299);
+    Tap("btnLianXuTiaoZhan");
+    EXPECT_GT(Data().uiData->wujinTiaoZhan10, 1);
+}
+
+TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
+    auto challengeTwice = [this] {
+        Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+        Tap("WuJinBar[1]/btnInfo");
+        Sent();
+        Tap("WuJinInfo/btnChallenge");
+        Tap("WuJinInfo/btnChallenge");
+        EXPECT_EQ(Sent(), "244 operate=2");
+        Panels().ClearMainUpPanel(0);
+        Frames(2);
+    };
+    challengeTwice();
+    challengeTwice();
+}
+
+TEST_F(ChallengesTest, TheWorldBossFollowsAReplacedModel) {
+    Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
+    TellWorldBoss(1, 1'250'000);
+    EXPECT_EQ(Shown("txtPercent"), "25%");
+    Data().bossModel = New<BossModel>();
+    Server("state(1023).canAttackTime = 1");
+    EXPECT_EQ(Shown("attackTime"), Tr("jingjichang0001") + "(1/3)");
+}
+
+TEST_F(ChallengesTest, AWorldBossThatTheTableLacksCostsOnlyItsPicture) {
+    Ref<BossBattlePanel> panel = Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
+    ExpectProblem("no level 350");
+    TellWorldBoss(400, 5);
+    EXPECT_EQ(panel->bossHpBar->FillAmount(), 0);
+    Sent();
+    for (const char* button : {"btnBox", "BossBattlePanel/btnInfo", "btnAttack"}) Tap(button);
+    EXPECT_EQ(Sent(), "10 operate=3");
+}
+
+TEST_F(ChallengesTest, EachFaceRemindsOnce) {
+    auto meet = [this](int day) {
+        Panels().ClearMainUpPanel(0);
+        Frames(2);
+        Open<ShuangMianBossPanel>(PANEL_ID::ShuangMianBossPanel);
+        Sent();
+        Receive(1129, FillMarks(R"("startTime":5,"endTime":^1,"day":^2)", {Data().GetServerTime() + 100'000, day}));
+        std::string ranking = Sent({"rankId"});
+        Tap("btnAttack");
+        return ranking;
+    };
+    EXPECT_EQ(meet(1), "11");
+    Decline();
+    EXPECT_EQ(Sent(), "");
+    meet(2);
+    EXPECT_EQ(Question(), Tr("dishiwupi0007"));
+    Agree();
+    meet(3);
+    EXPECT_EQ(Sent(), "299 operate=3");
+    EXPECT_EQ(meet(4), "10");
+    EXPECT_EQ(Question(), Tr("dishiwupi0008"));
+}
+
+TEST_F(ChallengesTest, AWaitingSimulatedBattleBlocksNoOtherAndIsShownWhenItsPanelOpens) {
+    Server("send(battle.sample(BATTLE.simulated))");
+    Server("send(battle.sample(BATTLE.tower))");
+    Frames(2);
+    EXPECT_TRUE(IsOpen(PANEL_ID::BattlePanel2));
+    Panels().Destroy(PANEL_ID::BattlePanel2);
+    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    EXPECT_TRUE(panel->battlePanel);
+    EXPECT_TRUE(Data().battleModels->IsEmpty());
+    Tips();
+    Tap("btnZhiChi1");
+    EXPECT_EQ(Tips(), Tr("dishiwupi0254"));
+}
+
+TEST_F(ChallengesTest, HiddenBlocksOfAnEnemysDetailsTakeNoRoom) {
+    Ref<StaticEnemyVo> enemy = New<StaticEnemyVo>();
+    enemy->heroId = 80600001;
+    enemy->ifJueXing = 1;
+    enemy->level = 150;
+    Ref<HeroDetailsPanel> panel = Open<HeroDetailsPanel>(PANEL_ID::HeroDetailsPanel);
+    panel->Create(enemy, false);
+    EXPECT_EQ(panel->skillContainer->GetNode()->Position().y, panel->shuxingContainer->GetNode()->Position().y);
+    EXPECT_TRUE(Find("skillJueXingContainer"));
+    enemy->heroId = 80100003;  // cannot be awakened
+    panel->Create(enemy, true);
+    EXPECT_FALSE(Find("skillJueXingContainer"));
+}
+
+TEST_F(ChallengesTest, ExplorationAmountsTakeEachBonusInItsOwnCase) {
+    constexpr int64_t Hour = 3'600'000;
+    struct {
+        int64_t away;
+        int talent;
+        const char *exp, *gold, *button;
+    } cases[] = {{30'000, 0, "0", "0", "imgHui"},
+                 {Hour, 99, "33", "150", "btnGetNow"},
+                 {Hour, 150, "33", "301", "btnGetNow"},
+                 {12 * Hour, 0, "361", "1806", "btnGet"}};
+    Data().laoquVo->addExp = 10;
+    Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
+    for (const auto& each : cases) {
+        Data().tianfuModel->tansuo_jinbi_percent = each.talent;
+        Receive(1091, FillMarks(R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":^,"c":1505,"d":[]}])",
+                                {Data().GetServerTime() - each.away}));
+        EXPECT_EQ(Shown("TanSuoBar[1]/txtExp"), each.exp) << each.away;
+        EXPECT_EQ(Shown("TanSuoBar[1]/txtGold"), each.gold) << each.away;
+        EXPECT_TRUE(Find(std::string("TanSuoBar[1]/") + each.button)) << each.button;
+    }
+}
+
+TEST_F(ChallengesTest, FindsMergeByTypeAndIdAndTheBarFillsOnceForEveryLevel) {
+    Ref<HeroVo> hero = Data().heroModel->cells->First();
+    auto needed = [&hero](int below) { return Tables().staticExpPool->GetStaticDataVo(hero->level - below)->heroExp; };
+    hero->exp = hero->nextExp / 2;
+    Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
+    Receive(1091, FillMarks(R"("reward":"1|0|2000000000#32|0|500#34|0|100#1|0|2000000000#3|1|5#3|2|6#18|7",)"
+                            R"("exp":^1,"heroIndexs":[^2],"als":[])",
+                            {hero->exp + needed(1) + 1, hero->index}));
+    EXPECT_EQ(Shown("TanSuoResultPanel/txtGold"), "4000000000");
+    EXPECT_EQ(Shown("rewardGroup"), "500\n100\n11");
+    EXPECT_EQ(Count("TanSuoResultBar"), 1);
+    EXPECT_FALSE(Find("imgLevelUp"));
+    Frames(150);
+    EXPECT_EQ(Shown("txtLevelUp"), "+2");
+    EXPECT_NEAR(Find("imgBar2")->Get<Sprite>()->FillAmount(), 0.5, 0.01);
+}
