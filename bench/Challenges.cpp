@@ -6,8 +6,12 @@
 #include "client/prelude.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
+#include "sandbox/Sandbox.h"
 
 namespace {
+constexpr int BossAnswers[] = {Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_HUODONG_DATA,
+                               Opcodes::RESPONSE_BOSS_HUODONG_DATA2};
+
 void CloseAll() {
     Panels().ClearMainUpPanel(0);
     Engine::RunFrames(5);
@@ -17,7 +21,9 @@ void TellFrame(const std::string& name) {
     Yardstick::Tell(name, Yardstick::Best(3, [] { Engine::RunFrames(60); }) / 60 / 1000, "ms", 4);
 }
 
-void MeasurePanels() {
+/// The sandbox runs in this process: it is silent while a panel opens, and the bosses are filled from the login's
+/// state.
+void MeasurePanels(HeadlessGame& game) {
     const std::pair<const char*, PANEL_ID> panels[] = {{"the daily dungeons", PANEL_ID::EverydayFuBenPanel},
                                                        {"the special dungeons", PANEL_ID::SpecialFuBenPanel},
                                                        {"the tower", PANEL_ID::WuJinPanel},
@@ -29,9 +35,12 @@ void MeasurePanels() {
     for (const auto& panel : panels) {
         auto open = [&panel] {
             Panels().Create(panel.second);
+            for (int answer : BossAnswers) Events().CallEvent(answer, {});
             Engine::RunFrames(1);
         };
+        game.servers->game->silent = true;
         Yardstick::Tell(std::string("opening ") + panel.first, Yardstick::Best(5, open, CloseAll) / 1000, "ms", 16);
+        game.servers->game->silent = false;
         Engine::RunFrames(30);
         TellFrame(std::string("a frame of ") + panel.first);
     }
@@ -46,11 +55,13 @@ void SkipTowerFight() {
 }
 
 /// Lets a run climb so many floors, and tells what lives when all has come to rest on the tower.
-double ObjectsAfterRun(int fights) {
+double ObjectsAfterRun(HeadlessGame& game, int fights) {
     Data().uiData->wujinTiaoZhan10 = fights;
     Events().CallEvent(GameEventTypeDefine::WuJinLianXu, true);
     for (int fight = 0; fight < fights; ++fight) SkipTowerFight();
     Engine::RunFrames(600);
+    game.ForgetRequests();  // the sandbox keeps them
+    Engine::RunFrames(1);
     return static_cast<double>(Object::LiveCount());
 }
 }
@@ -60,7 +71,7 @@ void BenchChallenges() {
     HeadlessGame game;
     game.Launch("crowded+exploring", {});
     game.Enter("crowded+exploring");
-    MeasurePanels();
+    MeasurePanels(game);
 
     game.RunInSandbox("send(battle.sample(BATTLE.simulated))");
     TellFrame("a frame of a simulated battle's replay");
@@ -69,6 +80,7 @@ void BenchChallenges() {
     CloseAll();
     game.RunInSandbox(R"(battle.force("lose") state(1080).level = 20)");
     Panels().Create(PANEL_ID::WuJinPanel);
-    double afterFirst = ObjectsAfterRun(1);
-    Yardstick::Tell("objects that 29 more tower fights leave", ObjectsAfterRun(29) - afterFirst, "", 0);
+    ObjectsAfterRun(game, 1);  // loads what the fights need
+    double afterFirst = ObjectsAfterRun(game, 1);
+    Yardstick::Tell("objects that 29 more tower fights leave", ObjectsAfterRun(game, 29) - afterFirst, "", 0);
 }
