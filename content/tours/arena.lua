@@ -71,6 +71,8 @@ gone("PVPChallengeBar/imgWin")
 
 tap("PVPPanel/btnRank")
 close("RankingPanel")
+tap("PVPPanel/btnShop")
+close("ShopPanel")
 tap("PVPPanel/btnBuZhen")
 picture("formation")
 back()

@@ -197,7 +197,9 @@ void XueZhanJJCPanel::OpenChest() {
         preview->Create(Data().activeXueJingModel->DoubleSystem(BloodWarDoubling) ? DoubledChest : Chest);
 }
 
-void XueZhanJJCPanel::OnTimeLineFunc(Value) { Send<XueZhanPacket>(XueZhanPacket::DAILY_REWARD); }
+void XueZhanJJCPanel::OnTimeLineFunc(Value) {
+    if (chestClaim.TryOpen()) Send<XueZhanPacket>(XueZhanPacket::DAILY_REWARD);
+}
 
 void XueZhanJJCPanel::AskToGoToWar() {
     if (War().jifen < BloodWar::ScoreForWar) Tip(Tr("diqipi0020"));

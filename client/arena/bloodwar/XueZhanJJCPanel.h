@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class SelectBtn;
@@ -116,4 +117,5 @@ private:
     void OnRequestResult(Value);
 
     bool fightRequested = false;
+    OpenRequest chestClaim;
 };

@@ -12,6 +12,7 @@ void XueZhanRewardBar::OnStart() { OnClick(Bind(this, &XueZhanRewardBar::BtnClic
 void XueZhanRewardBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     emailVo = data.As<EmailVo>();
+    claim.Close();
     Show();
 }
 
@@ -19,7 +20,7 @@ void XueZhanRewardBar::Show() { BetMails::ShowRow(emailVo, txtDesc, btnLingQu); 
 
 void XueZhanRewardBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    Send<XueZhanEmailPacket>(XueZhanEmailPacket::GetReward, emailVo->id);
+    if (claim.TryOpen()) Send<XueZhanEmailPacket>(XueZhanEmailPacket::GetReward, emailVo->id);
 }
 
 void XueZhanRewardPanel::SuperAwake() {

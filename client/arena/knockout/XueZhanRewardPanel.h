@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
@@ -19,6 +20,9 @@ public:
 
     /// Only the button takes taps.
     void OnStart() override;
+
+private:
+    OpenRequest claim;
 };
 
 /// The blood war's mails, and what the player's bets have won in all.

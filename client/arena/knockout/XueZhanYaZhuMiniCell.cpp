@@ -42,6 +42,7 @@ void XueZhanYaZhuMiniCell::Create(Ref<XueZhanBiWuVo> vo, int rank, Ref<XueZhanMo
     xuezhanVo = vo;
     this->rank = rank;
     this->nowXueZhanModel = nowXueZhanModel;
+    replay.Close();
     Show();
 }
 
@@ -102,6 +103,6 @@ void XueZhanYaZhuMiniCell::UpdateRedpoint() {
 }
 
 void XueZhanYaZhuMiniCell::BtnClick(Ref<Node> clicked) {
-    if (clicked == btnVedio) Knockout::Replay(nowXueZhanModel, xuezhanVo, rank);
+    if (clicked == btnVedio && replay.TryOpen()) Knockout::Replay(nowXueZhanModel, xuezhanVo, rank);
     else if (clicked == btnZhiChi->GetNode()) Knockout::OpenBetting(nowXueZhanModel, xuezhanVo, rank);
 }

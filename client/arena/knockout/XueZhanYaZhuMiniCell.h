@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/hero/OpenRequest.h"
 
 class XueZhanBiWuVo;
 class XueZhanModel;
@@ -64,4 +64,6 @@ private:
     void ShowMatch();
     void ShowUnknown();
     void ShowByes(bool first, bool second);
+
+    OpenRequest replay;
 };

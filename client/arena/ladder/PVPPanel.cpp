@@ -179,5 +179,5 @@ void PVPPanel::OpenChest() {
 
 void PVPPanel::OnTimeLineFunc(Value) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &PVPPanel::OnTimeLineFunc));
-    Ask(JjcPacket::JJC_DAILY_REWARD);
+    if (chestClaim.TryOpen()) Ask(JjcPacket::JJC_DAILY_REWARD);
 }

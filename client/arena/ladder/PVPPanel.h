@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class EndlessScrollView;
@@ -61,4 +62,6 @@ private:
     void BuyAttempts();
     void BuyRefresh();
     void OpenChest();
+
+    OpenRequest chestClaim;
 };
