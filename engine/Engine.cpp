@@ -10,6 +10,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/figure/Figure.h"
 #include "engine/native/NativeHost.h"
+#include "engine/native/RewardedVideos.h"
 #include "engine/net/Network.h"
 #include "engine/scene/Clock.h"
 #include "engine/scene/Frame.h"
@@ -40,6 +41,7 @@ void JoinFrames() {
     Frame::Join(Frame::Stage::Input, &Input::NextFrame);
     Frame::Join(Frame::Stage::Replies, &Network::Poll);
     Frame::Join(Frame::Stage::Replies, &NativeHost::Deliver);
+    Frame::Join(Frame::Stage::Replies, &RewardedVideos::Deliver);
     Frame::Join(Frame::Stage::Draw, &Screen::Present);
     Resources::Start();
     PictureFiles::Start();
@@ -66,6 +68,7 @@ void Engine::Start(const Options& given) {
     Font::SetFile(Settings::Text("fontFile"));
     Screen::SetPainter(&ClipPanel::PaintAll);
     NativeHost::Start();
+    RewardedVideos::Start();
     Files::MakeFolders(options.storage);
     KeyValueStore::Open(options.storage + "/values.db");
     CredentialStore::Open(options.storage + "/private");

@@ -21,6 +21,7 @@
 #include "client/net/MobileMessageTool.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
+#include "client/shop/ads/AdVideoHelper.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "engine/Engine.h"
@@ -64,7 +65,9 @@ void GameMain::OnCreate() {
     frameCenter = FrameCenterManager::instance = New<FrameCenterManager>();
     Scenes::Keep(GetNode());
     Screen::SetPauseListener([](bool paused) {
-        if (instance) instance->OnApplicationPause(paused);
+        if (!instance) return;
+        instance->OnApplicationPause(paused);
+        if (Ref<AdVideoHelper> ads = instance->GetNode()->Get<AdVideoHelper>()) ads->OnApplicationPause(paused);
     });
     LoadMusicConfig();
     SetLanguage();

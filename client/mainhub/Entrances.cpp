@@ -4,7 +4,7 @@
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
-#include "client/shop/YueKaPanel.h"
+#include "client/shop/recharge/YueKaPanel.h"
 #include "client/stage/StageRules.h"
 
 int Entrances::Gate(PANEL_ID panel) {

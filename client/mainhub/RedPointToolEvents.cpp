@@ -31,8 +31,8 @@
 #include "client/model/XingShouJingYanModel.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/prelude.h"
-#include "client/shop/QiRiComponent.h"
-#include "client/shop/ShouChongComponent.h"
+#include "client/shop/newcomer/QiRiComponent.h"
+#include "client/shop/newcomer/ShouChongComponent.h"
 
 namespace {
 constexpr auto Claimable = [](auto& task) { return task->tip; };

@@ -10,7 +10,7 @@
 #include "client/net/MobileMessageTool.h"
 #include "client/prelude.h"
 #include "client/shop/ChongZhiMethodPanel.h"
-#include "client/shop/XianShiLiBaoPanel.h"
+#include "client/shop/giftpack/XianShiLiBaoPanel.h"
 
 namespace {
 /// The player picks a method, the phone's store sells it, or the publisher's SDK does.

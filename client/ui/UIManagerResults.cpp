@@ -7,7 +7,7 @@
 #include "client/model/XinYunBoxModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
-#include "client/shop/GuangGaoBoxRewardPanel.h"
+#include "client/shop/ads/GuangGaoBoxRewardPanel.h"
 #include "client/ui/TipTypeDefine.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/GetRewardLightPanel.h"

@@ -14,7 +14,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
-#include "client/shop/ChaoZhiLiBaoPanel.h"
+#include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {

@@ -16,7 +16,7 @@
 #include "client/model/PayModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
-#include "client/shop/ChaoZhiLiBaoPanel.h"
+#include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/ui/JumpTool.h"
 
 namespace {

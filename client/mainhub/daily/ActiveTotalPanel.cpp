@@ -27,7 +27,7 @@
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
-#include "client/shop/ChaoZhiLiBaoPanel.h"
+#include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/ui/UITool.h"
 
 namespace {

@@ -5,7 +5,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/XinYuanModel.h"
 #include "client/prelude.h"
-#include "client/shop/XianShiLiBaoPanel.h"
+#include "client/shop/giftpack/XianShiLiBaoPanel.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/buttons/AdComponent.h"
 #include "client/stage/buttons/GameLevelBtnFit.h"

@@ -16,7 +16,7 @@ function payments.credit(id)
     append(record.pays, id)
     if not contains(record.payIds, id) then append(record.payIds, id) end
     role().totalRmb = role().totalRmb + product.price
-    give(reward(REWARD.vip_exp, product.price * 10))
+    give(reward(REWARD.vip_exp, product.price))
 
     local goods = {give(table.concat({reward(REWARD.diamonds, product.diamonds + product.bonus),
                                       reward(REWARD.crystals, product.heart_crystals), product.extra}, "#"))}

@@ -84,7 +84,7 @@
 #include "client/model/ZuDuiModel.h"
 #include "client/planewar/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
-#include "client/shop/ShouChongComponent.h"
+#include "client/shop/newcomer/ShouChongComponent.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 

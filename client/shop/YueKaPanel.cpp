@@ -1,3 +1,0 @@
-#include "client/shop/YueKaPanel.h"
-
-void YueKaPanel::Create(int) {}

@@ -1,0 +1,29 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+/// Plays rewarded videos for the panel that carries it, and tells the server of those that were watched to the end.
+class AdVideoPlayer : public Component {
+public:
+    bool rewardedVideoAvailability = false;  // the ad network's last answer
+
+    bool GetAvailability();
+    void CheckAvailability();
+    /// An empty name stands for the default placement.
+    void PlayVideo(std::string placementName);
+
+    void RewardedVideoAdOpenedEvent();
+    void RewardedVideoAdClickedEvent(std::string placementName);
+    void RewardedVideoAdClosedEvent();
+    void RewardedVideoAvailabilityChangedEvent(bool available);
+    void RewardedVideoAdStartedEvent();
+    void RewardedVideoAdEndedEvent();
+    void RewardedVideoAdRewardedEvent(std::string placementName, std::string rewardName, int rewardAmount);
+    void RewardedVideoAdShowFailedEvent(std::string error);
+
+    void OnCreate() override;
+    void OnDestroy() override;
+
+private:
+    static int reportedInFrame;
+};

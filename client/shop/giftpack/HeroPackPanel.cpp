@@ -1,0 +1,72 @@
+#include "client/shop/giftpack/HeroPackPanel.h"
+
+#include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/prelude.h"
+#include "client/shop/Offers.h"
+
+namespace {
+constexpr int LeftHero = 80500008, RightHero = 80500007;
+}
+
+void HeroPackPanel::OnFrame() { txtTime->SetText(AITool::GetCountDownString(targetTime)); }
+
+void HeroPackPanel::ShowNextOf(Ref<List<int>> ids, Ref<List<int64_t>> starts) {
+    const int place = FirstUnbought(ids);
+    ifhadBy = place < 0;
+    dijige = ifhadBy ? ids->Count() : place + 1;
+    ShowPack(dijige > 0 ? ids->At(dijige - 1) : 0);
+    ShowBought(ifhadBy, objHadBuy);
+    targetTime = WindowEnd(staticChuFaLiBaoVo, ids, starts, 0);
+
+    const std::string number = dijige > 0 ? std::to_string(dijige) : "";
+    LabelTitles0->SetText(number);
+    LabelTitles1->SetText(number);
+    LabelTitles2->SetText(Tr("fenhang0397") + number);
+}
+
+void SSLiBaoPanel::OnStart() {
+    OnClick(Bind(this, &SSLiBaoPanel::BtnClick), btnBuy, btnHeroLeft, btnHeroRight);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &SSLiBaoPanel::ShowView));
+    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &SSLiBaoPanel::OnPaySuccess));
+    ShowView({});
+}
+
+void SSLiBaoPanel::Remove() {
+    Events().CallEvent(GameEventTypeDefine::PnClose, this);
+    HeroPackPanel::Remove();
+}
+
+void SSLiBaoPanel::ShowView(Value) { UpdateLiBao(); }
+void SSLiBaoPanel::OnPaySuccess(Value) { ShowView({}); }
+
+void SSLiBaoPanel::UpdateLiBao() {
+    ShowNextOf(Data().chuFaLiBaoModel->ssLiBaoIds, Data().chuFaLiBaoModel->ssLiBaoStartTimes);
+}
+
+void SSLiBaoPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnBuy) BuyBefore(targetTime, staticChongZhiVo, PayButton::SSLiBaoPanel);
+    else if (clicked == btnHeroLeft) Offers::OpenHero(LeftHero);
+    else if (clicked == btnHeroRight) Offers::OpenHero(RightHero);
+}
+
+void SSsuiJiLiBaoPanel::OnStart() {
+    OnClick(Bind(this, &SSsuiJiLiBaoPanel::BtnClick), btnBuy, btnShowBuy);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &SSsuiJiLiBaoPanel::ShowView));
+    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &SSsuiJiLiBaoPanel::OnPaySuccess));
+    ShowView({});
+}
+
+void SSsuiJiLiBaoPanel::ShowView(Value) { UpdateLiBao(); }
+void SSsuiJiLiBaoPanel::OnPaySuccess(Value) { ShowView({}); }
+
+void SSsuiJiLiBaoPanel::UpdateLiBao() {
+    ShowNextOf(Data().chuFaLiBaoModel->ssSuiJiLiBaoIds, Data().chuFaLiBaoModel->ssSuiJiLiBaoStartTimes);
+}
+
+void SSsuiJiLiBaoPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnBuy) BuyBefore(targetTime, staticChongZhiVo, PayButton::SSsuiJiLiBaoPanel);
+    else if (clicked == btnShowBuy) OpenFirstReward();
+}

@@ -1,0 +1,33 @@
+#include "client/shop/giftpack/MeiZhouLiBaoPanel.h"
+
+#include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/prelude.h"
+#include "client/shop/giftpack/MeiZhouLiBaoBar.h"
+
+namespace {
+constexpr int64_t MillisPerDay = 86'400'000;
+}
+
+void MeiZhouLiBaoPanel::OnStart() {
+    targetTime = MyDateTime::ServerMidnight() + MillisPerDay;
+    ShowView({});
+}
+
+void MeiZhouLiBaoPanel::ShowView(Value) { MeiZhouLiBaoBar::Fill(bars, Data().chuFaLiBaoModel->meizhouIDs); }
+
+void MeiZhouLiBaoPanel::OnFrame() {
+    const std::string left = AITool::GetCountDownString(targetTime);
+    txtCountDown1->SetText(left);
+    txtCountDown2->SetText(left);
+}
+
+void ZhuangBeiLiBaoPanel::OnStart() {
+    targetTime = Data().chuFaLiBaoModel->GetZhuangBeiLiBaoTime();
+    ShowView({});
+}
+
+void ZhuangBeiLiBaoPanel::ShowView(Value) { MeiZhouLiBaoBar::Fill(bars, Data().chuFaLiBaoModel->zhuangbeiIDs); }
+
+void ZhuangBeiLiBaoPanel::OnFrame() { txtCountDown->SetText(AITool::GetCountDownString(targetTime)); }

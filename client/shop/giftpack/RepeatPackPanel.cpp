@@ -1,0 +1,80 @@
+#include "client/shop/giftpack/RepeatPackPanel.h"
+
+#include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/PayModel.h"
+#include "client/prelude.h"
+#include "client/shop/Offers.h"
+#include "engine/figure/Figure.h"
+
+namespace {
+constexpr int Limit = 3;
+}
+
+void RepeatPackPanel::OnFrame() { txtCountDown->SetText(AITool::GetCountDownString(targetTime)); }
+
+void RepeatPackPanel::ShowFirstOf(Ref<List<int>> ids, Ref<List<int64_t>> starts) {
+    ShowPack(ids->IsEmpty() ? 0 : ids->First());
+    targetTime = WindowEnd(staticChuFaLiBaoVo, ids, starts, 0);
+    buyNum = staticChongZhiVo ? Offers::TimesIn(Data().payModel->allPays, staticChongZhiVo->id) : 0;
+    txtNum->SetText(std::to_string(Limit - buyNum));
+    ShowBought(buyNum >= Limit, btnYiGouMai);
+}
+
+void RepeatPackPanel::Buy(PayButton button) {
+    if (buyNum >= Limit) return Tip("该礼包限购三次");
+    countAtOrder = buyNum;
+    BuyBefore(targetTime, staticChongZhiVo, button);
+}
+
+void RepeatPackPanel::CountPayment() {
+    const bool counted = countAtOrder >= 0 && buyNum > countAtOrder;
+    countAtOrder = -1;
+    if (staticChongZhiVo && !counted) Data().payModel->allPays->Add(staticChongZhiVo->id);
+}
+
+void ShenQiLiBaoPanel::OnStart() {
+    PlayTitle(anim);
+    OnClick(Bind(this, &ShenQiLiBaoPanel::BtnClick), btnBuy, btnHeroShow);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ShenQiLiBaoPanel::ShowView));
+    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &ShenQiLiBaoPanel::OnPaySuccess));
+    ShowView({});
+}
+
+void ShenQiLiBaoPanel::ShowView(Value) {
+    ShowFirstOf(Data().chuFaLiBaoModel->shenqiIDs, Data().chuFaLiBaoModel->shenqiStartTimes);
+}
+
+void ShenQiLiBaoPanel::OnPaySuccess(Value) {
+    CountPayment();
+    ShowView({});
+}
+
+void ShenQiLiBaoPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnBuy) Buy(PayButton::ShenQiLiBaoPanel);
+    else if (clicked == btnHeroShow) OpenFirstReward();
+}
+
+void JueXingLiBaoPanel::OnStart() {
+    PlayTitle(anim);
+    OnClick(Bind(this, &JueXingLiBaoPanel::BtnClick), btnBuy, btnHeroShow);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &JueXingLiBaoPanel::ShowView));
+    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &JueXingLiBaoPanel::OnPaySuccess));
+    ShowView({});
+}
+
+void JueXingLiBaoPanel::ShowView(Value) {
+    ShowFirstOf(Data().chuFaLiBaoModel->juexingIDs, Data().chuFaLiBaoModel->juexingStartTimes);
+}
+
+void JueXingLiBaoPanel::OnPaySuccess(Value) {
+    CountPayment();
+    ShowView({});
+}
+
+void JueXingLiBaoPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnBuy) Buy(PayButton::JueXingLiBaoPanel);
+    else if (clicked == btnHeroShow) OpenFirstReward();
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "client/shop/PayTool.h"
+#include "client/shop/giftpack/GiftPackPanel.h"
+
+class Figure;
+
+/// The base of the two popups whose one pack can be bought three times.
+class RepeatPackPanel : public GiftPackPanel {
+public:
+    CHILD Ref<Node> btnYiGouMai;
+    CHILD Ref<Label> txtCountDown;
+    CHILD Ref<Label> txtNum;  // the purchases that are left
+    CHILD_OR_NONE Ref<Node> btnHeroShow;
+    CHILD Ref<Figure> anim;
+    int buyNum = 0;
+
+    void OnFrame() override;
+
+protected:
+    void ShowFirstOf(Ref<List<int>> ids, Ref<List<int64_t>> starts);
+    void Buy(PayButton button);
+    /// Counts a payment at once, unless the server was faster than the payment's own answer.
+    void CountPayment();
+
+private:
+    int countAtOrder = -1;  // `buyNum` when the open payment began
+};
+
+/// The pack for artifacts.
+class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/ShenQiLiBaoPanel") ShenQiLiBaoPanel : public RepeatPackPanel {
+public:
+    void ShowView(Value message);
+    void OnPaySuccess(Value);
+    void BtnClick(Ref<Node> clicked);
+
+    void OnStart() override;
+};
+
+/// The pack for awakening.
+class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/JueXingLiBaoPanel") JueXingLiBaoPanel : public RepeatPackPanel {
+public:
+    void ShowView(Value message);
+    void OnPaySuccess(Value);
+    void BtnClick(Ref<Node> clicked);
+
+    void OnStart() override;
+};

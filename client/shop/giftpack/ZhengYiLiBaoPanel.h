@@ -1,0 +1,24 @@
+#pragma once
+
+#include "client/shop/giftpack/GiftPackPanel.h"
+
+class StaticHeroVo;
+
+/// Four packs, one after the other, that lead to a featured hero.
+class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/ZhengYiLiBaoPanel") ZhengYiLiBaoPanel : public GiftPackPanel {
+public:
+    CHILD Ref<Node> btnYiGouMai;
+    CHILD Ref<Label> txtCountDown;
+    CHILD Ref<Sprite> imgNum;  // the pack's number, twice
+    CHILD Ref<Sprite> imgNum1;
+    CHILD Ref<Label> txtDesc;  // of the hero
+    CHILD Ref<Label> txtDesc1;
+    CHILD Ref<Node> btnStroy;
+    Ref<StaticHeroVo> staticHeroVo;
+
+    void ShowView(Value message);
+    void BtnClick(Ref<Node> clicked);
+
+    void OnStart() override;
+    void OnFrame() override;
+};

@@ -1,0 +1,40 @@
+#include "client/shop/newcomer/NewShouChongPanel.h"
+
+#include "client/core/PlayerKey.h"
+#include "client/core/localStorage.h"
+#include "client/model/PayModel.h"
+#include "client/prelude.h"
+#include "client/shop/Offers.h"
+#include "client/shop/newcomer/QiRiComponent.h"
+#include "client/shop/newcomer/ShouChongComponent.h"
+#include "client/ui/controls/SelectGroup.h"
+
+namespace {
+enum Tab { FirstPurchase, SevenDays };
+
+/// Holds a text once the player has looked at the seven-day pack.
+std::string SeenKey() { return PlayerKey("shouchongTip"); }
+}
+
+void NewShouChongPanel::OnStart() {
+    selectGroup->callBack = Bind(this, &NewShouChongPanel::OnSelect);
+    selectGroup->SetIndex(FirstPurchase);
+    OnSelect(FirstPurchase);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &NewShouChongPanel::OnChongZhi));
+    OnChongZhi({});
+}
+
+void NewShouChongPanel::Remove() { listening.RemoveAll(); }
+
+void NewShouChongPanel::OnSelect(int index) {
+    if (index != FirstPurchase && index != SevenDays) return;
+    Offers::ShowEither(index == FirstPurchase, groupShouChong, groupChengZhang);
+    if (index != SevenDays) return;
+    localStorage::setItem(SeenKey(), "false");
+    OnChongZhi({});
+}
+
+void NewShouChongPanel::OnChongZhi(Value) {
+    ptShouChong->Active(ShouChongComponent::CanClaim());
+    ptQiRi->Active(Data().payModel->ifQiRiLiBao ? QiRiComponent::CanClaim() : localStorage::getItem(SeenKey()).empty());
+}

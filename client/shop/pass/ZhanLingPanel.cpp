@@ -1,0 +1,75 @@
+#include "client/shop/pass/ZhanLingPanel.h"
+
+#include "client/config/StaticActive15Pool.h"
+#include "client/config/StaticChongZhiPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/model/ZhanLingModel.h"
+#include "client/prelude.h"
+#include "client/shop/Offers.h"
+#include "client/shop/PayTool.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr int MinutesPerDay = 1440;
+}
+
+Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
+    if (Ref<ZhanLingVo> entry = Data().zhanLingModel->GetActive(id)) return entry;
+    Ref<ZhanLingVo> untouched = New<ZhanLingVo>();
+    untouched->id = id;
+    return untouched;
+}
+
+void ZhanLingPanel::OnStart() {
+    Offers::Stretch(scrollView, topPoint, btmPoint);
+    txt_units->Add(Text::Replace(Tr("dishiyipi0003"), "day", "d"));
+    txt_units->Add(Text::Replace(Tr("dishiyipi0004"), "hour", "h"));
+    txt_units->Add(Text::Replace(Tr("dishiyipi0005"), "min", "m"));
+    GetTime();
+    OnClick(Bind(this, &ZhanLingPanel::BtnClick), btnBuy, btnProgress);
+    staticChongZhiVo = Offers::Product(PassProduct);
+    if (txtPrice) txtPrice->SetText(Tr("yonghengqiyue0010", Offers::PriceOf(staticChongZhiVo)));
+    ShowView({});
+    listening.Add(Opcodes::RESPONSE_ZHANLING, Bind(this, &ZhanLingPanel::ShowView));
+}
+
+void ZhanLingPanel::Remove() { listening.RemoveAll(); }
+
+void ZhanLingPanel::GetTime() {
+    endTick = Data().zhanLingModel->nowEndTime;
+    Data().zhanLingModel->huodongBool = Data().GetServerTime() < endTick;
+}
+
+void ZhanLingPanel::OnFrame() {
+    const int64_t minutes = std::max<int64_t>(0, endTick - Data().GetServerTime()) / 60'000;
+    if (std::exchange(shownMinutes, minutes) == minutes) return;
+    const int ofDay = static_cast<int>(minutes % MinutesPerDay);
+    txtTime->SetText("[CFA6E9]" + Tr("fenhang0344") + "[-] [44FFD0]" + std::to_string(minutes / MinutesPerDay) +
+                     txt_units->At(0) + " " + AITool::SetNumTo2Lenth(ofDay / 60) + txt_units->At(1) + " " +
+                     AITool::SetNumTo2Lenth(ofDay % 60) + txt_units->At(2) + "[-]");
+}
+
+void ZhanLingPanel::ShowView(Value) {
+    Ref<List<Value>> rows = NewList();
+    Ref<StaticActive15Vo> previous;
+    int points = 0;
+    for (const Ref<StaticActive15Vo>& level : *Tables().staticZhanLingPool->GetStaticDataArrayByType(LevelRow)) {
+        Ref<ZhanLingVo> entry = EntryOf(level->id);
+        rows->Add(Pack(level, previous, entry));
+        points = std::max(points, entry->num);
+        previous = level;
+    }
+    Offers::Refill(scrollView, "UI/ZhanLingPanel/ZhanLingBar", rows);
+    txtJiFen->SetText(std::to_string(points));
+
+    const ZhanLingModel& pass = *Data().zhanLingModel;
+    Offers::ShowEither(pass.pay, btnYiGouMai, btnBuy);
+    AITool::SetImgGrey(btnBuy, !pass.huodongBool);
+    AITool::SetImgGrey(btnProgress, !pass.huodongBool);
+}
+
+void ZhanLingPanel::BtnClick(Ref<Node> clicked) {
+    if (!Data().zhanLingModel->huodongBool) Tip(Tr("dishiwupi0253"));
+    else if (clicked == btnBuy) PayTool::StartPay(staticChongZhiVo, PayButton::ZhanLingPanel);
+    else if (clicked == btnProgress) Panels().Create(PANEL_ID::ZhanLingProgressPanel);
+}

@@ -1,0 +1,44 @@
+#include "client/shop/recharge/LeiChongPanel.h"
+
+#include "client/config/StaticActivePool.h"
+#include "client/model/PayModel.h"
+#include "client/prelude.h"
+#include "client/shop/Offers.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+/// A grade ends with the tier of this total times its number.
+constexpr int TotalPerGrade = 20000;
+
+/// Two tiers a row, and a placeholder behind the last one unless it ends the grade.
+Ref<List<Value>> Rows(const RefList<StaticActiveVo>& tiers, int grade) {
+    Ref<List<Value>> rows = NewList();
+    if (tiers->IsEmpty()) return rows;
+    const bool complete = tiers->Last()->week == grade * TotalPerGrade;
+    for (int i = 0; i + 1 < tiers->Count(); i += 2) rows->Add(Pack(tiers->At(i), tiers->At(i + 1)));
+    if (tiers->Count() % 2 == 1) rows->Add(Pack(tiers->Last(), complete ? Value("empty") : Value()));
+    else if (!complete) rows->Add(Pack(Value()));
+    return rows;
+}
+}
+
+void LeiChongPanel::OnStart() {
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &LeiChongPanel::ShowView));
+    listening.Add(GameEventTypeDefine::UpdateLeiChong, Bind(this, &LeiChongPanel::UpdateLeichong));
+    ShowView({});
+}
+
+void LeiChongPanel::Remove() {
+    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
+    listening.RemoveAll();
+}
+
+void LeiChongPanel::UpdateLeichong(Value) { ifScroll = false; }
+
+void LeiChongPanel::ShowView(Value) {
+    const int grade = Data().payModel->GetLeiChongDangCi();
+    const auto fill = ifScroll ? Offers::Refill : Offers::Fill;
+    fill(myScroller, "UI/ChongZhiPanel/LeiChongBar",
+         Rows(Tables().staticActivePool->GetStaticLeiChongVo(Data().payModel->rmb, grade), grade));
+    ifScroll = true;
+}
