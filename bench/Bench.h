@@ -45,6 +45,7 @@ void BenchFigures();
 void BenchLogin();
 void BenchRedPoints();
 void BenchMainScreen();
+void BenchShop();
 void BenchSocial();
 void BenchArena();
 void BenchChallenges();

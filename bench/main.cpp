@@ -44,5 +44,6 @@ int main(int count, char** arguments) {
     BenchSocial();
     BenchArena();
     BenchChallenges();
+    BenchShop();
     BenchRoad();
 }

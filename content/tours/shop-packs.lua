@@ -1,21 +1,8 @@
 -- The gift packs and the battle pass.
 
-use("rewards")
+use("offers")
+
 enter("packs")
-
-open(PANEL_ID.ZhengYiLiBaoPanel)
-tap("ZhengYiLiBaoPanel/btnBuy")
-take_rewards()
-picture("four-packs")
-close_all()
-
-open(PANEL_ID.SSLiBaoPanel)
-shows("LabelTitles0", 1)
-picture("heroes")
-tap("SSLiBaoPanel/btnBuy")
-shows("LabelTitles0", 2)
-wait(3)
-close_all()
 
 open(PANEL_ID.ShenQiLiBaoPanel)
 tap("ShenQiLiBaoPanel/btnBuy")
@@ -49,7 +36,7 @@ equal(function() return carousel.selectGroup.nowSelect end, 2)
 close_all()
 
 server("count(TASK.tower, 50)")
-open(PANEL_ID.ZhanLingPanel)
+activity("btnZhanLing")
 tap("ZhanLingBar[1]/btnLingQu")
 await("ZhanLingBar[1]/btnJiXuLingQu")
 wait(3)
@@ -61,3 +48,19 @@ tap("ZhanLingBar[1]/btnLingQu")
 await("ZhanLingBar[1]/btnYiLingQu")
 wait(3)
 visit("btnProgress", "ZhanLingProgressPanel", "pass-tasks")
+
+-- A victory beyond stage 17 brings two offers, one over the other.
+enter("new")
+server("player.set_stage(18)")
+server('send(set(battle.sample(BATTLE.stage, {winner = 1}), {b = 17, d = "1|0|300", operate = 2}))')
+await("BattleHeroCell", 30)
+await("battleGroup/BattlePanel"):Get(BattlePanel):TiaoGuo()
+close("BattleResultPanel")
+tap("ZhengYiLiBaoPanel/btnBuy")
+take_rewards()
+picture("four-packs")
+close("ZhengYiLiBaoPanel")
+shows("LabelTitles0", 1)
+picture("heroes")
+tap("SSLiBaoPanel/btnBuy")
+shows("LabelTitles0", 2)

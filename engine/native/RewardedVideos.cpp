@@ -21,7 +21,8 @@ std::string Outcome() { return Settings::Text("videoOutcome", "rewarded"); }
 template <class... A, class... V>
 void Tell(Callback<void(A...)> Events::*event, const V&... values) {
     for (const Events& subscriber : std::vector(state.subscribers))
-        if (subscriber.*event) Guarded([&] { (subscriber.*event)(values...); }, [] { return std::string("a rewarded video"); });
+        if (subscriber.*event)
+            Guarded([&] { (subscriber.*event)(values...); }, [] { return std::string("a rewarded video"); });
 }
 
 void Play(const std::string& placement) {

@@ -11,7 +11,8 @@ void AdVideoHelper::OnCreate() {
     APP_KEY_IOS = Settings::Text("adAppKeyIOS");
     const Device::System system = Device::GetSystem();
     if (system != Device::System::Other)
-        RewardedVideos::Init(system == Device::System::IOS ? APP_KEY_IOS : APP_KEY, {RewardedVideo, Interstitial, OfferWall, Banner});
+        RewardedVideos::Init(system == Device::System::IOS ? APP_KEY_IOS : APP_KEY,
+                             {RewardedVideo, Interstitial, OfferWall, Banner});
     RewardedVideos::TrackNetworkState(true);
 }
 

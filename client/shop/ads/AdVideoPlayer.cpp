@@ -44,9 +44,11 @@ void AdVideoPlayer::RewardedVideoAvailabilityChangedEvent(bool available) {
 }
 
 void AdVideoPlayer::RewardedVideoAdRewardedEvent(std::string placementName, std::string rewardName, int rewardAmount) {
-    Log::Info(FillMarks("发放奖励:PlacementName^1, RewardName:^2, RewardAmount^3", {placementName, rewardName, rewardAmount}));
+    Log::Info(FillMarks("发放奖励:PlacementName^1, RewardName:^2, RewardAmount^3",
+                        {placementName, rewardName, rewardAmount}));
     // Two panels with a player may be open at once; a view counts once.
-    if (std::exchange(reportedInFrame, Clock::Frames()) != Clock::Frames()) Send<GuangGaoPacket>(GuangGaoPacket::ZhengChang);
+    if (std::exchange(reportedInFrame, Clock::Frames()) != Clock::Frames())
+        Send<GuangGaoPacket>(GuangGaoPacket::ZhengChang);
 }
 
 void AdVideoPlayer::RewardedVideoAdClosedEvent() { Log::Info("广告播放关闭回调"); }

@@ -22,7 +22,7 @@ struct Milestone {
 };
 
 constexpr Milestone milestones[LastIndex] = {
-    {15, 10, "18|0|10000"}, {30, 15, "32|0|5000"},      {50, 20, "5|4300027|1"},   {75, 25, "34|0|5000"},
+    {15, 10, "18|0|10000"}, {30, 15, "32|0|5000"},     {50, 20, "5|4300027|1"},   {75, 25, "34|0|5000"},
     {100, 25, "32|0|8000"}, {125, 25, "5|4300026|10"}, {150, 25, "8|80600011|1"},
 };
 
@@ -51,7 +51,8 @@ void GuangGaoLeiJiItem::ShowView() {
     const bool reached = videos.showNumLQ >= milestone.views, claimed = videos.lingQuIds->Contains(milestone.views);
     btnLingQu->Active(reached && !claimed);
     objYiLingQu->Active(reached && claimed);
-    imgProgressBar->FillAmount(static_cast<float>(videos.showNumLQ + milestone.segment - milestone.views) / milestone.segment);
+    imgProgressBar->FillAmount(static_cast<float>(videos.showNumLQ + milestone.segment - milestone.views) /
+                               milestone.segment);
     if (index == LastIndex) ShowGrandPrize();
 }
 

@@ -37,7 +37,8 @@ void GuangGaoPanel::ShowView(Value) {
     nowNum = Videos::Vouchers();
     Offers::ShowEither(nowCishu > 0, groupGuanYing, groupCanNot);
     labelShowTimes->SetText(std::to_string(Data().guangGaoModel->showNumLQ));
-    labelShengYuTime->SetText(FillMarks(nowCishu > 0 ? "[2DFF90]^1/^2[-]" : "[FF4247]^1/^2[-]", {nowCishu, Videos::DailyViews}));
+    labelShengYuTime->SetText(
+        FillMarks(nowCishu > 0 ? "[2DFF90]^1/^2[-]" : "[FF4247]^1/^2[-]", {nowCishu, Videos::DailyViews}));
     labelShowNumSim->SetText(Offers::CountAgainst(nowNum, 1));
     labelShowNum->SetText(FillMarks("[ebb7cb]^1: [-][44ffd0]^2 [-]", {Tr("fenhang0426"), nowNum}));
     ptGuangGaoBox->Active(nowNum >= Videos::LargeBox);
@@ -73,4 +74,3 @@ void GuangGaoPanel::OnPanelClosed(Value panel) {
         Videos::Flash("kuang", groupEftTrs, {0, FrameEffectY, 0});
     }
 }
-

@@ -32,5 +32,6 @@ float Videos::CoolDown(float left, Ref<Node> button, Ref<Node> group, Ref<Label>
 }
 
 void Videos::Flash(std::string name, Ref<Node> parent, Vector3 position) {
-    if (Ref<Node> effect = Make("Effects/guanyinglibao/" + name, parent, position)) effect->GetOrAdd<DeleteEft>()->deleteTime = 1;
+    if (Ref<Node> effect = Make("Effects/guanyinglibao/" + name, parent, position))
+        effect->GetOrAdd<DeleteEft>()->deleteTime = 1;
 }

@@ -9,7 +9,8 @@
 
 void GiftPackPanel::Remove() { listening.RemoveAll(); }
 
-int64_t GiftPackPanel::WindowEnd(Ref<StaticChuFaLiBaoVo> pack, Ref<List<int>> ids, Ref<List<int64_t>> starts, int64_t otherwise) {
+int64_t GiftPackPanel::WindowEnd(Ref<StaticChuFaLiBaoVo> pack, Ref<List<int>> ids, Ref<List<int64_t>> starts,
+                                 int64_t otherwise) {
     const int place = pack ? ids->IndexOf(pack->id) : -1;
     return place >= 0 && place < starts->Count() ? starts->At(place) + pack->duration * 1000 : otherwise;
 }

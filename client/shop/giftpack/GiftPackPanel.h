@@ -20,7 +20,8 @@ public:
     int64_t targetTime = 0;  // the window's end
 
     /// When a pack's window ends, by the ids and start times of its family; `otherwise` when it is not among them.
-    static int64_t WindowEnd(Ref<StaticChuFaLiBaoVo> pack, Ref<List<int>> ids, Ref<List<int64_t>> starts, int64_t otherwise);
+    static int64_t WindowEnd(Ref<StaticChuFaLiBaoVo> pack, Ref<List<int>> ids, Ref<List<int64_t>> starts,
+                             int64_t otherwise);
     /// Starts the payment, unless the window is over.
     static void BuyBefore(int64_t end, Ref<StaticChongZhiVo> product, PayButton button);
 

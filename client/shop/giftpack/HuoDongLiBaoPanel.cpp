@@ -26,7 +26,8 @@ void HuoDongLiBaoPanel::OnStart() {
 }
 
 void HuoDongLiBaoPanel::OnFrame() {
-    txtCountDown->SetText("[FFFFFF]" + Tr("fenhang0344") + " [-][44FFD0]" + AITool::GetCountDownString(targetTime) + "[-]");
+    txtCountDown->SetText("[FFFFFF]" + Tr("fenhang0344") + " [-][44FFD0]" + AITool::GetCountDownString(targetTime) +
+                          "[-]");
 }
 
 void HuoDongLiBaoPanel::ShowView(Value) {

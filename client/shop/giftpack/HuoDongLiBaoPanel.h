@@ -30,7 +30,8 @@ private:
 };
 
 /// An event pack whose first reward is a hero, who is shown with it.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/HuoDongHuoBanLiBaoPanel") HuoDongHuoBanLiBaoPanel : public HuoDongLiBaoPanel {
+class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/HuoDongHuoBanLiBaoPanel") HuoDongHuoBanLiBaoPanel
+    : public HuoDongLiBaoPanel {
 public:
     CHILD Ref<Label> txtName;
     CHILD Ref<Label> txtDesc;

@@ -25,7 +25,8 @@ void XianShiLiBaoBar::OnCreate() {
 void XianShiLiBaoBar::OnStart() {
     EndlessScrollerBar::OnStart();
     OnClick(Bind(this, &XianShiLiBaoBar::BtnClick), btnBuy, btnYiGouMai);
-    listening.Add({GameEventTypeDefine::PaySuccess, GameEventTypeDefine::PayFail}, Bind(this, &XianShiLiBaoBar::OnPayResult));
+    listening.Add({GameEventTypeDefine::PaySuccess, GameEventTypeDefine::PayFail},
+                  Bind(this, &XianShiLiBaoBar::OnPayResult));
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &XianShiLiBaoBar::OnChongZhi));
     str = Tr("dishisipi0003");
 }

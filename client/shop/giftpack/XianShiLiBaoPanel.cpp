@@ -56,7 +56,8 @@ void XianShiLiBaoPanel::ShowView() {
     RefList<StaticChuFaLiBaoVo> packs = PacksOnOffer();
     totalBarNum = packs->Count();
     scrollView->Remove();
-    for (const Ref<StaticChuFaLiBaoVo>& pack : *packs) scrollView->AddChild("UI/ChongZhiPanel/LiBaoPanel/XianShiLiBaoBar", pack);
+    for (const Ref<StaticChuFaLiBaoVo>& pack : *packs)
+        scrollView->AddChild("UI/ChongZhiPanel/LiBaoPanel/XianShiLiBaoBar", pack);
     MakeDots();
     scrollView->MoveToIndex(std::max(0, packs->IndexOf(nowVo)));
     scrollView->SetSpringOnFinished(Bind(this, &XianShiLiBaoPanel::SpringOnFinished));

@@ -17,7 +17,9 @@ constexpr int ClaimDay = 20;  // the request's operation
 
 bool QiRiComponent::CheckTime() { return Data().payModel->qiRiLingQuTime < MyDateTime::ServerMidnight(); }
 
-bool QiRiComponent::CanClaim() { return Data().payModel->ifQiRiLiBao && Data().payModel->qiRiIndex < Days && CheckTime(); }
+bool QiRiComponent::CanClaim() {
+    return Data().payModel->ifQiRiLiBao && Data().payModel->qiRiIndex < Days && CheckTime();
+}
 
 void QiRiComponent::OnStart() {
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &QiRiComponent::OnChongZhi));

@@ -26,7 +26,9 @@ void ShouChongPanel::Remove() {
 
 void ShouChongPanel::ShowView(Value) {
     claiming.Close();
-    Offers::ShowRewards(New<List<Ref<DropItem>>>(std::initializer_list<Ref<DropItem>>{drop1, drop2, drop3, drop4, drop5, drop6, drop7}), Gift);
+    Offers::ShowRewards(
+        New<List<Ref<DropItem>>>(std::initializer_list<Ref<DropItem>>{drop1, drop2, drop3, drop4, drop5, drop6, drop7}),
+        Gift);
     const bool due = Data().payModel->CanRewardShouChong();
     btnLingQu->Active(due);
     imgTip->Active(due);

@@ -66,7 +66,8 @@ void ZhanLingBar::ShowState() {
 void ZhanLingBar::ShowProgress() {
     const int from = lastStaticActive15Vo ? lastStaticActive15Vo->targetNum : 0, target = staticActive15Vo->targetNum;
     imgProgress->GetNode()->Active(target != 0);
-    imgProgress->FillAmount(zhanLingVo->num >= target ? 1 : HeroLook::Share(std::max(0, zhanLingVo->num - from), target - from));
+    imgProgress->FillAmount(
+        zhanLingVo->num >= target ? 1 : HeroLook::Share(std::max(0, zhanLingVo->num - from), target - from));
 }
 
 void ZhanLingBar::BtnClick(Ref<Node> clicked) {

@@ -46,5 +46,6 @@ void ChongZhiPanel::ClickBtn(Ref<Node> clicked) {
     else if (clicked == btnJiKa) OpenCard(YueKaPanel::Quarterly);
     else if (clicked == btnZsKa) OpenCard(YueKaPanel::Lifetime);
     else if (clicked == btnLeiChong) Panels().Create(PANEL_ID::LeiChongPanel);
-    else if (clicked == btnQQ) MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
+    else if (clicked == btnQQ)
+        MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
 }

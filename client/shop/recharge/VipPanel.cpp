@@ -78,7 +78,8 @@ void VipPanel::ShowOwnLevel() {
     LabelVipUp->GetNode()->Active(static_cast<bool>(next));
     if (!next) return;
     const int reached = payModel->rmb - vipVo->rmb, needed = next->rmb - vipVo->rmb;
-    LabelVipUp->SetText(Tr("dibapi0077", FillMarks("[31fba3]^[-]", {needed - reached}), "[fbf437]" + next->desc + "[-]"));
+    LabelVipUp->SetText(
+        Tr("dibapi0077", FillMarks("[31fba3]^[-]", {needed - reached}), "[fbf437]" + next->desc + "[-]"));
     imgProgress->FillAmount(HeroLook::Share(reached, needed));
     txtProgress->SetText(FillMarks("^1/^2", {reached, needed}));
 }

@@ -21,7 +21,8 @@ struct Card {
 };
 
 constexpr Card cards[] = {
-    {YueKaPanel::Monthly, &PayModel::yuekaEndTime, &PayModel::yuekaGet, ShouChongPacket::YUEKA, &YueKaPanel::groupYueKa},
+    {YueKaPanel::Monthly, &PayModel::yuekaEndTime, &PayModel::yuekaGet, ShouChongPacket::YUEKA,
+     &YueKaPanel::groupYueKa},
     {YueKaPanel::Quarterly, &PayModel::jikaEndTime, &PayModel::jikaGet, ShouChongPacket::JIKA, &YueKaPanel::groupJiKa},
     {YueKaPanel::Lifetime, &PayModel::zskaEndTime, &PayModel::zskaGet, ShouChongPacket::ZSKA, &YueKaPanel::groupZsKa},
 };
@@ -64,13 +65,15 @@ void YueKaPanel::ShowView(Value) {
     Offers::ShowEither(IsOwned(Lifetime), btnYongJiuShengXiao, btnQianDing2->GetNode());
     StackCards();
 
-    const bool due = std::ranges::any_of(cards, [this](const Card& card) { return Shows(card.number) && CanClaim(card.number); });
+    const bool due =
+        std::ranges::any_of(cards, [this](const Card& card) { return Shows(card.number) && CanClaim(card.number); });
     Offers::ShowEither(due, btnYiJianLingQu, btnYiLingQu);
     lingQuPt->Active(due);
 }
 
 Ref<MyDateTime> YueKaPanel::ShowTimedCard(int card, Ref<Label> button, Ref<Label> days) {
-    button->SetText(IsOwned(card) ? Text::Replace(Tr("diwupi0049"), " ", PriceOf(card)) : Tr("yonghengqiyue0010", PriceOf(card)));
+    button->SetText(IsOwned(card) ? Text::Replace(Tr("diwupi0049"), " ", PriceOf(card))
+                                  : Tr("yonghengqiyue0010", PriceOf(card)));
     const int64_t seconds = std::max<int64_t>(0, EndOf(card) / 1000 - Data().GetServerTime() / 1000);
     days->SetText(Tr("yonghengqiyue0020", seconds / SecondsPerDay));
     return New<MyDateTime>(seconds);

@@ -5,3 +5,10 @@ function take_rewards()
     back()
     gone("GetRewardPanel")
 end
+
+-- Goes through the hub to one of its activities.
+function activity(button)
+    tap("btnRiChang")
+    tap("tabActivities")
+    tap("ActivePanelObj/" .. button)
+end

@@ -1,0 +1,31 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
+#include "client/prelude.h"
+#include "client/shop/ShopPanel.h"
+#include "engine/Engine.h"
+#include "harness/HeadlessGame.h"
+
+void BenchShop() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded", {});
+    game.Enter("crowded");
+
+    auto redraw = [] {
+        Events().CallEvent(Opcodes::RESPONSE_SHOP, {});
+        Engine::RunFrames(1);
+    };
+    auto open = [&] {
+        Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)->ChangeRadio(ShopPanel::P_WUJINBI);
+        Engine::RunFrames(1);
+        redraw();
+    };
+    auto openAndClose = [&] {
+        open();
+        Panels().Destroy(PANEL_ID::ShopPanel);
+        Engine::RunFrames(1);
+    };
+    Yardstick::Tell("the shop opens with its goods, and closes", Yardstick::Best(20, openAndClose) / 1000, "ms", 8);
+    open();
+    Yardstick::Tell("the shop redraws", Yardstick::Best(20, redraw) / 1000, "ms", 2);
+}

@@ -1,0 +1,183 @@
+#include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/PayModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/ZhanLingModel.h"
+#include "client/shop/ads/ChaoZhiLiBaoPanel.h"
+#include "client/shop/ads/GuangGaoBoxRewardPanel.h"
+#include "client/shop/giftpack/XianShiLiBaoPanel.h"
+#include "client/shop/recharge/YueKaPanel.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "engine/native/NativeHost.h"
+#include "engine/storage/Settings.h"
+#include "engine/ui/TouchArea.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+/// Every pack runs, and the phone answers no payment by itself.
+class OffersTest : public PlayerTest {
+public:
+    OffersTest() : PlayerTest("packs") {
+        GameMain::instance->platId = PlatDefine::Plat_OverSeaAndroid;
+        for (const char* request : {"IAP", "pay"}) NativeHost::Answer(request, {});
+        NativeCalls();
+    }
+
+    void Show(PANEL_ID id) {
+        Panels().ClearMainUpPanel(0);
+        Frames(2);
+        Open<BasePanel>(id);
+        if (id == PANEL_ID::XianShiLiBaoPanel) Open<XianShiLiBaoPanel>(id)->Create(nullptr);
+        Frames(2);
+    }
+    void Hear(int event) {
+        Events().CallEvent(event, {});
+        Frames(2);
+    }
+    static PayModel& Pay() { return *Data().payModel; }
+};
+
+TEST_F(OffersTest, EveryPayButtonOrdersItsOwnProduct) {
+    const struct {
+        PANEL_ID panel;
+        const char* button;
+        int product;
+    } cases[] = {{PANEL_ID::ChongZhiPanel, "chongZhiBars1/btnBuy", 12},
+                 {PANEL_ID::QiYuePanel, "btnQianDing1", 2},
+                 {PANEL_ID::QiYuePanel, "btnQianDing2", 3},
+                 {PANEL_ID::ChengZhanJiJin, "BtnTouZi", 101},
+                 {PANEL_ID::ZhanLingPanel, "btnBuy", 102},
+                 {PANEL_ID::ZhengYiLiBaoPanel, "btnBuy", 10009},
+                 {PANEL_ID::ShenQiLiBaoPanel, "btnBuy", 10013},
+                 {PANEL_ID::JueXingLiBaoPanel, "btnBuy", 10014},
+                 {PANEL_ID::MeiZhouLiBaoPanel, "bars1/btnBuy", 10016},
+                 {PANEL_ID::SSLiBaoPanel, "btnBuy", 10017},
+                 {PANEL_ID::SSsuiJiLiBaoPanel, "btnBuy", 10024},
+                 {PANEL_ID::XianShiLiBaoPanel, "XianShiLiBaoBar[1]/btnBuy", 10031},
+                 {PANEL_ID::HuoDongShenQiLiBaoPanel, "btnBuy", 10071},
+                 {PANEL_ID::ZhuangBeiLiBaoPanel, "bars0/btnBuy", 10099},
+                 {PANEL_ID::ChaoZhiLiBaoPanel, "btnRiLiBaoYiJian", 20000},
+                 {PANEL_ID::ChaoZhiLiBaoPanel, "ChaoZhiLiBaoBar[2]/btnBuy", 20001}};
+    for (auto [panel, button, product] : cases) {
+        Show(panel);
+        Tap(button);
+        EXPECT_NE(NativeCalls().find("ABCDE" + std::to_string(product) + "ABCDE"), std::string::npos) << product;
+    }
+}
+
+TEST_F(OffersTest, APackWhoseWindowIsOverIsRefusedAndOneWithoutRowsShowsNothing) {
+    Server("become('packs-over')");
+    for (PANEL_ID id : {PANEL_ID::ZhengYiLiBaoPanel, PANEL_ID::SSLiBaoPanel, PANEL_ID::JueXingLiBaoPanel,
+                        PANEL_ID::ZhuangBeiLiBaoPanel}) {
+        Show(id);
+        Tap("btnBuy");
+        EXPECT_EQ(Tips(), Tr("dishisipi0010"));
+    }
+    EXPECT_EQ(NativeCalls(), "");
+
+    Data().chuFaLiBaoModel = New<ChuFaLiBaoModel>();
+    for (PANEL_ID id : {PANEL_ID::SSLiBaoPanel, PANEL_ID::ShenQiLiBaoPanel, PANEL_ID::HuoDongHuoBanLiBaoPanel,
+                        PANEL_ID::MeiZhouLiBaoPanel, PANEL_ID::XianShiLiBaoPanel}) {
+        Show(id);
+        EXPECT_FALSE(Find("btnBuy"));
+        EXPECT_FALSE(Find("dropItems0"));
+    }
+}
+
+TEST_F(OffersTest, APaymentCountsOnceWhicheverAnswerComesFirst) {
+    Show(PANEL_ID::ShenQiLiBaoPanel);
+    Tap("btnBuy");
+    Hear(GameEventTypeDefine::PaySuccess);
+    EXPECT_EQ(Shown("left/txtNum"), "2");
+
+    Tap("btnBuy");
+    *Pay().allPays = {10013, 10013};
+    Hear(Opcodes::RESPONSE_CHONGZHI);
+    Hear(GameEventTypeDefine::PaySuccess);
+    EXPECT_EQ(Shown("left/txtNum"), "1");
+}
+
+TEST_F(OffersTest, ALimitedPackWaitsForTheResultOfThePaymentBefore) {
+    Show(PANEL_ID::XianShiLiBaoPanel);
+    Tap("XianShiLiBaoBar[1]/btnBuy");
+    NativeCalls();
+    Tap("XianShiLiBaoBar[1]/btnBuy");
+    EXPECT_EQ(Tips(), Tr("fenhang0343"));
+    EXPECT_EQ(NativeCalls(), "");
+    Hear(GameEventTypeDefine::PayFail);
+    Tap("XianShiLiBaoBar[1]/btnBuy");
+    EXPECT_NE(NativeCalls(), "");
+}
+
+TEST_F(OffersTest, OneTapClaimsTheRunningCardsThatAreShown) {
+    Pay().jikaEndTime = Pay().zskaEndTime = Data().GetServerTime() + 86'399'000;
+    Pay().yuekaEndTime = Data().GetServerTime() - 1;
+    for (auto [view, claims] : {std::pair{YueKaPanel::AllCards, "3; 4"}, {YueKaPanel::Quarterly, "3"}}) {
+        Open<YueKaPanel>(PANEL_ID::QiYuePanel)->Create(view);
+        EXPECT_EQ(Shown("txtTimeJiKa"), Tr("yonghengqiyue0020", 0));
+        Tap("btnYiJianLingQu");
+        Tap("btnYiJianLingQu");
+        EXPECT_EQ(Sent({"oprate"}), claims);
+    }
+}
+
+TEST_F(OffersTest, TheTotalsShowWhatIsReachedAndTwoMore) {
+    const struct {
+        int total;
+        int rows;
+    } cases[] = {{0, 2}, {100, 4}, {20000, 8}};
+    for (auto [total, rows] : cases) {
+        Pay().rmb = total;
+        Show(PANEL_ID::LeiChongPanel);
+        EXPECT_EQ(Find("LeiChongPanel")->GetFirstBelow<EndlessScrollView>()->datas->Count(), rows) << total;
+    }
+    Ref<Node> claim = Find("LeiChongBar[1]/cell1/btnLingqu");
+    Tap(claim);
+    EXPECT_EQ(Sent({"oprate", "id"}), "14 30");
+    EXPECT_FALSE(claim->Get<TouchArea>()->Enabled());
+    Hear(Opcodes::RESPONSE_CHONGZHI);
+    EXPECT_TRUE(claim->Get<TouchArea>()->Enabled());
+}
+
+TEST_F(OffersTest, APassThatIsOverSellsNothingButStillHandsOut) {
+    Server("count(TASK.tower, 50) become('pass-over')");
+    Show(PANEL_ID::ZhanLingPanel);
+    Tap("ZhanLingPanel/btnBuy");
+    EXPECT_EQ(Tips(), Tr("dishiwupi0253"));
+    EXPECT_EQ(NativeCalls(), "");
+    Tap("ZhanLingBar[2]/btnLingQu");
+    EXPECT_EQ(Sent(), "32008 id=50901");
+}
+
+TEST_F(OffersTest, OnlyAVideoThatWasWatchedToItsEndCounts) {
+    for (auto [outcome, sent] :
+         {std::pair{"closed", ""}, {"failed", ""}, {"none", ""}, {"rewarded", "401 operate=2 id=0"}}) {
+        Settings::Set("videoOutcome", outcome);
+        Show(PANEL_ID::GuangGaoPanel);
+        Tap("btnBoFang");
+        Frames(3);
+        EXPECT_EQ(Sent(), sent) << outcome;
+        EXPECT_EQ(Tips(), std::string(outcome) == "none" ? Tr("fenhang0437") : "");
+        EXPECT_FALSE(Find("btnBoFang"));
+    }
+    Frames(310);
+    EXPECT_TRUE(Find("btnBoFang"));
+}
+
+TEST_F(OffersTest, ABoxShowsItsRewardsMergedAfterTwoSeconds) {
+    Receive(1004, R"("a":1,"b":3,"c":"3|0|2147483647#3|0|6#5|4000001|1#7","d":401)");
+    EXPECT_FALSE(Find("BattleFourResultBar"));
+    Frames(130);
+    EXPECT_EQ(Count("BattleFourResultBar/txtNum"), 2);
+    EXPECT_EQ(Shown("BattleFourResultBar/txtNum"), "2147483653");
+}
+
+TEST_F(OffersTest, TheDailySetCountsAsEveryPackOfTheDay) {
+    Pay().dayPays->Add(20000);
+    Ref<ChaoZhiLiBaoPanel> packs = Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel);
+    EXPECT_EQ(Count("ChaoZhiLiBaoBar/objYiGouMai"), 3);
+    EXPECT_TRUE(Find("ChaoZhiLiBaoBar[1]/btnLingQu"));
+    packs->Create(ChaoZhiLiBaoPanel::WeekTab);
+    Frames(2);
+    EXPECT_EQ(Count("ChaoZhiLiBaoBar/btnBuy"), 3);
+}
+}
