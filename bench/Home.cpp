@@ -4,24 +4,55 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
-#include "client/home/JiaYuanMovableCell.h"
-#include "client/home/JiaYuanZhuangBanStage.h"
+#include "client/home/JiaYuanPanel.h"
+#include "client/home/decoration/JiaYuanMovableCell.h"
+#include "client/home/decoration/JiaYuanZhuangBanStage.h"
+#include "client/home/house/JiaYuanHeroWalkController.h"
+#include "client/home/house/JiaYuanHousePanel.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/model/JieQuModel.h"
+#include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/ScrollView.h"
+#include "harness/HeadlessGame.h"
 
-/// A home with all its tiles in sight costs next to nothing while nothing changes, also while it is moved.
-void BenchHome() {
-    Bench bench(Bench::With::Client);
-    Ref<StaticDataPool> tables = StaticDataPool::instance;
-    tables->staticJiaYuanMapPool = New<StaticJiaYuanMapPool>();
+namespace {
+/// A yard of 40 by 40 cells.
+void UseLargeMap() {
+    Tables().staticJiaYuanMapPool = New<StaticJiaYuanMapPool>();
     for (int i = 0; i < 1600; ++i) {
         Ref<StaticJiaYuanMapVo> cell = New<StaticJiaYuanMapVo>();
         cell->x = i % 40;
         cell->y = i / 40;
-        tables->staticJiaYuanMapPool->datapool->Add(cell);
+        Tables().staticJiaYuanMapPool->datapool->Add(cell);
     }
+}
+
+/// A hundred pieces of all kinds that ship, on the first cells of the yard that have room for one.
+void Furnish(const RefList<JiaJuVo>& pieces) {
+    pieces->Clear();
+    RefList<StaticJiaYuanMapVo> yard = Tables().staticJiaYuanMapPool->GetStaticDataVosByType(0);
+    auto has = [&](int x, int y) {
+        return static_cast<bool>(
+            yard->Find([&](auto& cell) { return cell->x == x && cell->y == y && cell->kuojianLevel == 0; }));
+    };
+    for (const Ref<StaticJiaYuanMapVo>& cell : *yard->Copy())
+        if (int x = cell->x, y = cell->y;
+            pieces->Count() < 100 && has(x, y) && has(x + 1, y) && has(x, y + 1) && has(x + 1, y + 1))
+            pieces->Add(New<JiaJuVo>(1 + pieces->Count() % 18, x, y, 0));
+}
+
+void CloseAll() {
+    Panels().ClearMainUpPanel(0);
+    Engine::RunFrames(60);
+}
+
+/// A home with all its tiles in sight costs next to nothing while nothing changes, also while it is moved.
+void BenchGrid() {
+    Bench bench(Bench::With::Client);
+    Ref<StaticDataPool> tables = StaticDataPool::instance;
+    UseLargeMap();
     Ref<StaticJiaYuanZhuangBanVo> table = New<StaticJiaYuanZhuangBanVo>();
     table->id = 1;
     table->layer = 1;
@@ -86,4 +117,54 @@ void BenchHome() {
                         1000,
                     "ms", 1);
     piece->OnDragRelease();
+}
+
+/// Each job counts with the frame that finishes it.
+void BenchHomeScreens() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded+mansion", {});
+    game.Enter("crowded+mansion");
+
+    Ref<JiaYuanHousePanel> house = Panels().Open<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    house->walkController->walkDelta = 0.3f;  // they never rest
+    house->Create(0);
+    Engine::RunFrames(120);
+    Yardstick::Tell("a frame of walking residents", Yardstick::Best(5, [] { Engine::RunFrames(60); }) / 60 / 1000, "ms",
+                    1);
+    CloseAll();
+
+    Panels().Create(PANEL_ID::JiaYuanStreetPanel);
+    Engine::RunFrames(60);
+    RefList<JieQuRoleVo> homes = Data().jieQuModel->roleVos;
+    while (homes->Count() < 6) homes->Add(New<JieQuRoleVo>());
+    for (int pos = 0; pos < 6; ++pos) {
+        homes->At(pos)->pos = pos;
+        Furnish(homes->At(pos)->useJiaJuList);
+    }
+    auto tell = [](int message) {
+        return [message] {
+            Events().CallEvent(message, {});
+            Engine::RunFrames(1);
+        };
+    };
+    Yardstick::Tell("a street of six homes of 100 pieces", Yardstick::Best(10, tell(Opcodes::RESPONSE_JIEQU)) / 1000,
+                    "ms", 16);
+
+    UseLargeMap();
+    Furnish(Data().jiaYuanModel->useJiaJuList);
+    auto open = [] {
+        Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel)->Create(0);
+        Engine::RunFrames(1);
+    };
+    Yardstick::Tell("the whole yard with 1,600 tiles and 100 pieces opens", Yardstick::Best(5, open, CloseAll) / 1000,
+                    "ms", 16);
+    open();
+    Yardstick::Tell("news redraw it", Yardstick::Best(20, tell(Opcodes::RESPONSE_JIAYUAN)) / 1000, "ms", 2);
+}
+}
+
+void BenchHome() {
+    BenchGrid();
+    BenchHomeScreens();
 }

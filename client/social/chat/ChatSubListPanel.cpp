@@ -4,6 +4,7 @@
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/localStorage.h"
 #include "client/home/JiaYuanPanel.h"
+#include "client/home/street/HomeVisit.h"
 #include "client/model/ChatModel.h"
 #include "client/model/ChengHaoModel.h"
 #include "client/model/FriendModel.h"
@@ -98,8 +99,7 @@ void ChatSubListPanel::VisitHome() {
 }
 
 void ChatSubListPanel::ShowJiaYuan(Value message) {
-    // News of the player's own home come as the same message.
-    if (Ref<Json> news = message.As<Json>(); news && news->Text("roleId") == Data().roleVo->roleId) return;
+    if (!HomeVisit::IsAnswer(message)) return;
     listening.RemoveAll();
     if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel1)) home->Create(VisitedHome);
 }

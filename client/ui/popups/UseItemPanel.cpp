@@ -4,6 +4,7 @@
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/home/JiaYuanPanel.h"
+#include "client/home/house/JiaYuanHousePanel.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
@@ -138,7 +139,7 @@ void UseItemPanel::OpenHome() {
     PANEL_ID place = homePanels[packageVo->recordId - FirstHomeItem];
     Ref<Node> opened = Panels().Create(place);
     if (opened && place == PANEL_ID::JiaYuanHousePanel)
-        if (Ref<JiaYuanPanel> house = opened->Get<JiaYuanPanel>()) house->Create(0);
+        if (Ref<JiaYuanHousePanel> house = opened->Get<JiaYuanHousePanel>()) house->Create(0);
     Panels().Destroy(intPanelId);
 }
 

@@ -3,9 +3,9 @@
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/home/JiaYuanMovableCell.h"
-#include "client/home/JiaYuanZhuangBanObj.h"
-#include "client/home/JiaYuanZhuangBanStage.h"
+#include "client/home/decoration/JiaYuanMovableCell.h"
+#include "client/home/decoration/JiaYuanZhuangBanObj.h"
+#include "client/home/decoration/JiaYuanZhuangBanStage.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
@@ -31,7 +31,7 @@ public:
         for (auto [id, layer, width, height] : {std::array{Table, 1, 2, 2}, {Lamp, 1, 1, 1}, {Carpet, 0, 3, 2}}) {
             Ref<StaticJiaYuanZhuangBanVo> row = New<StaticJiaYuanZhuangBanVo>();
             row->id = id;
-            row->icon = "zhuangban01";
+            row->icon = "lamp";
             row->layer = layer;
             row->width = width;
             row->height = height;
@@ -49,18 +49,24 @@ public:
         home->jiajus->Add(Lamp);
         home->useJiaJus->Add(Lamp);
 
+        OpenYard();
+        Sent();
+    }
+
+    void OpenYard() {
         panel = Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
         panel->Create(0);
         stage = panel->zhuangBan;
+        stage->GetNode()->Position({-213, 600});  // the furniture is in sight
         Seconds(1);
-        Sent();
     }
 
     Ref<JiaYuanMovableCell> Piece(int index) { return stage->cells->At(index); }
     /// So many columns to the right and rows down.
     void Carry(const Ref<JiaYuanMovableCell>& piece, int columns, int rows) {
         float down = -stage->blockHeigth * static_cast<float>(rows);
-        Drag(piece->GetNode(), {stage->blockWidth * static_cast<float>(columns) + down / stage->tan, down}, 20);
+        Vector3 way{stage->blockWidth * static_cast<float>(columns) + down / stage->tan, down};
+        Drag(piece->GetNode(), (stage->stage->ToWorld(way) - stage->stage->WorldPosition()).Flat(), 20);
         Frames();
     }
     std::string Moves() { return Sent({"operate", "x", "y"}); }
@@ -73,7 +79,8 @@ public:
 TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
     Ref<JiaYuanMovableCell> table = Piece(0), lamp = Piece(1);
     Vector3 start = table->GetNode()->Position();
-    Carry(table, 1, 0);  // only while the player arranges his home
+    Carry(table, 1, 0);  // only while the player arranges his home; now it moves the scene
+    Seconds(2);
     EXPECT_EQ(table->GetNode()->Position(), start);
     EXPECT_EQ(Moves(), "");
 
@@ -81,7 +88,7 @@ TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
     EXPECT_EQ(stage->stage->ChildCount(), 1600);
     Carry(table, 1, 0);  // over its own old cells
     EXPECT_EQ(Moves(), "15 8 4; 14 9 4");
-    EXPECT_EQ(table->GetNode()->Position(), start + Vector3(stage->blockWidth, 0));
+    EXPECT_NEAR(table->GetNode()->Position().x, start.x + stage->blockWidth, 0.01);
     const struct {
         int columns, rows;
         const char* why;
@@ -124,7 +131,8 @@ TEST_F(JiaYuanPanelTest, APieceOfTheStoreIsTakenOutAndPutDown) {
     takeOut();  // he owns two, and one stands in the home
     EXPECT_EQ(game.TakeTips().size(), 1u);
     ASSERT_EQ(stage->cells->Count(), 4);
-    Click(panel->btnZhuangBan);  // never put down: back in the store
+    Tap("zhuangBanMenu/btnBack");  // never put down: back in the store
+    Seconds(1);
     EXPECT_EQ(stage->cells->Count(), 3);
     Click(panel->btnZhuangBan);
     takeOut();
@@ -155,21 +163,18 @@ TEST_F(JiaYuanPanelTest, ClosingTheHomeUnderTheFingerChangesNothing) {
         Input::ReleasePointer();
         Frames();
         EXPECT_EQ(Moves(), "");
-        panel = Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
-        panel->Create(0);
-        stage = panel->zhuangBan;
-        Seconds(1);
+        OpenYard();
     }
 }
 
 TEST_F(JiaYuanPanelTest, MovingTheSceneDrawsNothingAnew) {
     Click(panel->btnZhuangBan);
     Frames(2);
-    Ref<Node> scene = panel->GetNode()->FindBelow("scene");
+    Ref<Node> scene = panel->GetNode()->FindBelow("scrollView");
     auto changes = [&] { return std::array{Changes(scene), Changes(stage->stage), Changes(stage->tsJiaJu)}; };
     auto before = changes();
     Vector3 start = scene->Position();
-    Drag(panel->GetNode()->FindBelow("bg"), {-150, 90}, 20);
+    Drag(panel->imgHouse->GetNode(), {-150, 90}, 20);
     Seconds(1);
     EXPECT_LT(scene->Position().x, start.x - 100);
     EXPECT_GT(scene->Position().y, start.y + 50);

@@ -1,0 +1,66 @@
+#include "client/home/Home.h"
+
+#include "client/bag/GetRewardTips.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/localStorage.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/JiaYuanModel.h"
+#include "client/model/PackageModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/ZhuZhanModel.h"
+#include "client/prelude.h"
+
+Ref<JiaYuanModel> Home::Of(int whose) { return whose == OWN ? Data().jiaYuanModel : Data().fJiaYuanModel; }
+
+bool Home::IsOwn(Ref<JiaYuanModel> home) { return home && home->roleId == Data().roleVo->roleId; }
+
+bool Home::IsReady(Ref<HuoBanVo> worker) {
+    return worker->buildType == HOUSE && Data().GetServerTime() - worker->startTime > HALF_DAY;
+}
+
+Ref<HeroVo> Home::FindHero(int index) {
+    Ref<HeroVo> hero = Data().heroModel->GetHero(index);
+    return hero ? hero : Data().zhuzhanModel->GetHeroVo(index);
+}
+
+int Home::ItemCount(int itemId) {
+    Ref<PackageVo> stack = Data().packageModel->GetItemByTemplateId(itemId);
+    return stack ? stack->num : 0;
+}
+
+std::string Home::RewardLine(std::string reward) {
+    Ref<List<std::string>> lines = GetRewardTips::GetItemDesc(reward);
+    return lines->IsEmpty() ? "" : lines->First();
+}
+
+std::string Home::ClockText(int64_t seconds) {
+    Ref<MyDateTime> time = New<MyDateTime>(seconds, 0);
+    return std::to_string(time->Hour()) + ":" + AITool::SetNumTo2Lenth(time->_minute) + ":" +
+           AITool::SetNumTo2Lenth(time->_seconds);
+}
+
+void Home::ShowPicture(Ref<Image> image, std::string name) {
+    image->SetPicture(ResourceManager::instance->GetJiaYuan(name));
+    image->MakePixelPerfect();
+}
+
+void Home::ShowHead(Ref<Image> image, int heroId) {
+    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(heroId);
+    image->SetPicture(row ? ResourceManager::instance->GetHeroIcon(row->icon) : nullptr);
+}
+
+void Home::ShowPurse(Ref<Label> gold, Ref<Label> diamonds) {
+    gold->SetText(AITool::ZipNumber(Data().roleVo->gold));
+    diamonds->SetText(AITool::ZipNumber(Data().roleVo->rmb));
+}
+
+void Home::MoveBelowNotch(Ref<Node> topBar) {
+    double height = 0;
+    Number::TryDouble(localStorage::getItem("NotichHeight"), height);
+    GameMain::instance->notchSize = {0, static_cast<float>(height), 0};
+    topBar->Position({topBar->Position().x, -GameMain::instance->notchSize.y, 0});
+}

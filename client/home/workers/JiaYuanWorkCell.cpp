@@ -1,0 +1,107 @@
+#include "client/home/workers/JiaYuanWorkCell.h"
+
+#include "client/config/StaticJiaYuanChongWuPool.h"
+#include "client/config/StaticJiaYuanFeiQiuPool.h"
+#include "client/config/StaticJiaYuanNongTianPool.h"
+#include "client/config/StaticJiaYuanZhuWuPool.h"
+#include "client/hero/widgets/HeroIcon.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/home/Home.h"
+#include "client/home/HomeRequest.h"
+#include "client/home/house/JiaYuanHousePanel.h"
+#include "client/home/workers/JiaYuanWorkPanel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/JiaYuanModel.h"
+#include "client/model/UIDataModel.h"
+#include "client/prelude.h"
+
+namespace {
+constexpr int nobody = -1;
+
+template <class Row>
+float BonusBy(const Ref<Row>& row, const Ref<HeroVo>& hero) {
+    if (!row) return 0;
+    return (row->levelAdd * static_cast<float>(hero->level) + row->jieAdd * static_cast<float>(hero->pinjie) +
+            row->colorAdd * static_cast<float>(HeroLook::ColorOf(hero))) /
+           10000;
+}
+
+/// The building whose level opens a place.
+std::string OpenedBy(int building, const char* monumentKey) {
+    return Tr(building == Home::MONUMENT ? monumentKey : building == Home::PET ? "dishipi0131" : "dishipi0128");
+}
+}
+
+int JiaYuanWorkCell::nowSelectType = 0;
+int JiaYuanWorkCell::nowSelectIndex = 0;
+
+float JiaYuanWorkCell::Bonus(int building, Ref<HeroVo> hero) {
+    Ref<JiaYuanModel> home = Data().jiaYuanModel;
+    switch (building) {
+        case Home::HOUSE: return BonusBy(Tables().staticJiaYuanZhuWuPool->GetStaticDataVo(home->homeLevel), hero);
+        case Home::FARM: return BonusBy(Tables().staticJiaYuanNongTianPool->GetStaticDataVo(1), hero);
+        case Home::MONUMENT: return BonusBy(Tables().staticJiaYuanFeiQiuPool->GetStaticDataVo(home->feiqiuLevel), hero);
+        default: return BonusBy(Tables().staticJiaYuanChongWuPool->GetStaticDataVo(home->chongwuLevel), hero);
+    }
+}
+
+void JiaYuanWorkCell::OnStart() { OnClick(Bind(this, &JiaYuanWorkCell::BtnClick), btnAdd, heroIcon, GetNode()); }
+
+void JiaYuanWorkCell::Create(int type) {
+    this->type = type;
+    ShowView();
+}
+
+void JiaYuanWorkCell::UpdateOpen() {
+    Ref<JiaYuanModel> home = Data().jiaYuanModel;
+    int level = home->homeLevel;
+    if (type == Home::HOUSE) openLevel = Tables().staticJiaYuanZhuWuPool->GetLevelByWorkNum(index);
+    else if (type == Home::FARM) openLevel = Tables().staticJiaYuanZhuWuPool->GetLevelByNongTianNum(index + 1);
+    else if (type == Home::MONUMENT) {
+        openLevel = Tables().staticJiaYuanFeiQiuPool->GetLevelByWorkNum(index);
+        level = home->feiqiuLevel;
+    } else {
+        openLevel = Tables().staticJiaYuanChongWuPool->GetLevelByWorkNum(index);
+        level = home->chongwuLevel;
+    }
+    open = open || level >= openLevel;
+}
+
+void JiaYuanWorkCell::ShowView() {
+    UpdateOpen();
+    int heroIndex = open ? Data().jiaYuanModel->GetHeroByIndex(type, index) : nobody;
+    nowHero = heroIndex != nobody ? Home::FindHero(heroIndex) : nullptr;
+    bool taken = static_cast<bool>(nowHero);
+    txtKaiQi->GetNode()->Active(!open);
+    txtKaiQi->SetText(OpenedBy(type, "dishiwupi0045") + "\n" + HeroLook::LevelText(openLevel));
+    btnAdd->Active(open && !taken);
+    heroIcon->GetNode()->Active(taken);
+    txtAdds->GetNode()->Active(taken);
+    if (!taken) return DismissMissing(heroIndex);
+    heroIcon->CreateHeroVo(nowHero);
+    txtAdds->SetText("+" + std::to_string(Number::ToInt(std::floor(Bonus(type, nowHero) * 100))) + "%");
+}
+
+/// Once only: a server that answers without removing him would be asked for ever.
+void JiaYuanWorkCell::DismissMissing(int heroIndex) {
+    if (heroIndex != nobody && std::exchange(dismissed, heroIndex) != heroIndex) Dismiss(heroIndex);
+}
+
+void JiaYuanWorkCell::BtnClick(Ref<Node>) {
+    if (!open) Tip(Tr("dishipi0132", OpenedBy(type, "dishipi0130"), openLevel));
+    else if (!nowHero) Pick();
+    else if (type == Home::HOUSE) Confirm(Tr("dishipi0133"), Bind(this, &JiaYuanWorkCell::Dismiss), nowHero->index);
+    else Dismiss(nowHero->index);
+}
+
+void JiaYuanWorkCell::Pick() {
+    nowSelectType = type;
+    if (type != Home::HOUSE) nowSelectIndex = index;
+    Data().uiData->nowSelectNormalHeroPanel =
+        type == Home::HOUSE ? PANEL_ID::JiaYuanHousePanel : PANEL_ID::JiaYuanWorkPanel;
+    Panels().Create(PANEL_ID::HERO_NORMAL_SELECT_PANEL);
+}
+
+void JiaYuanWorkCell::Dismiss(Value heroIndex) {
+    HomeRequest::Send(HomeRequest::REMOVE_WORKER, type, index, heroIndex.Get<int>());
+}

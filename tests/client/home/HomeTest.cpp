@@ -1,0 +1,200 @@
+#include "client/home/Home.h"
+
+#include "client/home/JiaYuanPanel.h"
+#include "client/home/decoration/JiaYuanZhuangBanStage.h"
+#include "client/home/decoration/Map.h"
+#include "client/home/farm/JiaYuanFarmPanel.h"
+#include "client/home/house/JiaYuanHeroCell.h"
+#include "client/home/house/JiaYuanHeroTalkController.h"
+#include "client/home/house/JiaYuanHeroWalkController.h"
+#include "client/home/house/JiaYuanHousePanel.h"
+#include "client/home/pet/JiaYuanPetRenamePanel.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/JiaYuanModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/ZhuZhanModel.h"
+#include "tests/PlayerTest.h"
+
+/// A home with residents, crops in every state and the items of two visitors.
+class HomeTest : public PlayerTest {
+public:
+    HomeTest() : PlayerTest("homely") { Sent(); }
+
+    /// The server changes the record, `own`, and sends it.
+    void Change(const std::string& lua) {
+        Server("local own = state(1116) " + lua + " send(1116)");
+        Frames(2);
+    }
+    template <class P>
+    Ref<P> Enter(PANEL_ID id) {
+        Ref<P> panel = Open<P>(id);
+        panel->Create(Home::OWN);
+        Frames(2);
+        return panel;
+    }
+    std::string Requests() { return Sent({"operate", "param", "index"}); }
+};
+
+TEST_F(HomeTest, ATargetRefreshPaysOnlyAfterItsOwnAnswer) {
+    Ref<JiaYuanFarmPanel> farm = Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    Tap("wanted/items5");
+    Tap("btnShuaXin");
+    Change("own.y = 38");  // a like while the crops are shuffled
+    Seconds(0.5f);
+    Change("own.y = 39");  // and one before the answer
+    Seconds(0.5f);
+    EXPECT_EQ(Requests(), "2 3 0");
+    Change("own.i = 1");  // the same crop again
+    Seconds(0.5f);
+    EXPECT_EQ(Requests(), "2 3 0");
+    Change("own.i = 2 own.g[4] = '3|0|9'");
+    Seconds(0.5f);
+    EXPECT_EQ(Requests(), "2 4 0");
+    Change("own.i = 100");
+    EXPECT_EQ(Tips(), Tr("dishipi0053") + "; " + Tr("dishipi0054"));
+    EXPECT_FALSE(farm->mask->Active());
+}
+
+TEST_F(HomeTest, ARefusalOrSilenceEndsTheTargetRefresh) {
+    Ref<JiaYuanFarmPanel> farm = Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    for (bool refused : {true, false}) {
+        Tap("btnShuaXin");
+        Seconds(0.5f);
+        EXPECT_TRUE(farm->mask->Active());
+        if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+        else Seconds(9);
+        EXPECT_FALSE(farm->mask->Active());
+        EXPECT_EQ(Requests(), "2 4 0");
+        EXPECT_EQ(Tips(), refused ? "No." : "");
+    }
+}
+
+TEST_F(HomeTest, TheHarvestGrowsWhileItWaits) {
+    Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    for (auto [minutes, total, extra] : {std::array{30, 104, 4}, {20 * 60, 200, 100}}) {
+        Change("own.g[1] = '1|0|100' own.h[1] = now() - " + std::to_string(minutes) + " * MINUTE");
+        Tap("farmCells0/btnShouHuo");
+        std::string told = "+" + std::to_string(total) + ", of which " + std::to_string(extra) + " ";
+        EXPECT_NE(Question().find(told), std::string::npos) << Question();
+        Decline();
+    }
+}
+
+TEST_F(HomeTest, FieldsThatTheRecordLacksLookLocked) {
+    Change("own.f, own.g, own.h = {3, 99, 3}, {}, {0, 0}");
+    Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    EXPECT_EQ(Count("txtOpen"), 5);
+}
+
+TEST_F(HomeTest, AVisitWaitsForTheOtherHome) {
+    const std::string other = Server("return set(home.bare('7'), {pd = 1116, roleName = 'Finn'})");
+    const std::string answer = other[0] == '[' ? other.substr(1, other.size() - 2) : other;
+    Open<BasePanel>(PANEL_ID::JiaYuanFriendPanel);
+    Tap("btnVisit");
+    Receive(1004, R"("a":26,"b":4,"c":"","d":290)");
+    Receive(answer);
+    EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanPanel1));
+
+    Tap("btnVisit");
+    Change("own.y = 38");
+    Events().CallEvent(Opcodes::RESPONSE_JIAYUAN, Value());
+    EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanPanel1));
+    Receive(answer);
+    EXPECT_EQ(Shown("JiaYuanPanel1/txtName"), Tr("dishiyipi0067", "Finn"));
+}
+
+TEST_F(HomeTest, ARefusedPlotIsNotShownAsBought) {
+    Change("own.a = 0");
+    Open<BasePanel>(PANEL_ID::JiaYuanStreetPanel);
+    Receive(1115, R"("a":2,"b":3,"c":"203","roles":[])");
+    Sent();
+    Tap("streetCell3");
+    Tap("btnOK");
+    Tap("btnOK");
+    EXPECT_EQ(Sent({"operate", "jieIndex", "quIndex", "pos", "buyType"}), "2 2 3 3 1");
+    Change("own.y = 38");
+    EXPECT_EQ(Tips(), "");
+    EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanPanel));
+    Change("own.a = 2");
+    EXPECT_TRUE(IsOpen(PANEL_ID::JiaYuanPanel));
+}
+
+TEST_F(HomeTest, ItemsOfVisitorsGoEachAtItsOwnTime) {
+    Change(
+        "set(own, lists('F G H I J K')) "
+        "home.add_item(own, 'Ann', 57000001, 8, 20, now() - DAY + 3000) "
+        "home.add_item(own, 'Ben', 57000001, 8, 22, now() - DAY + 6000)");
+    Data().roleVo->roleName = "Renamed";
+    Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);  // they are not in here
+    EXPECT_EQ(Sent(), "");
+    for (const char* request : {"15 8 20", "15 8 22"}) {
+        Seconds(3.2f);
+        EXPECT_EQ(Sent({"operate", "x", "y"}), request);
+    }
+}
+
+TEST_F(HomeTest, AVisitorIsAnnouncedOnceAndOnlyWhileHisItemStands) {
+    Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    EXPECT_EQ(Panels().paoMaDengList->Count(), 1);
+    Data().jiaYuanModel->InitReadLog();  // as after a restart
+    Change("own.y = 38");
+    EXPECT_EQ(Panels().paoMaDengList->Count(), 1);
+}
+
+TEST_F(HomeTest, OnlyAWorkerWhoIsGoneIsDismissedAndOnlyOnce) {
+    Ref<HeroVo> assistant = New<HeroVo>();
+    assistant->index = 9001;
+    assistant->templateId = 80500001;
+    Ref<ZhuZhanVo> assists = New<ZhuZhanVo>();
+    assists->heros->Add(assistant);
+    Data().zhuzhanModel->zuzhanHeros->Add(assists);
+    Change("own.v[1].c, own.v[2].c = 9001, 9002");
+    Open<BasePanel>(PANEL_ID::JiaYuanWorkPanel);
+    Change("own.y = 38");
+    EXPECT_EQ(Requests(), "11 2 9002");
+    EXPECT_TRUE(Find("bar0/place1/heroIcon"));
+}
+
+TEST_F(HomeTest, ResidentsKeepOffTheFurnitureAndEachOther) {
+    Ref<JiaYuanHousePanel> house = Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    Ref<JiaYuanHeroWalkController> walk = house->walkController;
+    walk->walkDelta = 0.05f;
+    walk->InitWalk(house->zhuangban);
+    for (int frame = 0; frame < 300; ++frame, Frames())
+        for (int hero = 0; hero < 3; ++hero) {
+            Vector2 cell = walk->heroPoses->At(hero);
+            ASSERT_TRUE(walk->nowMap->IsFree(Number::ToInt(cell.x), Number::ToInt(cell.y)));
+            ASSERT_EQ(walk->heroPoses->IndexOf(cell), hero);
+        }
+    walk->walkDelta = 5;
+    walk->InitWalk(house->zhuangban);  // in the middle of a step
+    Vector3 dealt = house->heros->First()->GetNode()->Position();
+    Seconds(2);
+    EXPECT_EQ(house->heros->First()->GetNode()->Position(), dealt);
+}
+
+TEST_F(HomeTest, ASilentSpeakerDoesNotSilenceTheRoom) {
+    Change("own.v = {own.v[2]}");
+    Ref<JiaYuanHousePanel> house = Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    house->heros->First()->staticJiaYuanTalkSelfVo = nullptr;
+    Seconds(1.5f);
+    EXPECT_FALSE(house->talkController->talking);
+}
+
+TEST_F(HomeTest, AnIdeographCountsTwiceInAPetsName) {
+    Enter<JiaYuanPetRenamePanel>(PANEL_ID::JiaYuanPetRenamePanel);
+    const std::pair<const char*, bool> names[] = {
+        {"一二三四五六七八", true},   {"一二三四五六七八九", false}, {"abcdefghijklmnop", true},
+        {"abcdefghijklmnopq", false}, {"一二三四五六七ab", true},    {"", false},
+    };
+    for (auto [name, fits] : names) {
+        Write("inputName", name);
+        Tap("JiaYuanPetRenamePanel/btnOK");
+        EXPECT_EQ(Tips().empty(), fits) << name;
+        if (fits) Decline();
+        Seconds(1);
+    }
+}
