@@ -77,15 +77,16 @@ await("cell6/kabao")
 tap("btnZhuCheng")
 tap("btnRiChang")
 tap("RiChangPanel/btnTaoZhuangDuiHuan")
-local exchange = await("EquipChangePanel"):Get(EquipChangePanel)
 for input = 1, 2 do
     tap("btnChoose" .. input)
     if input == 1 then picture("pieces to give") end
     tap("EquipChangeCell{R.30}")
     gone("NormalEquipSelectPanel")
 end
-local WAYFARER_BLADE = 11700607
-exchange:ChangeResult(WAYFARER_BLADE)
+tap("btnResult")
+picture("pieces to get")
+tap("ShopTuJianCell")
+await("itemResult")
 picture("exchange")
 pieces = bag()
 tap("btnChange")

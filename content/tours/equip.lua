@@ -71,10 +71,13 @@ tap("btnLock")
 await("btnLockOff")
 tap("btnQiangHuaLock")
 await("btnQiangHuaLockOff")
+back()
+tap("equips1")
+await("btnQiangHuaLockOff")
 tap("EquipInfoOnePanel/btnChat")
 sent(241)
 await("txtXuan")
-picture("a worn piece")
+picture("a worn piece", 3)
 
 ---- Reforging changes the chosen line alone
 

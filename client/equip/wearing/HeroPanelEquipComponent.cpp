@@ -42,6 +42,10 @@ constexpr int BagDepth = 101, StripDepth = 102, TopDepth = 103;
 /// For `EquipStrengPacket`: every worn piece, as far as it goes.
 constexpr int AllPieces = -1, AllLevels = -1;
 
+/// The requests whose answers the slots follow. The first kind also brings up the overview.
+constexpr int ValueRequests[] = {Opcodes::REQUEST_EQUIP_STRENG, Opcodes::REQUEST_HERO_EQUIP, Opcodes::REQUEST_YIJIAN_EQUIP};
+constexpr int OtherRequests[] = {Opcodes::REQUEST_EQUIP_SUO, Opcodes::REQUEST_EQUIP_STRENGSUO, Opcodes::REQUEST_EQUIPSAVE_USE, Opcodes::REQUEST_EQUIPXILIAN};
+
 Vector3 FlyGridPlace(int number) {
     return {static_cast<float>(45 + 115 * (number % 4)), static_cast<float>(-100 - 133 * (number / 4))};
 }
@@ -97,11 +101,8 @@ void HeroPanelEquipComponent::ShowGuideTip() {}
 
 void HeroPanelEquipComponent::ShowView(Value heroReport) {
     int request = AnsweredRequest(heroReport);
-    bool changesValues = request == Opcodes::REQUEST_EQUIP_STRENG || request == Opcodes::REQUEST_HERO_EQUIP ||
-                         request == Opcodes::REQUEST_YIJIAN_EQUIP;
-    if (!changesValues && request != Opcodes::REQUEST_EQUIP_SUO && request != Opcodes::REQUEST_EQUIPSAVE_USE &&
-        request != Opcodes::REQUEST_EQUIPXILIAN)
-        return;
+    bool changesValues = std::ranges::count(ValueRequests, request) > 0;
+    if (!changesValues && std::ranges::count(OtherRequests, request) == 0) return;
     moveToTop = false;
     UpdateEquip({});
     // The tab also listens while it is hidden, and the overview belongs to no other tab.
