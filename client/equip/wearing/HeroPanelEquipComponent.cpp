@@ -43,8 +43,10 @@ constexpr int BagDepth = 101, StripDepth = 102, TopDepth = 103;
 constexpr int AllPieces = -1, AllLevels = -1;
 
 /// The requests whose answers the slots follow. The first kind also brings up the overview.
-constexpr int ValueRequests[] = {Opcodes::REQUEST_EQUIP_STRENG, Opcodes::REQUEST_HERO_EQUIP, Opcodes::REQUEST_YIJIAN_EQUIP};
-constexpr int OtherRequests[] = {Opcodes::REQUEST_EQUIP_SUO, Opcodes::REQUEST_EQUIP_STRENGSUO, Opcodes::REQUEST_EQUIPSAVE_USE, Opcodes::REQUEST_EQUIPXILIAN};
+constexpr int ValueRequests[] = {Opcodes::REQUEST_EQUIP_STRENG, Opcodes::REQUEST_HERO_EQUIP,
+                                 Opcodes::REQUEST_YIJIAN_EQUIP};
+constexpr int OtherRequests[] = {Opcodes::REQUEST_EQUIP_SUO, Opcodes::REQUEST_EQUIP_STRENGSUO,
+                                 Opcodes::REQUEST_EQUIPSAVE_USE, Opcodes::REQUEST_EQUIPXILIAN};
 
 Vector3 FlyGridPlace(int number) {
     return {static_cast<float>(45 + 115 * (number % 4)), static_cast<float>(-100 - 133 * (number / 4))};
