@@ -1,0 +1,136 @@
+#include "client/events/EventTool.h"
+
+#include "client/config/StaticHeroPool.h"
+#include "client/core/constants/LanguageDefine.h"
+#include "client/core/constants/ResourceType.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/hero/info/HeroInfoPanel.h"
+#include "client/model/PackageModel.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/SelfScrollView.h"
+#include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/Reward.h"
+#include "engine/assets/Template.h"
+
+namespace {
+constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
+
+std::string TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); }
+
+float HeightOf(const Ref<Node>& anchor) { return anchor->Parent()->Position().y + anchor->Position().y; }
+}
+
+std::string EventTool::Date(int64_t time, std::string pattern) {
+    constexpr int ServerZone = 1;
+    Ref<MyDateTime> date = New<MyDateTime>(time / 1000, ServerZone);
+    const std::pair<const char*, std::string> fields[] = {
+        {"YYYY", Number::ToText(date->Year())}, {"MM", TwoDigits(date->Month())},   {"DD", TwoDigits(date->Day())},
+        {"M", Number::ToText(date->Month())},   {"D", Number::ToText(date->Day())}, {"hh", TwoDigits(date->Hour())},
+        {"mm", TwoDigits(date->_minute)}};
+    for (const auto& [mark, value] : fields) pattern = Text::Replace(pattern, mark, value);
+    return pattern;
+}
+
+std::string EventTool::Days(int64_t start, int64_t end, std::string pattern) {
+    return Date(start, pattern) + " - " + Date(end - DayMillis, pattern);
+}
+
+std::string EventTool::Duration(int64_t millis) {
+    static constexpr std::pair<int64_t, const char*> units[] = {
+        {Day, "dishiyipi0003"}, {Hour, "dishiyipi0004"}, {Minute, "dishiyipi0005"}, {1, "dishiyipi0006"}};
+    int64_t seconds = std::max<int64_t>(millis / 1000, 0);
+    std::string text;
+    for (auto [length, key] : units) {
+        const int64_t count = seconds / length;
+        seconds %= length;
+        if (!text.empty()) text += TwoDigits(count) + Tr(key);
+        else if (count > 0 || length == 1) text = Number::ToText(count) + Tr(key);
+    }
+    return text;
+}
+
+Ref<List<std::string>> EventTool::ShortUnits() {
+    Ref<List<std::string>> units = NewList();
+    units->Add(Text::Replace(Tr("dishiyipi0003"), "day", "d"));
+    units->Add(Text::Replace(Tr("dishiyipi0004"), "hour", "h"));
+    units->Add(Text::Replace(Tr("dishiyipi0005"), "min", "m"));
+    return units;
+}
+
+std::string EventTool::TimeLeft(int64_t millis, Ref<List<std::string>> units) {
+    const int64_t seconds = millis / 1000;
+    return Number::ToText(seconds / Day) + units->At(0) + " " + TwoDigits(seconds % Day / Hour) + units->At(1) + " " +
+           TwoDigits(seconds % Hour / Minute) + units->At(2);
+}
+
+int EventTool::FitWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom) {
+    if (top && bottom) {
+        const float height = HeightOf(top) - HeightOf(bottom);
+        const Vector3 place = window->GetNode()->Position();
+        window->BaseClipRegion({0, 0, window->Width(), height});
+        window->GetNode()->Position({place.x, bottom->Position().y + height / 2, place.z});
+    }
+    return Number::ToInt(window->Height());
+}
+
+int EventTool::FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    const int height = FitWindow(list->panel, top, bottom);
+    list->Resize();
+    return height;
+}
+
+void EventTool::FitRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    constexpr int Margin = 6;
+    list->seeSize = static_cast<float>(FitWindow(list->GetNode()->Get<ClipPanel>(), top, bottom) - Margin);
+}
+
+void EventTool::FillList(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll) {
+    const Vector2 offset = list->panel->ClipOffset();
+    list->Remove();
+    for (int i = 0; i < entries->Count(); ++i) list->AddChild(rowTemplate, entries->ValueAt(i));
+    if (scroll == Scroll::ToTop) list->Init();
+    else list->MoveToOffset(offset);
+}
+
+void EventTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll) {
+    const int first = list->startIndex;
+    const Vector3 position = list->dragObject->Position();
+    Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource(rowTemplate));
+    list->Remove();
+    for (int i = 0; i < entries->Count(); ++i) list->AddChild(row, entries->ValueAt(i), {0, 0, -1});
+    if (scroll == Scroll::ToTop) return;
+    list->MoveToIndex(first);
+    list->DragObjectMove(position);
+}
+
+void EventTool::ShowDrops(RefList<DropItem> slots, std::string rewards) {
+    std::vector<std::string> entries = Text::Split(rewards, "#");
+    entries.resize(slots->Count());
+    for (int i = 0; i < slots->Count(); ++i) slots->At(i)->Create(entries[i]);
+}
+
+std::string EventTool::FirstEntry(std::string rewards) { return rewards.substr(0, rewards.find('#')); }
+
+std::string EventTool::ItemEntry(int itemId, int count) {
+    return Reward{ResourceType::DROP_COMMONITEM, itemId, count}.ToText();
+}
+
+int EventTool::Held(int itemId) { return Data().packageModel->GetItemNumByTemplateId(itemId); }
+
+void EventTool::ShowHeroInfo(int templateId) {
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(templateId);
+    if (!hero) return;
+    if (auto panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(hero);
+}
+
+std::string EventTool::LanguageSuffix() {
+    const LanguageDefine language = GameMain::instance->nowLanguage;
+    return language == LanguageDefine::SimplifiedChinese ? "" : "-" + NameOf(language);
+}
+
+void EventTool::FitFontToLanguage(Ref<Label> label) {
+    label->FontSize(GameMain::instance->nowLanguage == LanguageDefine::English ? 18 : 22);
+}

@@ -1,0 +1,45 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class DropItem;
+class EndlessScrollView;
+class SelfScrollView;
+
+/// What the screens of all timed events do alike: dates and durations, lists, rewards.
+class EventTool {
+public:
+    static constexpr int64_t DayMillis = 24 * 3600 * 1000;
+    enum class Scroll { KeepPosition, ToTop };
+
+    /// A server time in the server's zone. The pattern knows YYYY, M and D, and MM, DD, hh and mm with two digits.
+    static std::string Date(int64_t time, std::string pattern = "M/D/YYYY");
+    /// The first and the last day of a window that ends at midnight.
+    static std::string Days(int64_t start, int64_t end, std::string pattern = "M/D/YYYY");
+    /// "2m05s": from the largest unit that is not 0 down to the seconds.
+    static std::string Duration(int64_t millis);
+    /// The words for days, hours and minutes, abbreviated.
+    static Ref<List<std::string>> ShortUnits();
+    /// "3d 05h 09m".
+    static std::string TimeLeft(int64_t millis, Ref<List<std::string>> units);
+
+    /// Stretches a list between two anchors and gives its height; without them it stays as it is.
+    static int FitWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom);
+    static int FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
+    static void FitRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom);
+    /// Replaces the entries of a list.
+    static void FillList(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll);
+    static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll);
+
+    /// One entry a slot. Spare slots are hidden, spare entries left out.
+    static void ShowDrops(RefList<DropItem> slots, std::string rewards);
+    static std::string FirstEntry(std::string rewards);
+    static std::string ItemEntry(int itemId, int count);
+    /// How many of an item the bag holds.
+    static int Held(int itemId);
+    static void ShowHeroInfo(int templateId);
+    /// What follows the name of a picture or an effect with words in the player's language.
+    static std::string LanguageSuffix();
+    /// English needs smaller letters.
+    static void FitFontToLanguage(Ref<Label> label);
+};

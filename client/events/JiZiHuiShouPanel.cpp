@@ -1,3 +1,0 @@
-#include "client/events/JiZiHuiShouPanel.h"
-
-void JiZiHuiShouPanel::Create(std::string drops) { ShowRewards(drops); }

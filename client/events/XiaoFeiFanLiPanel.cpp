@@ -1,3 +1,0 @@
-#include "client/events/XiaoFeiFanLiPanel.h"
-
-void XiaoFeiFanLiPanel::Create(int) {}

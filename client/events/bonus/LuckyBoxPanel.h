@@ -1,0 +1,40 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class SpriteAnimation;
+
+/// The lucky boxes. A run opens all that are in hand: one request for each, a moment after the answer to the last.
+class TEMPLATE("UI/LuckyBoxPanel/LuckyBoxPanel") LuckyBoxPanel : public BasePanel {
+public:
+    CHILD Ref<Label> ActivityTime;
+    CHILD Ref<Label> NumHaveGet;
+    CHILD Ref<Label> NumRemainGet;
+    CHILD Ref<Node> BtnOpenAll;
+    Ref<Node> BtnChongzhi;
+    CHILD Ref<SpriteAnimation> eftBaoXiangKai;
+    CHILD Ref<SpriteAnimation> eftBaoXiangKaiXunHuan;
+    CHILD Ref<Label> txtChongZhi1;
+    CHILD Ref<Label> txtChongZhi2;
+    CHILD Ref<Label> txtChongZhi3;
+    CHILD Ref<Label> txtChongZhi4;
+    CHILD Ref<Label> txtChongZhi5;
+    int totalBoxNum = 88;  // the most that one event gives
+    bool ifOpen = false;   // a message with boxes left leads to the next request
+
+    void OnStart() override;
+    void Remove() override;
+    void RefreshUI(Value message);
+    void BtnClick(Ref<Node> clicked);
+    void StartOpenBox();
+    void OpenBox(Value message);
+    void SendOpenPkt(Value);
+
+private:
+    /// A run has one timer at a time.
+    void Schedule(Callback<void(Value)> step, float seconds);
+    /// Lets the player act again: after the last box, or when an answer stays away.
+    void Rest(Value);
+
+    bool busy = false;  // a timer or an answer is outstanding
+};

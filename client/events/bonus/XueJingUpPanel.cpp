@@ -1,0 +1,21 @@
+#include "client/events/bonus/XueJingUpPanel.h"
+
+#include "client/events/EventTool.h"
+#include "client/model/ActiveXueJingModel.h"
+#include "client/prelude.h"
+
+void XueJingUpPanel::SuperAwake() { OnClick(Bind(this, &XueJingUpPanel::BtnClick), btnZhaoMu); }
+
+void XueJingUpPanel::Show() {
+    constexpr const char* ToTheHour = "M/D/YYYY/hh:00";
+    BasePanel::Show();
+    txtStartTime->SetText(EventTool::Date(Data().activeXueJingModel->startTime, ToTheHour));
+    txtEndTime->SetText(EventTool::Date(Data().activeXueJingModel->endTime, ToTheHour));
+}
+
+void XueJingUpPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
+
+void XueJingUpPanel::BtnClick(Ref<Node>) {
+    Panels().Destroy(PANEL_ID::XueJingUpPanel);
+    Panels().Create(PANEL_ID::ZhaoMuPanel);
+}

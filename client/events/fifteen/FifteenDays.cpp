@@ -1,0 +1,39 @@
+#include "client/events/fifteen/FifteenDays.h"
+
+#include "client/config/StaticMengXinRewardFanLiPool.h"
+#include "client/config/StaticMengXinRewardPool.h"
+#include "client/core/Any.h"
+#include "client/core/localStorage.h"
+#include "client/events/EventTool.h"
+#include "client/model/Active15Model.h"
+#include "client/model/MengXinModel.h"
+#include "client/prelude.h"
+
+namespace {
+std::string SeenKey() { return GameMain::instance->loginName + "Active15FirstLogin"; }
+
+std::string DayOfMonth() { return EventTool::Date(Data().GetServerTime(), "D"); }
+
+bool AnyLeft(const Ref<StaticMengXinRewardPool>& packs, const Ref<List<int>>& bought) {
+    return Any(packs->datapool, [&](const auto& pack) { return !bought->Contains(pack->id); });
+}
+}
+
+int64_t FifteenDays::End() { return Data().active15Model->startTime + LengthMillis; }
+
+std::string FifteenDays::TimeText(int64_t time) { return EventTool::Date(time, "M/D/YYYY hh:mm"); }
+
+bool FifteenDays::HasRebate() {
+    const MengXinModel& model = *Data().mengXinModel;
+    return Any(Tables().staticMengXinRewardFanLiPool->datapool, [&](const auto& tier) {
+        return model.xiaofeiRmb >= tier->cost && !model.xfRewardIds->Contains(tier->cost);
+    });
+}
+
+void FifteenDays::ShowPackDots(Ref<Node> daily, Ref<Node> opening) {
+    const bool unseen = localStorage::getItem(SeenKey()) != DayOfMonth();
+    daily->Active(unseen && AnyLeft(Tables().staticMengXinRewardMeiRiPool, Data().mengXinModel->todayCzs));
+    opening->Active(unseen && AnyLeft(Tables().staticMengXinRewardKaiFuPool, Data().mengXinModel->kfCzs));
+}
+
+void FifteenDays::MarkSeenToday() { localStorage::setItem(SeenKey(), DayOfMonth()); }

@@ -1,0 +1,54 @@
+#include "client/events/offers/TeHuiGiftPanel.h"
+
+#include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticMengXinRewardPool.h"
+#include "client/core/constants/PlatDefine.h"
+#include "client/events/EventTool.h"
+#include "client/model/TeHuiModel.h"
+#include "client/prelude.h"
+#include "client/shop/PayTool.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
+#include "client/ui/rewards/DropItem.h"
+
+void TeHuiGiftBar::OnStart() {
+    EndlessScrollerBar::OnStart();
+    OnClick(Bind(this, &TeHuiGiftBar::ClickBtn), btnBuy);
+}
+
+void TeHuiGiftBar::Create(Value data) {
+    staticVo = data.As<StaticMengXinRewardVo>();
+    staticChongZhiVo = staticVo ? Tables().staticChongZhiPool->GetStaticDataVo(staticVo->id) : nullptr;
+    Show();
+}
+
+void TeHuiGiftBar::Show() {
+    if (!staticVo) return;
+    ShowPictures(staticVo);
+    ShowPrice(staticChongZhiVo, priceLabel, txtVIPPoint);
+    EventTool::ShowDrops(dropItemLst, staticVo->reward);
+    const bool bought = Data().teHuiModel->todayCzs->Contains(staticVo->id);
+    btnBuy->Active(!bought);
+    btnFinish->Active(bought);
+}
+
+void TeHuiGiftBar::ClickBtn(Ref<Node>) {
+    if (GameMain::instance->platId == PlatDefine::Plat_OverSeaAndroid) Log::Info("buy");
+    PayTool::StartPay(staticChongZhiVo, PayButton::TeHuiGiftBar);
+}
+
+void TeHuiGiftPanel::OnStart() {
+    EventTool::FitList(myScroller, topPoint, btmPoint);
+    listening.Add(Opcodes::RESPONSE_TEHUI_REWARD, Bind(this, &TeHuiGiftPanel::RefreshUI));
+    RefreshUI({});
+}
+
+void TeHuiGiftPanel::Remove() { listening.RemoveAll(); }
+
+void TeHuiGiftPanel::RefreshUI(Value) {
+    constexpr int64_t MinuteMillis = 60000;
+    const TeHuiModel& model = *Data().teHuiModel;
+    LabelActiveTime->SetText(EventTool::Date(model.startTime) + " -" + EventTool::Date(model.endTime - MinuteMillis));
+    EventTool::FillList(myScroller, "UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftBar", Tables().staticTeHuiPool->datapool,
+                        EventTool::Scroll::KeepPosition);
+}

@@ -1,0 +1,188 @@
+#include "client/events/quiz/DaTiPanel.h"
+
+#include "client/config/StaticDaTiPool.h"
+#include "client/core/constants/ResourceType.h"
+#include "client/core/forms/AITool.h"
+#include "client/events/EventTool.h"
+#include "client/events/quiz/DaTiBox.h"
+#include "client/events/quiz/YaoCaoChoosePanel.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/mainhub/RedPointTool.h"
+#include "client/model/DaTiModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/prelude.h"
+#include "client/ui/popups/BuyDaTiTimePanel.h"
+#include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/Reward.h"
+#include "engine/ui/TouchArea.h"
+
+namespace {
+struct Currency {
+    int kind;  // in the request
+    int type;
+    int StaticDaTiVo::*price;
+    const char* lackingTip;
+    Ref<Node> DaTiPanel::*button;
+    Ref<DropItem> DaTiPanel::*icon;
+    bool DaTiPanel::*enough;
+
+    int Price() const { return (*Tables().staticDaTiPool->GetStaticDataVo()).*price; }
+    int Item() const { return type == ResourceType::DROP_COMMONITEM ? Data().uiData->datiSelectYaoCao : 0; }
+    int64_t Owned() const {
+        const RoleVo& role = *Data().roleVo;
+        switch (type) {
+            case ResourceType::DROP_YINGBI: return role.gold;
+            case ResourceType::DROP_WUJINGBI: return role.wujingbi;
+            case ResourceType::DROP_RONGYU: return role.rongyu;
+            case ResourceType::DROP_JIBANZHI: return role.jiban;
+            default: return EventTool::Held(Item());
+        }
+    }
+};
+
+using Quiz = DaTiPanel;
+constexpr Currency currencies[] = {
+    {1, ResourceType::DROP_YINGBI, &StaticDaTiVo::goldNum, "diqipi0007", &Quiz::groupDrop0, &Quiz::drop0, &Quiz::enoughGold},
+    {3, ResourceType::DROP_WUJINGBI, &StaticDaTiVo::wujinbiNum, "dishierpi0001", &Quiz::groupDrop1, &Quiz::drop1, &Quiz::enoughWujinbi},
+    {4, ResourceType::DROP_RONGYU, &StaticDaTiVo::jingjibiNum, "dishierpi0002", &Quiz::groupDrop2, &Quiz::drop2, &Quiz::enoughJingjibi},
+    {5, ResourceType::DROP_JIBANZHI, &StaticDaTiVo::jiBanNum, "diwupi0078", &Quiz::groupDrop3, &Quiz::drop3, &Quiz::enoughJiBan},
+    {2, ResourceType::DROP_COMMONITEM, &StaticDaTiVo::caoyaoNum, "dishiyipi0010", &Quiz::groupDrop4, &Quiz::drop4, &Quiz::enoughCaoyao}};
+
+std::string ShortGold(int64_t gold) {
+    if (gold < 100'000) return Number::ToText(gold);
+    return gold < 100'000'000 ? Number::ToText(gold / 1000) + "K" : Number::ToText(gold / 1'000'000) + "M";
+}
+
+void EnableTouch(const Ref<Node>& button, bool enabled) { button->Get<TouchArea>()->Enabled(enabled); }
+}
+
+void DaTiPanel::OnStart() {
+    constexpr const char* Pattern = "MM/DD/YYYY";
+    OnClick(Bind(this, &DaTiPanel::BtnClick), btnA, btnB, btnC, btnInfo, btnStart, btnExchange, btnRank);
+    for (const Currency& currency : currencies) {
+        OnClick(Bind(this, &DaTiPanel::BtnClick), this->*currency.button);
+        (this->*currency.icon)->IgnoreTouches();
+    }
+    listening.Add(Opcodes::RESPONSE_DATI, Bind(this, &DaTiPanel::ShowView));
+    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_PACKAGE}, Bind(this, &DaTiPanel::UpdateRoleInfo));
+    const DaTiModel& quiz = *Data().datiModel;
+    txtHuoDongTime->SetText(EventTool::Date(quiz.startTime, Pattern) + "-" + EventTool::Date(quiz.endTime - 1000, Pattern));
+    ShowView({});
+}
+
+void DaTiPanel::OnFrame() {
+    if (ifFrame) txtTimeCount->SetText(EventTool::Duration(Data().GetServerTime() - Data().datiModel->answerStartime));
+}
+
+void DaTiPanel::Remove() {
+    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
+    listening.RemoveAll();
+}
+
+bool DaTiPanel::IsRunning() { return RedPointTool::IsOpen(Data().datiModel->startTime, Data().datiModel->endTime); }
+
+void DaTiPanel::ShowView(Value) {
+    UpdateRoleInfo({});
+    if (!IsRunning()) return;
+    for (const Ref<Node>& answer : {btnA, btnB, btnC}) EnableTouch(answer, true);
+    EnableBuying(true);
+    ShowScore();
+    ShowQuestion();
+}
+
+void DaTiPanel::ShowScore() {
+    const DaTiModel& quiz = *Data().datiModel;
+    const StaticDaTiVo& rules = *Tables().staticDaTiPool->GetStaticDataVo();
+    for (int i = 0; i < boxes->Count(); ++i) boxes->At(i)->Create(i + 1);
+    txtAll->SetText(Number::ToText(quiz.datiNum));
+    txtRight->SetText(Number::ToText(quiz.datiTrueNum));
+    imgProgress->FillAmount(HeroLook::Share(quiz.jifen, rules.jifen5));
+    txtProgress->SetText(Number::ToText(quiz.jifen));
+    txtJiFen->SetText(Number::ToText(quiz.jifen));
+    txtTime->SetText(Number::ToText(quiz.canDaTiTimes) + "/" + Number::ToText(rules.freeTime));
+    txtTotalTime->SetText(EventTool::Duration(quiz.totalTime));
+}
+
+void DaTiPanel::ShowQuestion() {
+    const DaTiModel& quiz = *Data().datiModel;
+    ifFrame = quiz.answerStartime != 0;
+    groupQuestion->Active(ifFrame);
+    btnStart->Active(!ifFrame);
+    if (!ifFrame) return;
+    txtQuestion->SetText(quiz.content);
+    txtA->SetText(quiz.answer1);
+    txtB->SetText(quiz.answer2);
+    txtC->SetText(quiz.answer3);
+}
+
+void DaTiPanel::UpdateRoleInfo(Value) {
+    constexpr int Plain = 1, Red = 6;
+    for (const Currency& currency : currencies) {
+        Ref<DropItem> icon = this->*currency.icon;
+        const bool enough = this->*currency.enough = currency.Owned() >= currency.Price();
+        icon->Create(Reward{currency.type, currency.Item(), currency.Price()}.ToText());
+        icon->txtNum->TextColor(AITool::GetRareColor(enough ? Plain : Red));
+    }
+    const RoleVo& role = *Data().roleVo;
+    txtJinBi->SetText(ShortGold(role.gold));
+    txtJiBan->SetText(Number::ToText(role.jiban));
+    txtLaXiangBi->SetText(Number::ToText(role.laxiangbi));
+    txtWuJinBi->SetText(Number::ToText(role.wujingbi));
+    txtJingJiBi->SetText(Number::ToText(role.rongyu));
+    if (!IsRunning()) Panels().Destroy(PANEL_ID::DaTiPanel);
+}
+
+void DaTiPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnInfo) Panels().Create(PANEL_ID::DaTiInfoPanel);
+    else if (clicked == btnRank) Panels().Create(PANEL_ID::DaTiRankingPanel);
+    else if (clicked == btnStart && Data().datiModel->canDaTiTimes < 1) Tip(Tr("dishiyipi0007"));
+    else if (clicked == btnStart) Send<DaTiPacket>(DaTiPacket::OPERATE_START_ANSWER);
+    else if (clicked == btnA) Answer(clicked, 1);
+    else if (clicked == btnB) Answer(clicked, 2);
+    else if (clicked == btnC) Answer(clicked, 3);
+    else if (clicked != btnExchange) OfferAttempts(clicked);
+    else if (auto herbs = Panels().Open<YaoCaoChoosePanel>(PANEL_ID::YaoCaoChoosePanel))
+        herbs->Create(Bind(this, &DaTiPanel::UpdateRoleInfo), {});
+}
+
+void DaTiPanel::Answer(Ref<Node> button, int answer) {
+    Send<DaTiPacket>(DaTiPacket::OPERATE_END_ANSWER, answer);
+    Data().datiTime = Data().GetServerTime() - Data().datiModel->answerStartime;
+    EnableTouch(button, false);
+}
+
+void DaTiPanel::OfferAttempts(Ref<Node> button) {
+    const Currency* currency = std::ranges::find_if(currencies, [&](const Currency& one) { return this->*one.button == button; });
+    if (currency == std::end(currencies)) return;
+    const int left = Tables().staticDaTiPool->GetStaticDataVo()->buyTime - Data().datiModel->buyTimes;
+    const int price = currency->Price();
+    if (left <= 0) return Tip(Tr("dishiyipi0008"));
+    if (!(this->*currency->enough)) return Tip(Tr(currency->lackingTip));
+    if (price <= 0) return Log::Warning("the quiz has no price in currency " + Number::ToText(currency->kind));
+
+    const int most = static_cast<int>(std::min<int64_t>(currency->Owned() / price, left));
+    if (auto dialog = Panels().Open<BuyDaTiTimePanel>(PANEL_ID::BuyDaTiTimePanel))
+        dialog->CreateConfirm(price, Bind(this, &DaTiPanel::SeriesChangeConfirm), most,
+                              New<List<int>>(std::initializer_list<int>{currency->kind, currency->Item(), 0}),
+                              currency->Item());
+}
+
+void DaTiPanel::SeriesChangeConfirm(Value choice) {
+    Buy(choice.As<ListBase>(), choice.As<ListBase>()->ValueAt(2).Convert<int>());
+}
+
+void DaTiPanel::OnChangeConfirm(Value choice) { Buy(choice.As<ListBase>(), 1); }
+
+void DaTiPanel::Buy(Ref<ListBase> choice, int attempts) {
+    if (attempts < 1) return;
+    const int kind = choice->ValueAt(0).Convert<int>(), herb = choice->ValueAt(1).Convert<int>();
+    for (int i = 0; i < attempts; ++i) Send<DaTiPacket>(DaTiPacket::OPERATE_DUIHUAN, kind, herb);
+    Tip(Tr("diqipi0015") + " ! ");
+    EnableBuying(false);
+}
+
+void DaTiPanel::EnableBuying(bool enabled) {
+    for (const Currency& currency : currencies) EnableTouch(this->*currency.button, enabled);
+}

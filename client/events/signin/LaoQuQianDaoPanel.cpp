@@ -1,0 +1,66 @@
+#include "client/events/signin/LaoQuQianDaoPanel.h"
+
+#include "client/config/StaticLaoQuQianDaoPool.h"
+#include "client/events/EventTool.h"
+#include "client/model/LaoQuVo.h"
+#include "client/net/ShopPackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+#include "client/ui/rewards/DropItem.h"
+
+namespace {
+constexpr int FightsADay = 20;
+
+int Today() { return Data().laoquVo->rewardTimes + (Data().laoquVo->reward ? 0 : 1); }
+
+int FightsLeft() { return std::max(FightsADay - Data().laoquVo->attackTimes, 0); }
+}
+
+void LaoQuQianDaoCell::OnStart() { OnClick(Bind(this, &LaoQuQianDaoCell::BtnClick), btnLingQu, btnGo); }
+
+void LaoQuQianDaoCell::Create(Ref<StaticLaoQuQianDaoVo> row) {
+    nowVo = row;
+    GetNode()->Active(static_cast<bool>(row));
+    if (row) Show();
+}
+
+void LaoQuQianDaoCell::Show() {
+    for (const Ref<Label>& label : *txtDays) label->SetText(Tr("qiandao0003", nowVo->day));
+    dropItem->Create(EventTool::FirstEntry(nowVo->reward));
+    const bool claimed = nowVo->day <= Data().laoquVo->rewardTimes, due = !claimed && nowVo->day == Today();
+    objYiLingQu->Active(claimed);
+    objKeLingQu->Active(due && FightsLeft() == 0);
+    objTiaoZhanZhong->Active(due && FightsLeft() > 0);
+    objDaiKaiQi->Active(!claimed && !due);
+}
+
+void LaoQuQianDaoCell::BtnClick(Ref<Node> clicked) {
+    constexpr int StageMap = 2;
+    if (clicked == btnLingQu) Send<LaoQuPacket>();
+    else if (clicked == btnGo) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, StageMap);
+}
+
+void LaoQuQianDaoBar::Create(Value data) {
+    int place = 0;
+    for (const auto& cell : {cell0, cell1, cell2}) cell->Create(GridRows::At(data, place++).As<StaticLaoQuQianDaoVo>());
+}
+
+void LaoQuQianDaoPanel::OnStart() {
+    constexpr int BackgroundMargin = 4;
+    bgSprite->Height(EventTool::FitList(scroller, topPoint, btmPoint) + BackgroundMargin);
+    listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &LaoQuQianDaoPanel::ShowView));
+    ShowView({});
+}
+
+void LaoQuQianDaoPanel::Remove() { listening.RemoveAll(); }
+
+void LaoQuQianDaoPanel::ShowView(Value) {
+    constexpr int Columns = 3;
+    nowDay = Today();
+    txtChallenge->SetText(Tr("fenhang0311", "[72FFE3]" + Number::ToText(FightsLeft()) + "[-]"));
+    scroller->Remove();
+    GridRows::Add(scroller, "UI/ActivePanel/LaoQuQianDaoPanel/LaoQuQianDaoBar",
+                  Tables().staticLaoQuQianDaoPool->datapool, Columns, 0);
+    scroller->Init();
+}

@@ -1,0 +1,51 @@
+#include "client/events/signin/QianDaoPanel.h"
+
+#include "client/config/StaticZhouQianDaoPool.h"
+#include "client/events/EventTool.h"
+#include "client/model/PackageModel.h"
+#include "client/model/PayModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/prelude.h"
+#include "client/ui/popups/BuyBoxInfoPanel.h"
+#include "client/ui/rewards/DropItem.h"
+
+void QianDaoBar::OnStart() {
+    OnClick(Bind(this, &QianDaoBar::ClickBtn), icon, lq);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &QianDaoBar::Show));
+    if (auto row = Tables().staticZhouQianDaoPool->GetStaticDataVo(day); row && prize) {
+        prize->Create(EventTool::FirstEntry(row->reward));
+        prize->IgnoreTouches();
+    }
+    Show({});
+}
+
+void QianDaoBar::OnDestroy() { listening.RemoveAll(); }
+
+bool QianDaoBar::IsDue() { return day == Data().payModel->lastQianDaoDay + 1 && Data().payModel->lastQianDao == 0; }
+
+void QianDaoBar::Show(Value) {
+    if (day <= 0) return;
+    const bool claimed = Data().payModel->lastQianDaoDay >= day;
+    ylq->Active(claimed);
+    lq->Active(IsDue());
+    dlq->Active(!claimed && !IsDue());
+}
+
+void QianDaoBar::ClickBtn(Ref<Node> clicked) {
+    if (clicked->Name() == "icon") Preview();
+    else if (clicked->Name() == "lq" && IsDue()) Send<ZhouQianDaoPacket>();
+}
+
+void QianDaoBar::Preview() {
+    constexpr int FirstDayHero = 80400005, FirstBoxDay = 2, LastBoxDay = 6, FirstBox = 4400003;
+    if (day == 1) EventTool::ShowHeroInfo(FirstDayHero);
+    if (day < FirstBoxDay || day > LastBoxDay) return;
+    Ref<PackageVo> box = New<PackageVo>();
+    box->index = 1;
+    box->recordId = FirstBox + day - FirstBoxDay;
+    if (auto contents = Panels().Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel)) contents->Create(box, false);
+}
+
+void QianDaoPanel::OnStart() { AddRoleResPanel(1); }
+
+void QianDaoPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }

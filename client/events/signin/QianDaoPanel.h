@@ -1,0 +1,35 @@
+#pragma once
+
+#include "client/core/Listening.h"
+#include "client/ui/BasePanel.h"
+
+class DropItem;
+
+/// A day of the seven-day sign-in.
+class QianDaoBar : public Component {
+public:
+    int day = 0;
+    CHILD Ref<Node> icon;
+    CHILD_OR_NONE Ref<DropItem> prize;
+    CHILD Ref<Node> ylq;  // claimed
+    CHILD Ref<Node> lq;   // claimable
+    CHILD Ref<Node> dlq;  // still to come
+
+    void OnStart() override;
+    void OnDestroy() override;
+    void Show(Value message);
+    void ClickBtn(Ref<Node> clicked);
+
+private:
+    bool IsDue();
+    void Preview();
+
+    Listening listening;
+};
+
+/// The seven-day sign-in: one prize a day, in the order of the days.
+class TEMPLATE("UI/ActivePanel/QianDaoPanel") QianDaoPanel : public BasePanel {
+public:
+    void OnStart() override;
+    void Remove() override;
+};

@@ -1,0 +1,157 @@
+#include "client/events/wish/XinYuanPanel.h"
+
+#include "client/collection/HeroJuQingPanel.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/core/Any.h"
+#include "client/core/constants/LanguageDefine.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/events/EventTool.h"
+#include "client/events/wish/XinYuanLiBaoPanel.h"
+#include "client/events/wish/XinYuanRewardPanel.h"
+#include "client/events/wish/XinYuanSelectHeroCell.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/hero/widgets/HeroLook.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/model/RoleVo.h"
+#include "client/model/XinYuanModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/prelude.h"
+
+namespace {
+constexpr int Voucher = 4300033, CertainVoucher = 4300034;
+constexpr int CrystalsADraw = 20, CrystalDraws = 20, Guarantee = 90, Ten = 10;
+
+int CrystalDrawsLeft() { return CrystalDraws - Data().xinYuanModel->xuejingChouQuTime; }
+
+std::string Fraction(int held, int cost) { return Number::ToText(held) + "/" + Number::ToText(cost); }
+
+std::string NameAtlas() {
+    switch (GameMain::instance->nowLanguage) {
+        case LanguageDefine::English: return "XYHD_EN";
+        case LanguageDefine::TraditionalChinese: return "XYHD_CNF";
+        default: return "XYHD_CNJ";
+    }
+}
+}
+
+void XinYuanPanel::OnStart() {
+    txt_units = EventTool::ShortUnits();
+    EventTool::FitFontToLanguage(txtXueJingCiShu);
+    OnClick(Bind(this, &XinYuanPanel::BtnClick), btnRule, btnInfo, btnStroy, btnJiangLiYiLan, btnBide, btnZhaoMuOne,
+            btnZhaoMuTen, btnXinYuanLoBao);
+    listening.Add(Opcodes::RESPONSE_XINYUAN, Bind(this, &XinYuanPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &XinYuanPanel::ShowResult));
+    listening.Add(GameEventTypeDefine::PnClose, Bind(this, &XinYuanPanel::OnPnClose));
+    sprHeroName->SetAtlas(Cast<Atlas>(ResourceManager::instance->StartLoadResource("PicRes/XinYuan/" + NameAtlas())));
+
+    Ref<XinYuanModel> wish = Data().xinYuanModel;
+    if (wish->IFHeroIdNatural()) ShowView({});
+    else if (!wish->heroIds->IsEmpty()) Send<XinYuanPacket>(Choose, wish->heroIds->First());
+}
+
+void XinYuanPanel::Remove() {
+    listening.RemoveAll();
+    if (!UIManager::instance) return;
+    for (PANEL_ID popup : {PANEL_ID::XinYuanLiBaoPanel, PANEL_ID::XinYuanSelectPanel, PANEL_ID::XinYuanShowPanel,
+                           PANEL_ID::XinYuanRulePanel})
+        Panels().Destroy(popup);
+}
+
+void XinYuanPanel::ShowView(Value) {
+    const XinYuanModel& wish = *Data().xinYuanModel;
+    const int64_t left = wish.endTime - Data().GetServerTime();
+    if (left < 1) return Panels().Destroy(PANEL_ID::XinYuanPanel);
+    txtShengYuTime->SetText("[b698ff]" + Tr("fenhang0344") + "[-][44FFD0]  " + EventTool::TimeLeft(left, txt_units) +
+                            "[-]");
+    txtXuYaoBaoDi->SetText(Number::ToText(Guarantee - wish.chouQuShiBai));
+    txtXueJingCiShu->SetText("[bfb7eb]" + Tr("fenhang0375") + "[-][44FFD0] " + Number::ToText(CrystalDrawsLeft()) +
+                             "[-]");
+    ShowHero();
+    ShowCosts();
+    ShowDrawButtons(true);
+}
+
+void XinYuanPanel::ShowHero() {
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(Data().xinYuanModel->heroId);
+    if (!hero || hero == staticHeroVo) return;
+    staticHeroVo = hero;
+    sprHeroName->SpriteName(hero->icon);
+    sprHeroName->MakePixelPerfect();
+    Tools::ClearTransFormChild(tsHero);
+    Tools::ClearTransFormChild(tsLiHui);
+    groupLiHui->Active(hero->blLiHui);
+    groupHero->Active(!hero->blLiHui);
+    if (hero->blLiHui) HeroLook::MakeBigArt(tsLiHui, hero);
+    else HeroLook::MakeFigure(tsHero, hero->id, 0, 1)->ChangeAnimate("Attack02");
+    for (const Ref<XinYuanSelectHeroCell>& cell : *cells) cell->ShowView();
+}
+
+void XinYuanPanel::ShowCosts() {
+    const bool free = Data().xinYuanModel->ifFree;
+    imgMianFei->Active(free);
+    couldDan = ShowCost(1, free, txtXueJingOne, txtXinYuanJuanO);
+    couldTen = ShowCost(Ten, false, txtXueJingTen, txtXinYuanJuanT);
+    const int certain = EventTool::Held(CertainVoucher);
+    txtBiDeJuan->SetText(Fraction(certain, 1));
+    txtBiDeJuan->TextColor(certain < 1 ? colorR : colorG);
+}
+
+bool XinYuanPanel::ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel) {
+    const int crystals = Data().roleVo->xuejing, vouchers = EventTool::Held(Voucher), price = CrystalsADraw * draws;
+    const bool hasCrystals = crystals >= price, hasVouchers = vouchers >= draws, allowed = CrystalDrawsLeft() >= draws;
+    const bool payable = free || hasVouchers || (hasCrystals && allowed);
+    const bool inVouchers = hasCrystals ? !allowed : hasVouchers;
+    crystalLabel->SetText(Fraction(crystals, price));
+    voucherLabel->SetText(Fraction(vouchers, draws));
+    crystalLabel->GetNode()->Active(!free && !inVouchers);
+    voucherLabel->GetNode()->Active(!free && inVouchers);
+    for (const Ref<Label>& label : {crystalLabel, voucherLabel}) label->TextColor(payable ? colorG : colorR);
+    return payable;
+}
+
+void XinYuanPanel::ShowDrawButtons(bool shown) {
+    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(shown);
+}
+
+void XinYuanPanel::BtnClick(Ref<Node> clicked) {
+    if (!Data().xinYuanModel->IFHeroIdNatural()) return;
+    if (clicked == btnRule) Panels().Create(PANEL_ID::XinYuanRulePanel);
+    else if (clicked == btnInfo) Panels().Create(PANEL_ID::XinYuanSelectPanel);
+    else if (clicked == btnJiangLiYiLan) Panels().Create(PANEL_ID::XinYuanShowPanel);
+    else if (clicked == btnXinYuanLoBao) OfferPacks(false);
+    else if (clicked == btnZhaoMuOne && couldDan) SendDraw(DrawOne);
+    else if (clicked == btnZhaoMuTen && couldTen) SendDraw(DrawTen);
+    else if (clicked == btnBide && EventTool::Held(CertainVoucher) >= 1)
+        Confirm(Tr("fenhang0380"), Bind(this, &XinYuanPanel::SendDraw), DrawCertain);
+    else if (clicked != btnStroy) OfferPacks(true);
+    else if (auto story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(staticHeroVo);
+}
+
+void XinYuanPanel::OfferPacks(bool lacking) {
+    if (auto packs = Panels().Open<XinYuanLiBaoPanel>(PANEL_ID::XinYuanLiBaoPanel)) packs->Create(lacking);
+}
+
+void XinYuanPanel::SendDraw(Value operate) {
+    HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
+    ShowDrawButtons(false);
+    Send<XinYuanPacket>(operate.Convert<int>());
+}
+
+void XinYuanPanel::ShowResult(Value) {
+    const ResponseSuccessData& result = *Data().tipData;
+    if (result.successType != 1 || result.requestId != Opcodes::REQUEST_XINYUAN) return;
+    HeroFirstGetManager::Instance()->delayStart = false;
+    resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
+    if (Text::Split(result.param2, "#").size() < Ten) {
+        if (auto one = Panels().Open<XinYuanRewardPanel>(PANEL_ID::XinYuanRewardPanel)) one->Create(result.param2);
+    } else if (auto ten = Panels().Open<XinYuanRewardTenPanel>(PANEL_ID::XinYuanRewardTenPanel)) {
+        ten->Create(result.param2);
+    }
+}
+
+void XinYuanPanel::OnPnClose(Value panel) {
+    constexpr int QualitySS = 5;
+    if (!panel.As<XinYuanRewardPanel>() && !panel.As<XinYuanRewardTenPanel>()) return;
+    if (Any(resultHeros, [](const Ref<StaticHeroVo>& hero) { return hero->color > QualitySS; }))
+        Data().xinYuanModel->ChuFaXinYuanLiBao();
+}

@@ -1,0 +1,19 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class HeroInfoPanel;
+class StaticHeroVo;
+class XinYuanSelectHeroCell;
+
+/// All about the hero that is wished for, with the two others to change to.
+class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanSelectPanel") XinYuanSelectPanel : public BasePanel {
+public:
+    CHILD Ref<HeroInfoPanel> heroInfoPanel;
+    CHILDREN(3) RefList<XinYuanSelectHeroCell> cells = NewList();
+    Ref<StaticHeroVo> showHeroVo;
+
+    void OnStart() override;
+    void Remove() override;
+    void ShowView(Value message);
+};

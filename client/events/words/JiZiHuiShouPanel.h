@@ -1,0 +1,11 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+/// After the word event: which words were taken back, and what was paid for them.
+class TEMPLATE("UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public BasePanel {
+public:
+    CHILD Ref<Label> txtDesc;
+
+    void Create(std::string drops);
+};

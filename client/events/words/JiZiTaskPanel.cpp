@@ -1,0 +1,78 @@
+#include "client/events/words/JiZiTaskPanel.h"
+
+#include "client/config/StaticActive15Pool.h"
+#include "client/events/EventTool.h"
+#include "client/events/days/DayTask.h"
+#include "client/events/days/DayTaskRow.h"
+#include "client/model/Active7Vo.h"
+#include "client/model/JiZiModel.h"
+#include "client/net/ShopPackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/SelfScrollView.h"
+#include "client/ui/popups/BuyPanel.h"
+#include "client/ui/rewards/DropItem.h"
+
+void JiZiBar::OnStart() { OnClick(Bind(this, &JiZiBar::ClickBtn), btnLingQu); }
+
+void JiZiBar::Create(Value data) {
+    staticVo = data.As<StaticActive15Vo>();
+    Show();
+}
+
+void JiZiBar::Show() {
+    ShowDayTask(*this, DayTask::OfWords(staticVo));
+    ShrinkDecorations(drops);
+}
+
+void JiZiBar::ClickBtn(Ref<Node>) { Send<JiZiPacket>(JiZiPacket::TASK, staticVo->id); }
+
+void ActiveJiZiBox::Create(Ref<StaticActive15Vo> row) {
+    staticVo = row;
+    Show();
+}
+
+void ActiveJiZiBox::Show() {
+    vo = Data().jiziModel->GetActive(staticVo->id);
+    ShowChest(DayTask::OfWords(staticVo));
+}
+
+void ActiveJiZiBox::Claim() { Send<JiZiPacket>(JiZiPacket::TASK, staticVo->id); }
+
+void ActiveJiZiBox::TrimItemPopup(Ref<BuyPanel> popup) {
+    if (popup->btnUse) popup->btnUse->Active(false);
+}
+
+void JiZiTaskPanel::OnStart() {
+    EventTool::FitRows(myScroller, topPoint, btmPoint);
+    Begin(Opcodes::RESPONSE_JIZI);
+    Send<JiZiPacket>(JiZiPacket::TASK);
+}
+
+int JiZiTaskPanel::Today() { return Data().jiziModel->OverDay(); }
+
+RefList<DayTask> JiZiTaskPanel::TasksOf(int day) {
+    RefList<DayTask> tasks = NewList();
+    for (const auto& row : *Tables().staticJiZiTaskPool->GetStaticDataArrayByDay(day)) {
+        tasks->Add(DayTask::OfWords(row));
+        if (!tasks->Last()->known) Log::Info("the word event has no progress for task " + Number::ToText(row->id));
+    }
+    return tasks;
+}
+
+void JiZiTaskPanel::ShowEvent() {
+    constexpr int64_t Length = 18 * EventTool::DayMillis;
+    Ref<StaticActive15Pool> table = Tables().staticJiZiTaskPool;
+    txtEndTime->SetText(EventTool::Date(Data().jiziModel->startTime + Length, "YYYY/M/D hh:mm"));
+    RefList<StaticActive15Vo> rows = table->GetStaticDataArrayByDay(nowSelect);
+    rows->Sort([this](const auto& a, const auto& b) { return Sort(a, b); });
+    EventTool::FillRows(myScroller, "UI/JiZiPanel/JiZiBar", rows,
+                        ifScroll ? EventTool::Scroll::ToTop : EventTool::Scroll::KeepPosition);
+    Ref<DayTask> last = ShowChests(boxes, table->GetStaticDataArrayByType(DayTask::Chest), DayTask::OfWords,
+                                   selfProgressBar, txtProgressBar);
+    if (last) txtProgressBar->SetText(Number::ToText(last->num) + "/" + Number::ToText(last->target));
+}
+
+int JiZiTaskPanel::Sort(Ref<StaticActive15Vo> a, Ref<StaticActive15Vo> b) {
+    Ref<DayTask> first = DayTask::OfWords(a), second = DayTask::OfWords(b);
+    return first->SortKey(first->Progress()) - second->SortKey(second->Progress());
+}
