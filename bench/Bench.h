@@ -49,4 +49,5 @@ void BenchShop();
 void BenchSocial();
 void BenchArena();
 void BenchChallenges();
+void BenchTimedEvents();
 void BenchRoad();

@@ -45,5 +45,6 @@ int main(int count, char** arguments) {
     BenchArena();
     BenchChallenges();
     BenchShop();
+    BenchTimedEvents();
     BenchRoad();
 }

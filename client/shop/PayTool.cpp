@@ -23,7 +23,7 @@ struct Routes {
 };
 constexpr Routes tiers{{Choice, None, None, None, Choice, Sdk, Sdk}, true};
 constexpr Routes cards{{Choice, Choice, Choice, Choice, Choice, Sdk, Sdk}, true};
-constexpr Routes sevenDays{{None, None, None, None, None, Sdk, Sdk}, false};
+constexpr Routes overseas{{None, None, None, None, None, Sdk, Sdk}, false};
 constexpr Routes packs{{Choice, None, InApp, Choice, None, Sdk, Sdk}, false};
 constexpr Routes skins{{Choice, None, InApp, Choice, Choice, Sdk, Sdk}, true, true};
 
@@ -48,7 +48,10 @@ const Routes& RoutesOf(PayButton button) {
         case PayButton::ZhanLingBar: return tiers;
         case PayButton::YueKaPanel: return cards;
         case PayButton::HeroSkinCell: return skins;
-        case PayButton::QiRiComponent: return sevenDays;
+        case PayButton::Active15LiBaoBar:
+        case PayButton::Active15PanelMeiRi:
+        case PayButton::TeHuiGiftBar:
+        case PayButton::QiRiComponent: return overseas;
         default: return packs;
     }
 }

@@ -6,6 +6,10 @@ class StaticChongZhiVo;
 
 /// The pay buttons, named by the class that holds them. Each sells on its own set of platforms.
 enum class PayButton {
+    Active15LiBaoBar,
+    Active15PanelMeiRi,
+    TeHuiGiftBar,
+    XinYuanLiBaoBar,
     ChongZhiBar,
     HeroSkinCell,
     YueKaPanel,

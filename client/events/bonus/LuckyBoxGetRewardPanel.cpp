@@ -43,6 +43,10 @@ void LuckyBoxGetRewardPanel::Finish() {
     rect->Active(false);
 }
 
+void LuckyBoxGetRewardPanel::ClickCloseBg(Ref<Node> clicked) {
+    if (btnCloseBg->Active()) BasePanel::ClickCloseBg(clicked);
+}
+
 void LuckyBoxGetRewardPanel::AddReward(std::string reward) {
     if (drops->IsEmpty() || drops->Last()->Count() >= Columns) AddRow();
     drops->Last()->Add(EventTool::FirstEntry(reward));

@@ -34,6 +34,7 @@ public:
     /// Lists the first entry of a box's reward.
     void AddReward(std::string reward);
     void Finish();
+    void ClickCloseBg(Ref<Node> clicked) override;
 
 private:
     void AddRow();

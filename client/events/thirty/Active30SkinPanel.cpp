@@ -29,10 +29,10 @@ void Active30InfoPanel::BtnClick(Ref<Node>) { PlayNextMove(spineHeroView); }
 void Active30SkinPanel::OnStart() {
     ShowNameEffect();
     OnClick(Bind(this, &Active30SkinPanel::BtnClick), btnAnim);
-    startTm = Clock::GameTime();
+    startTm = Clock::Time();
 }
 
 void Active30SkinPanel::BtnClick(Ref<Node>) {
-    constexpr double EntranceSeconds = 1.33;
-    if (Clock::GameTime() >= startTm + EntranceSeconds) PlayNextMove(heroView);
+    constexpr float EntranceSeconds = 1.33;
+    if (Clock::Time() >= startTm + EntranceSeconds) PlayNextMove(heroView);
 }

@@ -32,7 +32,7 @@ class TEMPLATE("UI/ActivePanel/Active30Panel/Active30SkinPanel") Active30SkinPan
 public:
     CHILD Ref<Node> btnAnim;
     CHILD_OR_NONE Ref<SpineHeroView> heroView;
-    double startTm = 0;
+    float startTm = 0;
 
     void OnStart() override;
     void BtnClick(Ref<Node> clicked);

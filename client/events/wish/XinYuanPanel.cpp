@@ -15,7 +15,9 @@
 #include "client/model/RoleVo.h"
 #include "client/model/XinYuanModel.h"
 #include "client/net/ShopPackets.h"
+#include "client/battle/SpineHeroView.h"
 #include "client/prelude.h"
+#include "engine/draw/Atlas.h"
 
 namespace {
 constexpr int Voucher = 4300033, CertainVoucher = 4300034;
@@ -82,7 +84,7 @@ void XinYuanPanel::ShowHero() {
     groupLiHui->Active(hero->blLiHui);
     groupHero->Active(!hero->blLiHui);
     if (hero->blLiHui) HeroLook::MakeBigArt(tsLiHui, hero);
-    else HeroLook::MakeFigure(tsHero, hero->id, 0, 1)->ChangeAnimate("Attack02");
+    else HeroLook::MakeFigure(tsHero, hero->templeteId, 0, 1)->ChangeAnimate("Attack02");
     for (const Ref<XinYuanSelectHeroCell>& cell : *cells) cell->ShowView();
 }
 

@@ -13,7 +13,7 @@ void XinYuanSelectHeroCell::ShowView() {
     const XinYuanModel& wish = *Data().xinYuanModel;
     if (stayId >= wish.heroIds->Count()) return;
     const int id = wish.heroIds->At(stayId);
-    if (!heroVo || heroVo->id != id) {
+    if (!heroVo || heroVo->templeteId != id) {
         heroVo = Tables().staticHeroPool->GetStaticDataVo(id);
         icon->SetPicture(heroVo ? ResourceManager::instance->GetHeroIcon(heroVo->icon) : nullptr);
     }
@@ -28,6 +28,6 @@ void XinYuanSelectHeroCell::ShowView() {
 
 void XinYuanSelectHeroCell::BtnClick(Ref<Node>) {
     const XinYuanModel& wish = *Data().xinYuanModel;
-    if (heroVo && heroVo->id != wish.heroId && wish.heroIds->Contains(heroVo->id))
-        Send<XinYuanPacket>(XinYuanPanel::Choose, heroVo->id);
+    if (heroVo && heroVo->templeteId != wish.heroId && wish.heroIds->Contains(heroVo->templeteId))
+        Send<XinYuanPacket>(XinYuanPanel::Choose, heroVo->templeteId);
 }

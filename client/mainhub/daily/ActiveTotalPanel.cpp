@@ -4,7 +4,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
-#include "client/events/XiaoFeiFanLiPanel.h"
+#include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"

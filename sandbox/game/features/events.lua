@@ -1,40 +1,44 @@
--- Timed events.
-
-local DAY_TASKS = {[1083] = "Active7", [1082] = "Active15", [1140] = "Active30"}
-
-for number, table_name in pairs(DAY_TASKS) do
-    message(number, function()
-        return {startTime = clock.midnight(), endTime = clock.midnight(7), als = tasks_of(table_name)}
-    end, {view = function(event) set(event, {nowTime = now(), nowDay = clock.day_of(event.startTime)}) end})
-end
+-- Timed events: when they run, and the sign-ins. The larger ones have their files in events/.
 
 -- When which event runs: pairs of start and end. "y" and "z" are those of the two-faced boss.
 message(1084, zeros("startTime endTime a b c d e f g h i j k l m n o p q r s t u v w x y z"))
 
-message(1094, zeros("canDaTiTimes buyTimes jifen datiNum datiTrueNum totalTime answerStartime startTime endTime", {
-    content = "", answer1 = "", answer2 = "", answer3 = "",
-    reward1 = false, reward2 = false, reward3 = false, reward4 = false, reward5 = false,
-}))
+--- Whether the clock stands within a window.
+function running(from, to) return from <= now() and now() < to end
+
+--- Refuses the request outside of the window.
+function need_running(from, to) need(running(from, to), "The event is not running.") end
+
+on(238, function()
+    local record = state(1054)
+    need(record.lastQianDao == 0, "You have signed in today.")
+    local day = need(find_row("ZhouQianDao", record.lastQianDaoDay + 1), "You have signed in on all days.")
+    set(record, {lastQianDao = 1, lastQianDaoDay = day.day})
+    result(give(day.reward))
+end)
+
+-- The sign-in of returning players.
+local FIGHTS_A_DAY = 20
+local FIGHTS = {TASK.stage, TASK.tower, TASK.arena, TASK.dungeon, TASK.world_boss, TASK.quick_battle}
 
 message(1111, {a = 0, e = 0, b = false, c = false, d = false})
 
-message(1128, function() return lists("a b", {startTime = 0, als = tasks_of("ZhounianRenWu")}) end,
-        {view = function(words) words.c = words.startTime > 0 and clock.day_of(words.startTime) or 0 end})
-
-message(3001, zeros("a b c d"))
-message(3002, zeros("c d", lists("a b")))
-message(3003, zeros("c d f", lists("a b e g h")))
-message(3005, zeros("a b c d e g", {f = false}))
-
-on(298, 1, function() send(1128) end)
+on(284, function()
+    local record = state(1111)
+    need(record.c and not record.b and record.e >= FIGHTS_A_DAY, "There is nothing to claim.")
+    local day = need(find_row("LaoQuReward", record.a + 1), "There is nothing to claim.")
+    set(record, {a = day.day, b = true})
+    result(give(day.reward))
+end)
 
 on_count(function(deed)
-    for number, table_name in pairs(DAY_TASKS) do count_in(state(number).als, table_name, deed) end
+    local record = state(1111)
+    if record.c and contains(FIGHTS, deed.kind) then record.e = math.min(record.e + 1, FIGHTS_A_DAY) end
 end)
 
 on_new_day(function()
     state(1054).lastQianDao = 0
-    for number in pairs(DAY_TASKS) do send(number) end
+    set(state(1111), {b = false, e = 0})
 end)
 
 situation("veteran", function()
@@ -43,12 +47,8 @@ situation("veteran", function()
         set(state(1084), {[first] = from, [last] = to})
     end
     set(state(1084), {startTime = from, endTime = to})
-    set(state(1094), {startTime = from, endTime = to, canDaTiTimes = 10})
-    set(state(1054), {b = from, c = to})
     set(state(1111), {c = true, d = true})
-    state(1128).startTime = from
-    set(state(3001), {a = 5, c = from, d = to})
-    set(state(3002), {c = from, d = to})
-    set(state(3003), {c = from, d = to})
-    set(state(3005), {a = from, b = to, d = 1, f = true})
 end)
+
+-- A returning player who has fought enough for his fourth gift.
+situation("returning", "veteran", function() set(state(1111), {a = 3, e = FIGHTS_A_DAY}) end)

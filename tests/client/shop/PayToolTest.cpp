@@ -42,6 +42,9 @@ TEST_F(PayToolTest, EachButtonSellsOnItsOwnPlatforms) {
                                                       {PayButton::ZhanLingBar, "M---MSS"},
                                                       {PayButton::YueKaPanel, "MMMMMSS"},
                                                       {PayButton::QiRiComponent, "-----SS"},
+{PayButton::TeHuiGiftBar, "-----SS"},
+{PayButton::Active15LiBaoBar, "-----SS"},
+{PayButton::Active15PanelMeiRi, "-----SS"},
                                                       {PayButton::SSLiBaoPanel, "M-IM-SS"}};
     for (auto [button, expected] : rows) {
         std::string routes;

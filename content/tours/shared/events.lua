@@ -1,0 +1,26 @@
+-- What the tours of the timed events share.
+
+-- Opens an entry of the daily hub's activities.
+function activity(button, panel)
+    if not find(button) then
+        close_all()
+        tap("btnRiChang")
+        tap("RiChangPanel/tabActivities")
+    end
+    tap(button)
+    await(panel)
+end
+
+-- Waits for the rewards of a claim to fly by.
+function take_reward()
+    await("GetRewardLightPanel")
+    gone("GetRewardLightPanel")
+end
+
+-- Closes the popup that lists rewards.
+function close_reward()
+    await("GetRewardPanel")
+    wait(1.5)
+    back()
+    gone("GetRewardPanel")
+end

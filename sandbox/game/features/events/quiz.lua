@@ -1,0 +1,87 @@
+-- The quiz.
+
+local BUY, START, ANSWER, CHEST = 1, 2, 3, 4
+local RIGHT, WRONG = 1, 2
+local POINTS = {[RIGHT] = 3, [WRONG] = 1}
+local HERBS = {4000001, 4000002, 4000003, 4000004, 4000019}
+
+-- By the currency's number in a request: its kind of reward and the column of its price.
+local CURRENCIES = {{REWARD.gold, "gold"}, {REWARD.item, "herbs"}, {REWARD.tower_coins, "tower_coins"},
+                    {REWARD.honour, "honour"}, {REWARD.bond, "bond_points"}}
+
+-- The question, its right answer and two wrong ones.
+local QUESTIONS = {
+    {"The more of me there is, the less you see. What am I?", "Darkness", "Lamplight", "Glass"},
+    {"I am tall when young and short when old. What am I?", "A candle", "A pine", "A tower"},
+    {"What follows you all day and leaves when the lamp goes out?", "Your shadow", "Your dog", "Your echo"},
+    {"What has cities but no houses, and rivers but no water?", "A map", "A desert", "A dream"},
+    {"How many heroes stand in a full formation?", "Six", "Five", "Nine"},
+    {"How many pieces make one word of the feast?", "A hundred", "Ten", "Fifty"},
+    {"Which quality is the rarest among heroes?", "SSS", "S", "A"},
+    {"Feed me and I live, give me a drink and I die. What am I?", "Fire", "A herb", "A stone"},
+    {"What runs all night and never gets tired?", "A river", "A wolf", "A guard"},
+    {"Where in town are new heroes called?", "In the tavern", "In the smithy", "At the harbour"},
+}
+
+message(1094, zeros("canDaTiTimes buyTimes jifen datiNum datiTrueNum totalTime answerStartime startTime endTime", {
+    content = "", answer1 = "", answer2 = "", answer3 = "",
+    reward1 = false, reward2 = false, reward3 = false, reward4 = false, reward5 = false,
+}))
+
+local function rules() return rows("DaTi")[1] end
+
+-- The client locks its buttons until the quiz's message comes, so that follows a refusal too.
+local function open_quiz()
+    send(1094)
+    local quiz = state(1094)
+    need_running(quiz.startTime, quiz.endTime)
+    return quiz
+end
+
+on(265, BUY, function(request)
+    local quiz = open_quiz()
+    local kind, column = table.unpack(need(CURRENCIES[request.id], "That is no currency."))
+    need(kind ~= REWARD.item or contains(HERBS, request.itemId), "That is no herb.")
+    need(quiz.buyTimes < rules().to_buy, "This exchange is used up.")
+    pay(reward(kind, rules()[column], kind == REWARD.item and request.itemId or 0))
+    set(quiz, {buyTimes = quiz.buyTimes + 1, canDaTiTimes = quiz.canDaTiTimes + 1})
+end)
+
+on(265, START, function()
+    local quiz = open_quiz()
+    if quiz.answerStartime ~= 0 then return end
+    need(quiz.canDaTiTimes > 0, "No quiz left for today.")
+    local question, right = QUESTIONS[quiz.datiNum % #QUESTIONS + 1], chance.int(1, 3)
+    set(quiz, {canDaTiTimes = quiz.canDaTiTimes - 1, answerStartime = now(), content = question[1]})
+    for place = 1, 3 do quiz["answer" .. place] = question[(place - right) % 3 + 2] end
+    kept("quiz").right = right
+end)
+
+on(265, ANSWER, function(request)
+    local quiz = open_quiz()
+    need(quiz.answerStartime ~= 0, "No question is open.")
+    local verdict = request.id == kept("quiz").right and RIGHT or WRONG
+    set(quiz, {jifen = quiz.jifen + POINTS[verdict], datiNum = quiz.datiNum + 1, answerStartime = 0,
+               datiTrueNum = quiz.datiTrueNum + (verdict == RIGHT and 1 or 0),
+               totalTime = quiz.totalTime + now() - quiz.answerStartime})
+    count(TASK.quiz)
+    result(give(verdict == RIGHT and rules().right or rules().wrong), verdict)
+end)
+
+on(265, CHEST, function(request)
+    local quiz, key = open_quiz(), "reward" .. request.id
+    need(request.id >= 1 and request.id <= 5 and not quiz[key], "There is nothing to claim.")
+    local points, prize = table.unpack(pieces(rules()["chest_" .. request.id], "#"))
+    need(quiz.jifen >= points, "There is nothing to claim.")
+    quiz[key] = true
+    result(give(prize), 0)
+end)
+
+on_new_day(function()
+    local quiz = state(1094)
+    if running(quiz.startTime, quiz.endTime) then set(quiz, {canDaTiTimes = rules().free, buyTimes = 0}) end
+end)
+
+situation("veteran", function()
+    set(state(1094), {startTime = clock.midnight(), endTime = clock.midnight(7), canDaTiTimes = rules().free})
+end)

@@ -1,0 +1,209 @@
+#include "client/config/StaticActive15Pool.h"
+#include "client/config/StaticDaTiPool.h"
+#include "client/events/EventTool.h"
+#include "client/events/bonus/DoubleSystemPanel.h"
+#include "client/events/bonus/LuckyBoxGetRewardPanel.h"
+#include "client/events/bonus/LuckyBoxPanel.h"
+#include "client/events/days/Active7Panel.h"
+#include "client/events/fifteen/Active15Panel.h"
+#include "client/events/offers/XiaoFeiFanLiPanel.h"
+#include "client/events/quiz/DaTiPanel.h"
+#include "client/events/thirty/Active30Panel.h"
+#include "client/events/wish/XinYuanPanel.h"
+#include "client/events/words/JiZiDuiHuanPanel.h"
+#include "client/model/Active15Model.h"
+#include "client/model/Active30Model.h"
+#include "client/model/Active7Model.h"
+#include "client/model/Active7Vo.h"
+#include "client/model/ActiveXueJingModel.h"
+#include "client/model/PackageModel.h"
+#include "client/model/PayModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/XinYuanModel.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+class TimedEventsTest : public PlayerTest {
+protected:
+    static void Post(int message) {
+        Events().CallEvent(message, {});
+        Frames(2);
+    }
+    static void SetHeld(int item, int count) { Data().packageModel->GetItemByTemplateId(item)->num = count; }
+    void ReceiveBoxes(int boxes) { Receive(3001, R"("a":)" + std::to_string(boxes) + R"(,"b":88,"c":0,"d":0)"); }
+    void ReceiveBoxResult(int gold) { Receive(1004, R"("a":1,"b":0,"d":2001,"c":"1|0|)" + std::to_string(gold) + "\""); }
+};
+
+TEST_F(TimedEventsTest, ADurationStartsAtItsLargestUnit) {
+    const std::pair<int64_t, const char*> rows[] = {
+        {-5000, "0s"}, {59999, "59s"}, {125000, "2m05s"}, {3600000, "1h00m00s"}, {86405000, "1d00h00m05s"}};
+    for (auto [millis, text] : rows) EXPECT_EQ(EventTool::Duration(millis), text);
+}
+
+TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
+    Ref<Active7Model> model = Data().active7Model;
+    for (const Ref<Active7Vo>& task : *model->cells) task->num = task->param = 0;
+    model->GetActive(7010)->num = 10;  // a stage, which counts in `param`
+    model->GetActive(7012)->num = 5;
+    model->cells->Remove(model->GetActive(7014));
+    Open<Active7Panel>(PANEL_ID::Active7Panel);
+    EXPECT_EQ(Sent(), "253 id=0 operate=1");
+
+    EXPECT_FALSE(Find("Active7Bar[1]/btnDo") || Find("Active7Bar[1]/btnLingQu")) << "no entry comes first";
+    EXPECT_EQ(Shown("Active7Bar[2]/txtTime"), "0/10");
+    EXPECT_TRUE(Find("Active7Bar[2]/btnDo"));
+    Tap("Active7Bar[3]/btnLingQu");
+    EXPECT_EQ(Sent(), "253 id=7012 operate=0");
+}
+
+TEST_F(TimedEventsTest, AMessageKeepsTheListsPlaceAndAnotherDayStartsAtTheTop) {
+    Data().active15Model->nowDay = 17;
+    Ref<Active15Panel> panel = Open<Active15Panel>(PANEL_ID::Active15Panel);
+    EXPECT_EQ(panel->nowSelect, 15);
+    EXPECT_EQ(panel->barScroller->ClipOffset().x, 1020);
+
+    Ref<ClipPanel> window = panel->myScroller->panel;
+    const float top = window->ClipOffset().y;
+    panel->myScroller->MoveToEnd();
+    const float end = window->ClipOffset().y;
+    ASSERT_NE(end, top);
+    Post(Opcodes::RESPONSE_ACTIVE15);
+    EXPECT_EQ(window->ClipOffset().y, end);
+    Tap("Active15Panel/day14");
+    EXPECT_EQ(window->ClipOffset().y, top);
+}
+
+TEST_F(TimedEventsTest, AGroupOfHeroesCountsTowardsItsNextClaim) {
+    constexpr int FirstHero = 30300, Heroes = 8;
+    const struct {
+        int claimed, reached;
+        const char *progress, *mark;
+    } rows[] = {{0, 2, "2/1", "objKeLingQu"},
+                {1, 2, "2/2", "objKeLingQu"},
+                {2, 2, "2/3", "objJinXingZhong"},
+                {8, 8, "8/8", "objYiLingQu"}};
+    Ref<Active30Model> model = Data().active30Model;
+    Open<Active30Panel>(PANEL_ID::Active30Panel);
+    for (const auto& row : rows) {
+        for (int i = 0; i < Heroes; ++i) {
+            model->GetActive(FirstHero + i)->num = i < row.reached;
+            model->GetActive(FirstHero + i)->hadGetReward = i < row.claimed;
+        }
+        Post(Opcodes::RESPONSE_ACTIVE30);
+        EXPECT_EQ(Shown("Active30Bar[1]/txtTime"), row.progress);
+        EXPECT_TRUE(Find(std::string("Active30Bar[1]/") + row.mark)) << row.progress;
+    }
+    model->cells->Remove(model->GetActive(FirstHero + 3));
+    Post(Opcodes::RESPONSE_ACTIVE30);
+    EXPECT_EQ(Shown("Active30Bar[1]/txtTime"), "0/9999");
+}
+
+TEST_F(TimedEventsTest, ClaimedRebatesGoLastAndAClaimNamesTheThreshold) {
+    Data().payModel->ljxfRmb = 500;
+    Data().payModel->leijiXiaoFeiReward->Add(8001);
+    Open<XiaoFeiFanLiPanel>(PANEL_ID::XiaoFeiFanLiPanel);
+    EXPECT_EQ(Shown("XiaoFeiFanLiBar[2]/txtProgress"), "500/1000");
+    Tap("XiaoFeiFanLiBar[1]/btnGetReward");
+    EXPECT_EQ(Sent(), "35 oprate=15 id=500");
+}
+
+TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {
+    ReceiveBoxes(2);
+    Open<LuckyBoxPanel>(PANEL_ID::LuckyBoxPanel);
+    Tap("BtnOpenAll");
+    Frames(30);
+    Tap("BtnOpenAll");
+    Frames(120);
+    EXPECT_EQ(Sent(), "2001");
+
+    ReceiveBoxResult(1);
+    ReceiveBoxes(1);
+    Back();
+    Frames(30);
+    EXPECT_EQ(Sent(), "2001");
+    EXPECT_TRUE(IsOpen(PANEL_ID::LuckyBoxGetRewardPanel));
+    EXPECT_FALSE(Find("LuckyBoxGetRewardPanel/btnCloseBg"));
+
+    // The second answer never comes: the popup lets go, and the button works again.
+    Frames(240);
+    Tap("LuckyBoxGetRewardPanel/btnCloseBg");
+    Tap("BtnOpenAll");
+    Frames(120);
+    EXPECT_EQ(Sent(), "2001");
+}
+
+TEST_F(TimedEventsTest, EveryResultOfALongRunStandsInItsOwnRow) {
+    constexpr int Boxes = 88;
+    ReceiveBoxes(Boxes);
+    for (int box = 1; box <= Boxes; ++box) ReceiveBoxResult(box);
+    EXPECT_EQ(Shown("LuckyBoxGetRewardPanel/bar16"), "81\n82\n83\n84\n85");
+    EXPECT_EQ(Shown("LuckyBoxGetRewardPanel/bar17"), "86\n87\n88");
+    EXPECT_EQ(Find("bar17/container")->Position().x, 110);
+}
+
+TEST_F(TimedEventsTest, WhichCostAWishShowsAndWhetherItCanBePaidAreTwoRules) {
+    const struct {
+        int crystals, drawsUsed, vouchers;
+        const char *one, *ten;
+        bool payOne, payTen;
+    } rows[] = {{250, 15, 3, "txtXueJingOne", "txtXinYuanJuanT", true, false},
+                {150, 0, 12, "txtXueJingOne", "txtXinYuanJuanT", true, true},
+                {10, 0, 0, "txtXueJingOne", "txtXueJingTen", false, false},
+                {500, 20, 1, "txtXinYuanJuanO", "txtXinYuanJuanT", true, false}};
+    Ref<XinYuanModel> wish = Data().xinYuanModel;
+    wish->heroId = wish->heroIds->First();
+    wish->ifFree = false;
+    Ref<XinYuanPanel> panel = Open<XinYuanPanel>(PANEL_ID::XinYuanPanel);
+    for (const auto& row : rows) {
+        SCOPED_TRACE(row.crystals);
+        Data().roleVo->xuejing = row.crystals;
+        wish->xuejingChouQuTime = row.drawsUsed;
+        SetHeld(4300033, row.vouchers);
+        Post(Opcodes::RESPONSE_XINYUAN);
+        EXPECT_TRUE(Find(row.one) && Find(row.ten));
+        EXPECT_EQ(panel->couldDan, row.payOne);
+        EXPECT_EQ(panel->couldTen, row.payTen);
+    }
+    Tap("btnZhaoMuTen");
+    EXPECT_EQ(Sent(), "");
+    EXPECT_GT(Find("xinYuanLiBaoBars4")->Position().y, Find("xinYuanLiBaoBars0")->Position().y);
+}
+
+TEST_F(TimedEventsTest, AnExchangeNamesTheLackingWordsAndSurvivesARedrawUnderItsQuestion) {
+    SetHeld(4500002, 0);
+    Open<JiZiDuiHuanPanel>(PANEL_ID::JiZiDuiHuanPanel);
+    Sent();
+    Tap("bar0/btnDuiHuan");
+    EXPECT_EQ(Tips(), Tr("dishiwupi0058", Tr("dishiwupi0055")));
+
+    SetHeld(4500002, 1);
+    Tap("bar0/btnDuiHuan");
+    Post(Opcodes::RESPONSE_JIZI);
+    Agree();
+    EXPECT_EQ(Sent(), "298 operate=4 id=1");
+}
+
+TEST_F(TimedEventsTest, EachAttemptIsARequestAndAPriceOfZeroBuysNothing) {
+    Ref<StaticDaTiVo> rules = Tables().staticDaTiPool->GetStaticDataVo();
+    Data().roleVo->gold = rules->goldNum * 3 + 1;
+    rules->wujinbiNum = 0;
+    Open<DaTiPanel>(PANEL_ID::DaTiPanel);
+    ExpectProblem("no price");
+    Tap("groupDrop1");
+    EXPECT_FALSE(IsOpen(PANEL_ID::BuyDaTiTimePanel));
+
+    Tap("groupDrop0");
+    Tap("BuyDaTiTimePanel/btnOK");
+    EXPECT_EQ(Sent({"operate", "id"}), "1 1; 1 1; 1 1");
+}
+
+TEST_F(TimedEventsTest, ADoubleRewardThatEndsUnderItsTipLeadsNowhere) {
+    constexpr int Arena = 4;
+    Open<DoubleTipPanel>(PANEL_ID::DoubleTipPanel)->Create(Arena);
+    Data().activeXueJingModel->jjcEndTime = Data().GetServerTime();
+    Tap("DoubleTipPanel/btnGo");
+    EXPECT_FALSE(IsOpen(PANEL_ID::PVPPanel));
+}
+}
