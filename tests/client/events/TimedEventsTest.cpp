@@ -27,7 +27,7 @@
 namespace {
 class TimedEventsTest : public PlayerTest {
 protected:
-    static void Post(int message) {
+    void Post(int message) {
         Events().CallEvent(message, {});
         Frames(2);
     }
