@@ -1,5 +1,6 @@
 #include "client/mainhub/MainSceneManager.h"
 
+#include "client/events/words/JiZiHuiShouPanel.h"
 #include "client/prelude.h"
 #include "client/ui/popups/WaitingPanel.h"
 
@@ -15,6 +16,7 @@ void MainSceneManager::OnCreate() {
 void MainSceneManager::OnStart() {
     Create(PANEL_ID::MainPanel);
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &UIManager::SuccessTip));
+    JiZiHuiShouPanel::ShowUntold();
 }
 
 void MainSceneManager::OnDestroy() { listening.RemoveAll(); }

@@ -203,6 +203,11 @@ void TakeRole(DataPool& pool, const Ref<Json>& message) {
     pool.SendStartPacket();
 }
 
+void TakeResult(DataPool& pool, const Ref<Json>& message) {
+    pool.tipData->Update(message);
+    pool.jiziModel->NoteResult(pool.tipData);
+}
+
 void TakeNewRole(DataPool& pool, const Ref<Json>& message) {
     if (!message->Bool("ok")) return;
     pool.roleVo->roleName = message->Text("roleName");
@@ -249,7 +254,7 @@ const std::unordered_map<int, Handler> handlers = {
     {Opcodes::RESPONSE_ROLE_INFO, &TakeRole},
     {Opcodes::RESPONSE_CREATE_ROLE, &TakeNewRole},
     {Opcodes::RESPONSE_PACKAGE, &To<&DataPool::packageModel, &PackageModel::Update>},
-    {Opcodes::RESPONSE_SUCCESS_PACKAGE, &To<&DataPool::tipData, &ResponseSuccessData::Update>},
+    {Opcodes::RESPONSE_SUCCESS_PACKAGE, &TakeResult},
     {Opcodes::RESPONSE_CHAT, &To<&DataPool::chatModel, &ChatModel::Update>},
     {Opcodes::RESPONSE_NOTE, &TakeClock},
     {Opcodes::RESPONSE_EQUIP, &To<&DataPool::equipModel, &EquipModel::Update>},

@@ -3,6 +3,8 @@
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/ResponseSuccessData.h"
+#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
@@ -16,6 +18,11 @@ void JiZiModel::Update(Ref<Json> message) {
     if (!firstInit) return;
     GetDuiHuanTip();
     firstInit = false;
+}
+
+void JiZiModel::NoteResult(Ref<ResponseSuccessData> result) {
+    if (result->successType == 1 && result->requestId == Opcodes::REQUEST_JIZI && result->param1 == JiZiPacket::HUISHOU)
+        untoldPayment = result->param2;
 }
 
 /// The panel notes the day on which the exchange was opened last.

@@ -3,6 +3,7 @@
 #include "engine/prelude.h"
 
 class Active15Vo;
+class ResponseSuccessData;
 
 /// The event in which words are collected and exchanged.
 class JiZiModel : public Object {
@@ -23,8 +24,11 @@ public:
     bool duihuanTip = false;  // the exchange was not opened today
     bool firstInit = true;
     std::string huishouItemStr;  // what was taken back after the event
+    std::string untoldPayment;   // and what was paid for it, until the player has seen that
 
     void Update(Ref<Json> message);
+    /// Keeps the payment for words that were taken back: it may arrive during the login, before it can be shown.
+    void NoteResult(Ref<ResponseSuccessData> result);
     void GetDuiHuanTip();
     Ref<Active15Vo> GetActive(int id);
     /// The day, and 7 at most.

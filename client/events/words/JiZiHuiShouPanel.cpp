@@ -2,14 +2,23 @@
 
 #include "client/bag/GetRewardTips.h"
 #include "client/model/JiZiModel.h"
+#include "client/core/constants/SceneName.h"
 #include "client/prelude.h"
+#include "engine/assets/Scenes.h"
 #include "client/ui/rewards/Reward.h"
 
 namespace {
 const char* MarkAfter(int64_t place, int64_t count) { return place == count - 1 ? "。" : "，"; }
 }
 
+void JiZiHuiShouPanel::ShowUntold() {
+    if (Data().jiziModel->untoldPayment.empty()) return;
+    if (auto panel = Panels().Open<JiZiHuiShouPanel>(PANEL_ID::JiZiHuiShouPanel))
+        panel->Create(Data().jiziModel->untoldPayment);
+}
+
 void JiZiHuiShouPanel::Create(std::string drops) {
+    if (Scenes::Current() == SceneName::MainScene) Data().jiziModel->untoldPayment.clear();
     std::string text = Tr("dishiwupi0060");
     const std::vector<Reward> taken = Reward::ParseAll(Data().jiziModel->huishouItemStr);
     for (int i = 0; i < std::ssize(taken); ++i)

@@ -7,5 +7,7 @@ class TEMPLATE("UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public BasePa
 public:
     CHILD Ref<Label> txtDesc;
 
+    /// For the main screen at its start: tells of a payment that came before it.
+    static void ShowUntold();
     void Create(std::string drops);
 };

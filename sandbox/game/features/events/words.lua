@@ -3,7 +3,7 @@
 local TABLE = "ZhounianRenWu"
 local QUERY, TASKS, COMBINE, EXCHANGE, TAKE_BACK = 1, 2, 3, 4, 5
 local PIECE, WORDS, PIECES_A_WORD = 4500005, {4500001, 4500002, 4500003, 4500004}, 100
-local GOLD_A_PIECE, LOADING_SECONDS = 100, 5
+local GOLD_A_PIECE = 100
 
 message(1128, function() return lists("a b", {startTime = 0, als = tasks_of(TABLE)}) end,
         {view = function(words) words.c = words.startTime > 0 and clock.day_of(words.startTime) or 0 end})
@@ -44,11 +44,8 @@ on(298, TAKE_BACK, function()
         return held
     end
     local worth = take(PIECE) + sum(WORDS, take) * PIECES_A_WORD
-    schedule("words taken back", LOADING_SECONDS, give(reward(REWARD.gold, worth * GOLD_A_PIECE)))
+    result(give(reward(REWARD.gold, worth * GOLD_A_PIECE)), TAKE_BACK)
 end)
-
--- The client asks while it logs in, and can show the answer only once its main screen is up.
-timer("words taken back", function(paid) result(paid, TAKE_BACK, 298) end)
 
 on_count(function(deed)
     if is_running() then count_in(state(1128).als, TABLE, deed) end
