@@ -46,6 +46,7 @@ public:
     }
 
     std::string OpenAndClose(int id) {
+        Random::Seed(1);  // a panel that picks its pictures by chance loads the same ones again
         size_t listeners = Listeners();
         int nodes = Nodes();
         Ref<Node> panel = manager->Create(id);
