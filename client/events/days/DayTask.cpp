@@ -5,8 +5,8 @@
 #include "client/model/Active15Model.h"
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Model.h"
-#include "client/model/JiZiModel.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/JiZiModel.h"
 #include "client/prelude.h"
 
 namespace {

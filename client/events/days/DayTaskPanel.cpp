@@ -33,7 +33,8 @@ void DayTaskPanel::Remove() {
 
 void DayTaskPanel::MoveStrip(int offset, int days) {
     const int pitch = radioGroup->selects->First()->GetNode()->Get<Widget>()->Width();
-    const float x = static_cast<float>(std::max(std::min(offset, days * pitch - Number::ToInt(barScroller->Width())), 0));
+    const float x =
+        static_cast<float>(std::max(std::min(offset, days * pitch - Number::ToInt(barScroller->Width())), 0));
     barScroller->ClipOffset({x, 0});
     barScroller->GetNode()->Position({-x, barScroller->GetNode()->Position().y});
 }

@@ -41,7 +41,8 @@ void Active15LiBaoBar::ShowRewards() {
     int place = 0;
     for (const std::string& entry : Text::Split(staticMengXinRewardVo->reward, "#")) {
         if (entry.empty()) continue;
-        const Vector3 position{Across * static_cast<float>(place % Columns), Down * static_cast<float>(place / Columns)};
+        const Vector3 position{Across * static_cast<float>(place % Columns),
+                               Down * static_cast<float>(place / Columns)};
         Make<DropItem>(containerInside, position)->Create(entry);
         ++place;
     }

@@ -43,12 +43,16 @@ struct Currency {
 };
 
 using Quiz = DaTiPanel;
-constexpr Currency currencies[] = {
-    {1, ResourceType::DROP_YINGBI, &StaticDaTiVo::goldNum, "diqipi0007", &Quiz::groupDrop0, &Quiz::drop0, &Quiz::enoughGold},
-    {3, ResourceType::DROP_WUJINGBI, &StaticDaTiVo::wujinbiNum, "dishierpi0001", &Quiz::groupDrop1, &Quiz::drop1, &Quiz::enoughWujinbi},
-    {4, ResourceType::DROP_RONGYU, &StaticDaTiVo::jingjibiNum, "dishierpi0002", &Quiz::groupDrop2, &Quiz::drop2, &Quiz::enoughJingjibi},
-    {5, ResourceType::DROP_JIBANZHI, &StaticDaTiVo::jiBanNum, "diwupi0078", &Quiz::groupDrop3, &Quiz::drop3, &Quiz::enoughJiBan},
-    {2, ResourceType::DROP_COMMONITEM, &StaticDaTiVo::caoyaoNum, "dishiyipi0010", &Quiz::groupDrop4, &Quiz::drop4, &Quiz::enoughCaoyao}};
+constexpr Currency currencies[] = {{1, ResourceType::DROP_YINGBI, &StaticDaTiVo::goldNum, "diqipi0007",
+                                    &Quiz::groupDrop0, &Quiz::drop0, &Quiz::enoughGold},
+                                   {3, ResourceType::DROP_WUJINGBI, &StaticDaTiVo::wujinbiNum, "dishierpi0001",
+                                    &Quiz::groupDrop1, &Quiz::drop1, &Quiz::enoughWujinbi},
+                                   {4, ResourceType::DROP_RONGYU, &StaticDaTiVo::jingjibiNum, "dishierpi0002",
+                                    &Quiz::groupDrop2, &Quiz::drop2, &Quiz::enoughJingjibi},
+                                   {5, ResourceType::DROP_JIBANZHI, &StaticDaTiVo::jiBanNum, "diwupi0078",
+                                    &Quiz::groupDrop3, &Quiz::drop3, &Quiz::enoughJiBan},
+                                   {2, ResourceType::DROP_COMMONITEM, &StaticDaTiVo::caoyaoNum, "dishiyipi0010",
+                                    &Quiz::groupDrop4, &Quiz::drop4, &Quiz::enoughCaoyao}};
 
 std::string ShortGold(int64_t gold) {
     if (gold < 100'000) return Number::ToText(gold);
@@ -68,7 +72,8 @@ void DaTiPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_DATI, Bind(this, &DaTiPanel::ShowView));
     listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_PACKAGE}, Bind(this, &DaTiPanel::UpdateRoleInfo));
     const DaTiModel& quiz = *Data().datiModel;
-    txtHuoDongTime->SetText(EventTool::Date(quiz.startTime, Pattern) + "-" + EventTool::Date(quiz.endTime - 1000, Pattern));
+    txtHuoDongTime->SetText(EventTool::Date(quiz.startTime, Pattern) + "-" +
+                            EventTool::Date(quiz.endTime - 1000, Pattern));
     ShowView({});
 }
 
@@ -154,7 +159,8 @@ void DaTiPanel::Answer(Ref<Node> button, int answer) {
 }
 
 void DaTiPanel::OfferAttempts(Ref<Node> button) {
-    const Currency* currency = std::ranges::find_if(currencies, [&](const Currency& one) { return this->*one.button == button; });
+    const Currency* currency =
+        std::ranges::find_if(currencies, [&](const Currency& one) { return this->*one.button == button; });
     if (currency == std::end(currencies)) return;
     const int left = Tables().staticDaTiPool->GetStaticDataVo()->buyTime - Data().datiModel->buyTimes;
     const int price = currency->Price();

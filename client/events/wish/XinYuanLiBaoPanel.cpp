@@ -38,8 +38,8 @@ void XinYuanLiBaoBar::ShowLimit() {
     const bool daily = liBaoID < FirstOfEvent;
     const int bought = daily ? pay->GetHadBuyXinYuanLiBaoMeiRi(liBaoID) : pay->GetHadBuyXinYuanLiBaoMeiQi(liBaoID);
     ifCouldBy = bought == 0;
-    txtXianGou->SetText("[bfb7eb]" +
-                        Tr(daily ? "fenhang0377" : "fenhang0378", ":[-] [44FFD0]" + Number::ToText(1 - bought)) + "[-]");
+    txtXianGou->SetText(
+        "[bfb7eb]" + Tr(daily ? "fenhang0377" : "fenhang0378", ":[-] [44FFD0]" + Number::ToText(1 - bought)) + "[-]");
 }
 
 void XinYuanLiBaoBar::BtnClick(Ref<Node>) {

@@ -1,5 +1,6 @@
 #include "client/events/wish/XinYuanPanel.h"
 
+#include "client/battle/SpineHeroView.h"
 #include "client/collection/HeroJuQingPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
@@ -15,7 +16,6 @@
 #include "client/model/RoleVo.h"
 #include "client/model/XinYuanModel.h"
 #include "client/net/ShopPackets.h"
-#include "client/battle/SpineHeroView.h"
 #include "client/prelude.h"
 #include "engine/draw/Atlas.h"
 

@@ -14,9 +14,10 @@ namespace {
 constexpr const char* HeroEffect = "Effects/xinyuan/Xy_xuanzhong";
 
 /// Of any other type only the count is shown.
-constexpr int knownTypes[] = {ResourceType::DROP_YINGBI,  ResourceType::DROP_RMB,        ResourceType::DROP_RONGYU,
-                              ResourceType::DROP_HUNLI,   ResourceType::DROP_COMMONITEM, ResourceType::DROP_JIBANZHI,
-                              ResourceType::DROP_XUEJING, ResourceType::DROP_TIANFU, ResourceType::DROP_ShenQiSuiPian};
+constexpr int knownTypes[] = {
+    ResourceType::DROP_YINGBI,  ResourceType::DROP_RMB,        ResourceType::DROP_RONGYU,
+    ResourceType::DROP_HUNLI,   ResourceType::DROP_COMMONITEM, ResourceType::DROP_JIBANZHI,
+    ResourceType::DROP_XUEJING, ResourceType::DROP_TIANFU,     ResourceType::DROP_ShenQiSuiPian};
 
 /// Draws an entry into the popup or a card, and gives its hero if it is one.
 template <class View>
@@ -43,8 +44,8 @@ Ref<StaticHeroVo> ShowEntry(View& view, const std::string& entry) {
 }
 
 Ref<HeroFirstGetPanel> Reveal(const Ref<StaticHeroVo>& hero, const Callback<void(Value)>& closed) {
-    auto reveal =
-        Panels().Open<HeroFirstGetPanel>(hero->blLiHui ? PANEL_ID::HeroFirstGetLiHuiPanel : PANEL_ID::HeroFirstGetPanel);
+    auto reveal = Panels().Open<HeroFirstGetPanel>(hero->blLiHui ? PANEL_ID::HeroFirstGetLiHuiPanel
+                                                                 : PANEL_ID::HeroFirstGetPanel);
     if (reveal) reveal->Create(hero, closed);
     return reveal;
 }

@@ -1,11 +1,11 @@
 #include "client/events/words/JiZiHuiShouPanel.h"
 
 #include "client/bag/GetRewardTips.h"
-#include "client/model/JiZiModel.h"
 #include "client/core/constants/SceneName.h"
+#include "client/model/JiZiModel.h"
 #include "client/prelude.h"
-#include "engine/assets/Scenes.h"
 #include "client/ui/rewards/Reward.h"
+#include "engine/assets/Scenes.h"
 
 namespace {
 const char* MarkAfter(int64_t place, int64_t count) { return place == count - 1 ? "。" : "，"; }
@@ -23,7 +23,8 @@ void JiZiHuiShouPanel::Create(std::string drops) {
     const std::vector<Reward> taken = Reward::ParseAll(Data().jiziModel->huishouItemStr);
     for (int i = 0; i < std::ssize(taken); ++i)
         if (taken[i].count != 0)
-            text += "“" + taken[i].Name() + "”" + Number::ToText(taken[i].count) + " " + MarkAfter(i, std::ssize(taken));
+            text +=
+                "“" + taken[i].Name() + "”" + Number::ToText(taken[i].count) + " " + MarkAfter(i, std::ssize(taken));
 
     text += Tr("dishiwupi0061");
     Ref<List<std::string>> paid = GetRewardTips::GetItemDesc(drops);

@@ -33,7 +33,9 @@ protected:
     }
     static void SetHeld(int item, int count) { Data().packageModel->GetItemByTemplateId(item)->num = count; }
     void ReceiveBoxes(int boxes) { Receive(3001, R"("a":)" + std::to_string(boxes) + R"(,"b":88,"c":0,"d":0)"); }
-    void ReceiveBoxResult(int gold) { Receive(1004, R"("a":1,"b":0,"d":2001,"c":"1|0|)" + std::to_string(gold) + "\""); }
+    void ReceiveBoxResult(int gold) {
+        Receive(1004, R"("a":1,"b":0,"d":2001,"c":"1|0|)" + std::to_string(gold) + "\"");
+    }
 };
 
 TEST_F(TimedEventsTest, ADurationStartsAtItsLargestUnit) {

@@ -38,14 +38,11 @@ public:
 };
 
 TEST_F(PayToolTest, EachButtonSellsOnItsOwnPlatforms) {
-    const std::pair<PayButton, const char*> rows[] = {{PayButton::ChongZhiBar, "M---MSS"},
-                                                      {PayButton::ZhanLingBar, "M---MSS"},
-                                                      {PayButton::YueKaPanel, "MMMMMSS"},
-                                                      {PayButton::QiRiComponent, "-----SS"},
-{PayButton::TeHuiGiftBar, "-----SS"},
-{PayButton::Active15LiBaoBar, "-----SS"},
-{PayButton::Active15PanelMeiRi, "-----SS"},
-                                                      {PayButton::SSLiBaoPanel, "M-IM-SS"}};
+    const std::pair<PayButton, const char*> rows[] = {
+        {PayButton::ChongZhiBar, "M---MSS"},        {PayButton::ZhanLingBar, "M---MSS"},
+        {PayButton::YueKaPanel, "MMMMMSS"},         {PayButton::QiRiComponent, "-----SS"},
+        {PayButton::TeHuiGiftBar, "-----SS"},       {PayButton::Active15LiBaoBar, "-----SS"},
+        {PayButton::Active15PanelMeiRi, "-----SS"}, {PayButton::SSLiBaoPanel, "M-IM-SS"}};
     for (auto [button, expected] : rows) {
         std::string routes;
         for (int platform = 0; platform <= 6; ++platform) {
