@@ -1,0 +1,109 @@
+#include "client/expedition/events/SphinxPanel.h"
+
+#include "client/config/StaticYuanZhengDaTiPool.h"
+#include "client/config/StaticYuanZhengEventPool.h"
+#include "client/expedition/map/Expedition.h"
+#include "client/expedition/team/YuanZhengHeroCell.h"
+#include "client/model/YuanZhengModel.h"
+#include "client/net/HomePackets.h"
+#include "client/expedition/Refusal.h"
+#include "client/prelude.h"
+#include "client/ui/rewards/DropItem.h"
+
+namespace {
+constexpr int RiddleTexts = 4;  // the question and its answers
+
+bool IsOutcome(int type) { return type >= Expedition::RiddleEffect && type <= Expedition::RiddleHeroLife; }
+bool IsBattle(int type) { return type == Expedition::RiddleGuard || type == Expedition::RiddleBoss; }
+
+/// In the player's language; the server sends Simplified Chinese.
+Ref<List<std::string>> TextsOf(const YuanZhengEventVo& riddle) {
+    auto texts = New<List<std::string>>(
+        std::initializer_list<std::string>{riddle.content, riddle.answer1, riddle.answer2, riddle.answer3});
+    LanguageDefine language = GameMain::instance->nowLanguage;
+    if (language == LanguageDefine::English || language == LanguageDefine::TraditionalChinese)
+        return Tables().staticYuanZhengDaTiPool->GetStaticDataVoByStrings(texts, static_cast<int>(language));
+    for (std::string& text : *texts) text = Text::Replace(text, "\\，", ",");
+    return texts;
+}
+}
+
+void SphinxPanel::OnStart() {
+    OnClick(Bind(this, &SphinxPanel::BtnClick), btnAnswer0, btnAnswer1, btnAnswer2);
+    listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &SphinxPanel::Show));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &SphinxPanel::OnResult));
+}
+
+void SphinxPanel::Show(Value) {
+    AllowAnswers(true);
+    if (!LookUp()) return;
+    ShowRiddle();
+    if (IsBattle(staticEventVo->type)) Panels().Destroy(panelId);
+    if (IsOutcome(staticEventVo->type) || lineVo->over) Open(PANEL_ID::SphinxInfoPanel, pos, line);
+}
+
+void SphinxPanel::ShowRiddle() {
+    Ref<List<std::string>> texts = TextsOf(*eventVo);
+    if (texts->Count() != RiddleTexts) return;
+    // Once it is answered, the reward stands in the question's place.
+    if (eventVo->content.find('|') == std::string::npos) txtQuestion->SetText(texts->At(0));
+    int place = 1;
+    for (const Ref<Label>& answer : {txtAnswer0, txtAnswer1, txtAnswer2}) answer->SetText(texts->At(place++));
+}
+
+void SphinxPanel::AllowAnswers(bool allowed) {
+    for (const Ref<Node>& button : {btnAnswer0, btnAnswer1, btnAnswer2}) SetTouchable(button, allowed);
+}
+
+void SphinxPanel::BtnClick(Ref<Node> clicked) {
+    Expedition::Ask(YuanZhengPacket::OPERATE_JIEMI, clicked == btnAnswer0 ? 1 : clicked == btnAnswer1 ? 2 : 3);
+    AllowAnswers(false);
+}
+
+void SphinxPanel::OnResult(Value) {
+    if (WasRefused(Opcodes::REQUEST_YUANZHENG)) AllowAnswers(true);
+}
+
+// ---- the announcement
+
+void SphinxInfoPanel::Show(Value) {
+    if (!LookUp()) return;
+    if (staticEventVo->type == Expedition::Riddle) txtDesc->SetText(Tr("migong0041"));
+    else if (IsOutcome(staticEventVo->type)) txtDesc->SetText(Tr("migong0042"));
+}
+
+void SphinxInfoPanel::Proceed() {
+    int type = staticEventVo->type;
+    if (IsBattle(type)) Open(PANEL_ID::YuanZhengBattleInfoPanel, pos, line);
+    else if (type == Expedition::Riddle || IsOutcome(type)) Open(PANEL_ID::SphinxBuffPanel, pos, line);
+}
+
+// ---- the outcome
+
+void SphinxBuffPanel::OnStart() { OnClick(Bind(this, &SphinxBuffPanel::BtnClose), btnOk); }
+
+void SphinxBuffPanel::Show(Value) {
+    if (!LookUp()) return;
+    bool rewarded = staticEventVo->type == Expedition::Riddle;
+    groupBuff->Active(!rewarded);
+    item->GetNode()->Active(rewarded);
+    switch (staticEventVo->type) {
+        case Expedition::Riddle: return item->Create(eventVo->content);
+        case Expedition::RiddleEffect:
+            groupHero->Active(false);
+            return Expedition::ShowEffect(Expedition::EffectOf(eventVo->content), txtBuff, imgIcon);
+        case Expedition::RiddleHero: return ShowHero("diqipi0042", false);
+        case Expedition::RiddleHeroLife: return ShowHero("diqipi0043", true);
+    }
+}
+
+void SphinxBuffPanel::ShowHero(std::string textKey, bool withLife) {
+    groupHero->Active(true);
+    iconTarget->Create(eventVo->param, withLife, false, 0);
+    txtBuff->SetText(Tr(textKey));
+    imgIcon->GetNode()->Active(false);
+}
+
+void SphinxBuffPanel::BtnClose(Ref<Node>) { Panels().Destroy(panelId); }
+
+void SphinxBuffPanel::Proceed() { Panels().Destroy(PANEL_ID::SphinxPanel); }

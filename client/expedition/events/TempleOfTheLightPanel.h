@@ -1,0 +1,42 @@
+#pragma once
+
+#include "client/expedition/events/YuanZhengEventPanel.h"
+
+class YuanZhengBuffIcon;
+
+/// Three effects, of which the player takes one.
+class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/TempleOfTheLightPanel") TempleOfTheLightPanel
+    : public YuanZhengEventPanel {
+public:
+    CHILD Ref<Node> btnBuff;
+    CHILD Ref<Node> btnChoose0;
+    CHILD Ref<Node> btnChoose1;
+    CHILD Ref<Node> btnChoose2;
+    CHILDREN(3) RefList<YuanZhengBuffIcon> buffs;
+    CHILD Ref<Node> groupEft;
+    // Those of the chosen card.
+    Ref<TweenPosition> tp;
+    Ref<TweenAlpha> ta;
+    bool ifRevive = false;  // then it is the revive panel that moves the map on
+
+    void Show(Value) override;
+    void BtnClick(Ref<Node> clicked);
+    /// The card floats away; only then the server is asked.
+    void ShowEft(Ref<YuanZhengBuffIcon> icon, int param);
+    /// Offers the revive that is due.
+    void OnResponse(Value);
+
+    void OnStart() override;
+
+protected:
+    void Proceed() override;
+
+private:
+    void Take(Value choice);
+    void SendChoice(Value choice);
+    void AllowChoice(bool allowed);
+    void OnResult(Value);
+    void OfferAgain();
+
+    bool asked = false;
+};

@@ -1,0 +1,35 @@
+#include "client/expedition/events/YuanZhengEventPanel.h"
+
+#include "client/config/StaticYuanZhengEventPool.h"
+#include "client/model/YuanZhengModel.h"
+#include "client/prelude.h"
+
+void YuanZhengEventPanel::Open(PANEL_ID panel, int pos, int line) {
+    if (auto opened = Panels().Open<YuanZhengEventPanel>(panel)) opened->Create(pos, line);
+}
+
+void YuanZhengEventPanel::Create(int pos, int line) {
+    this->pos = pos;
+    this->line = line;
+    Show(Value());
+}
+
+void YuanZhengEventPanel::Show(Value) { LookUp(); }
+
+bool YuanZhengEventPanel::LookUp() {
+    lineVo = Data().yuanzhengModel->GetLine(line);
+    eventVo = lineVo ? lineVo->GetEvent(pos) : nullptr;
+    staticEventVo = eventVo ? Tables().staticYuanZhengEventPool->GetStaticDataVo(eventVo->evtId) : nullptr;
+    return static_cast<bool>(staticEventVo);
+}
+
+void YuanZhengEventPanel::RemovePanel() { closed = true; }
+
+void YuanZhengEventPanel::Remove() {
+    listening.RemoveAll();
+    if (closed && Panels().GetPanelById(PANEL_ID::YuanZhengPanel) && LookUp()) Proceed();
+}
+
+void YuanZhengEventPanel::Proceed() {
+    if (lineVo->over) Events().CallEvent(GameEventTypeDefine::YuanZhengEventBarUpdate, this);
+}

@@ -1,0 +1,35 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class StaticYuanZhengEventVo;
+class YuanZhengEventVo;
+class YuanZhengLineVo;
+
+/// The base of the panels that show one event of the maze. They follow each other: the next opens when one is
+/// closed, and the last moves the map on.
+class YuanZhengEventPanel : public BasePanel {
+public:
+    int pos = 0;
+    int line = 0;
+    // Looked up for every redraw: each message replaces the events.
+    Ref<YuanZhengLineVo> lineVo;
+    Ref<YuanZhengEventVo> eventVo;
+    Ref<StaticYuanZhengEventVo> staticEventVo;
+
+    static void Open(PANEL_ID panel, int pos, int line);
+    void Create(int pos, int line);
+    virtual void Show(Value);
+
+    void RemovePanel() override;
+    void Remove() override;
+
+protected:
+    /// False when the event is unknown.
+    bool LookUp();
+    /// What follows the panel; by default the map moves on if the line is over. Not called when the scene ends.
+    virtual void Proceed();
+
+private:
+    bool closed = false;
+};

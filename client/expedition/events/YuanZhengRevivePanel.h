@@ -1,0 +1,64 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
+
+class EndlessScrollView;
+class SpineHeroView;
+class YuanZhengHeroCell;
+
+/// Four heroes of the team. Its data are their indexes and, last, the callback that selects one.
+class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengReviveHeroBar") YuanZhengReviveHeroBar
+    : public EndlessScrollerBar {
+public:
+    CHILD Ref<YuanZhengHeroCell> hero0;
+    CHILD Ref<YuanZhengHeroCell> hero1;
+    CHILD Ref<YuanZhengHeroCell> hero2;
+    CHILD Ref<YuanZhengHeroCell> hero3;
+    CHILD Ref<Node> gou1;
+    CHILD Ref<Node> gou2;
+    CHILD Ref<Node> gou3;
+    CHILD Ref<Node> gou4;
+    Value data;
+    Callback<void(int)> func;
+
+    void Create(Value row) override;
+    void Show();
+    void BtnClick(Ref<Node> clicked) override;
+
+    void OnStart() override;
+};
+
+/// The player chooses the fallen hero who comes back.
+class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengRevivePanel") YuanZhengRevivePanel : public BasePanel {
+public:
+    static int selectIndex;  // 0 for nobody
+    static bool Reviving;    // the request is out
+
+    CHILD Ref<EndlessScrollView> scroller;
+    CHILD Ref<Node> btnRevive;
+    CHILD Ref<Node> heroGroup;
+    CHILD Ref<Node> eftGroup;
+    Ref<TweenAlpha> ta;
+    Ref<SpineHeroView> heroView;
+
+    void Show(Value);
+    /// The selected one again selects nobody.
+    void SelectHero(int index);
+    void BtnClick(Ref<Node> clicked);
+    void OnRevive(Value);
+    /// The hero wakes.
+    void OnRevive1(Value);
+    /// The panel fades.
+    void OnRevive2(Value);
+    /// Those with the least life first.
+    static int Sort(int a, int b);
+
+    void OnStart() override;
+    void Remove() override;
+
+private:
+    void ShowFigure();
+    void OnResult(Value);
+    void Close();
+};

@@ -1,0 +1,90 @@
+#include "client/expedition/team/YuanZhengHeroChoosePanel.h"
+
+#include "client/battle/BuZhenPanel.h"
+#include "client/core/Any.h"
+#include "client/expedition/team/ExpeditionTeam.h"
+#include "client/expedition/team/TeamPickCells.h"
+#include "client/hero/HeroDefine.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroTuJianGuanModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/UIDataModel.h"
+#include "client/model/YuanZhengModel.h"
+#include "client/net/HomePackets.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+
+namespace {
+constexpr int Columns = 5, LeastRows = 5;
+
+RefList<HeroVo>& Chosen() { return Data().uiData->shengjiSelectHeros; }
+
+bool IsSeated(const Ref<HeroVo>& hero) { return Data().heroTuJianGuanModel->HadHero(hero->index); }
+}
+
+void YuanZhengHeroChoosePanel::OnStart() {
+    OnClick(Bind(this, &YuanZhengHeroChoosePanel::BtnClick), btnShengJi, btnXuanZe);
+    listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &YuanZhengHeroChoosePanel::ShowChosen));
+    Chosen() = NewList();
+    Data().uiData->shengjiSelectMaxNum = ExpeditionTeam::Size;
+    for (int index : *Data().yuanzhengModel->heroIndexs)
+        if (Ref<HeroVo> hero = Data().heroModel->GetHero(index)) Chosen()->Add(hero);
+    ShowView();
+}
+
+void YuanZhengHeroChoosePanel::Remove() {
+    listening.RemoveAll();
+    if (DataPool::instance) Chosen() = NewList();
+}
+
+void YuanZhengHeroChoosePanel::ShowView() {
+    ShowChosen({});
+    RefList<HeroVo> offered = NewList();
+    for (const Ref<HeroVo>& hero : *Data().heroModel->cells)
+        if (hero->templateId != HeroDefine::Material && !IsSeated(hero)) offered->Add(hero);
+    offered->Sort(BuZhenPanel::SortHero);
+
+    Vector2 place = scroller->panel->ClipOffset();
+    scroller->Remove();
+    GridRows::Add(scroller, "UI/YuanZhengPanel/YuanZhengHeroChoosePanel/ShengJiPackageHeroBar", offered, Columns,
+                  LeastRows);
+    scroller->MoveToOffset(place);
+}
+
+void YuanZhengHeroChoosePanel::ShowChosen(Value) {
+    for (int i = 0; i < cells->Count(); ++i) cells->At(i)->Create(i < Chosen()->Count() ? Chosen()->At(i) : nullptr, 0);
+}
+
+void YuanZhengHeroChoosePanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnXuanZe) PickStrongest();
+    else if (clicked == btnShengJi) SendTeam();
+}
+
+int YuanZhengHeroChoosePanel::SortZhanLi(Ref<HeroVo> a, Ref<HeroVo> b) {
+    return (a->zhanli < b->zhanli) - (a->zhanli > b->zhanli);
+}
+
+void YuanZhengHeroChoosePanel::PickStrongest() {
+    Chosen()->Clear();
+    if (Ref<HeroVo> main = Data().heroModel->GetMainRole()) Chosen()->Add(main);
+    RefList<HeroVo> heroes = Data().heroModel->cells->Copy();
+    heroes->Sort(SortZhanLi);
+    for (const Ref<HeroVo>& hero : *heroes) {
+        if (Chosen()->Count() >= ExpeditionTeam::Size) break;
+        bool hasTwin = Any(Chosen(), [&](auto& other) { return other->templateId == hero->templateId; });
+        if (!hasTwin && !IsSeated(hero)) Chosen()->Add(hero);
+    }
+    Events().CallEvent(GameEventTypeDefine::ShengJiSelectHero, {});
+}
+
+void YuanZhengHeroChoosePanel::SendTeam() {
+    if (!Any(Chosen(), [](auto& hero) { return hero->isMainRole; })) return Tip(Tr("dishiwupi0117"));
+    Ref<YuanZhengBuZhenPacket> packet = New<YuanZhengBuZhenPacket>();
+    packet->operate = YuanZhengBuZhenPacket::OPERATE_HEROS;
+    for (const Ref<HeroVo>& hero : *Chosen()) packet->heroIndexs->Add(hero->index);
+    GameMain::instance->Send(packet);
+    Tip(Tr("dishisanpi0015"));
+    if (Chosen()->Count() != ExpeditionTeam::Size) Tip(Tr("dishisanpi0014"));
+    Panels().Destroy(panelId);
+}
