@@ -18,28 +18,16 @@
 #include "engine/ui/TouchArea.h"
 
 namespace {
-constexpr int pressedDepth = 40;
-/// A drag that is shorter still counts as a tap.
-constexpr float dragTime = 0.2f;
 constexpr int offeredQuality = 5;
 constexpr int formationOffer = 3;
 }
 
-void BuZhenCell::OnCreate() { boxSelf = GetNode()->GetOrAdd<TouchArea>(); }
-
 void BuZhenCell::OnStart() {
-    DragItem::OnStart();
     ::OnClick(Bind(this, &BuZhenCell::BtnClick), btnXiaZhen, btnPeiYang);
     ::OnClick(Bind(this, &BuZhenCell::ClickShangZhen), boxShangZhen);
-    initPos = GetNode()->Position();
-    listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &BuZhenCell::UpdateBuZhen));
-    listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &BuZhenCell::BuZhenShangZhen));
-    listening.Add(GameEventTypeDefine::ClickStage, Bind(this, &BuZhenCell::ClickStage));
     groupBtns->Active(false);
-    Show();
+    FormationPlace::OnStart();
 }
-
-void BuZhenCell::OnDestroy() { listening.RemoveAll(); }
 
 void BuZhenCell::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row, int sysId, Callback<void(Value)> cb) {
     nowHero = hero;
@@ -50,70 +38,13 @@ void BuZhenCell::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row, int sysId, Call
 }
 
 void BuZhenCell::Show() {
-    if (heroView) std::exchange(heroView, nullptr)->Destroy();
-    if (nowHero) {
-        heroView = Make<SpineHeroView>(heroViewParents);
-        heroView->Create(nowHero->templateId, -1, nowHero->pifuId);
-        SetDepth();
-    } else {
-        groupBtns->Active(false);
-    }
-    WaitForHero(false);
+    FormationPlace::Show();
+    if (!nowHero) groupBtns->Active(false);
 }
 
-/// Those further down stand in front.
-void BuZhenCell::SetDepth() {
-    if (heroView) heroView->ChangeRanderQ(2 + 4 * pos);
-}
-
-void BuZhenCell::WaitForHero(bool waits) {
-    boxSelf->Enabled(!waits);
-    boxShangZhen->Enabled(waits);
-}
-
-// ---- events
-
-void BuZhenCell::UpdateBuZhen(Value) { Show(); }
-
-void BuZhenCell::BuZhenShangZhen(Value hero) {
-    nowChangeHero = hero.As<HeroVo>();
-    WaitForHero(true);
-}
-
-void BuZhenCell::ClickStage(Value) {
-    nowChangeHero = nullptr;
+void BuZhenCell::ClickStage(Value sender) {
+    FormationPlace::ClickStage(sender);
     groupBtns->Active(false);
-    WaitForHero(false);
-}
-
-// ---- the finger
-
-void BuZhenCell::OnPress(bool down) {
-    DragItem::OnPress(down);
-    if (down && heroView) heroView->ChangeRanderQ(pressedDepth);
-    else SetDepth();
-}
-
-void BuZhenCell::OnDragStart() {
-    DragItem::OnDragStart();
-    Events().CallEvent(GameEventTypeDefine::DragDrop, true);
-    Events().CallEvent(GameEventTypeDefine::ClickEquipItem, 8);
-    startTime = Clock::Time();
-    if (!nowChangeHero) ifMv = static_cast<bool>(nowHero);
-}
-
-void BuZhenCell::OnDragMove(Vector2 step) {
-    if (ifMv) DragItem::OnDragMove(step);
-}
-
-void BuZhenCell::OnDragRelease() {
-    DragItem::OnDragRelease();
-    Events().CallEvent(GameEventTypeDefine::DragDrop, false);
-    ifMv = false;
-    targetPoint = GetNode()->Position();
-    GetNode()->Position(initPos);
-    if (Clock::Time() - startTime >= dragTime) mv = true;
-    Events().CallEvent(GameEventTypeDefine::BuZhenMove, Ref<BuZhenCell>(this));
 }
 
 void BuZhenCell::OnClick() {

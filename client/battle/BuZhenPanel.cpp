@@ -4,6 +4,7 @@
 #include "client/battle/formation/BuZhenGuide.h"
 #include "client/battle/formation/BuZhenHeroList.h"
 #include "client/battle/formation/BuZhenInfoCell.h"
+#include "client/battle/formation/ClassWheel.h"
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroDefine.h"
@@ -121,13 +122,7 @@ void BuZhenPanel::UpdateHero() {
 }
 
 void BuZhenPanel::ShowPosBar() {
-    tabScrollView->Remove();
-    for (int pos : {BuZhenHeroPosBar::Spacer, BuZhenHeroPosBar::All, HeroDefine::TypeAttack, HeroDefine::TypeSupport,
-                    HeroDefine::TypeDefence, BuZhenHeroPosBar::Spacer})
-        tabScrollView->AddChild(pos == BuZhenHeroPosBar::Spacer ? "UI/BuZhenPanel/BuZhenHeroPosBarEmpty"
-                                                                : "UI/BuZhenPanel/BuZhenHeroPosBar",
-                                pos);
-    tabScrollView->MoveToIndex(0);
+    ClassWheel::Fill(tabScrollView);
     SpringOnFinished(BuZhenHeroPosBar::All);
     tabScrollView->panel->RemoveClipMove(Bind(this, &BuZhenPanel::OnClicpMove));
     tabScrollView->panel->AddClipMove(Bind(this, &BuZhenPanel::OnClicpMove));
@@ -135,20 +130,13 @@ void BuZhenPanel::ShowPosBar() {
 
 /// The tab that is nearest to the marker is the filter.
 void BuZhenPanel::OnClicpMove(Ref<ClipPanel>) {
-    int nearest = BuZhenHeroPosBar::Spacer;
-    float least = 999999;
-    for (const Ref<EndlessScrollerBar>& tab : *tabScrollView->bars) {
-        float distance = Distance(tab->GetNode()->WorldPosition(), tsSelect->WorldPosition());
-        if (distance >= least) continue;
-        least = distance;
-        nearest = Cast<BuZhenHeroPosBar>(tab)->pos;
-    }
+    int nearest = ClassWheel::Nearest(tabScrollView, tsSelect);
     if (nearest != nowSortPos && nearest != BuZhenHeroPosBar::Spacer) SpringOnFinished(nearest);
 }
 
 void BuZhenPanel::SpringOnFinished(int pos) {
     nowSortPos = pos;
-    for (const Ref<EndlessScrollerBar>& tab : *tabScrollView->bars) Cast<BuZhenHeroPosBar>(tab)->SetSelect(pos);
+    ClassWheel::Mark(tabScrollView, pos);
     moveToTop = true;
     UpdateHero();
     moveToTop = false;

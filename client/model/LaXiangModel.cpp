@@ -3,6 +3,7 @@
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticLaXiangExpUpPool.h"
 #include "client/config/StaticLaXiangPool.h"
+#include "client/model/FigureFood.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TaskVo.h"
@@ -12,20 +13,6 @@
 namespace {
 /// So many items of one stack are listed: their indexes must not run into those of the next.
 constexpr int MAX_OF_STACK = 1000;
-
-struct Food {
-    int exp;
-    int jiban;
-};
-/// What an item of this colour gives and costs.
-Food FoodOf(int color) {
-    switch (color) {
-        case 3: return {15, 150};
-        case 4: return {125, 1250};
-        case 5: return {1000, 10000};
-        default: return {0, 0};
-    }
-}
 }
 
 LaXiangItemVo::LaXiangItemVo(Ref<PackageVo> stack)
@@ -91,7 +78,7 @@ void LaXiangModel::UpdateSelectLaXiangItem() {
     for (const Ref<LaXiangItemVo>& item : *allItemVos) {
         Ref<StaticItemVo> row = Tables().staticItemPool->GetStaticDataVo(item->recordId);
         if (!row) continue;
-        Food food = FoodOf(row->color);
+        FigureFood food = FigureFood::Of(row->color);
         if (mayNeedJiBan + food.jiban > role->jiban || mayAddExp + food.exp > room) break;
         mayAddExp += food.exp;
         mayNeedJiBan += food.jiban;

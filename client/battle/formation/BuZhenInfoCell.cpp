@@ -35,24 +35,7 @@ void BuZhenInfoCell::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row) {
 }
 
 void BuZhenInfoCell::ShowView() {
-    bool main = nowHero->isMainRole;
-    for (const Ref<Label>& label : {txtName, txtLevel, txtStarNum, txtJie}) label->GetNode()->Active(!main);
-    for (const Ref<Sprite>& sprite : {imgColor, imgColorBg}) sprite->GetNode()->Active(!main);
-    for (const Ref<Label>& label : {txtNameMain, txtLevelMain}) label->GetNode()->Active(main);
-    if (main) {
-        txtNameMain->SetText(Literal(Data().roleVo->roleName));
-        imgColorBgBuZhen->SpriteName("buzhen_zhujue");
-    } else {
-        txtName->SetText(staticHeroVo->heroName);
-        txtName->GradientTop(AITool::GetHeroNameColor(staticHeroVo->color));
-        HeroLook::ShowNamePlate(imgColorBg, staticHeroVo->color);
-        HeroLook::ShowQuality(imgColor, staticHeroVo->color);
-        FormationLook::ShowGround(imgColorBgBuZhen, "buzhen_", staticHeroVo->color);
-    }
-    FormationLook::ShowClass(imgType, staticHeroVo->type);
-    txtType->GradientTop(AITool::GetTypeColorUp(staticHeroVo->type));
-    txtType->GradientBottom(AITool::GetTypeColorDown(staticHeroVo->type));
-    txtType->SetText(AITool::GetTypeDesc(staticHeroVo->type));
+    ShowWho();
     OnRoleHeroInfo({});
     OnZhuZhan({});
     OnShenQi({});
@@ -60,9 +43,7 @@ void BuZhenInfoCell::ShowView() {
 
 void BuZhenInfoCell::OnRoleHeroInfo(Value) {
     if (!nowHero) return;
-    txtJie->SetText(HeroLook::GradeText(nowHero->pinjie));
-    for (const Ref<Label>& label : {txtLevel, txtLevelMain}) label->SetText("Lv" + std::to_string(nowHero->level));
-    txtStarNum->SetText("x" + std::to_string(nowHero->star));
+    ShowGrowth();
     bool main = nowHero->isMainRole;
     if (Data().fubenModel->guajiLevel > LastStageWithoutSkills)
         blSkill = main ? Dots().blMainRoleSkill : RedPointTool::SkillLevelUp(nowHero);

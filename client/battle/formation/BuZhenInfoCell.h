@@ -1,30 +1,12 @@
 #pragma once
 
+#include "client/battle/formation/FormationPlate.h"
 #include "client/core/Listening.h"
 
-class HeroVo;
-class StaticHeroVo;
-
 /// The plate below a place of the formation: who stands there, and a dot when he can be improved.
-class TEMPLATE("UI/BuZhenPanel/BuZhenInfoCell") BuZhenInfoCell : public Component {
+class TEMPLATE("UI/BuZhenPanel/BuZhenInfoCell") BuZhenInfoCell : public FormationPlate {
 public:
-    CHILD Ref<Node> container;
-    CHILD Ref<Sprite> imgColor;
-    CHILD Ref<Sprite> imgColorBg;
-    CHILD Ref<Sprite> imgColorBgBuZhen;
-    CHILD Ref<Sprite> imgType;
-    CHILD Ref<Label> txtType;
-    CHILD Ref<Label> txtName;
-    CHILD Ref<Label> txtNameMain;
-    CHILD Ref<Label> txtStarNum;
-    CHILD Ref<Label> txtJie;
-    CHILD Ref<Label> txtLevel;
-    CHILD Ref<Label> txtLevelMain;
-    CHILD Ref<Node> groupZhuZhan;
-    CHILDREN(4) RefList<Sprite> imgZhuZhan = NewList();
     CHILD Ref<Node> redPoint;
-    Ref<HeroVo> nowHero;
-    Ref<StaticHeroVo> staticHeroVo;
     // The reasons for the dot.
     bool blSkill = false;
     bool blZhuangBeiStrength = false;

@@ -12,6 +12,7 @@
 
 namespace {
 constexpr float FloatingTime = 1.7f;
+constexpr float FloatingHeight = 30;
 }
 
 void TempleOfTheLightPanel::OnStart() {
@@ -61,6 +62,8 @@ void TempleOfTheLightPanel::Take(Value choice) {
 void TempleOfTheLightPanel::ShowEft(Ref<YuanZhengBuffIcon> icon, int param) {
     tp = icon->GetNode()->Get<TweenPosition>();
     ta = icon->GetNode()->Get<TweenAlpha>();
+    tp->from = icon->GetNode()->Position();
+    tp->to = {tp->from.x, tp->from.y + FloatingHeight};
     tp->PlayForward();
     ta->PlayForward();
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TempleOfTheLightPanel::SendChoice), FloatingTime, param, GetNode());

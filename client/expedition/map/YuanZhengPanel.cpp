@@ -12,6 +12,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/popups/BoxInfoPanel.h"
 #include "client/shop/ShopPanel.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/Reward.h"

@@ -1,0 +1,89 @@
+#include "client/battle/formation/FormationPlace.h"
+
+#include "client/battle/SpineHeroView.h"
+#include "client/model/HeroVo.h"
+#include "client/prelude.h"
+#include "engine/ui/TouchArea.h"
+
+namespace {
+constexpr int pressedDepth = 40;
+/// A drag that is shorter still counts as a tap.
+constexpr float dragTime = 0.2f;
+}
+
+void FormationPlace::OnCreate() { boxSelf = GetNode()->GetOrAdd<TouchArea>(); }
+
+void FormationPlace::OnStart() {
+    DragItem::OnStart();
+    initPos = GetNode()->Position();
+    listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &FormationPlace::UpdateBuZhen));
+    listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &FormationPlace::BuZhenShangZhen));
+    listening.Add(GameEventTypeDefine::ClickStage, Bind(this, &FormationPlace::ClickStage));
+    Show();
+}
+
+void FormationPlace::OnDestroy() { listening.RemoveAll(); }
+
+void FormationPlace::Show() {
+    if (heroView) std::exchange(heroView, nullptr)->Destroy();
+    if (nowHero) {
+        heroView = Make<SpineHeroView>(heroViewParents);
+        heroView->Create(nowHero->templateId, -1, nowHero->pifuId);
+        SetDepth();
+    }
+    WaitForHero(false);
+}
+
+/// Those further down stand in front.
+void FormationPlace::SetDepth() {
+    if (heroView) heroView->ChangeRanderQ(2 + 4 * pos);
+}
+
+void FormationPlace::WaitForHero(bool waits) {
+    boxSelf->Enabled(!waits);
+    boxShangZhen->Enabled(waits);
+}
+
+// ---- events
+
+void FormationPlace::UpdateBuZhen(Value) { Show(); }
+
+void FormationPlace::BuZhenShangZhen(Value hero) {
+    nowChangeHero = hero.As<HeroVo>();
+    WaitForHero(true);
+}
+
+void FormationPlace::ClickStage(Value) {
+    nowChangeHero = nullptr;
+    WaitForHero(false);
+}
+
+// ---- the finger
+
+void FormationPlace::OnPress(bool down) {
+    DragItem::OnPress(down);
+    if (down && heroView) heroView->ChangeRanderQ(pressedDepth);
+    else SetDepth();
+}
+
+void FormationPlace::OnDragStart() {
+    DragItem::OnDragStart();
+    Events().CallEvent(GameEventTypeDefine::DragDrop, true);
+    Events().CallEvent(GameEventTypeDefine::ClickEquipItem, 8);
+    startTime = Clock::Time();
+    if (!nowChangeHero) ifMv = static_cast<bool>(nowHero);
+}
+
+void FormationPlace::OnDragMove(Vector2 step) {
+    if (ifMv) DragItem::OnDragMove(step);
+}
+
+void FormationPlace::OnDragRelease() {
+    DragItem::OnDragRelease();
+    Events().CallEvent(GameEventTypeDefine::DragDrop, false);
+    ifMv = false;
+    targetPoint = GetNode()->Position();
+    GetNode()->Position(initPos);
+    if (Clock::Time() - startTime >= dragTime) mv = true;
+    Events().CallEvent(GameEventTypeDefine::BuZhenMove, Ref<FormationPlace>(this));
+}

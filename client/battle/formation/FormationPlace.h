@@ -1,0 +1,50 @@
+#pragma once
+
+#include "client/core/Listening.h"
+#include "engine/ui/DragItem.h"
+
+class HeroVo;
+class SpineHeroView;
+class StaticHeroVo;
+class TouchArea;
+
+/// A place in a formation editor: the figure of who stands there, which can be dragged. A drop is posted as
+/// `BuZhenMove`; what it and a tap do is the editor's matter.
+class FormationPlace : public DragItem {
+public:
+    int pos = 0;
+    CHILD Ref<Node> heroViewParents;
+    Ref<SpineHeroView> heroView;
+    CHILD Ref<Node> shangZhenEftGroup;
+    CHILD Ref<TouchArea> boxShangZhen;  // takes the taps while a hero of the list waits for a place
+    Ref<TouchArea> boxSelf;             // takes them else
+    Ref<StaticHeroVo> staticHero;
+    Ref<HeroVo> nowHero;
+    Ref<HeroVo> nowChangeHero;  // waits for a place
+    int sysId = 0;
+    Vector3 initPos;
+    Vector3 targetPoint;  // where the finger let go
+    float startTime = 0;
+    bool mv = false;    // the click that follows belongs to a drag
+    bool ifMv = false;  // the drag moves the hero
+
+    virtual void Show();
+    void SetDepth();
+
+    void OnCreate() override;
+    void OnStart() override;
+    void OnDestroy() override;
+    void OnPress(bool down) override;
+    void OnDragStart() override;
+    void OnDragMove(Vector2 step) override;
+    void OnDragRelease() override;
+
+    void UpdateBuZhen(Value message);
+    void BuZhenShangZhen(Value hero);
+    virtual void ClickStage(Value sender);
+
+private:
+    void WaitForHero(bool waits);
+
+    Listening listening;
+};

@@ -1,0 +1,49 @@
+#include "client/expedition/figures/FigureHall.h"
+
+#include "client/config/SkillAttributeVo.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticLaXiangPool.h"
+#include "client/model/LaXiangModel.h"
+#include "client/model/PackageModel.h"
+#include "client/model/RoleVo.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+Ref<LaXiangVo> FigureHall::StateOf(Ref<StaticLaXiangVo> row) { return Data().laxiangModel->GetLaXiang(row->templateId); }
+
+int FigureHall::Items(Ref<StaticLaXiangVo> row) {
+    Ref<PackageVo> stack = Data().packageModel->GetItemByTemplateId(row->itemId);
+    return stack ? stack->num : 0;
+}
+
+bool FigureHall::CanActivate(Ref<StaticLaXiangVo> row) {
+    Ref<LaXiangVo> figure = StateOf(row);
+    return figure && !figure->open && Items(row) > 0;
+}
+
+bool FigureHall::CanBreakThrough(Ref<StaticLaXiangVo> row) {
+    Ref<LaXiangVo> figure = StateOf(row);
+    return figure && figure->open && figure->jie < TopGrade && Items(row) > 0;
+}
+
+float FigureHall::BreakthroughBonus(Ref<SkillAttributeVo> entry, Ref<LaXiangVo> figure) {
+    int earlier = figure->jie < 1 ? 0 : figure->jie * (figure->jie - 1) / 2;
+    return entry->startValue + entry->growValue * static_cast<float>(earlier + figure->progress);
+}
+
+Ref<StaticHeroVo> FigureHall::HeroOfItem(int itemId) {
+    Ref<StaticLaXiangVo> row = Tables().staticLaXiangPool->GetStaticDataVoByItemId(itemId);
+    return row ? Tables().staticHeroPool->GetStaticDataVo(row->templateId) : nullptr;
+}
+
+void FigureHall::ShowCoins(Ref<Label> label) { label->SetText(std::to_string(Data().roleVo->laxiangbi)); }
+
+int FigureHall::FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    auto level = [](const Ref<Node>& anchor) { return anchor->Position().y + anchor->Parent()->Position().y; };
+    float height = level(top) - level(bottom);
+    list->panel->BaseClipRegion({0, 0, list->panel->Width(), height});
+    Vector3 place = list->GetNode()->Position();
+    list->GetNode()->Position({place.x, top->Position().y - height / 2, place.z});
+    list->Resize();
+    return static_cast<int>(height);
+}
