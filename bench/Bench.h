@@ -40,6 +40,7 @@ void BenchHeroPanels();
 void BenchCollection();
 void BenchEquipment();
 void BenchStage();
+void BenchExpedition();
 void BenchHome();
 void BenchFigures();
 void BenchLogin();

@@ -41,6 +41,7 @@ int main(int count, char** arguments) {
     BenchCollection();
     BenchEquipment();
     BenchStage();
+    BenchExpedition();
     BenchSocial();
     BenchArena();
     BenchChallenges();

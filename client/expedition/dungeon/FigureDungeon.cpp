@@ -3,6 +3,7 @@
 #include "client/model/LaXiangModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HomePackets.h"
+#include "client/ui/popups/BuyTimePanel.h"
 #include "client/prelude.h"
 
 namespace {

@@ -8,6 +8,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
+#include "client/expedition/figures/LaXiangInfoPanel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"
 

@@ -10,6 +10,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
 #include "client/expedition/Refusal.h"
+#include "client/ui/rewards/GetRewardPanel.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"

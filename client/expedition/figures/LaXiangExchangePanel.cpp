@@ -11,6 +11,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HomePackets.h"
 #include "client/expedition/Refusal.h"
+#include "client/expedition/figures/NormalSelectItemPanel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 

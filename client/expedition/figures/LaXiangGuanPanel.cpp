@@ -9,6 +9,7 @@
 #include "client/model/LaXiangModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"

@@ -142,6 +142,7 @@ void YuanZhengEventCell::Choose(Value place) {
 void YuanZhengEventCell::Sparkle(bool on) {
     Tools::ClearTransFormChild(groupEft);
     groupEft->Active(on);
+    AITool::SetImgGrey(groupEft, false);
     if (on) Make("Effects/yuanzheng/xuanzhongkapai", groupEft);
 }
 

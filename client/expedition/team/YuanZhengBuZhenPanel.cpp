@@ -18,6 +18,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "engine/ui/TouchArea.h"
 
 Ref<HeroVo> YuanZhengBuZhenPanel::currentHeroVo;
 

@@ -8,9 +8,9 @@ expedition = {}
 local RUN, TEAM = 1106, 1107
 local ATTEMPTS, TEAM_SIZE, RESETS, PLACES, LINES_IN_SIGHT = 10, 18, 3, 5, 3
 local LINE_STEPS, BOX_STEPS, BOX_ROW = 10, 100, 1000001
-local EFFECT_REWARD, REVIVE, LASTING, FULL = 35, 101012, 99, 100
+local EFFECT_REWARD, REVIVE, CURSE, LASTING, FULL = 35, 101012, 5, 99, 100
 local SWEPT = "34|0|150#1|0|10000#14|0|500"
-local GUARD, BOSS, TEMPLE, EMPTY, REWARD_BOX, EFFECT_BOX, RIDDLE, RIDDLE_EFFECT, PETRIFIED, FRIGHTENED = 1, 2, 3, 4, 5, 6, 9, 10, 13, 14
+local TEMPLE, REWARD_BOX, EFFECT_BOX, RIDDLE, RIDDLE_EFFECT, PETRIFIED, FRIGHTENED = 3, 5, 6, 9, 10, 13, 14
 local ON_THE_MAP = {1, 1, 1, 1, 2, 2, 3, 3, 3, 4, 5, 6, 7, 8, 9, 9, 9}
 local GUARDS, BOSSES = {1, 7, 11}, {2, 8, 12}
 local ENEMIES = {82000001, 82000002, 82000003, 82000004, 82000005, 82000006, 82000007, 82000008}
@@ -50,11 +50,16 @@ local function arm(event)
         return slot == 6 and 0 or chance.pick(ENEMIES)
     end)
     event.hps = map(event.templateIds, function(id) return id ~= 0 and FULL or 0 end)
-    event.h = row("Hero", event.templateIds[5]).name
+    event.h = chance.pick(cast.all()).name
     event.i = sum(enemies_of(event), function(enemy) return enemy and enemy.zhanli or 0 end)
 end
 
-local function blessings() return map(filter(rows("YuanZhengXiaoGuo"), function(effect) return effect.id ~= REVIVE end), "id") end
+-- The effects that chance may bring; a temple offers no curse.
+local function effect_ids(without_curses)
+    return map(filter(rows("YuanZhengXiaoGuo"), function(effect)
+        return effect.id ~= REVIVE and not (without_curses and effect.kind == CURSE)
+    end), "id")
+end
 
 local function make_event(kind, pos)
     return lists("templateIds hps params", {a = kind, b = pos, c = "", d = "", e = "", f = "", g = 0, h = "", i = 0})
@@ -107,12 +112,12 @@ local function enter(event)
     if is_battle(event.a) then return begin_battle(event) end
     if event.a == RIDDLE then return ask_riddle(event) end
     if event.a == TEMPLE then
-        event.params = chance.some(blessings(), 3)
+        event.params = chance.some(effect_ids(true), 3)
         if contains(state(TEAM).d, 0) then event.params[3] = REVIVE end
         return
     end
     if event.a == REWARD_BOX then grant_reward(event) end
-    if event.a == EFFECT_BOX then grant_effect(event, chance.pick(blessings())) end
+    if event.a == EFFECT_BOX then grant_effect(event, chance.pick(effect_ids())) end
     finish_line()
 end
 
@@ -180,7 +185,7 @@ on(277, 4, function(request)
     if event.a == RIDDLE then
         grant_reward(event)
     elseif event.a == RIDDLE_EFFECT then
-        grant_effect(event, chance.pick(blessings()))
+        grant_effect(event, chance.pick(effect_ids()))
     else
         local team = state(TEAM)
         local place = chance.int(1, #team.a)

@@ -1,0 +1,40 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
+#include "client/expedition/figures/LaXiangPerfectPanel.h"
+#include "client/expedition/map/YuanZhengPanel.h"
+#include "client/prelude.h"
+#include "engine/Engine.h"
+#include "harness/HeadlessGame.h"
+
+namespace {
+template <class P>
+Ref<P> Open(PANEL_ID id) {
+    Ref<P> panel = Panels().Open<P>(id);
+    Engine::RunFrames(2);
+    return panel;
+}
+
+void Tell(const std::string& name, double reach, const std::function<void()>& job) {
+    Yardstick::Tell(name, Yardstick::Best(10, job, [] { Engine::RunFrames(1); }) / 1000, "ms", reach);
+}
+}
+
+void BenchExpedition() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded", {});
+    game.Enter("crowded");
+    game.RunInSandbox(R"(become("wandering") for _, kind in ipairs(rows("LaXiang")) do give(reward(REWARD.item, 1000, kind.item)) end)");
+    Engine::RunFrames(300);
+
+    Open<BasePanel>(PANEL_ID::LaXiangGuanPanel);
+    Tell("the figure hall redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_LAXIANG, {}); });
+    Ref<LaXiangPerfectPanel> feeding = Open<LaXiangPerfectPanel>(PANEL_ID::LaXiangPerfectPanel);
+    Tell("feeding list of 22 stacks of 1,000, one-key pick", 16, [&] { feeding->YiJianXuanQu(); });
+    Panels().ClearMainUpPanel(0);
+
+    Ref<YuanZhengPanel> map = Open<YuanZhengPanel>(PANEL_ID::YuanZhengPanel);
+    game.RunInSandbox("state(1106).a = 2");
+    map->UpdateEventBar({});
+    Tell("a frame of the expedition's advance", 1, [] { Engine::RunFrames(1); });
+}

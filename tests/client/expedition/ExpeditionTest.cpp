@@ -1,0 +1,96 @@
+#include "client/expedition/map/Expedition.h"
+
+#include "client/expedition/team/ExpeditionTeam.h"
+#include "client/expedition/team/YuanZhengBuZhenHero.h"
+#include "client/expedition/team/YuanZhengBuZhenPanel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/ShenQiModel.h"
+#include "client/model/YuanZhengModel.h"
+#include "client/ui/rewards/DropItem.h"
+#include "tests/PlayerTest.h"
+
+TEST(ExpeditionRules, AChoiceReachesThreePositionsOfTheNextLine) {
+    const char* reached[] = {"123", "123", "123", "234", "345", "345"};
+    for (int chosen = 0; chosen <= 5; ++chosen) {
+        std::string found;
+        for (int pos = 1; pos <= 5; ++pos)
+            if (Expedition::Reaches(chosen, pos)) found += std::to_string(pos);
+        EXPECT_EQ(found, reached[chosen]) << chosen;
+    }
+}
+
+class ExpeditionTest : public PlayerTest {
+public:
+    ExpeditionTest() : PlayerTest("wounded") {}
+
+    void Refuse() { Receive(1004, R"("a":17,"b":1,"c":"No.","d":277)"); }
+    static std::vector<int> Standing(const Ref<YuanZhengBuZhenPanel>& panel) {
+        std::vector<int> indexes;
+        for (const auto& place : *panel->heros) indexes.push_back(place->nowHero ? place->nowHero->index : 0);
+        return indexes;
+    }
+};
+
+TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusal) {
+    Open<BasePanel>(PANEL_ID::YuanZhengPanel);
+    Tap("eventBar3/cells1");
+    Tap("eventBar3/cells2");
+    EXPECT_EQ(Sent(), "");
+    Tap("eventBar3/cells2");
+    EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
+    EXPECT_ANY_THROW(Tap("eventBar3/cells2"));
+    Refuse();
+    Tap("eventBar3/cells2");
+    EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
+}
+
+TEST_F(ExpeditionTest, SpoilsSumCoinsByTypeAndLeaveOutEffectsAndQuestions) {
+    RefList<YuanZhengEventVo> events = Data().yuanzhengModel->GetLine(1)->evtList;
+    events->At(0)->content = "1|7|2000000000#5|4000036|1#35|1|1";
+    events->At(1)->content = "1|8|2000000000#5|4000037|2#";
+    events->At(2)->content = "Which way?";
+    std::string shown;
+    for (const auto& icon : *Open<BasePanel>(PANEL_ID::YuanZhengRewardPanel)->GetNode()->GetBelow<DropItem>())
+        shown += icon->drop + " ";
+    EXPECT_EQ(shown, "1|-1|4000000000 5|4000036|1 5|4000037|2 ");
+}
+
+TEST_F(ExpeditionTest, TheOneKeyFillLeavesOutTheFallenAndPlacesTheMainRoleByHisArtifact) {
+    Ref<YuanZhengModel> run = Data().yuanzhengModel;
+    for (int i = 1; i < run->hps->Count(); ++i) run->hps->At(i) = 0;
+    int main = run->heroIndexs->First();
+    auto panel = Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel);
+    for (auto [artifact, place] : {std::pair{0, 0}, {3, 0}, {1, 3}}) {
+        Data().shenQiModel->nowUseId = artifact;
+        Tap("btnYiJianXuanZe");
+        std::vector<int> expected(6);
+        expected[static_cast<size_t>(place)] = main;
+        EXPECT_EQ(Standing(panel), expected) << artifact;
+    }
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(ExpeditionTest, ADragSwapsOrChangesNothingAndTheNextTapStillCounts) {
+    auto panel = Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel);
+    std::vector<int> expected = Standing(panel);
+    ScriptDriver::Drag(panel->heros->At(0)->GetNode(), {-140, 0});
+    EXPECT_EQ(Standing(panel), expected);
+    ScriptDriver::Drag(panel->heros->At(0)->GetNode(), {-300, -196});
+    std::swap(expected[0], expected[4]);
+    EXPECT_EQ(Standing(panel), expected);
+    Tap(panel->heros->At(0)->GetNode());
+    expected[0] = 0;
+    EXPECT_EQ(Standing(panel), expected);
+}
+
+TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {
+    Receive(1107, R"("a":[9001,9002,9003],"b":[80400001,80400002],"c":[],"d":[150],"e":[1],"f":[],"g":[9001,9002,9003,77],
+                     "h":[],"zl":0)");
+    EXPECT_TRUE(ExpeditionTeam::Lives(9001));
+    EXPECT_FALSE(ExpeditionTeam::Lives(9002));
+    Open<BasePanel>(PANEL_ID::YuanZhengPanel);
+    EXPECT_EQ(Count("YuanZhengPanel/groupHero"), 2);
+    Open<BasePanel>(PANEL_ID::YuanZhengDamageInfoPanel);
+    EXPECT_EQ(Count("YuanZhengHeroSimpleCell"), 1);
+    EXPECT_EQ(Standing(Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel)), (std::vector{9001, 9002, 0, 0, 0, 0}));
+}
