@@ -24,7 +24,8 @@ void BenchExpedition() {
     HeadlessGame game;
     game.Launch("crowded", {});
     game.Enter("crowded");
-    game.RunInSandbox(R"(become("wandering") for _, kind in ipairs(rows("LaXiang")) do give(reward(REWARD.item, 1000, kind.item)) end)");
+    game.RunInSandbox(
+        R"(become("wandering") for _, kind in ipairs(rows("LaXiang")) do give(reward(REWARD.item, 1000, kind.item)) end)");
     Engine::RunFrames(300);
 
     Open<BasePanel>(PANEL_ID::LaXiangGuanPanel);

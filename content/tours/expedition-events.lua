@@ -78,9 +78,9 @@ end
 for kind = 9, 14 do
     meet(kind)
     if kind == 9 then
-        drop_link()
-        confirm()
-        close("OfflinePanel")
+        reenter()
+        open_maze()
+        tap("eventBar3/cells2")
         picture("riddle")
     end
     local right = server('return kept("expedition").answer') - 1

@@ -3,8 +3,9 @@
 #include "client/model/LaXiangModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HomePackets.h"
-#include "client/ui/popups/BuyTimePanel.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
+#include "client/ui/popups/BuyTimePanel.h"
 
 namespace {
 constexpr int AttemptPrice = 50, AttemptsForSale = 3;
@@ -34,7 +35,8 @@ void FigureDungeon::Challenge(int kind, int level) {
 void FigureDungeon::OfferAttempts(std::string soldOutKey, Callback<void(Value)> buy) {
     int left = AttemptsForSale - Data().laxiangModel->buyTime;
     if (left <= 0) return Tip(Tr(soldOutKey));
-    if (auto dialog = Panels().Open<BuyTimePanel>(PANEL_ID::BuyTimePanel)) dialog->CreateConfirm(AttemptPrice, buy, left);
+    if (auto dialog = Panels().Open<BuyTimePanel>(PANEL_ID::BuyTimePanel))
+        dialog->CreateConfirm(AttemptPrice, buy, left);
 }
 
 void FigureDungeon::BuyAttempts(int count) {
@@ -43,5 +45,5 @@ void FigureDungeon::BuyAttempts(int count) {
 }
 
 void FigureDungeon::ShowAttempts(Ref<Label> label) {
-    label->SetText(std::to_string(Data().laxiangModel->canAttackTime) + "/3");
+    label->SetText(::Challenge::AttemptsText(Data().laxiangModel->canAttackTime));
 }

@@ -6,10 +6,8 @@
 #include "client/expedition/dungeon/LaXiangFuBenPanel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/RoleVo.h"
-#include "client/model/UIDataModel.h"
-#include "client/net/AnalyticsManager.h"
 #include "client/prelude.h"
-#include "client/ui/audio/AudioManager.h"
+#include "client/pve/Challenge.h"
 
 namespace {
 constexpr int LockedHeight = 180;
@@ -94,9 +92,7 @@ void LaXiangFuBenBar::BtnNanDu(Ref<Node> button) {
     int level = Number::ParseInt(button->Name());
     if (!FigureDungeon::MayChallenge(fubenType, level) || std::exchange(clicked, true)) return;
     // Reports name the level as the bar was drawn, and in one language.
-    Data().uiData->lastBattleLogString = GetDesc(fubenType) + "难度" + std::to_string(std::exchange(nowNanDu, level));
-    AudioManager::instance->PlayYinXiao("18_Challenge");
+    Challenge::Begin(GetDesc(fubenType) + "难度" + std::to_string(std::exchange(nowNanDu, level)));
     FigureDungeon::Challenge(fubenType, level);
     localStorage::setItem(LevelKey(fubenType), std::to_string(level));
-    AnalyticsManager::instance->BeginQuest(Data().uiData->lastBattleLogString);
 }

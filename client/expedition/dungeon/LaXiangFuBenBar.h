@@ -3,8 +3,8 @@
 #include "engine/prelude.h"
 
 /// One kind of the figure dungeon. Its second template is unfolded and offers the levels.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenBar") TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenDifficultBar")
-    LaXiangFuBenBar : public Component {
+class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenBar")
+    TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenDifficultBar") LaXiangFuBenBar : public Component {
 public:
     int fubenType = 0;
     int nowNanDu = 1;      // the level that was challenged last

@@ -1,11 +1,12 @@
 #include "client/expedition/dungeon/LaXiangFuBenDifficultPanel.h"
 
 #include "client/core/resources/ResourceManager.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/dungeon/FigureDungeon.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/LaXiangModel.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
 
 void LaXiangFuBenDifficultPanel::OnStart() {
     Listener::Click click = Bind(this, &LaXiangFuBenDifficultPanel::BtnClick);
@@ -35,7 +36,7 @@ void LaXiangFuBenDifficultPanel::Show(Value) {
 }
 
 void LaXiangFuBenDifficultPanel::AllowLevels(bool allowed) {
-    for (const Ref<Sprite>& level : *groupNanDu) SetTouchable(level->GetNode(), allowed);
+    for (const Ref<Sprite>& level : *groupNanDu) Challenge::SetTappable(level->GetNode(), allowed);
 }
 
 void LaXiangFuBenDifficultPanel::OnResult(Value) {
@@ -56,7 +57,7 @@ void LaXiangFuBenDifficultPanel::Buy(Value count) { FigureDungeon::BuyAttempts(c
 
 void LaXiangFuBenDifficultPanel::SlideInfo(bool in) {
     groupInfo->Active(true);
-    SetTouchable(groupInfo, false);
+    Challenge::SetTappable(groupInfo, false);
     Ref<TweenPosition> slide = groupInfo->Get<TweenPosition>();
     slide->from = in ? infoY : Vector3{};
     slide->to = in ? Vector3{} : infoY;
@@ -67,7 +68,7 @@ void LaXiangFuBenDifficultPanel::SlideInfo(bool in) {
 
 void LaXiangFuBenDifficultPanel::OnInfoSlid() {
     groupInfo->Active(groupInfo->Get<TweenPosition>()->to != infoY);
-    SetTouchable(groupInfo, true);
+    Challenge::SetTappable(groupInfo, true);
 }
 
 // ---- the row

@@ -2,12 +2,12 @@
 
 #include "client/config/StaticLaXiangFuBenPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/dungeon/FigureDungeon.h"
 #include "client/expedition/dungeon/LaXiangFuBenBar.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
@@ -31,7 +31,8 @@ void LaXiangFuBenPanel::Remove() { listening.RemoveAll(); }
 
 std::string LaXiangFuBenPanel::GetDesc(int) {
     int day = Data().fubenHuoDongModel->week;
-    return day >= 1 && day <= std::ssize(weekdayBonuses) ? AITool::GetAttributeDesc(weekdayBonuses[day - 1]) + "+50%" : "";
+    return day >= 1 && day <= std::ssize(weekdayBonuses) ? AITool::GetAttributeDesc(weekdayBonuses[day - 1]) + "+50%"
+                                                         : "";
 }
 
 void LaXiangFuBenPanel::Show(Value) {

@@ -67,7 +67,8 @@ void LaXiangFuBenTaskPanel::Show(Value) {
     RefList<StaticLaXiangRenWuVo> rows = Tables().staticLaXiangRenWuPool->datapool;
     rows->Sort(SortTask);
     scroller->Remove();
-    for (const Ref<StaticLaXiangRenWuVo>& row : *rows) scroller->AddChild("UI/LaXiangGuanPanel/LaXiangFuBenTaskBar", row);
+    for (const Ref<StaticLaXiangRenWuVo>& row : *rows)
+        scroller->AddChild("UI/LaXiangGuanPanel/LaXiangFuBenTaskBar", row);
     scroller->Init();
     txtFuBenTime->SetText(ProgressOf(ChallengesTask));
     txtWinTime->SetText(ProgressOf(WinsTask));

@@ -2,12 +2,13 @@
 
 #include "client/config/StaticYuanZhengDaTiPool.h"
 #include "client/config/StaticYuanZhengEventPool.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -52,7 +53,7 @@ void SphinxPanel::ShowRiddle() {
 }
 
 void SphinxPanel::AllowAnswers(bool allowed) {
-    for (const Ref<Node>& button : {btnAnswer0, btnAnswer1, btnAnswer2}) SetTouchable(button, allowed);
+    for (const Ref<Node>& button : {btnAnswer0, btnAnswer1, btnAnswer2}) Challenge::SetTappable(button, allowed);
 }
 
 void SphinxPanel::BtnClick(Ref<Node> clicked) {

@@ -3,12 +3,13 @@
 #include "client/config/StaticYuanZhengBuffPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/map/YuanZhengBuffPanel.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
 
 namespace {
 constexpr float FloatingTime = 1.7f;
@@ -66,7 +67,8 @@ void TempleOfTheLightPanel::ShowEft(Ref<YuanZhengBuffIcon> icon, int param) {
     tp->to = {tp->from.x, tp->from.y + FloatingHeight};
     tp->PlayForward();
     ta->PlayForward();
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TempleOfTheLightPanel::SendChoice), FloatingTime, param, GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TempleOfTheLightPanel::SendChoice), FloatingTime, param,
+                                          GetNode());
 }
 
 void TempleOfTheLightPanel::SendChoice(Value choice) {
@@ -75,7 +77,7 @@ void TempleOfTheLightPanel::SendChoice(Value choice) {
 }
 
 void TempleOfTheLightPanel::AllowChoice(bool allowed) {
-    for (const Ref<Node>& button : {btnChoose0, btnChoose1, btnChoose2}) SetTouchable(button, allowed);
+    for (const Ref<Node>& button : {btnChoose0, btnChoose1, btnChoose2}) Challenge::SetTappable(button, allowed);
 }
 
 void TempleOfTheLightPanel::OnResult(Value) {

@@ -4,6 +4,7 @@
 #include "client/config/StaticYuanZhengEventPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
@@ -11,8 +12,8 @@
 #include "client/model/RoleVo.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
 
 namespace {
 constexpr int Resets = 3;
@@ -20,7 +21,8 @@ constexpr int Resets = 3;
 bool HasFought() { return Data().yuanzhengModel->battleNum > 0; }
 
 const char* TitleOf(int type) {
-    if (type == Expedition::Guard || type == Expedition::GuardBox || type == Expedition::RiddleGuard) return "migong0017";
+    if (type == Expedition::Guard || type == Expedition::GuardBox || type == Expedition::RiddleGuard)
+        return "migong0017";
     if (type == Expedition::Boss || type == Expedition::BossBox || type == Expedition::RiddleBoss) return "migong0018";
     return nullptr;
 }
@@ -37,7 +39,7 @@ void YuanZhengBattleInfoPanel::OnStart() {
 }
 
 void YuanZhengBattleInfoPanel::Show(Value) {
-    for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) SetTouchable(button, true);
+    for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) Challenge::SetTappable(button, true);
     if (!LookUp()) return;
     if (const char* title = TitleOf(staticEventVo->type)) txtTitle->SetText(Tr(title));
     txtTime->SetText(std::to_string(Resets - Data().yuanzhengModel->resetBattleTime) + "/" + std::to_string(Resets));
@@ -67,7 +69,8 @@ void YuanZhengBattleInfoPanel::ShowEnemies() {
     txtName->SetText(Literal(eventVo->name));
     txtZhanLi->SetText(std::to_string(eventVo->zhanli));
     ifWin = ifStart = true;
-    int count = eventVo->templateIds && eventVo->hps ? std::min(eventVo->templateIds->Count(), eventVo->hps->Count()) : 0;
+    int count =
+        eventVo->templateIds && eventVo->hps ? std::min(eventVo->templateIds->Count(), eventVo->hps->Count()) : 0;
     for (int i = 0; i < std::max(count, enemys->Count()); ++i) {
         int templateId = i < count ? eventVo->templateIds->At(i) : 0, hp = i < count ? eventVo->hps->At(i) : 0;
         if (i < enemys->Count()) enemys->At(i)->CreateEnemy(templateId, hp);
@@ -83,7 +86,8 @@ void YuanZhengBattleInfoPanel::OnResult(Value) {
 void YuanZhengBattleInfoPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnStart || clicked == btnContinue) AskToFight();
     else if (clicked == btnReset) AskToReset();
-    else if (clicked == btnGet && HasFought()) Confirm(Tr("migong0039"), Bind(this, &YuanZhengBattleInfoPanel::Collect));
+    else if (clicked == btnGet && HasFought())
+        Confirm(Tr("migong0039"), Bind(this, &YuanZhengBattleInfoPanel::Collect));
     else if (clicked == btnDamage && HasFought()) Panels().Create(PANEL_ID::YuanZhengDamageInfoPanel);
     else if (clicked == btnDamage) Tip(Tr("diwupi0085"));
     else if (clicked == btnBuZhen) Panels().Create(PANEL_ID::YuanZhengBuZhenPanel);
@@ -101,7 +105,7 @@ void YuanZhengBattleInfoPanel::AskToFight() {
 
 void YuanZhengBattleInfoPanel::Fight(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE);
-    for (const Ref<Node>& button : {btnStart, btnContinue}) SetTouchable(button, false);
+    for (const Ref<Node>& button : {btnStart, btnContinue}) Challenge::SetTappable(button, false);
 }
 
 void YuanZhengBattleInfoPanel::AskToReset() {
@@ -114,7 +118,7 @@ void YuanZhengBattleInfoPanel::Reset(Value) { Expedition::Ask(YuanZhengPacket::O
 /// The reward's popup closes the panel.
 void YuanZhengBattleInfoPanel::Collect(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE_GETREWARD);
-    SetTouchable(btnCloseBg, false);
+    Challenge::SetTappable(btnCloseBg, false);
 }
 
 void YuanZhengBattleInfoPanel::ScaleInfo(Vector3 start, Vector3 end) {

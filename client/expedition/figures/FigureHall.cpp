@@ -9,7 +9,9 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
-Ref<LaXiangVo> FigureHall::StateOf(Ref<StaticLaXiangVo> row) { return Data().laxiangModel->GetLaXiang(row->templateId); }
+Ref<LaXiangVo> FigureHall::StateOf(Ref<StaticLaXiangVo> row) {
+    return Data().laxiangModel->GetLaXiang(row->templateId);
+}
 
 int FigureHall::Items(Ref<StaticLaXiangVo> row) {
     Ref<PackageVo> stack = Data().packageModel->GetItemByTemplateId(row->itemId);

@@ -4,11 +4,11 @@
 #include "client/config/StaticLaXiangPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/expedition/figures/FigureHall.h"
+#include "client/expedition/figures/LaXiangInfoPanel.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
-#include "client/expedition/figures/LaXiangInfoPanel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"
 

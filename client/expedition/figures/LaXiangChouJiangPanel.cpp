@@ -3,17 +3,17 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/figures/FigureHall.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
-#include "client/ui/rewards/GetRewardPanel.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/GetRewardPanel.h"
 #include "client/ui/rewards/Reward.h"
 
 namespace {
@@ -114,7 +114,8 @@ void LaXiangChouJiangPanel::CloseReveal() {
 void LaXiangChouJiangPanel::ClickBtn(Ref<Node> clicked) {
     if (clicked == groupYiJiHuo) CloseReveal();
     else if (clicked == btnReset) Confirm(Tr("diwupi0057"), Bind(this, &LaXiangChouJiangPanel::OnResetConfirm));
-    else if (clicked == btnOne && CanPay(DrawPrice)) Confirm(Tr("laxiang0026"), Bind(this, &LaXiangChouJiangPanel::Draw));
+    else if (clicked == btnOne && CanPay(DrawPrice))
+        Confirm(Tr("laxiang0026"), Bind(this, &LaXiangChouJiangPanel::Draw));
 }
 
 void LaXiangChouJiangPanel::Draw(Value) {

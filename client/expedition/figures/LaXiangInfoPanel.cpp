@@ -6,6 +6,7 @@
 #include "client/config/StaticLaXiangPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/figures/FigureHall.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -13,8 +14,8 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelectGroup.h"
 
@@ -128,7 +129,7 @@ void LaXiangInfoPanel::ShowLevel() {
 
 void LaXiangInfoPanel::ShowBreakthrough() {
     for (const Ref<Node>& dot : {imgPt0, imgPt1}) dot->Active(FigureHall::CanBreakThrough(staticVo));
-    SetTouchable(btnQiangHua, true);
+    Challenge::SetTappable(btnQiangHua, true);
     txtNext->SetText("");
     txtTuPoAdd->SetText("");
     if (!IsActive()) return;
@@ -215,7 +216,7 @@ void LaXiangInfoPanel::StartSeries() {
 }
 
 void LaXiangInfoPanel::FillNextStep(Callback<void()> filled) {
-    SetTouchable(btnQiangHua, false);
+    Challenge::SetTappable(btnQiangHua, false);
     tw->from = imgProgress->Width();
     tw->to = BarWidth / maxCost * (laxiangVo->progress + 1);
     tw->SetOnFinished(filled);

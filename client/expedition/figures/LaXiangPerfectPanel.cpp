@@ -2,6 +2,7 @@
 
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticLaXiangExpUpPool.h"
+#include "client/expedition/Refusal.h"
 #include "client/expedition/figures/FigureHall.h"
 #include "client/expedition/figures/LaXiangPerfectBar.h"
 #include "client/hero/HeroDefine.h"
@@ -10,8 +11,8 @@
 #include "client/model/LaXiangModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
-#include "client/expedition/Refusal.h"
 #include "client/prelude.h"
+#include "client/pve/Challenge.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 
@@ -90,7 +91,7 @@ void LaXiangPerfectPanel::Remove() {
 }
 
 void LaXiangPerfectPanel::ShowView(Value) {
-    SetTouchable(btnXianJi, true);
+    Challenge::SetTappable(btnXianJi, true);
     txtName->SetText(Literal(Data().roleVo->roleName));
     txtLevel->SetText(HeroLook::LevelText(Hall().eightLevel));
     txtProgress->SetText(std::to_string(Hall().eightExp) + " /" + std::to_string(ExpToPass(Hall().eightLevel)));
@@ -164,7 +165,7 @@ void LaXiangPerfectPanel::Feed() {
     if (Hall().itemSelectVos->IsEmpty()) return;
     GameMain::instance->Send(CountPick());
     Hall().itemSelectVos->Clear();
-    SetTouchable(btnXianJi, false);
+    Challenge::SetTappable(btnXianJi, false);
     btnYiJianQuXiao->Active(false);
 }
 

@@ -27,7 +27,8 @@ public:
 };
 
 /// Three effects.
-class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengBuffBar") YuanZhengBuffBar : public EndlessScrollerBar {
+class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengBuffBar") YuanZhengBuffBar
+    : public EndlessScrollerBar {
 public:
     CHILD Ref<YuanZhengBuffIcon> buff0;
     CHILD Ref<YuanZhengBuffIcon> buff1;

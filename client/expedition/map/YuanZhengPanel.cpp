@@ -12,9 +12,9 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
-#include "client/ui/popups/BoxInfoPanel.h"
 #include "client/shop/ShopPanel.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/popups/BoxInfoPanel.h"
 #include "client/ui/rewards/Reward.h"
 
 namespace {
@@ -24,7 +24,9 @@ constexpr int LastStageWithoutSweep = 1200;
 // What each swept attempt brings.
 constexpr int SweptCoins = 150, SweptGold = 10000, SweptExp = 500;
 
-bool CanSweep() { return Data().fubenModel->guajiLevel > LastStageWithoutSweep || Data().zhuanShenModel->zhuanshen != 0; }
+bool CanSweep() {
+    return Data().fubenModel->guajiLevel > LastStageWithoutSweep || Data().zhuanShenModel->zhuanshen != 0;
+}
 
 int BoxesDue() { return Data().yuanzhengModel->step / StepsForBox - Data().yuanzhengModel->hadStep / StepsForBox; }
 

@@ -7,7 +7,8 @@ class HeroVo;
 class StaticHeroVo;
 
 /// A place of the expedition's formation; a tap frees it.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenHero") YuanZhengBuZhenHero : public FormationPlace {
+class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenHero") YuanZhengBuZhenHero
+    : public FormationPlace {
 public:
     int lastHeroId = -1;
 
@@ -25,6 +26,6 @@ public:
 
     void Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row);
     /// The hearts of a hero's assists, and his life `gap` below them; without assists the bar stands at `plainY`.
-    static void ShowAssistsAndLife(Ref<HeroVo> hero, Ref<Node> group, RefList<Sprite> hearts, Ref<Sprite> life, float gap,
-                                   float plainY);
+    static void ShowAssistsAndLife(Ref<HeroVo> hero, Ref<Node> group, RefList<Sprite> hearts, Ref<Sprite> life,
+                                   float gap, float plainY);
 };

@@ -53,7 +53,8 @@ void FillColumn(int column, int (*order)(Ref<HeroVo>, Ref<HeroVo>), bool takesMa
     members->Sort(order);
     int pos = column;
     for (const Ref<HeroVo>& member : *members) {
-        bool fits = ExpeditionTeam::Lives(member->index) && (takesMainRole || member->templateId != HeroDefine::MainRole);
+        bool fits =
+            ExpeditionTeam::Lives(member->index) && (takesMainRole || member->templateId != HeroDefine::MainRole);
         if (fits && pos < column + InColumn) Draft().Set(pos++, member);
     }
 }

@@ -84,7 +84,8 @@ TEST_F(ExpeditionTest, ADragSwapsOrChangesNothingAndTheNextTapStillCounts) {
 }
 
 TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {
-    Receive(1107, R"("a":[9001,9002,9003],"b":[80400001,80400002],"c":[],"d":[150],"e":[1],"f":[],"g":[9001,9002,9003,77],
+    Receive(1107,
+            R"("a":[9001,9002,9003],"b":[80400001,80400002],"c":[],"d":[150],"e":[1],"f":[],"g":[9001,9002,9003,77],
                      "h":[],"zl":0)");
     EXPECT_TRUE(ExpeditionTeam::Lives(9001));
     EXPECT_FALSE(ExpeditionTeam::Lives(9002));
@@ -92,5 +93,6 @@ TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {
     EXPECT_EQ(Count("YuanZhengPanel/groupHero"), 2);
     Open<BasePanel>(PANEL_ID::YuanZhengDamageInfoPanel);
     EXPECT_EQ(Count("YuanZhengHeroSimpleCell"), 1);
-    EXPECT_EQ(Standing(Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel)), (std::vector{9001, 9002, 0, 0, 0, 0}));
+    EXPECT_EQ(Standing(Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel)),
+              (std::vector{9001, 9002, 0, 0, 0, 0}));
 }
