@@ -8,8 +8,14 @@
 #include "engine/draw/Screen.h"
 #include "engine/ui/TouchArea.h"
 
+#include <cmath>
+#include <numbers>
+
 namespace {
 constexpr int PageHeight = 756;
+constexpr float CurlSeconds = 0.7f;
+constexpr float FlatCone = std::numbers::pi_v<float> / 2, TightestCone = 0.3f;  // radians
+constexpr float OffScreenAngle = 100;  // the spine is the screen's left edge
 
 void Enable(const Ref<TouchArea>& button, bool enabled) {
     AITool::SetImgGrey(button->GetNode(), !enabled);
@@ -76,4 +82,10 @@ Task HeroJuQingPanel::ScreenShoot() {
     if (!screen) co_return;
     pageCurl->GetNode()->Active(true);
     pageCurl->Create(CutOut(*screen, rect));
+    for (float share = 0; share < 1; share += Clock::Delta() / CurlSeconds) {
+        pageCurl->theta = std::lerp(FlatCone, TightestCone, std::sin(share * FlatCone));
+        pageCurl->rho = OffScreenAngle * share * share;
+        co_await NextFrame();
+    }
+    pageCurl->GetNode()->Active(false);
 }

@@ -26,7 +26,7 @@ public:
     void Create(Ref<StaticHeroVo> hero);
     void ShowView();
     void BtnClick(Ref<Node> clicked);
-    /// For scripts: lays what is on the screen onto a page that curls.
+    /// For scripts: lays what is on the screen onto a page, which curls away and bares what has changed below it.
     Task ScreenShoot();
 
 private:

@@ -131,7 +131,7 @@ void HeroTiQuJiBanPanel::Extract() {
 }
 
 void HeroTiQuJiBanPanel::ConfirmOk(Value) {
-    if (!extracting.TryOpen()) return;
+    if (Chosen()->IsEmpty() || !extracting.TryOpen()) return;
     Ref<List<int>> indexes = NewList();
     for (const Ref<HeroVo>& hero : *Chosen()) indexes->Add(hero->index);
     AudioManager::instance->PlayYinXiao("14_ExtractJiBan");

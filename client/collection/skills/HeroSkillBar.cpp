@@ -108,7 +108,7 @@ void HeroSkillBar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnUp) LevelUp();
     else if (clicked == btnYiJian) BtnYiJian();
     else if (clicked == btnBg) ZhuangBei();
-    else if (clicked == btnReset) SkillRules::AskReset(Bind(this, &HeroSkillBar::Reset));
+    else if (clicked == btnReset) SkillRules::AskReset(skillVo->skillId, Bind(this, &HeroSkillBar::Reset));
 }
 
 void HeroSkillBar::LevelUp() {
@@ -164,4 +164,4 @@ void HeroSkillBar::OpenBonds(Value) {
     if (auto panel = Panels().Open<HeroJiBanPanel>(PANEL_ID::HERO_JIBAN_Panel)) panel->Create(nowHeroVo);
 }
 
-void HeroSkillBar::Reset(Value) { SkillRules::SendReset(nowHeroVo, skillVo->skillId); }
+void HeroSkillBar::Reset(Value skillId) { SkillRules::SendReset(nowHeroVo, skillId.Convert<int>()); }

@@ -54,7 +54,7 @@ private:
     void Raise(int operation);
     void OnSkillYiJian(Value templateId);
     void OpenBonds(Value);
-    void Reset(Value);
+    void Reset(Value skillId);
 
     Ref<StaticSkillVo> staticSkill;
     OpenRequest oneKey, slotting;

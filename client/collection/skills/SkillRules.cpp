@@ -62,7 +62,9 @@ Ref<List<int>> SkillRules::SlotsFor(Ref<HeroVo> hero, int chufaType) {
     return nullptr;
 }
 
-void SkillRules::AskReset(Callback<void(Value)> ok) { Confirm(Tr("dishiwupi0181", RefundPercent), ok); }
+void SkillRules::AskReset(int skillId, Callback<void(Value)> ok) {
+    Confirm(Tr("dishiwupi0181", RefundPercent), ok, skillId);
+}
 
 void SkillRules::SendReset(Ref<HeroVo> hero, int skillId) {
     Send<SkillCostPacket>(hero->index, skillId, ResetOperation);

@@ -35,7 +35,7 @@ public:
     /// The hero's slots for a trigger kind; none for a kind that needs no slot.
     static Ref<List<int>> SlotsFor(Ref<HeroVo> hero, int chufaType);
 
-    /// Asks whether to start a skill over, and requests it.
-    static void AskReset(Callback<void(Value)> ok);
+    /// Asks whether to start a skill over. `ok` gets its id: a list may give the row another skill meanwhile.
+    static void AskReset(int skillId, Callback<void(Value)> ok);
     static void SendReset(Ref<HeroVo> hero, int skillId);
 };

@@ -78,7 +78,7 @@ void HeroSkinCell::ShowChat() {
     Vector3 place = txtHeName->GetNode()->Position();
     place.x = imgTitleHe->GetNode()->Position().x + static_cast<float>(imgTitleHe->Width());
     txtHeName->GetNode()->Position(place);
-    txtHeName->SetText(Literal(Data().roleVo->roleName));
+    txtHeName->SetText(" " + Literal(Data().roleVo->roleName));
     imgBar->SpriteName(title->duihuakuangIcon);
     imgBarZX->SpriteName(title->duihuakuangIconZX);
     imgBarYX->SpriteName(title->duihuakuangIconYX);

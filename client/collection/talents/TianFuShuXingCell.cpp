@@ -41,7 +41,7 @@ void TianFuShuXingCell::ShowView() {
 
 /// Fewer points answer a level that the row shows already; more of them may follow a reset.
 void TianFuShuXingCell::OnTalents(Value) {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &TianFuShuXingCell::TakeBack));
+    unansweredPoints = 0;
     EnableButtons(true);
     if (Talents::Points() > nowTianFuDian) ShowView();
     nowTianFuDian = Talents::Points();
@@ -72,14 +72,16 @@ void TianFuShuXingCell::BtnClick(Ref<Node> clicked) {
 
 void TianFuShuXingCell::AwaitAnswer(int points) {
     EnableButtons(false);
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TianFuShuXingCell::TakeBack), PatienceSeconds, points, GetNode());
+    unansweredPoints = points;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &TianFuShuXingCell::TakeBack));
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TianFuShuXingCell::TakeBack), PatienceSeconds, {}, GetNode());
 }
 
-/// The request was refused or lost.
-void TianFuShuXingCell::TakeBack(Value points) {
-    Data().tianfuModel->hadTianFuDianShu += points.Convert<int>();
+/// Levels that the server has not granted by now were refused or lost, even if some other report came meanwhile.
+void TianFuShuXingCell::TakeBack(Value) {
+    Data().tianfuModel->hadTianFuDianShu += std::exchange(unansweredPoints, 0);
     EnableButtons(true);
-    ShowView();
+    if (skillLevel != Talents::LevelOf(nowId)) ShowView();
 }
 
 void TianFuShuXingCell::CountUp(int levels) {

@@ -32,8 +32,10 @@ private:
     void OnTalents(Value);
     void EnableButtons(bool enabled);
     void AwaitAnswer(int points);
-    void TakeBack(Value points);
+    void TakeBack(Value);
     void CountUp(int levels);
     void StartCounting(Value);
     void HideSparkle(Value);
+
+    int unansweredPoints = 0;  // taken from the model since its last report
 };

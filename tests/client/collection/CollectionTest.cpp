@@ -119,6 +119,27 @@ TEST_F(CollectionTest, AnAttributeRowTakesBackWhatTheServerNeverAnswers) {
     EXPECT_EQ(TalentsSent(), "100026x1");
 }
 
+TEST_F(CollectionTest, AnAttributeRowTakesBackLevelsThatALaterReportLacks) {
+    SetPoints(3);
+    Open<TianFuPanel>(PANEL_ID::TianFuPanel);
+    Tap("tab5");
+    Tap("row1/btnMax");
+    SetPoints(2);
+    Frames(330);
+    EXPECT_EQ(Shown("row1/txtLevel"), "Lv.0");
+    EXPECT_EQ(Data().tianfuModel->hadTianFuDianShu, 2);
+}
+
+TEST_F(CollectionTest, AResetTakesTheSkillThatWasAskedAbout) {
+    Server("heroes.main().skills = {{a = 66000001, b = 2, c = true}}");
+    Panels().Create(PANEL_ID::MainRoleSkillPanel);
+    Frames(2);
+    Tap("HeroSkillBar/btnReset");
+    Server("table.insert(heroes.main().skills, 1, {a = 66000002, b = 2, c = true})");
+    Agree();
+    EXPECT_EQ(Sent({"skillId", "operate"}), "66000001 6");
+}
+
 TEST_F(CollectionTest, ATalentPointIsNotBoughtTwiceByADoubleTap) {
     Server("give(reward(REWARD.vip_exp, 5000))");
     Open<TianFuBuyPanel>(PANEL_ID::TianFuBuyPanel);

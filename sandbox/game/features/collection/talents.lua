@@ -4,7 +4,8 @@ local LEADER, ATTRIBUTES, FORMATION = 4, 5, 6
 local RESET_PRICE = 100
 local RESETS = {[101] = {1, 2, 3, LEADER}, [6] = {ATTRIBUTES}, [5] = {FORMATION}}
 local TEAM_ATTACK = 82
-local KEYS = {[101] = "o", [102] = "l"} -- kinds of attribute that the message reports: cheaper skills, more bond points
+-- Kinds of attribute that the message reports: cheaper skills, more bond points, cheaper appraisals and tenfold calls.
+local KEYS = {[101] = "o", [102] = "l", [103] = "h", [104] = "n"}
 local FRONT, BACK = {1, 2, 3}, {4, 5, 6}
 local SLOTS = {[500001] = FRONT, [500002] = BACK, [500004] = FRONT, [500005] = BACK}
 
@@ -53,9 +54,10 @@ on(240, 1, function()
     give(reward(REWARD.talent_points, 1))
 end)
 
+-- A prerequisite that is reached by two ways is asked for twice, so a talent at its highest level is no refusal.
 on(240, 2, function(request)
     local kind, level = need(find_row("HeroTianFu", request.id)), level_of(request.id)
-    need(level < kind.highest_level, "This is the highest level.")
+    if level >= kind.highest_level then return end
     need(player.rebirths() >= kind.rebirths and (player.rebirths() > 0 or role().h >= kind.hero_level), "It is too early.")
     need(kind.page < ATTRIBUTES or level < role().h)
     for _, needed in ipairs(entries(kind.needs)) do need(level_of(needed[1]) >= needed[2], "Another talent comes first.") end
