@@ -15,7 +15,7 @@ public:
     CHILD Ref<Node> btnUp;  // the next page
     CHILD Ref<Node> btnDown;
     CHILD Ref<PageCurl> pageCurl;
-    Region rect;  // what `ScreenShoot` takes, in pixels from the lower left corner
+    Region rect;  // what `ScreenShoot` takes, from the designed screen's lower left corner
     Ref<TouchArea> boxUp;
     Ref<TouchArea> boxDown;
     Ref<StaticHeroVo> nowHero;

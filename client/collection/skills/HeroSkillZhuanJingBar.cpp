@@ -53,7 +53,8 @@ void HeroSkillZhuanJingBar::BtnClick(Ref<Node> clicked) {
     if (!staticZhuanSheng6Vo) return;
     if (clicked == btnUp) LevelUp();
     else if (clicked == btnYiJian) BtnYiJian();
-    else if (clicked == btnReset) SkillRules::AskReset(SkillRules::MasteryId, Bind(this, &HeroSkillZhuanJingBar::Reset));
+    else if (clicked == btnReset)
+        SkillRules::AskReset(SkillRules::MasteryId, Bind(this, &HeroSkillZhuanJingBar::Reset));
 }
 
 void HeroSkillZhuanJingBar::LevelUp() {
