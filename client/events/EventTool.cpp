@@ -10,6 +10,7 @@
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
@@ -20,7 +21,6 @@ constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
 std::string TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); }
 
-float HeightOf(const Ref<Node>& anchor) { return anchor->Parent()->Position().y + anchor->Position().y; }
 }
 
 std::string EventTool::Date(int64_t time, std::string pattern) {
@@ -66,33 +66,10 @@ std::string EventTool::TimeLeft(int64_t millis, Ref<List<std::string>> units) {
            TwoDigits(seconds % Hour / Minute) + units->At(2);
 }
 
-int EventTool::FitWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom) {
-    if (top && bottom) {
-        const float height = HeightOf(top) - HeightOf(bottom);
-        const Vector3 place = window->GetNode()->Position();
-        window->BaseClipRegion({0, 0, window->Width(), height});
-        window->GetNode()->Position({place.x, bottom->Position().y + height / 2, place.z});
-    }
-    return Number::ToInt(window->Height());
-}
-
-int EventTool::FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    const int height = FitWindow(list->panel, top, bottom);
-    list->Resize();
-    return height;
-}
-
 void EventTool::FitRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
     constexpr int Margin = 6;
-    list->seeSize = static_cast<float>(FitWindow(list->GetNode()->Get<ClipPanel>(), top, bottom) - Margin);
-}
-
-void EventTool::FillList(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll) {
-    const Vector2 offset = list->panel->ClipOffset();
-    list->Remove();
-    for (int i = 0; i < entries->Count(); ++i) list->AddChild(rowTemplate, entries->ValueAt(i));
-    if (scroll == Scroll::ToTop) list->Init();
-    else list->MoveToOffset(offset);
+    list->seeSize =
+        static_cast<float>(ListTool::StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom) - Margin);
 }
 
 void EventTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll) {
@@ -106,25 +83,11 @@ void EventTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<
     list->DragObjectMove(position);
 }
 
-void EventTool::ShowDrops(RefList<DropItem> slots, std::string rewards) {
-    std::vector<std::string> entries = Text::Split(rewards, "#");
-    entries.resize(slots->Count());
-    for (int i = 0; i < slots->Count(); ++i) slots->At(i)->Create(entries[i]);
-}
-
-std::string EventTool::FirstEntry(std::string rewards) { return rewards.substr(0, rewards.find('#')); }
-
 std::string EventTool::ItemEntry(int itemId, int count) {
     return Reward{ResourceType::DROP_COMMONITEM, itemId, count}.ToText();
 }
 
 int EventTool::Held(int itemId) { return Data().packageModel->GetItemNumByTemplateId(itemId); }
-
-void EventTool::ShowHeroInfo(int templateId) {
-    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(templateId);
-    if (!hero) return;
-    if (auto panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(hero);
-}
 
 std::string EventTool::LanguageSuffix() {
     const LanguageDefine language = GameMain::instance->nowLanguage;

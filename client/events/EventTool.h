@@ -2,8 +2,6 @@
 
 #include "engine/prelude.h"
 
-class DropItem;
-class EndlessScrollView;
 class SelfScrollView;
 
 /// What the screens of all timed events do alike: dates and durations, lists, rewards.
@@ -23,21 +21,14 @@ public:
     /// "3d 05h 09m".
     static std::string TimeLeft(int64_t millis, Ref<List<std::string>> units);
 
-    /// Stretches a list between two anchors and gives its height; without them it stays as it is.
-    static int FitWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom);
-    static int FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
+    /// Stretches a list of plain rows between two anchors; without them it stays as it is.
     static void FitRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom);
-    /// Replaces the entries of a list.
-    static void FillList(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll);
+    /// Replaces its entries.
     static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll);
 
-    /// One entry a slot. Spare slots are hidden, spare entries left out.
-    static void ShowDrops(RefList<DropItem> slots, std::string rewards);
-    static std::string FirstEntry(std::string rewards);
     static std::string ItemEntry(int itemId, int count);
     /// How many of an item the bag holds.
     static int Held(int itemId);
-    static void ShowHeroInfo(int templateId);
     /// What follows the name of a picture or an effect with words in the player's language.
     static std::string LanguageSuffix();
     /// English needs smaller letters.

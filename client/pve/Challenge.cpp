@@ -26,8 +26,6 @@ std::string Challenge::ClockText(int64_t seconds) {
            AITool::SetNumTo2Lenth(static_cast<int>(seconds % 60));
 }
 
-std::string Challenge::FirstReward(std::string rewards) { return rewards.substr(0, rewards.find('#')); }
-
 int64_t Challenge::Raised(int64_t count, int percent) {
     if (percent == 0) return count;
     return Number::ToLong(std::floor((static_cast<float>(percent) / 100 + 1) * static_cast<float>(count)));

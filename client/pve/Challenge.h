@@ -20,8 +20,6 @@ public:
     static std::string AttemptsText(int attempts);
     /// "7:05:09".
     static std::string ClockText(int64_t seconds);
-    /// The first entry of a reward string.
-    static std::string FirstReward(std::string rewards);
     /// A count with a bonus, rounded down in single precision.
     static int64_t Raised(int64_t count, int percent);
 

@@ -29,12 +29,6 @@ void Offers::ShowPrice(Ref<StaticChongZhiVo> product, Ref<Label> price, Ref<Labe
     vipPoints->SetText(product ? "+" + Tr("dijiupi0020", product->rmb) : "");
 }
 
-void Offers::ShowRewards(RefList<DropItem> cells, std::string rewards) {
-    std::vector<std::string> entries = Text::Split(rewards, "#");
-    entries.resize(cells->Count());
-    for (int i = 0; i < cells->Count(); ++i) cells->At(i)->Create(entries[i]);
-}
-
 void Offers::ShowEither(bool first, Ref<Node> ifSo, Ref<Node> otherwise) {
     ifSo->Active(first);
     otherwise->Active(!first);
@@ -42,35 +36,6 @@ void Offers::ShowEither(bool first, Ref<Node> ifSo, Ref<Node> otherwise) {
 
 std::string Offers::CountAgainst(int owned, int needed) {
     return FillMarks(owned >= needed ? "[2DFF90]^1/^2[-]" : "[FF4247]^1/^2[-]", {owned, needed});
-}
-
-namespace {
-void ReplaceRows(const Ref<EndlessScrollView>& list, const std::string& rowTemplate, const Ref<ListBase>& rows) {
-    list->Remove();
-    for (int i = 0; i < rows->Count(); ++i) list->AddChild(rowTemplate, rows->ValueAt(i));
-}
-}
-
-void Offers::Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> rows) {
-    ReplaceRows(list, rowTemplate, rows);
-    list->Init();
-}
-
-void Offers::Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> rows) {
-    const Vector2 place = list->panel->ClipOffset();
-    ReplaceRows(list, rowTemplate, rows);
-    list->MoveToOffset(place);
-}
-
-void Offers::Stretch(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    if (!top || !bottom) return;
-    auto levelOf = [](const Ref<Node>& anchor) { return anchor->Parent()->Position().y + anchor->Position().y; };
-    const float height = levelOf(top) - levelOf(bottom);
-    list->panel->BaseClipRegion({0, 0, list->panel->Width(), height});
-    Vector3 position = list->GetNode()->Position();
-    position.y = top->Position().y - height / 2;
-    list->GetNode()->Position(position);
-    list->Resize();
 }
 
 void Offers::OpenHero(int templateId) {

@@ -14,6 +14,7 @@
 #include "client/shop/ShopTuJianPanel.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 #include <optional>
 
@@ -98,7 +99,7 @@ void ShopPanel::ChangeRadio(int type) {
 
 void ShopPanel::OnStart() {
     AddRoleResPanel(1);
-    Offers::Stretch(scroller, topPoint, btmPoint);
+    ListTool::Stretch(scroller, topPoint, btmPoint);
     OnClick(Bind(this, &ShopPanel::BtnClick), btnShuaXin, btnYiJian, btnInfo);
     listening.Add(Opcodes::RESPONSE_SHOP, Bind(this, &ShopPanel::ShowView));
     selectGroup->callBack = Bind(this, &ShopPanel::radioChangeHandler);
@@ -128,7 +129,7 @@ void ShopPanel::radioChangeHandler(int tab) {
 void ShopPanel::ShowView(Value) {
     ShowCounters();
     ShowTab();
-    const auto fill = ifScrolled ? Offers::Fill : Offers::Refill;
+    const auto fill = ifScrolled ? ListTool::Fill : ListTool::Refill;
     fill(scroller, "UI/ShopPanel/ShopItemBar", Shelves(TabWith(&ShopTab::id, nowType)));
 }
 

@@ -4,10 +4,10 @@
 #include "client/config/StaticShopPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 // Below this level the catalogue ends at fixed levels.
@@ -61,7 +61,7 @@ void ShopTuJianPanel::ShowDataGroup() {
     }
     Ref<List<Value>> rows = NewList();
     for (const RefList<StaticEquipVo>& suit : suits) rows->Add(Pack(suit, func, param, scroller));
-    Offers::Fill(scroller, "UI/ShopPanel/ShopTuJianBar", rows);
+    ListTool::Fill(scroller, "UI/ShopPanel/ShopTuJianBar", rows);
     objEmpty->Active(rows->IsEmpty());
 }
 

@@ -3,7 +3,6 @@
 #include "client/arena/bloodwar/BloodWar.h"
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/XueZhanBuZhenCell.h"
-#include "client/arena/wars/WarLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/XueZhanModel.h"
@@ -11,6 +10,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int FirstRow = 1, FrontRow = 2, BackRow = 3;
@@ -18,7 +18,7 @@ constexpr int MostSubstitutes = 5;
 }
 
 void XueZhanBuZhenPanel::SuperAwake() {
-    WarLook::FitList(scroller, topPoint, btmPoint);
+    ListTool::Stretch(scroller, topPoint, btmPoint);
     OnClick(Bind(this, &XueZhanBuZhenPanel::ClickStage), stage);
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &XueZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &XueZhanBuZhenPanel::BuZhenMove));

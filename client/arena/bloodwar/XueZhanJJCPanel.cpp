@@ -25,6 +25,7 @@
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Tween.h"
@@ -80,7 +81,7 @@ void XueZhanJJCPanel::Remove() {
 }
 
 void XueZhanJJCPanel::FitMiddle() {
-    float height = ChatPanel::HeightBetween(topPoint, btmPoint);
+    float height = ListTool::HeightBetween(topPoint, btmPoint);
     juzhongBg->Height(Number::ToInt(height));
     groupJuZhong->Position({0, topPoint->Position().y - groupJiFen->Position().y - height / 2, 0});
 }

@@ -6,6 +6,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 void XueZhanRewardBar::OnStart() { OnClick(Bind(this, &XueZhanRewardBar::BtnClick), btnLingQu); }
 
@@ -35,5 +36,5 @@ void XueZhanRewardPanel::Show(Value) {
     XueZhanEmailModel& mailbox = *Data().xueZhanEmail;
     txtAllReward->SetText(std::to_string(mailbox.rmb));
     objEmpty->Active(mailbox.cells->IsEmpty());
-    WarLook::Refill(scroller, "UI/XueZhanPanel/XueZhanRewardBar", mailbox.cells);
+    ListTool::Refill(scroller, "UI/XueZhanPanel/XueZhanRewardBar", mailbox.cells);
 }

@@ -20,6 +20,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "client/ui/popups/BuyTimePanel.h"
 
@@ -49,7 +50,7 @@ std::string ChestContents() {
 int PVPPanel::lastJiFen = 0;
 
 void PVPPanel::SuperAwake() {
-    WarLook::FitList(myScroller, topPoint, btmPoint);
+    ListTool::Stretch(myScroller, topPoint, btmPoint);
     OnClick(Bind(this, &PVPPanel::BtnClick), btnBox, btnBuZhen, btnDuanWei, btnFlesh, btnShop, groupAdd);
     listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &PVPPanel::Show));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &PVPPanel::UpdateTime));
@@ -80,7 +81,7 @@ void PVPPanel::Show(Value) {
     ShowRecord();
     ShowZhanLi({});
     UpdateTime({});
-    WarLook::Refill(myScroller, "UI/PVPPanel/PVPChallengeBar", arena.roleList);
+    ListTool::Refill(myScroller, "UI/PVPPanel/PVPChallengeBar", arena.roleList);
 }
 
 void PVPPanel::ShowRecord() {

@@ -76,20 +76,3 @@ void WarLook::Light(Ref<Widget> widget, bool lit) { widget->Tint(lit ? Color::Wh
 void WarLook::TakeTouches(Ref<Node> node, bool takes) {
     if (Ref<TouchArea> area = node->Get<TouchArea>()) area->Enabled(takes);
 }
-
-void WarLook::FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    if (!top || !bottom) return;
-    float height = ChatPanel::HeightBetween(top, bottom);
-    Ref<Node> node = list->GetNode();
-    Ref<ClipPanel> window = node->Get<ClipPanel>();
-    window->BaseClipRegion({0, 0, window->Width(), height});
-    node->Position({node->Position().x, bottom->Position().y + height / 2, node->Position().z});
-    list->Resize();
-}
-
-void WarLook::Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> things) {
-    Vector2 offset = list->panel->ClipOffset();
-    list->Remove();
-    for (int i = 0; i < things->Count(); ++i) list->AddChild(rowTemplate, things->ValueAt(i));
-    list->MoveToOffset(offset);
-}

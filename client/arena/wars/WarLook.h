@@ -2,7 +2,6 @@
 
 #include "engine/prelude.h"
 
-class EndlessScrollView;
 class HeroIcon;
 class MyDateTime;
 
@@ -32,8 +31,4 @@ public:
 
     static void Light(Ref<Widget> widget, bool lit);
     static void TakeTouches(Ref<Node> node, bool takes);
-    /// Stretches a list between two anchors of its own parent; nothing when one is missing.
-    static void FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
-    /// A row for each thing, where the list stood before.
-    static void Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> things);
 };

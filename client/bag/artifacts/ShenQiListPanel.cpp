@@ -12,13 +12,13 @@
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int AllTypes = -1, Spacer = 0;
 constexpr int Columns = 5;
 constexpr float StripPitch = 192, StripLead = 288, GlideSeconds = 0.2f;
 
-float HeightOf(const Ref<Node>& marker) { return marker->Position().y + marker->Parent()->Position().y; }
 }
 
 void ShenQiListPanel::OnCreate() {
@@ -47,10 +47,8 @@ void ShenQiListPanel::Remove() {
 }
 
 void ShenQiListPanel::FitGrid() {
-    float height = HeightOf(topPoint) - HeightOf(btmPoint), y = height / 2 + btmPoint->Position().y;
-    huobanScroller->panel->BaseClipRegion({0, 0, huobanScroller->panel->Width(), height});
-    for (const Ref<Node>& node : {huobanScroller->GetNode(), centerGroup}) node->Position({node->Position().x, y});
-    huobanScroller->Resize();
+    ListTool::Stretch(huobanScroller, topPoint, btmPoint);
+    centerGroup->Position({centerGroup->Position().x, huobanScroller->GetNode()->Position().y});
 }
 
 void ShenQiListPanel::OpenShenQi(int templateId) {

@@ -1,11 +1,11 @@
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
 
 #include "client/core/resources/ResourceManager.h"
-#include "client/events/EventTool.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ScrollChildArray.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 #include "engine/assets/Template.h"
 
 namespace {
@@ -49,7 +49,7 @@ void LuckyBoxGetRewardPanel::ClickCloseBg(Ref<Node> clicked) {
 
 void LuckyBoxGetRewardPanel::AddReward(std::string reward) {
     if (drops->IsEmpty() || drops->Last()->Count() >= Columns) AddRow();
-    drops->Last()->Add(EventTool::FirstEntry(reward));
+    drops->Last()->Add(RewardText::First(reward));
     if (Ref<LuckyBoxGetRewardBar> row = LastRow()) {
         row->Create(drops->Last());
         row->ShowEft();

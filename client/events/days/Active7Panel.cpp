@@ -11,6 +11,7 @@
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int BackgroundMargin = 196;
@@ -43,7 +44,7 @@ void Active7Box::Show() {
 void Active7Box::Claim() { Send<Active7Packet>(staticVo->id, DayTask::Claim); }
 
 void Active7Panel::OnStart() {
-    bgSprite->Height(EventTool::FitList(myScroller, topPoint, btmPoint) + BackgroundMargin);
+    bgSprite->Height(ListTool::Stretch(myScroller, topPoint, btmPoint) + BackgroundMargin);
     RefList<StaticActive7Vo> rows = Tables().staticActive7Pool->datapool;
     if (!rows->IsEmpty()) activeType = rows->Last()->openDay;
     for (const Ref<SelectBtn>& tab : *radioGroup->selects) tab->GetNode()->Active(tab->index <= activeType);

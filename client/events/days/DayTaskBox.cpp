@@ -2,10 +2,10 @@
 
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
-#include "client/events/EventTool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
 #include "client/ui/popups/BuyPanel.h"
+#include "client/ui/rewards/RewardText.h"
 
 void DayTaskBox::OnStart() {
     OnClick(Bind(this, &DayTaskBox::ClickBtn), GetNode());
@@ -21,7 +21,7 @@ void DayTaskBox::ShowState(Ref<DayTask> chest) {
 
 void DayTaskBox::ShowChest(Ref<DayTask> chest) {
     ShowState(chest);
-    dropItem->Create(task->known ? EventTool::FirstEntry(task->reward) : "");
+    dropItem->Create(task->known ? RewardText::First(task->reward) : "");
     if (!task->known) return;
     if (dropItem->itemType != ResourceType::DROP_HERO)
         dropItem->txtName->SetText(dropItem->txtName->GetText() + "x" + dropItem->txtNum->GetText());

@@ -1,12 +1,12 @@
 #include "client/events/days/DayTaskPanel.h"
 
 #include "client/core/Any.h"
-#include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 void DayTaskPanel::SuperAwake() {
     radioGroup->selects = radioGroup->GetNode()->GetBelow<SelectBtn>();
@@ -54,7 +54,7 @@ void DayTaskPanel::ShowDays() {
 }
 
 void DayTaskPanel::ShowEndless(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> rows) {
-    EventTool::FillList(list, rowTemplate, rows, ifScroll ? EventTool::Scroll::ToTop : EventTool::Scroll::KeepPosition);
+    (ifScroll ? ListTool::Fill : ListTool::Refill)(list, rowTemplate, rows);
 }
 
 void DayTaskPanel::radioChangeHandler(int day) {

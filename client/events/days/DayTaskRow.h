@@ -4,6 +4,7 @@
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 #include "engine/prelude.h"
 
 /// Draws a task into a row. The rows of the events have the same parts, but belong to different kinds of list.
@@ -11,7 +12,7 @@ template <class Row>
 void ShowDayTask(Row& row, const Ref<DayTask>& task) {
     const bool open = task->known && !task->claimed, reached = task->Progress() >= task->target;
     row.txtTitle->SetText(task->desc);
-    EventTool::ShowDrops(row.drops, task->reward);
+    RewardText::Show(row.drops, task->reward);
     row.txtTime->SetText(task->known ? Number::ToText(task->Progress()) + "/" + Number::ToText(task->target) : "");
     row.btnDo->Active(open && !reached);
     row.btnLingQu->Active(open && reached);

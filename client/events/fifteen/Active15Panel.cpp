@@ -1,7 +1,6 @@
 #include "client/events/fifteen/Active15Panel.h"
 
 #include "client/config/StaticActive15Pool.h"
-#include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/days/DayTaskRow.h"
 #include "client/events/fifteen/FifteenDays.h"
@@ -9,7 +8,9 @@
 #include "client/model/Active7Vo.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/Offers.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -40,11 +41,11 @@ void Active15Box::Show() {
 void Active15Box::Claim() { Send<Active15Packet>(staticVo->id, DayTask::Claim); }
 
 void Active15Box::Preview() {
-    if (staticVo->id == HeroChest) EventTool::ShowHeroInfo(dropItem->itemId);
+    if (staticVo->id == HeroChest) Offers::OpenHero(dropItem->itemId);
 }
 
 void Active15Panel::OnStart() {
-    EventTool::FitList(myScroller, topPoint, btmPoint);
+    ListTool::Stretch(myScroller, topPoint, btmPoint);
     Begin(Opcodes::RESPONSE_ACTIVE15);
     MoveStrip(nowDay >= FirstDayAtEnd ? StripEnd : TabPitch * (nowDay - TabsBeforeToday), TaskDays);
     Send<Active15Packet>(0, DayTask::Query);

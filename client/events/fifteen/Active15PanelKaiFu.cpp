@@ -2,13 +2,13 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
-#include "client/events/EventTool.h"
 #include "client/events/fifteen/FifteenDays.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 
 void Active15LiBaoBar::OnStart() {
@@ -55,7 +55,7 @@ void Active15LiBaoBar::BtnClick(Ref<Node> clicked) {
 }
 
 void Active15PanelKaiFu::OnStart() {
-    EventTool::FitList(scrollView, topLiBaoPoint, btmPointLiBao);
+    ListTool::Stretch(scrollView, topLiBaoPoint, btmPointLiBao);
     txtTime->SetText(FifteenDays::TimeText(FifteenDays::End()));
     listening.Add(Opcodes::RESPONSE_MXFL, Bind(this, &Active15PanelKaiFu::ShowView));
     ShowView({});
@@ -68,6 +68,5 @@ void Active15PanelKaiFu::ShowView(Value) {
     for (const auto& pack : *Tables().staticMengXinRewardKaiFuPool->datapool)
         packs->Add(Pack(pack, Active15LiBaoBar::OpeningPack));
     scrollView->GetNode()->Active(true);
-    EventTool::FillList(scrollView, "UI/ActivePanel/Active15Panel/Active15LiBaoBar", packs,
-                        EventTool::Scroll::KeepPosition);
+    ListTool::Refill(scrollView, "UI/ActivePanel/Active15Panel/Active15LiBaoBar", packs);
 }

@@ -2,12 +2,12 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
-#include "client/events/EventTool.h"
 #include "client/events/fifteen/FifteenDays.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 using Page = Active15PanelMeiRi;
@@ -50,7 +50,7 @@ void Active15PanelMeiRi::ShowView(Value) {
         const auto pack = this->*tier.pack;
         const auto product = this->*tier.product = Tables().staticChongZhiPool->GetStaticDataVo(tier.id);
         const bool bought = Data().mengXinModel->todayCzs->Contains(tier.id);
-        EventTool::ShowDrops(this->*tier.items, pack ? pack->reward : "");
+        RewardText::Show(this->*tier.items, pack ? pack->reward : "");
         (this->*tier.button)->Active(!bought);
         (this->*tier.boughtMark)->Active(bought);
         (this->*tier.price)->SetText(product ? product->showPriceStr : "");

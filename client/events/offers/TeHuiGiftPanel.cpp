@@ -9,7 +9,9 @@
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 void TeHuiGiftBar::OnStart() {
     EndlessScrollerBar::OnStart();
@@ -26,7 +28,7 @@ void TeHuiGiftBar::Show() {
     if (!staticVo) return;
     ShowPictures(staticVo);
     ShowPrice(staticChongZhiVo, priceLabel, txtVIPPoint);
-    EventTool::ShowDrops(dropItemLst, staticVo->reward);
+    RewardText::Show(dropItemLst, staticVo->reward);
     const bool bought = Data().teHuiModel->todayCzs->Contains(staticVo->id);
     btnBuy->Active(!bought);
     btnFinish->Active(bought);
@@ -38,7 +40,7 @@ void TeHuiGiftBar::ClickBtn(Ref<Node>) {
 }
 
 void TeHuiGiftPanel::OnStart() {
-    EventTool::FitList(myScroller, topPoint, btmPoint);
+    ListTool::Stretch(myScroller, topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_TEHUI_REWARD, Bind(this, &TeHuiGiftPanel::RefreshUI));
     RefreshUI({});
 }
@@ -49,6 +51,5 @@ void TeHuiGiftPanel::RefreshUI(Value) {
     constexpr int64_t MinuteMillis = 60000;
     const TeHuiModel& model = *Data().teHuiModel;
     LabelActiveTime->SetText(EventTool::Date(model.startTime) + " -" + EventTool::Date(model.endTime - MinuteMillis));
-    EventTool::FillList(myScroller, "UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftBar", Tables().staticTeHuiPool->datapool,
-                        EventTool::Scroll::KeepPosition);
+    ListTool::Refill(myScroller, "UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftBar", Tables().staticTeHuiPool->datapool);
 }

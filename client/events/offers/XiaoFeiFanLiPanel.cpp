@@ -9,6 +9,7 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -83,7 +84,7 @@ void XiaoFeiFanLiBar::BtnClick(Ref<Node> clicked) {
 void XiaoFeiFanLiPanel::Create(int kind) { type = kind; }
 
 void XiaoFeiFanLiPanel::OnStart() {
-    EventTool::FitList(scroller, topPoint, btmPoint);
+    ListTool::Stretch(scroller, topPoint, btmPoint);
     listening.Add({Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_MXFL}, Bind(this, &XiaoFeiFanLiPanel::ShowView));
     ShowView({});
 }
@@ -103,8 +104,7 @@ void XiaoFeiFanLiPanel::ShowView(Value) {
         rows->Sort([this](const auto& a, const auto& b) { return SortMengXin(a, b); });
         tiers = rows;
     }
-    EventTool::FillList(scroller, "UI/ActivePanel/XiaoFeiFanLiPanel/XiaoFeiFanLiBar", tiers,
-                        EventTool::Scroll::KeepPosition);
+    ListTool::Refill(scroller, "UI/ActivePanel/XiaoFeiFanLiPanel/XiaoFeiFanLiBar", tiers);
 }
 
 int XiaoFeiFanLiPanel::SortActive(Ref<StaticActiveVo> a, Ref<StaticActiveVo> b) {

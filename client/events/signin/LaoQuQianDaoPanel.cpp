@@ -1,13 +1,14 @@
 #include "client/events/signin/LaoQuQianDaoPanel.h"
 
 #include "client/config/StaticLaoQuQianDaoPool.h"
-#include "client/events/EventTool.h"
 #include "client/model/LaoQuVo.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int FightsADay = 20;
@@ -27,7 +28,7 @@ void LaoQuQianDaoCell::Create(Ref<StaticLaoQuQianDaoVo> row) {
 
 void LaoQuQianDaoCell::Show() {
     for (const Ref<Label>& label : *txtDays) label->SetText(Tr("qiandao0003", nowVo->day));
-    dropItem->Create(EventTool::FirstEntry(nowVo->reward));
+    dropItem->Create(RewardText::First(nowVo->reward));
     const bool claimed = nowVo->day <= Data().laoquVo->rewardTimes, due = !claimed && nowVo->day == Today();
     objYiLingQu->Active(claimed);
     objKeLingQu->Active(due && FightsLeft() == 0);
@@ -48,7 +49,7 @@ void LaoQuQianDaoBar::Create(Value data) {
 
 void LaoQuQianDaoPanel::OnStart() {
     constexpr int BackgroundMargin = 4;
-    bgSprite->Height(EventTool::FitList(scroller, topPoint, btmPoint) + BackgroundMargin);
+    bgSprite->Height(ListTool::Stretch(scroller, topPoint, btmPoint) + BackgroundMargin);
     listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &LaoQuQianDaoPanel::ShowView));
     ShowView({});
 }

@@ -1,19 +1,20 @@
 #include "client/events/signin/QianDaoPanel.h"
 
 #include "client/config/StaticZhouQianDaoPool.h"
-#include "client/events/EventTool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/Offers.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 void QianDaoBar::OnStart() {
     OnClick(Bind(this, &QianDaoBar::ClickBtn), icon, lq);
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &QianDaoBar::Show));
     if (auto row = Tables().staticZhouQianDaoPool->GetStaticDataVo(day); row && prize) {
-        prize->Create(EventTool::FirstEntry(row->reward));
+        prize->Create(RewardText::First(row->reward));
         prize->IgnoreTouches();
     }
     Show({});
@@ -38,7 +39,7 @@ void QianDaoBar::ClickBtn(Ref<Node> clicked) {
 
 void QianDaoBar::Preview() {
     constexpr int FirstDayHero = 80400005, FirstBoxDay = 2, LastBoxDay = 6, FirstBox = 4400003;
-    if (day == 1) EventTool::ShowHeroInfo(FirstDayHero);
+    if (day == 1) Offers::OpenHero(FirstDayHero);
     if (day < FirstBoxDay || day > LastBoxDay) return;
     Ref<PackageVo> box = New<PackageVo>();
     box->index = 1;

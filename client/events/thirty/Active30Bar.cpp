@@ -1,6 +1,5 @@
 #include "client/events/thirty/Active30Bar.h"
 
-#include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/thirty/Active30HeroListPanel.h"
 #include "client/events/thirty/Active30Panel.h"
@@ -9,6 +8,7 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 void Active30Bar::OnStart() {
     EndlessScrollerBar::OnStart();
@@ -23,7 +23,7 @@ void Active30Bar::Create(Value data) {
 void Active30Bar::Show() {
     txtTitle->SetText(staticVo->GetDesc());
     for (const Ref<Label>& label : *txtJiFen) label->SetText(Tr("fenhang0318", staticVo->jifen));
-    EventTool::ShowDrops(drops, staticVo->GetReward());
+    RewardText::Show(drops, staticVo->GetReward());
 
     Ref<List<int>> progress = staticVo->GetProgress();
     const int claimed = progress->At(0), reached = progress->At(1);

@@ -14,7 +14,9 @@
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int64_t Length = 30 * EventTool::DayMillis;
@@ -51,7 +53,7 @@ void Active30Box::Show() {
     ShowState(DayTask::OfThirtyDays(staticVo));
     endTick = EventEnd();
     const bool replaced = drop2 && Data().GetServerTime() >= endTick;
-    drop1->Create(vo && !replaced ? EventTool::FirstEntry(staticVo->reward) : "");
+    drop1->Create(vo && !replaced ? RewardText::First(staticVo->reward) : "");
     AITool::SetImgGrey(drop1->GetNode(), task->claimed);
     if (!drop2) return;
     drop2->Active(vo && replaced);
@@ -73,7 +75,7 @@ void Active30Box::Preview() {
 Ref<Active30TotalCell> Active30Panel::eftVo;
 
 void Active30Panel::OnStart() {
-    EventTool::FitList(myScroller, topPoint, btmPoint);
+    ListTool::Stretch(myScroller, topPoint, btmPoint);
     endTick = EventEnd();
     txt_units = EventTool::ShortUnits();
     eftVo = nullptr;
@@ -104,8 +106,8 @@ void Active30Panel::ChangeSelect(int tab) {
 }
 
 void Active30Panel::ShowView(Value) {
-    EventTool::FillList(myScroller, "UI/ActivePanel/Active30Panel/Active30Bar", Active30TotalCell::Group(items),
-                        ifScroll ? EventTool::Scroll::ToTop : EventTool::Scroll::KeepPosition);
+    (ifScroll ? ListTool::Fill : ListTool::Refill)(myScroller, "UI/ActivePanel/Active30Panel/Active30Bar",
+                                                   Active30TotalCell::Group(items));
     ShowChests(boxes, Tables().staticActive30Pool->GetStaticDataArrayByType(DayTask::Chest), DayTask::OfThirtyDays,
                imgProgress, txtProgress);
     const bool skin = Data().GetServerTime() < endTick || Data().pifuModel->OwnedPiFu(SkinHero, Skin);

@@ -3,12 +3,13 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
-#include "client/events/EventTool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 // Packs are sold once a day, once an event, or without a limit, in this order of their products.
@@ -20,8 +21,8 @@ void XinYuanLiBaoBar::OnStart() { OnClick(Bind(this, &XinYuanLiBaoBar::BtnClick)
 bool XinYuanLiBaoBar::UpdateShowView() {
     staticVo = Tables().staticChongZhiPool->GetStaticDataVo(liBaoID);
     if (!staticVo) return ifCouldBy;
-    EventTool::ShowDrops(items,
-                         Reward{ResourceType::DROP_RMB, 0, staticVo->zuanshi}.ToText() + "#" + staticVo->extraReward);
+    RewardText::Show(items,
+                     Reward{ResourceType::DROP_RMB, 0, staticVo->zuanshi}.ToText() + "#" + staticVo->extraReward);
     txtPrice->SetText(staticVo->showPriceStr);
     ShowLimit();
     AITool::SetImgGrey(btnBuy, !ifCouldBy);
@@ -52,7 +53,7 @@ void XinYuanLiBaoPanel::Create(bool lacking) {
 }
 
 void XinYuanLiBaoPanel::OnStart() {
-    h = static_cast<float>(EventTool::FitWindow(scrollView, topPoint, bottomPoint));
+    h = static_cast<float>(ListTool::StretchWindow(scrollView, topPoint, bottomPoint));
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &XinYuanLiBaoPanel::ShowView));
     ShowView({});
 }

@@ -4,11 +4,11 @@
 #include "client/core/TimeLine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/events/EventTool.h"
 #include "client/hero/reveal/HeroFirstGetPanel.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr const char* HeroEffect = "Effects/xinyuan/Xy_xuanzhong";
@@ -52,7 +52,7 @@ Ref<HeroFirstGetPanel> Reveal(const Ref<StaticHeroVo>& hero, const Callback<void
 }
 
 void XinYuanRewardPanel::Create(std::string reward) {
-    Ref<StaticHeroVo> hero = ShowEntry(*this, EventTool::FirstEntry(reward));
+    Ref<StaticHeroVo> hero = ShowEntry(*this, RewardText::First(reward));
     if (!hero) return;
     Reveal(hero, Bind(this, &XinYuanRewardPanel::OnRevealClosed));
     Make(HeroEffect, imgBg->GetNode());

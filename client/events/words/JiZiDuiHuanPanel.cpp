@@ -7,6 +7,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 struct Cost {
@@ -52,7 +53,7 @@ void JiZiDuiHuanBar::Show() {
     zhengNum = EventTool::Held(staticVo->zhengid);
     count = staticVo->limitTime - TimesUsed(staticVo);
     ObjRedPoint->Active(count > 0 && CanPay(staticVo));
-    rewardDrop->Create(EventTool::FirstEntry(staticVo->reward));
+    rewardDrop->Create(RewardText::First(staticVo->reward));
     txtCount->SetText(Number::ToText(count));
     ShowCosts();
 }

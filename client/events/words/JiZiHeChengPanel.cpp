@@ -9,6 +9,7 @@
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr Vector3 IconMiddle{50, -50, 0};
@@ -67,7 +68,7 @@ void JiZiHeChengPanel::ShowResult(Value) {
     eft02 = Make("Effects/jizi/02", eftGroup);
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &JiZiHeChengPanel::ShowEft01), EffectSeconds, {}, GetNode());
 
-    const Reward word = Reward::Parse(EventTool::FirstEntry(result.param2)).value_or(Reward{});
+    const Reward word = Reward::Parse(RewardText::First(result.param2)).value_or(Reward{});
     imgResult->SetPicture(word.Icon());
     for (const Ref<DropItem>& icon : {itemGu, itemDai, itemZhan, itemZheng}) {
         if (icon->itemId != word.id) continue;

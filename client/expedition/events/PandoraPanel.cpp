@@ -5,6 +5,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 void PandoraInfoPanel::Show(Value) {
     if (!LookUp()) return;
@@ -32,7 +33,7 @@ void PandoraPanel::Show(Value) {
     const std::string& content = eventVo->content;
     groupReward->Active(staticEventVo->type == Expedition::RewardBox);
     groupEvent->Active(staticEventVo->type == Expedition::EffectBox);
-    if (groupReward->Active()) drop->Create(content.substr(0, content.find('#')));
+    if (groupReward->Active()) drop->Create(RewardText::First(content));
     if (groupEvent->Active()) Expedition::ShowEffect(Expedition::EffectOf(content), txtEventDesc, imgIcon);
 }
 

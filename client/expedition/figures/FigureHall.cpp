@@ -39,13 +39,3 @@ Ref<StaticHeroVo> FigureHall::HeroOfItem(int itemId) {
 }
 
 void FigureHall::ShowCoins(Ref<Label> label) { label->SetText(std::to_string(Data().roleVo->laxiangbi)); }
-
-int FigureHall::FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    auto level = [](const Ref<Node>& anchor) { return anchor->Position().y + anchor->Parent()->Position().y; };
-    float height = level(top) - level(bottom);
-    list->panel->BaseClipRegion({0, 0, list->panel->Width(), height});
-    Vector3 place = list->GetNode()->Position();
-    list->GetNode()->Position({place.x, top->Position().y - height / 2, place.z});
-    list->Resize();
-    return static_cast<int>(height);
-}

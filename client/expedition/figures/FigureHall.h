@@ -23,6 +23,4 @@ public:
     static Ref<StaticHeroVo> HeroOfItem(int itemId);
 
     static void ShowCoins(Ref<Label> label);
-    /// Stretches a list from the anchor beside it down to the other one, and gives its height.
-    static int FitList(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
 };

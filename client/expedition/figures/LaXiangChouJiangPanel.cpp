@@ -15,6 +15,7 @@
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/GetRewardPanel.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int DrawPrice = 500, ResetPrice = 4000;
@@ -87,7 +88,7 @@ void LaXiangChouJiangPanel::ShowEft(Value) {
         Rebuild();
     } else if (result.param1 != 0) {
         pos = result.param1;
-        Reveal(result.param2.substr(0, result.param2.find('#')));
+        Reveal(RewardText::First(result.param2));
     }
 }
 

@@ -13,6 +13,7 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int HallPage = 1, FeedingPage = 2;
@@ -43,7 +44,7 @@ float ShowSum(const Ref<Label>& label, int attribute) {
 
 void LaXiangGuanPanel::OnStart() {
     if (topPoint && btmPoint) {
-        int height = FigureHall::FitList(scroller, topPoint, btmPoint);
+        int height = ListTool::Stretch(scroller, topPoint, btmPoint);
         if (height > DesignedListHeight) scrollBg->Height(height + GroundOverhang);
     }
     OnClick(Bind(this, &LaXiangGuanPanel::BtnClose), btnClose, btnClose2);

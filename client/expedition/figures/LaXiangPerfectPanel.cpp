@@ -3,7 +3,6 @@
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticLaXiangExpUpPool.h"
 #include "client/expedition/Refusal.h"
-#include "client/expedition/figures/FigureHall.h"
 #include "client/expedition/figures/LaXiangPerfectBar.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -15,6 +14,7 @@
 #include "client/pve/Challenge.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int LeastRows = 4;
@@ -68,7 +68,7 @@ Meal SumPick() {
 void LaXiangPerfectPanel::OnStart() {
     OnClick(Bind(this, &LaXiangPerfectPanel::ClickBtn), btnXianJi, btnYiJian, btnYiJianQuXiao, bntCloseLaXiang);
     if (topPoint && btmPoint) {
-        int height = FigureHall::FitList(itemScroller, topPoint, btmPoint);
+        int height = ListTool::Stretch(itemScroller, topPoint, btmPoint);
         di01->Height(height + GroundOverhang);
         di02->Height(height);
     }

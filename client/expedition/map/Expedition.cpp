@@ -6,6 +6,7 @@
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int ReviveEffect = 101012;
@@ -16,7 +17,7 @@ bool Expedition::Reaches(int chosen, int pos) { return std::abs(pos - std::clamp
 bool Expedition::AwaitsRevive() { return static_cast<bool>(Data().yuanzhengModel->GetEft(ReviveEffect)); }
 
 Ref<StaticYuanZhengBuffVo> Expedition::EffectOf(std::string content) {
-    std::optional<Reward> first = Reward::Parse(content.substr(0, content.find('#')));
+    std::optional<Reward> first = Reward::Parse(RewardText::First(content));
     return first ? Tables().staticYuanZhengBuffPool->GetStaticDataVo(first->id) : nullptr;
 }
 

@@ -7,6 +7,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int Spacer = 0;
@@ -18,7 +19,6 @@ constexpr int GroundMargin = 90;
 constexpr float CenterGroupX = 307;
 constexpr float GlideSeconds = 0.2f;
 
-float HeightOf(const Ref<Node>& marker) { return marker->Position().y + marker->Parent()->Position().y; }
 Vector2 OffsetOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>()->ClipOffset(); }
 }
 
@@ -37,13 +37,8 @@ void JueXingListPanel::Remove() {
 }
 
 void JueXingListPanel::FitGrid() {
-    float height = HeightOf(topPoint) - HeightOf(btmPoint), y = height / 2 + btmPoint->Position().y;
-    Ref<ClipPanel> window = huobanScroller->GetNode()->Get<ClipPanel>();
-    window->BaseClipRegion({0, 0, window->Width(), height});
-    bgSprite->Height(Number::ToInt(height) + GroundMargin);
-    window->GetNode()->Position({window->GetNode()->Position().x, y});
-    centerGroup->Position({CenterGroupX, y});
-    huobanScroller->Resize();
+    bgSprite->Height(ListTool::Stretch(huobanScroller, topPoint, btmPoint) + GroundMargin);
+    centerGroup->Position({CenterGroupX, huobanScroller->GetNode()->Position().y});
 }
 
 void JueXingListPanel::Show(Value) {

@@ -9,6 +9,7 @@
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int firstVisitorsItem = 57'000'001;
@@ -28,7 +29,7 @@ struct LeftItem {
 };
 
 const char* FindKey(const std::string& reward) {
-    switch (Reward::Parse(reward.substr(0, reward.find('#'))).value_or(Reward()).type) {
+    switch (Reward::Parse(RewardText::First(reward)).value_or(Reward()).type) {
         case ResourceType::DROP_YINGBI: return "dishipi0030";
         case ResourceType::DROP_EQUIP: return "dishipi0031";
         case ResourceType::DROP_JIBANZHI: return "dishipi0032";

@@ -10,6 +10,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 struct Kind {
@@ -55,7 +56,7 @@ void SpecialFuBenBar::Show(Value) {
     int cleared = std::min(dungeons.getLevelByType(type), LastCounted);
     staticFuBenVo = Tables().staticSpecialFuBenPool->GetStaticDataVo(type, cleared + 1);
     if (!staticFuBenVo) staticFuBenVo = Tables().staticSpecialFuBenPool->GetStaticDataVo(type, cleared);
-    dropItem->Create(staticFuBenVo ? Challenge::FirstReward(staticFuBenVo->firstDrop) : "");
+    dropItem->Create(staticFuBenVo ? RewardText::First(staticFuBenVo->firstDrop) : "");
 
     const Kind& kind = Kinds[type - 1];
     txtFuBenName->SetText(Tr(kind.name));

@@ -10,6 +10,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr float BadgeGap = 31;
@@ -52,7 +53,7 @@ void SpecialFubenDifficultBar::Show(Value) {
 
 void SpecialFubenDifficultBar::ShowLevel(Ref<StaticSpecialFubenVo> row, Ref<Label> name, Ref<DropItem> icon) {
     name->SetText(Tr("fuben0006") + std::to_string(row->level));
-    icon->Create(Challenge::FirstReward(row->firstDrop));
+    icon->Create(RewardText::First(row->firstDrop));
     Challenge::SetTappable(icon->GetNode(), icon->itemType != ResourceType::DROP_COMMONITEM);
 }
 

@@ -15,6 +15,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int DailyFights = 300;  // on one floor
@@ -30,7 +31,6 @@ WuJingModel& Tower() { return *Data().wuJingModel; }
 
 bool AtTop() { return !Tables().staticWuJinPool->GetStaticDataVo(Tower().level + 1); }
 
-float HeightOf(const Ref<Node>& point) { return point->Parent()->Position().y + point->Position().y; }
 }
 
 int WuJinPanel::LastBuff = 0;
@@ -68,14 +68,7 @@ void WuJinPanel::Remove() {
     listening.RemoveAll();
 }
 
-void WuJinPanel::FitList() {
-    float height = HeightOf(topPoint) - HeightOf(btmPoint);
-    barScroller->panel->BaseClipRegion({0, 0, barScroller->panel->Width(), height});
-    Vector3 place = barScroller->GetNode()->Position();
-    barScroller->GetNode()->Position({place.x, height * 0.5f + btmPoint->Position().y, place.z});
-    barScroller->Resize();
-    bgTex->Height(static_cast<int>(height) + WallBeyondList);
-}
+void WuJinPanel::FitList() { bgTex->Height(ListTool::Stretch(barScroller, topPoint, btmPoint) + WallBeyondList); }
 
 void WuJinPanel::ShowView(Value) {
     Challenge::SetTappable(btnLianXuTiaoZhan, true);

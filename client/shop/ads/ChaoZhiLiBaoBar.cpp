@@ -12,6 +12,7 @@
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 struct Period {
@@ -66,7 +67,7 @@ void ChaoZhiLiBaoBar::ShowPack() {
     std::string rewards;
     if (staticVo->zuanshi != 0) rewards += Reward{ResourceType::DROP_RMB, 0, staticVo->zuanshi}.ToText() + "#";
     if (staticVo->xuejing != 0) rewards += Reward{ResourceType::DROP_XUEJING, 0, staticVo->xuejing}.ToText() + "#";
-    Offers::ShowRewards(items, rewards + staticVo->extraReward);
+    RewardText::Show(items, rewards + staticVo->extraReward);
     txtName->SetText(staticVo->desc);
     txtPrice->SetText(staticVo->showPriceStr);
     Offers::ShowEither(ifCouldBy, btnBuy, objYiGouMai);
@@ -75,7 +76,7 @@ void ChaoZhiLiBaoBar::ShowPack() {
 void ChaoZhiLiBaoBar::ShowFreeBox() {
     freeType = staticVo->id;
     const Period* period = PeriodOf(freeType);
-    Offers::ShowRewards(items, period ? period->freeRewards : "");
+    RewardText::Show(items, period ? period->freeRewards : "");
     txtName->SetText(Tr("guanying0020"));
     Offers::ShowEither(ifCouldBy, btnLingQu, objYiLingQu);
 }

@@ -10,6 +10,7 @@
 #include "client/shop/PayTool.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 /// All of the day's packs at once.
@@ -54,7 +55,7 @@ void ChaoZhiLiBaoPanel::ShowPacks() {
     Ref<List<Value>> rows = NewList();
     for (const Ref<StaticChongZhiVo>& pack : *tempVos1) rows->Add(Pack(pack, true));
     for (const Ref<StaticChongZhiVo>& pack : *tempVos2) rows->Add(Pack(pack, false));
-    Offers::Fill(scrollView, "UI/ChongZhiPanel/ChaoZhiPanel/ChaoZhiLiBaoBar", rows);
+    ListTool::Fill(scrollView, "UI/ChongZhiPanel/ChaoZhiPanel/ChaoZhiLiBaoBar", rows);
 }
 
 void ChaoZhiLiBaoPanel::SortPacks() {

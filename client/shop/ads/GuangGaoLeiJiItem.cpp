@@ -8,6 +8,7 @@
 #include "client/shop/ads/Videos.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/GetRewardPanel.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int LastIndex = 7, PrizeHero = 80600011;
@@ -37,7 +38,7 @@ void GuangGaoLeiJiItem::OnStart() {
     lingQuTween->ResetToBeginning();
     LabelNeedTime->SetText(std::to_string(MilestoneAt(index).views));
     item->Create(MilestoneAt(index).reward);
-    Offers::ShowRewards(dropItems, ExtraPrizes);
+    RewardText::Show(dropItems, ExtraPrizes);
     ShowView();
     oldProgsPos_x = imgProgressBar->FillAmount();
 }

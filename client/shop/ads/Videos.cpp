@@ -6,6 +6,7 @@
 #include "client/shop/ads/AdVideoPlayer.h"
 #include "client/ui/effects/DeleteEft.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int VoucherItem = 4300038;
@@ -13,10 +14,10 @@ constexpr int VoucherItem = 4300038;
 
 int Videos::Vouchers() { return Data().packageModel->GetItemNumByTemplateId(VoucherItem); }
 
-void Videos::ShowViewRewards(RefList<DropItem> cells) { Offers::ShowRewards(cells, "3|0|50#32|0|100#18|0|200"); }
+void Videos::ShowViewRewards(RefList<DropItem> cells) { RewardText::Show(cells, "3|0|50#32|0|100#18|0|200"); }
 
 void Videos::ShowBoxRewards(RefList<DropItem> cells) {
-    Offers::ShowRewards(cells, "3|0|100#32|0|500#18|0|500#34|0|100#5|4300026|1#25|0|1#29|0|500#26|0|500");
+    RewardText::Show(cells, "3|0|100#32|0|500#18|0|500#34|0|100#5|4300026|1#25|0|1#29|0|500#26|0|500");
 }
 
 void Videos::Play(Ref<AdVideoPlayer> player) {

@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 #include "engine/figure/Figure.h"
 
 void GiftPackPanel::Remove() { listening.RemoveAll(); }
@@ -40,7 +41,7 @@ void GiftPackPanel::ShowPack(int packId) {
     staticChuFaLiBaoVo = Tables().staticChuFaLiBaoPool->GetStaticDataVo(packId);
     staticChongZhiVo = staticChuFaLiBaoVo ? Offers::Product(staticChuFaLiBaoVo->chongzhiId) : nullptr;
     Offers::ShowPrice(staticChongZhiVo, txtNowPrice, txtVipPoint);
-    Offers::ShowRewards(dropItems, staticChuFaLiBaoVo ? staticChuFaLiBaoVo->dropItems : "");
+    RewardText::Show(dropItems, staticChuFaLiBaoVo ? staticChuFaLiBaoVo->dropItems : "");
 }
 
 void GiftPackPanel::ShowBought(bool bought, Ref<Node> mark) {

@@ -10,6 +10,7 @@
 #include "client/shop/giftpack/GiftPackPanel.h"
 #include "client/shop/giftpack/MeiZhouLiBaoPanel.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 /// The weekly packs end with the day on which their popup was opened, the equipment packs with their window.
@@ -44,7 +45,7 @@ void MeiZhouLiBaoBar::ShowView(Value) {
     buyNum = Offers::IsBought(staticChongZhiVo->id) ? 1 : 0;
     Offers::ShowEither(buyNum > 0, btnYiGouMai, btnBuy);
     Offers::ShowPrice(staticChongZhiVo, txtNowPrice, txtVipPoint);
-    Offers::ShowRewards(dropItems, staticChuFaLiBaoVo->dropItems);
+    RewardText::Show(dropItems, staticChuFaLiBaoVo->dropItems);
 }
 
 void MeiZhouLiBaoBar::OnPaySuccess(Value) {

@@ -11,6 +11,7 @@
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
 #include "client/ui/effects/SelfRenderQueueSorter.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr int FirstPageDepth = 10000, DepthPerPage = 200, EffectDepth = 3;
@@ -46,7 +47,7 @@ void XianShiLiBaoBar::Create(Value data) {
 void XianShiLiBaoBar::ShowView() {
     SetDepths();
     Offers::ShowPrice(staticChongZhiVo, txtNowPrice, txtVipPoint);
-    Offers::ShowRewards(dropItems, staticChuFaLiBaoVo->dropItems);
+    RewardText::Show(dropItems, staticChuFaLiBaoVo->dropItems);
     txtDesc->SetText(staticChuFaLiBaoVo->desc);
     OnChongZhi({});
     const ChuFaLiBaoModel& packs = *Data().chuFaLiBaoModel;

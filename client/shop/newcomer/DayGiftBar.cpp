@@ -4,15 +4,15 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/shop/newcomer/QiRiComponent.h"
 #include "client/shop/newcomer/ShouChongComponent.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 void DayGiftBar::ShowDay(bool offerActive, int claimedDays, bool newDay) {
     const int day = staticShouChongVo->day;
     for (const Ref<Label>& label : *txtDay) label->SetText(Tr("shiwuri0004", day));
-    Offers::ShowRewards(dropItems, staticShouChongVo->dropItem);
+    RewardText::Show(dropItems, staticShouChongVo->dropItem);
 
     const bool claimed = offerActive && day <= claimedDays, next = offerActive && day == claimedDays + 1;
     groupYiLingQu->Active(claimed);

@@ -9,6 +9,7 @@
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int Days = 7, PackProduct = 103;
@@ -43,7 +44,7 @@ void QiRiComponent::OnChongZhi(Value) {
     btnYiLingQu->Active(bought && !CanClaim());
 
     RefList<StaticShouChongVo> days = Tables().staticQiRiShouChongPool->datapool;
-    Offers::Refill(scrollView, "UI/ChongZhiPanel/ShouChongPanel/QiRiBar", days);
+    ListTool::Refill(scrollView, "UI/ChongZhiPanel/ShouChongPanel/QiRiBar", days);
     if (init && !days->IsEmpty()) scrollView->MoveToIndex(std::clamp(Data().payModel->qiRiIndex, 0, days->Count() - 1));
     if (GetNode()->ActiveInTree()) init = false;
 }

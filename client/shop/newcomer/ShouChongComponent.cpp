@@ -5,8 +5,8 @@
 #include "client/model/PayModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int Days = 3;
@@ -36,7 +36,8 @@ void ShouChongComponent::OnChongZhi(Value) {
     btnChongZhi->Active(!HasPaid());
     btnLingQu->Active(CanClaim());
     btnYiLingQu->Active(HasPaid() && !CanClaim());
-    Offers::Refill(scrollView, "UI/ChongZhiPanel/ShouChongPanel/ShouChongBar", Tables().staticShouChongPool->datapool);
+    ListTool::Refill(scrollView, "UI/ChongZhiPanel/ShouChongPanel/ShouChongBar",
+                     Tables().staticShouChongPool->datapool);
 }
 
 void ShouChongComponent::BtnClick(Ref<Node> clicked) {

@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 #include "engine/figure/Figure.h"
 
 namespace {
@@ -26,7 +27,7 @@ void ShouChongPanel::Remove() {
 
 void ShouChongPanel::ShowView(Value) {
     claiming.Close();
-    Offers::ShowRewards(
+    RewardText::Show(
         New<List<Ref<DropItem>>>(std::initializer_list<Ref<DropItem>>{drop1, drop2, drop3, drop4, drop5, drop6, drop7}),
         Gift);
     const bool due = Data().payModel->CanRewardShouChong();

@@ -8,6 +8,7 @@
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int MinutesPerDay = 1440;
@@ -21,7 +22,7 @@ Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
 }
 
 void ZhanLingPanel::OnStart() {
-    Offers::Stretch(scrollView, topPoint, btmPoint);
+    ListTool::Stretch(scrollView, topPoint, btmPoint);
     txt_units->Add(Text::Replace(Tr("dishiyipi0003"), "day", "d"));
     txt_units->Add(Text::Replace(Tr("dishiyipi0004"), "hour", "h"));
     txt_units->Add(Text::Replace(Tr("dishiyipi0005"), "min", "m"));
@@ -59,7 +60,7 @@ void ZhanLingPanel::ShowView(Value) {
         points = std::max(points, entry->num);
         previous = level;
     }
-    Offers::Refill(scrollView, "UI/ZhanLingPanel/ZhanLingBar", rows);
+    ListTool::Refill(scrollView, "UI/ZhanLingPanel/ZhanLingBar", rows);
     txtJiFen->SetText(std::to_string(points));
 
     const ZhanLingModel& pass = *Data().zhanLingModel;

@@ -7,6 +7,7 @@
 #include "client/shop/pass/ZhanLingPanel.h"
 #include "client/ui/JumpTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 void ZhanLingProgressPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_ZHANLING, Bind(this, &ZhanLingProgressPanel::ShowView));
@@ -19,7 +20,7 @@ void ZhanLingProgressPanel::ShowView(Value) {
     RefList<StaticActive15Vo> tasks = NewList();
     for (const Ref<StaticActive15Vo>& row : *Tables().staticZhanLingPool->datapool)
         if (row->activeType != ZhanLingPanel::LevelRow) tasks->Add(row);
-    Offers::Refill(scrollView, "UI/ZhanLingPanel/ZhanLingProgressBar", tasks);
+    ListTool::Refill(scrollView, "UI/ZhanLingPanel/ZhanLingProgressBar", tasks);
 }
 
 void ZhanLingProgressBar::OnStart() {

@@ -10,6 +10,7 @@
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
@@ -26,7 +27,7 @@ Rank RankOf(const Ref<StaticActiveVo>& step) {
 }
 
 void ChengZhanJiJinPanel::OnStart() {
-    Offers::Stretch(myScroller, TopPoint, btmPoint);
+    ListTool::Stretch(myScroller, TopPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ChengZhanJiJinPanel::ShowView));
     OnClick(Bind(this, &ChengZhanJiJinPanel::BtnClick), BtnTouZi, btnLiJiLingQu);
     staticShopVo = Offers::Product(FundProduct);
@@ -49,7 +50,7 @@ void ChengZhanJiJinPanel::ShowSteps() {
     steps->Sort([this](const Ref<StaticActiveVo>& a, const Ref<StaticActiveVo>& b) { return Sort(a, b); });
     Ref<List<Value>> rows = NewList();
     for (int i = 1; i < steps->Count(); ++i) rows->Add(Pack(steps->At(i - 1), steps->At(i)));
-    const auto fill = ifScroll ? Offers::Fill : Offers::Refill;
+    const auto fill = ifScroll ? ListTool::Fill : ListTool::Refill;
     fill(myScroller, "UI/ChengZhanJiJinPanel/ChengZhanJiJinBar", rows);
 }
 

@@ -9,6 +9,7 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
@@ -40,7 +41,7 @@ void LeiChongCell::Show() {
 
     const int total = Data().payModel->rmb;
     imgDangwei->SetText(staticVo->icon);
-    Offers::ShowRewards(drops, staticVo->reward);
+    RewardText::Show(drops, staticVo->reward);
     txtTarget->SetText(Tr("chongzhi0016", staticVo->week));
     txtNow->SetText(FillMarks("^1/^2", {total, staticVo->week}));
 

@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 /// A grade ends with the tier of this total times its number.
@@ -37,7 +38,7 @@ void LeiChongPanel::UpdateLeichong(Value) { ifScroll = false; }
 
 void LeiChongPanel::ShowView(Value) {
     const int grade = Data().payModel->GetLeiChongDangCi();
-    const auto fill = ifScroll ? Offers::Refill : Offers::Fill;
+    const auto fill = ifScroll ? ListTool::Refill : ListTool::Fill;
     fill(myScroller, "UI/ChongZhiPanel/LeiChongBar",
          Rows(Tables().staticActivePool->GetStaticLeiChongVo(Data().payModel->rmb, grade), grade));
     ifScroll = true;

@@ -11,6 +11,7 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 constexpr Color Lacking{1, 0.4588235f, 0.5333334f}, Enough{0.3317073f, 1, 0.8156863f};
@@ -94,10 +95,10 @@ void VipPanel::ShowPrivileges(Ref<StaticVipVo> shown) {
 }
 
 void VipPanel::ShowPacks(Ref<StaticVipVo> shown) {
-    Offers::ShowRewards(FreeGiftBagList, shown->rewardFree);
+    RewardText::Show(FreeGiftBagList, shown->rewardFree);
     std::vector<std::string> paid = Text::Split(shown->rewardPay, "#");
     if (auto main = std::ranges::find(paid, shown->mainItem); main != paid.end()) paid.erase(main);
-    Offers::ShowRewards(AdvancedGiftBagList, Text::Join(paid, "#"));
+    RewardText::Show(AdvancedGiftBagList, Text::Join(paid, "#"));
     txtItemDesc->SetText(shown->mainItemDesc);
     ShowBadge(imgVIPGiftIcon, "vip_" + std::to_string(shown->level));
 }

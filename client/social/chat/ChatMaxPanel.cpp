@@ -10,6 +10,7 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/income/QuickBattleConfirmPanel.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int FirstQuickBattleStage = 21;
@@ -31,8 +32,7 @@ Ref<StaticGameLevelSaoDangVo> NextPrice() {
 void ChatMaxPanel::Create(Callback<void()> closed) { onCloseCallBack = closed; }
 
 void ChatMaxPanel::OnStart() {
-    if (topPoint && btmPoint)
-        bg->Height(Number::ToInt(ChatPanel::HeightBetween(topPoint, btmPoint)) + BackgroundMargin);
+    if (topPoint && btmPoint) bg->Height(Number::ToInt(ListTool::HeightBetween(topPoint, btmPoint)) + BackgroundMargin);
     AddRoleResPanel(ResourceBarDepth);
     OnClick(Bind(this, &ChatMaxPanel::BtnClick), btnAttack, btnLianXuTiaoZhan, btnLianXuTiaoZhanCancel, btnQuickBattle,
             btnGongLve, btnSaveLog);

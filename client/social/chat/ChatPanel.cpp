@@ -16,6 +16,7 @@
 #include "client/social/ranking/RankingPanel.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "engine/ui/InputField.h"
 
 #include <cmath>
@@ -67,18 +68,10 @@ void ChatPanel::OnDestroy() {
     if (UIManager::instance) Panels().Destroy(PANEL_ID::BiaoQingPanel);
 }
 
-float ChatPanel::HeightBetween(Ref<Node> top, Ref<Node> bottom) {
-    return top->Parent()->Position().y + top->Position().y - bottom->Parent()->Position().y - bottom->Position().y;
-}
-
 void ChatPanel::FitToAnchors() {
     if (!topPoint || !btmPoint) return;
-    float height = HeightBetween(topPoint, btmPoint);
-    myScroller->panel->BaseClipRegion({0, 0, myScroller->panel->Width(), height});
-    Vector3 place = myScroller->GetNode()->Position();
-    myScroller->GetNode()->Position({place.x, height / 2 + btmPoint->Position().y, place.z});
-    myScroller->Resize();
-    if (fitBg) fitBg->Height(Number::ToInt(height) + BackgroundMargin);
+    int height = ListTool::Stretch(myScroller, topPoint, btmPoint);
+    if (fitBg) fitBg->Height(height + BackgroundMargin);
 }
 
 // ---- channels

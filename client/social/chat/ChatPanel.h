@@ -60,8 +60,6 @@ public:
     void AddBiaoQing(Value emoji);
     void BiaoQingClose();
     void BtnClick(Ref<Node> clicked);
-    /// From the lower of two anchors to the upper.
-    static float HeightBetween(Ref<Node> top, Ref<Node> bottom);
 
     void OnStart() override;
     void OnLateFrame() override;

@@ -3,6 +3,7 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 void TargetReward::ShowReward(std::string reward, Ref<DropItem> icon, Ref<Node> speedLook, Ref<Label> speed,
                               Ref<Label> description) {
@@ -10,7 +11,7 @@ void TargetReward::ShowReward(std::string reward, Ref<DropItem> icon, Ref<Node> 
     bool thing = fields.size() > 2;
     icon->GetNode()->Active(thing);
     speedLook->Active(!thing);
-    if (thing) return icon->Create(reward.substr(0, reward.find('#')), false);
+    if (thing) return icon->Create(RewardText::First(reward), false);
     std::string factor = fields.size() == 2 ? fields[1] : "";
     speed->SetText(factor);
     description->SetText(Tr("dishisipi0013", factor));

@@ -1,0 +1,45 @@
+#include "client/ui/lists/ListTool.h"
+
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+void Replace(const Ref<EndlessScrollView>& list, const std::string& rowTemplate, const Ref<ListBase>& entries) {
+    list->Remove();
+    for (int i = 0; i < entries->Count(); ++i) list->AddChild(rowTemplate, entries->ValueAt(i));
+}
+
+Ref<ClipPanel> WindowOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>(); }
+float LevelOf(const Ref<Node>& anchor) { return anchor->Parent()->Position().y + anchor->Position().y; }
+}
+
+void ListTool::Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
+    Replace(list, rowTemplate, entries);
+    list->Init();
+}
+
+void ListTool::Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
+    const Vector2 offset = list->panel->ClipOffset();
+    Replace(list, rowTemplate, entries);
+    list->MoveToOffset(offset);
+}
+
+float ListTool::HeightBetween(Ref<Node> top, Ref<Node> bottom) { return LevelOf(top) - LevelOf(bottom); }
+
+int ListTool::Stretch(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    const int height = StretchWindow(WindowOf(list), top, bottom);
+    if (top && bottom) list->Resize();
+    return height;
+}
+
+int ListTool::StretchWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom) {
+    if (top && bottom) {
+        const float height = HeightBetween(top, bottom);
+        const Vector3 place = window->GetNode()->Position();
+        window->BaseClipRegion({0, 0, window->Width(), height});
+        const bool besideBottom = bottom->Parent() == window->GetNode()->Parent();
+        const float middle = besideBottom ? bottom->Position().y + height / 2 : top->Position().y - height / 2;
+        window->GetNode()->Position({place.x, middle, place.z});
+    }
+    return Number::ToInt(window->Height());
+}
