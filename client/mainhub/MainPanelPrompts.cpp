@@ -17,7 +17,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
-#include "client/tasks/AchievementProgressPanel.h"
+#include "client/tasks/achievements/AchievementProgressPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 

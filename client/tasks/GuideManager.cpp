@@ -140,6 +140,7 @@ void GuideManager::OnGuideEvent(Value) {
     }
     if (Stage() != row->level) {
         nowGuideVo = nullptr;
+        CloseMask();  // it would block the way to the right stage
         return Log::Info("引导ID:" + std::to_string(row->id) + "," + std::to_string(row->goIndex) + ",关卡不正确");
     }
     nextOpenLevel = -1;

@@ -217,6 +217,8 @@ void GuideMaskPanel::BuZhenMove(Ref<StaticGuideVo> row) {
     colliderObj->Active(false);
     lastIndex->Clear();
     for (int which : {0, 1}) lastIndex->Add(HeroInSlot(*row, which));
+    // The player has emptied both slots, and the mask would leave nobody to drag.
+    if (lastIndex->At(0) == 0 && lastIndex->At(1) == 0) return Complete();
 
     const Vector3 middle = Vector3(0, static_cast<float>(row->py), 0) + anchorOffset, up{0, Height / 2, 0};
     guideBuZhenMask->Active(true);

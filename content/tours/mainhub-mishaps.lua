@@ -1,5 +1,7 @@
 -- The main screen when things go wrong: logouts and lost links amid the greetings, hasty taps, very large numbers.
 
+use("tutorial")
+
 local function is_open(id) return UIManager.instance:HadOpenPanel(id) end
 
 local function lose_link()
@@ -12,7 +14,7 @@ end
 enter("new", "greeted")
 await("SiGePanel")
 reenter("greeted")
-close("SiGePanel")
+skip_comic()
 await("JuQingDialogPanel")
 reenter("greeted")
 tap("JuQingDialogPanel/btnSkip")
@@ -22,7 +24,7 @@ await("CreateRolePanel")
 
 -- Nor does it count for the next account.
 enter("new", "greeted")
-close("SiGePanel")
+skip_comic()
 await("JuQingDialogPanel")
 
 -- Story and naming go on after a lost link.

@@ -4,15 +4,15 @@ launch(4) -- a build on which the player chooses how to pay
 enter("veteran")
 local data, tables = DataPool.instance, StaticDataPool.instance
 
-local TOWN_TIP = 46
+local TOWN_TIP = 50
 data.openSystemModel.openBtns:Clear()
-for _, id in ipairs {50, 54, 56, 60, 71, 131} do data.openSystemModel.openBtns:Add(id) end -- the same place's other bubbles
-MainDownPanel.instance.guideTip46:CheckActive()
-shows("guideTip46", MainDownPanel.instance.guideTip46.vo.desc)
+for _, id in ipairs {46, 54, 56, 60, 71, 131} do data.openSystemModel.openBtns:Add(id) end -- the same place's other bubbles
+MainDownPanel.instance.guideTip50:CheckActive()
+shows("guideTip50", MainDownPanel.instance.guideTip50.vo.desc)
 picture("tip bubble")
 tap("btnZhuCheng")
 equal(sent(248).id, TOWN_TIP)
-gone("guideTip46")
+gone("guideTip50")
 
 open(PANEL_ID.OpenTipPanel):Get(OpenTipPanel):Create(tables.staticOpenSystemPool:GetStaticDataVo(PANEL_ID.ZhaoMuPanel))
 picture("new feature")

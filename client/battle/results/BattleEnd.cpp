@@ -101,7 +101,8 @@ void EndOnStageMap(const Ref<BattlePanel>& stage, const BattleModel& battle) {
         else LoseStageBoss(battle);
     } else if (Won(battle)) {
         HandOverRewards(battle);
-        GetRewardTips::DropItem(false);
+        // The heroes already fight behind the opening comic and story.
+        if (!Panels().GetPanelById(PANEL_ID::BlackPanel)) GetRewardTips::DropItem(false);
         if (Data().ShowLevelUp) Events().CallEvent(GameEventTypeDefine::ShowLevelUp, stage);
     }
     if (InTutorial()) Data().lianXuTiaoZhanTime = 0;

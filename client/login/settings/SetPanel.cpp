@@ -16,6 +16,7 @@
 #include "client/net/MobileMessageTool.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/tasks/intro/GongLvePanel.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/controls/SelfSlideBar.h"
@@ -132,12 +133,7 @@ void SetPanel::CheckShake(int) {
     Data().ifShake = on;
 }
 
-void SetPanel::CheckGongLve(int) {
-    bool on = checkGongLve->Selected();
-    Data().uiData->showGongLveInBattle = on;
-    localStorage::setItem(std::to_string(Data().roleId) + "#showGongLveInBattle", on ? "True" : "False");
-    Events().CallEvent(GameEventTypeDefine::ShowGongLveBtn, on);
-}
+void SetPanel::CheckGongLve(int) { GongLvePanel::OfferInBattle(checkGongLve->Selected()); }
 
 void SetPanel::CheckSkillEft(int) {
     bool on = checkSkillEft->Selected();

@@ -4,7 +4,7 @@
 #include "client/mainhub/daily/ActiveTotalPanel.h"
 #include "client/mainhub/daily/RiChangFuBenPanel.h"
 #include "client/prelude.h"
-#include "client/tasks/EverydayTaskPanel.h"
+#include "client/tasks/daily/EverydayTaskPanel.h"
 #include "client/ui/controls/SelectGroup.h"
 
 void RiChangPanel::OnStart() {

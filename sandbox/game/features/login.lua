@@ -30,5 +30,6 @@ on(30, function() tell(15, 0) end)
 on(35, 17, function()
     need(not state(1054).share, "That was claimed already.")
     state(1054).share = true
+    count(TASK.share)
     result(give(reward(REWARD.diamonds, 100)))
 end)

@@ -5,6 +5,7 @@ TASK = {
     share = 15, stage = 17, tower = 18, recruit = 20, points = 21, level = 28, arena = 33, refine = 34, dungeon = 39,
     heroes = 41, strengthen = 42, appraise = 43, world_boss = 46, shop = 47, quick_battle = 48, explore = 51,
     quiz = 59, blood_war = 62, house = 72, synthesis = 101, own_hero = 102, awaken = 103, grade = 104,
+    smelt = 105, skill = 106, extraction = 107, video = 108,
 }
 
 local listeners = {}

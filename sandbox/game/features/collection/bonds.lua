@@ -31,5 +31,6 @@ on(34, function(request)
         need(not heroes.get(index).suo and not hero_is_busy(index), "That hero cannot be given away.")
         return row("Hero", heroes.remove(index).templateId).bond_points
     end)
+    count(TASK.extraction)
     result(give(reward(REWARD.bond, points * (100 + state(1077).l) // 100)))
 end)

@@ -35,6 +35,7 @@ local function climb(ladder)
     if level > ladder.last or not can_pay(price_of(ladder.cost, level)) then return false end
     pay(price_of(ladder.cost, level))
     ladder.record[ladder.key] = level
+    count(TASK.skill)
     return true
 end
 

@@ -7,6 +7,7 @@ local function wardrobe_of(template) return (find(state(1098).pifus, {a = templa
 reward_kind(REWARD.skin, {give = function(hero, skin)
     local wardrobe = find(state(1098).pifus, {a = hero}) or append(state(1098).pifus, {a = hero, b = {}})
     if not contains(wardrobe.b, skin) then append(wardrobe.b, skin) end
+    give_title((find(rows("HeroPiFu", hero), {skin = skin}) or {title = 0}).title)
 end})
 
 on(268, 1, function(request)

@@ -20,6 +20,7 @@ end
 
 on(104, function(request)
     give(reward(REWARD.essence, sum(map(request.equips, take_unlocked), "forge_points")))
+    count(TASK.smelt, #request.equips)
     refresh_loadouts()
 end)
 

@@ -1,3 +1,0 @@
-#include "client/tasks/AchievementProgressPanel.h"
-
-void AchievementProgressPanel::Create(int) {}

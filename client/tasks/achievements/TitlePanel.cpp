@@ -1,0 +1,78 @@
+#include "client/tasks/achievements/TitlePanel.h"
+
+#include "client/config/StaticTitlePool.h"
+#include "client/model/ChengHaoModel.h"
+#include "client/net/RolePackets.h"
+#include "client/prelude.h"
+#include "client/shop/Offers.h"
+#include "client/tasks/TaskLook.h"
+#include "client/tasks/achievements/AchievementPreviewPanel.h"
+#include "client/ui/audio/AudioManager.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr int NoTitle = 0;
+/// The groups beyond the last listed one belong to the plane war.
+constexpr int SecretGroup = 7, LastListedGroup = 8;
+
+bool IsOwned(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->chIds->Contains(title->id); }
+
+bool IsListed(const Ref<StaticTitleVo>& title) {
+    return title->groupId == SecretGroup ? IsOwned(title) : title->groupId <= LastListedGroup;
+}
+}
+
+void TitlePanel::OnStart() {
+    listening.Add(Opcodes::RESPONSE_CHENGHAO, Bind(this, &TitlePanel::ShowTitle));
+    ShowTitle({});
+}
+
+void TitlePanel::Remove() { listening.RemoveAll(); }
+
+void TitlePanel::ShowTitle(Value) {
+    RefList<StaticTitleVo> titles = NewList();
+    for (const Ref<StaticTitleVo>& title : *Tables().staticTitlePool->datapool)
+        if (IsListed(title)) titles->Add(title);
+    titles->Sort([this](const auto& a, const auto& b) { return SortTitle(a, b); });
+    Offers::Refill(scrollerTitle, "UI/AchievementPanel/TitleBar", titles);
+}
+
+int TitlePanel::SortTitle(Ref<StaticTitleVo> a, Ref<StaticTitleVo> b) {
+    Ref<List<int>> gained = Data().chenghaoModel->chIds;
+    const int later = gained->IndexOf(b->id) - gained->IndexOf(a->id);
+    return later != 0 ? later : a->id - b->id;
+}
+
+void TitleBar::OnStart() {
+    EndlessScrollerBar::OnStart();
+    OnClick(Bind(this, &TitleBar::BtnClick), btnChange, btnXieXia, btnPreview);
+}
+
+void TitleBar::Create(Value data) {
+    EndlessScrollerBar::Create(data);
+    staticTitleVo = data.As<StaticTitleVo>();
+    changing.Close();
+    Show();
+}
+
+void TitleBar::Show() {
+    if (!staticTitleVo) return;
+    TaskLook::ShowTitle(imgIcon, staticTitleVo->icon);
+    if (txtDesc) txtDesc->SetText(staticTitleVo->desc);
+    const bool owned = IsOwned(staticTitleVo), worn = Data().chenghaoModel->nowUseId == staticTitleVo->id;
+    btnXieXia->Active(owned && worn);
+    btnChange->Active(owned && !worn);
+    imgIcon->Tint(owned ? Color::White() : Color::Black());
+}
+
+void TitleBar::BtnClick(Ref<Node> clicked) {
+    EndlessScrollerBar::BtnClick(clicked);
+    if (clicked == btnPreview) {
+        AchievementPreviewPanel::OpenFor(staticTitleVo);
+    } else if (clicked == btnXieXia && changing.TryOpen()) {
+        Send<ChengHaoPacket>(NoTitle);
+    } else if (clicked == btnChange && changing.TryOpen()) {
+        AudioManager::instance->PlayYinXiao("17_WearTitle");
+        Send<ChengHaoPacket>(staticTitleVo->id);
+    }
+}

@@ -1,0 +1,122 @@
+-- Daily tasks and their chests, the newcomers' rewards, the strategy guide, achievements and titles.
+
+local function to_tasks()
+    tap("btnMap")
+    tap("btnRiChang")
+    tap("RiChangPanel/tabTasks")
+end
+
+launch(4) -- a build that can share
+enter("settler+tasks-almost-done")
+
+---- A task leads to where it is done, and its points open a chest
+
+to_tasks()
+picture("tasks")
+tap("box0")
+await("BoxInfoPanel")
+picture("inside a chest")
+back()
+tap("EverydayTaskBar{2/3}/btnGo")
+await("EquipRongLianPanel")
+tap("cell7")
+sent(105, 1)
+to_tasks()
+shows("EverydayTaskBar[1]/txtTime", "3/3")
+picture("a task is done")
+tap("EverydayTaskBar[1]/btnLingQu")
+equal(sent(16).taskId, 1)
+wait(3)
+gone("EverydayTaskBar/btnLingQu")
+await("box0/kelingqu")
+picture("a chest is ready")
+tap("box0")
+equal(sent(16).taskId, 1001)
+wait(3)
+tap("box0")
+tip("@qiandao0004")
+next_day()
+await("box0/weilingqu")
+close_all()
+open(PANEL_ID.EveryDayTaskPanel)
+picture("tasks alone")
+close_all()
+
+---- A level's reward moves to the end
+
+tap("btnRiChang")
+tap("RiChangPanel/btnXinShouJingYan")
+shows("XinShouJingYanBar[1]/txtTitle", "Lv.5")
+picture("level rewards")
+tap("XinShouJingYanBar[1]/btnLingQu")
+equal(sent(280).id, 1)
+wait(3)
+shows("XinShouJingYanBar[1]/txtTitle", "Lv.10")
+for _ = 1, 3 do drag("XinShouJingYanPanel/scrollView", 0, 360) end
+await("XinShouJingYanBar/btnFinish")
+picture("claimed", 1.5)
+close("XinShouJingYanPanel")
+
+---- The strategy guide
+
+tap("RiChangPanel/btnGongLve")
+for page = 0, 3 do
+    tap("GongLvePanel/tab" .. page)
+    sees("@gonglve01" .. page .. "1")
+    if page < 2 then picture("advice " .. page) end
+end
+tap("GongLvePanel/checkBox")
+close_all()
+tap("btnMap")
+gone("btnMengXinGongLve")
+
+---- Achievements are announced, and the last of a chain brings a title
+
+server('become("achievements-almost-done") count(TASK.recruit)')
+shows("AchievementProgressPanel/txtProgress", "50/100")
+picture("achievement")
+tap("AchievementProgressPanel/btnOK")
+gone("AchievementProgressPanel")
+server("count(TASK.appraise)")
+sees("@diwupi0138")
+picture("end of a chain")
+close("AchievementProgressPanel")
+
+tap("btnJueSe")
+tap("btnTiShengTab")
+tap("btnChengJiu")
+tap("AchievementPanel/tab3")
+shows("summary/txtProgress", "1/2")
+picture("chains")
+tap("AchievementPanel/tab2")
+tap("AchievementCell[1]/txtName")
+equal(function() return count("AchievementSmallBar/imgWanCheng") end, 2)
+picture("steps")
+tap("AchievementCell[1]/btnPreview")
+picture("preview")
+close("AchievementPreviewPanel")
+tap("AchievementCell[1]/txtName")
+gone("AchievementSmallBar")
+visit("AchievementPanel/btnHelp", "AchievementInfoPanel", "rules")
+close("AchievementPanel")
+
+tap("btnChengHao")
+tap("TitleBar[1]/btnChange")
+equal(sent(255).id, 100006)
+await("TitleBar[1]/btnXieXia")
+picture("titles")
+tap("TitleBar[1]/btnXieXia")
+equal(sent(255).id, 0)
+await("TitleBar[1]/btnChange")
+close_all()
+
+---- A dialog that only scripts open
+
+local row = StaticDataPool.instance.staticGuidePool:GetStaticDataVo(4, 0)
+open(PANEL_ID.TipGuidePanel):Get(TipGuidePanel):Create(row)
+DataPool.instance.roleVo.guideId = row.id
+tap("TipGuidePanel/btnNext")
+shows("TipGuidePanel/txtDesc", row.desc)
+picture("typed")
+tap("TipGuidePanel/btnNext")
+gone("TipGuidePanel")

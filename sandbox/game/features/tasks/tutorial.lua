@@ -1,0 +1,35 @@
+-- The tutorial's progress, what its steps need, and the notices and tips that were seen.
+
+local FIRST_CALL, FIRST_APPRAISAL = 17, 31 -- guides
+local STURDY_FRIEND, FORGE_STAGE = 80500002, 46
+
+-- The client notes what it has seen by itself, and would append these lists a second time.
+message(1081, lists("openIds guankaIds openBtns"), {changes = function() return {} end})
+
+-- The comic and the opening story report the step that has ended, all later ones the step that comes next.
+on(33, function(request)
+    local step = request.guideId
+    if step == FIRST_CALL and role().j < step then fix_draws(STURDY_FRIEND) end
+    role().j = math.max(role().j, step <= 2 and math.max(step, 1) + 1 or step)
+end)
+
+on_count(function(deed)
+    if deed.kind == TASK.stage and deed.reached == FORGE_STAGE and role().j <= FIRST_APPRAISAL then
+        give(reward(REWARD.essence, 100))
+    end
+end)
+
+local function note(list, id)
+    if not contains(list, id) then append(list, id) end
+end
+
+on(246, function(request) note(state(1081).openIds, request.id) end)
+
+on(248, function(request) note(state(1081).openBtns, request.id) end)
+
+local function see_everything()
+    set(state(1081), {openIds = map(rows("OpenSystem"), "panel"), openBtns = map(rows("GuideTip"), "id")})
+end
+
+situation("settler", see_everything)
+situation("veteran", see_everything)
