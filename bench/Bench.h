@@ -38,6 +38,7 @@ void BenchHeroPicker();
 void BenchBattle();
 void BenchHeroPanels();
 void BenchCollection();
+void BenchTasks();
 void BenchEquipment();
 void BenchStage();
 void BenchExpedition();

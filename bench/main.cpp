@@ -39,6 +39,7 @@ int main(int count, char** arguments) {
     BenchBattle();
     BenchHeroPanels();
     BenchCollection();
+    BenchTasks();
     BenchEquipment();
     BenchStage();
     BenchExpedition();

@@ -7,7 +7,7 @@ columns("id,opens,panel,button,type,text:zh,text:en,reward,values,step,x,y,stage
 local BUTTON, PANEL_CLOSES, AREA, FREE_PLAY, SWAP, RESULT_CLOSES = 2, 3, 5, 6, 7, 8
 local AFTER_SECONDS, AFTER_EVENT, TOWN_SCROLLED = 2, 3, 2000001
 local MAIN, FORGE, HERO, BAR = -96, -98, -99, 1032
-local TAVERN, TALENTS, TALENT, DUNGEONS, LAIRS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 173, 180, 228, 359, 1020, 4002
+local TAVERN, TALENTS, TALENT, DUNGEONS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 173, 180, 359, 1020, 4001
 local PAGES = {btnZhuCheng = 1, btnMap = 2, btnJueSe = 3, btnBuZhen = 4, btnDaZao = 5}
 
 -- Where the guide stands, and the edge of the screen that she keeps to.
@@ -207,8 +207,7 @@ press(ARENA, "btnChallenge", says(TOP, "挑一位对手吧。", "Here is a fair 
 guide(37)
 to_town(81, "icon_key", "秘境", "The lairs")
 building("btnSpecialFuBen", LOW, "秘境里藏着稀有的材料。", "The lairs hide rare materials.", SAVES)
-area(0, 280, 300, 120, says(LOW, "点开第一座秘境。", "Tap the first lair."), after(0.6))
-press(LAIRS, "btnAttack", says(LOW, "进去看看！", "In we go!"), after(0.6))
+area(-60, 370, 440, 90, says(LOW, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
 guide(38)
 to_town(91, "icon_map", "探索", "Exploration")
 building("btnTanSuo", LOW, "没上阵的英雄可以出门探索。", "Heroes who do not fight can go exploring.")

@@ -1,5 +1,4 @@
--- The tutorial goes on after a quit or a lost link in the middle of any guide.
-EVERY = true
+-- The tutorial goes on after a quit or a lost link at any of its rows.
 
 use("tutorial")
 
@@ -9,9 +8,8 @@ reenter("greeted")
 
 local left = {}
 follow_tutorial(43, function(id, row)
-    local key = EVERY and id * 100 + row or id
+    local key = id * 100 + row
     if left[key] then return end
-    if not EVERY and StaticDataPool.instance.staticGuidePool:GetStaticDataVo(id, row + 1) then return end
     left[key] = true
     if id % 2 == 0 then
         drop_link()

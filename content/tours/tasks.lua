@@ -6,6 +6,7 @@ local function to_tasks()
     tap("RiChangPanel/tabTasks")
 end
 
+use("tutorial")
 launch(4) -- a build that can share
 enter("settler+tasks-almost-done")
 
@@ -120,3 +121,23 @@ shows("TipGuidePanel/txtDesc", row.desc)
 picture("typed")
 tap("TipGuidePanel/btnNext")
 gone("TipGuidePanel")
+
+---- A won stage brings news: its icon flies to the bar, and its bubble goes for good once it is followed
+
+enter("stage-young")
+server('player.set_stage(10) battle.force("win")')
+reenter()
+tap("btnAttack")
+for _ = 1, 300 do
+    if find("GuideIconFlyPanel") then break end
+    answer_popup()
+    wait(0.3)
+end
+await("guideTip46")
+picture("news", 0.3)
+gone("GuideIconFlyPanel")
+close_all() -- an offer
+tap("btnZhuCheng")
+equal(sent(248).id, 46)
+reenter()
+check(not MainDownPanel.instance.guideTip46.active, "the bubble stays away")

@@ -36,10 +36,10 @@ end
 local POPUPS = {
     "AchievementProgressPanel/btnOK", "HeroFirstGetLiHuiPanel/btnClose", "HeroFirstGetPanel/btnClose",
     "JuQingDialogPanel/btnSkip", "JuQingGuoGuanView/btnBg", "groupXinShouReward", "BattleResultPanel/btnCloseBg",
-    "btnOK", "OpenTipPanel/btnCloseBg", "OfflinePanel/btnCloseBg", "BattlePanel2/btnSkip",
+    "PVPResultPanel/btnOK", "OpenTipPanel/btnCloseBg", "OfflinePanel/btnCloseBg", "BattlePanel2/btnSkip",
 }
 
-local function answer_popup()
+function answer_popup()
     for _, button in ipairs(POPUPS) do
         if find(button) then return drag(button, 0, 0) or true end
     end

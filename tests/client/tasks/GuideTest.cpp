@@ -206,6 +206,22 @@ TEST_F(GuideTest, AFormationRowWaitsForItsOwnSwap) {
     EXPECT_EQ(Sent(), "33 guideId=5");
 }
 
+TEST_F(GuideTest, ASwapOfTwoEmptySlotsIsPassedOver) {
+    Row(GuideDefine::BuZhenMove, {0, 3});
+    Receive(1047, R"("arys":[],"buzhen":[0,1,0,0,0,0])");
+    Start();
+    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_FALSE(Masked());
+}
+
+TEST_F(GuideTest, ARowOfAnotherStageLeavesTheScreenFree) {
+    ButtonRow(Bar, "btnMap");
+    ButtonRow(Bar, "btnZhuCheng")->level = Stage + 1;
+    Start();
+    Tap("GuideMaskPanel/btnMap");
+    EXPECT_FALSE(Masked());
+}
+
 TEST_F(GuideTest, TheStartSkipsToTheGuideOfTheStageAndShowsItsPage) {
     ButtonRow(Bar, "btnMap")->id = 13;
     Data().zhuanShenModel->zhuanshen = 1;

@@ -18,6 +18,7 @@ on(REQUEST, {USE_VOUCHER, WATCHED}, function(request)
     need(videos.a < DAILY_VIEWS, "That was all for today.")
     if request.operate == USE_VOUCHER then pay(reward(REWARD.item, 1, VOUCHER)) end
     videos.a, videos.b = videos.a + 1, videos.b + 1
+    count(TASK.video)
     result(give(FOR_A_VIEW), request.operate)
 end)
 

@@ -1,7 +1,8 @@
 -- The tutorial's progress, what its steps need, and the notices and tips that were seen.
 
 local FIRST_CALL, FIRST_APPRAISAL = 17, 31 -- guides
-local STURDY_FRIEND, FORGE_STAGE = 80500002, 46
+local STURDY_FRIEND = 80400003 -- a better one would bring up an offer in the middle of the formation's guides
+local FORGE_STAGE = 46
 
 -- The client notes what it has seen by itself, and would append these lists a second time.
 message(1081, lists("openIds guankaIds openBtns"), {changes = function() return {} end})
