@@ -4,7 +4,7 @@
 #include "client/prelude.h"
 
 void EnemyPosTipPanel::Create(Ref<Node> followObj, float destroyTime) {
-    this->followObj = followObj;
+    this->followObj = followTs = followObj;
     following = true;
     startPos = followObj->WorldPosition();
     obj->WorldPosition(startPos);

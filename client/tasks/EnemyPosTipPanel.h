@@ -7,6 +7,7 @@ class TEMPLATE("UI/GuidePanel/EnemyPosTipPanel") EnemyPosTipPanel : public BaseP
 public:
     CHILD Ref<Node> obj;
     Ref<Node> followObj;
+    Ref<Node> followTs;  // the same node, under the name that scripts know too
     Vector3 startPos;
 
     /// It closes after `destroyTime` seconds if that is above 0, and with the enemy.

@@ -125,7 +125,7 @@ gone("TipGuidePanel")
 ---- A won stage brings news: its icon flies to the bar, and its bubble goes for good once it is followed
 
 enter("stage-young")
-server('player.set_stage(10) battle.force("win")')
+server('player.set_stage(9) battle.force("win")')
 reenter()
 tap("btnAttack")
 for _ = 1, 300 do
@@ -136,7 +136,6 @@ end
 await("guideTip46")
 picture("news", 0.3)
 gone("GuideIconFlyPanel")
-close_all() -- an offer
 tap("btnZhuCheng")
 equal(sent(248).id, 46)
 reenter()

@@ -63,6 +63,7 @@ void SiGePanel::Close(Value) {
 void SiGePanel::RemovePanel() { closed = true; }
 
 void SiGePanel::Remove() {
+    TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
     if (AudioManager::instance) AudioManager::instance->RemoveAudioClips(clips);
     if (!closed) return;
     Send<GuidePacket>(std::exchange(Data().roleVo->guideId, StoryStep));
