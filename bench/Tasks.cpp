@@ -37,6 +37,7 @@ void BenchTasks() {
     Tell("achievements open and unfold", 16, unfold, CloseAll);
     Tell("achievements redraw on their message", 1, [] { Events().CallEvent(Opcodes::RESPONSE_CHENGJIU, Value()); });
 
-    Tell("daily tasks open", 16, [] { Panels().Create(PANEL_ID::EveryDayTaskPanel); }, CloseAll);
+    Tell(
+        "daily tasks open", 16, [] { Panels().Create(PANEL_ID::EveryDayTaskPanel); }, CloseAll);
     Tell("daily tasks redraw on their message", 1, [] { Events().CallEvent(Opcodes::RESPONSE_EVERYDAYTASK, Value()); });
 }

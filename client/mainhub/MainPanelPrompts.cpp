@@ -17,8 +17,8 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
-#include "client/tasks/achievements/AchievementProgressPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/tasks/achievements/AchievementProgressPanel.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

@@ -94,8 +94,8 @@ local function dress(zh, en, ...) press(HERO, "btnYiJianEquip", says(HIGH, zh, e
 ---- The first bosses and the formation
 
 guide(4)
-area(0, 120, 640, 500, says(OVER_BAR, "欢迎你，执灯人。点一下前方，大家就出发。", "Welcome, lampkeeper. Tap the road ahead, and off we go."))
-area(0, 120, 640, 500, says(OVER_BAR, "英雄会自己前进，自己战斗。你来决定什么时候挑战首领。",
+area(0, 70, 500, 380, says(OVER_BAR, "欢迎你，执灯人。点一下前方，大家就出发。", "Welcome, lampkeeper. Tap the road ahead, and off we go."))
+area(0, 70, 500, 380, says(OVER_BAR, "英雄会自己前进，自己战斗。你来决定什么时候挑战首领。",
                             "Your heroes walk and fight by themselves. You decide when to face a boss."))
 guide(5)
 boss("首领挡住了路。点这里挑战它！", "A boss blocks the road. Tap here to challenge it!")
@@ -207,7 +207,7 @@ press(ARENA, "btnChallenge", says(TOP, "挑一位对手吧。", "Here is a fair 
 guide(37)
 to_town(81, "icon_key", "秘境", "The lairs")
 building("btnSpecialFuBen", LOW, "秘境里藏着稀有的材料。", "The lairs hide rare materials.", SAVES)
-area(-60, 370, 440, 90, says(LOW, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
+area(0, 378, 636, 104, says(LOW, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
 guide(38)
 to_town(91, "icon_map", "探索", "Exploration")
 building("btnTanSuo", LOW, "没上阵的英雄可以出门探索。", "Heroes who do not fight can go exploring.")

@@ -29,7 +29,8 @@ void AchievementProgressCell::Create(Ref<ChengJiuVo> entry) {
 }
 
 void AchievementProgressCell::ShowView(Value) {
-    Ref<StaticAchievementVo> row = chengjiuVo ? Tables().staticAchievementPool->GetStaticDataVo(chengjiuVo->id) : nullptr;
+    Ref<StaticAchievementVo> row =
+        chengjiuVo ? Tables().staticAchievementPool->GetStaticDataVo(chengjiuVo->id) : nullptr;
     if (!row) return;
     ShowRewards(row->reward);
     txtDesc->SetText(row->desc);

@@ -65,7 +65,8 @@ void AchievementSmallBar::Create(Value data) {
 void AchievementSmallBar::Show(Value) {
     chengjiuVo = Data().chengjiuModel->GetActive(staticAchievementVo->id);
     const std::string progress = chengjiuVo ? Number::ToText(chengjiuVo->num) + "/" : "0 / ";
-    txtDesc->SetText(staticAchievementVo->desc + "（" + progress + Number::ToText(staticAchievementVo->targetNum) + "）");
+    txtDesc->SetText(staticAchievementVo->desc + "（" + progress + Number::ToText(staticAchievementVo->targetNum) +
+                     "）");
     imgWanCheng->Active(Achievements::IsReached(staticAchievementVo));
     TaskLook::ShowRewards(drops, staticAchievementVo->reward);
 }

@@ -15,20 +15,11 @@ constexpr struct {
     std::string_view event;
     const char* text;
 } subtitles[] = {
-    {"rexueqingnian", "dishiwupi0841"},
-    {"renzmbuzai", "dishiwupi0842"},
-    {"niMUA", "dishiwupi0843"},
-    {"jintianzhoumo", "dishiwupi0844"},
-    {"zhoumojiukeyi", "dishiwupi0845"},
-    {"gongsishiwojia", "dishiwupi0846"},
-    {"jintiangongzuo", "dishiwupi0847"},
-    {"buyaonijuede", "dishiwupi0848"},
-    {"996", "dishiwupi0849"},
-    {"sipangzi", "dishiwupi0850"},
-    {"wocaicai", "dishiwupi0851"},
-    {"yi", "dishiwupi0852"},
-    {"aaaa02", "dishiwupi0853"},
-    {"woqu01", "dishiwupi0854"},
+    {"rexueqingnian", "dishiwupi0841"},  {"renzmbuzai", "dishiwupi0842"},    {"niMUA", "dishiwupi0843"},
+    {"jintianzhoumo", "dishiwupi0844"},  {"zhoumojiukeyi", "dishiwupi0845"}, {"gongsishiwojia", "dishiwupi0846"},
+    {"jintiangongzuo", "dishiwupi0847"}, {"buyaonijuede", "dishiwupi0848"},  {"996", "dishiwupi0849"},
+    {"sipangzi", "dishiwupi0850"},       {"wocaicai", "dishiwupi0851"},      {"yi", "dishiwupi0852"},
+    {"aaaa02", "dishiwupi0853"},         {"woqu01", "dishiwupi0854"},
 };
 }
 
