@@ -4,11 +4,11 @@
 #include "client/model/ChengHaoModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/tasks/TaskLook.h"
 #include "client/tasks/achievements/AchievementPreviewPanel.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int NoTitle = 0;
@@ -34,7 +34,7 @@ void TitlePanel::ShowTitle(Value) {
     for (const Ref<StaticTitleVo>& title : *Tables().staticTitlePool->datapool)
         if (IsListed(title)) titles->Add(title);
     titles->Sort([this](const auto& a, const auto& b) { return SortTitle(a, b); });
-    Offers::Refill(scrollerTitle, "UI/AchievementPanel/TitleBar", titles);
+    ListTool::Refill(scrollerTitle, "UI/AchievementPanel/TitleBar", titles);
 }
 
 int TitlePanel::SortTitle(Ref<StaticTitleVo> a, Ref<StaticTitleVo> b) {

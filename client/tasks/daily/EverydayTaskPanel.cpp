@@ -5,10 +5,10 @@
 #include "client/model/TaskVo.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/tasks/daily/EverydayTaskBar.h"
 #include "client/tasks/daily/EverydayTaskBox.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int FirstChest = 1001, LastChest = 1004;
@@ -51,7 +51,7 @@ void EverydayTaskPanel::ShowTasks() {
         else if (task->taskId != EverydayTaskBar::ShareTask || PlatConfig::ShowShare()) listed->Add(task);
     }
     listed->Sort([this](const auto& a, const auto& b) { return SortTask(a, b); });
-    Offers::Refill(scroller, "UI/RiChangPanel/EverydayTaskBar", listed);
+    ListTool::Refill(scroller, "UI/RiChangPanel/EverydayTaskBar", listed);
     if (objEmpty) objEmpty->Active(listed->IsEmpty());
 }
 

@@ -5,9 +5,9 @@
 #include "client/model/XingShouJingYanModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/tasks/TaskLook.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 bool IsClaimed(const Ref<StaticXinShouJingYanVo>& row) {
@@ -28,7 +28,7 @@ void XinShouJingYanPanel::Remove() {
 void XinShouJingYanPanel::ShowView(Value) {
     RefList<StaticXinShouJingYanVo> rows = Tables().staticXinShouJingYanPool->datapool->Copy();
     rows->Sort([this](const auto& a, const auto& b) { return Sort(a, b); });
-    Offers::Fill(scrollView, "UI/XinShouJingYanPanel/XinShouJingYanBar", rows);
+    ListTool::Fill(scrollView, "UI/XinShouJingYanPanel/XinShouJingYanBar", rows);
 }
 
 int XinShouJingYanPanel::Sort(Ref<StaticXinShouJingYanVo> a, Ref<StaticXinShouJingYanVo> b) {
