@@ -4,6 +4,7 @@
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/equip/EquipRules.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
@@ -23,9 +24,8 @@ constexpr Color Reached = Color::Bytes(35, 221, 131), Lacking = Color::Bytes(119
 constexpr const char* headSprites[] = {"ZBduibi (17)", "ZBduibi (18)", "ZBduibi (20)", "ZBduibi (19)",
                                        "ZBduibi (13)", "ZBduibi (11)", "ZBduibi (14)"};
 
-/// Two suits have a second form of their first four pieces, listed behind them. Each shares the row of its first form.
+/// A piece's second form shares the row of its first, which is listed this much earlier.
 constexpr int VariantDistance = 4;
-bool IsVariant(int id) { return (id >= 11701405 && id <= 11701408) || (id >= 11701505 && id <= 11701508); }
 
 void PlaceBehind(const Ref<Label>& label, const Ref<Label>& before, float gap) {
     label->GetNode()->Position(before->GetNode()->Position() + Vector3(static_cast<float>(before->Width()) + gap, 0));
@@ -116,7 +116,7 @@ int EquipCard::ShowSuitPieces(int suitId) {
     int wornCount = 0;
     for (int i = 0; i < std::min(pieces->Count(), txtSetPart->Count()); ++i) {
         Ref<StaticEquipVo> piece = pieces->At(i);
-        bool variant = !plain && i >= VariantDistance && IsVariant(piece->id);
+        bool variant = !plain && i >= VariantDistance && EquipRules::IsSecondForm(piece->id);
         bool worn = OwnerHoldsTemplate(piece->id);
         Ref<Label> label = txtSetPart->At(variant ? i - VariantDistance : i);
         label->SetText(piece->name + "（" + AITool::GetBodyWareType(piece) + "）");

@@ -82,3 +82,10 @@ std::string EquipLook::WearerName(Ref<HeroVo> hero) {
     Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
     return row ? row->heroName : "";
 }
+
+std::string EquipLook::PageName(std::string stored) {
+    // The server names a page by this word and a number, in every language.
+    constexpr std::string_view DefaultName = "方案";
+    if (stored.find(DefaultName) == std::string::npos) return Literal(stored);
+    return Tr("diqipi0121", Literal(Text::Replace(stored, DefaultName, "")));
+}

@@ -31,4 +31,6 @@ public:
     static void PlayStrengthening(Ref<Node> place);
     /// The role's name for the main character.
     static std::string WearerName(Ref<HeroVo> hero);
+    /// A loadout's name as plain text; the server's default names in the player's language.
+    static std::string PageName(std::string stored);
 };

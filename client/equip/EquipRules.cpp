@@ -61,6 +61,10 @@ int EquipRules::WearerIndex(Ref<HeroVo> hero, Ref<EquipVo> piece) {
 
 bool EquipRules::IsTwoHanded(Ref<StaticEquipVo> row) { return row && row->wareType == EquipDefine::SHUANGSHOU; }
 
+bool EquipRules::IsSecondForm(int templateId) {
+    return (templateId >= 11701405 && templateId <= 11701408) || (templateId >= 11701505 && templateId <= 11701508);
+}
+
 bool EquipRules::IsNewcomerDrop(int templateId) {
     std::string id = Number::ToText(templateId);
     return Any(GameLevelPanel::rewardFuBenDrop,

@@ -27,6 +27,8 @@ public:
     /// The hero's index when he wears the piece, else 0.
     static int WearerIndex(Ref<HeroVo> hero, Ref<EquipVo> piece);
     static bool IsTwoHanded(Ref<StaticEquipVo> row);
+    /// Two suits have a second form of their first four pieces, which the table lists behind them.
+    static bool IsSecondForm(int templateId);
     /// The pieces that the first stages drop can be neither reforged nor appraised.
     static bool IsNewcomerDrop(int templateId);
     static bool CanReforge(Ref<StaticEquipVo> row);

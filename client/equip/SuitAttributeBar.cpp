@@ -3,6 +3,7 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/equip/EquipRules.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
@@ -11,9 +12,6 @@ namespace {
 constexpr Color Worn = Color::Bytes(35, 221, 131), Lacking = Color::Bytes(128, 128, 128);
 constexpr int LineHeight = 25, BarGap = 22;
 constexpr float BarLeft = -125;
-
-/// Two suits list a second form of their four pieces.
-bool HasTwoForms(int id) { return (id >= 11701405 && id <= 11701408) || (id >= 11701505 && id <= 11701508); }
 }
 
 int SuitAttributeBar::Stack(std::string barTemplate, Ref<Node> area, float top, RefList<EquipVo> worn) {
@@ -72,7 +70,7 @@ void SuitAttributeBar::ShowView() {
 
 int SuitAttributeBar::ShowPieces(int suitId) {
     RefList<StaticEquipVo> pieces = Tables().staticEquipPool->GetTaoZhuangData(suitId);
-    int shown = std::min(pieces->Count(), HasTwoForms(equipVo->equipTemlateId) ? 4 : txtLineType->Count());
+    int shown = std::min(pieces->Count(), EquipRules::IsSecondForm(equipVo->equipTemlateId) ? 4 : txtLineType->Count());
     for (int i = 0; i < txtLineType->Count(); ++i) {
         Ref<Label> line = txtLineType->At(i);
         line->GetNode()->Active(i < shown);

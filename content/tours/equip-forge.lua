@@ -59,19 +59,6 @@ check(function() return number("JianDingResultPanel/txtRongLian") > 0 end, "smel
 picture("a hundred appraised")
 tap("JianDingResultPanel/btnLeave")
 
----- The view with cards, in the place of the other
-
-local forge = await("EquipRongLianPanel")
-find("JianDingEquipNew"):Destroy()
-Tools.CreateGameObject("UI/EquipPanel/JianDingEquip", forge, {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
-picture("cards")
-tap("JianDingEquip/cell6")
-gone("cell6/kabao")
-tap("cell3/btnInfo")
-picture("a turned card")
-tap("JianDingEquip/cell6")
-await("cell6/kabao")
-
 ---- Two suit pieces for a third
 
 tap("btnZhuCheng")
@@ -94,3 +81,27 @@ confirm("@diqipi0095")
 await("GetRewardPanel")
 equal(bag, pieces - 1)
 picture("exchanged")
+
+---- The view with cards, in the place of the other, for a player who has not followed its tips yet
+
+enter("smith")
+data = DataPool.instance
+server("player.set_stage(100)")
+local followed = data.openSystemModel.openBtns
+for i = #followed - 1, 0, -1 do
+    if followed[i] == 14 or followed[i] == 69 then followed:RemoveAt(i) end
+end
+tap("btnDaZao")
+await("JianDingEquipNew"):Destroy()
+Tools.CreateGameObject("UI/EquipPanel/JianDingEquip", find("EquipRongLianPanel"), {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
+await("guideTip14")
+picture("cards")
+tap("JianDingEquip/cell1")
+gone("cell1/kabao")
+gone("guideTip14")
+await("cell1/guideTip69")
+tap("cell3/btnInfo")
+picture("a turned card")
+tap("JianDingEquip/cell1")
+await("cell1/kabao")
+gone("guideTip69")

@@ -6,8 +6,9 @@ local function main() return data.heroModel:GetMainRole() end
 
 tap("btnJueSe")
 tap("btnZhuangBei")
-await("HeroEquipInfoPanel/objWuTaoZhuang")
 picture("empty slots")
+tap("tabSuits")
+await("HeroEquipInfoPanel/objWuTaoZhuang")
 tap("HeroEquipInfoPanel/btnLeave")
 
 ---- An empty slot offers what fits it
@@ -20,6 +21,10 @@ tap("EquipInfoOnePanel/btnZb")
 sent(214, 1)
 gone("HeroEquipSelectPanel")
 shows("equips1/txtZhuangDeng", "R.20")
+local function depth(path) return await(path):Get(ClipPanel).Depth end
+check(depth("LevelUpAnimPanel") > depth("HeroEquipInfoPanel/equipScrollView"), "the overview leaves the power gained in sight")
+picture("power gained", 0.2)
+gone("LevelUpAnimPanel")
 
 ---- One key completes the suit
 
@@ -30,8 +35,9 @@ await("TaoZhuangTipPanel")
 picture("suit bonuses", 0.4)
 gone("TaoZhuangTipPanel")
 check(main().zhanli > power, "the hero is stronger")
+tap("tabSuits")
 await("HeroEquipInfoPanel/SuitAttributeBar")
-picture("overview")
+picture("suits")
 tap("tabValues")
 shows("LabLife", main().hp)
 picture("values")

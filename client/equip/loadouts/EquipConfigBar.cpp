@@ -12,16 +12,6 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
 
-namespace {
-/// The server names a page by this word and a number, in every language.
-constexpr std::string_view DefaultName = "方案";
-
-std::string ShownName(const std::string& stored) {
-    if (stored.find(DefaultName) == std::string::npos) return Literal(stored);
-    return Tr("diqipi0121", Literal(Text::Replace(stored, DefaultName, "")));
-}
-}
-
 void EquipConfigBar::OnStart() {
     OnClick(Bind(this, &EquipConfigBar::BtnClick), btnEquip, btnUp, btnDown, btnConfig, btnDelete, groupName,
             txtNowWare);
@@ -36,7 +26,7 @@ void EquipConfigBar::Create(Value row) {
 
 void EquipConfigBar::Show() {
     if (!saveVo) return;
-    txtName->SetText(ShownName(saveVo->pageName));
+    txtName->SetText(EquipLook::PageName(saveVo->pageName));
     Ref<HeroVo> wearer = Data().heroModel->GetEquipSaveHero(saveVo->index);
     imgChuanDaiZhong->Active(wearer && nowHero && wearer->index == nowHero->index);
     txtNowWare->SetText(EquipLook::WearerName(wearer));

@@ -121,7 +121,7 @@ void EquipConfigInfoPanel::Create(Ref<EquipSaveVo> page) {
 
 void EquipConfigInfoPanel::Show(Value) {
     if (!saveVo) return;
-    inputName->SetText(Literal(saveVo->pageName));
+    inputName->SetText(EquipLook::PageName(saveVo->pageName));
     ShowWearer();
     tempPackage = EquipRules::Known(Data().equipModel->items);
     tempVo = New<EquipSaveVo>();

@@ -3,6 +3,7 @@
 #include "client/equip/EquipInfoOneCell.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/popups/EquipControls.h"
+#include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -31,7 +32,13 @@ void EquipInfoOnePanel::ShowView(Value) {
 }
 
 void EquipInfoOnePanel::UpdateEquip(Value) {
-    if (equipVo) equipVo = EquipRules::Current(nowHero, equipVo->index);
+    if (!equipVo) return;
+    int index = equipVo->index;
+    equipVo = EquipRules::Current(nowHero, index);
+    // An appraised piece is not in the bag before it is claimed.
+    if (!equipVo)
+        equipVo =
+            Data().equipJianDingModel->items->Find([&](const Ref<EquipVo>& piece) { return piece->index == index; });
     ShowView({});
 }
 

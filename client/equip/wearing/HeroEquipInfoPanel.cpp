@@ -14,7 +14,7 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
-constexpr int EquipmentPage = 0, ValuesPage = 1;
+constexpr int EquipmentPage = 0, ValuesPage = 1, SuitsPage = 2;
 constexpr const char *PageKey = "HeroEquipInfo", *QuietKey = "EquipInfoOpen";
 constexpr float FirstSuitTop = 200;
 }
@@ -88,9 +88,12 @@ int HeroEquipInfoPanel::SkillCastRate() {
 }
 
 void HeroEquipInfoPanel::ChangePage(int page) {
-    EquScrollGroup->Active(page == EquipmentPage);
-    QuicklyGroup->Active(page != EquipmentPage);
-    localStorage::setItem(PageKey, page == EquipmentPage ? "true" : "false");
+    bool equipment = page == EquipmentPage || page == SuitsPage;
+    EquScrollGroup->Active(equipment);
+    piecesPage->Active(page == EquipmentPage);
+    suitsPage->Active(page == SuitsPage);
+    QuicklyGroup->Active(!equipment);
+    localStorage::setItem(PageKey, equipment ? "true" : "false");
 }
 
 void HeroEquipInfoPanel::OnCheck(int) {

@@ -8,7 +8,7 @@ class HeroVo;
 class SelectGroup;
 class SelfCheckBox;
 
-/// What a hero's equipment adds up to: his pieces and suits on one page, his combat values on the other. It stands
+/// What a hero's equipment adds up to: his pieces, his suits and his combat values, a page each. It stands
 /// over the equipment tab, which stays usable.
 class TEMPLATE("UI/HeroPanel/New/Equip/HeroEquipInfoPanel") HeroEquipInfoPanel : public BasePanel {
 public:
@@ -22,7 +22,9 @@ public:
     CHILD Ref<SelfCheckBox> checkBox;  // ticked: the tab does not bring it up again today
     CHILD Ref<SelectGroup> radioGroup;
     CHILD Ref<Node> QuicklyGroup;
-    CHILD Ref<Node> EquScrollGroup;
+    CHILD Ref<Node> EquScrollGroup;  // holds the next two
+    CHILD Ref<Node> piecesPage;
+    CHILD Ref<Node> suitsPage;
     CHILD Ref<Label> LabShiFaLv;
     CHILD Ref<Label> LabKangBaoLv;
     CHILD Ref<Label> LabBaoJiLv;

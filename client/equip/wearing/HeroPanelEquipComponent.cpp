@@ -107,8 +107,8 @@ void HeroPanelEquipComponent::ShowView(Value heroReport) {
     if (!changesValues && std::ranges::count(OtherRequests, request) == 0) return;
     moveToTop = false;
     UpdateEquip({});
-    // The tab also listens while it is hidden, and the overview belongs to no other tab.
-    if (changesValues && GetNode()->Active()) OpenOverview();
+    // The tab also listens while it is hidden or behind the loadouts, and the overview belongs to neither screen.
+    if (changesValues && GetNode()->Active() && !Panels().GetPanelById(PANEL_ID::EquipConfigPanel)) OpenOverview();
 }
 
 void HeroPanelEquipComponent::UpdateEquip(Value) {
@@ -129,8 +129,10 @@ RefList<StaticEquipVo> HeroPanelEquipComponent::WornTemplates() {
 }
 
 void HeroPanelEquipComponent::ShowTaoZhuangTip(Value templates) {
+    // The plane war's formation posts its cells under the same event number.
+    if (!templates.As<ListBase>()) return;
     RefList<StaticEquipVo> putOn = templates.Convert<RefList<StaticEquipVo>>();
-    Ref<StaticEquipVo> leader = putOn ? LeadingSuitPiece(putOn) : nullptr;
+    Ref<StaticEquipVo> leader = LeadingSuitPiece(putOn);
     if (!leader) return;
     int suitId = leader->taozhuangId;
     Ref<StaticEquipTaoZhuangVo> suit = Tables().staticEquipTaoZhuangPool->GetStaticDataVo(suitId);
@@ -210,7 +212,14 @@ void HeroPanelEquipComponent::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroPanelEquipComponent::OpenOverview() {
-    if (auto overview = Panels().Open<HeroEquipInfoPanel>(PANEL_ID::HeroEquipInfoPanel)) overview->Create(nowHero);
+    Ref<HeroEquipInfoPanel> overview = Panels().Open<HeroEquipInfoPanel>(PANEL_ID::HeroEquipInfoPanel);
+    if (!overview) return;
+    overview->Create(nowHero);
+    // The report that brings the overview up has started the ribbon of the power gained just before.
+    if (Ref<Node> ribbon = Panels().GetPanelById(PANEL_ID::LevelUpAnimPanel)) {
+        Ref<ClipPanel> layer = ribbon->Get<ClipPanel>();
+        layer->Depth(std::max(layer->Depth(), overview->GetMaxDepth() + 1));
+    }
 }
 
 void HeroPanelEquipComponent::StrengthenAll() {

@@ -91,6 +91,15 @@ TEST_F(ForgeTest, ARunMovesOnByAnswersAndLeavesItsLastPiece) {
     }
 }
 
+TEST_F(ForgeTest, AWaitingPieceCanBeLockedAfterOtherPiecesDropped) {
+    OpenForge();
+    ReceiveWaiting(Record(1, Greatsword));
+    Tap("btnChaKan");
+    ReceivePieces(Record(2, Coat));
+    Tap("btnLock");
+    EXPECT_EQ(Sent(), "105 wareType=7 operate=2; 239 equipIndex=1 heroIndex=0");
+}
+
 TEST_F(ForgeTest, ARefusedHundredCanBeClosedAndTheListCatchesUp) {
     Put(1, Helmet);
     Put(2, Helmet);

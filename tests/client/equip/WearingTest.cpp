@@ -98,6 +98,18 @@ TEST_F(WearingTest, StrengtheningIsPricedWithTheDiscount) {
     EXPECT_EQ(Tips(), Tr("diqipi0007"));
 }
 
+TEST_F(WearingTest, TheTabIgnoresThePlaneWarsEventsOfTheSameNumbers) {
+    Put(1, Helmet);
+    Tap("btnJueSe");
+    Tap("btnZhuangBei");
+    Ref<Node> stranger = Find("btnYiJianEquip");
+    Events().CallEvent(GameEventTypeDefine::WeiMianZhanBuZhenCellIcon, stranger);
+    Events().CallEvent(GameEventTypeDefine::WeiMianZhanTiaoZhanCellIconDragStart, stranger);
+    Seconds(1);
+    EXPECT_FALSE(IsOpen(PANEL_ID::TaoZhuangTipPanel));
+    EXPECT_EQ(Count("EquipCell{R.20}"), 1);
+}
+
 TEST_F(WearingTest, ALockIsAskedForOnceUntilItIsAnswered) {
     OpenCard(Put(1, Helmet));
     Tap("btnLock");
