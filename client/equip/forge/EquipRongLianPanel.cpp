@@ -4,11 +4,10 @@
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr float AppraisalHeight = 226, LowestSmelting = 1124, HighestSmelting = 1258;
-
-float AnchorHeight(const Ref<Node>& anchor) { return anchor->Position().y + anchor->Parent()->Position().y; }
 }
 
 void EquipRongLianPanel::SuperAwake() {
@@ -23,7 +22,7 @@ void EquipRongLianPanel::SuperAwake() {
 void EquipRongLianPanel::Remove() { listening.RemoveAll(); }
 
 void EquipRongLianPanel::PlaceSmelting() {
-    float room = AnchorHeight(topPoint) - AnchorHeight(btmPoint) - AppraisalHeight;
+    float room = ListTool::HeightBetween(topPoint, btmPoint) - AppraisalHeight;
     ShowRongLianGroup->Position({0, std::clamp(2 * room + btmPoint->Position().y, LowestSmelting, HighestSmelting)});
 }
 

@@ -12,6 +12,7 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int EquipmentPage = 0, ValuesPage = 1, SuitsPage = 2;
@@ -57,12 +58,10 @@ void HeroEquipInfoPanel::ShowSlots() {
         useEquips->At(slot - 1) = EquipRules::FirstInSlot(equips, slot);
     bool twoHanded =
         Any(equips, [](const Ref<EquipVo>& piece) { return EquipRules::IsTwoHanded(piece->GetTemplate()); });
-    Vector2 place = equipScrollView->GetNode()->Get<ClipPanel>()->ClipOffset();
-    equipScrollView->Remove();
+    Ref<List<Value>> rows = NewList();
     for (int slot = 1; slot <= EquipRules::Slots; ++slot)
-        equipScrollView->AddChild("UI/HeroPanel/New/Equip/HeroEquipInfoBar",
-                                  Pack(useEquips->At(slot - 1), nowHero, slot, twoHanded));
-    equipScrollView->MoveToOffset(place);
+        rows->Add(Pack(useEquips->At(slot - 1), nowHero, slot, twoHanded));
+    ListTool::Refill(equipScrollView, "UI/HeroPanel/New/Equip/HeroEquipInfoBar", rows);
 }
 
 void HeroEquipInfoPanel::ShowValues() {
