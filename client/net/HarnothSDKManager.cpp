@@ -147,7 +147,10 @@ void HarnothSDKManager::Share(std::string manner, std::string paramType, std::st
 /// What is paid is noted on the device until the game server confirms it.
 void HarnothSDKManager::Pay(std::string currency, std::string notifyUri, std::string roleId, std::string extInfo,
                             std::string productName, std::string productId, int id, float money, int moneyType) {
-    if (!Enable) return;
+    constexpr double SheetSeconds = 3;
+    if (!Enable || (extInfo == openOrder && Clock::RealTime() < orderedAt + SheetSeconds)) return;
+    openOrder = extInfo;
+    orderedAt = Clock::RealTime();
     Say("Pay");
     ReportEvent(HarnothReportKey::AddCart, "15");
     Ref<DataPool> pool = DataPool::instance;
@@ -188,6 +191,7 @@ void HarnothSDKManager::Pay(std::string currency, std::string notifyUri, std::st
 
 void HarnothSDKManager::PayResult(std::string jsonStr) {
     Say("PayResult");
+    openOrder.clear();
     std::optional<std::string> status = StatusOf(Read(jsonStr));
     if (!status) return;
     Events().CallEvent(status == "1" ? GameEventTypeDefine::PaySuccess : GameEventTypeDefine::PayFail,

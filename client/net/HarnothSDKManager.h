@@ -38,6 +38,7 @@ public:
     void Activate();
     void Share(std::string manner, std::string paramType, std::string paramTitle, std::string paramDescription,
                std::string paramUrl);
+    /// The same order is not placed again while the SDK's sheet may still be coming up for it.
     void Pay(std::string currency, std::string notifyUri, std::string roleId, std::string extInfo,
              std::string productName, std::string productId, int id, float money, int moneyType);
     void ReportEvent(std::string eventKey, std::string type);
@@ -66,4 +67,8 @@ private:
     void ReportBase(const std::string& eventKey, const Ref<Json>& eventValue);
     /// To the publisher's log server.
     void ReportLog(const std::string& action, const Ref<Json>& report);
+
+    // The order that has no result yet, and the real time at which it was placed.
+    std::string openOrder;
+    double orderedAt = 0;
 };

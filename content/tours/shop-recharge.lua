@@ -4,6 +4,8 @@ use("offers")
 enter("settler")
 tap("btnAddRmb")
 picture("tiers")
+shows("chongZhiBars0/txtPrice", "0.99USD")
+shows("chongZhiBars5/txtPrice", "99.99USD")
 
 local diamonds = server("return role().f")
 server('payments.mode = "fail"')

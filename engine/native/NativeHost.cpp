@@ -1,6 +1,7 @@
 #include "engine/native/NativeHost.h"
 
 #include "engine/Engine.h"
+#include "engine/assets/Resources.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Guard.h"
 #include "engine/base/Json.h"
@@ -14,6 +15,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <cstdlib>
 #include <map>
 
 namespace {
@@ -27,16 +29,25 @@ std::vector<Callback<void(std::string)>> listeners;
 /// The same at every start of this machine.
 std::string DeviceId() { return Digest::Md5Hex("device" + Files::Read("/etc/machine-id").value_or("")); }
 
+/// The price list has lines of "product,price". What it lacks costs the setting "storePrice".
+double PriceOf(const std::string& productId, const Ref<TextAsset>& priceList) {
+    const std::string lineStart = "\n" + productId + ",";
+    const size_t line = priceList ? priceList->text.find(lineStart) : std::string::npos;
+    if (line == std::string::npos) return Settings::Number("storePrice");
+    return std::strtod(priceList->text.c_str() + line + lineStart.size(), nullptr);
+}
+
 /// One store is asked with a bare list and the other with an object, and each answers in its own form. The settings
-/// say which platforms have a store, and what every product costs there.
+/// say which platforms have a store, and where its prices stand.
 Answers Prices(const std::string& message) {
     std::vector<std::string> stores = Text::Split(Settings::Text("storePlatforms"), ",");
     if (std::ranges::count(stores, std::to_string(Settings::Int("platId"))) == 0) return {};
-    double price = Settings::Number("storePrice");
+    const Ref<TextAsset> priceList = Cast<TextAsset>(Resources::Load(Settings::Text("storePriceList")));
     Ref<Json> asked = Json::Parse(message), products = Json::MakeArray();
     bool bare = asked->IsArray();
     if (!bare) asked = asked->At("productInfo");
     for (int i = 0; i < asked->Count(); ++i) {
+        const double price = PriceOf(asked->Get(i).ToText(), priceList);
         Ref<Json> product = Json::MakeObject();
         product->Set("productId", asked->Get(i));
         product->Set(bare ? "currency" : "price_currency_code", Settings::Text("storeCurrency"));

@@ -37,7 +37,7 @@ void LeiChongCell::Create(Ref<StaticActiveVo> tier) {
 void LeiChongCell::Show() {
     imgTip->Active(false);
     Offers::ShowEither(static_cast<bool>(staticVo), imgBg, imgMask);
-    if (!staticVo) return;
+    if (!staticVo) return AITool::SetImgGrey(GetNode(), false);
 
     const int total = Data().payModel->rmb;
     imgDangwei->SetText(staticVo->icon);

@@ -1,3 +1,4 @@
+#include "client/config/StaticServerListPool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
@@ -18,7 +19,7 @@ class OffersTest : public PlayerTest {
 public:
     OffersTest() : PlayerTest("packs") {
         GameMain::instance->platId = PlatDefine::Plat_OverSeaAndroid;
-        for (const char* request : {"IAP", "pay"}) NativeHost::Answer(request, {});
+        for (const char* request : {"Alipay", "IAP", "pay"}) NativeHost::Answer(request, {});
         NativeCalls();
     }
 
@@ -33,35 +34,75 @@ public:
         Events().CallEvent(event, {});
         Frames(2);
     }
+    /// The publisher's answer: "1" is paid.
+    void EndPayment(const std::string& status) {
+        NativeHost::Say(R"(PayResult%%{"status":")" + status + "\"}");
+        Frames(2);
+    }
     static PayModel& Pay() { return *Data().payModel; }
 };
 
-TEST_F(OffersTest, EveryPayButtonOrdersItsOwnProduct) {
+TEST_F(OffersTest, EveryPayButtonOrdersItsOwnProductByItsOwnRoutes) {
+    // By platform: the method panel, the phone's store, the publisher's SDK, or nothing.
+    const char *const tiers = "M---MSS", *const cards = "MMMMMSS", *const packs = "M-IM-SS";
     const struct {
         PANEL_ID panel;
         const char* button;
         int product;
-    } cases[] = {{PANEL_ID::ChongZhiPanel, "chongZhiBars1/btnBuy", 12},
-                 {PANEL_ID::QiYuePanel, "btnQianDing1", 2},
-                 {PANEL_ID::QiYuePanel, "btnQianDing2", 3},
-                 {PANEL_ID::ChengZhanJiJin, "BtnTouZi", 101},
-                 {PANEL_ID::ZhanLingPanel, "btnBuy", 102},
-                 {PANEL_ID::ZhengYiLiBaoPanel, "btnBuy", 10009},
-                 {PANEL_ID::ShenQiLiBaoPanel, "btnBuy", 10013},
-                 {PANEL_ID::JueXingLiBaoPanel, "btnBuy", 10014},
-                 {PANEL_ID::MeiZhouLiBaoPanel, "bars1/btnBuy", 10016},
-                 {PANEL_ID::SSLiBaoPanel, "btnBuy", 10017},
-                 {PANEL_ID::SSsuiJiLiBaoPanel, "btnBuy", 10024},
-                 {PANEL_ID::XianShiLiBaoPanel, "XianShiLiBaoBar[1]/btnBuy", 10031},
-                 {PANEL_ID::HuoDongShenQiLiBaoPanel, "btnBuy", 10071},
-                 {PANEL_ID::ZhuangBeiLiBaoPanel, "bars0/btnBuy", 10099},
-                 {PANEL_ID::ChaoZhiLiBaoPanel, "btnRiLiBaoYiJian", 20000},
-                 {PANEL_ID::ChaoZhiLiBaoPanel, "ChaoZhiLiBaoBar[2]/btnBuy", 20001}};
-    for (auto [panel, button, product] : cases) {
+        int price;
+        const char* routes;
+        const char* before = nullptr;
+    } cases[] = {{PANEL_ID::ChongZhiPanel, "chongZhiBars1/btnBuy", 12, 30, tiers},
+                 {PANEL_ID::QiYuePanel, "btnQianDing0", 1, 30, cards},
+                 {PANEL_ID::QiYuePanel, "btnQianDing1", 2, 68, cards},
+                 {PANEL_ID::QiYuePanel, "btnQianDing2", 3, 198, cards},
+                 {PANEL_ID::ChengZhanJiJin, "BtnTouZi", 101, 98, packs},
+                 {PANEL_ID::ZhanLingPanel, "btnBuy", 102, 68, tiers},
+                 {PANEL_ID::NewShouChongPanel, "groupChengZhang/btnChongZhi", 103, 30, "-----SS", "tabWeek"},
+                 {PANEL_ID::ZhanLingPanel, "ZhanLingBar[1]/btnJiXuLingQu", 102, 68, tiers},
+                 {PANEL_ID::ZhengYiLiBaoPanel, "btnBuy", 10009, 6, packs},
+                 {PANEL_ID::ShenQiLiBaoPanel, "btnBuy", 10013, 30, packs},
+                 {PANEL_ID::JueXingLiBaoPanel, "btnBuy", 10014, 30, packs},
+                 {PANEL_ID::MeiZhouLiBaoPanel, "bars1/btnBuy", 10016, 68, packs},
+                 {PANEL_ID::SSLiBaoPanel, "btnBuy", 10017, 6, packs},
+                 {PANEL_ID::SSsuiJiLiBaoPanel, "btnBuy", 10024, 6, packs},
+                 {PANEL_ID::XianShiLiBaoPanel, "XianShiLiBaoBar[1]/btnBuy", 10031, 6, packs},
+                 {PANEL_ID::HuoDongShenQiLiBaoPanel, "btnBuy", 10071, 68, packs},
+                 {PANEL_ID::ZhuangBeiLiBaoPanel, "bars0/btnBuy", 10099, 30, packs},
+                 {PANEL_ID::ChaoZhiLiBaoPanel, "btnRiLiBaoYiJian", 20000, 18, packs},
+                 {PANEL_ID::ChaoZhiLiBaoPanel, "ChaoZhiLiBaoBar[2]/btnBuy", 20001, 6, packs}};
+    Server("count(TASK.tower, 50) find(state(3006).als, {id = 50900}).lqNum = 1");
+    for (auto [panel, button, product, price, expected, before] : cases) {
+        const std::string order =
+            FillMarks("^1ABCDE^2ABCDE^3ABCDE^4",
+                      {Data().roleVo->GetPlatUserId(), product, price, Data().staticServerListVo->serverId});
         Show(panel);
-        Tap(button);
-        EXPECT_NE(NativeCalls().find("ABCDE" + std::to_string(product) + "ABCDE"), std::string::npos) << product;
+        if (before) Tap(before);
+        std::string routes;
+        for (int platform = 0; platform <= 6; ++platform) {
+            GameMain::instance->platId = static_cast<PlatDefine>(platform);
+            Tap(button);
+            const bool asksMethod = IsOpen(PANEL_ID::ChongZhiMethodPanel);
+            if (asksMethod) Tap("btnAlipay");
+            const std::string asked = NativeCalls();
+            routes += asksMethod ? 'M' : asked.empty() ? '-' : asked.starts_with("IAP") ? 'I' : 'S';
+            EXPECT_TRUE(routes.back() == '-' || asked.find(order) != std::string::npos) << order << " in " << asked;
+            Panels().Destroy(PANEL_ID::ChongZhiMethodPanel);
+            EndPayment("0");
+        }
+        EXPECT_EQ(routes, expected) << button << " of " << product;
     }
+}
+
+TEST_F(OffersTest, ADoubleTapOrdersOnceAndAnOrderWithoutAResultDoesNotKillItsButton) {
+    Show(PANEL_ID::ChengZhanJiJin);
+    Tap("BtnTouZi");
+    EXPECT_NE(NativeCalls(), "");
+    Tap("BtnTouZi");
+    EXPECT_EQ(NativeCalls(), "");
+    Frames(200);
+    Tap("BtnTouZi");
+    EXPECT_NE(NativeCalls(), "");
 }
 
 TEST_F(OffersTest, APackWhoseWindowIsOverIsRefusedAndOneWithoutRowsShowsNothing) {
@@ -86,13 +127,13 @@ TEST_F(OffersTest, APackWhoseWindowIsOverIsRefusedAndOneWithoutRowsShowsNothing)
 TEST_F(OffersTest, APaymentCountsOnceWhicheverAnswerComesFirst) {
     Show(PANEL_ID::ShenQiLiBaoPanel);
     Tap("btnBuy");
-    Hear(GameEventTypeDefine::PaySuccess);
+    EndPayment("1");
     EXPECT_EQ(Shown("left/txtNum"), "2");
 
     Tap("btnBuy");
     *Pay().allPays = {10013, 10013};
     Hear(Opcodes::RESPONSE_CHONGZHI);
-    Hear(GameEventTypeDefine::PaySuccess);
+    EndPayment("1");
     EXPECT_EQ(Shown("left/txtNum"), "1");
 }
 
@@ -103,7 +144,7 @@ TEST_F(OffersTest, ALimitedPackWaitsForTheResultOfThePaymentBefore) {
     Tap("XianShiLiBaoBar[1]/btnBuy");
     EXPECT_EQ(Tips(), Tr("fenhang0343"));
     EXPECT_EQ(NativeCalls(), "");
-    Hear(GameEventTypeDefine::PayFail);
+    EndPayment("0");
     Tap("XianShiLiBaoBar[1]/btnBuy");
     EXPECT_NE(NativeCalls(), "");
 }

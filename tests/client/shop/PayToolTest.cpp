@@ -25,6 +25,7 @@ public:
     }
 
     void Buy(int platform, PayButton button) {
+        PhoneSays(R"(PayResult%%{"status":"0"})");  // ends the order before
         GameMain::instance->platId = static_cast<PlatDefine>(platform);
         PayTool::StartPay(product, button);
         Frames(2);
@@ -98,6 +99,17 @@ TEST_F(PayToolTest, ThePublisherGetsTheStoresOwnIdAndOneLimitedPackAtATime) {
 }
 
 using PurchaseTest = PlayerTest;
+
+TEST_F(PurchaseTest, APaymentThatReachesNoServerIsNoSuccess) {
+    Data().staticServerListVo->ip = "pay.example.com";
+    GameMain::instance->platId = PlatDefine::Plat_Test;
+    PayTool::StartPay(Tables().staticChongZhiPool->GetStaticDataVo(11), PayButton::ChongZhiBar);
+    Frames(2);
+    Tap("btnWeiXin");
+    Frames(2);
+    EXPECT_FALSE(Find("payRect"));
+    EXPECT_TRUE(IsOpen(PANEL_ID::ChongZhiMethodPanel));
+}
 
 TEST_F(PurchaseTest, APaymentThatCannotBeMadeLiftsTheCoverAndTheNextIsCredited) {
     LetSandboxAnswer();
