@@ -17,9 +17,22 @@ for _, panel in ipairs {"SSsuiJiLiBaoPanel", "JueXingLiBaoPanel", "MeiZhouLiBaoP
     close(panel)
 end
 
-for pack, panel in ipairs {"HuoDongShenQiLiBaoPanel", "HuoDongJueXingLiBaoPanel", "HuoDongHuoBanLiBaoPanel"} do
+-- Waits until the stage screen's carousel has turned to a banner.
+local function tap_banner(name)
+    local banners = await("adComponent")
+    check(function()
+        wait(0.5)
+        local banner = find(name)
+        return banner and not banners:Get(AdComponent).isAuto and
+               math.abs(banner.WorldPosition.x - banners.WorldPosition.x) < 0.01
+    end, "the carousel turns to " .. name)
+    tap(name)
+end
+
+for pack, event in ipairs {"HuoDongShenQiLiBao", "HuoDongJueXingLiBao", "HuoDongHuoBanLiBao"} do
+    local panel = event .. "Panel"
     server("state(3004).e = %d", 1024 + pack)
-    open(PANEL_ID[panel])
+    tap_banner("btn" .. event)
     picture(panel)
     tap(panel .. "/btnBuy")
     await(panel .. "/btnYiGouMai")
