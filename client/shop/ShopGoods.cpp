@@ -105,7 +105,7 @@ void ShopGoods::AskToBuy(Ref<StaticShopVo> goods, int64_t cost, int64_t cost0, C
 
     std::string question = Tr("diqipi0061", cost, ShopItemCell::GetResourceTxt(goods->costType));
     const std::string secondName = ShopItemCell::GetResourceTxt(goods->costType2);
-    if (twoPrices && !secondName.empty()) question += "、" + std::to_string(cost0) + secondName;
+    if (twoPrices && !secondName.empty()) question += Tr("shangpu0016", cost0, secondName);
     Confirm(question, ok, goods);
 }
 

@@ -94,7 +94,7 @@ std::string ShopItemCell::GetResourceTxt(int type) {
         case ResourceType::DROP_YINGBI: return Tr("JB0001");
         case ResourceType::DROP_RMB: return Tr("xuezhan0038");
         case ResourceType::DROP_RONGYU: return Tr("xuezhan0036");
-        case ResourceType::DROP_XUEJING: return "血精石";
+        case ResourceType::DROP_XUEJING: return Tr("xuejing0001");
         case ResourceType::DROP_WUJINGBI: return Tr("diwupi0006");
         case ResourceType::DROP_TAOZHUANGSUIPIAN: return Tr("diwupi0003");
         case ResourceType::DROP_YUANZHENGBI: return Tr("diwupi0001");

@@ -55,6 +55,6 @@ void MeiZhouLiBaoBar::OnPaySuccess(Value) {
 
 void MeiZhouLiBaoBar::BtnClick(Ref<Node> clicked) {
     if (clicked != btnBuy) return;
-    if (buyNum > 0) Tip("已购买");
+    if (buyNum > 0) Tip(Tr("libao0001"));
     else GiftPackPanel::BuyBefore(OfferEnd(GetNode()), staticChongZhiVo, PayButton::MeiZhouLiBaoBar);
 }

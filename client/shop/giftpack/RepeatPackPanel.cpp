@@ -24,7 +24,7 @@ void RepeatPackPanel::ShowFirstOf(Ref<List<int>> ids, Ref<List<int64_t>> starts)
 }
 
 void RepeatPackPanel::Buy(PayButton button) {
-    if (buyNum >= Limit) return Tip("该礼包限购三次");
+    if (buyNum >= Limit) return Tip(Tr("libao0021"));
     countAtOrder = buyNum;
     BuyBefore(targetTime, staticChongZhiVo, button);
 }

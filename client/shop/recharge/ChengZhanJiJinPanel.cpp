@@ -28,7 +28,9 @@ Rank RankOf(const Ref<StaticActiveVo>& step) {
 
 void ChengZhanJiJinPanel::OnStart() {
     ListTool::Stretch(myScroller, TopPoint, btmPoint);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ChengZhanJiJinPanel::ShowView));
+    // A refused claim brings only a result, and its button has to come back.
+    listening.Add({Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_SUCCESS_PACKAGE},
+                  Bind(this, &ChengZhanJiJinPanel::ShowView));
     OnClick(Bind(this, &ChengZhanJiJinPanel::BtnClick), BtnTouZi, btnLiJiLingQu);
     staticShopVo = Offers::Product(FundProduct);
     txtPrice->SetText(Tr("dishierpi0040", Offers::PriceOf(staticShopVo)));

@@ -24,7 +24,9 @@ Ref<List<Value>> Rows(const RefList<StaticActiveVo>& tiers, int grade) {
 }
 
 void LeiChongPanel::OnStart() {
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &LeiChongPanel::ShowView));
+    // A refused claim brings only a result, and its button has to come back.
+    listening.Add({Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_SUCCESS_PACKAGE},
+                  Bind(this, &LeiChongPanel::ShowView));
     listening.Add(GameEventTypeDefine::UpdateLeiChong, Bind(this, &LeiChongPanel::UpdateLeichong));
     ShowView({});
 }

@@ -73,9 +73,8 @@ TEST_F(OffersTest, EveryPayButtonOrdersItsOwnProductByItsOwnRoutes) {
                  {PANEL_ID::ChaoZhiLiBaoPanel, "ChaoZhiLiBaoBar[2]/btnBuy", 20001, 6, packs}};
     Server("count(TASK.tower, 50) find(state(3006).als, {id = 50900}).lqNum = 1");
     for (auto [panel, button, product, price, expected, before] : cases) {
-        const std::string order =
-            FillMarks("^1ABCDE^2ABCDE^3ABCDE^4",
-                      {Data().roleVo->GetPlatUserId(), product, price, Data().staticServerListVo->serverId});
+        const std::string order = FillMarks("^1ABCDE^2ABCDE^3ABCDE^4", {Data().roleVo->GetPlatUserId(), product, price,
+                                                                        Data().staticServerListVo->serverId});
         Show(panel);
         if (before) Tap(before);
         std::string routes;
@@ -177,6 +176,21 @@ TEST_F(OffersTest, TheTotalsShowWhatIsReachedAndTwoMore) {
     EXPECT_FALSE(claim->Get<TouchArea>()->Enabled());
     Hear(Opcodes::RESPONSE_CHONGZHI);
     EXPECT_TRUE(claim->Get<TouchArea>()->Enabled());
+}
+
+TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
+    Pay().rmb = 100;
+    Pay().jijin = true;
+    for (auto [panel, button] : {std::pair{PANEL_ID::LeiChongPanel, "LeiChongBar[1]/cell0/btnLingqu"},
+                                 {PANEL_ID::ChengZhanJiJin, "btnLiJiLingQu"}}) {
+        Show(panel);
+        for (int attempt = 0; attempt < 2; ++attempt) {
+            Tap(button);
+            EXPECT_NE(Sent(), "") << button;
+            Receive(1004, R"("a":0,"b":0,"c":"Not now.","d":35)");
+            Frames(2);
+        }
+    }
 }
 
 TEST_F(OffersTest, APassThatIsOverSellsNothingButStillHandsOut) {
