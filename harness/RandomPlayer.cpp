@@ -1,7 +1,9 @@
 #include "harness/RandomPlayer.h"
 
+#include "client/config/StaticGuidePool.h"
 #include "client/core/constants/SceneName.h"
 #include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/scene/Input.h"
@@ -47,7 +49,7 @@ RandomPlayer::RandomPlayer(HeadlessGame& game, std::string situation, uint32_t s
 void RandomPlayer::Play(int actions) {
     for (int end = action_ + actions; action_ < end; ++action_) {
         if (!InMainScene()) LogIn();
-        if (!Disturb()) Act();
+        if (!Disturb() && !FollowTutorial()) Act();
         // Mostly before the panel has come to rest, and now and then long enough for timers.
         if (!Engine::RunFrames(Below(50) == 0 ? 5 * Second : Below(20))) throw std::runtime_error("the game quit");
         CheckProgress();
@@ -114,6 +116,25 @@ bool RandomPlayer::Disturb() {
     } else {
         return false;
     }
+    return true;
+}
+
+/// Chance alone would hardly ever hit the mask's hole, where there may be nothing to touch, or make its one swap.
+bool RandomPlayer::FollowTutorial() {
+    Ref<StaticGuideVo> row = GuideManager::Instance()->nowGuideVo;
+    if (!row || Below(10) != 0) return false;
+    if (Ref<Node> hole = NodeSearch::First("guideAreaMask/texC")) {
+        Note("tap the tutorial's hole");
+        Touch({hole, hole->WorldPosition().Flat(), ""}, 1, {});
+        return true;
+    }
+    if (!NodeSearch::First("guideBuZhenMask")) return false;
+    auto slot = [&](int which) { return NodeSearch::First("heroCells" + std::to_string(row->param->At(which))); };
+    const int first = Below(2);
+    Ref<Node> from = slot(first), to = slot(1 - first);
+    if (!from || !to) return false;
+    Note("swap for the tutorial");
+    Touch({from, from->WorldPosition().Flat(), ""}, 8, (to->WorldPosition() - from->WorldPosition()).Flat());
     return true;
 }
 

@@ -30,6 +30,7 @@ private:
     std::vector<Spot> AwaitReachable();
     const Spot& Choose(const std::vector<Spot>& spots);
     bool Disturb();
+    bool FollowTutorial();
     void Act();
     void Touch(const Spot& spot, int frames, Vector2 way);
     void CheckProgress();

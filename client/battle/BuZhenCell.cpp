@@ -102,13 +102,14 @@ bool BuZhenCell::PlaceHero() {
 void BuZhenCell::BtnClick(Ref<Node> clicked) {
     groupBtns->Active(false);
     if (!nowHero) return;
+    // While the tutorial waits for a swap, its mask would cover the way back from the hero's panel.
+    int step = GuideManager::Instance()->nowStep;
+    if (step == 12 || step == 13 || step == 18 || step == 19) return Tip(Tr("yindao0004"));
     if (clicked == btnXiaZhen) RemoveHero(nowHero);
     else if (clicked == btnPeiYang) TrainHero(nowHero);
 }
 
 void BuZhenCell::RemoveHero(Ref<HeroVo> hero) {
-    int step = GuideManager::Instance()->nowStep;
-    if (step == 12 || step == 13 || step == 18 || step == 19) return Tip("请跟随引导");
     if (hero->isMainRole) return Tip(Tr("dishiwupi0013"));
     Send<BuZhenPacket>(BuZhenPacket::XIAZHEN, pos, hero->index, sysId);
     Events().CallEvent(GameEventTypeDefine::BuZhenDown, pos);

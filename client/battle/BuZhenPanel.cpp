@@ -201,7 +201,7 @@ void BuZhenPanel::BuZhenMove(Value value) {
         cell->groupBtns->Active(false);
         if (cell == dragged || Distance(cell->GetNode()->Position(), dragged->targetPoint) >= dropDistance) continue;
         if (GuideAllows(dragged->pos, cell->pos)) MoveHero(dragged, cell);
-        else Tip("请跟随引导");
+        else Tip(Tr("yindao0004"));
         return;
     }
 }

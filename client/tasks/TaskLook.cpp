@@ -5,20 +5,10 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/AttributeVo.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/DropItem.h"
 
 void TaskLook::ShowProgress(Ref<Label> label, Ref<Sprite> bar, int reached, int target) {
     label->SetText(Number::ToText(reached) + "/" + Number::ToText(target));
     bar->FillAmount(target > 0 ? static_cast<float>(reached) / static_cast<float>(target) : 0);
-}
-
-void TaskLook::ShowRewards(RefList<DropItem> cells, std::string rewards) {
-    const std::vector<std::string> entries = Text::Split(rewards, "#");
-    for (int i = 0; i < cells->Count(); ++i) {
-        const bool used = i < std::ssize(entries) && !entries[i].empty();
-        cells->At(i)->GetNode()->Active(used);
-        if (used) cells->At(i)->Create(entries[i]);
-    }
 }
 
 void TaskLook::ShowTitle(Ref<Image> image, std::string picture) {

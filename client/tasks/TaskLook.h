@@ -2,7 +2,6 @@
 
 #include "engine/prelude.h"
 
-class DropItem;
 class StaticTitleVo;
 
 /// What the screens of tasks, achievements and titles draw alike.
@@ -10,8 +9,6 @@ class TaskLook {
 public:
     /// "3/5" and the bar's share of it. A target of 0 leaves the bar empty.
     static void ShowProgress(Ref<Label> label, Ref<Sprite> bar, int reached, int target);
-    /// One entry of a reward text for each cell; the cells that are left over are hidden.
-    static void ShowRewards(RefList<DropItem> cells, std::string rewards);
     /// One of the achievement pictures, at its own size.
     static void ShowTitle(Ref<Image> image, std::string picture);
     /// As many of the title's bonuses as there are slots; none without a title.

@@ -8,6 +8,7 @@
 #include "client/tasks/achievements/AchievementPanel.h"
 #include "client/tasks/achievements/AchievementPreviewPanel.h"
 #include "client/tasks/achievements/Achievements.h"
+#include "client/ui/rewards/RewardText.h"
 
 void AchievementCell::OnStart() {
     EndlessScrollerBar::OnStart();
@@ -36,7 +37,7 @@ void AchievementCell::Show(Value) {
     staticTitleVo = Tables().staticTitlePool->GetStaticDataVo(staticAchievementVo->titleId);
     for (const Ref<Node>& part : {imgIcon->GetNode(), btnPreview}) part->Active(static_cast<bool>(staticTitleVo));
     if (staticTitleVo) TaskLook::ShowTitle(imgIcon, staticTitleVo->icon);
-    TaskLook::ShowRewards(drops, staticAchievementVo->reward);
+    RewardText::Show(drops, staticAchievementVo->reward);
 }
 
 void AchievementCell::BtnClick(Ref<Node> clicked) {
@@ -68,5 +69,5 @@ void AchievementSmallBar::Show(Value) {
     txtDesc->SetText(staticAchievementVo->desc + "（" + progress + Number::ToText(staticAchievementVo->targetNum) +
                      "）");
     imgWanCheng->Active(Achievements::IsReached(staticAchievementVo));
-    TaskLook::ShowRewards(drops, staticAchievementVo->reward);
+    RewardText::Show(drops, staticAchievementVo->reward);
 }

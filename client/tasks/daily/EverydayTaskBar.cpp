@@ -8,6 +8,7 @@
 #include "client/tasks/TaskLook.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 enum Page { StageMap = 2, MainRole = 3, Forge = 5 };
@@ -36,7 +37,7 @@ void EverydayTaskBar::Create(Value data) {
 
 void EverydayTaskBar::Show() {
     staticVo = Tables().staticEveryDayTaskPool->GetStaticDataVo(taskVo->taskId);
-    dropItem->Create(staticVo->reward.substr(0, staticVo->reward.find('#')));
+    dropItem->Create(RewardText::First(staticVo->reward));
     txtDesc->SetText(staticVo->taskName);
     TaskLook::ShowProgress(txtTime, imgProgress, taskVo->complateTimes, staticVo->needTimes);
     const bool complete = taskVo->complateTimes >= staticVo->needTimes, shares = taskVo->taskId == ShareTask;

@@ -5,9 +5,9 @@
 #include "client/model/XingShouJingYanModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/tasks/TaskLook.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
+#include "client/ui/rewards/RewardText.h"
 
 namespace {
 bool IsClaimed(const Ref<StaticXinShouJingYanVo>& row) {
@@ -49,7 +49,7 @@ void XinShouJingYanBar::Create(Value data) {
 
 void XinShouJingYanBar::Show() {
     txtTitle->SetText("Lv." + Number::ToText(staticVo->level));
-    TaskLook::ShowRewards(drops, staticVo->reward);
+    RewardText::Show(drops, staticVo->reward);
     const bool reached = Data().roleVo->level >= staticVo->level;
     objWeiWanCheng->Active(!reached);
     btnFinish->Active(reached && IsClaimed(staticVo));
