@@ -111,7 +111,8 @@ int CallReplaced(lua_State* lua, bool inherited) {
             if (!method) throw ScriptError(std::string(filled->type->Name()) + " inherits no " + filled->method->name);
         }
         std::vector<Value> values = PullValues(lua, 1);
-        if (!inherited) hook->passOnce = true;
+        // A class that only inherits the method shares its slot with the class above.
+        if (method->hook == hook) hook->passOnce = true;
         int results = CallAndPush(lua, *method, std::move(values), Dispatch::OwnBody);
         hook->passOnce = false;
         return results;
