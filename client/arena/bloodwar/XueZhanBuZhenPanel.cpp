@@ -4,6 +4,7 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/XueZhanBuZhenCell.h"
 #include "client/hero/widgets/NowHeroInfo.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/WarPackets.h"
@@ -18,12 +19,14 @@ constexpr int MostSubstitutes = 5;
 }
 
 void XueZhanBuZhenPanel::SuperAwake() {
+    if (topPoint) topPoint->Position(topPoint->Position() - GameMain::instance->notchSize);
     ListTool::Stretch(scroller, topPoint, btmPoint);
     OnClick(Bind(this, &XueZhanBuZhenPanel::ClickStage), stage);
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &XueZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &XueZhanBuZhenPanel::BuZhenMove));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenUpdate, Bind(this, &XueZhanBuZhenPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_XUEZHAN_BUZHEN, Bind(this, &XueZhanBuZhenPanel::UpdateBuZhen));
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &XueZhanBuZhenPanel::OnHeroes));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenCellIcon, Bind(this, &XueZhanBuZhenPanel::IconClick));
     UpdateBuZhen({});
 }
@@ -46,8 +49,14 @@ void XueZhanBuZhenPanel::UpdateBuZhen(Value message) {
         for (int i = 0; i < row->Count(); ++i) teams->Team(pos)->Set(i, BloodWar::HeroOf(row->At(i)));
         ++pos;
     }
-    if (message || !war.zhenrong->IsEmpty()) loadedInto = Data().uiData;
+    bool rowsCame = message || !war.zhenrong->IsEmpty();
+    if (rowsCame && !Data().heroModel->cells->IsEmpty()) loadedInto = Data().uiData;
     ShowView({});
+}
+
+/// After a relink the rows may arrive before the heroes whom they name.
+void XueZhanBuZhenPanel::OnHeroes(Value) {
+    if (loadedInto != Data().uiData) UpdateBuZhen({});
 }
 
 /// Rows that the server never sent, or that a relink has emptied, would wipe the formation.

@@ -44,6 +44,7 @@ private:
     RefList<XueZhanBuZhenCellIcon> Slots(int pos);
     Ref<XueZhanBuZhenCellIcon> SlotUnder(Ref<XueZhanBuZhenCellIcon> dropped);
     void ShowHeroList();
+    void OnHeroes(Value);
     /// True, and the player is told, when this is an empty slot of the substitutes and they are complete.
     bool RefusesNewcomer(Ref<XueZhanBuZhenCellIcon> slot);
     void Save();

@@ -20,7 +20,6 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/social/chat/ChatPanel.h"
 #include "client/social/ranking/RankingPanel.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -81,6 +80,7 @@ void XueZhanJJCPanel::Remove() {
 }
 
 void XueZhanJJCPanel::FitMiddle() {
+    topPoint->Position(topPoint->Position() - GameMain::instance->notchSize);
     float height = ListTool::HeightBetween(topPoint, btmPoint);
     juzhongBg->Height(Number::ToInt(height));
     groupJuZhong->Position({0, topPoint->Position().y - groupJiFen->Position().y - height / 2, 0});
@@ -281,7 +281,8 @@ void XueZhanJJCPanel::StopAutoBattle() {
 void XueZhanJJCPanel::AutoBattle(Value closedResult) {
     if (!closedResult.As<XueZhanResultPanel>()) return;
     ShowConfirm();
-    if (War().battleTime > 0 && checkAutoBattle->Selected()) Battle();
+    // Behind a bracket the heads would never stop, and the tabs would stay locked.
+    if (War().battleTime > 0 && checkAutoBattle->Selected() && groupJiFen2->Active()) Battle();
 }
 
 // ---- once a week

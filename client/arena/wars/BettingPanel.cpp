@@ -115,7 +115,7 @@ std::string BettingPanel::Refusal(int side) {
 }
 
 void BettingPanel::BtnClick(Ref<Node> clicked) {
-    if (sides->IsEmpty()) return;
+    if (sides->IsEmpty() || (bet.IsOpen() && Staked() == 0)) return;
     int side = clicked == btnSupport0->GetNode() ? 0 : 1;
     if (std::string refusal = Refusal(side); !refusal.empty()) return Tip(Tr(refusal));
     Confirm(Tr("xuezhan0069", Literal(sides->At(side)->roleName)), Bind(this, &BettingPanel::OnBetConfirm), side);
@@ -124,7 +124,7 @@ void BettingPanel::BtnClick(Ref<Node> clicked) {
 /// The window may have closed while the question stood.
 void BettingPanel::OnBetConfirm(Value side) {
     if (std::string refusal = Refusal(side.Get<int>()); !refusal.empty()) return Tip(Tr(refusal));
-    PlaceBet(sides->At(side.Get<int>()), radioGroup->nowSelect);
+    if (bet.TryOpen()) PlaceBet(sides->At(side.Get<int>()), radioGroup->nowSelect);
 }
 
 void BettingPanel::PlaceBet(Ref<BetSide>, int) {}

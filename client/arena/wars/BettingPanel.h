@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class MyDateTime;
@@ -85,4 +86,6 @@ private:
     /// The first tier of this stake; -1 for none.
     int TierOf(int stake);
     Ref<SelectBtn> StakeButton(int tier);
+
+    OpenRequest bet;
 };

@@ -11,8 +11,6 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
-#include "client/social/chat/ChatPanel.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/TouchArea.h"
 
 Ref<Picture> WarLook::Blank() { return ResourceManager::instance->GetPicRes("kong"); }

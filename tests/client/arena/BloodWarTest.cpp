@@ -1,6 +1,7 @@
 #include "client/arena/bloodwar/BloodWar.h"
 #include "client/arena/bloodwar/XueZhanBuZhenPanel.h"
 #include "client/arena/bloodwar/XueZhanJJCPanel.h"
+#include "client/arena/bloodwar/XueZhanResultPanel.h"
 #include "client/arena/formation/XueZhanBuZhenCell.h"
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/knockout/XueZhanYaZhuMiniCell.h"
@@ -10,6 +11,7 @@
 #include "client/battle/BattlePanel2.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/BattleModel.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TeamBattles.h"
@@ -17,6 +19,8 @@
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
+#include "engine/script/Scripts.h"
+#include "sandbox/Sandbox.h"
 #include "tests/PlayerTest.h"
 
 namespace {
@@ -109,6 +113,16 @@ TEST_F(BloodWarTest, OtherResultsStartNoAutomaticFight) {
     EXPECT_EQ(Sent(), "");
 }
 
+TEST_F(BloodWarTest, AReplayInTheBracketLeavesTheTabsFree) {
+    auto hub = OpenHub();
+    Tap("XueZhanJJCPanel/checkAutoBattle");
+    Tap("XueZhanJJCPanel/s1");
+    Open<XueZhanResultPanel>(PANEL_ID::XueZhanResultPanel);
+    Tap("XueZhanResultPanel/btnOK");
+    Tap("XueZhanJJCPanel/s0");
+    EXPECT_TRUE(hub->groupJiFen->Active());
+}
+
 TEST_F(BloodWarTest, FullBenchesTakeSwapsButNoNewcomers) {
     auto panel = OpenFullFormation();
     auto starter = FirstRowSlot(panel, false), benched = panel->herosQianPai->At(0), empty = panel->herosHouPai->At(0);
@@ -153,6 +167,47 @@ TEST_F(BloodWarTest, RowsThatARelinkEmptiedAreNotSaved) {
     Panels().Destroy(PANEL_ID::XueZhanBuZhenPanel);
     Frames(2);
     EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(BloodWarTest, RowsThatCameBeforeTheHeroesWaitForThem) {
+    auto panel = OpenFullFormation();
+    Ref<HeroModel> heroes = std::exchange(Data().heroModel, New<HeroModel>());
+    Data().uiData = New<UIDataModel>();
+    Server("send(1099)");
+    Tap("XueZhanBuZhenPanel/btnSave");
+    EXPECT_EQ(Sent(), "");
+
+    Data().heroModel = heroes;
+    Server("heroes.all()[1].level = heroes.all()[1].level + 1");
+    Tap("XueZhanBuZhenPanel/btnSave");
+    EXPECT_TRUE(panel->herosQianPai->At(0)->nowHero);
+    EXPECT_TRUE(Sent().starts_with("269 "));
+}
+
+TEST_F(BloodWarTest, ScriptsHookSharedMethodsForOneWarAlone) {
+    auto panel = OpenFullFormation();
+    Scripts::Run(R"(
+        hotfix(ZhenYingZhanBuZhenCellIcon, "OnPress", function() error("another war's slot") end)
+        hotfix(XueZhanBuZhenCellIcon, "OnClick", function(self) base(self) base(self) end)
+    )",
+                 "test");
+    Tap(FirstRowSlot(panel, true)->GetNode());
+    EXPECT_EQ(Tips(), Tr("diqipi0026") + "; " + Tr("diqipi0026"));
+}
+
+TEST_F(BloodWarTest, ABetThatIsNotAnsweredYetIsNotPlacedAgain) {
+    LetSandboxAnswer();
+    Knockout::Request(Data().xueZhanModel, 3);
+    Frames(5);
+    Knockout::OpenBetting(Data().xueZhanModel, Data().xueZhanModel->biwu32->At(0), 32);
+    Frames(5);
+    Sent();
+    game.servers->game->silent = true;
+    Tap("XueZhanYaZhuPanel/btnSupport0");
+    Agree();
+    Tap("XueZhanYaZhuPanel/btnSupport1");
+    EXPECT_EQ(Question(), "");
+    EXPECT_EQ(Sent({"operate"}), "1");
 }
 
 TEST_F(BloodWarTest, BetsNeedTheOwnBracketAndAnOpenWindow) {
