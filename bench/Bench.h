@@ -50,6 +50,7 @@ void BenchMainScreen();
 void BenchShop();
 void BenchSocial();
 void BenchArena();
+void BenchPlaneWar();
 void BenchChallenges();
 void BenchTimedEvents();
 void BenchRoad();

@@ -45,6 +45,7 @@ int main(int count, char** arguments) {
     BenchExpedition();
     BenchSocial();
     BenchArena();
+    BenchPlaneWar();
     BenchChallenges();
     BenchShop();
     BenchTimedEvents();

@@ -184,10 +184,12 @@ void BattlePanel2::CancelTowerRun() {
     btnSkip->Position({0, ButtonY, 0});
 }
 
-void BattlePanel2::NextSpeed() {
+void BattlePanel2::NextSpeed() { txtBattleSpeed->SetText(std::to_string(StepSpeed(maxSpeed))); }
+
+int BattlePanel2::StepSpeed(int maxSpeed) {
     int& level = Data().uiData->nowBattleSpeed;
     level = level < maxSpeed ? level + 1 : 1;
-    txtBattleSpeed->SetText(std::to_string(level));
     BattlePanel::timeScale(static_cast<float>(level));
     localStorage::setItem(Data().roleVo->roleId + "nowBattleSpeed", std::to_string(level));
+    return level;
 }

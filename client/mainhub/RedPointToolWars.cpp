@@ -17,7 +17,7 @@
 #include "client/model/XueZhanModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
-#include "client/planewar/WeiMianZhanYaZhuPanel.h"
+#include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 
 namespace {

@@ -6,7 +6,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
-#include "client/planewar/WeiMianZhanBuZhenPanel.h"
+#include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
 #include "client/prelude.h"
 
 void WeiMianZhanBuZhenCellIcon::Create(int pos, int index, Ref<HeroVo> heroVo, bool isFinal) {

@@ -22,7 +22,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/MobileMessageTool.h"
-#include "client/planewar/WeiMianZhanProcessResultPanel.h"
+#include "client/planewar/challenge/WeiMianZhanProcessResultPanel.h"
 #include "client/prelude.h"
 #include "client/pve/moni/MoNiZhanResultPanel.h"
 #include "client/stage/JuQingDialogPanel.h"

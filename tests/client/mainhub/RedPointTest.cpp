@@ -82,7 +82,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
-#include "client/planewar/WeiMianZhanYaZhuPanel.h"
+#include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 #include "client/shop/newcomer/ShouChongComponent.h"
 #include "tests/client/model/Messages.h"

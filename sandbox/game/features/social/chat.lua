@@ -20,7 +20,8 @@ end
 
 local function say(channel, text, keys)
     local me = role()
-    send(set(line(channel, text, {a = me.c, i = me.b, g = me.a, f = state(1086).nowUseId, j = player.rebirths()}), keys))
+    send(set(line(channel, text, {a = me.c, i = me.b, g = me.a, f = state(1086).nowUseId, j = player.rebirths(),
+                                  m = worn_title_level()}), keys))
 end
 
 --- Somebody of the cast writes; `keys` are written over the message: {f = title, l = server}.

@@ -40,6 +40,7 @@ for id, key in ipairs(ORDER) do
     on(20, id, function(request)
         local own, band = own_entry(id), id == BLOOD_WAR and 20 or 10
         if id == BLOOD_WAR then own.jifen = state(1100).jifen end
+        if id >= PLANE_WAR then own.jifen = plane_war_score() end
         local list = map(filter(cast.all(), function(member)
             return request.rankType ~= OWN_BAND or member.level // band == own.level // band
         end), cast_entry)

@@ -1,5 +1,0 @@
-#include "client/planewar/WeiMianZhanBuZhenPanel.h"
-
-#include "client/prelude.h"
-
-bool WeiMianZhanBuZhenPanel::ifModify = false;

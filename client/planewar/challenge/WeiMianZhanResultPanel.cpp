@@ -1,0 +1,28 @@
+#include "client/planewar/challenge/WeiMianZhanResultPanel.h"
+
+#include "client/model/WeiMianZhanModel.h"
+#include "client/planewar/PlaneWar.h"
+#include "client/prelude.h"
+#include "client/ui/audio/AudioManager.h"
+
+void WeiMianZhanResultPanel::Create(int scoreHighestToday, int index, int) {
+    this->scoreHighestToday = scoreHighestToday;
+    this->index = index;
+    AudioManager::instance->PlayYinXiao("33_VictoryAndSettlement");
+    ShowView();
+}
+
+void WeiMianZhanResultPanel::ShowView() {
+    int best = PlaneWar::ScoreAgainst(index);
+    txtJiFenNowTime->SetText(std::to_string(PlaneWar::Model()->weiMianBattle->jifen));
+    Ref<Node> mark = Image->GetNode();
+    mark->Active(best > scoreHighestToday);
+    if (best == scoreHighestToday) txtJiFenTop->SetText(std::to_string(best));
+    if (best <= scoreHighestToday) return;
+    txtJiFenTop->SetText(FillMarks("^1=>^2", {scoreHighestToday, best}));
+    mark->Position({txtJiFenTop->GetNode()->Position().x + txtJiFenTop->PrintedSize().x / 2, mark->Position().y, 0});
+}
+
+void WeiMianZhanResultPanel::Remove() {
+    if (UIManager::instance) Panels().Destroy(PANEL_ID::WeiMianZhanTiaoZhanPanel);
+}

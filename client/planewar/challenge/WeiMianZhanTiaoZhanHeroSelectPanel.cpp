@@ -1,0 +1,23 @@
+#include "client/planewar/challenge/WeiMianZhanTiaoZhanHeroSelectPanel.h"
+
+#include "client/arena/formation/WarTeams.h"
+#include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
+#include "client/model/HeroVo.h"
+#include "client/planewar/teams/WorkingTeams.h"
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/GridRows.h"
+
+void WeiMianZhanTiaoZhanHeroSelectPanel::OnStart() { ShowView({}); }
+
+int WeiMianZhanTiaoZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }
+
+void WeiMianZhanTiaoZhanHeroSelectPanel::ShowView(Value) {
+    RefList<HeroVo> heroes = WorkingTeams::Heroes();
+    heroes->Sort(SortHero);
+    Vector2 offset = scroller->panel->ClipOffset();
+    scroller->Remove();
+    GridRows::Add(scroller, "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanHeroBar", heroes,
+                  WeiMianZhanTiaoZhanHeroBar::Columns, WorkingTeams::PickerRows);
+    scroller->MoveToOffset(offset);
+}

@@ -1,0 +1,240 @@
+#include "client/planewar/challenge/WeiMianZhanTiaoZhanPanel.h"
+
+#include "client/arena/formation/WarTeams.h"
+#include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
+#include "client/arena/wars/WarLook.h"
+#include "client/battle/BattlePanel.h"
+#include "client/battle/BattlePanel2.h"
+#include "client/core/constants/BattleTypeDefine.h"
+#include "client/model/BattleModel.h"
+#include "client/model/HeroVo.h"
+#include "client/model/WeiMianZhanData.h"
+#include "client/model/WeiMianZhanModel.h"
+#include "client/net/WarPackets.h"
+#include "client/planewar/PlaneWar.h"
+#include "client/planewar/challenge/WeiMianZhanProcessResultPanel.h"
+#include "client/planewar/challenge/WeiMianZhanResultPanel.h"
+#include "client/planewar/challenge/WeiMianZhanTiaoZhanZhengRongChangePanel.h"
+#include "client/planewar/teams/Lineup.h"
+#include "client/planewar/teams/WorkingTeams.h"
+#include "client/prelude.h"
+#include "client/stage/StageRules.h"
+
+namespace {
+using Panel = WeiMianZhanTiaoZhanPanel;
+using Slot = WeiMianZhanTiaoZhanCellIcon;
+
+constexpr const char* PairingTitles[WarTeams::Count] = {"dishiwupi0136", "dishiwupi0137", "dishiwupi0138"};
+constexpr int FigureDepths[] = {11, 13, 15, 12, 14, 16};  // by slot: who stands lower is drawn in front
+constexpr int SpeedStage = 10;
+
+Ref<BattleModel> BattleOf(int number) {
+    Ref<WeiMianZhanBattleVo> fight = PlaneWar::Model()->weiMianBattle;
+    return number == 1 ? fight->battle1 : number == 2 ? fight->battle2 : number == 3 ? fight->battle3 : nullptr;
+}
+}
+
+/// The teams are sent at the end even of a panel that never started, so they must not be another screen's draft.
+void WeiMianZhanTiaoZhanPanel::SuperAwake() { WorkingTeams::Load(); }
+
+void WeiMianZhanTiaoZhanPanel::Create(Ref<WeiMianZhanRoleVo> vo) {
+    weiMianZhanRoleVo = vo;
+    index = PlaneWar::Own()->roles->IndexOf(vo);
+}
+
+void WeiMianZhanTiaoZhanPanel::OnStart() {
+    OnClick(Bind(this, &Panel::BtnClick), btnBefore, btnNext, btnStart, btnSkip, btnSkipAll, txtBattleSpeed,
+            btnTiaoZhen);
+    listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &Panel::BuZhenShangZhen));
+    listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &Panel::BuZhenMove));
+    listening.Add(GameEventTypeDefine::WeiMianZhanBuZhenCellIcon, Bind(this, &Panel::IconClick));
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_DATA, Bind(this, &Panel::UpdateBuZhen));
+    listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &Panel::ShowRound));
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, Bind(this, &Panel::BattleData));
+    listening.Add(GameEventTypeDefine::PnClose, Bind(this, &Panel::AddBattlePlayIndex));
+    listening.Add(GameEventTypeDefine::ChangePanelClose, Bind(this, &Panel::OnCloseChangePanel));
+    OfferSkipping(false);
+    labInfo->Active(false);
+    UpdateBuZhen({});
+    maxSpeed = StageRules::MaxBattleSpeed();
+    txtBattleSpeed->GetNode()->Active(StageRules::Reborn() || StageRules::Stage() >= SpeedStage);
+    txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
+}
+
+void WeiMianZhanTiaoZhanPanel::Remove() {
+    listening.RemoveAll();
+    Events().CallEvent(GameEventTypeDefine::PnClose, this);
+    SendHeroData();
+}
+
+void WeiMianZhanTiaoZhanPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnSkip && battlePanel) battlePanel->TiaoGuo();
+    else if (clicked == btnSkipAll && battlePanel) SkipAll();
+    else if (clicked == txtBattleSpeed->GetNode()) NextSpeed();
+    else if (isInChallenge) return;
+    else if (clicked == btnNext) Browse(1);
+    else if (clicked == btnBefore) Browse(-1);
+    else if (clicked == btnStart) StartChallenge();
+    else if (clicked == btnTiaoZhen) OpenOrder();
+}
+
+// ---- the pairings
+
+void WeiMianZhanTiaoZhanPanel::UpdateBuZhen(Value) {
+    WorkingTeams::Load();
+    ShowView({});
+}
+
+void WeiMianZhanTiaoZhanPanel::ShowPairing(int team, RefList<WeiMianZhanTiaoZhanCellIcon> own,
+                                           RefList<WeiMianZhanTiaoZhanCellIcon> enemy,
+                                           Ref<WeiMianZhanRoleVo> opponent) {
+    Ref<UIDataModel::Formation> heroes = WarTeams::PlaneWar()->Team(team);
+    // A slot that the team lacks belongs to no team, and so takes no hero.
+    for (int slot = 0; slot < own->Count(); ++slot)
+        own->At(slot)->Create(heroes->Has(slot) ? team : -1, slot, heroes->Get(slot));
+    Ref<Lineup> opposing = Lineup::Of(opponent ? opponent : New<WeiMianZhanRoleVo>());
+    for (int slot = 0; slot < enemy->Count(); ++slot) {
+        Ref<HeroVo> hero = opposing->Hero(team, slot);
+        if (hero) hero->index = Slot::OpponentIndex;
+        enemy->At(slot)->Create(team, slot, hero);
+    }
+}
+
+void WeiMianZhanTiaoZhanPanel::ShowView(Value) {
+    if (zhenRongIndex < 1 || zhenRongIndex > WarTeams::Count) return;
+    txtTitle->SetText(Tr(PairingTitles[zhenRongIndex - 1]));
+    // Once the replay has begun, nobody sees the pairing again.
+    if (!herosGroup->Active()) return;
+    ShowPairing(zhenRongIndex, herosFirstLst, herosEnemyLst, weiMianZhanRoleVo);
+    auto showFigures = [this](const RefList<Slot>& slots, const RefList<Node>& places) {
+        for (const Ref<Slot>& slot : *slots)
+            ShowZhenShangHero(slot->index, slot->nowHero ? slot->nowHero->templateId : 0, places);
+    };
+    showFigures(herosFirstLst, group1);
+    showFigures(herosEnemyLst, group2);
+}
+
+void WeiMianZhanTiaoZhanPanel::ShowZhenShangHero(int i, int heroId, RefList<Node> group) {
+    if (i >= 0 && i < std::ssize(FigureDepths)) Lineup::ShowFigure(group->At(i), heroId, FigureDepths[i]);
+}
+
+void WeiMianZhanTiaoZhanPanel::Browse(int step) {
+    int pairing = zhenRongIndex + step;
+    if (pairing < 1 || pairing > WarTeams::Count) return;
+    zhenRongIndex = pairing;
+    ShowView({});
+}
+
+// ---- moving heroes
+
+void WeiMianZhanTiaoZhanPanel::IconClick(Value icon) {
+    if (auto slot = icon.As<Slot>()) currentCellIcon = slot;
+}
+
+void WeiMianZhanTiaoZhanPanel::BuZhenMove(Value icon) {
+    Ref<Slot> dropped = icon.As<Slot>();
+    if (changePanelIsOpen || !dropped) return;
+    Ref<Slot> target = herosFirstLst->Find([&dropped](const Ref<Slot>& slot) { return slot->Catches(dropped); });
+    if (!target) return;
+    WarTeams::PlaneWar()->Swap(dropped, target);
+    ShowView({});
+}
+
+void WeiMianZhanTiaoZhanPanel::BuZhenShangZhen(Value hero) {
+    if (changePanelIsOpen || !currentCellIcon || !hero.As<HeroVo>()) return;
+    currentHeroVo = hero.As<HeroVo>();
+    WorkingTeams::Replace(zhenRongIndex, currentCellIcon, currentHeroVo);
+    ShowView({});
+    Panels().Destroy(PANEL_ID::WeiMianZhanTiaoZhanHeroSelectPanel);
+}
+
+void WeiMianZhanTiaoZhanPanel::OpenOrder() {
+    auto order = Panels().Open<WeiMianZhanTiaoZhanZhengRongChangePanel>(PANEL_ID::WeiMianZhanTiaoZhanZhengRongChangePanel);
+    if (!order) return;
+    changePanelIsOpen = true;
+    order->Create(weiMianZhanRoleVo);
+}
+
+/// Another feature posts the same event, and the scene may be ending.
+void WeiMianZhanTiaoZhanPanel::OnCloseChangePanel(Value) {
+    if (!PlaneWar::StillOpen(this) || Panels().GetPanelById(PANEL_ID::WeiMianZhanTiaoZhanZhengRongChangePanel)) return;
+    changePanelIsOpen = false;
+    ShowView({});
+}
+
+void WeiMianZhanTiaoZhanPanel::SendHeroData() { WorkingTeams::SendOrder(); }
+
+// ---- the challenge
+
+void WeiMianZhanTiaoZhanPanel::StartChallenge() {
+    if (!weiMianZhanRoleVo) return;
+    BoxColliderEnable();
+    btnStart->Active(false);
+    btnTiaoZhen->Active(false);
+    labInfo->Active(true);
+    zhenRongIndex = 1;
+    SendHeroData();
+    scoreHighestToday = PlaneWar::ScoreAgainst(index);
+    Send<WeiMianZhanChallengePacket>(WeiMianZhanChallengePacket::CHALLENGE, 0, weiMianZhanRoleVo->roleId);
+    isInChallenge = true;
+}
+
+void WeiMianZhanTiaoZhanPanel::BoxColliderEnable() {
+    for (const RefList<Slot>& slots : {herosFirstLst, herosEnemyLst})
+        for (const Ref<Slot>& slot : *slots) WarLook::TakeTouches(slot->GetNode(), false);
+}
+
+void WeiMianZhanTiaoZhanPanel::BattleData(Value) {
+    if (!herosGroup->Active() || !PlaneWar::StillOpen(this)) return;
+    herosGroup->Active(false);
+    btnCloseBg->Active(false);
+    PlayOn();
+}
+
+void WeiMianZhanTiaoZhanPanel::PlayOn() {
+    if (Ref<BattleModel> battle = BattleOf(battleIndex)) {
+        battlePanel = Make<BattlePanel>(battleContainer);
+        battlePanel->zhenYingZhanRound = battleIndex;
+        battlePanel->SetRanderQ(battleContainer);
+        return battlePanel->SetBattleModel(battle);
+    }
+    battleIndex = 1;
+    labInfo->Active(false);
+    if (auto score = Panels().Open<WeiMianZhanResultPanel>(PANEL_ID::WeiMianZhanResultPanel))
+        score->Create(scoreHighestToday, index, 0);
+}
+
+void WeiMianZhanTiaoZhanPanel::ShowRound(Value round) {
+    std::vector<std::string> fields = Text::Split(round.ToText(), "|");
+    if (fields.size() != 2 || fields[0] != std::to_string(BattleTypeDefine::WeiMianZhan)) return;
+    if (Ref<Node> banner = Make("Effects/Round/Round", groupRound)) banner->GetFirstBelow<Label>()->SetText(fields[1]);
+    bool first = fields[1] == "1";
+    labInfo->Active(first);
+    OfferSkipping(!first);
+}
+
+void WeiMianZhanTiaoZhanPanel::OfferSkipping(bool offered) {
+    btnSkip->Active(offered);
+    btnSkipAll->Active(offered);
+}
+
+void WeiMianZhanTiaoZhanPanel::AddBattlePlayIndex(Value closed) {
+    if (!closed.Is<WeiMianZhanProcessResultPanel>() || !battlePanel || !PlaneWar::StillOpen(this)) return;
+    Browse(1);
+    battlePanel->Clear();
+    std::exchange(battlePanel, nullptr)->GetNode()->Destroy();
+    OfferSkipping(false);
+    ++battleIndex;
+    PlayOn();
+}
+
+/// The skip opens the battle's result, whose closing then finds no battle left.
+void WeiMianZhanTiaoZhanPanel::SkipAll() {
+    battlePanel->TiaoGuo();
+    battleIndex = WarTeams::Count;
+    Panels().Destroy(PANEL_ID::WeiMianZhanProcessResultPanel);
+}
+
+void WeiMianZhanTiaoZhanPanel::NextSpeed() {
+    txtBattleSpeed->SetText(std::to_string(BattlePanel2::StepSpeed(maxSpeed)));
+}

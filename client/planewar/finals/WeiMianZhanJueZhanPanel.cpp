@@ -1,0 +1,165 @@
+#include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
+
+#include "client/arena/wars/BetMails.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/model/WeiMianZhanBiWuVo.h"
+#include "client/model/WeiMianZhanData.h"
+#include "client/model/WeiMianZhanMingRenTangVo.h"
+#include "client/model/WeiMianZhanModel.h"
+#include "client/model/XueZhanEmailModel.h"
+#include "client/net/WarPackets.h"
+#include "client/planewar/PlaneWar.h"
+#include "client/planewar/finals/WeiMianZhanYaZhuInfoPanel.h"
+#include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
+#include "client/prelude.h"
+#include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/ListTool.h"
+#include "client/ui/lists/SelfScrollView.h"
+#include "engine/assets/Template.h"
+
+namespace {
+using Panel = WeiMianZhanJueZhanPanel;
+
+constexpr int Matches = 32;
+constexpr int64_t FirstQuestionDelay = 1000, QuestionInterval = 5000;
+
+int EveningOfToday() {
+    int evening = PlaneWar::Own()->day - PlaneWar::FirstFinalsDay + 1;
+    return evening >= 1 && evening <= PlaneWar::Evenings ? evening : 1;
+}
+}
+
+void WeiMianZhanJueZhanPanel::Create(int ifNow) { this->ifNow = ifNow == ThisWar; }
+
+void WeiMianZhanJueZhanPanel::OnStart() {
+    FitList();
+    OnClick(Bind(this, &Panel::BtnClick), btnLog, btnInfo);
+    selectGroup->callBack = Bind(this, &Panel::OnChangeDay);
+    selectGroup->SetIndex(nowIndex);
+    selectGroup->GetNode()->Active(false);
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, Bind(this, &Panel::ShowBattle));
+    listening.Add(GameEventTypeDefine::PnClose, Bind(this, &Panel::AddBattlePlayIndex));
+    if (ifNow) {
+        StartThisWar();
+    } else {
+        Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, PlaneWar::Own()->index - 1);
+        listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &Panel::ShowLog));
+    }
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Bind(this, &Panel::ShowEmail));
+    ShowEmail({});
+}
+
+void WeiMianZhanJueZhanPanel::StartThisWar() {
+    Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETALLDATA);
+    Send<WeiMianZhanDataPacket>();
+    Send<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
+    listening.Add({Opcodes::RESPONSE_WEIMIANZHAN_BIWU, Opcodes::RESPONSE_WEIMIANZHAN_DATA}, Bind(this, &Panel::ShowNow));
+    nowIndex = EveningOfToday();
+    selectGroup->SetIndex(nowIndex);
+    ShowNow({});
+}
+
+void WeiMianZhanJueZhanPanel::Remove() { listening.RemoveAll(); }
+
+// ---- drawing
+
+void WeiMianZhanJueZhanPanel::FitList() {
+    constexpr float Margin = 6;
+    if (!topPoint || !btmPoint) return;
+    int height = ListTool::StretchWindow(scrollView->GetNode()->Get<ClipPanel>(), topPoint, btmPoint);
+    scrollView->seeSize = static_cast<float>(height) - Margin;
+}
+
+void WeiMianZhanJueZhanPanel::ShowNow(Value) {
+    modelVos = PlaneWar::Model()->biwuList;
+    ShowBiWu();
+}
+
+void WeiMianZhanJueZhanPanel::ShowLog(Value) {
+    modelVos = PlaneWar::Model()->mingRenTang->GetMingRenTangBiWuVo();
+    ShowBiWu();
+}
+
+void WeiMianZhanJueZhanPanel::OnChangeDay(int index) {
+    nowIndex = index;
+    ifScroll = true;
+    ShowBiWu();
+    ifScroll = false;
+}
+
+void WeiMianZhanJueZhanPanel::ShowScores() {
+    WeiMianZhanModel& war = *PlaneWar::Model();
+    txtJiFen1->SetText(std::to_string(ifNow ? war.data->jifen1 : war.mingRenTang->jifen1));
+    txtJiFen2->SetText(std::to_string(ifNow ? war.data->jifen2 : war.mingRenTang->jifen2));
+}
+
+void WeiMianZhanJueZhanPanel::ShowBiWu() {
+    selectGroup->GetNode()->Active(true);
+    ShowScores();
+    int first = scrollView->startIndex;
+    Vector3 place = scrollView->dragObject->Position();
+    bool keepsPlace = !ifScroll && !scrollView->vos->IsEmpty();
+    Ref<Template> row = Cast<Template>(
+        ResourceManager::instance->StartLoadResource("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanBar"));
+    scrollView->Remove();
+    modelVos->Sort([](const Ref<WeiMianZhanBiWuVo>& a, const Ref<WeiMianZhanBiWuVo>& b) { return b->rank - a->rank; });
+    for (const Ref<WeiMianZhanBiWuVo>& match : *modelVos) {
+        AwaitResult(match);
+        if (match->rank >= 1 && match->rank <= Matches && PlaneWar::EveningOf(match->rank) == nowIndex)
+            scrollView->AddChild(row, Pack(match->rank, ifNow), {0, 0, -1});
+    }
+    if (!keepsPlace) return;
+    scrollView->MoveToIndex(first);
+    scrollView->DragObjectMove(place);
+}
+
+void WeiMianZhanJueZhanPanel::ShowEmail(Value) {
+    yazhuPoint->Active(BetMails::AnyClaimable(PlaneWar::Model()->weiMianEmailData));
+}
+
+void WeiMianZhanJueZhanPanel::BtnClick(Ref<Node> clicked) {
+    if (clicked == btnInfo) {
+        Panels().Create(PANEL_ID::WeiMianZhanInfoPanel);
+    } else if (auto mails = Panels().Open<WeiMianZhanYaZhuInfoPanel>(PANEL_ID::WeiMianZhanYaZhuInfoPanel)) {
+        if (!ifNow) mails->groupTongJi->Active(false);
+    }
+}
+
+// ---- results
+
+/// A match that is first seen after its start is not asked for.
+void WeiMianZhanJueZhanPanel::AwaitResult(Ref<WeiMianZhanBiWuVo> match) {
+    bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
+    int64_t start = WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, WeiMianZhanYaZhuPanel::MatchStarts);
+    int awaited = keyLists->IndexOf(match->rank);
+    if (undecided && awaited < 0 && Data().GetServerTime() < start) {
+        biwuVos->Set(match->rank, start + FirstQuestionDelay);
+    } else if (!undecided && awaited >= 0) {
+        biwuVos->key->RemoveAt(awaited);
+        biwuVos->value->RemoveAt(awaited);
+    }
+}
+
+void WeiMianZhanJueZhanPanel::OnFrame() {
+    if (!ifNow) return;
+    int64_t now = Data().GetServerTime();
+    nowBiWuVos->Clear();
+    for (int rank : *keyLists)
+        if (biwuVos->Get(rank) < now) nowBiWuVos->Add(rank);
+    for (int rank : *nowBiWuVos) {
+        // Questions that were missed while the app slept are not made up for.
+        int64_t missed = (now - biwuVos->Get(rank)) / QuestionInterval;
+        biwuVos->Set(rank, biwuVos->Get(rank) + (missed + 1) * QuestionInterval);
+        Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETONEDATA, rank);
+    }
+}
+
+// ---- replays
+
+void WeiMianZhanJueZhanPanel::ShowBattle(Value) {
+    if (FightSeries::Begin(PlaneWar::Model()->weiMianBattle, battlePlayIndex)) Send<WeiMianZhanDataPacket>();
+}
+
+void WeiMianZhanJueZhanPanel::AddBattlePlayIndex(Value closed) {
+    if (PlaneWar::StillOpen(this)) FightSeries::Continue(PlaneWar::Model()->weiMianBattle, battlePlayIndex, closed);
+}

@@ -1,0 +1,55 @@
+#pragma once
+
+#include "client/arena/wars/BettingPanel.h"
+
+class HeroIcon;
+class StaticWeiMianZhanYaZhuVo;
+class WeiMianZhanBiWuVo;
+
+/// Takes a bet on a match of the plane war's finals.
+class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuPanel") WeiMianZhanYaZhuPanel
+    : public BettingPanel {
+public:
+    // The moments of a match, for `GetYaZhuTime`.
+    static constexpr int BetsOpen = 1;
+    static constexpr int BetsClose = 2;
+    static constexpr int EveningStarts = 3;
+    static constexpr int MatchStarts = 4;
+
+    static int lastChoose;  // the tier of stakes that the player chose last
+
+    CHILD Ref<Node> group;  // hidden until the match has arrived
+    // The digit is the side, the letter the team.
+    CHILD Ref<Label> txtZhanLi1a;
+    CHILD Ref<Label> txtZhanLi1b;
+    CHILD Ref<Label> txtZhanLi1c;
+    CHILD Ref<Label> txtZhanLi2a;
+    CHILD Ref<Label> txtZhanLi2b;
+    CHILD Ref<Label> txtZhanLi2c;
+    CHILDREN(6) RefList<HeroIcon> heroIconLst1a = NewList();
+    CHILDREN(6) RefList<HeroIcon> heroIconLst1b = NewList();
+    CHILDREN(6) RefList<HeroIcon> heroIconLst1c = NewList();
+    CHILDREN(6) RefList<HeroIcon> heroIconLst2a = NewList();
+    CHILDREN(6) RefList<HeroIcon> heroIconLst2b = NewList();
+    CHILDREN(6) RefList<HeroIcon> heroIconLst2c = NewList();
+    RefList<Sprite> spriteLst = NewList();  // the signs of the stakes' currency
+    Ref<WeiMianZhanBiWuVo> weiMianVo;
+    Ref<StaticWeiMianZhanYaZhuVo> staticWeiMianZhanYaZhuVo;
+
+    /// A moment of match number `rank` on the server's clock; 0 for an unknown type.
+    static int64_t GetYaZhuTime(int rank, int type);
+
+    void Create(Ref<WeiMianZhanBiWuVo> vo);
+    void Show(Value);
+
+    void SuperAwake() override;
+
+protected:
+    std::string Refusal(int side) override;
+    void PlaceBet(Ref<BetSide> side, int stake) override;
+    void RememberTier(int tier) override;
+
+private:
+    void ShowCurrency();
+    void ShowTeams();
+};

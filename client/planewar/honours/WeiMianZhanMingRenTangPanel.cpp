@@ -1,0 +1,104 @@
+#include "client/planewar/honours/WeiMianZhanMingRenTangPanel.h"
+
+#include "client/arena/wars/WarLook.h"
+#include "client/model/WeiMianZhanData.h"
+#include "client/model/WeiMianZhanMingRenTangVo.h"
+#include "client/model/WeiMianZhanModel.h"
+#include "client/net/WarPackets.h"
+#include "client/planewar/PlaneWar.h"
+#include "client/planewar/honours/WeiMianZhanMingRenTangBar.h"
+#include "client/prelude.h"
+#include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/EndlessScrollView.h"
+
+namespace {
+constexpr int ListWars = 3;  // an operation of `WeiMianZhanMingRenTangPacket`
+constexpr int TianQiTab = 0, FeiLunTab = 1;
+const std::string Folder = "UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/";
+}
+
+bool WeiMianZhanMingRenTangPanel::nowSelTianQi = true;
+
+void WeiMianZhanMingRenTangPanel::OnStart() {
+    selectGroup->callBack = Bind(this, &WeiMianZhanMingRenTangPanel::ChangePage);
+    selectGroup->SetIndex(TianQiTab);
+    ChangePage(TianQiTab);
+    OnClick(Bind(this, &WeiMianZhanMingRenTangPanel::BtnClick), btnNext, btnBefore, btnOpenSel);
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &WeiMianZhanMingRenTangPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOGTIME, Bind(this, &WeiMianZhanMingRenTangPanel::ShowHistoryListView));
+    if (PlaneWar::Own()->index < 2) return;
+    Send<WeiMianZhanMingRenTangPacket>(ListWars);
+    AskFor(PlaneWar::Own()->index - 1);
+}
+
+void WeiMianZhanMingRenTangPanel::Remove() { listening.RemoveAll(); }
+
+void WeiMianZhanMingRenTangPanel::ChangePage(int index) {
+    if (index == TianQiTab || index == FeiLunTab) nowSelTianQi = index == TianQiTab;
+    ChangeSelect({});
+}
+
+void WeiMianZhanMingRenTangPanel::ChangeSelect(Value match) {
+    nowSelect = match.As<WeiMianZhanMingRenTangListVo>();
+    ShowView({});
+}
+
+void WeiMianZhanMingRenTangPanel::ShowView(Value) {
+    WarLook::TakeTouches(btnBefore, true);
+    WarLook::TakeTouches(btnNext, true);
+    ShowWarList(false);
+    Ref<WeiMianZhanMingRenTangVo> war = PlaneWar::Model()->mingRenTang;
+    if (!war) return;
+
+    CallBackFunctionWithObject unfold = Bind(this, &WeiMianZhanMingRenTangPanel::ChangeSelect);
+    Vector2 offset = scrollView->panel->ClipOffset();
+    scrollView->Remove();
+    for (const Ref<WeiMianZhanMingRenTangListVo>& match : *war->list) {
+        scrollView->AddChild(Folder + "WeiMianZhanMingRenTangBar", Pack(unfold, match, match == nowSelect));
+        if (match == nowSelect) scrollView->AddChild(Folder + "WeiMianZhanMingRenTangHeroBar", match);
+    }
+    scrollView->MoveToOffset(offset);
+
+    if (war->index != 0) return WeiMianZhanMingRenTangHistoryBar::ShowWar(war->index, txtTitle, txtTime);
+    txtTitle->SetText(Tr("dishiwupi0132"));
+    txtTime->SetText("");
+}
+
+void WeiMianZhanMingRenTangPanel::ShowWarList(bool open) {
+    groupList->Active(open);
+    btnOpenSel->Scale({1, open ? -1.0f : 1.0f, 1});
+    if (open) ShowHistoryListView({});
+}
+
+/// A closed list is filled when it opens.
+void WeiMianZhanMingRenTangPanel::ShowHistoryListView(Value) {
+    if (!groupList->Active()) return;
+    CallBackFunctionWithObject choose = Bind(this, &WeiMianZhanMingRenTangPanel::ChangeJieSelect);
+    scrollViewHistory->Remove();
+    for (int war = 1; war < PlaneWar::Own()->index; ++war)
+        scrollViewHistory->AddChild(Folder + "WeiMianZhanMingRenTangHistoryBar", Pack(war, int64_t{0}, choose));
+    scrollViewHistory->Init();
+}
+
+void WeiMianZhanMingRenTangPanel::BtnClick(Ref<Node> clicked) {
+    ShowWarList(clicked == btnOpenSel && !groupList->Active());
+    if (clicked == btnNext && nowMingRenTangJie < PlaneWar::Own()->index) Step(btnNext, nowMingRenTangJie + 1);
+    else if (clicked == btnBefore && nowMingRenTangJie > 1) Step(btnBefore, nowMingRenTangJie - 1);
+}
+
+/// The button rests until the answer is drawn.
+void WeiMianZhanMingRenTangPanel::Step(Ref<Node> button, int war) {
+    WarLook::TakeTouches(button, false);
+    AskFor(war);
+}
+
+void WeiMianZhanMingRenTangPanel::ChangeJieSelect(Value war) {
+    if (!war.Is<int>()) return;
+    ShowWarList(false);
+    if (war.Get<int>() != nowMingRenTangJie) AskFor(war.Get<int>());
+}
+
+void WeiMianZhanMingRenTangPanel::AskFor(int war) {
+    nowMingRenTangJie = war;
+    Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, war);
+}

@@ -1,0 +1,42 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class EndlessScrollView;
+class SelectGroup;
+class WeiMianZhanMingRenTangListVo;
+
+/// The hall of fame: the finalists of one past war at a time, by faction.
+class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/WeiMianZhanMingRenTangPanel")
+    WeiMianZhanMingRenTangPanel : public BasePanel {
+public:
+    static bool nowSelTianQi;  // the first tab is chosen
+
+    CHILD Ref<EndlessScrollView> scrollView;
+    CHILD Ref<Node> btnNext;
+    CHILD Ref<Node> btnBefore;
+    CHILD Ref<Label> txtTitle;
+    CHILD Ref<Label> txtTime;
+    CHILD Ref<Node> btnOpenSel;
+    CHILD Ref<EndlessScrollView> scrollViewHistory;
+    CHILD Ref<Node> groupList;  // the drop-down list of wars
+    CHILD Ref<SelectGroup> selectGroup;
+    Ref<WeiMianZhanMingRenTangListVo> nowSelect;  // the unfolded match
+    int nowMingRenTangJie = 0;                    // the war that was asked for last
+
+    void ChangePage(int index);
+    void ShowView(Value);
+    void ShowHistoryListView(Value);
+    void BtnClick(Ref<Node> clicked);
+    /// Unfolds a match; none folds all.
+    void ChangeSelect(Value match);
+    void ChangeJieSelect(Value war);
+
+    void OnStart() override;
+    void Remove() override;
+
+private:
+    void ShowWarList(bool open);
+    void Step(Ref<Node> button, int war);
+    void AskFor(int war);
+};

@@ -1,0 +1,21 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class EndlessScrollView;
+class WeiMianZhanRankingBar;
+
+/// The selection's scores over all servers.
+class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankingPanel") WeiMianZhanRankingPanel
+    : public BasePanel {
+public:
+    CHILD Ref<EndlessScrollView> barScroller;
+    CHILD Ref<WeiMianZhanRankingBar> rankingMe;
+    int nowType = 12;  // the id of the ranking
+
+    void ChangeRank();
+    void ShowView(Value);
+
+    void OnStart() override;
+    void Remove() override;
+};
