@@ -10,7 +10,10 @@ void Confirm(const std::string& text, const Callback<void(Value)>& ok, const Val
 
 void detail::SendFilled(const Ref<BasePacket>& packet, std::initializer_list<Value> keys) {
     const Type& type = packet->GetType();
-    std::span<const Field> fields = type.Table()->fields;
+    // A request that adds nothing to another one has that one's keys.
+    const Type* keyed = &type;
+    while (keyed->Table()->fields.empty() && keyed->Base() != &TypeOf<BasePacket>()) keyed = keyed->Base();
+    std::span<const Field> fields = keyed->Table()->fields;
     if (keys.size() > fields.size()) throw std::logic_error("too many keys for " + std::string(type.Name()));
     auto field = fields.begin();
     for (const Value& key : keys) {

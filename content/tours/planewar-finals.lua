@@ -5,6 +5,7 @@ local function go_to(day, hour, min) server("clock.set(clock.next {day = %d, hou
 local function match(number, path) return ("WeiMianZhanJueZhanBar{%s}/%s"):format(tr("dishiwupi0383", number), path) end
 
 enter("planewar-finals+duskshore")
+close_all() -- the notices of events that ended on the way to this day
 tap("btnZhuCheng")
 tap("btnWeiMianZhan")
 close("WeiMianZhanBaoMingFirstPanel")
@@ -92,6 +93,7 @@ tap("btnShengJiYuLan")
 picture("title-preview")
 tap("groupYuLan")
 close_all()
+tap("btnZhanDou")
 tap("btnChatMax")
 write("ChatMaxPanel/txtMsg", "For the shore!")
 tap("ChatMaxPanel/btnSend")

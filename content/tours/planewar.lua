@@ -5,6 +5,7 @@ local function go_to(day, hour) server("clock.set(clock.next {day = %d, hour = %
 local function template_in(slot) return find(slot):Get(WeiMianZhanTiaoZhanCellIcon).nowHero.templateId end
 
 enter("planewar")
+close_all() -- the notices of events that ended on the way to this day
 tap("btnZhuCheng")
 tap("btnWeiMianZhan")
 picture("splash", 8)

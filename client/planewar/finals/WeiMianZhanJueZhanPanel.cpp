@@ -131,7 +131,7 @@ void WeiMianZhanJueZhanPanel::BtnClick(Ref<Node> clicked) {
 void WeiMianZhanJueZhanPanel::AwaitResult(Ref<WeiMianZhanBiWuVo> match) {
     bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
     int64_t start = WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, WeiMianZhanYaZhuPanel::MatchStarts);
-    int awaited = keyLists->IndexOf(match->rank);
+    int awaited = biwuVos->key->IndexOf(match->rank);
     if (undecided && awaited < 0 && Data().GetServerTime() < start) {
         biwuVos->Set(match->rank, start + FirstQuestionDelay);
     } else if (!undecided && awaited >= 0) {
@@ -143,6 +143,7 @@ void WeiMianZhanJueZhanPanel::AwaitResult(Ref<WeiMianZhanBiWuVo> match) {
 void WeiMianZhanJueZhanPanel::OnFrame() {
     if (!ifNow) return;
     int64_t now = Data().GetServerTime();
+    keyLists = biwuVos->key;
     nowBiWuVos->Clear();
     for (int rank : *keyLists)
         if (biwuVos->Get(rank) < now) nowBiWuVos->Add(rank);

@@ -29,7 +29,7 @@ public:
     // For each match that awaits its result: when to ask for it next.
     Ref<MyDictionary<int, int64_t>> biwuVos = New<MyDictionary<int, int64_t>>();
     Ref<List<int>> nowBiWuVos = NewList();  // those that are due in this frame
-    Ref<List<int>> keyLists = biwuVos->key;
+    Ref<List<int>> keyLists = NewList();    // all that are awaited
     bool ifNow = true;
     RefList<WeiMianZhanBiWuVo> modelVos = NewList();
 

@@ -58,12 +58,16 @@ end
 
 local OWN_TEAMS = "a b c g h i d e f"
 
+-- Only stars and grade count here: no levels, equipment or rebirths.
+local function equalised(hero, slot)
+    return heroes.make(hero.templateId, {index = slot, level = LEVEL, star = hero.star, pinjie = hero.pinjie})
+end
+
 local function own_teams()
     local war = state(1134)
     return map({{"a", "g", "d"}, {"b", "h", "e"}, {"c", "i", "f"}}, function(keys)
         return map(war[keys[1]], function(id, slot)
-            return heroes.make(id, {index = slot, level = LEVEL, star = war[keys[2]][slot], pinjie = war[keys[3]][slot]},
-                               player.rebirths())
+            return equalised({templateId = id, star = war[keys[2]][slot], pinjie = war[keys[3]][slot]}, slot)
         end)
     end)
 end
@@ -74,9 +78,13 @@ local function own_entrant()
     return {own = true, rank = 1, id = role().b, name = role().c, portrait = role().a, level = LEVEL, rebirths = player.rebirths()}
 end
 
+local cast_teams = {}
+
 local function teams_of(entrant)
     if not entrant then return {{}, {}, {}} end
-    return entrant.own and own_teams() or filled(3, function(team) return cast.team(entrant, team) end)
+    if entrant.own then return own_teams() end
+    cast_teams[entrant] = cast_teams[entrant] or filled(3, function(team) return map(cast.team(entrant, team), equalised) end)
+    return cast_teams[entrant]
 end
 
 local function sides_of(entrant)
@@ -314,14 +322,21 @@ local function begin_at(moment)
     set(progress(), {month = this_month(), index = 4})
 end
 
+-- Only sixteen heroes who can be collected are good enough for the three teams.
+local LEAST_QUALITY, GUESTS = 5, {81500001, 81000050}
+
+local function own_hero(id) return (find(heroes.all(), {templateId = id})) end
+
 local function sign_up_the_best()
-    local best = map(slice(heroes.collectable(), 1, 18), function(kind) return (find(heroes.all(), {templateId = kind.id})) end)
+    local best = map(map(filter(heroes.collectable(), function(kind) return kind.quality >= LEAST_QUALITY end), "id"), own_hero)
+    for _, id in ipairs(GUESTS) do append(best, own_hero(id)) end
     sign_up(filled(3, function(team) return slice(best, team * 6 - 5, team * 6) end))
 end
 
 --- The sign-up of the fourth war. Only a build in review has a way into it.
 situation("planewar", "veteran+review", function()
     begin_at {day = 10, hour = 10}
+    for _, id in ipairs(GUESTS) do heroes.add(id, {level = LEVEL, star = 5, pinjie = 4}) end
     award_titles(true)
 end)
 

@@ -88,7 +88,7 @@ function betting_book(mailbox, mail_request)
                   reward(bet.currency, bet.prize))
     end)
 
-    on(mail_request, ALL_MAILS, function() send(mailbox) end)
+    on(mail_request, ALL_MAILS, function() send(mailbox, {emails = copy(state(mailbox).emails)}) end)
 
     on(mail_request, CLAIM, function(request)
         local mail = need(find(state(mailbox).emails, {a = request.id}), "This mail is gone.")

@@ -1,6 +1,6 @@
 -- Every ranking: the cast, and the player among them.
 
-local QUIZ, BLOOD_WAR, OWN_BAND = 7, 8, 2
+local QUIZ, BLOOD_WAR, PLANE_WAR, OWN_BAND = 7, 8, 12, 2
 
 -- The key that each ranking goes by; an entry has them all.
 local ORDER = {"openLevel", "wujingLevel", "mainRoleZhanli", "jjJifen", "bossTotalDamage", "bossTotalDamage", "jifen",
