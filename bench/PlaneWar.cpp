@@ -31,7 +31,8 @@ void BenchChallenge() {
         Engine::RunFrames(4);
     };
     Tell("the plane war's challenge opens", 16, open, close);
-    Tell("its pairing changes", 16, [&] { panel->BtnClick(panel->zhenRongIndex == 1 ? panel->btnNext : panel->btnBefore); });
+    Tell("its pairing changes", 16,
+         [&] { panel->BtnClick(panel->zhenRongIndex == 1 ? panel->btnNext : panel->btnBefore); });
     Tell("a frame of its twelve figures", 2, [] {});
     close();
 }

@@ -17,7 +17,9 @@ void ShowSide(const Ref<BattleRole>& player, bool won, const Ref<Sprite>& frame,
 }
 }
 
-void WeiMianZhanProcessResultPanel::OnStart() { OnClick(Bind(this, &WeiMianZhanProcessResultPanel::BtnClick), btnInfo); }
+void WeiMianZhanProcessResultPanel::OnStart() {
+    OnClick(Bind(this, &WeiMianZhanProcessResultPanel::BtnClick), btnInfo);
+}
 
 void WeiMianZhanProcessResultPanel::ShowInfo(RefList<BattleHero> heros) {
     role = heros;

@@ -149,7 +149,8 @@ void WeiMianZhanTiaoZhanPanel::BuZhenShangZhen(Value hero) {
 }
 
 void WeiMianZhanTiaoZhanPanel::OpenOrder() {
-    auto order = Panels().Open<WeiMianZhanTiaoZhanZhengRongChangePanel>(PANEL_ID::WeiMianZhanTiaoZhanZhengRongChangePanel);
+    auto order =
+        Panels().Open<WeiMianZhanTiaoZhanZhengRongChangePanel>(PANEL_ID::WeiMianZhanTiaoZhanZhengRongChangePanel);
     if (!order) return;
     changePanelIsOpen = true;
     order->Create(weiMianZhanRoleVo);

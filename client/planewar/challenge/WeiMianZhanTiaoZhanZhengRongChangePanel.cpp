@@ -178,7 +178,8 @@ void WeiMianZhanTiaoZhanZhengRongChangePanel::BuZhenMove(Value icon) {
     Ref<Slot> dropped = icon.As<Slot>();
     if (!dropped) return;
     for (int team : Teams) {
-        Ref<Slot> target = GroupOf(*this, team).own->Find([&](const Ref<Slot>& slot) { return slot->Catches(dropped); });
+        Ref<Slot> target =
+            GroupOf(*this, team).own->Find([&](const Ref<Slot>& slot) { return slot->Catches(dropped); });
         if (!target) continue;
         WarTeams::PlaneWar()->Swap(dropped, target);
         return ShowView({});

@@ -53,7 +53,8 @@ void WeiMianZhanJueZhanPanel::StartThisWar() {
     Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETALLDATA);
     Send<WeiMianZhanDataPacket>();
     Send<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
-    listening.Add({Opcodes::RESPONSE_WEIMIANZHAN_BIWU, Opcodes::RESPONSE_WEIMIANZHAN_DATA}, Bind(this, &Panel::ShowNow));
+    listening.Add({Opcodes::RESPONSE_WEIMIANZHAN_BIWU, Opcodes::RESPONSE_WEIMIANZHAN_DATA},
+                  Bind(this, &Panel::ShowNow));
     nowIndex = EveningOfToday();
     selectGroup->SetIndex(nowIndex);
     ShowNow({});
@@ -99,8 +100,8 @@ void WeiMianZhanJueZhanPanel::ShowBiWu() {
     int first = scrollView->startIndex;
     Vector3 place = scrollView->dragObject->Position();
     bool keepsPlace = !ifScroll && !scrollView->vos->IsEmpty();
-    Ref<Template> row = Cast<Template>(
-        ResourceManager::instance->StartLoadResource("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanBar"));
+    Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource(
+        "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanBar"));
     scrollView->Remove();
     modelVos->Sort([](const Ref<WeiMianZhanBiWuVo>& a, const Ref<WeiMianZhanBiWuVo>& b) { return b->rank - a->rank; });
     for (const Ref<WeiMianZhanBiWuVo>& match : *modelVos) {

@@ -64,7 +64,8 @@ void WeiMianZhanYaZhuInfoPanel::Show(Value) {
     CallBackFunctionWithObject claimed = Bind(this, &WeiMianZhanYaZhuInfoPanel::KeepText);
     Ref<List<Value>> rows = NewList();
     for (const Ref<EmailVo>& mail : *mailbox.cells) {
-        PANEL_ID list = IsRankingReward(mail) ? PANEL_ID::WeiMianZhanBenFuRewardPanel : PANEL_ID::WeiMianZhanYaZhuInfoPanel;
+        PANEL_ID list =
+            IsRankingReward(mail) ? PANEL_ID::WeiMianZhanBenFuRewardPanel : PANEL_ID::WeiMianZhanYaZhuInfoPanel;
         if (list == panelId) rows->Add(Pack(mail, claimed));
     }
     objEmpty->Active(rows->IsEmpty());
@@ -81,7 +82,8 @@ void WeiMianZhanYaZhuInfoPanel::BtnClick(Ref<Node>) {
 
 void WeiMianZhanYaZhuInfoPanel::SuccessPackage(Value) {
     ResponseSuccessData& result = *Data().tipData;
-    if (result.successType != TipTypeDefine::GET_REWARD || result.requestId != Opcodes::REQUEST_WEIMIANZHAN_EMAIL) return;
+    if (result.successType != TipTypeDefine::GET_REWARD || result.requestId != Opcodes::REQUEST_WEIMIANZHAN_EMAIL)
+        return;
     if (Panels().GetPanelById(PANEL_ID::WeiMianZhanEmailRewardPanel)) return;
     if (auto popup = Panels().Open<WeiMianZhanEmailRewardPanel>(PANEL_ID::WeiMianZhanEmailRewardPanel))
         popup->Create(desc);

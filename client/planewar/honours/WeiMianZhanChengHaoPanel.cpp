@@ -3,6 +3,7 @@
 #include "client/config/StaticTitlePool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/ChengHaoModel.h"
+#include "client/model/RoleVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/net/RolePackets.h"
 #include "client/planewar/PlaneWar.h"
@@ -72,7 +73,7 @@ void WeiMianZhanChengHaoBar::ShowSample() {
     spriteDuiHuaKuang->MakePixelPerfect();
     ShowBadge(texChengHao1, staticTitleVo->icon + "1");
     ShowLevel(staticTitleVo, LevelOf(staticTitleVo), spriteChengHaoLevelBg1, txtLevel1);
-    txtName->SetText(Literal(Data().roleName));
+    txtName->SetText(Literal(Data().roleVo->roleName));
     MoveToX(spriteChengHaoLevelBg1, static_cast<float>(texChengHao1->Width() / 2 + CrystalShift));
     MoveToX(txtName, texChengHao1->GetNode()->Position().x + static_cast<float>(texChengHao1->Width()));
 }

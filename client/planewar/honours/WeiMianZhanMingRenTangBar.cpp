@@ -77,7 +77,8 @@ void WeiMianZhanMingRenTangHistoryBar::ShowWar(int war, Ref<Label> title, Ref<La
     int place = model.indexs->IndexOf(war);
     if (place < 0 || place >= model.times->Count()) return;
     Ref<MyDateTime> date = New<MyDateTime>(model.times->At(place) / 1000, ServerZone);
-    std::string text = std::to_string(date->_year) + Tr("dishiwupi0080") + std::to_string(date->_month) + Tr("dishiwupi0081");
+    std::string text =
+        std::to_string(date->_year) + Tr("dishiwupi0080") + std::to_string(date->_month) + Tr("dishiwupi0081");
     // Where the month's sign only separates it from the day, there is nothing left to separate.
     if (text.ends_with('-')) text.pop_back();
     title->SetText(Tr("dishiwupi0133", war));

@@ -33,7 +33,8 @@ void WeiMianZhanBenFuRankPanel::ShowView(Value message) {
 }
 
 void WeiMianZhanBenFuRankPanel::ShowRank() {
-    ListTool::Fill(barScroller, "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanBenFuRankBar", Ranking()->ranks);
+    ListTool::Fill(barScroller, "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanBenFuRankBar",
+                   Ranking()->ranks);
     rankingMe->Create(Ranking()->meRank);
 }
 

@@ -23,7 +23,8 @@ void WeiMianZhanRankingPanel::ChangeRank() {
 
 void WeiMianZhanRankingPanel::ShowView(Value) {
     barScroller->GetNode()->Active(true);
-    ListTool::Fill(barScroller, "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankingBar", Data().rankModel->ranks);
+    ListTool::Fill(barScroller, "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankingBar",
+                   Data().rankModel->ranks);
     rankingMe->GetNode()->Active(true);
     rankingMe->Create(Data().rankModel->meRank);
     // The ranking may lag behind the player's last challenge.

@@ -42,7 +42,7 @@ RefList<WeiMianZhanXuanBaBar> WeiMianZhanXuanBaPanel::Cards() {
 
 void WeiMianZhanXuanBaPanel::ShowView(Value) {
     ListTool::Refill(scrollView, "UI/WeiMianZhanPanel/WeiMianZhanXuanBaPanel/WeiMianZhanXuanBaBar",
-                    PlaneWar::Own()->roles);
+                     PlaneWar::Own()->roles);
     ShowProgress();
     if (std::exchange(ifStart, false)) return FocusFirstUnbeaten();
     for (const Ref<WeiMianZhanXuanBaBar>& card : *Cards())

@@ -127,5 +127,6 @@ void WeiMianZhanBuZhenPanel::ConfirmBaoMing(Value) {
     Ref<WarTeams> teams = WarTeams::PlaneWar();
     if (isFinal) WorkingTeams::SendOrder();
     else if (WorkingTeams::Loaded())
-        Send<WeiMianZhanBaoMingPacket>(teams->Indexes(1), teams->Indexes(2), teams->Indexes(3), PlaneWar::OwnServerId());
+        Send<WeiMianZhanBaoMingPacket>(teams->Indexes(1), teams->Indexes(2), teams->Indexes(3),
+                                       PlaneWar::OwnServerId());
 }

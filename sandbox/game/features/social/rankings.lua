@@ -42,7 +42,7 @@ for id, key in ipairs(ORDER) do
         if id == BLOOD_WAR then own.jifen = state(1100).jifen end
         if id >= PLANE_WAR then own.jifen = plane_war_score() end
         local list = map(filter(cast.all(), function(member)
-            return request.rankType ~= OWN_BAND or member.level // band == own.level // band
+            return id >= PLANE_WAR or request.rankType ~= OWN_BAND or member.level // band == own.level // band
         end), cast_entry)
         if id == QUIZ then set(own, {jifen = state(1094).jifen, totalTime = state(1094).totalTime}) end
         if own[key] > 0 then append(list, own) end
