@@ -135,13 +135,18 @@ void JiaYuanPanel::ShowView(Value) {
     if (workPts) ShowWorkDot();
 }
 
-void JiaYuanPanel::UpdateRoleVo(Value) { Home::ShowPurse(txtGold, txtRmb); }
+void JiaYuanPanel::UpdateRoleVo(Value) {
+    Home::ShowPurse(txtGold, txtRmb);
+    // A relink empties the visited record and nobody sends it again, but the house and the gifts need it.
+    if (type == Home::VISITED) Data().fJiaYuanModel = nowModel;
+}
 
+/// A relink brings a new record, and the moves that were on their way may be lost.
 void JiaYuanPanel::ShowGround() {
     int expansion = nowModel->kuozhan;
-    if (lastKuoJian != expansion) {
+    if (lastKuoJian != expansion || zhuangBan->nowModel != nowModel) {
         lastKuoJian = expansion;
-        zhuangBan->Create(nowModel, Home::YARD);
+        zhuangBan->Rebuild(nowModel, Home::YARD);
         ifAddMap = false;
     }
     if (std::exchange(ifAddMap, true)) return;
@@ -271,7 +276,7 @@ void JiaYuanPanel::ClickFarm() {
 void JiaYuanPanel::ClickPet() {
     if (!IsOwn()) return;
     if (PetIsBack(*nowModel)) {
-        HomeRequest::Send(HomeRequest::COLLECT_OUTING);
+        if (collecting.TryOpen()) HomeRequest::Send(HomeRequest::COLLECT_OUTING);
         ShowHint(tsChongWu, blTsChongWu, false);
     } else Panels().Create(PANEL_ID::JiaYuanPetPanel);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class JiaYuanHeroCell;
@@ -117,4 +118,6 @@ private:
     void OpenItemShop();
     void OnCloseItemShop();
     void SetDecorating(bool decorating);
+
+    OpenRequest collecting;  // what the pet brought
 };

@@ -29,6 +29,7 @@ void JiaYuanMovableCell::OnCreate() {
 void JiaYuanMovableCell::OnStart() {
     DragItem::OnStart();
     groupBtn->Active(false);
+    if (small) return;  // a street has hundreds of miniatures, and none can be touched
     ::OnClick(Bind(this, &JiaYuanMovableCell::BtnClick), btnRemove);
     listening.Add(GameEventTypeDefine::JiaYuanZhuangBanClick, Bind(this, &JiaYuanMovableCell::HideBtn));
 }

@@ -41,6 +41,12 @@ void JiaYuanZhuangBanStage::Create(Ref<JieQuRoleVo> neighbour, int type) {
     Build(type);
 }
 
+void JiaYuanZhuangBanStage::Rebuild(Ref<JiaYuanModel> home, int type) {
+    bool arranging = ZhuangBanMode;
+    Create(home, type);
+    if (arranging) SetEnable(true);
+}
+
 void JiaYuanZhuangBanStage::Build(int type) {
     this->type = type;
     maps = New<List<Ref<Map>>>();

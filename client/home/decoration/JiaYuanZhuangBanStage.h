@@ -43,6 +43,8 @@ public:
     void Create(Ref<JiaYuanModel> home, int type);
     /// A neighbour's furniture in miniature, without tiles.
     void Create(Ref<JieQuRoleVo> neighbour, int type);
+    /// Builds the stage anew without ending the player's arranging.
+    void Rebuild(Ref<JiaYuanModel> home, int type);
     /// Lets the player arrange the furniture, or ends that.
     void SetEnable(bool enable);
     void RemoveCell(Ref<JiaYuanMovableCell> piece);

@@ -3,8 +3,9 @@
 void Map::Init(int id) { this->id = id; }
 
 void Map::AddPos(int x, int y, int state) {
-    if (!map->Has(y)) map->Set(y, New<MyDictionary<int, int>>());
-    map->Get(y)->Set(x, state);
+    Ref<MyDictionary<int, int>> row = map->Get(y);
+    if (!row) map->Set(y, row = New<MyDictionary<int, int>>());
+    row->Set(x, state);
 }
 
 bool Map::Has(int x, int y) {

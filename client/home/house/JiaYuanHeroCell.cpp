@@ -96,7 +96,8 @@ void JiaYuanHeroCell::BtnClick(Ref<Node> clicked) {
 
 void JiaYuanHeroCell::ClickFigure() {
     if (Home::IsReady(huobanVo)) {
-        if (Home::IsOwn(nowModel)) HomeRequest::Send(HomeRequest::COLLECT_RESIDENT, 0, 0, huobanVo->hbIndex);
+        if (Home::IsOwn(nowModel) && collecting.TryOpen())
+            HomeRequest::Send(HomeRequest::COLLECT_RESIDENT, 0, 0, huobanVo->hbIndex);
     } else if (!controller->talking) StartSelfTalk();
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/Listening.h"
+#include "client/hero/OpenRequest.h"
 
 class HuoBanVo;
 class JiaYuanHeroTalkController;
@@ -66,5 +67,6 @@ private:
 
     Callback<void(int)> arrived;
     int arrivedArgument = 0;
+    OpenRequest collecting;
     Listening listening;
 };

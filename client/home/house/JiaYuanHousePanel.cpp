@@ -42,6 +42,10 @@ void JiaYuanHousePanel::UpdateRoleVo(Value) { Home::ShowPurse(txtGold, txtRMB); 
 void JiaYuanHousePanel::ShowView(Value) {
     if (zhuangban->maps->IsEmpty()) return;  // before `Create`
     nowModel = Home::Of(type);
+    if (zhuangban->nowModel != nowModel) {  // a relink brought a new record
+        zhuangban->Rebuild(nowModel, Home::INTERIOR);
+        lastHeroId.clear();
+    }
     groupBtns->Active(type == Home::OWN && !zhuangbanmode);
     if (type == Home::OWN) {
         staticZhuWuVo = Tables().staticJiaYuanZhuWuPool->GetStaticDataVo(nowModel->homeLevel);

@@ -11,6 +11,7 @@
 #include "client/prelude.h"
 #include "client/ui/controls/WidgetAlign.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int buttonGap = 34;
@@ -59,10 +60,7 @@ void JiaYuanMonumentPanel::ShowSummonButtons() {
 
 void JiaYuanMonumentPanel::ShowPlayers(Value) {
     scroller->GetNode()->Active(true);
-    scroller->Remove();
-    for (const Ref<FeiQiuVo>& player : *Data().feiQiuModel->roleVos)
-        scroller->AddChild("UI/JiaYuanPanel/JiaYuanMonumentPanel/JiaYuanMonumentBar", player);
-    scroller->Init();
+    ListTool::Fill(scroller, "UI/JiaYuanPanel/JiaYuanMonumentPanel/JiaYuanMonumentBar", Data().feiQiuModel->roleVos);
 }
 
 void JiaYuanMonumentPanel::BtnClick(Ref<Node> clicked) {

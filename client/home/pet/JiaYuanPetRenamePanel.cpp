@@ -25,10 +25,11 @@ void JiaYuanPetRenamePanel::ClosePanel() {
 
 void JiaYuanPetRenamePanel::Create(int type) {
     this->type = type;
-    ShowView();
+    Show();
 }
 
-void JiaYuanPetRenamePanel::ShowView() {
+void JiaYuanPetRenamePanel::Show() {
+    BasePanel::Show();
     txtTitle->SetText(Tr(type == NEW_NAME ? "dishipi0097" : "dishipi0096"));
     txtDesc->SetText(Tr(type == NEW_NAME ? "dishipi0099" : "dishipi0098"));
 }

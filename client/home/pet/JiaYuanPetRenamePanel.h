@@ -21,7 +21,7 @@ public:
     /// Without a name the pet's panel closes too.
     void ClosePanel() override;
     void Create(int type);
-    void ShowView();
+    void Show() override;
     void BtnClick(Ref<Node> clicked);
 
 private:

@@ -77,7 +77,10 @@ void JiaYuanWorkCell::ShowView() {
     btnAdd->Active(open && !taken);
     heroIcon->GetNode()->Active(taken);
     txtAdds->GetNode()->Active(taken);
-    if (!taken) return DismissMissing(heroIndex);
+    if (!taken) {
+        dismissing.Close();
+        return DismissMissing(heroIndex);
+    }
     heroIcon->CreateHeroVo(nowHero);
     txtAdds->SetText("+" + std::to_string(Number::ToInt(std::floor(Bonus(type, nowHero) * 100))) + "%");
 }
@@ -91,7 +94,7 @@ void JiaYuanWorkCell::BtnClick(Ref<Node>) {
     if (!open) Tip(Tr("dishipi0132", OpenedBy(type, "dishipi0130"), openLevel));
     else if (!nowHero) Pick();
     else if (type == Home::HOUSE) Confirm(Tr("dishipi0133"), Bind(this, &JiaYuanWorkCell::Dismiss), nowHero->index);
-    else Dismiss(nowHero->index);
+    else if (dismissing.TryOpen()) Dismiss(nowHero->index);
 }
 
 void JiaYuanWorkCell::Pick() {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/hero/OpenRequest.h"
 
 class HeroIcon;
 class HeroVo;
@@ -37,4 +37,5 @@ private:
     void Dismiss(Value heroIndex);
 
     int dismissed = -1;  // the missing hero whom the server was last told about
+    OpenRequest dismissing;
 };

@@ -198,3 +198,18 @@ TEST_F(HomeTest, AnIdeographCountsTwiceInAPetsName) {
         Seconds(1);
     }
 }
+
+TEST_F(HomeTest, ADoubleTapCollectsOrDismissesOnce) {
+    Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    auto tapTwice = [&](const Target& target) {
+        Tap(target);
+        Tap(target);
+        return Sent({"operate"});
+    };
+    EXPECT_EQ(tapTwice("btnPet"), "8");
+    Change("own.v = {own.v[1], set(copy(own.v[2]), {a = home.FARM, b = 0})}");
+    Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    EXPECT_EQ(tapTwice("heros0/boxCollider"), "17");
+    Tap("btnRuZhu");
+    EXPECT_EQ(tapTwice("bar1/heroIcon"), "11");
+}
