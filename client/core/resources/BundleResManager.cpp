@@ -39,6 +39,7 @@ BundleResManager::BundleResManager(std::string suffix) {
 void BundleResManager::LoadManifest(std::string suffix) {
     packagedPath = PackageCopyTool::GetPackagedPathForFile() + "/" + PathHelper::PACKAGED_ABPATH + suffix;
     persistentPath = PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + suffix;
+    builtIn.clear();
     std::string file = GetFilePath(PathHelper::PERSISTENT_ABPATH);
     if (!Files::Exists(file)) return Log::Info("当前bundle路径不存在：" + file);
     Ref<Package> package = Package::Open(file);
@@ -84,6 +85,7 @@ void BundleResManager::UnloadAll(bool) {
     templates = New<MyDictionary<std::string, Ref<Template>>>();
     packages.clear();
     loaded.clear();
+    builtIn.clear();
 }
 
 // ---- assets
@@ -115,6 +117,14 @@ Ref<Asset> BundleResManager::LoadMain(std::string name) {
     name = Text::Lower(WithEnding(name));
     Ref<Package> package = LoadPackage(name);
     return package ? LoadEntry(name, package, package->Names()[0]) : nullptr;
+}
+
+Ref<Asset> BundleResManager::LoadMainOrBuiltIn(std::string path) {
+    if (std::exchange(builtInFrame, Clock::Frames()) != Clock::Frames()) builtIn.clear();
+    if (Ref<Asset> packaged = builtIn.contains(path) ? nullptr : LoadMain(path)) return packaged;
+    Ref<Asset> asset = Resources::Load(path);
+    if (asset) builtIn.insert(path);
+    return asset;
 }
 
 Ref<Asset> BundleResManager::LoadRes(std::string packageName, std::string assetName, std::string assetType) {

@@ -4,6 +4,7 @@
 #include "engine/prelude.h"
 
 #include <unordered_map>
+#include <unordered_set>
 
 class Package;
 class PackageManifest;
@@ -30,6 +31,8 @@ public:
     std::string GetFilePath(std::string fileName);
     /// The one asset that a package is named after, with its signature when it is a script.
     Ref<Asset> LoadMain(std::string name);
+    /// The same, or else the app's own asset of that path.
+    Ref<Asset> LoadMainOrBuiltIn(std::string path);
 
     // For scripts.
     /// `assetType` names a class, such as "Picture"; without one any asset of that name will do.
@@ -48,4 +51,8 @@ private:
     // Thousands of packages are open in a long run, hence the hashing.
     std::unordered_map<std::string, Ref<Package>> packages;  // by their names in lower case
     std::unordered_map<std::string, Ref<Asset>> loaded;
+    // The built-in assets that no package replaced in this frame. A screen may ask for one hundreds of times, and each
+    // search for a package costs two calls to the file system.
+    std::unordered_set<std::string> builtIn;
+    int builtInFrame = 0;
 };

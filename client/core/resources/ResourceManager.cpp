@@ -38,14 +38,10 @@ Ref<Asset> ResourceManager::StartLoadResource(std::string path, ResourceCallBack
 bool ResourceManager::HasResource(std::string path) { return Find(path) != nullptr; }
 
 Ref<Asset> ResourceManager::Find(const std::string& path) {
-    Ref<Asset> asset;
-    if (bundleLanguage && path.rfind("Language", 0) == 0) {
-        std::string version = languageBundleVersion ? languageBundleVersion->Get(GameMain::instance->nowLanguage) : "";
-        if (!version.empty() && version != UpdateBundleTool::NeverUpdated) asset = bundleLanguage->LoadMain(path);
-    } else {
-        asset = bundle->LoadMain(path);
-    }
-    return asset ? asset : Resources::Load(path);
+    if (!bundleLanguage || !path.starts_with("Language")) return bundle->LoadMainOrBuiltIn(path);
+    std::string version = languageBundleVersion ? languageBundleVersion->Get(GameMain::instance->nowLanguage) : "";
+    bool updated = !version.empty() && version != UpdateBundleTool::NeverUpdated;
+    return updated ? bundleLanguage->LoadMainOrBuiltIn(path) : Resources::Load(path);
 }
 
 void ResourceManager::SetLanguageVersion() {
