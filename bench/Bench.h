@@ -51,6 +51,7 @@ void BenchShop();
 void BenchSocial();
 void BenchArena();
 void BenchPlaneWar();
+void BenchCampWar();
 void BenchChallenges();
 void BenchTimedEvents();
 void BenchRoad();

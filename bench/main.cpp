@@ -46,6 +46,7 @@ int main(int count, char** arguments) {
     BenchSocial();
     BenchArena();
     BenchPlaneWar();
+    BenchCampWar();
     BenchChallenges();
     BenchShop();
     BenchTimedEvents();

@@ -3,6 +3,7 @@
 #include "client/arena/bloodwar/XueZhanJJCPanel.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/replay/BossHpBar.h"
+#include "client/campwar/comments/ZhenYingZhanDanMuView.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
@@ -106,8 +107,7 @@ void BattlePanel2::ShowView() {
     for (const Ref<Node>& node : {txtRound->GetNode(), groupKatuBuff, btnSkip, btnLianXuTiaoZhanCancel})
         node->Active(false);
     groupBuff->Active(type == Kind::WUJIN);
-    danMuView->Active(type == Kind::ZHENYINGZHAN &&
-                      localStorage::getItem("danmuswitch" + GameMain::instance->loginName) != "false");
+    danMuView->GetNode()->Active(type == Kind::ZHENYINGZHAN && ZhenYingZhanDanMuView::IsWanted());
     if (type == -1) return;
     ShowSpeed();
     txtBuff1->SetText(std::to_string(WuJinPanel::LastBuff) + "%");

@@ -5,6 +5,7 @@
 class BattleModel;
 class BattlePanel;
 class BossHpBar;
+class ZhenYingZhanDanMuView;
 
 /// The screen of every battle that is not fought on the stage map: a stage with its title, skip and speed. The result
 /// that follows closes it.
@@ -24,7 +25,7 @@ public:
     CHILD Ref<Label> txtBuff1;
     CHILD Ref<Node> groupKatuBuff;
     CHILD Ref<BossHpBar> bossHp;
-    CHILD Ref<Node> danMuView;  // the camp war's comments
+    CHILD Ref<ZhenYingZhanDanMuView> danMuView;  // the camp war's comments
     int type = -1;
     int maxSpeed = 1;
     bool ifCreateHp = false;

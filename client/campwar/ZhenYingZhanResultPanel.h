@@ -5,10 +5,24 @@
 class BattleHero;
 class BattleModel;
 
-/// The result of one battle of a series in the camp war.
-// TODO: show the winner's heroes and the battle's number.
+/// The result of one round of a camp-war fight. Closing it closes the battle screen, on which the next round starts.
 class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanResultPanel") ZhenYingZhanResultPanel : public BattleOutcomePanel {
 public:
-    void ShowInfo(RefList<BattleHero> heros);
+    CHILD Ref<Label> txtRound;
+    // The attacker and the defender.
+    CHILD Ref<Image> icon1;
+    CHILD Ref<Image> icon2;
+    CHILD Ref<Label> txtName1;
+    CHILD Ref<Label> txtName2;
+    CHILD Ref<Label> txtResult1;
+    CHILD Ref<Label> txtResult2;
+    RefList<BattleHero> role = NewList();  // the winner's heroes
+    int round = 0;
+
+    void ShowInfo(RefList<BattleHero> role);
     void Create(Ref<BattleModel> battle, int round);
+    void BtnClick(Ref<Node> obj);
+
+    void SuperAwake() override;
+    void Remove() override;
 };

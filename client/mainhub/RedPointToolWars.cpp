@@ -1,15 +1,14 @@
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/arena/knockout/XueZhanYaZhuPanel.h"
-#include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
+#include "client/campwar/ZhenYingZhanShopPanel.h"
+#include "client/campwar/finals/Finals.h"
 #include "client/config/StaticServerListPool.h"
-#include "client/config/StaticShopPool.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
 #include "client/model/RoleVo.h"
-#include "client/model/ShopDataVo.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
@@ -29,12 +28,6 @@ bool HasUnclaimed(const EmailListModel& mailbox) {
 }
 
 constexpr auto HasBet = [](auto& match) { return match->ya1 != 0 || match->ya2 != 0; };
-
-bool CanBuyCampGoods(int goodsId) {
-    Ref<StaticShopVo> goods = Tables().staticShopPool->GetStaticDataVo(goodsId);
-    return goods && goods->maxNum > Data().shopDataVo->HadBuyNum(goods->recordId) &&
-           Data().roleVo->zhengying >= goods->costValue;
-}
 }
 
 bool RedPointTool::XueZhan() {
@@ -80,15 +73,10 @@ bool RedPointTool::ZhenYingZhan() {
     if (ZhenYingZhanTask()) return true;
 
     const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == FightingHour;
-    auto awaitsBet = [](const Ref<ZhenYingBiWuVo>& match) {
-        return !HasBet(match) && IsOpen(ZhenYingZhanJueZhanMainPanel::GetYaZhuTime(match->rank, BetsOpen),
-                                        ZhenYingZhanJueZhanMainPanel::GetYaZhuTime(match->rank, BetsClose));
-    };
     if (war.day == 1) return !own.baoming;
     if (war.day >= 2 && war.day <= 4) return fighting || (own.baoming && own.road == 0);
-    if (war.day >= 5 && war.day <= 8) return (fighting && war.day != 5) || Any(war.biwuList, awaitsBet);
-    ShopDataVo& shops = *Data().shopDataVo;
-    return war.day == 9 && (Any(shops.zyShop, CanBuyCampGoods) || Any(shops.zyYouXianShop, CanBuyCampGoods));
+    if (war.day >= 5 && war.day <= 8) return (fighting && war.day != 5) || Any(war.biwuList, Finals::AwaitsBet);
+    return war.day == 9 && ZhenYingZhanShopPanel::AnyAffordable();
 }
 
 bool RedPointTool::ZhenYingZhanEmail() { return HasUnclaimed(*Data().zhenYingModel->zhenYingEmailData); }

@@ -7,6 +7,16 @@
 
 void ZhenYingBattle::Update(Ref<Json> message) { ReadBattles(message); }
 
+std::string ZhenYingDanMuVo::Winner() { return winCamp == 1 ? attackRoleName : defenceRoleName; }
+
+std::string ZhenYingDanMuVo::MilestoneKey() {
+    constexpr std::pair<int, const char*> milestones[] = {
+        {3, "dishipi0480"}, {5, "dishipi0481"}, {7, "dishipi0482"}, {10, "dishipi0483"}, {12, "dishipi0484"}};
+    for (auto [wins, key] : milestones)
+        if (liansheng == wins) return key;
+    return "";
+}
+
 ZhenYingModel::ZhenYingModel() : zhenYingData(New<ZhenYingData>()), zhenYingEmailData(New<XueZhanEmailModel>()) {}
 
 void ZhenYingModel::UpdateBattle(Ref<Json> message) {
@@ -40,11 +50,8 @@ void ZhenYingModel::UpdateDanMu(Ref<Json> message) {
 
 /// A run between two milestones repeats the text of the last one.
 void ZhenYingModel::Announce(Ref<ZhenYingDanMuVo> comment) {
-    constexpr std::pair<int, const char*> milestones[] = {
-        {3, "dishipi0480"}, {5, "dishipi0481"}, {7, "dishipi0482"}, {10, "dishipi0483"}, {12, "dishipi0484"}};
-    RoleName = comment->winCamp == 1 ? comment->attackRoleName : comment->defenceRoleName;
-    for (auto [wins, key] : milestones)
-        if (comment->liansheng == wins) newStr = Tr(key, RoleName, wins);
+    RoleName = comment->Winner();
+    if (std::string key = comment->MilestoneKey(); !key.empty()) newStr = Tr(key, RoleName, comment->liansheng);
     Panels().CreatePaoMaDengPanel(newStr);
 }
 

@@ -79,6 +79,9 @@ public:
     KEY("e") bool zj = false;  // told in the marquee too
 
     READS_KEYS void Update(Ref<Json> message);
+    std::string Winner();
+    /// The key of the text for a streak of this length; empty between two milestones.
+    std::string MilestoneKey();
 };
 
 /// A task of the camp war.

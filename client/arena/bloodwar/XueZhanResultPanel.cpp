@@ -72,15 +72,8 @@ void XueZhanResultPanel::Show(Value) {
 }
 
 void XueZhanResultPanel::ShowPlayers(bool attackerWon) {
-    auto show = [](const Ref<BattleRole>& player, bool won, const Ref<Image>& head, const Ref<Label>& name,
-                   const Ref<Label>& result) {
-        WarLook::ShowHead(head, player->templateId);
-        WarLook::Light(head, won);
-        name->SetText(Literal(player->roleName));
-        result->SetText(won ? "WIN" : "LOSE");
-    };
-    show(battleModel->attacker, attackerWon, icon1, txtName1, txtResult1);
-    show(battleModel->defencer, !attackerWon, icon2, txtName2, txtResult2);
+    WarLook::ShowFighter(battleModel->attacker, attackerWon, icon1, txtName1, txtResult1);
+    WarLook::ShowFighter(battleModel->defencer, !attackerWon, icon2, txtName2, txtResult2);
     txtWord->TextColor((attackerWon ? txtName1 : txtName2)->TextColor());
 }
 

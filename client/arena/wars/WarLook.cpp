@@ -9,6 +9,7 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/BattleModel.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "engine/ui/TouchArea.h"
@@ -42,6 +43,13 @@ void WarLook::ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<
         if (hero && awakened && awakened->Contains(hero->templateId))
             ShowAwakened(icons->At(i)->icon, hero->templateId);
     }
+}
+
+void WarLook::ShowFighter(Ref<BattleRole> player, bool won, Ref<Image> head, Ref<Label> name, Ref<Label> result) {
+    ShowHead(head, player->templateId);
+    Light(head, won);
+    name->SetText(Literal(player->roleName));
+    result->SetText(won ? "WIN" : "LOSE");
 }
 
 Ref<List<int>> WarLook::WithoutMainRole(Ref<List<int>> templateIds) {

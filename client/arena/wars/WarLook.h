@@ -2,6 +2,7 @@
 
 #include "engine/prelude.h"
 
+class BattleRole;
 class HeroIcon;
 class MyDateTime;
 
@@ -18,6 +19,8 @@ public:
     static void ShowAwakened(Ref<Image> image, int templateId);
     /// Another player's heroes, of whom only the templates are known. Icons that are left over are hidden.
     static void ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<List<int>> awakened = nullptr);
+    /// One side of a battle that is over: "WIN", or "LOSE" and a grey head.
+    static void ShowFighter(Ref<BattleRole> player, bool won, Ref<Image> head, Ref<Label> name, Ref<Label> result);
     static Ref<List<int>> WithoutMainRole(Ref<List<int>> templateIds);
 
     /// The daily chest: grey when it was opened, and the effect in its place while it is ready.

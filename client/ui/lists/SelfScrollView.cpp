@@ -39,6 +39,9 @@ void SelfScrollView::OnStart() {
     counted = true;
 }
 
+/// A list that a tap on its own row hides never sees the finger leave.
+void SelfScrollView::OnDisable() { draging = false; }
+
 void SelfScrollView::OnDestroy() { Destroy(); }
 
 void SelfScrollView::Destroy() {

@@ -67,6 +67,7 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
+    void OnDisable() override;
     void OnDestroy() override;
 
 private:

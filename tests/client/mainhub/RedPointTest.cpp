@@ -1,5 +1,5 @@
 #include "client/arena/knockout/XueZhanYaZhuPanel.h"
-#include "client/campwar/ZhenYingZhanJueZhanMainPanel.h"
+#include "client/campwar/finals/ZhenYingZhanJueZhanMainPanel.h"
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticActivePool.h"
 #include "client/config/StaticEquipPool.h"

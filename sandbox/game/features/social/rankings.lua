@@ -1,6 +1,6 @@
 -- Every ranking: the cast, and the player among them.
 
-local QUIZ, BLOOD_WAR, PLANE_WAR, OWN_BAND = 7, 8, 12, 2
+local QUIZ, BLOOD_WAR, CAMP_WAR, PLANE_WAR, OWN_BAND = 7, 8, 9, 12, 2
 
 -- The key that each ranking goes by; an entry has them all.
 local ORDER = {"openLevel", "wujingLevel", "mainRoleZhanli", "jjJifen", "bossTotalDamage", "bossTotalDamage", "jifen",
@@ -45,6 +45,7 @@ for id, key in ipairs(ORDER) do
             return id >= PLANE_WAR or request.rankType ~= OWN_BAND or member.level // band == own.level // band
         end), cast_entry)
         if id == QUIZ then set(own, {jifen = state(1094).jifen, totalTime = state(1094).totalTime}) end
+        if id == CAMP_WAR then camp_war.rank({own, table.unpack(list)}) end
         if own[key] > 0 then append(list, own) end
         table.sort(list, function(a, b) return a[key] > b[key] or a[key] == b[key] and a.roleId < b.roleId end)
         for rank, one in ipairs(list) do one.rank = rank end

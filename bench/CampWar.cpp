@@ -1,0 +1,73 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
+#include "client/campwar/comments/ZhenYingZhanDanMuView.h"
+#include "client/model/ZhenYingModel.h"
+#include "client/prelude.h"
+#include "engine/Engine.h"
+#include "harness/HeadlessGame.h"
+
+namespace {
+constexpr int FramesPerHour = 60 * 60 * 60, FramesPerWave = 5 * 60 * 60;
+constexpr int FramesToLeave = 1200;  // the longest comment has crossed the screen by then
+
+void Tell(const std::string& name, double reach, const std::function<void()>& job,
+          const std::function<void()>& prepare = {}) {
+    auto withFrame = [&job] {
+        job();
+        Engine::RunFrames(1);
+    };
+    Yardstick::Tell(name, Yardstick::Best(10, withFrame, prepare) / 1000, "ms", reach);
+}
+
+void BenchFrames() {
+    for (int i = 0; i < 30; ++i) Events().CallEvent(GameEventTypeDefine::ShowDanMu, Tr("dishipi0481", "Juniper", 5));
+    Engine::RunFrames(2);
+    Tell("a frame of the battlefield with 30 comments", 1, [] {});
+    Engine::RunFrames(FramesToLeave);
+    Tell("the battlefield redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHAN, {}); });
+}
+
+void BenchLog() {
+    for (int i = 0; i < 1000; ++i) {
+        Ref<ZhenYingLogVo> fight = New<ZhenYingLogVo>();
+        fight->attackRoleName = "Attacker " + std::to_string(i);
+        fight->defenceRoleName = "Defender " + std::to_string(i);
+        Data().zhenYingModel->logList->Add(fight);
+    }
+    auto close = [] {
+        Panels().Destroy(PANEL_ID::ZhenYingZhanHuiZhanLogPanel);
+        Engine::RunFrames(2);
+    };
+    Tell("a log of 1,000 fights opens", 8, [] { Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanLogPanel); }, close);
+    close();
+}
+
+/// Every wave of fights brings comments for nearly all of its five minutes.
+void BenchHour() {
+    for (int i = 0; i < 270; ++i) {
+        Ref<ZhenYingDanMuVo> comment = New<ZhenYingDanMuVo>();
+        comment->defenceRoleName = "Juniper";
+        comment->liansheng = 3;
+        Data().zhenYingModel->danmuList->Add(comment);
+    }
+    int64_t before = Object::LiveCount();
+    for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) {
+        Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, {});
+        Engine::RunFrames(FramesPerWave);
+    }
+    Engine::RunFrames(FramesToLeave);
+    Yardstick::Tell("left behind by an hour of comments", static_cast<double>(Object::LiveCount() - before), "objects", 0);
+}
+}
+
+void BenchCampWar() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded+campwar-roads", {});
+    game.Enter("crowded+campwar-roads");
+    Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanPanel);
+    Engine::RunFrames(10);
+    BenchFrames();
+    BenchLog();
+    BenchHour();
+}

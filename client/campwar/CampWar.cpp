@@ -1,0 +1,53 @@
+#include "client/campwar/CampWar.h"
+
+#include "client/arena/wars/FightSeries.h"
+#include "client/config/StaticZhenYingListPool.h"
+#include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/model/ZhenYingData.h"
+#include "client/model/ZhenYingModel.h"
+#include "client/net/RolePackets.h"
+#include "client/net/WarPackets.h"
+#include "client/prelude.h"
+
+namespace {
+constexpr int MinutesBetweenFights = 5;
+constexpr int ServerZone = 1;
+}
+
+Ref<ZhenYingData> CampWar::State() { return Data().zhenYingModel->zhenYingData; }
+
+Ref<StaticZhenYingListVo> CampWar::Camp(int id) { return Tables().staticZhenYingListPool->GetStaticDataVo(id); }
+
+int64_t CampWar::FirstCampTotal() {
+    const ZhenYingData& war = *State();
+    return war.zhenying1jifen + war.road1Camp1JiFen + war.road2Camp1JiFen;
+}
+
+int64_t CampWar::SecondCampTotal() {
+    const ZhenYingData& war = *State();
+    return war.zhenying2jifen + war.road1Camp2JiFen + war.road2Camp2JiFen;
+}
+
+int64_t CampWar::Midnight(int day) { return State()->startTime + (day - 1) * Day; }
+
+Ref<MyDateTime> CampWar::LocalTime() { return New<MyDateTime>(Data().GetServerTime() / 1000, ServerZone); }
+
+std::string CampWar::NextFight(Ref<MyDateTime> clock) {
+    clock->UpdateTime(Data().GetServerTime() / 1000);
+    int minute = (clock->_minute / MinutesBetweenFights + 1) * MinutesBetweenFights;
+    if (clock->_hour != FightingHour || minute >= 60) return "";
+    return std::to_string(FightingHour) + ":" + AITool::SetNumTo2Lenth(minute);
+}
+
+void CampWar::AskForState() { Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETZHENYINGDATA); }
+
+void CampWar::AskForRanking() { Send<RankPacket>(RankPacket::ZHENYING, RankPacket::RANKTYPE_ALL); }
+
+void CampWar::BeginFight(int& battlePlayIndex) {
+    if (FightSeries::Begin(Data().zhenYingModel->zhenYingBattle, battlePlayIndex)) AskForState();
+}
+
+void CampWar::ContinueFight(int& battlePlayIndex, Value closed) {
+    if (DataPool::instance) FightSeries::Continue(Data().zhenYingModel->zhenYingBattle, battlePlayIndex, closed);
+}

@@ -1,0 +1,48 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class MyDateTime;
+class StaticZhenYingListVo;
+class ZhenYingData;
+
+/// The state and the calendar of the camp war, and the requests that several of its screens send.
+class CampWar {
+public:
+    // In milliseconds.
+    static constexpr int64_t Minute = 60'000;
+    static constexpr int64_t Hour = 60 * Minute;
+    static constexpr int64_t Day = 24 * Hour;
+    static constexpr int FightingHour = 20;
+
+    // The days, as the server counts them.
+    static constexpr int SignUpDay = 1;
+    static constexpr int FirstRoadDay = 2;
+    static constexpr int LastRoadDay = 4;
+    static constexpr int RestDay = 5;
+    static constexpr int FirstFinalsDay = 6;
+    static constexpr int LastFinalsDay = 8;
+    static constexpr int LastDay = 9;
+
+    static constexpr int NoCamp = -1;
+
+    static Ref<ZhenYingData> State();
+    /// None for a camp that the table lacks.
+    static Ref<StaticZhenYingListVo> Camp(int id);
+    /// All points of the first or the second camp, those of both roads included.
+    static int64_t FirstCampTotal();
+    static int64_t SecondCampTotal();
+    /// When that day of the war begins, on the server's clock.
+    static int64_t Midnight(int day);
+    /// Now, in the server's time zone.
+    static Ref<MyDateTime> LocalTime();
+    /// Sets `clock` to now and tells the evening's next fight, "20:35"; empty outside the fighting hour.
+    static std::string NextFight(Ref<MyDateTime> clock);
+
+    static void AskForState();
+    static void AskForRanking();
+    /// Plays the fight that has arrived, unless a battle is on the screen.
+    static void BeginFight(int& battlePlayIndex);
+    /// For `PnClose`: the fight's next round follows the battle screen.
+    static void ContinueFight(int& battlePlayIndex, Value closed);
+};

@@ -1,0 +1,63 @@
+#pragma once
+
+#include "client/ui/BasePanel.h"
+
+class HeroVo;
+class NowHeroInfo;
+class SelfScrollView;
+class ZhenYingZhanBuZhenCellIcon;
+
+/// The player's three teams, on a sheet that slides up. On the first day he fills them, and saving signs him up; later
+/// only their order changes, and each change is sent at once.
+class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanBuZhenPanel/ZhenYingZhanBuZhenPanel") ZhenYingZhanBuZhenPanel
+    : public BasePanel {
+public:
+    // How far the sheet comes up.
+    static constexpr float TeamsOnly = 78;
+    static constexpr float WithHeroes = 706;
+
+    CHILD Ref<Node> stage;
+    CHILD Ref<Label> txtZhanLi0;
+    CHILD Ref<Label> txtZhanLi1;
+    CHILD Ref<Label> txtZhanLi2;
+    CHILD Ref<SelfScrollView> scroller;
+    CHILD Ref<Node> groupScroller;
+    CHILD Ref<Node> btnDown1;
+    CHILD Ref<Node> btnDown2;
+    CHILD Ref<Node> btnUp2;
+    CHILD Ref<Node> btnUp3;
+    CHILD Ref<Node> btnBottom;
+    CHILD Ref<Node> btnTop;
+    CHILD Ref<NowHeroInfo> nowSelectHero;
+    CHILDREN(6) RefList<ZhenYingZhanBuZhenCellIcon> herosShouFa = NewList();
+    CHILDREN(6) RefList<ZhenYingZhanBuZhenCellIcon> herosQianPai = NewList();
+    CHILDREN(6) RefList<ZhenYingZhanBuZhenCellIcon> herosHouPai = NewList();
+    Ref<HeroVo> currentHeroVo;  // waits for the tap on a slot
+    CHILD Ref<TweenPosition> tp;
+    CHILD Ref<Node> btnSave;
+    CHILD Ref<Label> txtTitle;
+    std::string teamStr = "1#2#3";  // the last change of order: which teams took the places 1, 2 and 3
+
+    static void OpenAt(float height);
+    void PlayTween(float y);
+    /// Loads the server's teams into the working copies.
+    void UpdateBuZhen(Value);
+    void ShowView(Value);
+    /// Drops the chosen hero.
+    void ClickStage(Ref<Node> clicked);
+    void BuZhenShangZhen(Value hero);
+    void IconClick(Value icon);
+    void BuZhenMove(Value icon);
+    void BtnClick(Ref<Node> clicked);
+    void BtnSaveClick(Ref<Node> clicked);
+    static int SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2);
+
+    void OnStart() override;
+    void Remove() override;
+
+private:
+    RefList<ZhenYingZhanBuZhenCellIcon> Slots(int team);
+    void ShowHeroList();
+    void SwapTeams(int one, int other, std::string order);
+    void Save(Value);
+};

@@ -1,0 +1,211 @@
+#include "client/campwar/CampWar.h"
+#include "client/campwar/CampLook.h"
+#include "client/campwar/ZhenYingZhanBuZhenPanel.h"
+#include "client/campwar/ZhenYingZhanShopPanel.h"
+#include "client/campwar/ZhenYingZhanTaskPanel.h"
+#include "client/campwar/comments/ZhenYingZhanDanMuManager.h"
+#include "client/campwar/comments/ZhenYingZhanDanMuView.h"
+#include "client/campwar/finals/Finals.h"
+#include "client/campwar/finals/ZhenYingZhanJueZhanPanel.h"
+#include "client/campwar/roads/ZhenYingZhanHuiZhanLogPanel.h"
+#include "client/campwar/roads/ZhenYingZhanHuiZhanPanel.h"
+#include "client/campwar/roads/ZhenYingZhanZhunBeiJuDianCell.h"
+#include "client/campwar/roads/ZhenYingZhanZhunBeiPanel.h"
+#include "client/config/StaticZhenYingZhanTaskPool.h"
+#include "client/model/RankModel.h"
+#include "client/model/ShopDataVo.h"
+#include "client/model/ZhenYingData.h"
+#include "client/model/ZhenYingModel.h"
+#include "client/prelude.h"
+#include "client/ui/lists/SelfScrollView.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+/// Day 2 at 18:00, signed up for the first camp.
+class CampWarTest : public PlayerTest {
+protected:
+    CampWarTest() : PlayerTest("campwar-roads") {}
+
+    Ref<ZhenYingZhanHuiZhanPanel> OpenBattlefield() {
+        return Open<ZhenYingZhanHuiZhanPanel>(PANEL_ID::ZhenYingZhanHuiZhanPanel);
+    }
+
+    void Announce(int message) {
+        Events().CallEvent(message, {});
+        Frames(1);
+    }
+
+    void ReceiveLog(int fights, const std::string& attacker = "A") {
+        std::vector<std::string> entries;
+        for (int i = 0; i < fights; ++i)
+            entries.push_back(FillMarks(R"({"a":^1,"b":"^2","c":"B","d":1,"e":2,"f":false,"g":3900000,"h":false,)"
+                                        R"("i":80000001,"j":80000001})",
+                                        {i, attacker}));
+        Receive(1125, R"("als":[)" + Text::Join(entries, ",") + "]");
+    }
+
+    static std::string States(const RefList<ZhenYingZhanZhunBeiJuDianCell>& cells) {
+        std::string states;
+        for (const auto& cell : *cells) states += std::to_string(cell->state);
+        return states;
+    }
+};
+}
+
+TEST_F(CampWarTest, TheLargerShareIsRoundedUp) {
+    struct Case {
+        int64_t first, second;
+        const char* shares;
+    };
+    Ref<ZhenYingZhanHuiZhanPanel> field = OpenBattlefield();
+    for (auto [first, second, shares] : {Case{0, 0, "0% 0%"}, {1, 2, "33% 67%"}, {2, 1, "67% 33%"}, {5, 5, "50% 50%"},
+                                         {1LL << 40, 3LL << 40, "25% 75%"}}) {
+        CampWar::State()->road2Camp1JiFen = first;
+        CampWar::State()->road2Camp2JiFen = second;
+        Announce(1121);
+        EXPECT_EQ(field->txtR2JiFen1->GetText() + " " + field->txtR2JiFen2->GetText(), shares);
+    }
+}
+
+TEST_F(CampWarTest, OnlyTheBestSeeTheirPlaceAsANumber) {
+    const std::pair<int, std::string> cases[] = {{0, Tr("paihang0011")},   {32, "32"},
+                                                 {33, Tr("dishipi0208")},  {100, Tr("dishipi0208")},
+                                                 {300, Tr("dishipi0209")}, {301, Tr("paihang0011")}};
+    for (const auto& [place, text] : cases) {
+        Data().rankModel->meRank->rank = place;
+        EXPECT_EQ(CampLook::OwnPlace("paihang0011"), text) << place;
+    }
+}
+
+TEST_F(CampWarTest, StrongholdsFallByTheOtherCampsWinsAndAFullRoadIsRefused) {
+    ZhenYingData& war = *CampWar::State();
+    for (int winner : {war.camp1, war.camp1, war.camp2}) war.road1WinCamp->Add(winner);
+    war.camp1Num = 100;
+    war.camp1Road1Num = 50;
+    war.camp1Road2Num = 53;
+    auto map = Open<ZhenYingZhanZhunBeiPanel>(PANEL_ID::ZhenYingZhanZhunBeiPanel);
+    Agree();
+    EXPECT_EQ(States(map->cells1_1) + " " + States(map->cells1_2) + " " + States(map->cells2_1), "213 221 133");
+    EXPECT_EQ(Shown("cells2_10/txtPercent"), "52%") << "the quotient comes first, in single precision";
+    Sent();
+    Tap("cells1_11/btnBuShu");
+    EXPECT_EQ(Tips(), Tr("dishipi0221"));
+    EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(CampWarTest, TheSignUpGivesWayToTheHubWhenItsDayEnds) {
+    Data().SetServerTime(CampWar::Midnight(2) - 3000);
+    Open<BasePanel>(PANEL_ID::ZhenYingZhanBaoMingPanel);
+    EXPECT_TRUE(Shown("txtTime").starts_with("0:00:0"));
+    Frames(300);
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanBaoMingPanel));
+    EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
+}
+
+TEST_F(CampWarTest, AMapOpenedTooLateGivesWayToTheBattlefield) {
+    Data().SetServerTime(CampWar::Midnight(2) + 20 * CampWar::Hour);
+    Open<ZhenYingZhanZhunBeiPanel>(PANEL_ID::ZhenYingZhanZhunBeiPanel);
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanZhunBeiPanel));
+    EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanPanel));
+}
+
+TEST_F(CampWarTest, CommentsRepeatBetweenMilestonesAndShowNamesLiterally) {
+    auto queue = OpenBattlefield()->objDanMuContainer->Get<ZhenYingZhanDanMuManager>();
+    Receive(1124, R"("als":[{"a":"[ff0000]^2","b":"x","c":1,"d":3,"e":false},{"a":"B","b":"x","c":1,"d":4,"e":false},)"
+                  R"({"a":"x","b":"x","c":1,"d":10,"e":true},{"a":"x","b":"C","c":2,"d":5,"e":false}])");
+    ASSERT_EQ(queue->list->Count(), 3);
+    EXPECT_EQ(queue->list->At(1), queue->list->At(0));
+    EXPECT_EQ(queue->list->At(2), Tr("dishipi0481", "C", 5));
+    Frames(150);
+    EXPECT_TRUE(Shown("ZhenYingZhanDanMuCell[1]").starts_with("[ff0000]^2 has 3"));
+}
+
+TEST_F(CampWarTest, CommentsTakeTheEmptiestLaneAndLeaveNothingBehind) {
+    Ref<ZhenYingZhanDanMuView> view = OpenBattlefield()->GetNode()->GetBelow<ZhenYingZhanDanMuView>()->First();
+    auto counts = [&view] {
+        std::string digits;
+        for (int texts : *view->lines) digits += std::to_string(texts);
+        return digits;
+    };
+    for (const char* expected : {"1000", "1100", "1110", "1111", "2111"}) {
+        Events().CallEvent(GameEventTypeDefine::ShowDanMu, std::string("Hurrah"));
+        EXPECT_EQ(counts(), expected);
+    }
+    Frames(500);
+    EXPECT_EQ(counts(), "0000");
+    EXPECT_EQ(view->GetNode()->ChildCount(), 0);
+}
+
+TEST_F(CampWarTest, TheLogFollowsItsEndOnlyForAReaderWhoIsThere) {
+    Ref<SelfScrollView> list = Open<ZhenYingZhanHuiZhanLogPanel>(PANEL_ID::ZhenYingZhanHuiZhanLogPanel)->scrollView;
+    ReceiveLog(50, "[00ff00]^3");
+    EXPECT_EQ(Shown("bar49/txtLog"), "9:05 [00ff00]^3 defeated B and now has 2 wins in a row");
+    ReceiveLog(80);
+    EXPECT_EQ(list->endIndex, 80);
+    list->MoveToIndex(20);
+    Frames(2);
+    float place = list->dragObject->Position().y;
+    ReceiveLog(100);
+    EXPECT_EQ(list->dragObject->Position().y, place);
+    EXPECT_TRUE(Find("bar25"));
+}
+
+TEST_F(CampWarTest, AResultIsPolledFromItsMatchOnUntilItIsKnown) {
+    Ref<ZhenYingBiWuVo> match = New<ZhenYingBiWuVo>(), bye = New<ZhenYingBiWuVo>();
+    match->rank = 40;
+    bye->rank = 41;
+    match->roleId1 = bye->roleId1 = "1";
+    match->roleId2 = "2";
+    for (const auto& one : {match, bye}) Data().zhenYingModel->biwuList->Add(one);
+    Open<ZhenYingZhanJueZhanPanel>(PANEL_ID::ZhenYingZhanJueZhanPanel);
+    Sent();
+    auto sentAt = [this](int seconds) {
+        Data().SetServerTime(Finals::Moment(40, Finals::Fought) + seconds * 1000);
+        Frames(10);
+        return Sent({"operate", "rank"});
+    };
+    EXPECT_EQ(sentAt(0), "");
+    EXPECT_EQ(sentAt(2), "4 40");
+    EXPECT_EQ(sentAt(5), "");
+    EXPECT_EQ(sentAt(7), "4 40");
+    EXPECT_EQ(sentAt(600), "4 40") << "missed polls are not made up for";
+    match->winId = "2";
+    Announce(1120);
+    EXPECT_EQ(sentAt(700), "");
+}
+
+TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
+    CampWar::State()->day = CampWar::SignUpDay;
+    Receive(1122, R"("a":[999999],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[80600001],"h":[],"i":[])");
+    Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel);
+    Frames(30);
+    EXPECT_TRUE(Find("herosShouFa0/icon"));
+    Tap("btnSave");
+    Sent();
+    Agree();
+    EXPECT_EQ(Sent({"duiwu1", "duiwu3"}), "[0,0,0,0,0,0] [0,0,0,0,0,0]");
+}
+
+TEST_F(CampWarTest, GoodsWithoutARowAreSkipped) {
+    Ref<List<int>> goods = Data().shopDataVo->zyYouXianShop;
+    int known = goods->First();
+    goods->Clear();
+    for (int id : {known, 987654, known}) goods->Add(id);
+    Open<ZhenYingZhanShopPanel>(PANEL_ID::ZhenYingZhanShopPanel);
+    EXPECT_EQ(Count("ZhenYingZhanShopPanel/btnBuy"), 2);
+}
+
+TEST_F(CampWarTest, TasksAreOrderedByTheirStateAndClaimedOnce) {
+    RefList<StaticZhenYingZhanTaskVo> rows = Tables().staticZhenYingZhanTaskPool->datapool;
+    while (rows->Count() > 4) rows->RemoveAt(4);
+    rows->At(2)->reward = "1|0|1#3|0|1#4|0|1#19|0|1#40|0|1";
+    Receive(1123, R"("als":[{"a":1,"b":1,"c":0,"d":true},{"a":2,"b":0,"c":0,"d":false},{"a":3,"b":5,"c":0,"d":false}])");
+    Open<ZhenYingZhanTaskPanel>(PANEL_ID::ZhenYingZhanTaskPanel);
+    std::string order;
+    for (const auto& row : *rows) order += std::to_string(row->id);
+    EXPECT_EQ(order, "4321");
+    Sent();
+    Tap("bar1/btnLingQu");
+    Tap("bar1/btnLingQu");
+    EXPECT_EQ(Sent(), "295 operate=2 id=3");
+}
