@@ -139,7 +139,7 @@ TEST_F(CampWarTest, CommentsTakeTheEmptiestLaneAndLeaveNothingBehind) {
 TEST_F(CampWarTest, TheLogFollowsItsEndOnlyForAReaderWhoIsThere) {
     Ref<SelfScrollView> list = Open<ZhenYingZhanHuiZhanLogPanel>(PANEL_ID::ZhenYingZhanHuiZhanLogPanel)->scrollView;
     ReceiveLog(50, "[00ff00]^3");
-    EXPECT_EQ(Shown("bar49/txtLog"), "9:05 [00ff00]^3 defeated B and now has 2 wins in a row");
+    EXPECT_EQ(Shown("bar49/txtLog"), "9:05 [00ff00]^3 beat B, streak 2");
     ReceiveLog(80);
     EXPECT_EQ(list->endIndex, 80);
     list->MoveToIndex(20);
