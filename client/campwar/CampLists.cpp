@@ -2,7 +2,7 @@
 
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
-#include "client/social/chat/ChatPanel.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "engine/assets/Template.h"
 
@@ -27,11 +27,7 @@ void CampLists::Refill(Ref<SelfScrollView> list, std::string rowTemplate, Ref<Li
     list->DragObjectMove(place);
 }
 
-void CampLists::Fit(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom, float foot) {
-    float height = ChatPanel::HeightBetween(top, bottom);
-    Ref<Node> node = list->GetNode();
-    Ref<ClipPanel> window = node->Get<ClipPanel>();
-    window->BaseClipRegion({0, 0, window->Width(), height});
-    list->seeSize = height - EdgeRoom;
-    node->Position({node->Position().x, foot + height / 2, node->Position().z});
+void CampLists::Fit(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    if (!top || !bottom) return;
+    list->seeSize = static_cast<float>(ListTool::StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom)) - EdgeRoom;
 }

@@ -4,15 +4,15 @@
 
 class SelfScrollView;
 
-/// Fills the camp war's lists.
+/// `ListTool` for the camp war's lists, which are of fixed pitch.
 class CampLists {
 public:
     /// A row for each thing, from the top.
     static void Fill(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> things);
     /// The same, where the list stood before.
     static void Refill(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> things);
-    /// Gives a list the height between two anchors, with its lower edge at `foot`.
-    static void Fit(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom, float foot);
+    /// Makes a list reach from one anchor to the other, as `ListTool::Stretch` does.
+    static void Fit(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom);
 };
 
 /// The things in rows of so many, followed by empty rows up to `minRows`.

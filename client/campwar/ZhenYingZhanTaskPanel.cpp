@@ -64,7 +64,7 @@ void ZhenYingZhanTaskBar::ClickBtn(Ref<Node>) {
 }
 
 void ZhenYingZhanTaskPanel::OnStart() {
-    if (topPoint && btmPoint) CampLists::Fit(myScroller, topPoint, btmPoint, btmPoint->Parent()->Position().y);
+    CampLists::Fit(myScroller, topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHEN_TASK, Bind(this, &ZhenYingZhanTaskPanel::ShowView));
     ShowView({});
 }

@@ -18,7 +18,7 @@ constexpr int64_t FirstPollAfter = 1000, BetweenPolls = 5000;
 }
 
 void ZhenYingZhanJueZhanPanel::OnStart() {
-    if (topPoint && btmPoint) CampLists::Fit(scrollView, topPoint, btmPoint, btmPoint->Position().y);
+    CampLists::Fit(scrollView, topPoint, btmPoint);
     nowIndex = std::clamp(CampWar::State()->day - CampWar::RestDay, 1, Finals::Evenings);
     OnClick(Bind(this, &ZhenYingZhanJueZhanPanel::BtnClick), btnLog);
     selectGroup->callBack = Bind(this, &ZhenYingZhanJueZhanPanel::OnChangeDay);
