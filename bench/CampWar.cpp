@@ -38,7 +38,8 @@ void BenchLog() {
         Panels().Destroy(PANEL_ID::ZhenYingZhanHuiZhanLogPanel);
         Engine::RunFrames(2);
     };
-    Tell("a log of 1,000 fights opens", 8, [] { Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanLogPanel); }, close);
+    Tell(
+        "a log of 1,000 fights opens", 8, [] { Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanLogPanel); }, close);
     close();
 }
 
@@ -56,7 +57,8 @@ void BenchHour() {
         Engine::RunFrames(FramesPerWave);
     }
     Engine::RunFrames(FramesToLeave);
-    Yardstick::Tell("left behind by an hour of comments", static_cast<double>(Object::LiveCount() - before), "objects", 0);
+    Yardstick::Tell("left behind by an hour of comments", static_cast<double>(Object::LiveCount() - before), "objects",
+                    0);
 }
 }
 

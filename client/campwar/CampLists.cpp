@@ -29,5 +29,6 @@ void CampLists::Refill(Ref<SelfScrollView> list, std::string rowTemplate, Ref<Li
 
 void CampLists::Fit(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
     if (!top || !bottom) return;
-    list->seeSize = static_cast<float>(ListTool::StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom)) - EdgeRoom;
+    list->seeSize =
+        static_cast<float>(ListTool::StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom)) - EdgeRoom;
 }

@@ -36,7 +36,8 @@ void Load(int team, const Ref<List<int>>& indexes, const Ref<List<int>>& templat
 }
 
 void ZhenYingZhanBuZhenPanel::OpenAt(float height) {
-    if (auto panel = Panels().Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel)) panel->PlayTween(height);
+    if (auto panel = Panels().Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel))
+        panel->PlayTween(height);
 }
 
 void ZhenYingZhanBuZhenPanel::PlayTween(float y) {

@@ -76,6 +76,7 @@ void ZhenYingZhanRankPanel::OnStart() {
 void ZhenYingZhanRankPanel::Remove() { listening.RemoveAll(); }
 
 void ZhenYingZhanRankPanel::ShowView(Value) {
-    CampLists::Fill(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar", Data().rankModel->ranks);
+    CampLists::Fill(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar",
+                    Data().rankModel->ranks);
     rankingZhenYingMe->Create(Data().rankModel->meRank);
 }

@@ -25,7 +25,8 @@ RefList<StaticShopVo> GoodsOf(int tab) {
 }
 
 bool IsAffordable(const Ref<StaticShopVo>& goods) {
-    return goods->maxNum > Data().shopDataVo->HadBuyNum(goods->recordId) && Data().roleVo->zhengying >= goods->costValue;
+    return goods->maxNum > Data().shopDataVo->HadBuyNum(goods->recordId) &&
+           Data().roleVo->zhengying >= goods->costValue;
 }
 }
 

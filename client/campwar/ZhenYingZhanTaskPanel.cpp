@@ -10,7 +10,7 @@
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
-constexpr int DecorationSize = 60;
+constexpr int IconSize = 84, DecorationSize = 60;
 
 /// In the order of the list.
 enum class Progress { Unknown, Reached, UnderWay, Claimed };
@@ -53,9 +53,8 @@ void ZhenYingZhanTaskBar::ShowRewards() {
         drop->GetNode()->Active(!rewards[i].empty());
         if (rewards[i].empty()) continue;
         drop->Create(rewards[i], false);
-        if (drop->itemType != ResourceType::DROP_ZHUANGBAN) continue;
-        drop->icon->Width(DecorationSize);
-        drop->icon->Height(DecorationSize);
+        int size = drop->itemType == ResourceType::DROP_ZHUANGBAN ? DecorationSize : IconSize;
+        drop->icon->Size(size, size);
     }
 }
 

@@ -35,7 +35,8 @@ int ZhenYingZhanDanMuView::EmptiestLane() {
 void ZhenYingZhanDanMuView::ShowDanMu(Value text) {
     if (lines->IsEmpty()) return;
     int lane = EmptiestLane();
-    Ref<ZhenYingZhanDanMuCell> cell = Make<ZhenYingZhanDanMuCell>(GetNode(), {0, -height * static_cast<float>(lane), 0});
+    Ref<ZhenYingZhanDanMuCell> cell =
+        Make<ZhenYingZhanDanMuCell>(GetNode(), {0, -height * static_cast<float>(lane), 0});
     if (!cell) return;
     cell->Create(text.Get<std::string>(), deltaX, widget->Width(), lane,
                  Bind(this, &ZhenYingZhanDanMuView::CallBackDestroy));

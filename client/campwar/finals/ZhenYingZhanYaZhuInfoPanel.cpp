@@ -36,5 +36,6 @@ void ZhenYingZhanYaZhuInfoPanel::Show(Value) {
     txtAllReward->SetText(std::to_string(mailbox.rmb));
     txtXueJingReward->SetText(std::to_string(mailbox.xuejing));
     objEmpty->Active(mailbox.cells->IsEmpty());
-    CampLists::Refill(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoBar", mailbox.cells);
+    CampLists::Refill(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoBar",
+                      mailbox.cells);
 }

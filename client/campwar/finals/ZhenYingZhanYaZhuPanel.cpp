@@ -23,7 +23,8 @@ void ZhenYingZhanYaZhuPanel::Create(Ref<ZhenYingBiWuVo> match) {
     zhenYingVo = match;
     rank = match->rank;
     staticZhenYingZhanYaZhuVo = Tables().staticZhenYingZhanYaZhuPool->GetStaticDataVo(rank);
-    if (!staticZhenYingZhanYaZhuVo) return Log::Warning("ZhenYinZhanYaZhu: no stakes for match " + std::to_string(rank));
+    if (!staticZhenYingZhanYaZhuVo)
+        return Log::Warning("ZhenYinZhanYaZhu: no stakes for match " + std::to_string(rank));
     const StaticZhenYingZhanYaZhuVo& stakes = *staticZhenYingZhanYaZhuVo;
     OfferStakes(stakes.yaZhuType, stakes.price1, stakes.price2, stakes.price3, lastChoose);
     Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETONEDATA, rank);

@@ -25,7 +25,9 @@ int ZhenYingZhanZhunBeiJuDianCell::WinsOf(int camp, int road) {
     return wins;
 }
 
-void ZhenYingZhanZhunBeiJuDianCell::OnStart() { OnClick(Bind(this, &ZhenYingZhanZhunBeiJuDianCell::BtnClick), btnBuShu); }
+void ZhenYingZhanZhunBeiJuDianCell::OnStart() {
+    OnClick(Bind(this, &ZhenYingZhanZhunBeiJuDianCell::BtnClick), btnBuShu);
+}
 
 void ZhenYingZhanZhunBeiJuDianCell::Create(int camp, int road, int state, bool ifZhunBei) {
     this->camp = camp;

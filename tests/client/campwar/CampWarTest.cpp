@@ -1,5 +1,5 @@
-#include "client/campwar/CampWar.h"
 #include "client/campwar/CampLook.h"
+#include "client/campwar/CampWar.h"
 #include "client/campwar/ZhenYingZhanBuZhenPanel.h"
 #include "client/campwar/ZhenYingZhanShopPanel.h"
 #include "client/campwar/ZhenYingZhanTaskPanel.h"
@@ -58,7 +58,10 @@ TEST_F(CampWarTest, TheLargerShareIsRoundedUp) {
         const char* shares;
     };
     Ref<ZhenYingZhanHuiZhanPanel> field = OpenBattlefield();
-    for (auto [first, second, shares] : {Case{0, 0, "0% 0%"}, {1, 2, "33% 67%"}, {2, 1, "67% 33%"}, {5, 5, "50% 50%"},
+    for (auto [first, second, shares] : {Case{0, 0, "0% 0%"},
+                                         {1, 2, "33% 67%"},
+                                         {2, 1, "67% 33%"},
+                                         {5, 5, "50% 50%"},
                                          {1LL << 40, 3LL << 40, "25% 75%"}}) {
         CampWar::State()->road2Camp1JiFen = first;
         CampWar::State()->road2Camp2JiFen = second;
@@ -199,7 +202,8 @@ TEST_F(CampWarTest, TasksAreOrderedByTheirStateAndClaimedOnce) {
     RefList<StaticZhenYingZhanTaskVo> rows = Tables().staticZhenYingZhanTaskPool->datapool;
     while (rows->Count() > 4) rows->RemoveAt(4);
     rows->At(2)->reward = "1|0|1#3|0|1#4|0|1#19|0|1#40|0|1";
-    Receive(1123, R"("als":[{"a":1,"b":1,"c":0,"d":true},{"a":2,"b":0,"c":0,"d":false},{"a":3,"b":5,"c":0,"d":false}])");
+    Receive(1123,
+            R"("als":[{"a":1,"b":1,"c":0,"d":true},{"a":2,"b":0,"c":0,"d":false},{"a":3,"b":5,"c":0,"d":false}])");
     Open<ZhenYingZhanTaskPanel>(PANEL_ID::ZhenYingZhanTaskPanel);
     std::string order;
     for (const auto& row : *rows) order += std::to_string(row->id);
