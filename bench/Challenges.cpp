@@ -2,9 +2,12 @@
 #include "bench/Yardstick.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
+#include "client/core/resources/ResourceManager.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/audio/AudioManager.h"
 #include "engine/Engine.h"
+#include "engine/audio/AudioSource.h"
 #include "harness/HeadlessGame.h"
 #include "sandbox/Sandbox.h"
 
@@ -54,6 +57,19 @@ void SkipTowerFight() {
     for (int frame = 0; frame < 3000 && Data().uiData->wujinTiaoZhan10 == left; ++frame) Engine::RunFrames(1);
 }
 
+/// Sounds and pictures that a fight picks by chance stay cached once they are loaded, each once.
+void EmptyAssetCaches() {
+    AudioManager::instance->clipsAlone->Clear();
+    for (const Ref<AudioSource>& source : *AudioManager::instance->yinxiaoSource) {  // each keeps its last clip
+        source->Stop();
+        source->clip = nullptr;
+    }
+    for (int pass = 0; pass < 3; ++pass) {  // a freed template lets go of its own assets
+        ResourceManager::instance->ReleaseUnused();
+        Engine::RunFrames(1);
+    }
+}
+
 /// Lets a run climb so many floors, and tells what lives when all has come to rest on the tower.
 double ObjectsAfterRun(HeadlessGame& game, int fights) {
     Data().uiData->wujinTiaoZhan10 = fights;
@@ -61,7 +77,7 @@ double ObjectsAfterRun(HeadlessGame& game, int fights) {
     for (int fight = 0; fight < fights; ++fight) SkipTowerFight();
     Engine::RunFrames(600);
     game.ForgetRequests();  // the sandbox keeps them
-    Engine::RunFrames(1);
+    EmptyAssetCaches();
     return static_cast<double>(Object::LiveCount());
 }
 }
@@ -82,5 +98,5 @@ void BenchChallenges() {
     Panels().Create(PANEL_ID::WuJinPanel);
     ObjectsAfterRun(game, 1);  // loads what the fights need
     double afterFirst = ObjectsAfterRun(game, 1);
-    Yardstick::Tell("objects that 29 more tower fights leave", ObjectsAfterRun(game, 29) - afterFirst, "", 0);
+    Yardstick::Tell("objects that 29 more tower fights leave, caches aside", ObjectsAfterRun(game, 29) - afterFirst, "", 0);
 }
