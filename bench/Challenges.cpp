@@ -98,5 +98,6 @@ void BenchChallenges() {
     Panels().Create(PANEL_ID::WuJinPanel);
     ObjectsAfterRun(game, 1);  // loads what the fights need
     double afterFirst = ObjectsAfterRun(game, 1);
-    Yardstick::Tell("objects that 29 more tower fights leave, caches aside", ObjectsAfterRun(game, 29) - afterFirst, "", 0);
+    Yardstick::Tell("objects that 29 more tower fights leave, caches aside", ObjectsAfterRun(game, 29) - afterFirst, "",
+                    0);
 }

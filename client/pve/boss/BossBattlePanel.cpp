@@ -15,6 +15,10 @@
 namespace {
 constexpr int WorldBoss = 81000042, FigureDepth = 20;
 constexpr int64_t RestMillis = 600'000;
+
+Ref<StaticBossBattleVo> RowOf(const Ref<BossModel>& boss) {
+    return Tables().staticBossBattlePool->GetStaticDataVo(WorldBoss, boss->level);
+}
 }
 
 Ref<BossModel> BossBattlePanel::bossModel() { return Data().bossModel; }
@@ -34,7 +38,10 @@ void BossBattlePanel::Show(Value) {
     Ref<BossModel> boss = bossModel();
     if (bl) txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
     else FillFirst();
+    // A beaten boss comes back on a higher level, with more life and another chest.
+    if (Ref<StaticBossBattleVo> row = RowOf(boss)) staticBossBattleVo = row;
     bossHpBar->FillAmount(HeroLook::Share(boss->nowHp, RowHp()));
+    txtPercent->SetText(Number::ToText(RowHp() > 0 ? boss->nowHp * 100 / RowHp() : 0) + "%");
     txtName->SetText(BossName() + " " + HeroLook::LevelText(boss->level));
     ShowAttemptsLeft();
     ShowChest();
@@ -42,9 +49,8 @@ void BossBattlePanel::Show(Value) {
 
 void BossBattlePanel::FillFirst() {
     Ref<BossModel> boss = bossModel();
-    Meet(Tables().staticBossBattlePool->GetStaticDataVo(WorldBoss, boss->level));
+    Meet(RowOf(boss));
     ifUpdateMask = true;
-    txtPercent->SetText(Number::ToText(RowHp() > 0 ? boss->nowHp * 100 / RowHp() : 0) + "%");
     txtChallengeTime->SetText(Challenge::AttemptsText(Challenge::DailyAttempts - boss->todayAttackTimes));
     if (!staticBossBattleVo) return Log::Warning(FillMarks("the world boss has no level ^", {boss->level}));
     staticHeroVo = Tables().staticHeroPool->GetStaticDataVo(staticBossBattleVo->templateId);

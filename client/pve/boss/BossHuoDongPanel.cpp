@@ -17,7 +17,7 @@ constexpr int EventBoss = 81000052, FigureDepth = 1;
 /// "1day02:00:00".
 std::string TimeLeftText(int64_t seconds) {
     auto two = [](int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); };
-    return Number::ToText(seconds / 86400) + "day" + two(seconds / 3600 % 24) + ":" + two(seconds / 60 % 60) + ":" +
+    return Tr("bosshuodong0101", seconds / 86400) + two(seconds / 3600 % 24) + ":" + two(seconds / 60 % 60) + ":" +
            two(seconds % 60);
 }
 }
@@ -40,12 +40,9 @@ void BossHuoDongPanel::SuperAwake() {
 void BossHuoDongPanel::Show(Value) {
     attacking.Close();
     Ref<BossHuoDongModel> boss = bossModel();
-    if (bl) {
-        txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
-        bossHpBar->FillAmount(HeroLook::Share(boss->nowHp, boss->initHp));
-    } else {
-        FillFirst();
-    }
+    if (bl) txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
+    else FillFirst();
+    ShowLife(boss->nowHp, boss->initHp);
     ShowAttemptsLeft();
     ShowChest();
 }
@@ -53,7 +50,6 @@ void BossHuoDongPanel::Show(Value) {
 void BossHuoDongPanel::FillFirst() {
     Meet(Tables().staticBossHuoDongPool->GetStaticDataVo(EventBoss, 1));
     ifUpdateTime = true;
-    ShowLife(bossModel()->nowHp, bossModel()->initHp);
     txtChallengeTime->SetText(Challenge::AttemptsText(bossModel()->canAttackTime));
     txtName->SetText(BossName());
     if (!staticBossBattleVo) return Log::Warning(FillMarks("there is no event boss ^", {EventBoss}));

@@ -27,7 +27,7 @@ public:
     CHILD Ref<Sprite> imgBox;
     CHILD Ref<Node> eftTrans;  // the chest while it can be opened
     CHILD_OR_NONE Ref<Node> groupAnim;
-    Ref<StaticBossBattleVo> staticBossBattleVo;  // as at the first fill; none when the table lacks it
+    Ref<StaticBossBattleVo> staticBossBattleVo;  // none when the table lacks it
     int64_t lastUpdate = 0;                      // when the life was last asked for
     bool bl = false;                             // the first fill is done
     bool ifUpdateHp = false;

@@ -22,7 +22,8 @@ void EventBossPanel::ShowLife(int64_t nowHp, int64_t initHp) {
 }
 
 void EventBossPanel::CloseAt(int64_t endTime) {
-    if (Data().GetServerTime() < endTime) return;
+    if (endTime != 0) knownEnd = endTime;  // a relink empties the model for a while
+    if (Data().GetServerTime() < knownEnd) return;
     ifUpdateTime = false;
     Panels().Destroy(intPanelId);
 }

@@ -22,4 +22,7 @@ protected:
     bool CanAttack(int64_t nowHp);
 
     OpenRequest attacking;
+
+private:
+    int64_t knownEnd = 0;
 };

@@ -25,12 +25,12 @@ constexpr float ShortListShift = 100;
 constexpr int WallBeyondList = 306;
 constexpr int TowerFormation = 6, TowerShop = 3;
 constexpr int GuidePanel = static_cast<int>(PANEL_ID::WuJinPanel);
-constexpr const char* ResetAdvice = "次日0点重置300次相同关卡挑战次数。";
 
 WuJingModel& Tower() { return *Data().wuJingModel; }
 
 bool AtTop() { return !Tables().staticWuJinPool->GetStaticDataVo(Tower().level + 1); }
 
+bool RefusesRun() { return WuJinPanel::RefusesFight(Tr("wujinta0008")); }
 }
 
 int WuJinPanel::LastBuff = 0;
@@ -139,7 +139,7 @@ int WuJinPanel::RunLength() {
 }
 
 void WuJinPanel::StartRun() {
-    if (RefusesFight(ResetAdvice)) return;
+    if (RefusesRun()) return;
     if (AtTop()) return Tip(Tr("wujinta0009"));
     Data().uiData->wujinTiaoZhan10 = RunLength();
     AudioManager::instance->PlayYinXiao("25_ContinuousChallenge");
@@ -158,7 +158,7 @@ void WuJinPanel::StopRun(std::string reason) {
 
 void WuJinPanel::UpdateLianXu(Value goOn) {
     if (!goOn.Get<bool>()) return;
-    if (RefusesFight(ResetAdvice)) {
+    if (RefusesRun()) {
         Tower().attackTime = 0;
     } else if (AtTop()) {
         // No fight will come, and the battle screen would wait for it for ever.

@@ -63,6 +63,7 @@ void MoNiZhanPanel::SuperAwake() {
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &MoNiZhanPanel::ShowRound));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &MoNiZhanPanel::BattleEnd));
     btnSkip->Active(false);
+    objOutOfTime->Active(false);
     ifShuaXin = true;
     ShowView({});
     ShowHeroCharacter();
@@ -84,6 +85,7 @@ void MoNiZhanPanel::radioChangeHandler(int index) {
 void MoNiZhanPanel::ShowView(Value) {
     if (std::exchange(ifShuaXin, false)) ShowBet();
     txtTime->SetText(Challenge::AttemptsText(Challenge::DailyAttempts - Bets().battleTime));
+    if (objOutOfTime->Active() && !IsDayOver()) ShowHeroCharacter();  // a new day has begun
 }
 
 void MoNiZhanPanel::ShowBet() {
@@ -157,6 +159,7 @@ void MoNiZhanPanel::OnIconClick(Ref<Node> icon) {
 }
 
 void MoNiZhanPanel::BtnClick(Ref<Node> clicked) {
+    if (!battlePanel && !starting.IsOpen()) isStartBattle = false;  // the request was lost or refused
     if (clicked == btnSkip) {
         if (battlePanel) battlePanel->TiaoGuo();
     } else if (clicked == btnChat || clicked == btnCloseChat) SlideChat(clicked == btnChat);
@@ -213,6 +216,7 @@ void MoNiZhanPanel::StartBattle() {
     Send<MoNiZhanPacket>(MoNiZhanPacket::STARTBATTLE);
     AudioManager::instance->PlayYinXiao("18_Challenge");
     isStartBattle = true;
+    starting.Open();
 }
 
 void MoNiZhanPanel::BattleData(Value) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class BattlePanel;
@@ -89,4 +90,6 @@ private:
     void OfferInsurance();
     void RemindOrStart();
     void StartBattle();
+
+    OpenRequest starting;
 };

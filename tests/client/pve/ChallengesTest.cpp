@@ -1,5 +1,8 @@
+#include "client/config/StaticBossBattlePool.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticExpPool.h"
+#include "client/core/resources/ResourceManager.h"
+#include "client/model/BossHuoDongModel.h"
 #include "client/model/BossModel.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
@@ -13,6 +16,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
 #include "client/pve/boss/BossBattlePanel.h"
+#include "client/pve/boss/BossHuoDongPanel.h"
 #include "client/pve/boss/ShuangMianBossPanel.h"
 #include "client/pve/dungeon/EverydayFuBenPanel.h"
 #include "client/pve/dungeon/WuJinPanel.h"
@@ -112,6 +116,33 @@ TEST_F(ChallengesTest, TheWorldBossFollowsAReplacedModel) {
     EXPECT_EQ(Shown("attackTime"), Tr("jingjichang0001") + "(1/3)");
 }
 
+TEST_F(ChallengesTest, TheBossesPercentagesFollowTheirLifeAndLevel) {
+    Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
+    TellWorldBoss(1, 1'250'000);
+    TellWorldBoss(1, 500'000);
+    EXPECT_EQ(Shown("txtPercent"), "10%");
+    TellWorldBoss(2, Tables().staticBossBattlePool->GetStaticDataVo(81000042, 2)->hp / 2);
+    EXPECT_EQ(Shown("txtPercent"), "50%");
+
+    Open<BossHuoDongPanel>(PANEL_ID::BossHuoDongPanel);
+    for (int life : {100, 25}) {
+        Receive(1089, FillMarks(R"("startTime":5,"endTime":^1,"nowHp":^2,"initHp":100)",
+                                {Data().GetServerTime() + 100'000, life}));
+        EXPECT_EQ(Shown("BossHuoDongPanel/txtPercent"), std::to_string(life) + "%");
+    }
+}
+
+TEST_F(ChallengesTest, AnEventBossOutlastsTheEmptyModelOfARelink) {
+    Open<BossHuoDongPanel>(PANEL_ID::BossHuoDongPanel);
+    Receive(1089, FillMarks(R"("startTime":5,"endTime":^,"nowHp":1,"initHp":1)", {Data().GetServerTime() + 2000}));
+    Frames(2);
+    Data().bossHuoDongModel = New<BossHuoDongModel>();
+    Frames(10);
+    EXPECT_TRUE(IsOpen(PANEL_ID::BossHuoDongPanel));
+    Frames(150);
+    EXPECT_FALSE(IsOpen(PANEL_ID::BossHuoDongPanel));
+}
+
 TEST_F(ChallengesTest, AWorldBossThatTheTableLacksCostsOnlyItsPicture) {
     Ref<BossBattlePanel> panel = Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
     ExpectProblem("no level 350");
@@ -157,6 +188,46 @@ TEST_F(ChallengesTest, AWaitingSimulatedBattleBlocksNoOtherAndIsShownWhenItsPane
     Tips();
     Tap("btnZhiChi1");
     EXPECT_EQ(Tips(), Tr("dishiwupi0254"));
+}
+
+TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
+    Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
+    Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Sent();
+    Tap("btnStart");
+    Tap("btnStart");
+    EXPECT_EQ(Sent({"operate"}), "3");
+    Frames(200);
+    Tap("btnStart");
+    EXPECT_EQ(Sent({"operate"}), "3");
+}
+
+TEST_F(ChallengesTest, ANewDayBringsTheCampsBack) {
+    Server("state(1126).i = 3");
+    Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    EXPECT_TRUE(Find("objOutOfTime"));
+    Server("state(1126).i = 0");
+    EXPECT_FALSE(Find("objOutOfTime"));
+    EXPECT_TRUE(Find("Heros"));
+}
+
+TEST_F(ChallengesTest, TheSimulatedBattlesRandomBackgroundsAreOnlyCached) {
+    auto objectsAfterVisits = [this](int visits) {
+        for (int visit = 0; visit < visits; ++visit) {
+            Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+            Panels().Destroy(PANEL_ID::MoNiZhanPanel);
+            Frames(5);
+        }
+        Frames(120);
+        Sent();
+        for (int pass = 0; pass < 3; ++pass) {  // a freed template lets go of its pictures
+            ResourceManager::instance->ReleaseUnused();
+            Frames(1);
+        }
+        return Object::LiveCount();
+    };
+    int64_t afterFirst = objectsAfterVisits(1);
+    EXPECT_LE(objectsAfterVisits(10), afterFirst);
 }
 
 TEST_F(ChallengesTest, HiddenBlocksOfAnEnemysDetailsTakeNoRoom) {

@@ -2,6 +2,7 @@
 
 local BOTH, BOSS_ONLY, ATTACK, CHEST = 1, 2, 3, 4
 local ATTEMPTS, REST, DAYS_PER_FACE = 3, 10 * MINUTE, 3
+local SIEGE_PAUSE = 5 -- seconds
 local FOX, WEEPING, LAUGHING = 81000052, 81000055, 81000056
 
 local DAY_OF_ATTACKS = zeros("buyTimes todayAttackTimes todayDamage", {canAttackTime = ATTEMPTS, todayReward = false})
@@ -110,3 +111,10 @@ situation("veteran", function() run_events(0) end)
 situation("second-face", "veteran", function() run_events(-DAYS_PER_FACE) end)
 situation("bosses-leaving", "veteran", function() run_events(-5, now() + MINUTE) end)
 situation("bosses-wounded", "veteran", function() state(1022).nowHp, state(1089).nowHp = 1000, 1000 end)
+
+-- Other players strike both bosses every few seconds.
+timer("siege", function()
+    for _, boss in ipairs {state(1022), state(1089)} do boss.nowHp = boss.nowHp - boss.nowHp // 50 end
+    schedule("siege", SIEGE_PAUSE)
+end)
+situation("bosses-besieged", "veteran", function() schedule("siege", SIEGE_PAUSE) end)
