@@ -1,7 +1,7 @@
 #include "client/hero/tabs/HeroPanelTiShengComponent.h"
 
-#include "client/bag/ZhuZhanPanel.h"
 #include "client/bag/artifacts/ShenQiListPanel.h"
+#include "client/bag/assists/ZhuZhanPanel.h"
 #include "client/collection/bonds/HeroJiBanPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"

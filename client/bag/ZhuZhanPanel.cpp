@@ -1,5 +1,0 @@
-#include "client/bag/ZhuZhanPanel.h"
-
-void ZhuZhanPanel::Create(Ref<StaticHeroVo>) {
-    // TODO: show the assist slots.
-}
