@@ -47,6 +47,7 @@ void BenchFigures();
 void BenchLogin();
 void BenchRedPoints();
 void BenchMainScreen();
+void BenchBag();
 void BenchShop();
 void BenchSocial();
 void BenchArena();

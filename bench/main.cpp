@@ -48,6 +48,7 @@ int main(int count, char** arguments) {
     BenchPlaneWar();
     BenchCampWar();
     BenchChallenges();
+    BenchBag();
     BenchShop();
     BenchTimedEvents();
     BenchRoad();

@@ -1,34 +1,138 @@
 #include "client/bag/GetRewardTips.h"
 
-#include "client/core/constants/ResourceType.h"
+#include "client/config/StaticEquipPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/config/StaticItemPool.h"
+#include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/config/StaticTitlePool.h"
 #include "client/model/ResponseSuccessData.h"
+#include "client/model/WeiMianZhanData.h"
+#include "client/model/WeiMianZhanModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItemPanel.h"
 #include "client/ui/rewards/Reward.h"
 
 namespace {
-/// Toasts have names of their own for two coins, and none for decorations and titles.
-std::string ToastName(const Reward& reward) {
-    if (reward.type == ResourceType::DROP_JIBANZHI) return Tr("dishiwupi0230");
-    if (reward.type == ResourceType::DROP_XUEJING) return Tr("xuejing0001");
-    return reward.IsThing() || reward.IsCoin() ? reward.Name() : "";
+using Kind = ResourceType;
+enum class Form { Toast, Line };
+
+struct Coin {
+    int type;
+    const char* nameKey;  // for toasts; none where they have words of their own
+    const char* lineKey;
+    bool linePerId = false;
+};
+constexpr Coin coins[] = {{Kind::DROP_YINGBI, "JB0001", "dishierpi0022"},
+                          {Kind::DROP_TILI, nullptr, "dishierpi0023"},
+                          {Kind::DROP_RMB, "xuezhan0038", "dishierpi0025"},
+                          {Kind::DROP_RONGYU, "xuezhan0036", "dishierpi0026"},
+                          {Kind::DROP_HUNLI, "diwupi0005", "dishierpi0027"},
+                          {Kind::DROP_ROLE_EXP, "xuejing0002", "dishierpi0023"},
+                          {Kind::DROP_GONGXIAN, nullptr, "dishierpi0028"},
+                          {Kind::DROP_JIBANZHI, "xuezhan0037", "dishierpi0019"},
+                          {Kind::DROP_XUEJING, "xuejing0001", "dishierpi0030"},
+                          {Kind::DROP_TIANFU, "diwupi0004", "dishierpi0024", true},
+                          {Kind::DROP_WUJINGBI, "diwupi0006", "dishierpi0021"},
+                          {Kind::DROP_TAOZHUANGSUIPIAN, "diwupi0003", "dishierpi0028", true},
+                          {Kind::DROP_LAXIANGBI, "diwupi0007", "dishierpi0029"},
+                          {Kind::DROP_ShenQiSuiPian, "diwupi0002", "dishierpi0020", true},
+                          {Kind::DROP_YUANZHENGBI, "diwupi0001", "dishierpi0018", true},
+                          {Kind::DROP_ZHENYINGBI, "dishipi0170", "dishierpi0031"}};
+
+/// From `DROP_WMZ_1` on, by the player's side in the plane war.
+constexpr struct {
+    const char* tianQi;  // none: the name in the title table
+    const char* feiLun;
+} titles[] = {{nullptr, ":费伦半神"},     {":天启传奇", ":费伦传奇"}, {":天启史诗", ":费伦史诗"},
+              {":天启英豪", ":费伦英豪"}, {":天启勇士", ":费伦勇士"}, {":天启军团", ":费伦军团"},
+              {":天选之人", ":天选之人"}};
+constexpr int TianQiSide = 1, TianQiChampion = 200007;
+constexpr const char* grades[] = {"C", "B", "A", "S", "SS", "SSS"};
+
+const Coin* CoinOf(int type) {
+    auto coin = std::ranges::find(coins, type, &Coin::type);
+    return coin == std::end(coins) ? nullptr : coin;
+}
+
+/// The `id` of each sum is the key by which it was merged: minus the type for coins. Equal keys merge across types.
+std::vector<Reward> Sums(const std::string& text, Form form) {
+    std::vector<Reward> sums;
+    for (std::string_view entry : Text::SplitViews(text, "#")) {
+        std::optional<Reward> reward = std::ranges::count(entry, '|') >= 2 ? Reward::Parse(entry) : std::nullopt;
+        if (!reward) continue;
+        const Coin* coin = CoinOf(reward->type);
+        if (coin && !(form == Form::Line && coin->linePerId)) reward->id = -reward->type;
+        auto sum = std::ranges::find(sums, reward->id, &Reward::id);
+        if (sum == sums.end()) sums.push_back(*reward);
+        else sum->count += reward->count;
+    }
+    return sums;
+}
+
+std::string CoinText(const Coin& coin, const std::string& count, Form form) {
+    if (form == Form::Line) return Tr(coin.lineKey, count);
+    if (coin.nameKey) return Tr("diqipi0154", Tr(coin.nameKey)) + "+" + count;
+    return (coin.type == Kind::DROP_TILI ? "获得体力+" : "获得贡献+") + count;
+}
+
+std::string ItemText(int id, const std::string& count, Form form) {
+    Ref<StaticItemVo> item = Tables().staticItemPool->GetStaticDataVo(id);
+    if (!item) return "";
+    return form == Form::Toast ? Tr("diqipi0155") + item->name + "x" + count : Tr("dishierpi0032", item->name, count);
+}
+
+std::string EquipLine(int id) {
+    Ref<StaticEquipVo> piece = Tables().staticEquipPool->GetStaticDataVo(id);
+    return piece ? Tr("dishierpi0033", piece->name) : "";
+}
+
+std::string HeroText(int id) {
+    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(id);
+    if (!hero) return "";
+    std::string grade = hero->color >= 1 && hero->color <= std::ssize(grades) ? grades[hero->color - 1] : "";
+    return Tr("diqipi0156", grade, hero->heroName);
+}
+
+std::string DecorationText(int id, const std::string& count, Form form) {
+    Ref<StaticJiaYuanZhuangBanVo> decoration = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(id);
+    return decoration ? (form == Form::Toast ? "获得家具：" : "家具：") + decoration->desc + "x" + count : "";
+}
+
+std::string TitleToast(int type) {
+    if (type < Kind::DROP_WMZ_1 || type > Kind::DROP_WMZ_TIANXUAN) return "";
+    Ref<WeiMianZhanData> war = Data().weiMianZhanModel->data;
+    const auto& [tianQi, feiLun] = titles[type - Kind::DROP_WMZ_1];
+    // The text is shared with talents, which put a name at its mark.
+    const std::string gained(Text::Trim(Tr("diqipi0138", "")));
+    if (const char* title = war && war->zhenying == TianQiSide ? tianQi : feiLun) return gained + title;
+    Ref<StaticTitleVo> champion = Tables().staticTitlePool->GetStaticDataVo(TianQiChampion);
+    return champion ? gained + ":" + champion->name : "";
+}
+
+std::string Words(const Reward& sum, Form form) {
+    const std::string count = std::to_string(sum.count);
+    if (const Coin* coin = CoinOf(sum.type)) return CoinText(*coin, count, form);
+    switch (sum.type) {
+        case Kind::DROP_COMMONITEM: return ItemText(sum.id, count, form);
+        case Kind::DROP_EQUIP: return form == Form::Line ? EquipLine(sum.id) : "";
+        case Kind::DROP_HERO: return HeroText(sum.id);
+        case Kind::DROP_ZHUANGBAN: return DecorationText(sum.id, count, form);
+        default: return form == Form::Toast ? TitleToast(sum.type) : "";
+    }
 }
 }
 
 Ref<List<std::string>> GetRewardTips::GetItemDesc(std::string reward) {
     Ref<List<std::string>> lines = NewList();
-    for (const Reward& total : Reward::Merge(Reward::ParseAll(reward)))
-        if (std::string name = ToastName(total); !name.empty()) lines->Add(name + " +" + std::to_string(total.count));
+    for (const Reward& sum : Sums(reward, Form::Line))
+        if (std::string line = Words(sum, Form::Line); !line.empty()) lines->Add(line);
     return lines;
 }
 
 void GetRewardTips::DropItem(bool ifShowIcon) {
-    const std::string& reward = Data().tipData->param2;
-    for (const std::string& line : *GetItemDesc(reward)) Tip(line);
-    if (!ifShowIcon) return;
-    for (const std::string& entry : Text::Split(reward, "#")) {
-        if (entry.empty()) continue;
-        if (Ref<DropItemPanel> panel = Panels().Open<DropItemPanel>(PANEL_ID::DropItemPanel)) panel->Create(entry, 0);
-        return;
+    for (const Reward& sum : Sums(Data().tipData->param2, Form::Toast)) {
+        if (std::string toast = Words(sum, Form::Toast); !toast.empty()) Tip(toast);
+        if (!ifShowIcon) continue;
+        if (auto popup = Panels().Open<DropItemPanel>(PANEL_ID::DropItemPanel)) popup->Create(sum.ToText(), sum.type);
     }
 }

@@ -1,11 +1,12 @@
 -- Recruiting: the free call, the odds, and ten calls with their reveals.
 
-local function close_reveal()
+local function close_reveal(name)
     local reveal
     check(function()
         reveal = all("HeroFirstGetPanel/closeHint")[1] or all("HeroFirstGetLiHuiPanel/closeHint")[1]
         return reveal
     end, "a hero is revealed")
+    if name then picture(name, 0) end
     tap("btnClose")
     wait(0.1)
 end
@@ -48,9 +49,9 @@ equal(sent(6).id, 2)
 picture("summoning", 2.5)
 tap("ZhaoMuPanel/btnSkip")
 tap("ZhaoMuRewardTenPanel/btnSkip")
-close_reveal()
+close_reveal("reveal")
 wait(0.7)
-close_reveal()
+close_reveal("second-reveal")
 gone("closeHint")
 picture("ten", 2)
 equal(server("return state(1035).tenRmbExp"), 1)

@@ -51,6 +51,11 @@ bool Artifacts::TasksDone() {
 
 bool Artifacts::Waits() { return Data().shenQiModel->id < 1 || Data().shenQiModel->GetShenQi(Data().shenQiModel->id); }
 
+void Artifacts::ShowPicture(Ref<StaticShenQiVo> row, Ref<Image> image) {
+    image->SetPicture(ResourceManager::instance->GetPicRes("shenqi/" + row->icon));
+    image->MakePixelPerfect();
+}
+
 void Artifacts::ShowSkill(Ref<StaticShenQiVo> row, int level, Ref<Image> icon, Ref<Label> text) {
     Ref<StaticSkillVo> skill = Tables().staticSkillPool->GetStaticDataVo(row->skillId);
     if (!skill) return Log::Error("the skill table has no row " + std::to_string(row->skillId));

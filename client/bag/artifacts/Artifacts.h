@@ -19,9 +19,10 @@ public:
     static void Open(int templateId);
     /// Of the task that runs.
     static bool TasksDone();
-    /// The player has the hero and may be told that the artifact waits: no other one is being worked on.
+    /// Whether sleeping artifacts are marked: not while another one is being worked on.
     static bool Waits();
 
+    static void ShowPicture(Ref<StaticShenQiVo> row, Ref<Image> image);
     static void ShowSkill(Ref<StaticShenQiVo> row, int level, Ref<Image> icon, Ref<Label> text);
     /// With the escaped commas of the tables put right.
     static std::string Plain(std::string text);

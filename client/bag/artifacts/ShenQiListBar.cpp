@@ -20,8 +20,7 @@ void ShenQiListBar::Create(Value data) {
     staticShenQiVo = data.As<StaticShenQiVo>();
     if (!staticShenQiVo) return;
     int id = staticShenQiVo->templateId;
-    img->SetPicture(ResourceManager::instance->GetPicRes("shenqi/" + staticShenQiVo->icon));
-    img->MakePixelPerfect();
+    Artifacts::ShowPicture(staticShenQiVo, img);
     img->Tint(Artifacts::IsActive(id) ? Color::White() : Color::Black());
     Ref<Node> shown = Marker();
     for (const Ref<Node>& marker : {yijihuo, renwuzhong, weijihuo, kejihuo}) marker->Active(marker == shown);

@@ -1,6 +1,6 @@
 #include "client/bag/artifacts/ShenQiListPanel.h"
 
-#include "client/bag/ShenQiHeroPosBar.h"
+#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShenQiPool.h"

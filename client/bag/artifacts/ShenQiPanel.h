@@ -8,6 +8,7 @@ public:
     CHILD Ref<Node> btnInfo;
     CHILD Ref<Node> btnType;
     CHILD Ref<Label> txtShenQiName;
+    CHILD_OR_NONE Ref<Image> imgArtifact;
     int templateId = 0;
 
     void SuperAwake() override;

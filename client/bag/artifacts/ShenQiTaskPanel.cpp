@@ -34,6 +34,7 @@ void ShenQiTaskPanel::Show(Value data) {
     if (!staticVo) return;
     txtTitle->SetText(staticVo->name);
     txtShenQiName->SetText(staticVo->name);
+    if (imgArtifact) Artifacts::ShowPicture(staticVo, imgArtifact);
     Artifacts::ShowSkill(staticVo, 1, imgSkill, txtDesc);
 }
 

@@ -112,12 +112,16 @@ void ZhaoMuPanel::PullTen() {
 }
 
 bool ZhaoMuPanel::Pull(int kind) {
-    bool showPlays = anim->Playing() == "10lianchou";
+    const bool showPlays = !shilianDrop.empty();
     if (showPlays || (ifClick && request.IsOpen())) return false;
     RecruitRules::Pull(kind);
+    AwaitReply();
+    return true;
+}
+
+void ZhaoMuPanel::AwaitReply() {
     ifClick = true;
     request.Open();
-    return true;
 }
 
 void ZhaoMuPanel::ShowResult(Value) {
@@ -159,6 +163,7 @@ void ZhaoMuPanel::ShowShiLianResult(Value) {
     ifClick = false;
     if (auto results = Panels().Open<ZhaoMuRewardTenPanel>(PANEL_ID::ZhaoMuRewardTenPanel))
         results->Create(shilianDrop, resultHeros);
+    shilianDrop.clear();
     anim->Play("xunhuan", true);
     Tools::ClearTransFormChild(tsEft);
 }

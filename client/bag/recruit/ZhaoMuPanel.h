@@ -32,7 +32,7 @@ public:
     CHILD Ref<Node> btnSkip;
 
     bool ifClick = false;  // a pull is under way
-    std::string shilianDrop;
+    std::string shilianDrop;  // what the ten pull brought, while its show plays
     RefList<StaticHeroVo> resultHeros = NewList();  // those of the last ten pull that are new to the player
 
     void OnStart() override;
@@ -45,6 +45,8 @@ public:
     void ShowResult(Value data);
     void ShowShiLianResult(Value data);
     void ShowTiaoGuo(Value data);
+    /// A pull was sent: the buttons rest until its reply.
+    void AwaitReply();
 
 private:
     void PullOne();

@@ -2,6 +2,7 @@
 
 #include "client/bag/recruit/RecruitRules.h"
 #include "client/bag/recruit/RewardTenCell.h"
+#include "client/bag/recruit/ZhaoMuPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/hero/reveal/HeroFirstGetPanel.h"
@@ -124,6 +125,7 @@ void ZhaoMuRewardTenPanel::PullAgain() {
     Panels().Destroy(intPanelId);
     RecruitRules::Pull(RecruitRules::Ten);
     RecruitRules::ReportPurchase(RecruitRules::Ten);
+    if (Ref<Node> recruiting = Panels().GetPanelById(PANEL_ID::ZhaoMuPanel)) recruiting->Get<ZhaoMuPanel>()->AwaitReply();
 }
 
 void ZhaoMuRewardTenPanel::Skip() {

@@ -22,6 +22,7 @@ void LianZhiItem::Create(int slot, Callback<void(Value)> callback) {
     pos = slot;
     cb = callback;
     vo = Data().lianzhiModel->GetLianZhi(slot);
+    if (!InUse()) claiming.Close();
     Show();
 }
 
@@ -59,7 +60,11 @@ void LianZhiItem::ClickBtn(Ref<Node>) {
     if (!InUse()) return;
     if (tm != 0) return Confirm(Tr("diqipi0103"), Bind(this, &LianZhiItem::Cancel));
     AudioManager::instance->PlayYinXiao("28_Obtain");
-    Refining::Claim(vo);
+    Claim();
+}
+
+void LianZhiItem::Claim() {
+    if (InUse() && claiming.TryOpen()) Send<LianZhiPacket>(LianZhiPacket::GETITEM, pos, vo->itemId);
 }
 
 void LianZhiItem::Cancel(Value) {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "engine/prelude.h"
 
 class LianZhiVo;
@@ -24,8 +25,12 @@ public:
     void UpdateLianZhi(Value data);
     void Show();
     void ClickBtn(Ref<Node> clicked);
+    /// Once, however often it is asked before the reply.
+    void Claim();
 
 private:
     bool InUse();
     void Cancel(Value);
+
+    OpenRequest claiming;
 };

@@ -48,8 +48,6 @@ void LianZhiPanel::OnCheckBox(int) {
 void LianZhiPanel::BtnClick(Ref<Node> clicked) {
     if (clicked != btnYiJian) return;
     AudioManager::instance->PlayYinXiao("28_Obtain");
-    for (int id = 0; id <= Refining::Slots; ++id) {
-        Ref<LianZhiVo> slot = Data().lianzhiModel->GetLianZhi(id);
-        if (slot && slot->itemId > 0 && slot->tip) Refining::Claim(slot);
-    }
+    for (const Ref<LianZhiItem>& cell : {cell1, cell2, cell3, cell4})
+        if (cell->vo && cell->vo->tip) cell->Claim();
 }

@@ -15,6 +15,7 @@ void PackageItem::OnCreate() { OnClick(Bind(this, &PackageItem::BtnClick), GetNo
 
 void PackageItem::Create(Ref<PackageVo> stack) {
     packageVo = stack;
+    filling.Close();
     Show();
 }
 
@@ -28,6 +29,9 @@ void PackageItem::Show() {
 
 void PackageItem::BtnClick(Ref<Node>) {
     if (!packageVo) return;
-    if (LianZhiPanel::YiJianSelect) Refining::PutIn(packageVo, Refining::MaxUnits);
-    else if (auto popup = Panels().Open<LianZhiItemInfo>(PANEL_ID::LianZhiItemInfo)) popup->Create(packageVo);
+    if (!LianZhiPanel::YiJianSelect) {
+        if (auto popup = Panels().Open<LianZhiItemInfo>(PANEL_ID::LianZhiItemInfo)) popup->Create(packageVo);
+    } else if (!filling.IsOpen() && Refining::PutIn(packageVo, Refining::MaxUnits)) {
+        filling.Open();
+    }
 }

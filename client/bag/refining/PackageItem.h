@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "engine/prelude.h"
 
 class PackageVo;
@@ -18,4 +19,7 @@ public:
     void Create(Ref<PackageVo> stack);
     void Show();
     void BtnClick(Ref<Node> clicked);
+
+private:
+    OpenRequest filling;
 };

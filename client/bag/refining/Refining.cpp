@@ -18,20 +18,24 @@ bool Refining::HasRoomFor(Ref<PackageVo> material) {
     return Data().lianzhiModel->GetLianZhiNonePos(material->recordId) >= 1;
 }
 
-void Refining::PutIn(Ref<PackageVo> material, int wanted) {
+bool Refining::PutIn(Ref<PackageVo> material, int wanted) {
     Ref<StaticItemVo> item = Tables().staticItemPool->GetStaticDataVo(material->recordId);
-    if (!item) return Log::Error("the item table has no row " + std::to_string(material->recordId));
-    if (material->num < item->lianzhiNum) return Tip(Tr("diqipi0101"));
+    if (!item) {
+        Log::Error("the item table has no row " + std::to_string(material->recordId));
+        return false;
+    }
     Ref<LianZhiModel> stills = Data().lianzhiModel;
     Ref<LianZhiVo> slot = stills->GetLianZhi(stills->GetLianZhiNonePos(material->recordId));
-    if (!slot) return Tip(Tr("diqipi0104"));
+    if (const bool tooFew = material->num < item->lianzhiNum; tooFew || !slot) {
+        Tip(Tr(tooFew ? "diqipi0101" : "diqipi0104"));
+        return false;
+    }
 
     int units = std::min(wanted, slot->startTime == 0 ? MaxUnits : MaxUnits - slot->num);
     if (item->lianzhiNum > 0) units = std::min(units, material->num / item->lianzhiNum);
     Send<LianZhiPacket>(LianZhiPacket::ADDIN, slot->id, material->recordId, units);
+    return true;
 }
-
-void Refining::Claim(Ref<LianZhiVo> slot) { Send<LianZhiPacket>(LianZhiPacket::GETITEM, slot->id, slot->itemId); }
 
 Ref<Picture> Refining::Icon(int itemId) {
     Ref<StaticItemVo> item = itemId > 0 ? Tables().staticItemPool->GetStaticDataVo(itemId) : nullptr;

@@ -1,6 +1,6 @@
 #include "client/hero/awakening/JueXingListPanel.h"
 
-#include "client/bag/ShenQiHeroPosBar.h"
+#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/hero/HeroDefine.h"

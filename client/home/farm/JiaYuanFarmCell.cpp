@@ -95,7 +95,7 @@ void JiaYuanFarmCell::ShowCrop() {
     int64_t end = EndTime();
     nowRewardType = end == Crop::EMPTY ? -1 : Crop::TypeOf(Yield());
     std::string line = Home::RewardLine(std::to_string(nowRewardType) + "|0|1");
-    txtReward->SetText(line.empty() ? Tr("dishierpi0016") : Text::Replace(line, " +1", ""));
+    txtReward->SetText(line.empty() ? Tr("dishierpi0016") : Text::Replace(line, "x1", ""));
     imgSeed->GetNode()->Active(end == Crop::DRAWN);
     if (end == Crop::DRAWN) Home::ShowPicture(imgSeed, Crop::RipePicture(nowRewardType));
     ShowGroup(Crop::IsPlanted(end), level);

@@ -4,10 +4,12 @@ message(1095, {shenqis = {}}, merged("shenqis", "a"))
 
 message(1096, {id = -1, tasks = {}})
 
-message(1103, {nowUseId = 0, shenqis = filled(3, function(form)
-    return {a = form, b = 1, c = ATTRIBUTE.life, d = 1, e = ATTRIBUTE.attack, f = 1, g = ATTRIBUTE.armour, h = 1,
+local function new_artifact(id)
+    return {a = id, b = 1, c = ATTRIBUTE.life, d = 1, e = ATTRIBUTE.attack, f = 1, g = ATTRIBUTE.armour, h = 1,
             i = ATTRIBUTE.ward, j = 1, k = 0}
-end)})
+end
+
+message(1103, {nowUseId = 0, shenqis = filled(3, new_artifact)})
 
 local START, ACTIVATE, RAISE, ENGRAVE, GIVE_UP, TAKE_UP, FINISH = 1, 2, 3, 4, 5, 6, 7
 local MAIN_ROLE, SCROLL, MAX_SLOT_LEVEL, MAX_LEVEL = 80000001, 4300035, 200, 10
@@ -30,13 +32,14 @@ local function slot_of(request)
     return need(owned_artifact(request.sqId), "This relic is asleep."), table.unpack((need(SLOTS[request.pos])))
 end
 
-on(266, START, function(request)
-    local id = request.heroTemplateId
+local function start(id)
     local artifact = need(find_row("ShenQiList", id), "There is no such relic.")
     need(state(1096).id == -1 and not owned_artifact(id == MAIN_ROLE and 1 or id), "These tasks cannot begin.")
     state(1096).id = id
     for _, task in ipairs(entries(artifact.tasks)) do append(state(1096).tasks, unlock_task(task[1])) end
-end)
+end
+
+on(266, START, function(request) start(request.heroTemplateId) end)
 
 on_count(function(deed) count_unlock(state(1096).tasks, deed) end)
 
@@ -51,17 +54,20 @@ on(266, FINISH, function(request)
     finish_unlock(running(request))
 end)
 
-on(266, ACTIVATE, function(request)
-    local id = request.heroTemplateId
-    need(unlock_done(running(request)), "The tasks are not done yet.")
-    pay(reward(REWARD.artifact_shards, row("ShenQiList", id).shards_to_wake))
-    end_tasks()
+local function wake(id)
     if id == MAIN_ROLE then
         state(1103).nowUseId = 1
     else
-        append(state(1095).shenqis, set(copy(state(1103).shenqis[1]), {a = id, b = 1, d = 1, f = 1, h = 1, j = 1, k = 0}))
+        append(state(1095).shenqis, new_artifact(id))
     end
     heroes.refresh_all()
+end
+
+on(266, ACTIVATE, function(request)
+    need(unlock_done(running(request)), "The tasks are not done yet.")
+    pay(reward(REWARD.artifact_shards, row("ShenQiList", request.heroTemplateId).shards_to_wake))
+    end_tasks()
+    wake(request.heroTemplateId)
 end)
 
 on(266, RAISE, function(request)
@@ -92,11 +98,33 @@ on(266, TAKE_UP, function(request)
     heroes.refresh_all()
 end)
 
+local function add_set_bonuses(artifact, add)
+    for _, bonus in ipairs(rows("ShenQiShuXing", artifact.a)) do
+        local needs = entries(bonus.needs)
+        local kind, level = table.unpack(needs[1])
+        if #filter(SLOTS, function(slot) return artifact[slot[2]] == kind and artifact[slot[1]] >= level end) >= #needs then
+            for _, gain in ipairs(entries(bonus.adds)) do add(gain[1], gain[2]) end
+        end
+    end
+end
+
 on_hero_values(function(hero, add)
     local artifact = owned_artifact(hero.isMainRole and state(1103).nowUseId or hero.templateId)
-    for _, slot in ipairs(artifact and SLOTS or {}) do
+    if not artifact then return end
+    add_set_bonuses(artifact, add)
+    for _, slot in ipairs(SLOTS) do
         for _, name in ipairs(KINDS) do
             if ATTRIBUTE[name] == artifact[slot[2]] then add(ATTRIBUTE[name], row("ShenQiLevel", artifact[slot[1]])[name]) end
         end
     end
+end)
+
+-- The main character's and the first hero's are awake; the second hero's lacks one deed.
+situation("relics", "veteran", function()
+    wake(MAIN_ROLE)
+    wake(rows("ShenQiList")[1].hero)
+    start(rows("ShenQiList")[2].hero)
+    local tasks = state(1096).tasks
+    finish_unlock(tasks)
+    tasks[1].b = tasks[1].b - 1
 end)

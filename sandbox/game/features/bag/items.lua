@@ -35,3 +35,11 @@ on(113, CLAIM, function(request)
     result(give(row("item", still.itemId).gives, still.num))
     set(still, EMPTY)
 end)
+
+-- A still that has just begun, one that takes no more, one that is done, and an empty one.
+situation("refining", "veteran", function()
+    local herb = find(rows("item"), {refines = 1}).id
+    for id, age in ipairs {0, OPEN_MILLIS, 2 * UNIT_MILLIS} do
+        set(state(1075).lianzhis[id], {itemId = herb, num = 2, startTime = now() - age})
+    end
+end)

@@ -47,3 +47,10 @@ on(6, function(request)
 end)
 
 situation("veteran", function() state(1035).tenRmbExp = 1 end)
+
+-- The free calls are used, and ten more cost one diamond too much.
+situation("one-diamond-short", "settler", function()
+    set(state(1035), {tenRmbExp = 1, oneRmbTime = now() + DAY})
+    pay(reward(REWARD.diamonds, owned(REWARD.diamonds)))
+    give(reward(REWARD.diamonds, ten_price() - 1))
+end)

@@ -1,4 +1,4 @@
-#include "client/bag/ShenQiHeroPosBar.h"
+#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 
 #include "client/prelude.h"
 

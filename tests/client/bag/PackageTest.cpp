@@ -1,0 +1,32 @@
+#include "client/bag/package/PackagePanel.h"
+#include "client/model/PackageModel.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+class PackageTest : public PlayerTest {
+public:
+    PackageTest() : PlayerTest("crowded") {}
+};
+
+TEST_F(PackageTest, NewsKeepTheListWhereItIsAndAFilterShowsItsTop) {
+    Ref<EndlessScrollView> list = Open<PackagePanel>(PANEL_ID::PackagePanel)->myScroller;
+    Tap("tabEquipment");
+    const float top = list->panel->ClipOffset().y;
+    list->MoveToIndex(20);
+    const float scrolled = list->panel->ClipOffset().y;
+    ASSERT_NE(scrolled, top);
+    Server(R"(give("5|4000001|1"))");
+    EXPECT_EQ(list->panel->ClipOffset().y, scrolled);
+    Tap("slot7");
+    EXPECT_EQ(list->panel->ClipOffset().y, top);
+}
+
+TEST_F(PackageTest, AStackShowsItsNameAndCountAndAnUnknownOneOnlyItsCount) {
+    Data().packageModel->items->Clear();
+    Receive(1003, R"("a":[{"a":1,"b":4200010,"c":7},{"a":2,"b":4200001,"c":8},{"a":3,"b":4000001,"c":9}])");
+    Open<PackagePanel>(PANEL_ID::PackagePanel);
+    EXPECT_EQ(Shown("PackageBar/cell1"), "7");
+    EXPECT_EQ(Shown("PackageBar/cell2"), "9\nStaunchweed");
+}
+}

@@ -1,0 +1,65 @@
+#include "client/bag/recruit/ZhaoMuPanel.h"
+#include "client/config/StaticChouJiangPool.h"
+#include "client/config/StaticVipPool.h"
+#include "client/core/forms/VipTool.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/model/PackageModel.h"
+#include "client/model/PayModel.h"
+#include "client/model/RoleVo.h"
+#include "client/model/TianFuModel.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+class RecruitTest : public PlayerTest {
+public:
+    Ref<ZhaoMuPanel> OpenRecruiting() { return Open<ZhaoMuPanel>(PANEL_ID::ZhaoMuPanel); }
+    void Reply(int request, int kind, const std::string& drops) {
+        Receive(1004, R"("a":1,"d":)" + std::to_string(request) + R"(,"b":)" + std::to_string(kind) + R"(,"c":")" +
+                          drops + "\"");
+    }
+    static std::string TenHeroes() { return Text::Join(std::vector<std::string>(10, "8|80100001|1"), "#"); }
+};
+
+TEST_F(RecruitTest, TenCallsCostThePriceLessVipAndTalentAndNotADiamondLess) {
+    Data().packageModel->items->Clear();
+    Tables().staticChouJiangPool->GetStaticDataVo(2)->price = 2800;
+    VipTool::GetVip(Data().payModel->rmb)->SiLianChouCostReduce = 10;
+    Data().tianfuModel->shilianchou = 20;
+    OpenRecruiting();
+    EXPECT_EQ(Shown("txtTenRmb"), "2500");
+    EXPECT_EQ(Shown("groupSale"), "-10%");
+    Data().roleVo->rmb = 2499;
+    Tap("btnTenRmb");
+    EXPECT_EQ(Tips(), Tr("diwupi0107"));
+    Data().roleVo->rmb = 2500;
+    Tap("btnTenRmb");
+    Tap("btnTenRmb");
+    EXPECT_EQ(Sent(), "6 id=2");
+}
+
+TEST_F(RecruitTest, OnlyItsOwnReplyCountsAsAPullAndAnyOfThemFreesTheButtons) {
+    Ref<ZhaoMuPanel> panel = OpenRecruiting();
+    Tap("btnTenRmb");
+    Reply(Opcodes::REQUEST_TANSUO, 2, TenHeroes());
+    EXPECT_TRUE(panel->ifClick);
+    EXPECT_EQ(panel->shilianDrop, "");
+    Reply(Opcodes::REQUEST_CHOUJIANG, 1, "1|0|5");
+    EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
+    Tap("btnOneRmb");
+    EXPECT_EQ(Sent(), "6 id=2; 6 id=1");
+}
+
+TEST_F(RecruitTest, NoPullBeginsBetweenAgainAndItsCards) {
+    Ref<ZhaoMuPanel> panel = OpenRecruiting();
+    Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+    Frames(720);
+    Tap("btnAgain");
+    panel->BtnClick(panel->btnTenRmb);
+    Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+    for (int frame = 0; frame < 280; ++frame) {
+        panel->BtnClick(panel->btnTenRmb);
+        Frames(1);
+    }
+    EXPECT_EQ(Sent(), "6 id=2");
+}
+}
