@@ -26,6 +26,7 @@ visit("btnZhuanShuInfo", "ZhuZhanZhuanShuInfoPanel", "companions")
 tap("btnAll")
 tap("ZhuZhanSelectHeroBar/heroIcon2")
 tip("@dishiwupi0107")
+await("ZhuZhanSelectHeroBar/pt1")
 picture("owners")
 close("ZhuZhanSelectHeroPanel")
 

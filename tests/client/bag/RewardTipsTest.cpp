@@ -30,7 +30,7 @@ TEST_F(RewardTipsTest, ToastsAndLinesSumEqualRewardsEachInTheirWay) {
         {"3|0|3000000000#3|0|3000000000", "Gained Diamonds+6000000000", "Diamonds x6000000000"},
         {"8|80600001|1", "Isolde (SSS) has joined you!", "Isolde (SSS) has joined you!"},
         {"2|0|5", "获得体力+5", "Experience x5"},
-        {"1|100##x|y|z#8|1|1#5|2|1#6|3|1#39|4|1#99|5|1", "", ""}};
+        {"1|100##x|y|z#8|1|1#5|2|1#6|3|1#39|987654|1#99|5|1", "", ""}};
     for (auto [reward, toasts, lines] : cases) {
         EXPECT_EQ(Toasts(reward), toasts) << reward;
         EXPECT_EQ(Lines(reward), lines) << reward;
