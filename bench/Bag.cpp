@@ -33,22 +33,29 @@ void MeasureBag() {
     close();
 }
 
-/// Pulls ten by "again" and watches the show. Tells its slowest frame in milliseconds. The sandbox answers within the
-/// first two frames, so these count only in `withReply`.
-struct Show {
-    double slowest = 0;
-    double withReply = 0;
-};
-
-Show PullAgain() {
+/// Pulls ten by "again", and tells the microseconds of each frame of the show. It begins once the sandbox has answered.
+std::vector<double> PullAgain() {
     Ref<ZhaoMuRewardTenPanel> cards = Panels().Open<ZhaoMuRewardTenPanel>(PANEL_ID::ZhaoMuRewardTenPanel);
     cards->BtnClick(cards->btnAgain);
-    Show show;
-    for (int frame = 0; frame < FramesOfShow; ++frame) {
-        double& slowest = frame < 2 ? show.withReply : show.slowest;
-        slowest = std::max(slowest, Yardstick::Best(1, [] { Engine::RunFrames(1); }) / 1000);
-    }
-    return show;
+    Engine::RunFrames(2);
+    std::vector<double> frames(FramesOfShow);
+    for (double& frame : frames) frame = Yardstick::Best(1, [] { Engine::RunFrames(1); });
+    return frames;
+}
+
+/// The last pull's reply once more, so that the sandbox's own work is not counted.
+void MeasureReply(HeadlessGame& game) {
+    const std::map<int, std::string> messages = game.LatestMessages();
+    auto reply = [&] {
+        for (int id : {1025, 1001, 1035, 1004}) Data().AddServerData(messages.at(id));
+        Engine::RunFrames(1);
+    };
+    auto rest = [] {
+        Engine::RunFrames(FramesOfShow);
+        Panels().Destroy(PANEL_ID::ZhaoMuRewardTenPanel);
+        Engine::RunFrames(60);
+    };
+    Yardstick::Tell("the frame of a ten pull's reply", Yardstick::Best(5, reply, rest) / 1000, "ms", 8);
 }
 
 /// What lives once the drawn heroes are sent away again.
@@ -67,23 +74,19 @@ void MeasureRecruiting(HeadlessGame& game) {
     Engine::RunFrames(2);
     recruit->BtnClick(recruit->btnTenRmb);
     Engine::RunFrames(FramesOfShow);
-    for (int pull = 0; pull < 10; ++pull) PullAgain();  // loads the portraits
+    // Every hero of the pool comes once, which loads the portraits.
+    game.RunInSandbox(R"(for _, odds in ipairs(rows("Boxshow")) do fix_draws(odds.hero) end)");
+    for (int pull = 0; pull < 5; ++pull) PullAgain();
     const double before = ObjectsWithoutDrawnHeroes(game, heroes);
 
-    std::vector<double> slowest, withReply;
-    for (int pull = 0; pull < 50; ++pull) {
-        Show show = PullAgain();
-        slowest.push_back(show.slowest);
-        withReply.push_back(show.withReply);
-    }
-    auto median = [](std::vector<double>& times) {
-        std::ranges::sort(times);
-        return times[times.size() / 2];
-    };
-    Yardstick::Tell("the slowest frame of a ten pull's show, median of 50", median(slowest), "ms", 8);
-    Yardstick::Tell("the frame of its reply, with the sandbox's own work", median(withReply), "ms", 8);
+    // All shows keep the same schedule: each frame counts with its best run.
+    std::vector<double> best = PullAgain();
+    for (int pull = 1; pull < 50; ++pull)
+        std::ranges::transform(best, PullAgain(), best.begin(), [](double a, double b) { return std::min(a, b); });
+    Yardstick::Tell("the slowest frame of a ten pull's show", std::ranges::max(best) / 1000, "ms", 8);
     Yardstick::Tell("objects that 50 ten pulls leave beside their heroes",
                     ObjectsWithoutDrawnHeroes(game, heroes) - before, "", 0);
+    MeasureReply(game);
 }
 }
 

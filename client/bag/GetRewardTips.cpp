@@ -43,9 +43,7 @@ constexpr Coin coins[] = {{Kind::DROP_YINGBI, "JB0001", "dishierpi0022"},
 constexpr struct {
     const char* tianQi;  // none: the name in the title table
     const char* feiLun;
-} titles[] = {{nullptr, ":费伦半神"},     {":天启传奇", ":费伦传奇"}, {":天启史诗", ":费伦史诗"},
-              {":天启英豪", ":费伦英豪"}, {":天启勇士", ":费伦勇士"}, {":天启军团", ":费伦军团"},
-              {":天选之人", ":天选之人"}};
+} titleKeys[] = {{nullptr, "shouhuo0005"}, {"shouhuo0006", "shouhuo0007"}, {"shouhuo0008", "shouhuo0009"}, {"shouhuo0010", "shouhuo0011"}, {"shouhuo0012", "shouhuo0013"}, {"shouhuo0014", "shouhuo0015"}, {"shouhuo0016", "shouhuo0016"}};
 constexpr int TianQiSide = 1, TianQiChampion = 200007;
 constexpr const char* grades[] = {"C", "B", "A", "S", "SS", "SSS"};
 
@@ -72,7 +70,7 @@ std::vector<Reward> Sums(const std::string& text, Form form) {
 std::string CoinText(const Coin& coin, const std::string& count, Form form) {
     if (form == Form::Line) return Tr(coin.lineKey, count);
     if (coin.nameKey) return Tr("diqipi0154", Tr(coin.nameKey)) + "+" + count;
-    return (coin.type == Kind::DROP_TILI ? "获得体力+" : "获得贡献+") + count;
+    return Tr(coin.type == Kind::DROP_TILI ? "shouhuo0001" : "shouhuo0002") + count;
 }
 
 std::string ItemText(int id, const std::string& count, Form form) {
@@ -95,16 +93,16 @@ std::string HeroText(int id) {
 
 std::string DecorationText(int id, const std::string& count, Form form) {
     Ref<StaticJiaYuanZhuangBanVo> decoration = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(id);
-    return decoration ? (form == Form::Toast ? "获得家具：" : "家具：") + decoration->desc + "x" + count : "";
+    return decoration ? Tr(form == Form::Toast ? "shouhuo0003" : "shouhuo0004") + decoration->desc + "x" + count : "";
 }
 
 std::string TitleToast(int type) {
     if (type < Kind::DROP_WMZ_1 || type > Kind::DROP_WMZ_TIANXUAN) return "";
     Ref<WeiMianZhanData> war = Data().weiMianZhanModel->data;
-    const auto& [tianQi, feiLun] = titles[type - Kind::DROP_WMZ_1];
+    const auto& [tianQi, feiLun] = titleKeys[type - Kind::DROP_WMZ_1];
     // The text is shared with talents, which put a name at its mark.
     const std::string gained(Text::Trim(Tr("diqipi0138", "")));
-    if (const char* title = war && war->zhenying == TianQiSide ? tianQi : feiLun) return gained + title;
+    if (const char* key = war && war->zhenying == TianQiSide ? tianQi : feiLun) return gained + Tr(key);
     Ref<StaticTitleVo> champion = Tables().staticTitlePool->GetStaticDataVo(TianQiChampion);
     return champion ? gained + ":" + champion->name : "";
 }

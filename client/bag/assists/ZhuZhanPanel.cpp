@@ -17,6 +17,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int FigureDepth = 3, LeastSceneHeight = 850;
@@ -45,8 +46,7 @@ void ZhuZhanPanel::Remove() {
 }
 
 void ZhuZhanPanel::FitScene() {
-    auto levelOf = [](const Ref<Node>& anchor) { return anchor->Position().y + anchor->Parent()->Position().y; };
-    const float height = levelOf(topPoint) - levelOf(btmPoint);
+    const float height = ListTool::HeightBetween(topPoint, btmPoint);
     bgTexture->Height(std::max(LeastSceneHeight, static_cast<int>(height)));
     groupCenter->Position({groupCenter->Position().x, height / 2 + btmPoint->Position().y});
 }

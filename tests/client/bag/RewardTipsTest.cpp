@@ -29,7 +29,7 @@ TEST_F(RewardTipsTest, ToastsAndLinesSumEqualRewardsEachInTheirWay) {
         {"25|1|10#25|2|5", "Gained Talent points+15", "Talent points x10; Talent points x5"},
         {"3|0|3000000000#3|0|3000000000", "Gained Diamonds+6000000000", "Diamonds x6000000000"},
         {"8|80600001|1", "Isolde (SSS) has joined you!", "Isolde (SSS) has joined you!"},
-        {"2|0|5", "获得体力+5", "Experience x5"},
+        {"2|0|5", "Gained Stamina+5", "Experience x5"},
         {"1|100##x|y|z#8|1|1#5|2|1#6|3|1#39|987654|1#99|5|1", "", ""}};
     for (auto [reward, toasts, lines] : cases) {
         EXPECT_EQ(Toasts(reward), toasts) << reward;
@@ -39,10 +39,10 @@ TEST_F(RewardTipsTest, ToastsAndLinesSumEqualRewardsEachInTheirWay) {
 
 TEST_F(RewardTipsTest, ATitleIsNamedByThePlayersSide) {
     Data().weiMianZhanModel->data = nullptr;
-    EXPECT_EQ(Toasts("45|0|1"), "Obtained:费伦勇士");
+    EXPECT_EQ(Toasts("45|0|1"), "Obtained: Warrior of Duskshore");
     Data().weiMianZhanModel->data = New<WeiMianZhanData>();
     Data().weiMianZhanModel->data->zhenying = 1;
-    EXPECT_EQ(Toasts("45|0|1#41|1|1"), "Obtained:天启勇士; Obtained:Crown of Dawnshore");
+    EXPECT_EQ(Toasts("45|0|1#41|1|1"), "Obtained: Warrior of Dawnshore; Obtained:Crown of Dawnshore");
     EXPECT_EQ(Lines("45|0|1"), "");
 }
 }
