@@ -43,7 +43,9 @@ constexpr Coin coins[] = {{Kind::DROP_YINGBI, "JB0001", "dishierpi0022"},
 constexpr struct {
     const char* tianQi;  // none: the name in the title table
     const char* feiLun;
-} titleKeys[] = {{nullptr, "shouhuo0005"}, {"shouhuo0006", "shouhuo0007"}, {"shouhuo0008", "shouhuo0009"}, {"shouhuo0010", "shouhuo0011"}, {"shouhuo0012", "shouhuo0013"}, {"shouhuo0014", "shouhuo0015"}, {"shouhuo0016", "shouhuo0016"}};
+} titleKeys[] = {{nullptr, "shouhuo0005"},       {"shouhuo0006", "shouhuo0007"}, {"shouhuo0008", "shouhuo0009"},
+                 {"shouhuo0010", "shouhuo0011"}, {"shouhuo0012", "shouhuo0013"}, {"shouhuo0014", "shouhuo0015"},
+                 {"shouhuo0016", "shouhuo0016"}};
 constexpr int TianQiSide = 1, TianQiChampion = 200007;
 constexpr const char* grades[] = {"C", "B", "A", "S", "SS", "SSS"};
 

@@ -1,7 +1,7 @@
 #include "client/bag/artifacts/ShenQiListPanel.h"
 
-#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 #include "client/bag/artifacts/Artifacts.h"
+#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"

@@ -125,7 +125,8 @@ void ZhaoMuRewardTenPanel::PullAgain() {
     Panels().Destroy(intPanelId);
     RecruitRules::Pull(RecruitRules::Ten);
     RecruitRules::ReportPurchase(RecruitRules::Ten);
-    if (Ref<Node> recruiting = Panels().GetPanelById(PANEL_ID::ZhaoMuPanel)) recruiting->Get<ZhaoMuPanel>()->AwaitReply();
+    if (Ref<Node> recruiting = Panels().GetPanelById(PANEL_ID::ZhaoMuPanel))
+        recruiting->Get<ZhaoMuPanel>()->AwaitReply();
 }
 
 void ZhaoMuRewardTenPanel::Skip() {

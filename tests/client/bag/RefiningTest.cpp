@@ -11,7 +11,8 @@ public:
     /// The first still as given; the others have just begun with another herb.
     void Stills(int item, int units, int secondsAgo) {
         auto still = [](int id, int item, int units, int64_t start) {
-            return R"({"exp":0,"id":)" + std::to_string(id) + R"(,"itemId":)" + std::to_string(item) + R"(,"num":)" + std::to_string(units) + R"(,"startTime":)" + std::to_string(start) + "}";
+            return R"({"exp":0,"id":)" + std::to_string(id) + R"(,"itemId":)" + std::to_string(item) + R"(,"num":)" +
+                   std::to_string(units) + R"(,"startTime":)" + std::to_string(start) + "}";
         };
         const int64_t now = Data().GetServerTime();
         std::string stills = still(1, item, units, item ? now - secondsAgo * int64_t{1000} : 0);

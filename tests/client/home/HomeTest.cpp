@@ -75,7 +75,7 @@ TEST_F(HomeTest, TheHarvestGrowsWhileItWaits) {
     for (auto [minutes, total, extra] : {std::array{30, 104, 4}, {20 * 60, 200, 100}}) {
         Change("own.g[1] = '1|0|100' own.h[1] = now() - " + std::to_string(minutes) + " * MINUTE");
         Tap("farmCells0/btnShouHuo");
-        std::string told = "+" + std::to_string(total) + ", of which " + std::to_string(extra) + " ";
+        std::string told = "x" + std::to_string(total) + ", of which " + std::to_string(extra) + " ";
         EXPECT_NE(Question().find(told), std::string::npos) << Question();
         Decline();
     }
