@@ -159,8 +159,12 @@ void AppContent::ReadLists(TableSet& tables) {
     std::map<std::string, ArtList::Cells> cells;
     auto rows = [&](const std::string& table) -> const ArtList::Cells& {
         Language language = table.ends_with(":en") ? Language::English : Language::Simplified;
-        if (!cells.contains(table)) cells.emplace(table, tables.Get(table.substr(0, table.find(':'))).Cells(language));
-        return cells[table];
+        if (cells.contains(table)) return cells[table];
+        ArtList::Cells read = tables.Get(table.substr(0, table.find(':'))).Cells(language);
+        if (table.ends_with(":traditional"))
+            for (std::vector<std::string>& row : read)
+                for (std::string& cell : row) cell = traditional_.From(cell);
+        return cells[table] = std::move(read);
     };
     for (const std::string& file : files_) {
         if (!file.ends_with(".art") && !IsSoundList(file) && !IsSkeleton(file)) continue;
