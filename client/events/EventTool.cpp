@@ -1,18 +1,15 @@
 #include "client/events/EventTool.h"
 
-#include "client/config/StaticHeroPool.h"
+#include "client/core/TimeLine.h"
 #include "client/core/constants/LanguageDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/hero/info/HeroInfoPanel.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 #include "engine/assets/Template.h"
 
@@ -20,7 +17,6 @@ namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 
 std::string TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); }
-
 }
 
 std::string EventTool::Date(int64_t time, std::string pattern) {
@@ -81,6 +77,12 @@ void EventTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<
     if (scroll == Scroll::ToTop) return;
     list->MoveToIndex(first);
     list->DragObjectMove(position);
+}
+
+void EventTool::UnlockLater(Ref<Node> panel, Callback<void(Value)> unlock) {
+    constexpr float PatienceSeconds = 3;
+    TimeLine::GetInstance()->RemoveTimeEventByGameobject(panel);
+    TimeLine::GetInstance()->AddTimeEvent(unlock, PatienceSeconds, {}, panel);
 }
 
 std::string EventTool::ItemEntry(int itemId, int count) {

@@ -26,6 +26,10 @@ public:
     /// Replaces its entries.
     static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll);
 
+    /// Gives back the buttons that a request has locked, should it be refused or its answer lost: `unlock` runs some
+    /// seconds after the last such request. It replaces the panel's other timers.
+    static void UnlockLater(Ref<Node> panel, Callback<void(Value)> unlock);
+
     static std::string ItemEntry(int itemId, int count);
     /// How many of an item the bag holds.
     static int Held(int itemId);

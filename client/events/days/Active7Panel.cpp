@@ -20,6 +20,7 @@ constexpr int TabPitch = 110, TabsBeforeToday = 4, StripEnd = 930;
 }
 
 void Active7Bar::Create(Value data) {
+    claiming.Close();
     staticVo = data.As<StaticActive7Vo>();
     Show();
 }
@@ -29,7 +30,9 @@ void Active7Bar::Show() {
     ShrinkDecorations(drops);
 }
 
-void Active7Bar::ClickBtn(Ref<Node>) { Send<Active7Packet>(staticVo->id, DayTask::Claim); }
+void Active7Bar::ClickBtn(Ref<Node>) {
+    if (claiming.TryOpen()) Send<Active7Packet>(staticVo->id, DayTask::Claim);
+}
 
 void Active7Box::Create(Ref<StaticActive7Vo> row) {
     staticVo = row;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/prelude.h"
 
@@ -18,4 +19,7 @@ public:
     void OnStart() override;
     /// Claims the task.
     virtual void ClickBtn(Ref<Node> clicked);
+
+protected:
+    OpenRequest claiming;
 };

@@ -14,6 +14,7 @@ void DayTaskBox::OnStart() {
 
 void DayTaskBox::ShowState(Ref<DayTask> chest) {
     task = chest;
+    claiming.Close();
     kelingqu->Active(task->Reached() && !task->claimed);
     if (yilingqu) yilingqu->Active(task->claimed);
     if (txtTarget) txtTarget->SetText(Number::ToText(task->target));
@@ -23,6 +24,7 @@ void DayTaskBox::ShowChest(Ref<DayTask> chest) {
     ShowState(chest);
     dropItem->Create(task->known ? RewardText::First(task->reward) : "");
     if (!task->known) return;
+    dropItem->txtName->TextColor(Color::White());  // the rarities' colours are lost on the wood
     if (dropItem->itemType != ResourceType::DROP_HERO)
         dropItem->txtName->SetText(dropItem->txtName->GetText() + "x" + dropItem->txtNum->GetText());
     AITool::SetImgGrey(dropItem->GetNode(), task->claimed);
@@ -31,8 +33,8 @@ void DayTaskBox::ShowChest(Ref<DayTask> chest) {
 void DayTaskBox::ClickBtn(Ref<Node>) {
     if (!task || !task->known) return;
     if (task->claimed) Tip(Tr("diqipi0085"));
-    else if (task->Reached()) return Claim();
-    Preview();
+    if (task->claimed || !task->Reached()) Preview();
+    else if (claiming.TryOpen()) Claim();
 }
 
 void DayTaskBox::Claim() {}

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/events/days/DayTask.h"
+#include "client/hero/OpenRequest.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/ui/rewards/DropItem.h"
 #include "engine/prelude.h"
@@ -29,6 +30,9 @@ protected:
     virtual void Preview();
     /// Takes from an item's popup what only makes sense for an item of the bag.
     virtual void TrimItemPopup(Ref<BuyPanel> popup);
+
+private:
+    OpenRequest claiming;
 };
 
 /// Hands the chest rows to their widgets and fills the points bar. Gives the last chest, whose progress is the player's

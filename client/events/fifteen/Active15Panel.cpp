@@ -20,13 +20,16 @@ constexpr int TabPitch = 116, TabsBeforeToday = 4, FirstDayAtEnd = 12, StripEnd 
 }
 
 void Active15Bar::Create(Value data) {
+    claiming.Close();
     staticVo = data.As<StaticActive15Vo>();
     Show();
 }
 
 void Active15Bar::Show() { ShowDayTask(*this, DayTask::OfFifteenDays(staticVo)); }
 
-void Active15Bar::ClickBtn(Ref<Node>) { Send<Active15Packet>(staticVo->id, DayTask::Claim); }
+void Active15Bar::ClickBtn(Ref<Node>) {
+    if (claiming.TryOpen()) Send<Active15Packet>(staticVo->id, DayTask::Claim);
+}
 
 void Active15Box::Create(Ref<StaticActive15Vo> row) {
     staticVo = row;

@@ -32,6 +32,7 @@ void XiaoFeiFanLiBar::OnStart() {
 }
 
 void XiaoFeiFanLiBar::Create(Value data) {
+    claiming.Close();
     staticActiveVo = data.As<StaticActiveVo>();
     staticMengXinRewardFanLiVo = data.As<StaticMengXinRewardFanLiVo>();
     if (staticActiveVo) ShowActive();
@@ -76,7 +77,7 @@ void XiaoFeiFanLiBar::ShowView() {
 
 void XiaoFeiFanLiBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    if (clicked != btnGetReward) return;
+    if (clicked != btnGetReward || !claiming.TryOpen()) return;
     if (staticActiveVo) Send<ShouChongPacket>(ShouChongPacket::LEIXIAO, staticActiveVo->week);
     else Send<MengXinPacket>(staticMengXinRewardFanLiVo->cost, MengXinPacket::OPERATE_LEIJIXIAOFEI);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
@@ -27,6 +28,9 @@ public:
     void ShowMengXinReward();
     void ShowView();
     void BtnClick(Ref<Node> clicked) override;
+
+private:
+    OpenRequest claiming;
 };
 
 /// Rewards for the diamonds that were spent during an event.

@@ -47,5 +47,5 @@ bool DaTiBox::IsDue() { return !hadGetReward && Data().datiModel->jifen >= targe
 
 void DaTiBox::ClickBtn(Ref<Node>) {
     if (hadGetReward) Tip(Tr("diqipi0085"));
-    else if (IsDue()) Send<DaTiPacket>(DaTiPacket::OPERATE_GET_REWARD, id);
+    else if (IsDue() && claiming.TryOpen()) Send<DaTiPacket>(DaTiPacket::OPERATE_GET_REWARD, id);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "engine/prelude.h"
 
 class DropItem;
@@ -23,4 +24,6 @@ public:
 
 private:
     bool IsDue();
+
+    OpenRequest claiming;
 };

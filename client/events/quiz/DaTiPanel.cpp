@@ -91,8 +91,8 @@ bool DaTiPanel::IsRunning() { return RedPointTool::IsOpen(Data().datiModel->star
 void DaTiPanel::ShowView(Value) {
     UpdateRoleInfo({});
     if (!IsRunning()) return;
-    for (const Ref<Node>& answer : {btnA, btnB, btnC}) EnableTouch(answer, true);
-    EnableBuying(true);
+    starting.Close();
+    UnlockButtons({});
     ShowScore();
     ShowQuestion();
 }
@@ -142,8 +142,7 @@ void DaTiPanel::UpdateRoleInfo(Value) {
 void DaTiPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnInfo) Panels().Create(PANEL_ID::DaTiInfoPanel);
     else if (clicked == btnRank) Panels().Create(PANEL_ID::DaTiRankingPanel);
-    else if (clicked == btnStart && Data().datiModel->canDaTiTimes < 1) Tip(Tr("dishiyipi0007"));
-    else if (clicked == btnStart) Send<DaTiPacket>(DaTiPacket::OPERATE_START_ANSWER);
+    else if (clicked == btnStart) StartQuestion();
     else if (clicked == btnA) Answer(clicked, 1);
     else if (clicked == btnB) Answer(clicked, 2);
     else if (clicked == btnC) Answer(clicked, 3);
@@ -152,10 +151,16 @@ void DaTiPanel::BtnClick(Ref<Node> clicked) {
         herbs->Create(Bind(this, &DaTiPanel::UpdateRoleInfo), {});
 }
 
+void DaTiPanel::StartQuestion() {
+    if (Data().datiModel->canDaTiTimes < 1) Tip(Tr("dishiyipi0007"));
+    else if (starting.TryOpen()) Send<DaTiPacket>(DaTiPacket::OPERATE_START_ANSWER);
+}
+
 void DaTiPanel::Answer(Ref<Node> button, int answer) {
     Send<DaTiPacket>(DaTiPacket::OPERATE_END_ANSWER, answer);
     Data().datiTime = Data().GetServerTime() - Data().datiModel->answerStartime;
     EnableTouch(button, false);
+    EventTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
 }
 
 void DaTiPanel::OfferAttempts(Ref<Node> button) {
@@ -186,9 +191,11 @@ void DaTiPanel::Buy(Ref<ListBase> choice, int attempts) {
     const int kind = choice->ValueAt(0).Convert<int>(), herb = choice->ValueAt(1).Convert<int>();
     for (int i = 0; i < attempts; ++i) Send<DaTiPacket>(DaTiPacket::OPERATE_DUIHUAN, kind, herb);
     Tip(Tr("diqipi0015") + " ! ");
-    EnableBuying(false);
+    for (const Currency& currency : currencies) EnableTouch(this->*currency.button, false);
+    EventTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
 }
 
-void DaTiPanel::EnableBuying(bool enabled) {
-    for (const Currency& currency : currencies) EnableTouch(this->*currency.button, enabled);
+void DaTiPanel::UnlockButtons(Value) {
+    for (const Ref<Node>& answer : {btnA, btnB, btnC}) EnableTouch(answer, true);
+    for (const Currency& currency : currencies) EnableTouch(this->*currency.button, true);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class DaTiBox;
@@ -71,8 +72,11 @@ private:
     bool IsRunning();
     void ShowScore();
     void ShowQuestion();
+    void StartQuestion();
     void Answer(Ref<Node> button, int answer);
     void OfferAttempts(Ref<Node> button);
     void Buy(Ref<ListBase> choice, int attempts);
-    void EnableBuying(bool enabled);
+    void UnlockButtons(Value);
+
+    OpenRequest starting;
 };

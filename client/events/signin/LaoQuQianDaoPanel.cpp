@@ -21,6 +21,7 @@ int FightsLeft() { return std::max(FightsADay - Data().laoquVo->attackTimes, 0);
 void LaoQuQianDaoCell::OnStart() { OnClick(Bind(this, &LaoQuQianDaoCell::BtnClick), btnLingQu, btnGo); }
 
 void LaoQuQianDaoCell::Create(Ref<StaticLaoQuQianDaoVo> row) {
+    claiming.Close();
     nowVo = row;
     GetNode()->Active(static_cast<bool>(row));
     if (row) Show();
@@ -38,7 +39,7 @@ void LaoQuQianDaoCell::Show() {
 
 void LaoQuQianDaoCell::BtnClick(Ref<Node> clicked) {
     constexpr int StageMap = 2;
-    if (clicked == btnLingQu) Send<LaoQuPacket>();
+    if (clicked == btnLingQu && claiming.TryOpen()) Send<LaoQuPacket>();
     else if (clicked == btnGo) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, StageMap);
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
@@ -25,6 +26,9 @@ public:
     void Create(Ref<StaticLaoQuQianDaoVo> row);
     void Show();
     void BtnClick(Ref<Node> clicked);
+
+private:
+    OpenRequest claiming;
 };
 
 /// Three days side by side.

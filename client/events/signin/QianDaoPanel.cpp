@@ -34,7 +34,7 @@ void QianDaoBar::Show(Value) {
 
 void QianDaoBar::ClickBtn(Ref<Node> clicked) {
     if (clicked->Name() == "icon") Preview();
-    else if (clicked->Name() == "lq" && IsDue()) Send<ZhouQianDaoPacket>();
+    else if (clicked->Name() == "lq" && IsDue() && claiming.TryOpen()) Send<ZhouQianDaoPacket>();
 }
 
 void QianDaoBar::Preview() {

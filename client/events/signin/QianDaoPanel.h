@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/Listening.h"
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class DropItem;
@@ -25,6 +26,7 @@ private:
     void Preview();
 
     Listening listening;
+    OpenRequest claiming;
 };
 
 /// The seven-day sign-in: one prize a day, in the order of the days.

@@ -16,6 +16,7 @@ void Active30Bar::OnStart() {
 }
 
 void Active30Bar::Create(Value data) {
+    claiming.Close();
     staticVo = data.As<Active30TotalCell>();
     Show();
 }
@@ -60,7 +61,7 @@ void Active30Bar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
     if (clicked == btnLingQu) {
         const int id = staticVo->GetLingQuId();
-        if (id == -1) return;
+        if (id == -1 || !claiming.TryOpen()) return;
         Send<Active30Packet>(id, DayTask::Claim);
         Active30Panel::eftVo = staticVo;
     } else if (staticVo->IsAboutHeroes()) {

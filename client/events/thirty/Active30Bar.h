@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/prelude.h"
 
@@ -30,4 +31,6 @@ public:
 private:
     void ShowProgress(int claimed, int reached);
     void ShowClaimEffect();
+
+    OpenRequest claiming;
 };

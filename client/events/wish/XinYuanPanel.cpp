@@ -70,7 +70,7 @@ void XinYuanPanel::ShowView(Value) {
                              "[-]");
     ShowHero();
     ShowCosts();
-    ShowDrawButtons(true);
+    ShowDrawButtons({});
 }
 
 void XinYuanPanel::ShowHero() {
@@ -111,8 +111,8 @@ bool XinYuanPanel::ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<L
     return payable;
 }
 
-void XinYuanPanel::ShowDrawButtons(bool shown) {
-    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(shown);
+void XinYuanPanel::ShowDrawButtons(Value) {
+    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(true);
 }
 
 void XinYuanPanel::BtnClick(Ref<Node> clicked) {
@@ -135,7 +135,8 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 
 void XinYuanPanel::SendDraw(Value operate) {
     HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
-    ShowDrawButtons(false);
+    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
+    EventTool::UnlockLater(GetNode(), Bind(this, &XinYuanPanel::ShowDrawButtons));
     Send<XinYuanPacket>(operate.Convert<int>());
 }
 

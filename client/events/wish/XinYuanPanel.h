@@ -59,6 +59,6 @@ private:
     void ShowCosts();
     /// Shows one of the two labels; tells whether so many draws can be paid.
     bool ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel);
-    void ShowDrawButtons(bool shown);
+    void ShowDrawButtons(Value);
     void OfferPacks(bool lacking);
 };

@@ -52,7 +52,7 @@ void JiZiHeChengPanel::BtnClick(Ref<Node> clicked) {
         tp->FinishNow();  // its end calls `ShowItemEft`
     } else if (EventTool::Held(JiZiModel::ZI_SUIPIAN) < PiecesAWord) {
         Tip(Tr("dishiwupi0053"));
-    } else {
+    } else if (combining.TryOpen()) {
         Send<JiZiPacket>(JiZiPacket::HECHENG);
     }
 }
@@ -61,6 +61,7 @@ void JiZiHeChengPanel::ShowResult(Value) {
     const ResponseSuccessData& result = *Data().tipData;
     if (result.successType != 1 || result.requestId != Opcodes::REQUEST_JIZI || result.param1 != JiZiPacket::HECHENG)
         return;
+    combining.Close();
     StopEffect();
     eft01->Active(false);
     groupResult->Active(true);

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class DropItem;
@@ -39,4 +40,6 @@ public:
 
 private:
     void StopEffect();
+
+    OpenRequest combining;
 };

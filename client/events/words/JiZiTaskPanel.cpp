@@ -15,6 +15,7 @@
 void JiZiBar::OnStart() { OnClick(Bind(this, &JiZiBar::ClickBtn), btnLingQu); }
 
 void JiZiBar::Create(Value data) {
+    claiming.Close();
     staticVo = data.As<StaticActive15Vo>();
     Show();
 }
@@ -24,7 +25,9 @@ void JiZiBar::Show() {
     ShrinkDecorations(drops);
 }
 
-void JiZiBar::ClickBtn(Ref<Node>) { Send<JiZiPacket>(JiZiPacket::TASK, staticVo->id); }
+void JiZiBar::ClickBtn(Ref<Node>) {
+    if (claiming.TryOpen()) Send<JiZiPacket>(JiZiPacket::TASK, staticVo->id);
+}
 
 void ActiveJiZiBox::Create(Ref<StaticActive15Vo> row) {
     staticVo = row;

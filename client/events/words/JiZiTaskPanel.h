@@ -2,6 +2,7 @@
 
 #include "client/events/days/DayTaskBox.h"
 #include "client/events/days/DayTaskPanel.h"
+#include "client/hero/OpenRequest.h"
 #include "client/ui/lists/SelfScrollBar.h"
 #include "engine/prelude.h"
 
@@ -27,6 +28,9 @@ public:
     void Create(Value data) override;
     void Show();
     void ClickBtn(Ref<Node> clicked);
+
+private:
+    OpenRequest claiming;
 };
 
 /// A chest of the word event.

@@ -208,4 +208,60 @@ TEST_F(TimedEventsTest, ADoubleRewardThatEndsUnderItsTipLeadsNowhere) {
     Tap("DoubleTipPanel/btnGo");
     EXPECT_FALSE(IsOpen(PANEL_ID::PVPPanel));
 }
+
+TEST_F(TimedEventsTest, ADoubleTapSendsOnceAndAnUnansweredButtonWorksAgain) {
+    Server(R"(
+        for number, name in pairs{[1083] = "Active7", [1082] = "Active15", [1140] = "Active30", [1128] = "ZhounianRenWu"} do
+            finish_day_tasks(state(number), name, function() return true end)
+        end
+        for _, entry in ipairs(state(1083).als) do entry.num = 9999 end
+        set(state(1054), {a = 500, lastQianDao = 0, lastQianDaoDay = 0})
+        state(1111).e = 20
+        state(1094).jifen = 30
+        state(3005).c = row("XinYuanHero", 1)[1]
+        give("5|4500005|200"))");
+    Frames(2);
+    const std::pair<PANEL_ID, const char*> buttons[] = {{PANEL_ID::Active7Panel, "Active7Bar/btnLingQu"},
+                                                        {PANEL_ID::Active7Panel, "Active7Panel/boxes0"},
+                                                        {PANEL_ID::Active15Panel, "Active15Bar/btnLingQu"},
+                                                        {PANEL_ID::Active30Panel, "Active30Bar/btnLingQu"},
+                                                        {PANEL_ID::QianDaoPanel, "day1/lq"},
+                                                        {PANEL_ID::LaoQuQianDaoPanel, "cell0/btnLingQu"},
+                                                        {PANEL_ID::XiaoFeiFanLiPanel, "btnGetReward"},
+                                                        {PANEL_ID::JiZiTaskPanel, "JiZiTaskPanel/btnLingQu"},
+                                                        {PANEL_ID::JiZiHeChengPanel, "btnHeCheng"},
+                                                        {PANEL_ID::DaTiPanel, "DaTiPanel/btnStart"},
+                                                        {PANEL_ID::DaTiPanel, "boxes0/box"}};
+    for (auto [panel, button] : buttons) {
+        SCOPED_TRACE(button);
+        Open<BasePanel>(panel);
+        Sent();
+        Tap(button);
+        Tap(button);
+        EXPECT_EQ(SentRequests().size(), 1u);
+        Frames(200);
+        Tap(button);
+        EXPECT_EQ(SentRequests().size(), 1u);
+        Panels().Destroy(panel);
+        Frames(2);
+    }
+}
+
+TEST_F(TimedEventsTest, TheButtonsOfAnUnansweredWishComeBack) {
+    Data().xinYuanModel->heroId = Data().xinYuanModel->heroIds->First();
+    Open<XinYuanPanel>(PANEL_ID::XinYuanPanel);
+    Tap("btnZhaoMuOne");
+    EXPECT_FALSE(Find("btnZhaoMuOne"));
+    Frames(200);
+    EXPECT_TRUE(Find("btnZhaoMuOne") && Find("btnZhaoMuTen") && Find("btnBide"));
+}
+
+TEST_F(TimedEventsTest, AnAnswerThatWasLostCanBeGivenAgain) {
+    Server("state(1094).answerStartime = now()");
+    Open<DaTiPanel>(PANEL_ID::DaTiPanel);
+    Tap("DaTiPanel/btnB");
+    Frames(200);
+    Tap("DaTiPanel/btnB");
+    EXPECT_EQ(Sent({"operate", "id"}), "3 2; 3 2");
+}
 }

@@ -9,18 +9,28 @@ local HERBS = {4000001, 4000002, 4000003, 4000004, 4000019}
 local CURRENCIES = {{REWARD.gold, "gold"}, {REWARD.item, "herbs"}, {REWARD.tower_coins, "tower_coins"},
                     {REWARD.honour, "honour"}, {REWARD.bond, "bond_points"}}
 
--- The question, its right answer and two wrong ones.
+-- The question, its right answer and two wrong ones. The server is not told a player's language, so they are in both.
 local QUESTIONS = {
-    {"The more of me there is, the less you see. What am I?", "Darkness", "Lamplight", "Glass"},
-    {"I am tall when young and short when old. What am I?", "A candle", "A pine", "A tower"},
-    {"What follows you all day and leaves when the lamp goes out?", "Your shadow", "Your dog", "Your echo"},
-    {"What has cities but no houses, and rivers but no water?", "A map", "A desert", "A dream"},
-    {"How many heroes stand in a full formation?", "Six", "Five", "Nine"},
-    {"How many pieces make one word of the feast?", "A hundred", "Ten", "Fifty"},
-    {"Which quality is the rarest among heroes?", "SSS", "S", "A"},
-    {"Feed me and I live, give me a drink and I die. What am I?", "Fire", "A herb", "A stone"},
-    {"What runs all night and never gets tired?", "A river", "A wolf", "A guard"},
-    {"Where in town are new heroes called?", "In the tavern", "In the smithy", "At the harbour"},
+    {"The more of me there is, the less you see. What am I?\n我越多，你看见的越少。我是什么？",
+     "Darkness / 黑暗", "Lamplight / 灯光", "Glass / 玻璃"},
+    {"I am tall when young and short when old. What am I?\n年轻时高，年老时矮。我是什么？",
+     "A candle / 蜡烛", "A pine / 松树", "A tower / 高塔"},
+    {"What follows you all day and leaves when the lamp goes out?\n什么整天跟着你，灯一灭就离开？",
+     "Your shadow / 影子", "Your dog / 小狗", "Your echo / 回声"},
+    {"What has cities but no houses, and rivers but no water?\n什么有城没有房，有河没有水？",
+     "A map / 地图", "A desert / 沙漠", "A dream / 梦"},
+    {"How many heroes stand in a full formation?\n满员的阵容有几位英雄？",
+     "Six / 六位", "Five / 五位", "Nine / 九位"},
+    {"How many pieces make one word of the feast?\n多少碎片合成一个字？",
+     "A hundred / 一百", "Ten / 十", "Fifty / 五十"},
+    {"Which quality is the rarest among heroes?\n英雄最稀有的品质是什么？",
+     "SSS", "S", "A"},
+    {"Feed me and I live, give me a drink and I die. What am I?\n喂我就活，给我水喝就死。我是什么？",
+     "Fire / 火", "A herb / 草药", "A stone / 石头"},
+    {"What runs all night and never gets tired?\n什么跑一整夜也不累？",
+     "A river / 河流", "A wolf / 狼", "A guard / 卫兵"},
+    {"Where in town are new heroes called?\n在城里的什么地方招募英雄？",
+     "In the tavern / 酒馆", "In the smithy / 铁匠铺", "At the harbour / 港口"},
 }
 
 message(1094, zeros("canDaTiTimes buyTimes jifen datiNum datiTrueNum totalTime answerStartime startTime endTime", {

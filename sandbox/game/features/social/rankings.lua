@@ -17,7 +17,7 @@ local function cast_entry(member)
         roleId = member.id, roleName = member.name, templateId = member.portrait, zhuanshen = member.rebirths,
         openLevel = math.max(member.stage, 1), wujingLevel = member.level * 2, jjJifen = member.level * 10,
         bossTotalDamage = member.power * 900, bossNowDamage = member.power * 70, jifen = member.level * 3,
-        totalTime = member.rank * 900, tibus = hero_summaries(slice(member.heroes, 7, 16)),
+        totalTime = 1200000 + member.rank * 9700, tibus = hero_summaries(slice(member.heroes, 7, 16)),
         zhuDongSkills = slice(skills, 1, 3), beiDongSkills = slice(skills, 4, 5),
     })
 end

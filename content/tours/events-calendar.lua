@@ -1,0 +1,72 @@
+-- Every event with a window: just before its start, within it, and as its end passes while its panel is open.
+use("events")
+enter("collector+diligent")
+
+local DAY, MARGIN = 86400, 60
+
+-- `window` is the message and the keys of the start and the end. `early`: the entry does not wait for the start.
+-- `closes`: the panel goes at the first message after the end. `late` is a button that the server then refuses.
+local EVENTS = {
+    {"btnActive7", "Active7Panel", window = {1083, "startTime", "endTime"}, late = "Active7Panel/btnLingQu"},
+    {"btnXueJingUp", "XueJingUpPanel", window = {1084, "startTime", "endTime"}},
+    {"btnDoubleSystem", "DoubleSystemPanel", window = {1084, "i", "j"}},
+    {"btnLuckyBox", "LuckyBoxPanel", window = {3001, "c", "d"}},
+    {"btnTeHuiActive", "TeHuiGiftPanel", window = {3002, "c", "d"}},
+    {"btnXiaoFeiFanLi", "XiaoFeiFanLiPanel", window = {1054, "b", "c"}},
+    {"btnXinYuan", "XinYuanPanel", window = {3005, "a", "b"}, early = true, closes = true},
+    {"btnDaTiHuoDong", "DaTiPanel", window = {1094, "startTime", "endTime"}, closes = true},
+    {"btnJiZi", "JiZiPanel", window = {1084, "w", "x"}},
+}
+
+local function is_listed(button)
+    open_activities()
+    return find(button) ~= nil
+end
+
+local function refused(button)
+    tap(button)
+    tip("not running")
+end
+
+server('for key in ("abcdefghklmnopqr"):gmatch(".") do state(1084)[key] = 0 end')
+for _, event in ipairs(EVENTS) do
+    local button, panel = table.unpack(event)
+    local message, from, to = table.unpack(event.window)
+    local function move(key, seconds) server("state(%d).%s = now() + %d * SECOND", message, key, seconds) end
+    move(from, MARGIN)
+    move(to, MARGIN + 7 * DAY)
+    check(is_listed(button) == (event.early or false), button .. " waits for its start")
+    advance(MARGIN)
+    check(is_listed(button), button .. " is listed after its start")
+
+    activity(button, panel)
+    advance(7 * DAY)
+    server("send(%d)", message)
+    if event.closes then gone(panel) else await(panel) end
+    if event.late then refused(event.late) end
+    check(not is_listed(button), button .. " goes with its end")
+end
+
+-- The 15 days are followed by three in which all tabs are open; then the entry and its dot go.
+server("state(1082).startTime = now() - 18 * DAY + %d * SECOND", MARGIN)
+activity("btnActive15", "Active15PanelMenu")
+tap("btnRenWu")
+picture("fifteen-last-day")
+advance(MARGIN)
+server("send(1082)")
+tap("Active15Panel/day1")
+refused("Active15Panel/btnLingQu")
+close("Active15Panel")
+gone("Active15PanelMenu/ptRenWu")
+check(not is_listed("btnActive15"), "the 15-day event goes after 18 days")
+
+-- The sign-ins go with their last day.
+server("set(state(1054), {lastQianDao = 0, lastQianDaoDay = 6}) set(state(1111), {a = 14, b = false, e = 20})")
+local function last_prize(button, panel, claim)
+    activity(button, panel)
+    tap(claim)
+    take_reward()
+    check(not is_listed(button), button .. " goes with its last prize")
+end
+last_prize("btnQianDao", "QianDaoPanel", "day7/lq")
+last_prize("btnLaoQuReward", "LaoQuQianDaoPanel", "LaoQuQianDaoPanel/btnLingQu")
