@@ -26,7 +26,7 @@ void DayTaskBox::ShowChest(Ref<DayTask> chest) {
     if (!task->known) return;
     dropItem->txtName->TextColor(Color::White());  // the rarities' colours are lost on the wood
     if (dropItem->itemType != ResourceType::DROP_HERO)
-        dropItem->txtName->SetText(dropItem->txtName->GetText() + "x" + dropItem->txtNum->GetText());
+        dropItem->txtName->SetText(dropItem->txtName->GetText() + " x" + dropItem->txtNum->GetText());
     AITool::SetImgGrey(dropItem->GetNode(), task->claimed);
 }
 
