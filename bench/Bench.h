@@ -49,6 +49,7 @@ void BenchRedPoints();
 void BenchMainScreen();
 void BenchBag();
 void BenchShop();
+void BenchTeams();
 void BenchSocial();
 void BenchArena();
 void BenchPlaneWar();

@@ -50,6 +50,7 @@ int main(int count, char** arguments) {
     BenchChallenges();
     BenchBag();
     BenchShop();
+    BenchTeams();
     BenchTimedEvents();
     BenchRoad();
 }

@@ -50,3 +50,7 @@ bool NameRules::Accept(const std::string& name) {
     if (!problem.empty()) Tip(problem);
     return problem.empty();
 }
+
+bool NameRules::IsGuest(const std::string& account) {
+    return Text::Length(account) == 12 && account.starts_with("qal") && account.ends_with("zu");
+}

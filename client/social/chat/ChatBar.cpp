@@ -10,10 +10,10 @@
 #include "client/social/chat/ChatBarView.h"
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/social/chat/ChatSubListPanel.h"
+#include "client/team/TeamRules.h"
 
 namespace {
 constexpr const char* systemName = "系统";
-constexpr int64_t daySeconds = 86400;
 constexpr int maxApplications = 3;
 }
 
@@ -50,12 +50,7 @@ void ChatBar::AskToJoin(std::string teamId) {
     Ref<ZuDuiModel> teams = Data().zuDuiModel;
     int id = 0;
     if (!Number::TryInt(teamId, id)) return;  // players write what they like
-    int64_t now = Data().GetServerTime();
-    if (now <= teams->outGroupTime + daySeconds * 1000) {
-        int64_t left = teams->outGroupTime / 1000 - now / 1000 + daySeconds;
-        std::string text = Tr("dishipi0458");
-        return Tip(FillMarks(text, {left / 3600 % 24, left / 60 % 60, left % 60}));
-    }
+    if (TeamRules::MustWait(teams->outGroupTime)) return Tip(TeamRules::WaitText("dishipi0458", teams->outGroupTime));
     if (teams->junTuanInfoVo->id != -1) return Tip(Tr("dishiwupi0015"));
     int applications = teams->requestGroupIds->Count();
     if (applications >= maxApplications) return Tip(Tr("dishipi0399"));

@@ -208,9 +208,11 @@ void ChatPanel::AddBiaoQing(Value emoji) {
 
 void ChatPanel::BiaoQingClose() {}
 
+float ChatPanel::CoolDownLeft() { return LastSpeakTime + CoolDownSeconds - Clock::Time(); }
+
 void ChatPanel::Speak() {
     bool testing = GameMain::instance->platId == PlatDefine::Plat_Test;
-    float left = LastSpeakTime + CoolDownSeconds - Clock::Time();
+    float left = CoolDownLeft();
     if (left > 0 && !testing) return Tip(Tr("diwupi0102", Number::ToInt(std::ceil(left))));
     LayOut(testing ? txtMsg->GetValue() : ChatRules::Masked(txtMsg->GetValue()));
     std::string text = tempSorter->Except(Data().biaoQingModel->jieSuoList);

@@ -60,6 +60,8 @@ public:
     void AddBiaoQing(Value emoji);
     void BiaoQingClose();
     void BtnClick(Ref<Node> clicked);
+    /// The seconds until the player may speak again; 0 or less when he may.
+    static float CoolDownLeft();
 
     void OnStart() override;
     void OnLateFrame() override;

@@ -1,0 +1,31 @@
+#include "bench/Bench.h"
+#include "bench/Yardstick.h"
+#include "client/prelude.h"
+#include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
+#include "engine/Engine.h"
+#include "harness/HeadlessGame.h"
+
+void BenchTeams() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded+team-member", {});
+    game.Enter("crowded+team-member");
+
+    auto openAndClose = [] {
+        Panels().Create(PANEL_ID::ZuDuiZhanPanel);
+        Engine::RunFrames(1);
+        Panels().Destroy(PANEL_ID::ZuDuiZhanPanel);
+        Engine::RunFrames(1);
+    };
+    auto redraw = [] {
+        Events().CallEvent(Opcodes::RESPONSE_GROUP_EVERYDAYTASK, {});
+        Engine::RunFrames(1);
+    };
+    auto plan = [] { ZuDuiTaskTaskTempData::instance->ToolCreateAllWaitHero(); };
+    Yardstick::Tell("the team map opens, and closes", Yardstick::Best(20, openAndClose) / 1000, "ms", 16);
+    Panels().Create(PANEL_ID::ZuDuiZhanPanel);
+    Panels().Create(PANEL_ID::ZuDuiTaskPanel);
+    Engine::RunFrames(2);
+    Yardstick::Tell("the team map and its tasks redraw", Yardstick::Best(20, redraw) / 1000, "ms", 4);
+    Yardstick::Tell("ten team tasks are planned", Yardstick::Best(20, plan) / 1000, "ms", 2);
+}

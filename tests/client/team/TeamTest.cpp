@@ -1,0 +1,71 @@
+#include "client/model/ZuDuiModel.h"
+#include "client/prelude.h"
+#include "client/team/dispatch/ZuDuiTaskPanel.h"
+#include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
+#include "client/team/joining/TeamNamePanel.h"
+#include "client/team/members/ZuDuiTeamPanel.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "tests/PlayerTest.h"
+
+namespace {
+class TeamTest : public PlayerTest {
+protected:
+    TeamTest() : PlayerTest("team-leader") {}
+};
+}
+
+TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
+    const struct {
+        const char* roles;
+        int transfer, appoint, revoke, kick;
+    } cases[] = {{"e = me, l = {}", 1, 1, 0, 1},        {"e = me, l = {him}", 1, 0, 1, 1},
+                 {"e = 'x', l = {me}", 0, 0, 0, 1},     {"e = him, l = {me}", 0, 0, 0, 0},
+                 {"e = 'x', l = {me, him}", 0, 0, 0, 0}, {"e = 'x', l = {}", 0, 0, 0, 0}};
+    Open<ZuDuiTeamPanel>(PANEL_ID::ZuDuiTeamPanel);
+    for (const auto& one : cases) {
+        SCOPED_TRACE(one.roles);
+        Server(std::string("local me, him = role().b, state(1068).f[1].a set(state(1068), {") + one.roles + "})");
+        Tap("ZuDuiTeamBar{Juniper}");
+        Frames(2);
+        EXPECT_EQ(Count("btnRangWei"), one.transfer);
+        EXPECT_EQ(Count("btnRenMing"), one.appoint);
+        EXPECT_EQ(Count("btnCheXiao"), one.revoke);
+        EXPECT_EQ(Count("btnKick"), one.kick);
+        Panels().Destroy(PANEL_ID::ZuDuiSubListPanel);
+        Frames(2);
+    }
+}
+
+TEST_F(TeamTest, TheMemberListKeepsItsPlace) {
+    Ref<EndlessScrollView> list = Open<ZuDuiTeamPanel>(PANEL_ID::ZuDuiTeamPanel)->scroller;
+    list->MoveToIndex(12);
+    Vector2 place = list->panel->ClipOffset();
+    Server("table.remove(state(1068).f, 20)");
+    EXPECT_EQ(list->datas->Count(), 29);
+    EXPECT_EQ(list->panel->ClipOffset().y, place.y);
+}
+
+TEST_F(TeamTest, ANameIsAtMostFourChineseCharactersWide) {
+    Open<ZuDuiRenamePanel>(PANEL_ID::ZuDuiRenamePanel);
+    Sent();
+    for (const char* name : {"ninechars", "一二三四五", "一二三abc"}) {
+        Write("inputTeamName", name);
+        Tap("btnOK");
+        EXPECT_EQ(Count("txtWarn"), 1) << name;
+    }
+    EXPECT_EQ(Sent(), "");
+    Write("inputTeamName", "一二三ab");
+    Tap("btnOK");
+    EXPECT_EQ(Sent({"operate", "paramString"}), "10 一二三ab");
+}
+
+TEST_F(TeamTest, APartyIsPlannedWhenItsPopupClosesButNotWhenItWasSent) {
+    Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
+    for (const char* way : {"ZuDuiTaskInfoPanel/btnCloseBg", "btnPaiQuan"}) {
+        Tap("ZuDuiTaskBar[1]/btnPaiQian");
+        Tap("btnYiJian");
+        Tap(way);
+        Frames(60);
+        EXPECT_EQ(ZuDuiTaskTaskTempData::instance->ZuDuiTaskList->Count(), way == std::string("btnPaiQuan") ? 0 : 1);
+    }
+}
