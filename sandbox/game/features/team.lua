@@ -3,7 +3,7 @@
 local NO_TEAM, MOST_MEMBERS, MOST_ADMINS, MOST_APPLICATIONS, NAME_PRICE, KEPT_LINES = -1, 30, 2, 3, 100, 50
 local TEAM_TIP, NAME_TAKEN, FOUNDED, FULL, LEADER_ONLY, EXPELLED, ACCEPTED, STALE = 21, 1, 2, 6, 8, 9, 13, 14
 local CAME, SENT_AWAY, LEADS = 1, 3, 4
-local OWN_TEAM, LAST_MAP, LEAST_QUALITY = 100, 96, 4
+local OWN_TEAM, LAST_MAP, LEAST_QUALITY, CLASSES = 100, 96, 4, 3
 local TEAMS = {{"Night Owls", 8}, {"灯火小队", 30}, {"Wayfarer", 17}, {"Embers", 24}, {"晚风", 5}, {"Moths", 12}, {"Old Oaks", 29}}
 
 -- "a" is -1 without a team.
@@ -34,10 +34,16 @@ local function myself()
                              j = player.rebirths(), k = now()})
 end
 
+-- The tasks ask for classes that the player has, as far as his heroes go.
 local function deal_tasks()
+    local dice = seeded("team tasks", clock.day())
+    local able = filter(map(heroes.all(), function(hero) return row("Hero", hero.templateId) end), function(kind)
+        return kind.quality >= LEAST_QUALITY and kind.type >= 1 and kind.type <= CLASSES
+    end)
+    local classes = map(dice.some(able, #able), "type")
+    local function class() return table.remove(classes) or dice.int(1, CLASSES) end
     war().a = map(rows("XiaoDuiEveryDayTask"), function(task)
-        local dice = seeded("team task", task.id, clock.day())
-        return {a = task.id, b = 0, c = filled(3, function() return dice.int(1, 3) end), d = {0, 0, 0}, e = {0, 0, 0}, f = false}
+        return {a = task.id, b = 0, c = filled(3, class), d = {0, 0, 0}, e = {0, 0, 0}, f = false}
     end)
 end
 
@@ -113,7 +119,7 @@ on(45, 14, function(request) remove(war().b, request.param) end)
 
 local function bring_applicants()
     if team().a == NO_TEAM then return end
-    team().g = filter(map({41, 44, 57}, mate), function(applicant) return not find(team().f, {a = applicant.a}) end)
+    team().g = filter(map({43, 44, 57}, mate), function(applicant) return not find(team().f, {a = applicant.a}) end)
 end
 timer("team applicants", bring_applicants)
 
