@@ -1,6 +1,5 @@
 #include "client/team/dispatch/ZuDuiTaskPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/config/StaticZuDuiBossPool.h"
 #include "client/core/Any.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -15,6 +14,7 @@
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 #include "client/team/map/ZuDuiBOSSInfoPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int FigureDepth = 20;
@@ -31,7 +31,7 @@ int Urgency(const Ref<ZuDuiTaskVo>& task) {
 void ZuDuiTaskPanel::OnStart() {
     lastHp = Data().zuDuiModel->hp;
     lastMapId = BossMaps::Current();
-    WarLook::FitList(scrollView, topPoint, btmPoint);
+    ListTool::Stretch(scrollView, topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Bind(this, &ZuDuiTaskPanel::ShowView));
     plan = New<ZuDuiTaskTaskTempData>();
     OnClick(Bind(this, &ZuDuiTaskPanel::BtnClick), btnXuanZe, btnPaiQian, btnLingQu);
@@ -61,7 +61,7 @@ int ZuDuiTaskPanel::SortTask(Ref<ZuDuiTaskVo> a, Ref<ZuDuiTaskVo> b) { return Ur
 void ZuDuiTaskPanel::ShowTasks() {
     RefList<ZuDuiTaskVo> tasks = Data().zuDuiModel->cells;
     tasks->Sort(SortTask);
-    WarLook::Refill(scrollView, "UI/ZuDuiZhanPanel/ZuDuiTaskBar", tasks);
+    ListTool::Refill(scrollView, "UI/ZuDuiZhanPanel/ZuDuiTaskBar", tasks);
     if (tasks->Count() <= TasksInView) scrollView->Init();
 }
 

@@ -5,6 +5,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "engine/ui/InputField.h"
 
 namespace {
@@ -16,7 +17,7 @@ float SecondsLeft() { return ZuDuiSearchPanel::LastFleshTime + RefreshSeconds - 
 float ZuDuiSearchPanel::LastFleshTime = 0;
 
 void ZuDuiSearchPanel::OnStart() {
-    WarLook::FitList(scroller, topPoint, btmPoint);
+    ListTool::Stretch(scroller, topPoint, btmPoint);
     OnClick(Bind(this, &ZuDuiSearchPanel::BtnClick), btnReflesh, btnSearch);
     Send<ZuDuiPacket>(ZuDuiPacket::GET_LIST);
     listening.Add(Opcodes::RESPONSE_GROUP_LIST_INFO, Bind(this, &ZuDuiSearchPanel::ShowView));

@@ -1,6 +1,5 @@
 #include "client/team/members/ZuDuiFriendPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/FriendModel.h"
 #include "client/model/UIDataModel.h"
@@ -10,6 +9,7 @@
 #include "client/social/friends/FriendListPanel.h"
 #include "client/team/TeamRules.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/GridRows.h"
 
 void ZuDuiFriendPanel::OnStart() { ShowView({}); }
@@ -21,7 +21,7 @@ void ZuDuiFriendPanel::ShowView(Value) {
     CallBackFunctionWithObject redraw = Bind(this, &ZuDuiFriendPanel::ShowView);
     Ref<List<Value>> entries = NewList();
     for (const std::string& id : *model->friends) entries->Add(Pack(redraw, model->GetRoleById(id)));
-    WarLook::Refill(myScroller, "UI/ZuDuiZhanPanel/ZuDuiFriendBar", entries);
+    ListTool::Refill(myScroller, "UI/ZuDuiZhanPanel/ZuDuiFriendBar", entries);
     objEmpty->Active(entries->IsEmpty());
 }
 

@@ -1,6 +1,5 @@
 #include "client/team/members/ZuDuiInfoPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/ZuDuiInfoVo.h"
@@ -9,6 +8,7 @@
 #include "client/team/TeamRules.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int MembersTab = 0;
@@ -46,7 +46,7 @@ void ZuDuiInfoPanel::ShowView(Value) {
     Ref<ZuDuiInfoVo> team = TeamRules::Team();
     Ref<List<std::string>> entries = (nowType == MembersTab ? team->inoutLog : team->damageLog)->Copy();
     entries->Reverse();
-    WarLook::Refill(scroller, "UI/ZuDuiZhanPanel/ZuDuiInfoBar", entries);
+    ListTool::Refill(scroller, "UI/ZuDuiZhanPanel/ZuDuiInfoBar", entries);
     if (ifScroll) scroller->Init();
     objEmpty->Active(entries->IsEmpty());
 }

@@ -1,6 +1,5 @@
 #include "client/team/members/ZuDuiTeamPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/localStorage.h"
 #include "client/login/NameRules.h"
@@ -19,6 +18,7 @@
 #include "client/team/members/ZuDuiTeamBar.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int MembersTab = 0;
@@ -35,7 +35,7 @@ bool IsVisitor() {
 void ZuDuiTeamPanel::SuperAwake() { ShowView({}); }
 
 void ZuDuiTeamPanel::OnStart() {
-    WarLook::FitList(scroller, topPoint, btmPoint);
+    ListTool::Stretch(scroller, topPoint, btmPoint);
     ZuDuiTeamBar::ifZhuanRang = false;
     OnClick(Bind(this, &ZuDuiTeamPanel::BtnClick), btnGongGao, btnRename, btnInvite, btnInfo, btnWhy, btnQuit,
             btnYiJianJuJue, btnShenHeSheZhi, btnZhuanRang, btnGuanLiYuan, btnZhuanRangOff, btnCloseBtn, btnInviteFriend,
@@ -90,7 +90,7 @@ void ZuDuiTeamPanel::ShowRights() {
 void ZuDuiTeamPanel::ShowList() {
     bool members = nowType == MembersTab;
     RefList<ZuDuiRoleVo> players = members ? TeamRules::Team()->roles : TeamRules::Team()->requests;
-    WarLook::Refill(scroller, members ? "UI/ZuDuiZhanPanel/ZuDuiTeamBar" : "UI/ZuDuiZhanPanel/ZuDuiTeamApplyBar", players);
+    ListTool::Refill(scroller, members ? "UI/ZuDuiZhanPanel/ZuDuiTeamBar" : "UI/ZuDuiZhanPanel/ZuDuiTeamApplyBar", players);
     if (std::exchange(ifScroll, false)) scroller->Init();
     objEmpty->Active(!members && players->IsEmpty());
     btnYiJianJuJue->Active(!members);
