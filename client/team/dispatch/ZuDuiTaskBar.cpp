@@ -54,7 +54,8 @@ void ZuDuiTaskBar::ShowParty(Ref<List<int>> templates) {
         BossMaps::ShowTemplate(heros->At(i), i < templates->Count() ? templates->At(i) : 0);
     bool manned = staticTaskVo && !templates->IsEmpty();
     std::string damage = "0";
-    if (manned) damage = DispatchRules::DamageText(staticTaskVo->damage, DispatchRules::Bonus(taskVo, staticTaskVo, templates));
+    if (manned)
+        damage = DispatchRules::DamageText(staticTaskVo->damage, DispatchRules::Bonus(taskVo, staticTaskVo, templates));
     txtMyDamage->SetText(Tr("dishipi0408", damage));
     txtTeamDamage->SetText(Tr("dishipi0409", manned ? DispatchRules::TeamShare : 0));
 }

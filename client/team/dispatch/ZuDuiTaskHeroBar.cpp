@@ -41,7 +41,9 @@ void ZuDuiTaskHeroCell::ShowView() {
     CheckUp({});
 }
 
-void ZuDuiTaskHeroCell::CheckUp(Value) { gou->Active(hero && DispatchRules::IndexesOf(nowSelectHero)->Contains(hero->index)); }
+void ZuDuiTaskHeroCell::CheckUp(Value) {
+    gou->Active(hero && DispatchRules::IndexesOf(nowSelectHero)->Contains(hero->index));
+}
 
 void ZuDuiTaskHeroCell::BtnClick(Ref<Node>) {
     if (!hero) return;

@@ -23,7 +23,9 @@ constexpr const char* TypeSprites[] = {"quan", "maoxianxiaodui (28)", "maoxianxi
 std::string Plus(int amount) { return "+" + Number::ToText(amount); }
 
 /// Single precision, as the server reckons.
-int Percent(int percent, int amount) { return Number::ToInt(static_cast<float>(percent) / 100 * static_cast<float>(amount)); }
+int Percent(int percent, int amount) {
+    return Number::ToInt(static_cast<float>(percent) / 100 * static_cast<float>(amount));
+}
 }
 
 void ZuDuiTaskInfoPanel::Create(int taskId) {
@@ -167,7 +169,8 @@ void ZuDuiTaskInfoPanel::PickParty() {
     nowSelectHeros->Clear();
     nowSelectHeros->AddAll(DispatchRules::PickByType(taskVo, allHero));
     for (const Ref<HeroVo>& hero : *allHero)
-        if (!HasParty() && !ZuDuiTaskTaskTempData::Holds(hero) && !nowSelectHeros->Contains(hero)) nowSelectHeros->Add(hero);
+        if (!HasParty() && !ZuDuiTaskTaskTempData::Holds(hero) && !nowSelectHeros->Contains(hero))
+            nowSelectHeros->Add(hero);
     ShowHero();
     Events().CallEvent(GameEventTypeDefine::ZuDuiHeroSelect, {});
 }

@@ -73,4 +73,6 @@ void ZuDuiTaskTaskTempData::ToolCreateAllWaitHero() {
     }
 }
 
-int ZuDuiTaskTaskTempData::ToolSortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroLook::ColorOf(b) - HeroLook::ColorOf(a); }
+int ZuDuiTaskTaskTempData::ToolSortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
+    return HeroLook::ColorOf(b) - HeroLook::ColorOf(a);
+}

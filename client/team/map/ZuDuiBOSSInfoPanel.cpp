@@ -20,10 +20,10 @@ struct Land {
     const char* name;
 };
 constexpr Land Lands[] = {
-    {1, 1, "mapname0001"},     {2, 2, "mapname0002"},   {3, 4, "mapname0003"},     {5, 5, "mapname0005"},
-    {6, 8, "mapname0006"},     {9, 11, "mapname0008"},  {12, 12, "dishiyipi0103"}, {13, 17, "dishiyipi0104"},
-    {18, 19, "dishiyipi0105"}, {20, 20, "mapname0016"}, {21, 23, "dishiyipi0106"}, {24, 25, "dishiyipi0107"},
-    {26, 27, "mapname0015"},   {28, 28, "dishiyipi0108"}, {29, 30, "mapname0015"}, {31, 31, "dishiyipi0109"}};
+    {1, 1, "mapname0001"},     {2, 2, "mapname0002"},     {3, 4, "mapname0003"},     {5, 5, "mapname0005"},
+    {6, 8, "mapname0006"},     {9, 11, "mapname0008"},    {12, 12, "dishiyipi0103"}, {13, 17, "dishiyipi0104"},
+    {18, 19, "dishiyipi0105"}, {20, 20, "mapname0016"},   {21, 23, "dishiyipi0106"}, {24, 25, "dishiyipi0107"},
+    {26, 27, "mapname0015"},   {28, 28, "dishiyipi0108"}, {29, 30, "mapname0015"},   {31, 31, "dishiyipi0109"}};
 }
 
 std::string ZuDuiBOSSInfoPanel::GetMapName(int position) {

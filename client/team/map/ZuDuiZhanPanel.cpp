@@ -10,8 +10,8 @@
 #include "client/team/TeamRules.h"
 #include "client/team/map/ZuDuiMapCell.h"
 #include "client/team/map/ZuDuiZongLanPanel.h"
-#include "engine/ui/InputField.h"
 #include "client/ui/tweens/TweenOffset.h"
+#include "engine/ui/InputField.h"
 
 namespace {
 constexpr float WidestMap = 720, HighestMap = 1440;
@@ -49,7 +49,8 @@ void ZuDuiZhanPanel::OnStart() {
             btnZongLan);
     Listener::Of(chatPanel->btnChannel)->AddClick(click);
     Listener::Of(chatPanel->btnSend)->AddClick(click);
-    listening.Add({Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO}, Bind(this, &ZuDuiZhanPanel::Refresh));
+    listening.Add({Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO},
+                  Bind(this, &ZuDuiZhanPanel::Refresh));
     listening.Add(Opcodes::RESPONSE_GROUP_LIST_INFO, Bind(this, &ZuDuiZhanPanel::UpdatePt));
     listening.Add(GameEventTypeDefine::FRIEND_CHAT, Bind(this, &ZuDuiZhanPanel::ShowChat));
 

@@ -9,8 +9,8 @@
 #include "client/social/friends/FriendListPanel.h"
 #include "client/team/TeamRules.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 void ZuDuiFriendPanel::OnStart() { ShowView({}); }
 

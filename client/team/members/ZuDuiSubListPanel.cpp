@@ -58,7 +58,8 @@ void ZuDuiSubListPanel::Place() {
     float unitsPerPixel = Screen::ActiveHeight() / static_cast<float>(Screen::Height());
     float farthest = (Screen::ActiveWidth() - static_cast<float>(bg->Width())) / 2;
     float lowest = anchorTs->Position().y + static_cast<float>(bg->Height());
-    ts->Position({std::clamp(pos.x * unitsPerPixel, -farthest, farthest), std::max(pos.y * unitsPerPixel, lowest), pos.z});
+    ts->Position(
+        {std::clamp(pos.x * unitsPerPixel, -farthest, farthest), std::max(pos.y * unitsPerPixel, lowest), pos.z});
 }
 
 void ZuDuiSubListPanel::BtnClick(Ref<Node> clicked) {

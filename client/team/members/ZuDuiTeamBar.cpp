@@ -11,8 +11,8 @@
 #include "client/team/TeamRules.h"
 #include "client/team/map/ZuDuiBOSSInfoPanel.h"
 #include "client/team/members/ZuDuiSubListPanel.h"
-#include "engine/ui/Touches.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "engine/ui/Touches.h"
 
 namespace {
 constexpr int TasksPerDay = 10;

@@ -90,7 +90,8 @@ void ZuDuiTeamPanel::ShowRights() {
 void ZuDuiTeamPanel::ShowList() {
     bool members = nowType == MembersTab;
     RefList<ZuDuiRoleVo> players = members ? TeamRules::Team()->roles : TeamRules::Team()->requests;
-    ListTool::Refill(scroller, members ? "UI/ZuDuiZhanPanel/ZuDuiTeamBar" : "UI/ZuDuiZhanPanel/ZuDuiTeamApplyBar", players);
+    ListTool::Refill(scroller, members ? "UI/ZuDuiZhanPanel/ZuDuiTeamBar" : "UI/ZuDuiZhanPanel/ZuDuiTeamApplyBar",
+                     players);
     if (std::exchange(ifScroll, false)) scroller->Init();
     objEmpty->Active(!members && players->IsEmpty());
     btnYiJianJuJue->Active(!members);

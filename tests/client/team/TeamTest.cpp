@@ -18,8 +18,8 @@ TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
     const struct {
         const char* roles;
         int transfer, appoint, revoke, kick;
-    } cases[] = {{"e = me, l = {}", 1, 1, 0, 1},        {"e = me, l = {him}", 1, 0, 1, 1},
-                 {"e = 'x', l = {me}", 0, 0, 0, 1},     {"e = him, l = {me}", 0, 0, 0, 0},
+    } cases[] = {{"e = me, l = {}", 1, 1, 0, 1},         {"e = me, l = {him}", 1, 0, 1, 1},
+                 {"e = 'x', l = {me}", 0, 0, 0, 1},      {"e = him, l = {me}", 0, 0, 0, 0},
                  {"e = 'x', l = {me, him}", 0, 0, 0, 0}, {"e = 'x', l = {}", 0, 0, 0, 0}};
     Open<ZuDuiTeamPanel>(PANEL_ID::ZuDuiTeamPanel);
     for (const auto& one : cases) {
