@@ -8,11 +8,8 @@
 namespace {
 void ShowSide(const Ref<BattleRole>& player, bool won, const Ref<Sprite>& frame, const Ref<Image>& head,
               const Ref<Label>& name, const Ref<Label>& result) {
-    WarLook::ShowHead(head, player->templateId);
-    WarLook::Light(head, won);
+    WarLook::ShowFighter(player, won, head, name, result);
     WarLook::Light(frame, won);
-    name->SetText(Literal(player->roleName));
-    result->SetText(won ? "WIN" : "LOSE");
     result->TextColor(won ? Color::Bytes(246, 190, 92) : Color::Bytes(190, 180, 172));
 }
 }
