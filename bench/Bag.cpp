@@ -79,11 +79,11 @@ void MeasureRecruiting(HeadlessGame& game) {
     for (int pull = 0; pull < 5; ++pull) PullAgain();
     const double before = ObjectsWithoutDrawnHeroes(game, heroes);
 
-    // All shows keep the same schedule: each frame counts with its best run.
-    std::vector<double> best = PullAgain();
-    for (int pull = 1; pull < 50; ++pull)
-        std::ranges::transform(best, PullAgain(), best.begin(), [](double a, double b) { return std::min(a, b); });
-    Yardstick::Tell("the slowest frame of a ten pull's show", std::ranges::max(best) / 1000, "ms", 8);
+    std::vector<double> slowest(50);
+    for (double& frame : slowest) frame = std::ranges::max(PullAgain());
+    std::ranges::sort(slowest);
+    Yardstick::Tell("the slowest frame of a ten pull's show, median of 50", slowest[slowest.size() / 2] / 1000, "ms",
+                    8);
     Yardstick::Tell("objects that 50 ten pulls leave beside their heroes",
                     ObjectsWithoutDrawnHeroes(game, heroes) - before, "", 0);
     MeasureReply(game);
