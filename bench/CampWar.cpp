@@ -51,14 +51,18 @@ void BenchHour() {
         comment->liansheng = 3;
         Data().zhenYingModel->danmuList->Add(comment);
     }
-    int64_t before = Object::LiveCount();
-    for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) {
-        Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, {});
-        Engine::RunFrames(FramesPerWave);
-    }
-    Engine::RunFrames(FramesToLeave);
-    Yardstick::Tell("left behind by an hour of comments", static_cast<double>(Object::LiveCount() - before), "objects",
-                    0);
+    auto growth = [](bool comments) {
+        int64_t before = Object::LiveCount();
+        for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) {
+            if (comments) Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, {});
+            Engine::RunFrames(FramesPerWave);
+        }
+        Engine::RunFrames(FramesToLeave);
+        return static_cast<double>(Object::LiveCount() - before);
+    };
+    double quiet = growth(false);
+    Yardstick::Tell("left behind by a quiet hour", quiet, "objects", 0);
+    Yardstick::Tell("and more by an hour of comments", growth(true) - quiet, "objects", 0);
 }
 }
 
