@@ -21,8 +21,8 @@ Ref<List<std::string>> StaticYuanZhengDaTiPool::GetStaticDataVoByStrings(Ref<Lis
     bool isEnglish = nowLanguage == static_cast<int>(LanguageDefine::English);
     if (!isEnglish && nowLanguage != static_cast<int>(LanguageDefine::TraditionalChinese)) return translated;
     int distance = isEnglish ? Texts : 2 * Texts;
-    for (int i = 0; i < datapool->Count() - 1; ++i) {
-        Ref<List<std::string>> texts = datapool->At(i)->contentStrs;
+    for (const Ref<StaticYuanZhengDaTiVo>& riddle : *datapool) {
+        Ref<List<std::string>> texts = riddle->contentStrs;
         if (texts->At(0) != eventStrs->At(0)) continue;
         for (int asked = 0; asked < Texts; ++asked)
             for (int at = 0; at < Texts; ++at)

@@ -99,3 +99,6 @@ end
 tap("YuanZhengPanel/btnBuff")
 await("YuanZhengBuffIcon")
 picture("effects")
+close("YuanZhengBuffPanel")
+open(PANEL_ID.YuanZhengBuffInfoPanel)
+picture("effects-help")

@@ -91,12 +91,13 @@ void LaXiangFuBenDifficultBar::Create(Value levels) {
 
 void LaXiangFuBenDifficultBar::ShowEntry(Ref<Image> picture, Ref<Label> label, int level) {
     bool reached = level <= Data().laxiangModel->level;
-    label->SetText(Tr("fuben0006") + std::to_string(level));
+    label->SetText(Tr("fuben0006") + " " + std::to_string(level));
     label->TextColor(reached ? originColor : Color::Black());
     picture->Tint(reached ? Color::White() : Color::Black());
 }
 
 void LaXiangFuBenDifficultBar::ClickLevel(Ref<Node> clicked) {
     int level = clicked == bar0->GetNode() ? nandu0 : nandu1;
-    if (FigureDungeon::MayChallenge(fubenType, level)) FigureDungeon::Challenge(fubenType, level);
+    if (FigureDungeon::MayChallenge(fubenType, level) && challenging.TryOpen())
+        FigureDungeon::Challenge(fubenType, level);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/SelfScrollBar.h"
 
@@ -51,4 +52,6 @@ public:
 
 private:
     void ShowEntry(Ref<Image> picture, Ref<Label> label, int level);
+
+    OpenRequest challenging;
 };

@@ -31,6 +31,7 @@ void LaXiangFuBenTaskBar::OnStart() { OnClick(Bind(this, &LaXiangFuBenTaskBar::C
 void LaXiangFuBenTaskBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     staticVo = row.As<StaticLaXiangRenWuVo>();
+    claiming.Close();
     taskVo = Data().laxiangModel->GetTask(staticVo->id);
     imgTitle->SetText(staticVo->desc);
     for (const Ref<Node>& part : {btnGet, imgPt}) part->Active(LaXiangFuBenTaskPanel::CanClaim(staticVo));
@@ -40,7 +41,7 @@ void LaXiangFuBenTaskBar::Create(Value row) {
 }
 
 void LaXiangFuBenTaskBar::Claim(Ref<Node>) {
-    Send<LaXiangFuBenPacket>(0, LaXiangFuBenPacket::OPERATE_TASK, 0, staticVo->id);
+    if (claiming.TryOpen()) Send<LaXiangFuBenPacket>(0, LaXiangFuBenPacket::OPERATE_TASK, 0, staticVo->id);
 }
 
 // ---- the panel

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
@@ -22,6 +23,9 @@ public:
     void Claim(Ref<Node>);
 
     void OnStart() override;
+
+private:
+    OpenRequest claiming;
 };
 
 /// The tasks of the figure dungeon.

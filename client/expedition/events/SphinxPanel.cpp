@@ -40,6 +40,7 @@ void SphinxPanel::Show(Value) {
     if (!LookUp()) return;
     ShowRiddle();
     if (IsBattle(staticEventVo->type)) Panels().Destroy(panelId);
+    if (Panels().GetPanelById(PANEL_ID::SphinxBuffPanel)) return;  // announced already, before a relink
     if (IsOutcome(staticEventVo->type) || lineVo->over) Open(PANEL_ID::SphinxInfoPanel, pos, line);
 }
 

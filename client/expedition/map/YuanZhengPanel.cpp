@@ -75,6 +75,7 @@ void YuanZhengPanel::ShowCoins(Value) { txtCoin->SetText(std::to_string(Data().r
 void YuanZhengPanel::ShowBox() {
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
     txtStep->SetText(std::to_string(run->step - run->hadStep) + "/" + std::to_string(StepsForBox));
+    claimingBox.Close();
     bool due = BoxesDue() > 0;
     imgBox->Active(!due);
     for (const Ref<Node>& sign : {eftBox, boxPt, jiantouPt}) sign->Active(due);
@@ -131,7 +132,10 @@ void YuanZhengPanel::AskToStart() {
 void YuanZhengPanel::StartRun(Value) { Expedition::Ask(YuanZhengPacket::OPERATE_START); }
 
 void YuanZhengPanel::ClickBox() {
-    if (BoxesDue() > 0) return Expedition::Ask(YuanZhengPacket::OPERATE_BOX);
+    if (BoxesDue() > 0) {
+        if (claimingBox.TryOpen()) Expedition::Ask(YuanZhengPacket::OPERATE_BOX);
+        return;
+    }
     Ref<StaticYuanZhengEventVo> box = Tables().staticYuanZhengEventPool->GetStaticDataVo(StepBoxRow);
     if (BoxesDue() < 0 || !box) return;
     std::string contents;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class YuanZhengEventBar;
@@ -85,4 +86,5 @@ private:
     void ShowArrows();
 
     bool running = false;  // as the rows were last laid out
+    OpenRequest claimingBox;
 };

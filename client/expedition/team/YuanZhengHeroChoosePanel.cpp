@@ -26,6 +26,16 @@ bool IsSeated(const Ref<HeroVo>& hero) { return Data().heroTuJianGuanModel->HadH
 void YuanZhengHeroChoosePanel::OnStart() {
     OnClick(Bind(this, &YuanZhengHeroChoosePanel::BtnClick), btnShengJi, btnXuanZe);
     listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &YuanZhengHeroChoosePanel::ShowChosen));
+    listening.Add(Opcodes::RESPONSE_YUANZHENG_BUZHEN, Bind(this, &YuanZhengHeroChoosePanel::OnTeam));
+    Reload();
+}
+
+/// A relink empties the pick, so it starts anew from the team that the server sends.
+void YuanZhengHeroChoosePanel::OnTeam(Value) {
+    if (Chosen()->IsEmpty()) Reload();
+}
+
+void YuanZhengHeroChoosePanel::Reload() {
     Chosen() = NewList();
     Data().uiData->shengjiSelectMaxNum = ExpeditionTeam::Size;
     for (int index : *Data().yuanzhengModel->heroIndexs)

@@ -24,6 +24,8 @@ public:
     void Remove() override;
 
 private:
+    void OnTeam(Value);
+    void Reload();
     void PickStrongest();
     void SendTeam();
 };

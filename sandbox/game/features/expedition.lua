@@ -101,8 +101,7 @@ local function begin_battle(event)
 end
 
 local function ask_riddle(event)
-    local riddles = rows("YuanZhengDaTi")
-    local riddle = riddles[chance.int(1, #riddles - 1)]
+    local riddle = chance.pick(rows("YuanZhengDaTi"))
     local answers = chance.some({riddle[2], riddle[3], riddle[4]}, 3)
     set(event, {c = riddle[1], d = answers[1], e = answers[2], f = answers[3]})
     notes().answer = index_of(answers, riddle[2])

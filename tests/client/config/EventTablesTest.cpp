@@ -65,7 +65,9 @@ TEST(EventTables, RiddlesComeBackInTheOrderOfTheServer) {
     EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 1)), "Q;C;A,;B;");
     EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 2)), "qq;cc;aa;bb;");
     asked->At(0) = "q2";
-    EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 1)), "") << "the last row is never searched";
+    EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 1)), "Q2;C;A;B;") << "the last row counts too";
+    asked->At(0) = "q3";
+    EXPECT_EQ(All(riddles->GetStaticDataVoByStrings(asked, 1)), "");
 }
 
 TEST(EventTables, TalentsOfAPage) {

@@ -44,6 +44,16 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusal) {
     EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
 }
 
+TEST_F(ExpeditionTest, ADoubleTapClaimsOneChest) {
+    Data().yuanzhengModel->step = 250;
+    Open<BasePanel>(PANEL_ID::YuanZhengPanel);
+    Tap("btnButtons");
+    Seconds(1);
+    Tap("btnBox");
+    Tap("btnBox");
+    EXPECT_EQ(Sent({"operate"}), "9");
+}
+
 TEST_F(ExpeditionTest, SpoilsSumCoinsByTypeAndLeaveOutEffectsAndQuestions) {
     RefList<YuanZhengEventVo> events = Data().yuanzhengModel->GetLine(1)->evtList;
     events->At(0)->content = "1|7|2000000000#5|4000036|1#35|1|1";

@@ -5,6 +5,7 @@
 #include "client/model/LaXiangModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
+#include "client/model/TaskVo.h"
 #include "tests/PlayerTest.h"
 
 class FigureHallTest : public PlayerTest {
@@ -112,6 +113,14 @@ TEST_F(FigureHallTest, APriceBeyond32BitsIsTooHigh) {
     Tap("btnExchange");
     EXPECT_EQ(Tips(), Tr("diwupi0058"));
     EXPECT_EQ(Sent(), "");
+}
+
+TEST_F(FigureHallTest, ADoubleTapClaimsATaskOnce) {
+    Data().laxiangModel->tasks->First()->complateTimes = 99;
+    Open<BasePanel>(PANEL_ID::LaXiangFuBenTaskPanel);
+    Tap("btnGet");
+    Tap("btnGet");
+    EXPECT_EQ(Sent({"operate"}), "3");
 }
 
 TEST_F(FigureHallTest, ARefusedDrawRevealsNothing) {
