@@ -48,7 +48,7 @@ int DrawnFontSize(const Ref<Label>& label) {
 
 /// What is wrong with the place of a text; empty when nothing is. Its frame is the nearest sprite above it in the tree
 /// that lies under its middle. What a clipping panel cuts is meant to be cut.
-std::string Misplaced(const Ref<Label>& label) {
+std::string Misplaced(const Ref<Label>& label, float notch) {
     if (label->GetNode()->WorldRotation() != 0) return "";
     Box letters = LettersOf(label);
     for (Ref<Node> above = label->GetNode()->Parent(); above; above = above->Parent()) {
@@ -65,7 +65,9 @@ std::string Misplaced(const Ref<Label>& label) {
     bool leaves = std::max(letters.SidewaysBeyond(screen), letters.UprightBeyond(screen)) > Tolerance;
     bool partlyOn = letters.right > screen.left && letters.left < screen.right && letters.top > screen.bottom &&
                     letters.bottom < screen.top;
-    return leaves && partlyOn ? "leaves the screen" : "";
+    if (!partlyOn) return "";
+    if (leaves) return "leaves the screen";
+    return letters.top - Tolerance > screen.top - notch ? "lies under the notch" : "";
 }
 
 std::string Describe(const Ref<Label>& label) {
@@ -96,10 +98,10 @@ void ScreenCheck::Run() {
         if (!label->Live() || label->GetText().empty() || !NodeSearch::Visible(label->GetNode())) continue;
         if (int size = DrawnFontSize(label); size < SmallestFontSize && size < label->FontSize())
             Tell(Describe(label) + "shrinks to size " + std::to_string(size));
-        if (!Misplaced(label).empty()) suspects.push_back({label, label->GetNode()->WorldPosition()});
+        if (!Misplaced(label, notch).empty()) suspects.push_back({label, label->GetNode()->WorldPosition()});
     }
     if (!suspects.empty()) Engine::RunFrames(1);
     for (const auto& [label, before] : suspects)
         if (label && label->Live() && label->GetNode()->WorldPosition() == before)
-            if (std::string wrong = Misplaced(label); !wrong.empty()) Tell(Describe(label) + wrong);
+            if (std::string wrong = Misplaced(label, notch); !wrong.empty()) Tell(Describe(label) + wrong);
 }

@@ -6,10 +6,13 @@
 /// Looks over the screen for mistakes that no single call can notice, and logs a warning for each, once:
 /// - a click handler on a node without a touch area;
 /// - a sprite whose atlas lacks its name;
-/// - a text that leaves the sprite that it stands on, or the screen, or is shrunk below a readable size.
+/// - a text that leaves the sprite that it stands on, or the screen, lies under the notch, or is shrunk below a
+///   readable size.
 class ScreenCheck {
 public:
     static constexpr int SmallestFontSize = 14;
+
+    float notch = 0;  // units at the top of the screen
 
     /// Lets a frame pass when a text is out of place, since one that moves may be.
     void Run();

@@ -6,6 +6,7 @@
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/draw/Screen.h"
+#include "engine/native/NativeHost.h"
 #include "engine/script/ScriptDriver.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
@@ -91,6 +92,8 @@ std::vector<std::string> Tour::Play() {
                    .silent = true,
                    .width = options_.width,
                    .height = options_.height});
+    if (options_.notch > 0) NativeHost::Answer("GetNotchSize", {"OnGetNotchSize%%" + std::to_string(options_.notch)});
+    screen_.notch = static_cast<float>(options_.notch) / Screen::PixelsPerUnit();
     if (!options_.pictures.empty()) {
         if (!options_.onlyFailures) Files::MakeFolders(Folder());
         for (const std::string& old : Files::List(Folder(), Files::Depth::OneFolder))

@@ -19,6 +19,7 @@ public:
         std::optional<PlatDefine> platform;  // else the tour's own choice
         int width = 720;
         int height = 1280;
+        int notch = 0;              // pixels
         std::string pictures;       // the folder that has a folder for each tour; none draws nothing
         bool onlyFailures = false;  // the other pictures are drawn, but not kept
         bool verbose = false;       // the whole log on the console

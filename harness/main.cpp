@@ -13,6 +13,7 @@
 namespace {
 constexpr const char* Usage =
     "tour [NAME ...] [--language en|zh|tw] [--size 720x1280] [--platform N] [--jobs N] [--only-failures] [--verbose]\n"
+    "     [--notch 60]              the phone has a notch of so many pixels\n"
     "     [--actions N] [--seed N]  for random play\n"
     "     [--mishaps]               plays up to each pictured panel again, and there drops the link, logs out and\n"
     "                               damages messages\n";
@@ -46,6 +47,7 @@ struct Arguments {
         else if (option == "--platform" && Number::TryInt(value, number)) options.platform = PlatDefine(number);
         else if (option == "--jobs" && Number::TryInt(value, number)) jobs = number;
         else if (option == "--actions" && Number::TryInt(value, number)) options.actions = number;
+        else if (option == "--notch" && Number::TryInt(value, number)) options.notch = number;
         else if (option == "--seed" && Number::TryInt(value, number)) options.seed = number;
         else
             return option == "--size" && sides.size() == 2 && Number::TryInt(sides[0], options.width) &&
