@@ -13,8 +13,22 @@ constexpr int TopLayer = 6;
 constexpr int ToastPlaces = 6;
 constexpr int ToastTop = 200;
 constexpr int ToastStep = 50;
+constexpr float LowestToast = -400;
 /// After that time the next toast may take the place again.
 constexpr float ToastSeconds = 2;
+
+Ref<TipsPanel> NewestToast(const Ref<Node>& parent) {
+    for (int i = parent->ChildCount() - 1; i >= 0; --i)
+        if (Ref<Node> child = parent->Child(i); child && child->Get<TipsPanel>()) return child->Get<TipsPanel>();
+    return nullptr;
+}
+
+/// A toast of several lines needs more room than a step.
+void KeepBelow(const Ref<TipsPanel>& toast, const Ref<TipsPanel>& above) {
+    float distance = static_cast<float>(toast->spBg->Height() + above->spBg->Height()) / 2 + 4;
+    float highest = above->GetNode()->Position().y - distance;
+    if (toast->GetNode()->Position().y > highest && highest > LowestToast) toast->GetNode()->Position({0, highest});
+}
 }
 
 void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK,
@@ -30,9 +44,11 @@ void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, V
 
 void UIManager::CreateTipsPanel(std::string desc, int tipType) {
     Vector3 place(0, static_cast<float>(ToastTop - ToastStep * tipIndex));
+    Ref<TipsPanel> above = tipIndex > 0 ? NewestToast(center) : nullptr;
     Ref<TipsPanel> toast = Make<TipsPanel>(center, place);
     if (tipType == 0) toast->Create(desc);
     else toast->CreateAndId(desc, tipType);
+    if (above) KeepBelow(toast, above);
     tipIndex = (tipIndex + 1) % ToastPlaces;
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::ClearTipIndex), ToastSeconds, {}, GetNode());
 }

@@ -107,7 +107,7 @@ Color AITool::GetHeroNameColor(int color) {
 
 Color AITool::GetRareColor(int rare) {
     static constexpr Rgb colors[] = {{176, 176, 176}, {101, 213, 165}, {127, 172, 247}, {203, 135, 255},
-                                     {248, 148, 53},  {248, 53, 58},   {211, 242, 255}};
+                                     {248, 148, 53},  {255, 116, 108}, {211, 242, 255}};
     return rare >= 1 && rare <= 7 ? Color(colors[rare - 1]) : Color::Black();
 }
 

@@ -14,7 +14,7 @@
 namespace {
 constexpr int EventBoss = 81000052, FigureDepth = 1;
 
-/// "1day02:00:00".
+/// "1d 02:00:00".
 std::string TimeLeftText(int64_t seconds) {
     auto two = [](int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); };
     return Tr("bosshuodong0101", seconds / 86400) + two(seconds / 3600 % 24) + ":" + two(seconds / 60 % 60) + ":" +

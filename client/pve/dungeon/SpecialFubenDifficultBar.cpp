@@ -52,7 +52,7 @@ void SpecialFubenDifficultBar::Show(Value) {
 }
 
 void SpecialFubenDifficultBar::ShowLevel(Ref<StaticSpecialFubenVo> row, Ref<Label> name, Ref<DropItem> icon) {
-    name->SetText(Tr("fuben0006") + std::to_string(row->level));
+    name->SetText(Tr("fuben0006") + " " + std::to_string(row->level));
     icon->Create(RewardText::First(row->firstDrop));
     Challenge::SetTappable(icon->GetNode(), icon->itemType != ResourceType::DROP_COMMONITEM);
 }

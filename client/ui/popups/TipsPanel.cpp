@@ -19,7 +19,7 @@ void TipsPanel::Create(std::string desc) {
         txtDesc->SetOverflow(Label::Overflow::Height);
         txtDesc->Width(MaxWidth);
     }
-    spBg->Height(std::max(spBg->Height(), txtDesc->Height() + 2));
+    spBg->Height(std::max(spBg->Height(), txtDesc->Height() + (txtDesc->LineCount() > 1 ? 16 : 2)));
     spBg->Width(txtDesc->Width() + Margin);
 }
 

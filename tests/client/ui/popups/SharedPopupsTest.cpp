@@ -28,6 +28,8 @@ TEST_F(SharedPopupsTest, ToastsOfOneFrameStandBelowEachOtherAndOnTheScreen) {
     Ref<TipsPanel> toast = Panels().center->GetBelow<TipsPanel>()->Last();
     EXPECT_LE(toast->spBg->Width(), 720);
     EXPECT_GE(toast->spBg->Height(), toast->txtDesc->Height());
+    EXPECT_GE(toasts->Last()->GetNode()->Position().y - toast->GetNode()->Position().y,
+              (toasts->Last()->spBg->Height() + toast->spBg->Height()) / 2);
 }
 
 TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
