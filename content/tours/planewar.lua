@@ -82,9 +82,16 @@ for battle = 1, 3 do
     if battle == 1 then picture("battle") end
     tap("WeiMianZhanTiaoZhanPanel/btnSkip")
     shows("WeiMianZhanProcessResultPanel/txtRound", battle)
-    if battle == 1 then picture("battle-result") end
+    if battle == 1 then
+        picture("battle-result")
+        -- A relink costs neither the other battles nor the score.
+        drop_link()
+        confirm("@dijiupi0021")
+        gone("ReLinkPanel")
+    end
     tap("WeiMianZhanProcessResultPanel/btnOK")
 end
+shows("txtJiFenNowTime", 60)
 shows("txtJiFenTop", "0=>60")
 picture("score")
 tap("WeiMianZhanResultPanel/btnOK")

@@ -5,6 +5,7 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
+#include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/model/BattleModel.h"
 #include "client/model/HeroVo.h"
@@ -27,9 +28,9 @@ using Slot = WeiMianZhanTiaoZhanCellIcon;
 constexpr const char* PairingTitles[WarTeams::Count] = {"dishiwupi0136", "dishiwupi0137", "dishiwupi0138"};
 constexpr int FigureDepths[] = {11, 13, 15, 12, 14, 16};  // by slot: who stands lower is drawn in front
 constexpr int SpeedStage = 10;
+constexpr float PatienceSeconds = 10;
 
-Ref<BattleModel> BattleOf(int number) {
-    Ref<WeiMianZhanBattleVo> fight = PlaneWar::Model()->weiMianBattle;
+Ref<BattleModel> BattleOf(const Ref<WeiMianZhanBattleVo>& fight, int number) {
     return number == 1 ? fight->battle1 : number == 2 ? fight->battle2 : number == 3 ? fight->battle3 : nullptr;
 }
 }
@@ -169,31 +170,45 @@ void WeiMianZhanTiaoZhanPanel::SendHeroData() { WorkingTeams::SendOrder(); }
 
 void WeiMianZhanTiaoZhanPanel::StartChallenge() {
     if (!weiMianZhanRoleVo) return;
-    BoxColliderEnable();
-    btnStart->Active(false);
-    btnTiaoZhen->Active(false);
-    labInfo->Active(true);
+    Lock(true);
     zhenRongIndex = 1;
     SendHeroData();
     scoreHighestToday = PlaneWar::ScoreAgainst(index);
     Send<WeiMianZhanChallengePacket>(WeiMianZhanChallengePacket::CHALLENGE, 0, weiMianZhanRoleVo->roleId);
-    isInChallenge = true;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &Panel::StopWaiting), PatienceSeconds, {}, GetNode());
+}
+
+void WeiMianZhanTiaoZhanPanel::Lock(bool locked) {
+    isInChallenge = locked;
+    BoxColliderEnable();
+    btnStart->Active(!locked);
+    btnTiaoZhen->Active(!locked);
+    labInfo->Active(locked);
 }
 
 void WeiMianZhanTiaoZhanPanel::BoxColliderEnable() {
     for (const RefList<Slot>& slots : {herosFirstLst, herosEnemyLst})
-        for (const Ref<Slot>& slot : *slots) WarLook::TakeTouches(slot->GetNode(), false);
+        for (const Ref<Slot>& slot : *slots) WarLook::TakeTouches(slot->GetNode(), !isInChallenge);
+}
+
+/// A challenge that was refused, or lost with the link, may be started again.
+void WeiMianZhanTiaoZhanPanel::StopWaiting(Value) {
+    if (fight) return;
+    Lock(false);
+    ShowView({});
 }
 
 void WeiMianZhanTiaoZhanPanel::BattleData(Value) {
-    if (!herosGroup->Active() || !PlaneWar::StillOpen(this)) return;
+    if (fight || !PlaneWar::StillOpen(this)) return;
+    fight = PlaneWar::Model()->weiMianBattle;
+    Lock(true);
     herosGroup->Active(false);
     btnCloseBg->Active(false);
     PlayOn();
 }
 
 void WeiMianZhanTiaoZhanPanel::PlayOn() {
-    if (Ref<BattleModel> battle = BattleOf(battleIndex)) {
+    if (Ref<BattleModel> battle = BattleOf(fight, battleIndex)) {
         battlePanel = Make<BattlePanel>(battleContainer);
         battlePanel->zhenYingZhanRound = battleIndex;
         battlePanel->SetRanderQ(battleContainer);
@@ -201,6 +216,8 @@ void WeiMianZhanTiaoZhanPanel::PlayOn() {
     }
     battleIndex = 1;
     labInfo->Active(false);
+    // The score is read from the model, which a relink during the replay has emptied.
+    PlaneWar::Model()->weiMianBattle = fight;
     if (auto score = Panels().Open<WeiMianZhanResultPanel>(PANEL_ID::WeiMianZhanResultPanel))
         score->Create(scoreHighestToday, index, 0);
 }

@@ -2,9 +2,9 @@
 
 #include "client/ui/BasePanel.h"
 
-class BattleModel;
 class BattlePanel;
 class HeroVo;
+class WeiMianZhanBattleVo;
 class WeiMianZhanRoleVo;
 class WeiMianZhanTiaoZhanCellIcon;
 
@@ -56,7 +56,7 @@ public:
     void BuZhenShangZhen(Value hero);
     void OnCloseChangePanel(Value);
     void SendHeroData();
-    /// Switches the slots off for the rest of the challenge.
+    /// The slots take no touches while the challenge runs.
     void BoxColliderEnable();
 
     void BattleData(Value);
@@ -72,9 +72,13 @@ private:
     void Browse(int step);
     void OpenOrder();
     void StartChallenge();
+    void Lock(bool locked);
+    void StopWaiting(Value);
     /// Plays the battle of `battleIndex`, or shows the score when there is none.
     void PlayOn();
     void OfferSkipping(bool offered);
     void SkipAll();
     void NextSpeed();
+
+    Ref<WeiMianZhanBattleVo> fight;  // the one that is replayed
 };

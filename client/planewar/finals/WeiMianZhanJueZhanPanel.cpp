@@ -1,7 +1,7 @@
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
 
 #include "client/arena/wars/BetMails.h"
-#include "client/core/resources/ResourceManager.h"
+#include "client/campwar/CampLists.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -13,13 +13,12 @@
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
-#include "engine/assets/Template.h"
 
 namespace {
 using Panel = WeiMianZhanJueZhanPanel;
 
+constexpr const char* RowTemplate = "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanBar";
 constexpr int Matches = 32;
 constexpr int64_t FirstQuestionDelay = 1000, QuestionInterval = 5000;
 
@@ -32,7 +31,7 @@ int EveningOfToday() {
 void WeiMianZhanJueZhanPanel::Create(int ifNow) { this->ifNow = ifNow == ThisWar; }
 
 void WeiMianZhanJueZhanPanel::OnStart() {
-    FitList();
+    CampLists::Fit(scrollView, topPoint, btmPoint);
     OnClick(Bind(this, &Panel::BtnClick), btnLog, btnInfo);
     selectGroup->callBack = Bind(this, &Panel::OnChangeDay);
     selectGroup->SetIndex(nowIndex);
@@ -64,13 +63,6 @@ void WeiMianZhanJueZhanPanel::Remove() { listening.RemoveAll(); }
 
 // ---- drawing
 
-void WeiMianZhanJueZhanPanel::FitList() {
-    constexpr float Margin = 6;
-    if (!topPoint || !btmPoint) return;
-    int height = ListTool::StretchWindow(scrollView->GetNode()->Get<ClipPanel>(), topPoint, btmPoint);
-    scrollView->seeSize = static_cast<float>(height) - Margin;
-}
-
 void WeiMianZhanJueZhanPanel::ShowNow(Value) {
     modelVos = PlaneWar::Model()->biwuList;
     ShowBiWu();
@@ -97,21 +89,15 @@ void WeiMianZhanJueZhanPanel::ShowScores() {
 void WeiMianZhanJueZhanPanel::ShowBiWu() {
     selectGroup->GetNode()->Active(true);
     ShowScores();
-    int first = scrollView->startIndex;
-    Vector3 place = scrollView->dragObject->Position();
-    bool keepsPlace = !ifScroll && !scrollView->vos->IsEmpty();
-    Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource(
-        "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanBar"));
-    scrollView->Remove();
+    Ref<List<Value>> rows = NewList();
     modelVos->Sort([](const Ref<WeiMianZhanBiWuVo>& a, const Ref<WeiMianZhanBiWuVo>& b) { return b->rank - a->rank; });
     for (const Ref<WeiMianZhanBiWuVo>& match : *modelVos) {
         AwaitResult(match);
         if (match->rank >= 1 && match->rank <= Matches && PlaneWar::EveningOf(match->rank) == nowIndex)
-            scrollView->AddChild(row, Pack(match->rank, ifNow), {0, 0, -1});
+            rows->Add(Pack(match->rank, ifNow));
     }
-    if (!keepsPlace) return;
-    scrollView->MoveToIndex(first);
-    scrollView->DragObjectMove(place);
+    if (ifScroll) CampLists::Fill(scrollView, RowTemplate, rows);
+    else CampLists::Refill(scrollView, RowTemplate, rows);
 }
 
 void WeiMianZhanJueZhanPanel::ShowEmail(Value) {

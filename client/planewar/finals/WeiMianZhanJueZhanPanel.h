@@ -48,7 +48,6 @@ public:
     void Remove() override;
 
 private:
-    void FitList();
     void StartThisWar();
     void ShowScores();
     void AwaitResult(Ref<WeiMianZhanBiWuVo> match);

@@ -1,6 +1,7 @@
 #include "client/planewar/honours/WeiMianZhanMingRenTangPanel.h"
 
 #include "client/arena/wars/WarLook.h"
+#include "client/core/TimeLine.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/WeiMianZhanModel.h"
@@ -14,6 +15,7 @@
 namespace {
 constexpr int ListWars = 3;  // an operation of `WeiMianZhanMingRenTangPacket`
 constexpr int TianQiTab = 0, FeiLunTab = 1;
+constexpr float PatienceSeconds = 3;
 const std::string Folder = "UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/";
 }
 
@@ -25,6 +27,7 @@ void WeiMianZhanMingRenTangPanel::OnStart() {
     ChangePage(TianQiTab);
     OnClick(Bind(this, &WeiMianZhanMingRenTangPanel::BtnClick), btnNext, btnBefore, btnOpenSel);
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &WeiMianZhanMingRenTangPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &WeiMianZhanMingRenTangPanel::StopWaiting));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOGTIME, Bind(this, &WeiMianZhanMingRenTangPanel::ShowHistoryListView));
     if (PlaneWar::Own()->index < 2) return;
     Send<WeiMianZhanMingRenTangPacket>(ListWars);
@@ -44,8 +47,7 @@ void WeiMianZhanMingRenTangPanel::ChangeSelect(Value match) {
 }
 
 void WeiMianZhanMingRenTangPanel::ShowView(Value) {
-    WarLook::TakeTouches(btnBefore, true);
-    WarLook::TakeTouches(btnNext, true);
+    EnableSteps();
     ShowWarList(false);
     Ref<WeiMianZhanMingRenTangVo> war = PlaneWar::Model()->mingRenTang;
     if (!war) return;
@@ -101,4 +103,17 @@ void WeiMianZhanMingRenTangPanel::ChangeJieSelect(Value war) {
 void WeiMianZhanMingRenTangPanel::AskFor(int war) {
     nowMingRenTangJie = war;
     Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, war);
+    TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &WeiMianZhanMingRenTangPanel::StopWaiting), PatienceSeconds, {},
+                                          GetNode());
+}
+
+/// The next step starts from the war that is shown, also when the answer came late or not at all.
+void WeiMianZhanMingRenTangPanel::StopWaiting(Value) {
+    EnableSteps();
+    if (int shown = PlaneWar::Model()->mingRenTang->index) nowMingRenTangJie = shown;
+}
+
+void WeiMianZhanMingRenTangPanel::EnableSteps() {
+    for (const Ref<Node>& button : {btnBefore, btnNext}) WarLook::TakeTouches(button, true);
 }

@@ -39,4 +39,6 @@ private:
     void ShowWarList(bool open);
     void Step(Ref<Node> button, int war);
     void AskFor(int war);
+    void StopWaiting(Value);
+    void EnableSteps();
 };

@@ -3,9 +3,11 @@
 local ALL, ONE = 1, 2 -- the "operate" of a list of matches
 local CHALLENGES, STAGES, MATCHES, LEVEL = 20, 10, 32, 150
 local SELECTION_DAY, FINALS_DAY, SIGN_UP_DAY = 15, 20, 26
-local FINALIST_SCORE, OWN_MATCH, MATCH_WITH_BYE = 300, 24, 29
+local FINALIST_SCORE, SCORE_PER_PLACE, MATCH_WITH_BYE = 300, 100, 29
 local RANKING_MAIL, COMMON_TITLE = 3, 200001
 local FIRST_MATCHES = {32, 26, 20, 15, 10, 5} -- of each evening
+local TITLE_LEVELS = {"f", "e", "d", "c", "b", "a"} -- the keys of a faction's titles, from the lowest
+local TITLE_MATCHES = {32, 16, 3, 2, 1} -- up to which match each title from the second on is given
 
 local book = betting_book(1132, 300)
 
@@ -118,12 +120,18 @@ function plane_war_score() return state(1134).l + sum(state(1134).n) end
 
 ---- The finals
 
+-- The better the selection went, the later the player's match; none for who is no finalist.
+local function own_match()
+    local surplus = state(1134).l - FINALIST_SCORE
+    return surplus >= 0 and math.max(MATCHES - surplus // SCORE_PER_PLACE, 1) or nil
+end
+
 local function match_of(index, number)
     need(number >= 1 and number <= MATCHES and index >= 1 and index <= progress().index, "There is no such match.")
     local match = {seed = ("plane war/%d/%d"):format(index, number), players = {}}
     for side = 1, 2 do match.players[side] = seeded("finalists", index, side).some(faction(side))[number] end
     if number == MATCH_WITH_BYE then match.players[2] = false end
-    if number == OWN_MATCH and index == progress().index and state(1134).l >= FINALIST_SCORE then
+    if number == own_match() and index == progress().index then
         match.players[state(1134).k == 1 and 1 or 2] = own_entrant()
     end
     return set(match, {winner = matches.winner(match.seed, match.players[1], match.players[2]),
@@ -282,13 +290,14 @@ local function reward_rank()
     progress().rewarded = true
 end
 
--- Everybody who fought gains a level of the common title, a finalist also one of his faction's.
-local function award_titles(finalist)
+-- Everybody who fought gains a level of the common title, a finalist also one of his faction's for his match.
+local function award_titles(match)
     give_title(COMMON_TITLE)
     state(1086).g = state(1086).g + 1
-    if not finalist then return end
-    give_title(state(1134).k == 1 and 200003 or 200009)
-    state(1086).e = state(1086).e + 1
+    if not match then return end
+    local place = 1 + #filter(TITLE_MATCHES, function(last) return match <= last end)
+    give_title(COMMON_TITLE + place + (state(1134).k == 1 and 0 or #TITLE_LEVELS))
+    state(1086)[TITLE_LEVELS[place]] = state(1086)[TITLE_LEVELS[place]] + 1
 end
 
 --- 0 for a title that is not of the plane war. Each faction has six, which share their levels.
@@ -296,7 +305,7 @@ function worn_title_level()
     local titles = state(1086)
     local place = titles.nowUseId - COMMON_TITLE
     if place < 0 or place > 12 then return 0 end
-    return place == 0 and titles.g or titles[({"f", "e", "d", "c", "b", "a"})[(place - 1) % 6 + 1]]
+    return place == 0 and titles.g or titles[TITLE_LEVELS[(place - 1) % #TITLE_LEVELS + 1]]
 end
 
 on_new_day(function()
@@ -304,7 +313,7 @@ on_new_day(function()
     set(war, {l = plane_war_score(), n = filled(STAGES, 0), m = CHALLENGES, o = {}})
     if war.l > 0 and not progress().rewarded and (months > 0 or in_finals()) then reward_rank() end
     if months > 0 then
-        if war.l > 0 then award_titles(war.l >= FINALIST_SCORE) end
+        if war.l > 0 then award_titles(own_match()) end
         set(war, {j = false, l = 0})
         set(progress(), {month = this_month(), index = progress().index + months, rewarded = false})
     end
@@ -337,7 +346,7 @@ end
 situation("planewar", "veteran+review", function()
     begin_at {day = 10, hour = 10}
     for _, id in ipairs(GUESTS) do heroes.add(id, {level = LEVEL, star = 5, pinjie = 4}) end
-    award_titles(true)
+    award_titles(MATCHES)
 end)
 
 situation("planewar-selection", "planewar", function()
@@ -348,7 +357,7 @@ end)
 --- The first evening's bets are open, and the player is a finalist of the second.
 situation("planewar-finals", "planewar-selection", function()
     begin_at {day = FINALS_DAY, hour = 13}
-    state(1134).l = FINALIST_SCORE + 120
+    state(1134).l = FINALIST_SCORE + 8 * SCORE_PER_PLACE
     reward_rank()
 end)
 

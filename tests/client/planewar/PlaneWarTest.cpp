@@ -10,6 +10,7 @@
 #include "client/planewar/finals/WeiMianZhanEmailRewardPanel.h"
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
+#include "client/planewar/honours/WeiMianZhanMingRenTangPanel.h"
 #include "client/planewar/hub/WeiMianZhanBaoMingPanel.h"
 #include "client/planewar/ranking/WeiMianZhanRankingBar.h"
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
@@ -107,6 +108,28 @@ TEST_F(PlaneWarTest, ShortTeamsOfAnOpponentWhoIsNotListedStillLeadToAScore) {
     Tap("WeiMianZhanResultPanel/btnOK");
     Frames(60);
     EXPECT_FALSE(IsOpen(PANEL_ID::WeiMianZhanTiaoZhanPanel));
+}
+
+TEST_F(PlaneWarTest, AnUnansweredChallengeCanBeStartedAgain) {
+    Challenge(PlaneWar::Own()->roles->First());
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        Sent();
+        Tap("btnStart");
+        EXPECT_EQ(Sent({"pktId"}), "302; 304");
+        Frames(9 * 60);
+        EXPECT_FALSE(Find("btnStart"));
+    }
+}
+
+TEST_F(PlaneWarTest, AnUnansweredStepInTheHallOfFameCanBeRepeated) {
+    Open<WeiMianZhanMingRenTangPanel>(PANEL_ID::WeiMianZhanMingRenTangPanel);
+    Receive(1135, R"("index":3,"time":0,"a":0,"b":0,"logs":[])");
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        Sent();
+        Tap("btnBefore");
+        EXPECT_EQ(Sent({"index"}), "2");
+        Frames(4 * 60);
+    }
 }
 
 TEST_F(PlaneWarTest, APickedHeroChangesPlacesWithTheAnnouncedSlot) {
