@@ -41,6 +41,7 @@ for number, side in pairs {[32] = 0, [31] = 1, [30] = 0} do
 end
 go_to(20, 20, 50)
 await(match(30, "btnVideo"))
+equal(function() return number("txtJiFen1") + number("txtJiFen2") end, 3)
 picture("finals", 3)
 tap(match(32, "btnVideo"))
 for battle = 1, 3 do

@@ -90,6 +90,7 @@ void WeiMianZhanJueZhanPanel::ShowBiWu() {
     selectGroup->GetNode()->Active(true);
     ShowScores();
     Ref<List<Value>> rows = NewList();
+    int awaited = biwuVos->Count();
     modelVos->Sort([](const Ref<WeiMianZhanBiWuVo>& a, const Ref<WeiMianZhanBiWuVo>& b) { return b->rank - a->rank; });
     for (const Ref<WeiMianZhanBiWuVo>& match : *modelVos) {
         AwaitResult(match);
@@ -98,6 +99,8 @@ void WeiMianZhanJueZhanPanel::ShowBiWu() {
     }
     if (ifScroll) CampLists::Fill(scrollView, RowTemplate, rows);
     else CampLists::Refill(scrollView, RowTemplate, rows);
+    // A result changes the factions' scores, which come only with the war's state.
+    if (ifNow && biwuVos->Count() < awaited) Send<WeiMianZhanDataPacket>();
 }
 
 void WeiMianZhanJueZhanPanel::ShowEmail(Value) {

@@ -3,7 +3,7 @@
 local ALL, ONE = 1, 2 -- the "operate" of a list of matches
 local CHALLENGES, STAGES, MATCHES, LEVEL = 20, 10, 32, 150
 local SELECTION_DAY, FINALS_DAY, SIGN_UP_DAY = 15, 20, 26
-local FINALIST_SCORE, SCORE_PER_PLACE, MATCH_WITH_BYE = 300, 100, 29
+local FINALIST_SCORE, SCORE_PER_PLACE, MATCH_WITH_BYE = 300, 10, 29
 local RANKING_MAIL, COMMON_TITLE = 3, 200001
 local FIRST_MATCHES = {32, 26, 20, 15, 10, 5} -- of each evening
 local TITLE_LEVELS = {"f", "e", "d", "c", "b", "a"} -- the keys of a faction's titles, from the lowest

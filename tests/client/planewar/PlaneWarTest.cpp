@@ -161,6 +161,7 @@ TEST_F(PlaneWarFinalsTest, AResultIsAskedForEveryFiveSecondsFromItsStartUntilItI
     }
     PlaneWar::Model()->GetBiWuVo(30)->winId = "70001";
     Receive(1133, R"("operate":2,"day":20,"biwuList":[])");
+    EXPECT_EQ(Sent({"pktId"}), "303");
     SetClock(At(20, 21, 10));
     EXPECT_EQ(Sent({"operate", "rank"}), "");
 }
