@@ -84,6 +84,9 @@ for battle = 1, 3 do
     shows("WeiMianZhanProcessResultPanel/txtRound", battle)
     if battle == 1 then
         picture("battle-result")
+        tap("WeiMianZhanProcessResultPanel/btnInfo")
+        await("BossBattleDamagePanel/select")
+        back()
         -- A relink costs neither the other battles nor the score.
         drop_link()
         confirm("@dijiupi0021")

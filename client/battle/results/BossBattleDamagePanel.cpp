@@ -54,6 +54,7 @@ void BossBattleDamagePanel::CreateXueZhanInfo(Ref<BattleModel> battle) {
     for (const Ref<Label>& name : {name0, name00}) name->SetText(Literal(battle->attacker->roleName));
     for (const Ref<Label>& name : {name1, name10}) name->SetText(Literal(battle->defencer->roleName));
     ifXueZhan = true;
+    selectGroup->SetIndex(0);
     RadioChangeHandler(0);
 }
 

@@ -174,7 +174,7 @@ message(1134, function()
     return war
 end, {at_login = false, view = function(war)
     set(war, {r = today(), index = progress().index})
-    if war.j and in_selection() then
+    if war.j and (in_selection() or in_finals()) then
         set(war, {w = map(stage_holders(war.k + 1), holder_record), x = map(stage_holders(war.k), holder_record)})
     end
     if war.s and in_finals() then set(war, {p = wins(war.index, 1), q = wins(war.index, 2)}) end
