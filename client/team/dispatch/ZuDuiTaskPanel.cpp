@@ -33,6 +33,8 @@ void ZuDuiTaskPanel::OnStart() {
     lastMapId = BossMaps::Current();
     ListTool::Stretch(scrollView, topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Bind(this, &ZuDuiTaskPanel::ShowView));
+    // The player's damage comes with the team, which may arrive after the tasks.
+    listening.Add(Opcodes::RESPONSE_GROUP_INFO, Bind(this, &ZuDuiTaskPanel::ShowOwnDamage));
     plan = New<ZuDuiTaskTaskTempData>();
     OnClick(Bind(this, &ZuDuiTaskPanel::BtnClick), btnXuanZe, btnPaiQian, btnLingQu);
     ShowView({});
@@ -52,7 +54,7 @@ void ZuDuiTaskPanel::ShowView(Value) {
     claiming.Close();
     ShowTasks();
     ShowBoss();
-    ShowOwnDamage();
+    ShowOwnDamage({});
     redPoint->Active(Any(Data().zuDuiModel->cells, DispatchRules::HasEnded));
 }
 
@@ -76,7 +78,7 @@ void ZuDuiTaskPanel::ShowBoss() {
     if (Data().zuDuiModel->hp < lastHp) Make("Effects/zudui/gongjiBoss", tsHero, HitPlace);
 }
 
-void ZuDuiTaskPanel::ShowOwnDamage() {
+void ZuDuiTaskPanel::ShowOwnDamage(Value) {
     Ref<ZuDuiRoleVo> own = TeamRules::Team()->roles->Find(
         [](const Ref<ZuDuiRoleVo>& member) { return member->name == Data().roleVo->roleName; });
     txtTeamDamage->SetText(FillMarks("^1/^2", {std::min(own ? own->roleDamage : 0, MostOwnDamage), MostOwnDamage}));

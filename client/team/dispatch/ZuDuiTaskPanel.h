@@ -39,7 +39,7 @@ public:
 private:
     void ShowTasks();
     void ShowBoss();
-    void ShowOwnDamage();
+    void ShowOwnDamage(Value);
     void PlanAll();
     void DispatchAll();
     void ClaimAll();

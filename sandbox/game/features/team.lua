@@ -2,6 +2,8 @@
 
 local NO_TEAM, MOST_MEMBERS, MOST_ADMINS, MOST_APPLICATIONS, NAME_PRICE, KEPT_LINES = -1, 30, 2, 3, 100, 50
 local TEAM_TIP, NAME_TAKEN, FOUNDED, FULL, LEADER_ONLY, EXPELLED, ACCEPTED, STALE = 21, 1, 2, 6, 8, 9, 13, 14
+local TURNED_DOWN, CHOOSY_TEAM = 17, 6
+local EVERYBODY, NOBODY = 1, 2 -- who may join, beside 0 for those who are approved
 local CAME, SENT_AWAY, LEADS = 1, 3, 4
 local OWN_TEAM, LAST_MAP, LEAST_QUALITY, CLASSES = 100, 96, 4, 3
 local TEAMS = {{"Night Owls", 8}, {"灯火小队", 30}, {"Wayfarer", 17}, {"Embers", 24}, {"晚风", 5}, {"Moths", 12}, {"Old Oaks", 29}}
@@ -100,6 +102,11 @@ end)
 
 timer("team answer", function(id)
     if not contains(war().b, id) then return end
+    if id == CHOOSY_TEAM then
+        remove(war().b, id)
+        send(1068, {b = TEAMS[id][1]}) -- the tip takes the name from here
+        return tell(TEAM_TIP, TURNED_DOWN)
+    end
     join(id)
     tell(TEAM_TIP, ACCEPTED)
 end)
@@ -117,9 +124,15 @@ on(45, 14, function(request) remove(war().b, request.param) end)
 
 ---- Running one
 
+local function apply_admission()
+    if team().m == NOBODY then team().g = {} end
+    while team().m == EVERYBODY and #team().g > 0 and #team().f < MOST_MEMBERS do admit(table.remove(team().g, 1)) end
+end
+
 local function bring_applicants()
     if team().a == NO_TEAM then return end
     team().g = filter(map({43, 44, 57}, mate), function(applicant) return not find(team().f, {a = applicant.a}) end)
+    apply_admission()
 end
 timer("team applicants", bring_applicants)
 
@@ -140,8 +153,13 @@ on(45, {6, 7}, function(request)
 end)
 
 on(45, 13, function() team().g = as_manager() and {} end)
-on(45, 17, function(request) team().m = as_manager() and request.param end)
 on(45, 8, function(request) team().c = as_leader() and request.paramString end)
+
+on(45, 17, function(request)
+    as_manager()
+    team().m = request.param
+    apply_admission()
+end)
 
 on(45, 10, function(request)
     as_leader()
@@ -249,15 +267,25 @@ on(46, 1, function(request)
     clear_map(war().e[index_of(war().f, request.heroId) or 0])
     append(war().e, request.mapId)
     append(war().f, request.heroId)
+    heroes.refresh_all()
 end)
 
-on(46, 2, function(request) clear_map(request.mapId) end)
+on(46, 2, function(request)
+    clear_map(request.mapId)
+    heroes.refresh_all()
+end)
+
+-- A guarded map raises every hero.
+on_hero_values(function(hero, add)
+    for _, id in ipairs(war().e) do add(heroes.share(hero, table.unpack(pieces(row("XiaoDuiBoss", id).attribute)))) end
+end)
 
 on_new_day(function()
     local me = find(team().f, {a = role().b})
     if me then set(me, {g = 0, m = 0, l = #filter(war().a, {f = true})}) end
     war().g = 0
     if #war().a > 0 then deal_tasks() end
+    bring_applicants()
 end)
 
 situation("team-member", "veteran", function() join(1) end)

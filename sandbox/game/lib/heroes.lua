@@ -30,6 +30,19 @@ end
 local add_bonuses
 on_hero_values, add_bonuses = hook("a hero's values")
 
+-- The kinds that are percentages: of which value, and the column and factor from which that value follows.
+local SHARES = {
+    [22] = {A.life, "stamina", 34}, [27] = {A.attack, "strength", 5.7}, [34] = {A.attack, "strength", 5.7},
+    [25] = {A.magic, "wisdom", 5.7}, [56] = {A.armour, "speed", 2.85}, [54] = {A.ward, "wisdom", 1.85},
+}
+
+--- The attribute and amount that a percentage comes to for this hero: add(heroes.share(hero, kind, 5)).
+function heroes.share(hero, kind, percent)
+    local attribute, column, factor = table.unpack(SHARES[kind])
+    local first, per_level = table.unpack(entries_of(row("Hero", hero.templateId)[column])[1] or {0, 0})
+    return attribute, (first + per_level * hero.level) * factor * percent / 100
+end
+
 local function add_equipment(hero, add)
     local suits = {}
     for _, piece in ipairs(hero.equips) do

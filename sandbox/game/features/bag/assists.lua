@@ -68,12 +68,6 @@ on_count(function(deed)
     if state(1113).id ~= NOBODY then count_unlock({state(1113).task}, deed) end
 end)
 
--- The places give percentages: of which value, and the column and factor from which that value follows.
-local SHARES = {
-    [22] = {"life", "stamina", 34}, [27] = {"attack", "strength", 5.7},
-    [25] = {"magic", "wisdom", 5.7}, [56] = {"armour", "speed", 2.85},
-}
-
 on_hero_values(function(hero, add)
     local record = find(state(1113).zuzhanHeros, {a = hero.templateId})
     if not record then return end
@@ -89,9 +83,7 @@ on_hero_values(function(hero, add)
     local together = true_ones >= 2 and terms["with_" .. true_ones] or true_ones
     for pos, percent in pairs(percents) do
         local kind, amount = table.unpack(pieces(terms["place_" .. pos]))
-        local value, column, factor = table.unpack(SHARES[kind])
-        local first, per_level = table.unpack(pieces(row("Hero", hero.templateId)[column]))
-        add(ATTRIBUTE[value], (first + per_level * hero.level) * factor * (amount * (percent + together) // 100) / 100)
+        add(heroes.share(hero, kind, amount * (percent + together) // 100))
     end
 end)
 
