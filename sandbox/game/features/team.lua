@@ -2,7 +2,7 @@
 
 local NO_TEAM, MOST_MEMBERS, MOST_ADMINS, MOST_APPLICATIONS, NAME_PRICE, KEPT_LINES = -1, 30, 2, 3, 100, 50
 local TEAM_TIP, NAME_TAKEN, FOUNDED, FULL, LEADER_ONLY, EXPELLED, ACCEPTED, STALE = 21, 1, 2, 6, 8, 9, 13, 14
-local TURNED_DOWN, CHOOSY_TEAM = 17, 6
+local TURNED_DOWN, CHOOSY_TEAM, TEAM_CHANNEL = 17, 6, 3
 local EVERYBODY, NOBODY = 1, 2 -- who may join, beside 0 for those who are approved
 local CAME, SENT_AWAY, LEADS = 1, 3, 4
 local OWN_TEAM, LAST_MAP, LEAST_QUALITY, CLASSES = 100, 96, 4, 3
@@ -24,8 +24,7 @@ end
 
 local function mate(rank)
     local member = cast.all()[rank]
-    local portraits = heroes.collectable()
-    return {a = member.id, b = member.name, c = member.level, d = member.level * 900, e = portraits[rank % #portraits + 1].id,
+    return {a = member.id, b = member.name, c = member.level, d = member.level * 900, e = member.portrait,
             f = member.level * 310, g = 0, h = member.level // 7 + 1, i = member.online, j = member.rebirths,
             k = now() - rank * 97 * MINUTE, l = 10 - rank % 5, m = 0}
 end
@@ -109,6 +108,7 @@ timer("team answer", function(id)
     end
     join(id)
     tell(TEAM_TIP, ACCEPTED)
+    cast_says(team().e, TEAM_CHANNEL, "Welcome! 欢迎！[挥手]")
 end)
 
 on(45, 4, function(request)

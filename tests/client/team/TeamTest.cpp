@@ -69,3 +69,20 @@ TEST_F(TeamTest, APartyIsPlannedWhenItsPopupClosesButNotWhenItWasSent) {
         EXPECT_EQ(ZuDuiTaskTaskTempData::instance->ZuDuiTaskList->Count(), way == std::string("btnPaiQuan") ? 0 : 1);
     }
 }
+
+TEST_F(TeamTest, PlanningAllFillsUpWithTheBestThreeEvenIfTheyArePlanned) {
+    Server("for _, task in ipairs(state(1067).a) do task.c = {9, 9, 9} end");  // a class that nobody has
+    Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
+    Tap("btnXuanZe");
+    Ref<ZuDuiTaskTaskTempData> plan = ZuDuiTaskTaskTempData::instance;
+    ASSERT_EQ(plan->ZuDuiTaskList->Count(), 10);
+    for (int index : *plan->ZuDuiTaskHeroList->At(0)) EXPECT_TRUE(plan->ZuDuiTaskHeroList->At(9)->Contains(index));
+
+    Sent();
+    Tap("buttons/btnPaiQian");
+    EXPECT_NE(Sent(), "");
+    Frames(10);
+    EXPECT_EQ(Server("return #filter(state(1067).a, function(task) return task.b > 0 end)"), "1");
+    Tap("buttons/btnPaiQian");
+    EXPECT_EQ(Sent(), "");
+}

@@ -1,6 +1,6 @@
 -- The chat, in which the cast answers.
 
-local WORLD, PRIVATE, INVITATIONS, CHINESE = 1, 2, 4, 10
+local WORLD, PRIVATE, TEAM, INVITATIONS, CHINESE = 1, 2, 3, 4, 10
 local EQUIPMENT_LINK, LINK_EXPIRED = 1, 23
 local MUTE, UNMUTE, WARDEN_TITLE = 1, 2, 100045
 local KEPT_LINKS, QUIZ_TRIES = 20, 5
@@ -15,7 +15,7 @@ message(1112, {a = 3, b = 4, c = 0, d = 9, e = 2, f = 1, g = 6, h = 6, i = 0, j 
 message(1136, {a = {}})
 
 local function line(channel, text, keys)
-    return set({pd = 1005, b = text, c = channel, d = 0, e = 0, f = 0, h = ""}, keys)
+    return set({pd = 1005, b = text, c = channel, d = 0, e = 0, f = 0, h = "", k = channel == TEAM and state(1068).b or nil}, keys)
 end
 
 local function say(channel, text, keys)
