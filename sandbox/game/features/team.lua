@@ -207,6 +207,13 @@ local function task_of(request)
     return need(find(war().a, {a = request.taskId}), "There is no such task."), row("XiaoDuiEveryDayTask", request.taskId)
 end
 
+local function assisting(index)
+    for _, record in ipairs(state(1113).zuzhanHeros) do
+        local hero = find(record.d, {index = index})
+        if hero then return hero end
+    end
+end
+
 local function damage_of(task, kind)
     local damage, needed = kind.damage, copy(task.c)
     for _, id in ipairs(task.e) do
@@ -237,7 +244,7 @@ on(44, 1, function(request)
     local task, kind = task_of(request)
     need(contains(task.d, 0) and #request.heros == 3, "Heroes are on this task already.")
     for slot, index in ipairs(request.heros) do
-        local hero = heroes.get(index)
+        local hero = assisting(index) or heroes.get(index)
         need(row("Hero", hero.templateId).quality >= LEAST_QUALITY, "This hero cannot go.")
         need(not find(war().a, function(other) return contains(other.d, index) end), "A hero is on another task.")
         task.d[slot], task.e[slot] = index, hero.templateId

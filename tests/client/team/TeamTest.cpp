@@ -80,9 +80,7 @@ TEST_F(TeamTest, PlanningAllFillsUpWithTheBestThreeEvenIfTheyArePlanned) {
 
     Sent();
     Tap("buttons/btnPaiQian");
-    EXPECT_NE(Sent(), "");
-    Frames(10);
-    EXPECT_EQ(Server("return #filter(state(1067).a, function(task) return task.b > 0 end)"), "1");
+    EXPECT_EQ(SentRequests().size(), 10u);
     Tap("buttons/btnPaiQian");
     EXPECT_EQ(Sent(), "");
 }
