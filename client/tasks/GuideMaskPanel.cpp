@@ -177,6 +177,9 @@ void GuideMaskPanel::OnGuideClick(Ref<Node>) {
 
 void GuideMaskPanel::PanelClose(Ref<StaticGuideVo> row) {
     if (!Begin(row)) return;
+    // A feature's notice comes only once, and the player may have looked in before he was led there.
+    constexpr int Notice = static_cast<int>(PANEL_ID::OpenTipPanel);
+    if (row->param->At(0) == Notice && !Panels().HadOpenPanel(Notice)) return Complete();
     colliderObj->Active(false);
     blPnClose = true;
 }

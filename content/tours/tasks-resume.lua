@@ -7,7 +7,7 @@ server('role().c = "Newcomer" role().j = 4')
 reenter("greeted")
 
 local left = {}
-follow_tutorial(43, function(id, row)
+local function leave_once(id, row)
     local key = id * 100 + row
     if left[key] then return end
     left[key] = true
@@ -17,4 +17,5 @@ follow_tutorial(43, function(id, row)
     end
     reenter("greeted")
     return true
-end)
+end
+play_until(tutorial_over, {guided = leave_once, free = take_shortcut})

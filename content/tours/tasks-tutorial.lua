@@ -1,38 +1,50 @@
--- A new player's way: the comic, the story, a name, and every guide of the tutorial.
+-- The guides that open the town; the earlier ones belong to the first day's tour. Then a player who runs ahead of them.
 
 use("tutorial")
 
-enter("new", "greeted")
-await("BlackPanel")
-sees("@dishiwupi0843")
-picture("comic 1", 1.2)
-sees("@dishiwupi0848", 15)
-picture("comic 2", 1.2)
-check(not find("SiGePanel/btnCloseBg"), "the comic is not left by one stray tap")
-drag("SiGePanel/btnMask", 0, 0)
-sees("@dishiwupi0854", 15)
-picture("comic 3", 1.2)
-await("JuQingDialogPanel")
-picture("opening story", 2)
-tap("JuQingDialogPanel/btnSkip")
-await("CreateRolePanel")
-equal(server("return role().j"), 3)
-tap("btnRandom")
-picture("naming")
-tap("btnCreate")
-gone("BlackPanel")
-await("GuideMaskPanel")
-check(not find("OfflinePanel"), "there is no income yet")
+local function resume(situation, guide_id, at_stage)
+    enter(situation, "greeted")
+    server([[
+        set(role(), {c = "Newcomer", j = %d})
+        player.set_stage(%d)
+        state(1081).openIds = {}
+        battle.force("win")
+    ]], guide_id, at_stage)
+    reenter("greeted")
+    play_until(function() return true end)
+end
 
-local PICTURED = {"4-0", "5-0", "6-2", "6-3", "12-1", "16-1", "17-0", "21-0", "23-3", "25-0", "28-4", "31-0", "37-4"}
-local pictured, guides = {}, {}
-for _, place in ipairs(PICTURED) do pictured[place] = true end
-follow_tutorial(43, function(id, row)
+resume("settler", 35, 60)
+local PICTURED = {["35-3"] = "the gallery", ["36-5"] = "the arena", ["37-4"] = "a lair", ["42-3"] = "the last guide"}
+local guides = {}
+play_until(tutorial_over, {free = take_shortcut, guided = function(id, row)
     guides[id] = true
-    if pictured[id .. "-" .. row] then picture(("guide %d row %d"):format(id, row), 0.4) end
-end)
-for id = 4, 42 do check(guides[id] or id == 11 or id == 15, ("guide %d asks for something"):format(id)) end
-check(server("return #filter(heroes.formation(), heroes.find)") == 4, "three friends were lined up")
-check(server("return #state(1077).tianfus") == 1 and server("return #heroes.main().equips") > 0, "the lessons were done")
+    if PICTURED[id .. "-" .. row] then picture(PICTURED[id .. "-" .. row], 0.4) end
+end})
+for id = 35, 42 do check(guides[id], ("guide %d asks for something"):format(id)) end
 gone("GuideMaskPanel")
 equal(function() return server("return role().j") end, 43)
+
+---- Nobody gets into a building while the fight for it lasts
+
+resume("settler", 36, 70)
+tap("btnAttack")
+tap("btnRiChang")
+tap("RiChangPanel/tabChallenges")
+tap("RiChangPanel/PVPPanel")
+tip("1-70")
+play_until(function() return guide().nowStep > 36 end)
+
+---- Who has read the tavern's notice and spent the free call all the same is still led all the way
+
+enter("new", "greeted")
+server([[
+    set(role(), {c = "Newcomer", j = 16})
+    player.set_stage(8)
+    heroes.add(80400003)
+    state(1035).oneRmbTime = now() + DAY
+    state(1081).openIds = {101}
+]])
+reenter("greeted")
+play_until(function() return guide().nowStep > 22 end)
+equal(server("return #heroes.all()"), 3)

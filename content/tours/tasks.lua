@@ -140,3 +140,28 @@ tap("btnZhuCheng")
 equal(sent(248).id, 46)
 reenter()
 check(not MainDownPanel.instance.guideTip46.active, "the bubble stays away")
+
+---- A hard boss who wins points to the advice and to the formation, and does so again after the next defeat
+
+for _, hard in ipairs {{14, "guideTip133"}, {20, "guideTip134"}} do
+    local boss, bubble = table.unpack(hard)
+    enter("stage-young")
+    server('player.set_stage(%d) battle.force("lose")', boss)
+    reenter()
+    for round = 1, 2 do
+        local look = boss == 14 and round == 1 and picture or function() end
+        tap("btnAttack")
+        await("BattleResultPanel/guideTip135", 90)
+        look("a defeat", 1)
+        close("BattleResultPanel")
+        await(bubble)
+        wait(2.5) -- the tavern's gift flies in first
+        look("a bubble on the bar")
+        tap("MainDownPanel/btnBuZhen")
+        await("BuZhenTipPanel")
+        look("formation advice")
+        close("BuZhenTipPanel")
+        gone(bubble)
+        tap("btnMap")
+    end
+end

@@ -11,7 +11,7 @@ namespace {
 constexpr float StartDelay = 0.1f;
 constexpr int StoryStep = 2;
 
-constexpr struct {
+constexpr struct Subtitle {
     std::string_view event;
     const char* text;
 } subtitles[] = {
@@ -41,8 +41,10 @@ void SiGePanel::PlayComic(Value) {
 }
 
 void SiGePanel::ShowSubtitle(std::string event) {
-    for (const auto& subtitle : subtitles)
-        if (subtitle.event == event) txtSub->SetText(Tr(subtitle.text));
+    auto subtitle = std::ranges::find(subtitles, event, &Subtitle::event);
+    if (subtitle == std::end(subtitles)) return;
+    txtSub->SetText(Tr(subtitle->text));
+    AudioManager::instance->PlayYinXiao(event, clips);
 }
 
 void SiGePanel::BtnClick(Ref<Node>) { btnCloseBg->Active(true); }

@@ -1,5 +1,7 @@
 -- A player who does only what the tutorial shows, and fights bosses when it shows nothing.
 
+local STAGE_MAP = 2 -- a page of the bar
+
 function skip_comic()
     await("SiGePanel")
     frames(2)
@@ -9,7 +11,7 @@ end
 
 function guide() return GuideManager.Instance end
 
-local function stage() return DataPool.instance.fubenModel.guajiLevel end
+function stage() return DataPool.instance.fubenModel.guajiLevel end
 
 local function lifted_button()
     local mask = guide().guideMaskPanel
@@ -45,34 +47,46 @@ function answer_popup()
     end
 end
 
--- Beyond `walks_until` the stretches between two guides are cut to their last boss, who is sure to fall.
-local function fight(walks_until)
-    if GameLevelPanel.instance.inBossOrFuBenBattle or DataPool.instance.inFuBenBattle then return end
-    local last_boss = guide().nextOpenLevel - 1
-    if stage() >= walks_until and stage() < last_boss then
-        server('player.set_stage(%d) battle.force("win")', last_boss)
-    end
-    EventCenter.instance:CallEvent(GameEventTypeDefine.ChangeMainMenu, 2)
-    wait(0.7)
-    drag("btnAttack", 0, 0)
+local function busy()
+    return GameLevelPanel.instance.inBossOrFuBenBattle or DataPool.instance.inFuBenBattle or find("GuideIconFlyPanel")
 end
 
--- Plays until that guide is reached. `before` is called with the guide and its row ahead of each guided action; when
--- it gives true, the action is left out.
-function follow_tutorial(until_guide, before)
-    local PATIENCE, WALKS_UNTIL = 900, 11
+-- One step back to the road, past offers and whatever a guide has left open. False when the player is there.
+local function head_back()
+    local way = find("btnCloseBg") or MainDownPanel.instance:GetNowPage() ~= STAGE_MAP and "MainDownPanel/btnMap" or
+                    find("btnCloseDesc")
+    if way then drag(way, 0, 0) end
+    return way
+end
+
+-- Cuts the stretch before the next guide to its last boss, who is sure to fall.
+function take_shortcut()
+    local last_boss = guide().nextOpenLevel - 1
+    if stage() < last_boss then server('player.set_stage(%d) battle.force("win")', last_boss) end
+end
+
+-- Plays until `done` holds and nothing is left to answer. `hooks.guided(guide, row)` is called ahead of each guided
+-- action, which is left out when it gives true; `hooks.free()` ahead of each boss that the player picks by himself.
+function play_until(done, hooks)
+    local PATIENCE = 900
     local idle, last_place = 0, nil
-    while guide().nowStep < until_guide or not guide().start do
+    hooks = hooks or {}
+    while true do
         local action = asked()
         if action then
-            if not (before and before(guide().nowStep, guide().nowIndex)) then action() end
-        elseif not find("colliderObj") and not answer_popup() and guide().start and not guide().nowGuideVo then
-            fight(WALKS_UNTIL)
+            if not (hooks.guided and hooks.guided(guide().nowStep, guide().nowIndex)) then action() end
+        elseif not find("colliderObj") and not answer_popup() and guide().start and not guide().nowGuideVo and
+               not busy() and not head_back() then
+            if done() then return end
+            if hooks.free then hooks.free() end
+            drag("btnAttack", 0, 0)
         end
-        idle = action and idle + 100 or idle + 1
-        local place = guide().nowStep * 100 + guide().nowIndex
+        idle = idle + (action and 100 or 1)
+        local place = ("guide %d, row %d, stage %d"):format(guide().nowStep, guide().nowIndex, stage())
         wait(0.25)
         if place ~= last_place then last_place, idle = place, 0 end
-        check(idle < PATIENCE, ("the tutorial gets past guide %d, row %d"):format(place // 100, place % 100))
+        check(idle < PATIENCE, "the player gets past " .. place)
     end
 end
+
+function tutorial_over() return guide().nowStep > 42 end

@@ -1,16 +1,23 @@
 -- The tutorial's progress, what its steps need, and the notices and tips that were seen.
 
 local FIRST_CALL, FIRST_APPRAISAL = 17, 31 -- guides
-local STURDY_FRIEND = 80400003 -- a better one would bring up an offer in the middle of the formation's guides
+local STURDY_FRIENDS = {80400003, 80400006} -- better ones would bring up an offer amid the formation's guides
 local FORGE_STAGE = 46
 
 -- The client notes what it has seen by itself, and would append these lists a second time.
 message(1081, lists("openIds guankaIds openBtns"), {changes = function() return {} end})
 
+-- The guide waits for a new face, also when the player has been to the tavern by himself.
+local function prepare_first_call()
+    local function is_new(id) return not find(state(1092).laxiangs, {id = id}) end
+    state(1035).oneRmbTime = 0
+    fix_draws((find(STURDY_FRIENDS, is_new)))
+end
+
 -- The comic and the opening story report the step that has ended, all later ones the step that comes next.
 on(33, function(request)
     local step = request.guideId
-    if step == FIRST_CALL and role().j < step then fix_draws(STURDY_FRIEND) end
+    if step == FIRST_CALL and role().j < step then prepare_first_call() end
     role().j = math.max(role().j, step <= 2 and math.max(step, 1) + 1 or step)
 end)
 
