@@ -13,7 +13,7 @@ local function with_enemy_levels(changes, model, added)
     return changes
 end
 
-local function income(stage, times) return string.format("1|0|%d#14|0|%d", (600 + 60 * stage) * times, (120 + 14 * stage) * times) end
+local function income(stage, times) return string.format("1|0|%d#14|0|%d", (600 + 60 * stage) * times, (600 + 70 * stage) * times) end
 
 -- The ids of equipment are 11, then tier, place and quality with two digits each.
 local function piece(stage, tier) return string.format("#6|11%02d%02d%02d|1", tier, stage % 9 + 1, stage % 10 == 0 and 4 or 3) end

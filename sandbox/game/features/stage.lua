@@ -26,6 +26,13 @@ on(5, 1, function(request)
     battle.send(BATTLE.stage, fight, {param = player.stage(), rewards = rewards, operate = 1})
 end)
 
+-- The companions learn a third of what the player does; books make up the rest.
+local function give_to_party(spoils)
+    local given, exp = give(spoils), find(entries(spoils), {REWARD.exp})
+    if exp then give(reward(REWARD.hero_exp, exp[3] // 3)) end
+    return given
+end
+
 -- A target of two fields is a battle speed, which the client opens by itself.
 local function boss_spoils(stage)
     local target = player.rebirths() == 0 and find_row("TargetReward", stage.stage)
@@ -39,7 +46,7 @@ on(5, 2, function()
     local fight, rewards = battle.fight(battle.player(), battle.enemies(stage, 1 - progress.jianBuff / 100)), ""
     if fight.won then
         equipment.hold_back()
-        rewards = give(boss_spoils(stage))
+        rewards = give_to_party(boss_spoils(stage))
         if find_row("GameLevel", number + 1) then player.set_stage(number + 1) end
         set(progress, {attackTime = 0, jianBuff = 0})
         count(TASK.stage, 1, number)
@@ -58,7 +65,7 @@ local function give_idle_spoils(hours)
     if piece then append(found, reward(REWARD.equipment, hours / 2, piece[2])) end
     local companion = heroes.all()[2]
     if companion then append(found, reward(REWARD.hero, hours / 6, companion.templateId)) end
-    return give(table.concat(found, "#"))
+    return give_to_party(table.concat(found, "#"))
 end
 
 local function quick_battle()
