@@ -64,7 +64,7 @@ double ObjectsWithoutDrawnHeroes(HeadlessGame& game, int heroes) {
                       " do heroes.remove(heroes.all()[#heroes.all()].index) end");
     Engine::RunFrames(600);
     game.ForgetRequests();
-    Engine::RunFrames(1);
+    Bench::EmptyAssetCaches();
     return static_cast<double>(Object::LiveCount());
 }
 

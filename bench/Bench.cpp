@@ -2,8 +2,10 @@
 
 #include "client/core/GameMain.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/ui/audio/AudioManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Template.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/storage/Files.h"
 
 #include <malloc.h>
@@ -44,4 +46,16 @@ void Bench::End() {
 double Bench::HeapBytes() {
     struct mallinfo2 heap = mallinfo2();
     return static_cast<double>(heap.uordblks + heap.hblkhd - Object::SpareBytes());
+}
+
+void Bench::EmptyAssetCaches() {
+    AudioManager::instance->clipsAlone->Clear();
+    for (const Ref<AudioSource>& source : *AudioManager::instance->yinxiaoSource) {  // each keeps its last clip
+        source->Stop();
+        source->clip = nullptr;
+    }
+    for (int pass = 0; pass < 3; ++pass) {  // a freed template lets go of its own assets
+        ResourceManager::instance->ReleaseUnused();
+        Engine::RunFrames(1);
+    }
 }

@@ -14,6 +14,8 @@ public:
     void Restart();
     /// The bytes of the heap that are in use.
     static double HeapBytes();
+    /// Before objects are counted: sounds and pictures that come up by chance stay cached once they are loaded.
+    static void EmptyAssetCaches();
 
     const std::string storage;
 

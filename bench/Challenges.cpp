@@ -2,12 +2,9 @@
 #include "bench/Yardstick.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "client/ui/audio/AudioManager.h"
 #include "engine/Engine.h"
-#include "engine/audio/AudioSource.h"
 #include "harness/HeadlessGame.h"
 #include "sandbox/Sandbox.h"
 
@@ -57,19 +54,6 @@ void SkipTowerFight() {
     for (int frame = 0; frame < 3000 && Data().uiData->wujinTiaoZhan10 == left; ++frame) Engine::RunFrames(1);
 }
 
-/// Sounds and pictures that a fight picks by chance stay cached once they are loaded, each once.
-void EmptyAssetCaches() {
-    AudioManager::instance->clipsAlone->Clear();
-    for (const Ref<AudioSource>& source : *AudioManager::instance->yinxiaoSource) {  // each keeps its last clip
-        source->Stop();
-        source->clip = nullptr;
-    }
-    for (int pass = 0; pass < 3; ++pass) {  // a freed template lets go of its own assets
-        ResourceManager::instance->ReleaseUnused();
-        Engine::RunFrames(1);
-    }
-}
-
 /// Lets a run climb so many floors, and tells what lives when all has come to rest on the tower.
 double ObjectsAfterRun(HeadlessGame& game, int fights) {
     Data().uiData->wujinTiaoZhan10 = fights;
@@ -77,7 +61,7 @@ double ObjectsAfterRun(HeadlessGame& game, int fights) {
     for (int fight = 0; fight < fights; ++fight) SkipTowerFight();
     Engine::RunFrames(600);
     game.ForgetRequests();  // the sandbox keeps them
-    EmptyAssetCaches();
+    Bench::EmptyAssetCaches();
     return static_cast<double>(Object::LiveCount());
 }
 }
