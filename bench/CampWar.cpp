@@ -44,25 +44,24 @@ void BenchLog() {
 }
 
 /// Every wave of fights brings comments for nearly all of its five minutes.
-void BenchHour() {
+void BenchHour(HeadlessGame& game) {
     for (int i = 0; i < 270; ++i) {
         Ref<ZhenYingDanMuVo> comment = New<ZhenYingDanMuVo>();
         comment->defenceRoleName = "Juniper";
         comment->liansheng = 3;
         Data().zhenYingModel->danmuList->Add(comment);
     }
-    auto growth = [](bool comments) {
-        int64_t before = Object::LiveCount();
-        for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) {
-            if (comments) Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, {});
-            Engine::RunFrames(FramesPerWave);
-        }
+    auto liveObjects = [&game] {
         Engine::RunFrames(FramesToLeave);
-        return static_cast<double>(Object::LiveCount() - before);
+        game.ForgetRequests();
+        return Object::LiveCount();
     };
-    double quiet = growth(false);
-    Yardstick::Tell("left behind by a quiet hour", quiet, "objects", 0);
-    Yardstick::Tell("and more by an hour of comments", growth(true) - quiet, "objects", 0);
+    int64_t before = liveObjects();
+    for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) {
+        Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, {});
+        Engine::RunFrames(FramesPerWave);
+    }
+    Yardstick::Tell("left behind by an hour of comments", static_cast<double>(liveObjects() - before), "objects", 0);
 }
 }
 
@@ -75,5 +74,5 @@ void BenchCampWar() {
     Engine::RunFrames(10);
     BenchFrames();
     BenchLog();
-    BenchHour();
+    BenchHour(game);
 }

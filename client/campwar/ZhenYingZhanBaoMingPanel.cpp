@@ -37,7 +37,9 @@ void ZhenYingZhanBaoMingPanel::ShowView(Value) {
     ShowButtons(true);
     ShowPairing();
     deltaSeconds = SecondsToSignUp();
-    ifUpdate = Data().GetServerTime() < CampWar::Midnight(CampWar::FirstRoadDay);
+    // The news of the second day must not stop a countdown that is about to open the hub.
+    answeredInTime = answeredInTime || Data().GetServerTime() < CampWar::Midnight(CampWar::FirstRoadDay);
+    ifUpdate = answeredInTime;
 }
 
 void ZhenYingZhanBaoMingPanel::ShowPairing() {

@@ -29,4 +29,6 @@ private:
     void ShowWait(int seconds);
     void ShowSignUp(int secondsLeft);
     void SignUp();
+
+    bool answeredInTime = false;  // the server told the state before the sign-up closed
 };

@@ -2,7 +2,6 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/ZhenYingZhanBuZhenCell.h"
-#include "client/campwar/CampLists.h"
 #include "client/campwar/CampWar.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/HeroModel.h"
@@ -11,6 +10,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {
@@ -54,6 +54,7 @@ void ZhenYingZhanBuZhenPanel::OnStart() {
     listening.Add(GameEventTypeDefine::XueZhanBuZhenUpdate, Bind(this, &ZhenYingZhanBuZhenPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN, Bind(this, &ZhenYingZhanBuZhenPanel::UpdateBuZhen));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenCellIcon, Bind(this, &ZhenYingZhanBuZhenPanel::IconClick));
+    listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN, Bind(this, &ZhenYingZhanBuZhenPanel::CloseIfSignedUp));
     UpdateBuZhen({});
     btnSave->Active(IsSignUpDay());
     txtTitle->SetText(Tr(IsSignUpDay() ? "dishipi0189" : "dishipi0218"));
@@ -95,7 +96,7 @@ void ZhenYingZhanBuZhenPanel::ShowHeroList() {
     constexpr int Columns = ZhenYingZhanBuZhenBar::Columns;
     RefList<HeroVo> heroes = WarTeams::CampWar()->Others();
     heroes->Sort(SortHero);
-    CampLists::Refill(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanBuZhenPanel/ZhenYingZhanBuZhenHeroBar",
+    ListTool::RefillRows(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanBuZhenPanel/ZhenYingZhanBuZhenHeroBar",
                       InRows(heroes, Columns, WarTeams::PaddedRows(heroes->Count(), Columns)));
 }
 
@@ -138,12 +139,19 @@ void ZhenYingZhanBuZhenPanel::BuZhenMove(Value icon) {
 }
 
 void ZhenYingZhanBuZhenPanel::BtnSaveClick(Ref<Node>) {
-    Confirm(Tr("dishipi0190") + " ", Bind(this, &ZhenYingZhanBuZhenPanel::Save));
+    if (!saving.IsOpen()) Confirm(Tr("dishipi0190") + " ", Bind(this, &ZhenYingZhanBuZhenPanel::Save));
 }
 
 void ZhenYingZhanBuZhenPanel::Save(Value) {
     Ref<WarTeams> teams = WarTeams::CampWar();
     Send<ZhenYingBuZhenPacket>(teams->Indexes(1), teams->Indexes(2), teams->Indexes(3));
+    saving.Open();
+    sentTeams = true;
+}
+
+void ZhenYingZhanBuZhenPanel::CloseIfSignedUp(Value) {
+    if (!sentTeams || !CampWar::State()->baoming) return;
+    sentTeams = false;
     Tip(Tr("dishiyipi0076"));
     Panels().DestroyInt(intPanelId);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class HeroVo;
@@ -60,4 +61,9 @@ private:
     void ShowHeroList();
     void SwapTeams(int one, int other, std::string order);
     void Save(Value);
+    /// A refusal leaves the sheet open with the player's work on it.
+    void CloseIfSignedUp(Value);
+
+    OpenRequest saving;
+    bool sentTeams = false;
 };

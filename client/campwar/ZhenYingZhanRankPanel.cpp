@@ -1,7 +1,6 @@
 #include "client/campwar/ZhenYingZhanRankPanel.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/campwar/CampLists.h"
 #include "client/campwar/CampWar.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroStarComponent.h"
@@ -9,6 +8,7 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {
@@ -76,7 +76,7 @@ void ZhenYingZhanRankPanel::OnStart() {
 void ZhenYingZhanRankPanel::Remove() { listening.RemoveAll(); }
 
 void ZhenYingZhanRankPanel::ShowView(Value) {
-    CampLists::Fill(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar",
+    ListTool::FillRows(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar",
                     Data().rankModel->ranks);
     rankingZhenYingMe->Create(Data().rankModel->meRank);
 }

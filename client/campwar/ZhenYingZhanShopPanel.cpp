@@ -1,6 +1,5 @@
 #include "client/campwar/ZhenYingZhanShopPanel.h"
 
-#include "client/campwar/CampLists.h"
 #include "client/config/StaticShopPool.h"
 #include "client/core/Any.h"
 #include "client/model/RoleVo.h"
@@ -11,6 +10,7 @@
 #include "client/shop/ShopItemCell.h"
 #include "client/shop/ShopPanel.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {
@@ -86,7 +86,7 @@ void ZhenYingZhanShopPanel::ShowView(Value message) {
     txtRmb->SetText(std::to_string(Data().shopDataVo->zyShuaXin));
     txtNowZhenYing->SetText(std::to_string(Data().roleVo->zhengying));
     // A purchase leaves the list where it is.
-    auto fill = message ? CampLists::Refill : CampLists::Fill;
+    auto fill = message ? ListTool::RefillRows : ListTool::FillRows;
     fill(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanShopPanel/ZhenYingZhanShopItemBar",
          InRows(GoodsOf(nowType), ZhenYingZhanShopItemBar::Places));
 }

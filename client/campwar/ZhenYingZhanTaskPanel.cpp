@@ -1,11 +1,11 @@
 #include "client/campwar/ZhenYingZhanTaskPanel.h"
 
-#include "client/campwar/CampLists.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -63,7 +63,7 @@ void ZhenYingZhanTaskBar::ClickBtn(Ref<Node>) {
 }
 
 void ZhenYingZhanTaskPanel::OnStart() {
-    CampLists::Fit(myScroller, topPoint, btmPoint);
+    ListTool::StretchRows(myScroller, topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHEN_TASK, Bind(this, &ZhenYingZhanTaskPanel::ShowView));
     ShowView({});
 }
@@ -76,7 +76,7 @@ void ZhenYingZhanTaskPanel::Remove() {
 void ZhenYingZhanTaskPanel::ShowView(Value) {
     RefList<StaticZhenYingZhanTaskVo> tasks = Tables().staticZhenYingZhanTaskPool->datapool;
     tasks->Sort(Sort);
-    CampLists::Fill(myScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanTaskPanel/ZhenYingZhanTaskBar", tasks);
+    ListTool::FillRows(myScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanTaskPanel/ZhenYingZhanTaskBar", tasks);
 }
 
 int ZhenYingZhanTaskPanel::Sort(Ref<StaticZhenYingZhanTaskVo> s1, Ref<StaticZhenYingZhanTaskVo> s2) {

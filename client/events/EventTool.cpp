@@ -5,13 +5,9 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
-#include "client/ui/lists/ListTool.h"
-#include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/Reward.h"
-#include "engine/assets/Template.h"
 
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
@@ -60,23 +56,6 @@ std::string EventTool::TimeLeft(int64_t millis, Ref<List<std::string>> units) {
     const int64_t seconds = millis / 1000;
     return Number::ToText(seconds / Day) + units->At(0) + " " + TwoDigits(seconds % Day / Hour) + units->At(1) + " " +
            TwoDigits(seconds % Hour / Minute) + units->At(2);
-}
-
-void EventTool::FitRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    constexpr int Margin = 6;
-    list->seeSize =
-        static_cast<float>(ListTool::StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom) - Margin);
-}
-
-void EventTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll) {
-    const int first = list->startIndex;
-    const Vector3 position = list->dragObject->Position();
-    Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource(rowTemplate));
-    list->Remove();
-    for (int i = 0; i < entries->Count(); ++i) list->AddChild(row, entries->ValueAt(i), {0, 0, -1});
-    if (scroll == Scroll::ToTop) return;
-    list->MoveToIndex(first);
-    list->DragObjectMove(position);
 }
 
 void EventTool::UnlockLater(Ref<Node> panel, Callback<void(Value)> unlock) {

@@ -2,13 +2,10 @@
 
 #include "engine/prelude.h"
 
-class SelfScrollView;
-
-/// What the screens of all timed events do alike: dates and durations, lists, rewards.
+/// What the screens of all timed events do alike: dates and durations, locks, items.
 class EventTool {
 public:
     static constexpr int64_t DayMillis = 24 * 3600 * 1000;
-    enum class Scroll { KeepPosition, ToTop };
 
     /// A server time in the server's zone. The pattern knows YYYY, M and D, and MM, DD, hh and mm with two digits.
     static std::string Date(int64_t time, std::string pattern = "M/D/YYYY");
@@ -20,11 +17,6 @@ public:
     static Ref<List<std::string>> ShortUnits();
     /// "3d 05h 09m".
     static std::string TimeLeft(int64_t millis, Ref<List<std::string>> units);
-
-    /// Stretches a list of plain rows between two anchors; without them it stays as it is.
-    static void FitRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom);
-    /// Replaces its entries.
-    static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries, Scroll scroll);
 
     /// Gives back the buttons that a request has locked, should it be refused or its answer lost: `unlock` runs some
     /// seconds after the last such request. It replaces the panel's other timers.

@@ -1,7 +1,6 @@
 #include "client/campwar/finals/ZhenYingZhanJueZhanPanel.h"
 
 #include "client/arena/wars/BetMails.h"
-#include "client/campwar/CampLists.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/campwar/finals/Finals.h"
@@ -11,6 +10,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {
@@ -18,7 +18,7 @@ constexpr int64_t FirstPollAfter = 1000, BetweenPolls = 5000;
 }
 
 void ZhenYingZhanJueZhanPanel::OnStart() {
-    CampLists::Fit(scrollView, topPoint, btmPoint);
+    ListTool::StretchRows(scrollView, topPoint, btmPoint);
     nowIndex = std::clamp(CampWar::State()->day - CampWar::RestDay, 1, Finals::Evenings);
     OnClick(Bind(this, &ZhenYingZhanJueZhanPanel::BtnClick), btnLog);
     selectGroup->callBack = Bind(this, &ZhenYingZhanJueZhanPanel::OnChangeDay);
@@ -50,7 +50,7 @@ void ZhenYingZhanJueZhanPanel::ShowBiWu(Value) {
         if (match->rank >= 1 && match->rank <= Finals::Matches && Finals::EveningOf(match->rank) == nowIndex)
             shown->Add(match->rank);
     }
-    auto fill = ifScroll ? CampLists::Fill : CampLists::Refill;
+    auto fill = ifScroll ? ListTool::FillRows : ListTool::RefillRows;
     fill(scrollView, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanJueZhanBar", shown);
     objEmpty->Active(shown->IsEmpty());
 }

@@ -2,11 +2,11 @@
 
 #include "client/arena/wars/BetMails.h"
 #include "client/arena/wars/WarLook.h"
-#include "client/campwar/CampLists.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 void ZhenYingZhanYaZhuInfoBar::OnStart() { OnClick(Bind(this, &ZhenYingZhanYaZhuInfoBar::BtnClick), btnLingQu); }
@@ -36,6 +36,6 @@ void ZhenYingZhanYaZhuInfoPanel::Show(Value) {
     txtAllReward->SetText(std::to_string(mailbox.rmb));
     txtXueJingReward->SetText(std::to_string(mailbox.xuejing));
     objEmpty->Active(mailbox.cells->IsEmpty());
-    CampLists::Refill(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoBar",
+    ListTool::RefillRows(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoBar",
                       mailbox.cells);
 }

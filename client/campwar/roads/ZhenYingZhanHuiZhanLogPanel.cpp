@@ -1,6 +1,5 @@
 #include "client/campwar/roads/ZhenYingZhanHuiZhanLogPanel.h"
 
-#include "client/campwar/CampLists.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/core/forms/AITool.h"
@@ -9,6 +8,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {
@@ -67,7 +67,7 @@ void ZhenYingZhanHuiZhanLogPanel::OnFrame() { CampLook::ShowNextFight(txtCountDo
 void ZhenYingZhanHuiZhanLogPanel::ShowView(Value) {
     RefList<ZhenYingLogVo> log = Data().zhenYingModel->logList;
     bool atEnd = scrollView->CheckEnd();
-    CampLists::Refill(scrollView, "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanLogBar", log);
+    ListTool::RefillRows(scrollView, "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanLogBar", log);
     if (atEnd && !log->IsEmpty()) scrollView->MoveToEnd();
     objEmpty->Active(log->IsEmpty());
 }

@@ -1,7 +1,6 @@
 #include "client/campwar/roads/ZhenYingZhanHuiZhanVideoPanel.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/campwar/CampLists.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/core/forms/MyDateTime.h"
@@ -9,6 +8,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 void ZhenYingZhanHuiZhanVideoBar::OnStart() {
@@ -57,7 +57,7 @@ void ZhenYingZhanHuiZhanVideoPanel::ShowView(Value) {
     RefList<ZhenYingLogVo> fights = NewList();
     for (const Ref<ZhenYingLogVo>& fight : *Data().zhenYingModel->logList)
         if (fight->rank == (nowType != 0)) fights->Add(fight);
-    auto fill = ifScroll ? CampLists::Fill : CampLists::Refill;
+    auto fill = ifScroll ? ListTool::FillRows : ListTool::RefillRows;
     fill(scrollView, "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanVideoBar", fights);
     objEmpty->Active(fights->IsEmpty());
 }

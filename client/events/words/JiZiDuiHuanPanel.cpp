@@ -5,6 +5,7 @@
 #include "client/model/JiZiModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
@@ -87,7 +88,7 @@ void JiZiDuiHuanBar::ClickBtn(Ref<Node>) {
 }
 
 void JiZiDuiHuanPanel::OnStart() {
-    EventTool::FitRows(myScroller, topPoint, btmPoint);
+    ListTool::StretchRows(myScroller, topPoint, btmPoint);
     ShowView({});
     listening.Add(Opcodes::RESPONSE_JIZI, Bind(this, &JiZiDuiHuanPanel::ShowView));
     Send<JiZiPacket>(JiZiPacket::DUIHUAN);
@@ -96,8 +97,8 @@ void JiZiDuiHuanPanel::OnStart() {
 void JiZiDuiHuanPanel::Remove() { listening.RemoveAll(); }
 
 void JiZiDuiHuanPanel::ShowView(Value) {
-    EventTool::FillRows(myScroller, "UI/JiZiPanel/JiZiDuiHuanBar", Tables().staticJiZiDuiHuanPool->datapool,
-                        ifScroll ? EventTool::Scroll::ToTop : EventTool::Scroll::KeepPosition);
+    auto fill = ifScroll ? ListTool::FillRows : ListTool::RefillRows;
+    fill(myScroller, "UI/JiZiPanel/JiZiDuiHuanBar", Tables().staticJiZiDuiHuanPool->datapool);
 }
 
 void JiZiDuiHuanPanel::Exchange(Value id) { Send<JiZiPacket>(JiZiPacket::DUIHUAN, id.Convert<int>()); }

@@ -8,6 +8,7 @@
 #include "client/model/JiZiModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
@@ -46,7 +47,7 @@ void ActiveJiZiBox::TrimItemPopup(Ref<BuyPanel> popup) {
 }
 
 void JiZiTaskPanel::OnStart() {
-    EventTool::FitRows(myScroller, topPoint, btmPoint);
+    ListTool::StretchRows(myScroller, topPoint, btmPoint);
     Begin(Opcodes::RESPONSE_JIZI);
     Send<JiZiPacket>(JiZiPacket::TASK);
 }
@@ -68,8 +69,8 @@ void JiZiTaskPanel::ShowEvent() {
     txtEndTime->SetText(EventTool::Date(Data().jiziModel->startTime + Length, "YYYY/M/D hh:mm"));
     RefList<StaticActive15Vo> rows = table->GetStaticDataArrayByDay(nowSelect);
     rows->Sort([this](const auto& a, const auto& b) { return Sort(a, b); });
-    EventTool::FillRows(myScroller, "UI/JiZiPanel/JiZiBar", rows,
-                        ifScroll ? EventTool::Scroll::ToTop : EventTool::Scroll::KeepPosition);
+    auto fill = ifScroll ? ListTool::FillRows : ListTool::RefillRows;
+    fill(myScroller, "UI/JiZiPanel/JiZiBar", rows);
     Ref<DayTask> last = ShowChests(boxes, table->GetStaticDataArrayByType(DayTask::Chest), DayTask::OfWords,
                                    selfProgressBar, txtProgressBar);
     if (last) txtProgressBar->SetText(Number::ToText(last->num) + "/" + Number::ToText(last->target));

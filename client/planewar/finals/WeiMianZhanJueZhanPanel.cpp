@@ -1,7 +1,7 @@
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
 
 #include "client/arena/wars/BetMails.h"
-#include "client/campwar/CampLists.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -31,7 +31,7 @@ int EveningOfToday() {
 void WeiMianZhanJueZhanPanel::Create(int ifNow) { this->ifNow = ifNow == ThisWar; }
 
 void WeiMianZhanJueZhanPanel::OnStart() {
-    CampLists::Fit(scrollView, topPoint, btmPoint);
+    ListTool::StretchRows(scrollView, topPoint, btmPoint);
     OnClick(Bind(this, &Panel::BtnClick), btnLog, btnInfo);
     selectGroup->callBack = Bind(this, &Panel::OnChangeDay);
     selectGroup->SetIndex(nowIndex);
@@ -97,8 +97,8 @@ void WeiMianZhanJueZhanPanel::ShowBiWu() {
         if (match->rank >= 1 && match->rank <= Matches && PlaneWar::EveningOf(match->rank) == nowIndex)
             rows->Add(Pack(match->rank, ifNow));
     }
-    if (ifScroll) CampLists::Fill(scrollView, RowTemplate, rows);
-    else CampLists::Refill(scrollView, RowTemplate, rows);
+    if (ifScroll) ListTool::FillRows(scrollView, RowTemplate, rows);
+    else ListTool::RefillRows(scrollView, RowTemplate, rows);
     // A result changes the factions' scores, which come only with the war's state.
     if (ifNow && biwuVos->Count() < awaited) Send<WeiMianZhanDataPacket>();
 }

@@ -2,7 +2,7 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanBuZhenCell.h"
-#include "client/campwar/CampLists.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroTuJianGuanModel.h"
@@ -26,6 +26,6 @@ void WeiMianZhanHeroSelectPanel::ShowView(Value) {
         if (MayFight(hero)) heroes->Add(hero);
     heroes->Sort(SortHero);
     objEmpty->Active(heroes->IsEmpty());
-    CampLists::Refill(scroller, "UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanBuZhenHeroBar",
+    ListTool::RefillRows(scroller, "UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanBuZhenHeroBar",
                       InRows(heroes, WeiMianZhanBuZhenHeroBar::Columns, WorkingTeams::PickerRows));
 }

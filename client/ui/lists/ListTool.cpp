@@ -1,7 +1,10 @@
 #include "client/ui/lists/ListTool.h"
 
+#include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/SelfScrollView.h"
+#include "engine/assets/Template.h"
 
 namespace {
 void Replace(const Ref<EndlessScrollView>& list, const std::string& rowTemplate, const Ref<ListBase>& entries) {
@@ -42,4 +45,27 @@ int ListTool::StretchWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bott
         window->GetNode()->Position({place.x, middle, place.z});
     }
     return Number::ToInt(window->Height());
+}
+
+void ListTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
+    list->Remove();
+    Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource(rowTemplate));
+    for (int i = 0; row && i < entries->Count(); ++i) list->AddChild(row, entries->ValueAt(i), {0, 0, -1});
+}
+
+void ListTool::RefillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
+    const int first = list->startIndex;
+    Vector3 place = list->dragObject->Position();
+    FillRows(list, rowTemplate, entries);
+    if (entries->Count() == 0 || place.y == 0) return;
+    list->MoveToIndex(first);
+    // The list may have become shorter.
+    place.y = std::min(place.y, std::max(list->childSize - list->seeSize, 0.0f));
+    list->DragObjectMove(place);
+}
+
+void ListTool::StretchRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
+    constexpr int Margin = 6;
+    if (!top || !bottom) return;
+    list->seeSize = static_cast<float>(StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom) - Margin);
 }

@@ -3,6 +3,7 @@
 #include "engine/prelude.h"
 
 class EndlessScrollView;
+class SelfScrollView;
 
 /// What panels do alike with their lists.
 class ListTool {
@@ -18,4 +19,21 @@ public:
     /// both it stays as it is.
     static int Stretch(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
     static int StretchWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom);
+
+    // `Fill`, `Refill` and `Stretch` for a list of fixed pitch.
+    static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
+    static void RefillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
+    static void StretchRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom);
 };
+
+/// The things in rows of so many, followed by empty rows up to `minRows`.
+template <class T>
+Ref<List<RefList<T>>> InRows(const RefList<T>& things, int columns, int minRows = 0) {
+    Ref<List<RefList<T>>> rows = NewList();
+    for (int i = 0; i < things->Count(); ++i) {
+        if (i % columns == 0) rows->Add(NewList());
+        rows->Last()->Add(things->At(i));
+    }
+    while (rows->Count() < minRows) rows->Add(NewList());
+    return rows;
+}
