@@ -14,6 +14,11 @@ picture("sign-up")
 visit("ZhenYingZhanBaoMingPanel/btnInfo", "ZhenYingZhanInfoPanel", "rules")
 tap("btnBaoMing")
 wait(0.5)
+tap(TEAMS .. "/btnSave")
+confirm()
+sent(294)
+tip("Each team needs a hero.")
+wait(3)
 for _, slot in ipairs {"herosShouFa0", "herosShouFa1", "herosQianPai0", "herosQianPai1", "herosHouPai0", "herosHouPai1"} do
     tap(TEAMS .. "/bar0/cell1")
     if slot == "herosHouPai1" then picture("chosen") end
@@ -25,6 +30,7 @@ tap(TEAMS .. "/btnSave")
 confirm("@dishipi0190")
 local teams = sent(294)
 check(teams.duiwu2[2] == 0 and teams.duiwu1[5] ~= 0, "the dragged hero changed teams")
+tip("@dishiyipi0076")
 tap("btnYiBaoMing")
 tip("@dishipi0230")
 
@@ -151,3 +157,6 @@ close_all()
 war_time(9, 12)
 open_camp_war()
 await(FINALS_HUB .. "/shopPoint")
+
+--- Three roads, the three nights together and the final have each paid once.
+equal(server('return #filter(state(1050).emails, function(mail) return mail.k == "Camp war reward" and mail.e ~= "" end)'), 5)

@@ -22,6 +22,19 @@ function camp_war.moment(day, hour, minute) return camp_war.own().start + (day -
 
 function camp_war.ends() return camp_war.own().start > 0 and camp_war.moment(DAYS + 1, 0) or 0 end
 
+--- For `on_new_day`: whether that day of the war has just ended for a player who takes part.
+function camp_war.fought_through(day, passed)
+    local today = clock.day_of(camp_war.own().start)
+    return camp_war.own().signed_up and today - passed.days <= day and day < today
+end
+
+--- Mails the coins for "road", "group" or "final"; `what` is {Chinese, English}.
+function camp_war.mail_coins(kind, what, won)
+    send_mail({"阵营战奖励", "Camp war reward"},
+              {what[1] .. (won and "获胜！" or "失利。"), ("%s was %s"):format(what[2], won and "won!" or "lost.")},
+              rows("ZhenYinZhanJiFen")[1][kind .. (won and "_won" or "_lost")])
+end
+
 --- The players of both camps, the strongest first. The player has a seat in the first once he has signed up.
 function camp_war.rosters()
     local rosters = filled(2, function(camp) return filled(SEATS, function(seat) return cast.all()[seat * 2 - 2 + camp] end) end)

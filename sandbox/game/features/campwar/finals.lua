@@ -12,7 +12,7 @@ local function times(rank)
     local evening = #filter(FIRST_MATCHES, function(first) return rank <= first end)
     local day = DRAWN_ON_DAY + evening
     local fought = camp_war.moment(day, 20, (FIRST_MATCHES[evening] - rank) * 5)
-    return {opens = camp_war.moment(day, 0), closes = camp_war.moment(day, 19, 30), fought = fought, settled = fought}
+    return {day = day, opens = camp_war.moment(day, 0), closes = camp_war.moment(day, 19, 30), fought = fought, settled = fought}
 end
 
 -- The cast is too small for the matches beyond the last seat: the weakest fight a second time.
@@ -56,8 +56,13 @@ local function match_of(request) return need(drawn()[request.rank], "There is no
 
 on(293, 3, function() send_matches(ALL, drawn()) end)
 
-on_new_day(function()
+on_new_day(function(passed)
     if now() < camp_war.ends() then send_matches(ALL, drawn()) end
+    for _, match in ipairs(drawn()) do
+        if match.players[1].own and camp_war.fought_through(times(match.rank).day, passed) then
+            camp_war.mail_coins("final", {"你的决赛", "Your final"}, match.winner == 1)
+        end
+    end
 end)
 
 on(293, 4, function(request)
