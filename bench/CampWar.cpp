@@ -56,11 +56,13 @@ void BenchHour(HeadlessGame& game) {
         game.ForgetRequests();
         return Object::LiveCount();
     };
-    int64_t before = liveObjects();
-    for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) {
+    auto wave = [] {
         Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, {});
         Engine::RunFrames(FramesPerWave);
-    }
+    };
+    wave();  // the first five minutes make a few objects that are made only once
+    int64_t before = liveObjects();
+    for (int frame = 0; frame < FramesPerHour; frame += FramesPerWave) wave();
     Yardstick::Tell("left behind by an hour of comments", static_cast<double>(liveObjects() - before), "objects", 0);
 }
 }

@@ -97,7 +97,7 @@ void ZhenYingZhanBuZhenPanel::ShowHeroList() {
     RefList<HeroVo> heroes = WarTeams::CampWar()->Others();
     heroes->Sort(SortHero);
     ListTool::RefillRows(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanBuZhenPanel/ZhenYingZhanBuZhenHeroBar",
-                      InRows(heroes, Columns, WarTeams::PaddedRows(heroes->Count(), Columns)));
+                         InRows(heroes, Columns, WarTeams::PaddedRows(heroes->Count(), Columns)));
 }
 
 int ZhenYingZhanBuZhenPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }

@@ -77,6 +77,6 @@ void ZhenYingZhanRankPanel::Remove() { listening.RemoveAll(); }
 
 void ZhenYingZhanRankPanel::ShowView(Value) {
     ListTool::FillRows(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar",
-                    Data().rankModel->ranks);
+                       Data().rankModel->ranks);
     rankingZhenYingMe->Create(Data().rankModel->meRank);
 }

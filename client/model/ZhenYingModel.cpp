@@ -51,7 +51,8 @@ void ZhenYingModel::UpdateDanMu(Ref<Json> message) {
 /// A run between two milestones repeats the text of the last one.
 void ZhenYingModel::Announce(Ref<ZhenYingDanMuVo> comment) {
     RoleName = comment->Winner();
-    if (std::string key = comment->MilestoneKey(); !key.empty()) newStr = Tr(key, Literal(RoleName), comment->liansheng);
+    if (std::string key = comment->MilestoneKey(); !key.empty())
+        newStr = Tr(key, Literal(RoleName), comment->liansheng);
     Panels().CreatePaoMaDengPanel(newStr);
 }
 

@@ -37,5 +37,5 @@ void ZhenYingZhanYaZhuInfoPanel::Show(Value) {
     txtXueJingReward->SetText(std::to_string(mailbox.xuejing));
     objEmpty->Active(mailbox.cells->IsEmpty());
     ListTool::RefillRows(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoBar",
-                      mailbox.cells);
+                         mailbox.cells);
 }

@@ -1,7 +1,6 @@
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
 
 #include "client/arena/wars/BetMails.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -13,6 +12,7 @@
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {

@@ -2,13 +2,13 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanBuZhenCell.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
 void WeiMianZhanHeroSelectPanel::OnStart() { ShowView({}); }
@@ -27,5 +27,5 @@ void WeiMianZhanHeroSelectPanel::ShowView(Value) {
     heroes->Sort(SortHero);
     objEmpty->Active(heroes->IsEmpty());
     ListTool::RefillRows(scroller, "UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanBuZhenHeroBar",
-                      InRows(heroes, WeiMianZhanBuZhenHeroBar::Columns, WorkingTeams::PickerRows));
+                         InRows(heroes, WeiMianZhanBuZhenHeroBar::Columns, WorkingTeams::PickerRows));
 }
