@@ -54,3 +54,12 @@ UIManager.instance:Create(PANEL_ID.BuZhenPanel2, UIManager.OwnLayer):Get(BuZhenP
 shows("BuZhenPanel2/imgSys", "@zhucheng0024")
 picture("arena")
 close("BuZhenPanel2")
+
+-- Early on, a bubble on the formation's button brings advice.
+enter("new")
+server("player.set_stage(14)")
+reenter()
+await("guideTip133")
+tap("MainDownPanel/btnBuZhen")
+await("BuZhenTipPanel")
+picture("advice")

@@ -91,3 +91,13 @@ confirm()
 equal(function() return hero.addliliang end, 0)
 tap("btnDown")
 shows("nowHeroInfo", "Veteran")
+
+-- Scripts can open each page by itself.
+close_all()
+for _, page in ipairs {{"HERO_SHENGJI_Panel", HeroShengJiPanel}, {"HERO_SHENGXING_Panel", HeroShengXingPanel},
+                       {"HERO_PINJIE_Panel", HeroPinJiePanel}} do
+    open(PANEL_ID[page[1]])
+    await("page"):Get(page[2]):ChangePage(hero, nil)
+    picture(page[1])
+    close_all()
+end

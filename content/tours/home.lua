@@ -88,6 +88,7 @@ take_reward()
 tap("btnLevelUp")
 confirm()
 shows("JiaYuanHousePanel/txtLevel", 2)
+equal(server("return find(state(1085).als, {id = find(rows('ChengJiu'), {kind = TASK.house}).id}).num"), 2)
 visit("JiaYuanHousePanel/btnInfo", "JiaYuanHouseInfoPanel", "house-rules")
 close("JiaYuanHousePanel")
 
@@ -119,3 +120,7 @@ gone("JiaYuanMonumentPanel")
 picture("summoned")
 for _ = 1, 5 do tap("tsFeiQiu") end
 await("JiaYuanCountDownFeiQiu/container")
+
+-- The house under its second id.
+open(PANEL_ID.JiaYuanHousePanel1):Get(JiaYuanHousePanel):Create(Home.OWN)
+picture("house-by-id")

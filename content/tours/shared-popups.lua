@@ -33,3 +33,10 @@ close_all()
 panels:Create(PANEL_ID.GetRewardLightPanel, UIManager.OwnLayer):Get(GetRewardLightPanel):Create(REWARDS)
 picture("light", 0.2)
 picture("flying", 0.3)
+close_all()
+
+DataPool.instance.tipData.param2 = "5|4000002|3"
+GetRewardTips.DropItem(true)
+shows("DropItemPanel", 3)
+picture("one reward", 0.3)
+gone("DropItemPanel")

@@ -83,3 +83,8 @@ tap("ChengZhanJiJinBar[1]/btnLingQu")
 await("ChengZhanJiJinBar[1]/btnFinish")
 wait(3)
 picture("fund")
+
+-- The cards under their second id.
+close_all()
+open(PANEL_ID.YueKaPanel):Get(YueKaPanel):Create(0)
+picture("cards-by-id")

@@ -27,6 +27,11 @@ tap("tabBloodWar")
 tap("RankingXueZhanBar[1]")
 await("RankingXueZhanBar/heroIcons0")
 picture("blood-war")
+tap("tabPower")
+local leader = await("RankingBar[1]"):Get(RankingBar).rankVo
+open(PANEL_ID.RankTopInfoPanel):Get(RankTopInfoPanel):Create(leader)
+shows("RankTopInfoPanel", leader.roleName)
+picture("one-entry")
 close_all()
 
 tap("btnRiChang")

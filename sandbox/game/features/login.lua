@@ -2,6 +2,10 @@
 
 message(1104, {name1 = "", name2 = ""})
 
+-- What the update server tells before any login.
+web_text("maintenance", "config.txt", "1\r\nThe servers are being worked on.\r\nThey open again at noon.")
+web_text("outdated", "packageVersion.txt", "2")
+
 local function rename(name)
     local free = name ~= "" and not cast.find(name)
     if free then role().c = name end

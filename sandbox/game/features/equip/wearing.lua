@@ -51,6 +51,14 @@ on(214, 2, function(request)
     take_off(hero, {(need(find(hero.equips, {a = request.equipIndex}), "The hero does not wear that."))})
 end)
 
+-- Throws a piece of the bag away.
+on(214, 3, function(request)
+    local piece, wearer = owned_piece(request.equipIndex)
+    need(not wearer and not piece.suo, "That piece is worn or locked.")
+    remove(equipment.bag(), piece)
+    refresh_loadouts()
+end)
+
 on(250, 1, function(request)
     for _, index in ipairs(request.equipIndexs) do wear(heroes.get(request.heroIndex), index) end
     send(1025)

@@ -77,6 +77,7 @@ on(290, 1, function(request)
     own.e = own.e - level.experience
     if building == home.FARM then own.f[request.param + 1] = level.level + 1
     else own[building == home.HOUSE and "d" or "j"] = level.level + 1 end
+    if building == home.HOUSE then count(TASK.house, 1, own.d) end
 end)
 
 ---- Work
