@@ -75,10 +75,16 @@ std::string CoinText(const Coin& coin, const std::string& count, Form form) {
     return Tr(coin.type == Kind::DROP_TILI ? "shouhuo0001" : "shouhuo0002") + count;
 }
 
+/// After Latin letters the "x" would read as part of the name.
+std::string Counted(const std::string& name, const std::string& count) {
+    bool latin = !name.empty() && static_cast<unsigned char>(name.back()) < 128;
+    return name + (latin ? " x" : "x") + count;
+}
+
 std::string ItemText(int id, const std::string& count, Form form) {
     Ref<StaticItemVo> item = Tables().staticItemPool->GetStaticDataVo(id);
     if (!item) return "";
-    return form == Form::Toast ? Tr("diqipi0155") + item->name + "x" + count : Tr("dishierpi0032", item->name, count);
+    return form == Form::Toast ? Tr("diqipi0155") + Counted(item->name, count) : Tr("dishierpi0032", item->name, count);
 }
 
 std::string EquipLine(int id) {
@@ -95,7 +101,7 @@ std::string HeroText(int id) {
 
 std::string DecorationText(int id, const std::string& count, Form form) {
     Ref<StaticJiaYuanZhuangBanVo> decoration = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(id);
-    return decoration ? Tr(form == Form::Toast ? "shouhuo0003" : "shouhuo0004") + decoration->desc + "x" + count : "";
+    return decoration ? Tr(form == Form::Toast ? "shouhuo0003" : "shouhuo0004") + Counted(decoration->desc, count) : "";
 }
 
 std::string TitleToast(int type) {
