@@ -93,15 +93,16 @@ picture("ten calls", 1)
 close("ZhaoMuRewardTenPanel")
 settle()
 
-tap("MainDownPanel/btnBuZhen")
 for _, slot in ipairs {2, 5} do
+    tap("MainDownPanel/btnBuZhen")
     drag("BuZhenHeroCell/imgTip0", 0, 0) -- the list begins with the best, and a dot marks who may join
     tap("btnShangZhen")
     tap(("heroCells%d/boxShangZhen"):format(slot))
     wait(0.5)
-    if find("groupTalk") then tap("groupTalk/imgBg") end
+    settle() -- a rare hero brings up an offer
 end
-picture("six heroes", 2)
+tap("MainDownPanel/btnBuZhen")
+picture("six heroes")
 equal(server("return #filter(heroes.formation(), heroes.find)"), 6)
 
 ---- Talents and gear
