@@ -106,7 +106,7 @@ void BattleResultPanel::ShowRewards() {
     imgZhanDouShengLi->Height(rows > 2 ? 705 : rows == 2 ? 645 : 535);
     groupBtm->Position({0, rows > 2 ? -172.0f : rows == 2 ? -100.0f : 0, 0});
     scroller->GetNode()->Position({0, rows > 1 ? -224.0f : -225.0f, 0});
-    rewardGroup->Height(bars->Count() * 110);
+    rewardGroup->Height(bars->Count() * RewardRows::Step);
 
     txtDropTitle->SetText(bars->IsEmpty() ? "" : Tr("xuezhan0082"));
     imgHead->GetNode()->Active(bars->IsEmpty());

@@ -24,7 +24,7 @@ std::string StageReached(int round) {
         case 8: return Tr("diwupi0130");
         case 4: return Tr("diwupi0131");
         case 2: return Tr("xuezhan0083");
-        default: return "xuezhanwin" + std::to_string(round / 2);
+        default: return "";
     }
 }
 }

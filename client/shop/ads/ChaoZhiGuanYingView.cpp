@@ -28,7 +28,7 @@ void ChaoZhiGuanYingView::ShowView(Value) {
     spending.Close();
     nowNum = Videos::Vouchers();
     const int viewsLeft = Videos::DailyViews - Data().guangGaoModel->seeTimes;
-    labelBoFang->SetText(FillMarks("[2DFF90]^1:^2[-]", {Tr("xuezhan0080"), viewsLeft}));
+    labelBoFang->SetText(FillMarks("[2DFF90]^1: ^2[-]", {Tr("xuezhan0080"), viewsLeft}));
     labelUse->SetText(Offers::CountAgainst(nowNum, 1));
     labelTen->SetText(Offers::CountAgainst(nowNum, Videos::SmallBox));
     labelHand->SetText(Offers::CountAgainst(nowNum, Videos::LargeBox));

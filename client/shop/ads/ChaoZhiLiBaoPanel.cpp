@@ -15,7 +15,6 @@
 namespace {
 /// All of the day's packs at once.
 constexpr int DailySet = 20000;
-constexpr Region AboveButton{0, 0, 720, 640}, WholeList{0, -40, 720, 720};
 }
 
 void ChaoZhiLiBaoPanel::OnStart() {
@@ -49,8 +48,6 @@ void ChaoZhiLiBaoPanel::ShowView(Value) {
 }
 
 void ChaoZhiLiBaoPanel::ShowPacks() {
-    scrollView->panel->BaseClipRegion(nowType == DayTab ? AboveButton : WholeList);
-    scrollView->Resize();
     SortPacks();
     Ref<List<Value>> rows = NewList();
     for (const Ref<StaticChongZhiVo>& pack : *tempVos1) rows->Add(Pack(pack, true));

@@ -2,4 +2,4 @@
 
 #include "client/prelude.h"
 
-void BelowNotch::OnStart() { GetNode()->Position(GetNode()->Position() - GameMain::instance->notchSize); }
+void BelowNotch::OnCreate() { GetNode()->Position(GetNode()->Position() - GameMain::instance->notchSize); }

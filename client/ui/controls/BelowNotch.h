@@ -5,5 +5,5 @@
 /// Moves its node down by the height of the phone's notch, as the resource bar does.
 class BelowNotch : public Component {
 public:
-    void OnStart() override;
+    void OnCreate() override;
 };

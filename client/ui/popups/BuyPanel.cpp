@@ -7,12 +7,18 @@
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 
+namespace {
+constexpr int HeightWithoutButtons = 400;
+}
+
 int BuyPanel::datiboxType = 0;
 int BuyPanel::datiboxNum = 0;
 
 void BuyPanel::OnStart() {
     UseItemPanel::OnStart();
     OnClick(Bind(this, &BuyPanel::BtnClick), btnLianZhi);
+    auto shown = [](const Ref<Node>& node) { return node && node->Active(); };
+    if (face && !shown(numGroup) && !shown(btnUse) && !shown(btnLianZhi)) face->Height(HeightWithoutButtons);
 }
 
 void BuyPanel::ShowRarity(int rarity) {

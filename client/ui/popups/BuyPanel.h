@@ -9,6 +9,7 @@ public:
     static int datiboxType;
     static int datiboxNum;
 
+    CHILD Ref<Sprite> face;
     CHILD_OR_NONE Ref<Sprite> imgColor;
     CHILD_OR_NONE Ref<Node> btnLianZhi;
 

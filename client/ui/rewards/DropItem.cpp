@@ -29,7 +29,8 @@ void SetFrame(const Ref<Sprite>& frame, const std::string& name) {
     if (frame) frame->SpriteName(name);
 }
 
-/// Icons stand 120 units apart. A name that is wider gets smaller letters, and then loses its end.
+/// Icons stand 120 units apart. A name that is wider gets smaller letters, then a second line where it has a
+/// space, and then loses its end.
 void FitName(const Ref<Label>& label, const std::string& name) {
     constexpr int MaxWidth = 116, Fonts[] = {18, 16, 15};
     label->SetText(name);
@@ -38,8 +39,16 @@ void FitName(const Ref<Label>& label, const std::string& name) {
         label->FontSize(font);
         if (label->Width() <= MaxWidth) return;
     }
-    for (int length = Text::Length(name) - 1; length > 0 && label->Width() > MaxWidth; --length)
-        label->SetText(Text::Sub(name, 0, length) + "...");
+    std::string broken = name;
+    for (size_t space = name.rfind(' '); space != name.npos && space > 0; space = name.rfind(' ', space - 1)) {
+        label->SetText(name.substr(0, space));
+        if (label->Width() > MaxWidth) continue;
+        broken[space] = '\n';
+        break;
+    }
+    label->SetText(broken);
+    for (int length = Text::Length(broken) - 1; length > 0 && label->Width() > MaxWidth; --length)
+        label->SetText(Text::Sub(broken, 0, length) + "...");
 }
 }
 

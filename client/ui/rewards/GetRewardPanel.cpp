@@ -44,7 +44,7 @@ void GetRewardPanel::ShowView() {
     imgZhanDouShengLi->Height(layout.title);
     groupBtm->Position({0, layout.bottom, 0});
     scroller->Position({0, layout.scroller, 0});
-    rewardGroup->Height(bars->Count() * 110);
+    rewardGroup->Height(bars->Count() * RewardRows::Step);
     bg->GetNode()->Active(true);
 
     txtLaXiangNum->GetNode()->Active(laxiangBl);

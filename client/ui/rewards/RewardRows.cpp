@@ -28,7 +28,7 @@ RefList<BattleResultBar> RewardRows::Show(Ref<List<std::string>> merged, std::st
         Ref<List<std::string>> entries = NewList();
         for (int i = first; i < first + BattleResultBar::InRow; ++i)
             entries->Add(i < merged->Count() ? merged->At(i) : "");
-        Ref<Node> row = Make(path, parent, {290, -105.0f * rows->Count(), 0});
+        Ref<Node> row = Make(path, parent, {290, static_cast<float>(-Step * rows->Count()), 0});
         row->Get<BattleResultBar>()->Create(entries, sparkle);
         rows->Add(row->Get<BattleResultBar>());
     }

@@ -7,6 +7,9 @@ class BattleResultBar;
 /// What a reward string brings, ready to be shown: equal rewards count together, five stand in a row.
 class RewardRows : public Object {
 public:
+    /// From row to row; it leaves room for a name of two lines.
+    static constexpr int Step = 114;
+
     /// Entries "type|id|total". Coins count together by their type, all else by its id.
     static Ref<List<std::string>> Merge(std::string rewards);
     /// Rows of icons below `parent`, one below the other.

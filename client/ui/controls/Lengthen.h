@@ -1,0 +1,13 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+/// Gives a long screen's spare room to a list or its ground: the lower edge keeps its distance from the screen's end,
+/// the upper edge and the children stay. A node that has no size moves down instead.
+class Lengthen : public Component {
+public:
+    /// The node hangs from the top, below the notch, and so gets the room of both ends.
+    bool fromTop = false;
+
+    void OnCreate() override;
+};
