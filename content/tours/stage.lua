@@ -32,6 +32,7 @@ tap("btnQuickBattle")
 tip(tr("battle0002", "1-20"))
 tap("btnTip")
 tip("@battle0008")
+gone("TipsPanel")
 
 -- The boss falls: one stage further, a higher income, and a faster battle.
 local income = number("goldField/txtGold")

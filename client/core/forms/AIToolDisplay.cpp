@@ -31,7 +31,8 @@ std::string AITool::GetCountDownString(int64_t targetTime) {
 std::string AITool::GetCountDownString2(int64_t targetTime) {
     int s = SecondsUntil(targetTime);
     if (s < 0) return "00:00:00";
-    if (s > 86399) return std::to_string(s / 86400 + 1) + " days";
+    bool chinese = GameMain::instance && GameMain::instance->nowLanguage != LanguageDefine::English;
+    if (s > 86399) return std::to_string(s / 86400 + 1) + (chinese ? "天" : " days");
     return SetNumTo2Lenth(s / 3600) + ":" + SetNumTo2Lenth(s % 3600 / 60) + ":" + SetNumTo2Lenth(s % 60);
 }
 

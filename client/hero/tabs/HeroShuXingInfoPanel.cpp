@@ -87,7 +87,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
     Ref<Node> mark = SprJueXing->GetNode();
     mark->Active(marked);
     HeroLook::Darken(mark, !awakened);
-    mark->Child(0)->Get<Label>()->TextColor(awakened ? Color{0.6f, 0, 0} : Color{0.49f, 0.49f, 0.49f});
+    mark->Child(0)->Get<Label>()->TextColor(awakened ? Color{0.6f, 0, 0} : Color{0.2f, 0.2f, 0.2f});
 
     RefList<Widget> row = NewList();
     row->Add(LabHeroName);

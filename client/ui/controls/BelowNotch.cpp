@@ -2,4 +2,6 @@
 
 #include "client/prelude.h"
 
-void BelowNotch::OnCreate() { GetNode()->Position(GetNode()->Position() - GameMain::instance->notchSize); }
+void BelowNotch::OnCreate() {
+    if (GameMain::instance) GetNode()->Position(GetNode()->Position() - GameMain::instance->notchSize);
+}

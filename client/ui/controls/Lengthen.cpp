@@ -34,7 +34,8 @@ void LengthenWidget(const Ref<Widget>& widget, float room) {
 
 void Lengthen::OnCreate() {
     float spare = Screen::ActiveHeight() - Screen::DesignHeight;
-    float room = fromTop ? spare - GameMain::instance->notchSize.y : spare / 2;
+    float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
+    float room = fromTop ? spare - notch : spare / 2;
     if (room == 0) return;
     if (Ref<ClipPanel> window = GetNode()->Get<ClipPanel>()) LengthenWindow(window, room);
     else if (Ref<Widget> widget = GetNode()->Get<Widget>()) LengthenWidget(widget, room);

@@ -144,7 +144,7 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     EXPECT_EQ(panel->bars->At(1)->items->At(0)->itemId, 80);
     EXPECT_EQ(panel->imgZhanDouShengLi->Height(), 645);
     EXPECT_EQ(panel->groupBtm->Position().y, -140);
-    EXPECT_EQ(panel->rewardGroup->Height(), 220);
+    EXPECT_EQ(panel->rewardGroup->Height(), 228);
     // The result handler shows the panel again: the rows are there once.
     panel->DirectShowView();
     Frames();
