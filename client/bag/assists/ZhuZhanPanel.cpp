@@ -73,7 +73,7 @@ void ZhuZhanPanel::ShowOwner() {
     const bool mainRole = owner == HeroDefine::MainRole;
     HeroLook::ShowQuality(imgColor, staticHeroVo->color);
     AddSpineAnim(owner, mainRole ? 0 : AwakenedSkin(owner));
-    txtName->SetText(mainRole ? Data().roleVo->roleName : staticHeroVo->heroName);
+    txtName->SetText(mainRole ? Literal(Data().roleVo->roleName) : staticHeroVo->heroName);
 }
 
 void ZhuZhanPanel::AddSpineAnim(int heroId, int pifuId) {
