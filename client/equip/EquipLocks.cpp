@@ -1,6 +1,6 @@
 #include "client/equip/EquipLocks.h"
 
-#include "client/hero/OpenRequest.h"
+#include "client/core/OpenRequest.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/core/Listening.h"
-#include "client/hero/OpenRequest.h"
+#include "client/core/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroVo;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/hero/OpenRequest.h"
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 /// Sells talent points for diamonds, one at a time and as many as the VIP level allows.

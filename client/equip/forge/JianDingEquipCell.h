@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/hero/OpenRequest.h"
+#include "client/core/OpenRequest.h"
 
 class EquipVo;
 class StaticEquipVo;

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/equip/forge/AppraisalView.h"
-#include "client/hero/OpenRequest.h"
 
 class EquipCell;
 class EquipVo;

@@ -1,7 +1,7 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/events/days/DayTask.h"
-#include "client/hero/OpenRequest.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/ui/rewards/DropItem.h"
 #include "engine/prelude.h"

@@ -1,8 +1,8 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/events/days/DayTaskBox.h"
 #include "client/events/days/DayTaskPanel.h"
-#include "client/hero/OpenRequest.h"
 #include "client/ui/lists/SelfScrollBar.h"
 #include "engine/prelude.h"
 

@@ -1,6 +1,7 @@
 #include "client/hero/growth/HeroJinJiePanel.h"
 
 #include "client/config/StaticHeroPool.h"
+#include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroPaging.h"
 #include "client/hero/growth/HeroPinJiePanel.h"

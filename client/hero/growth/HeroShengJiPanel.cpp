@@ -5,6 +5,7 @@
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/growth/HeroExp.h"
 #include "client/hero/materials/ChosenItems.h"

@@ -1,14 +1,9 @@
-#include "client/hero/OpenRequest.h"
+#include "client/core/OpenRequest.h"
 
 #include "client/prelude.h"
 
 namespace {
 constexpr int64_t PatienceMillis = 3000;
-}
-
-int AnsweredRequest(const Value& heroReport) {
-    Ref<Json> message = heroReport.As<Json>();
-    return message && message->Has("rId") ? message->Int("rId") : -1;
 }
 
 bool OpenRequest::IsOpen() const { return Data().GetServerTime() < until; }

@@ -2,9 +2,6 @@
 
 #include "engine/prelude.h"
 
-/// The request that a hero report answers; -1 when it names none.
-int AnsweredRequest(const Value& heroReport);
-
 /// Keeps a double tap from paying twice. A request whose answer is lost blocks its button for some seconds only.
 struct OpenRequest {
     bool IsOpen() const;
