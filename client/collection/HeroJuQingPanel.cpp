@@ -1,9 +1,9 @@
 #include "client/collection/HeroJuQingPanel.h"
 
 #include "client/config/StaticHeroPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/effects/PageCurl.h"
 #include "engine/draw/Screen.h"
 #include "engine/ui/TouchArea.h"
@@ -16,11 +16,6 @@ constexpr int PageHeight = 756;
 constexpr float CurlSeconds = 0.7f;
 constexpr float FlatCone = std::numbers::pi_v<float> / 2, TightestCone = 0.3f;  // radians
 constexpr float OffScreenAngle = 100;                                           // the spine is the screen's left edge
-
-void Enable(const Ref<TouchArea>& button, bool enabled) {
-    AITool::SetImgGrey(button->GetNode(), !enabled);
-    button->Enabled(enabled);
-}
 
 /// A picture as large as the designed screen, with a part of `screen` in its lower left corner. On a real
 /// screen of another shape or size, the designed one lies in the middle.
@@ -63,7 +58,7 @@ void HeroJuQingPanel::ShowView() {
     txtName->SetText(nowHero->heroName);
     txtJuQing->SetText(nowHero->juqing);
     allPage = (txtJuQing->Height() + PageHeight - 1) / PageHeight;
-    Enable(boxDown, nowPage > 0);
+    WidgetTool::SetUsable(boxDown, nowPage > 0);
     txtPage->SetText(std::to_string(nowPage + 1));
 }
 
@@ -77,8 +72,8 @@ void HeroJuQingPanel::Turn(int step) {
     Vector3 place = txtJuQing->GetNode()->Position();
     place.y += static_cast<float>(step * PageHeight);
     txtJuQing->GetNode()->Position(place);
-    Enable(boxUp, nowPage < allPage - 1);
-    Enable(boxDown, nowPage > 0);
+    WidgetTool::SetUsable(boxUp, nowPage < allPage - 1);
+    WidgetTool::SetUsable(boxDown, nowPage > 0);
     txtPage->SetText(std::to_string(nowPage + 1));
 }
 

@@ -9,6 +9,7 @@
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 #include <iterator>
 
@@ -54,7 +55,7 @@ void EquipCard::FitInto(Ref<Widget> frame) {
 }
 
 void EquipCard::Show() {
-    if (!equipVo) return skillIcon->SetPicture(ResourceManager::instance->GetPicRes("kong"));
+    if (!equipVo) return skillIcon->SetPicture(WidgetTool::Blank());
     Ref<StaticEquipVo> row = equipVo->GetTemplate();
     if (!row) return Log::Error("the equipment table has no row " + std::to_string(equipVo->equipTemlateId));
     ShowHead(row);

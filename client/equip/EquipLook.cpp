@@ -8,6 +8,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/effects/FlyEffect.h"
 
 #include <iterator>
@@ -39,8 +40,7 @@ std::string EquipLook::StrengthText(Ref<EquipVo> piece) {
 }
 
 void EquipLook::ShowIcon(Ref<Image> icon, Ref<StaticEquipVo> row) {
-    icon->SetPicture(row ? ResourceManager::instance->GetEquipIcon(row->icon)
-                         : ResourceManager::instance->GetPicRes("kong"));
+    icon->SetPicture(row ? ResourceManager::instance->GetEquipIcon(row->icon) : WidgetTool::Blank());
 }
 
 void EquipLook::ShowGrade(Ref<Label> label, Ref<StaticEquipVo> row) {

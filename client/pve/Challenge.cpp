@@ -55,8 +55,6 @@ void Challenge::CloseBattleScreen() {
     if (Panels().GetPanelById(PANEL_ID::BattlePanel2)) Panels().Destroy(PANEL_ID::BattlePanel2);
 }
 
-void Challenge::SetTappable(Ref<Node> button, bool tappable) { button->Get<TouchArea>()->Enabled(tappable); }
-
 void Challenge::ShowHero(Ref<HeroIcon> icon, int templateId, int star, int grade) {
     Ref<SimpleHeroVo> hero = New<SimpleHeroVo>();
     hero->templateId = templateId;

@@ -31,6 +31,5 @@ public:
     /// If it is open.
     static void CloseBattleScreen();
 
-    static void SetTappable(Ref<Node> button, bool tappable);
     static void ShowHero(Ref<HeroIcon> icon, int templateId, int star = 0, int grade = 0);
 };

@@ -21,6 +21,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/social/ranking/RankingPanel.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -56,7 +57,7 @@ void XueZhanJJCPanel::SuperAwake() {
     OnClick(Bind(this, &XueZhanJJCPanel::BtnClick), btnBattle, btnBox, btnEdit, btnRanking, btnRule, btnQuanMinRule,
             imgXueZhan, imgBaoHu);
     for (const auto& row : {herosShouFa, herosQianPai, herosHouPai})
-        for (const Ref<ShengJiSelectHero>& slot : *row) WarLook::TakeTouches(slot->GetNode(), false);
+        for (const Ref<ShengJiSelectHero>& slot : *row) WidgetTool::SetTappable(slot->GetNode(), false);
 
     listening.Add(Opcodes::RESPONSE_XUEZHAN, Bind(this, &XueZhanJJCPanel::ShowView));
     listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_EMAIL},
@@ -122,9 +123,9 @@ void XueZhanJJCPanel::ShowState() {
 
 void XueZhanJJCPanel::ChangeSelfAkt(int look) {
     auto show = [look](const Ref<Sprite>& button, bool offered) {
-        WarLook::Light(button, look != OffersNothing);
+        WidgetTool::Light(button, look != OffersNothing);
         if (offered) button->Alpha(0.5f);
-        WarLook::TakeTouches(button->GetNode(), offered);
+        WidgetTool::SetTappable(button->GetNode(), offered);
     };
     show(imgXueZhan, look == OffersWar);
     show(imgBaoHu, look == OffersProtection);
@@ -214,7 +215,7 @@ void XueZhanJJCPanel::ChangeState(Value state) { Send<XueZhanPacket>(XueZhanPack
 void XueZhanJJCPanel::TakeTouches(bool takes) {
     for (const Ref<Node>& button :
          {btnEdit, btnBattle->GetNode(), btnRule, btnRanking, btnBox, s0->GetNode(), s1->GetNode()})
-        WarLook::TakeTouches(button, takes);
+        WidgetTool::SetTappable(button, takes);
 }
 
 void XueZhanJJCPanel::Battle() {

@@ -1,13 +1,13 @@
 #include "client/arena/formation/WarHeroCell.h"
 
 #include "client/arena/formation/WarTeams.h"
-#include "client/arena/wars/WarLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void WarHeroCell::OnStart() { OnClick(Bind(this, &WarHeroCell::BtnClick), GetNode()); }
 
@@ -26,7 +26,7 @@ void WarHeroCell::Show() {
     Ref<StaticHeroVo> row = Row();
     bool graded = row && !HoldsMaterial();
     HeroLook::ShowStars(xxs, row ? nowHero->star : 0);
-    icon->SetPicture(row ? HeroLook::Portrait(row, 0) : WarLook::Blank());
+    icon->SetPicture(row ? HeroLook::Portrait(row, 0) : WidgetTool::Blank());
     txtLevel->SetText(row ? HeroLook::LevelText(nowHero->level) : "");
     txtLevel->GetNode()->Active(graded);
     txtJie->GetNode()->Active(graded);

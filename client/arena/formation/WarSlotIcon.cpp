@@ -5,10 +5,11 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void WarSlotIcon::OnStart() {
     DragItem::OnStart();
-    WarLook::TakeTouches(heroIcon->GetNode(), false);
+    WidgetTool::SetTappable(heroIcon->GetNode(), false);
     initPos = GetNode()->Position();
     // Hidden ones too: a slot that is empty now will have a portrait to lift.
     widgets = GetNode()->GetBelow<Widget>();

@@ -1,10 +1,10 @@
 #include "client/arena/knockout/XueZhanRewardPanel.h"
 
 #include "client/arena/wars/BetMails.h"
-#include "client/arena/wars/WarLook.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
@@ -27,7 +27,7 @@ void XueZhanRewardBar::BtnClick(Ref<Node> clicked) {
 void XueZhanRewardPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_XUEZHAN_EMAIL, Bind(this, &XueZhanRewardPanel::Show));
     Send<XueZhanEmailPacket>(XueZhanEmailPacket::GETALLDATA);
-    WarLook::TakeTouches(GetNode(), false);
+    WidgetTool::SetTappable(GetNode(), false);
 }
 
 void XueZhanRewardPanel::Remove() { listening.RemoveAll(); }

@@ -6,6 +6,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr Color DimLine = Color::Bytes(63, 63, 63);
@@ -48,8 +49,8 @@ void XueZhanYaZhuMiniCell::Create(Ref<XueZhanBiWuVo> vo, int rank, Ref<XueZhanMo
 
 void XueZhanYaZhuMiniCell::Show() {
     bool present = xuezhanVo && xuezhanVo->index != 0 && xuezhanVo->index != -1;
-    WarLook::TakeTouches(btnZhiChi->GetNode(), present);
-    WarLook::TakeTouches(btnVedio, present);
+    WidgetTool::SetTappable(btnZhiChi->GetNode(), present);
+    WidgetTool::SetTappable(btnVedio, present);
     if (present) ShowMatch();
     else ShowUnknown();
     if (nowXueZhanModel->xueZhanType == Knockout::AllServers) btnZhiChi->GetNode()->Active(false);

@@ -6,6 +6,7 @@
 #include "client/model/XueZhanModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 /// Gives the cells of the four rounds before the final their matches; `more` follows in each `Create`.
@@ -45,7 +46,7 @@ void XueZhanZongLanPanel::Show(Value) {
     XueZhanYaZhuMiniCell& last = *cellsChampion;
     last.Create(nowXueZhanModel->biwu2, Knockout::Final, nowXueZhanModel);
     int side = Knockout::Champion(nowXueZhanModel);
-    championHead->SetPicture(side == 0 ? WarLook::Blank() : (side == 1 ? last.icon0 : last.icon1)->GetPicture());
+    championHead->SetPicture(side == 0 ? WidgetTool::Blank() : (side == 1 ? last.icon0 : last.icon1)->GetPicture());
     championName->SetText(side == 0 ? Knockout::Unknown : (side == 1 ? last.txtName0 : last.txtName1)->GetText());
 }
 
@@ -84,6 +85,6 @@ void XueZhanZongLanSmallPanel::Show(Value) {
     WarLook::ShowHeadOrBlank(icon0, match ? match->templateId1 : 0);
     WarLook::ShowHeadOrBlank(icon1, match ? match->templateId2 : 0);
     int side = Knockout::Champion(nowXueZhanModel);
-    championHead->SetPicture(side == 0 ? WarLook::Blank() : (side == 1 ? icon0 : icon1)->GetPicture());
+    championHead->SetPicture(side == 0 ? WidgetTool::Blank() : (side == 1 ? icon0 : icon1)->GetPicture());
     championName->SetText(side == 0 ? Knockout::Unknown : Literal(side == 1 ? match->roleName1 : match->roleName2));
 }

@@ -14,6 +14,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -44,7 +45,7 @@ void PVPChallengeBar::Create(Value data) {
 
 void PVPChallengeBar::Show() {
     if (!jjcVo) return;
-    WarLook::TakeTouches(btnChallenge, true);
+    WidgetTool::SetTappable(btnChallenge, true);
     txtJiFen->SetText(std::to_string(jjcVo->jjJifen));
     txtZhanLi->SetText(std::to_string(jjcVo->zhanli));
     txtLevel->SetText(HeroLook::LevelText(jjcVo->level));
@@ -57,9 +58,9 @@ void PVPChallengeBar::Show() {
     heroStar->Create(jjcVo->zhuanshen);
 }
 
-void PVPChallengeBar::OnPvpStart(Value) { WarLook::TakeTouches(btnChallenge, false); }
+void PVPChallengeBar::OnPvpStart(Value) { WidgetTool::SetTappable(btnChallenge, false); }
 
-void PVPChallengeBar::OnRequestResult(Value) { WarLook::TakeTouches(btnChallenge, true); }
+void PVPChallengeBar::OnRequestResult(Value) { WidgetTool::SetTappable(btnChallenge, true); }
 
 void PVPChallengeBar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnChallenge) return Challenge();
@@ -72,7 +73,7 @@ void PVPChallengeBar::Challenge() {
     if (Data().roleVo->jjcTime < 1) return Tip(Tr("diwupi0052"));
     AudioManager::instance->PlayYinXiao("18_Challenge");
     Events().CallEvent(GameEventTypeDefine::PVPStart, this);
-    WarLook::TakeTouches(btnChallenge, false);
+    WidgetTool::SetTappable(btnChallenge, false);
     Send<JjcPacket>(jjcVo->roleId, JjcPacket::JJC_BATTLE);
     Data().lastPVPJifen = Data().roleVo->jjJifen;
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, TutorialChallenged);

@@ -6,9 +6,10 @@
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/JjcModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void PVPPlayerInfoPanel::OnStart() {
-    WarLook::TakeTouches(GetNode(), false);
+    WidgetTool::SetTappable(GetNode(), false);
     for (const Ref<HeroIcon>& icon : *heros) OnClick(Bind(this, &PVPPlayerInfoPanel::OnIconClick), icon);
 }
 

@@ -5,6 +5,7 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 
@@ -77,8 +78,8 @@ void BettingPanel::ShowStakes() {
     int staked = Staked();
     bool free = TakesBets() && staked == 0;
     auto lit = [free](const Ref<BetSide>& side) { return free ? !side->roleId.empty() : side->stake != 0; };
-    WarLook::Light(btnSupport0, lit(sides->At(0)));
-    WarLook::Light(btnSupport1, lit(sides->At(1)));
+    WidgetTool::Light(btnSupport0, lit(sides->At(0)));
+    WidgetTool::Light(btnSupport1, lit(sides->At(1)));
     int marked = staked != 0 ? TierOf(staked) : -1;
     if (marked >= 0) radioGroup->SetIndex(staked);
     for (int tier = 0; tier < Tiers; ++tier) StakeButton(tier)->Enable(free || tier == marked);

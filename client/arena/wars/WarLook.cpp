@@ -12,9 +12,8 @@
 #include "client/model/BattleModel.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "engine/ui/TouchArea.h"
-
-Ref<Picture> WarLook::Blank() { return ResourceManager::instance->GetPicRes("kong"); }
 
 void WarLook::ShowHead(Ref<Image> image, int templateId) {
     if (auto row = Tables().staticHeroPool->GetStaticDataVo(templateId)) image->SetPicture(HeroLook::Portrait(row, 0));
@@ -22,7 +21,7 @@ void WarLook::ShowHead(Ref<Image> image, int templateId) {
 
 void WarLook::ShowHeadOrBlank(Ref<Image> image, int templateId) {
     Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(templateId);
-    image->SetPicture(row ? HeroLook::Portrait(row, 0) : Blank());
+    image->SetPicture(row ? HeroLook::Portrait(row, 0) : WidgetTool::Blank());
 }
 
 void WarLook::ShowAwakened(Ref<Image> image, int templateId) {
@@ -47,7 +46,7 @@ void WarLook::ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<
 
 void WarLook::ShowFighter(Ref<BattleRole> player, bool won, Ref<Image> head, Ref<Label> name, Ref<Label> result) {
     ShowHead(head, player->templateId);
-    Light(head, won);
+    WidgetTool::Light(head, won);
     name->SetText(Literal(player->roleName));
     result->SetText(won ? "WIN" : "LOSE");
 }
@@ -62,7 +61,7 @@ void WarLook::ShowChest(Ref<Sprite> chest, Ref<Node> effect, bool ready, bool op
     bool waits = ready && !opened;
     chest->GetNode()->Active(!waits);
     effect->Active(waits);
-    Light(chest, !opened);
+    WidgetTool::Light(chest, !opened);
 }
 
 int WarLook::StreakBonus(Ref<List<int>> bonuses, int streak) {
@@ -75,10 +74,4 @@ std::string WarLook::TimeLeft(Ref<MyDateTime> clock, int64_t until) {
     clock->UpdateTime((until - Data().GetServerTime()) / 1000);
     return AITool::SetNumTo2Lenth(clock->_hour) + ":" + AITool::SetNumTo2Lenth(clock->_minute) + ":" +
            AITool::SetNumTo2Lenth(clock->_seconds);
-}
-
-void WarLook::Light(Ref<Widget> widget, bool lit) { widget->Tint(lit ? Color::White() : Color::Black()); }
-
-void WarLook::TakeTouches(Ref<Node> node, bool takes) {
-    if (Ref<TouchArea> area = node->Get<TouchArea>()) area->Enabled(takes);
 }

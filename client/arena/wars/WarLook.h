@@ -11,7 +11,6 @@ class WarLook {
 public:
     static constexpr int EqualLevel = 150;  // of every hero in the plane war
 
-    static Ref<Picture> Blank();
     /// A hero's head; a template that the table lacks leaves the old picture.
     static void ShowHead(Ref<Image> image, int templateId);
     static void ShowHeadOrBlank(Ref<Image> image, int templateId);
@@ -31,7 +30,4 @@ public:
     static std::string ScoreText(int score, int before);
     /// "05:07:09" until a server time, without whole days. `clock` is of zone 0.
     static std::string TimeLeft(Ref<MyDateTime> clock, int64_t until);
-
-    static void Light(Ref<Widget> widget, bool lit);
-    static void TakeTouches(Ref<Node> node, bool takes);
 };

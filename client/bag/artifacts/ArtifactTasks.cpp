@@ -15,6 +15,7 @@
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
@@ -58,7 +59,7 @@ void ArtifactTasks::Show(Value) {
 
     finish = running && Artifacts::TasksDone();
     btnStart->GetNode()->Active(!running);
-    btnStart->Tint(model->id == NoTask ? Color::White() : Color::Black());
+    WidgetTool::Light(btnStart, model->id == NoTask);
     btnJiHuo->GetNode()->Active(finish);
     btnFangQi->Active(running && !finish);
     btnLiJiWanCheng->Active(running && !finish);

@@ -9,6 +9,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 namespace {
@@ -21,7 +22,7 @@ void ShenQiListBar::Create(Value data) {
     if (!staticShenQiVo) return;
     int id = staticShenQiVo->templateId;
     Artifacts::ShowPicture(staticShenQiVo, img);
-    img->Tint(Artifacts::IsActive(id) ? Color::White() : Color::Black());
+    WidgetTool::Light(img, Artifacts::IsActive(id));
     Ref<Node> shown = Marker();
     for (const Ref<Node>& marker : {yijihuo, renwuzhong, weijihuo, kejihuo}) marker->Active(marker == shown);
 

@@ -9,6 +9,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -51,7 +52,7 @@ void PackageCell::ShowPiece() {
 void PackageCell::ShowNothing() {
     txtLevel->SetText("");
     txtJie->SetText("");
-    ShowThing(ResourceManager::instance->GetPicRes("kong"), "", "");
+    ShowThing(WidgetTool::Blank(), "", "");
 }
 
 void PackageCell::ShowThing(Ref<Picture> picture, std::string name, std::string frame) {

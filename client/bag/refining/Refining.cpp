@@ -6,6 +6,7 @@
 #include "client/model/PackageModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 #include <climits>
 
@@ -39,5 +40,5 @@ bool Refining::PutIn(Ref<PackageVo> material, int wanted) {
 
 Ref<Picture> Refining::Icon(int itemId) {
     Ref<StaticItemVo> item = itemId > 0 ? Tables().staticItemPool->GetStaticDataVo(itemId) : nullptr;
-    return item ? ResourceManager::instance->GetPublicIcon(item->icon) : ResourceManager::instance->GetPicRes("kong");
+    return item ? ResourceManager::instance->GetPublicIcon(item->icon) : WidgetTool::Blank();
 }

@@ -6,6 +6,7 @@
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
@@ -13,8 +14,7 @@ void ShowRow(const RefList<Image>& slots, const RefList<BattleHero>& bench) {
     for (int i = 0; i < slots->Count(); ++i) {
         Ref<StaticHeroVo> row =
             i < bench->Count() ? Tables().staticHeroPool->GetStaticDataVo(bench->At(i)->templeteId) : nullptr;
-        slots->At(i)->SetPicture(row ? ResourceManager::instance->GetHeroIcon(row->icon)
-                                     : ResourceManager::instance->GetPicRes("kong"));
+        slots->At(i)->SetPicture(row ? ResourceManager::instance->GetHeroIcon(row->icon) : WidgetTool::Blank());
     }
 }
 
@@ -36,10 +36,8 @@ void ShowPlayer(const BattleRole& side, Label& name, Label& level, HeroStarCompo
     percent.SetText("-" + std::to_string(side.buff) + "%");
 }
 
-void Answers(const Ref<Node>& button, bool answers) { button->Get<TouchArea>()->Enabled(answers); }
-
 void Slide(const Ref<Node>& button, Tween& drawer, bool open, const Callback<void()>& atRest) {
-    Answers(button, false);
+    WidgetTool::SetTappable(button, false);
     drawer.SetOnFinished(atRest);
     drawer.Play(open);
 }
@@ -92,16 +90,16 @@ void TiBuPanel::OnClick(Ref<Node> clicked) {
     else if (clicked == btnClose1) Slide(clicked, *tw1, false, Bind(this, &TiBuPanel::Close1));
 }
 
-void TiBuPanel::Open0() { Answers(btnClose0, true); }
+void TiBuPanel::Open0() { WidgetTool::SetTappable(btnClose0, true); }
 
-void TiBuPanel::Open1() { Answers(btnClose1, true); }
+void TiBuPanel::Open1() { WidgetTool::SetTappable(btnClose1, true); }
 
 void TiBuPanel::Close0() {
-    Answers(btnClose0, false);
-    Answers(btnOpen0, true);
+    WidgetTool::SetTappable(btnClose0, false);
+    WidgetTool::SetTappable(btnOpen0, true);
 }
 
 void TiBuPanel::Close1() {
-    Answers(btnClose1, false);
-    Answers(btnOpen1, true);
+    WidgetTool::SetTappable(btnClose1, false);
+    WidgetTool::SetTappable(btnOpen1, true);
 }

@@ -1,11 +1,11 @@
 #include "client/campwar/finals/ZhenYingZhanYaZhuInfoPanel.h"
 
 #include "client/arena/wars/BetMails.h"
-#include "client/arena/wars/WarLook.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
@@ -26,7 +26,7 @@ void ZhenYingZhanYaZhuInfoBar::BtnClick(Ref<Node> obj) {
 void ZhenYingZhanYaZhuInfoPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN_EMAIL, Bind(this, &ZhenYingZhanYaZhuInfoPanel::Show));
     Send<ZhenYingEmailPacket>(ZhenYingEmailPacket::GETALLDATA);
-    WarLook::TakeTouches(GetNode(), false);
+    WidgetTool::SetTappable(GetNode(), false);
 }
 
 void ZhenYingZhanYaZhuInfoPanel::Remove() { listening.RemoveAll(); }

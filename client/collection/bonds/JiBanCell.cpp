@@ -1,7 +1,6 @@
 #include "client/collection/bonds/JiBanCell.h"
 
 #include "client/collection/bonds/HeroJiBanJuQingPanel.h"
-#include "client/collection/skills/SkillLook.h"
 #include "client/collection/skills/SkillRules.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticSkillPool.h"
@@ -9,6 +8,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -44,7 +44,7 @@ void JiBanCell::Show(Value) {
     skill->SetText(unlocked ? unlocked->skillName : "");
     bool opened = nowHero->jibanLevel >= pos;
     kejihuo->Active(pos == nowHero->jibanLevel + 1 && Data().roleVo->jiban >= NextCost(nowHero));
-    SkillLook::Light(bg, opened);
+    WidgetTool::Light(bg, opened);
     txtAttribute->TextColor(opened ? Opened : Locked);
     txtAttribute->SetText(std::string(Text::Trim(BonusText(row))));
 }

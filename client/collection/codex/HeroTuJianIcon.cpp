@@ -1,12 +1,12 @@
 #include "client/collection/codex/HeroTuJianIcon.h"
 
-#include "client/collection/skills/SkillLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/info/HeroInfoPanel.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void HeroTuJianIcon::OnStart() {
     OnClick(Bind(this, &HeroTuJianIcon::BtnClick), GetNode());
@@ -25,8 +25,8 @@ void HeroTuJianIcon::Show(Value) {
     bool owned = Data().heroModel->HaveHero(staticHero->templeteId);
     icon->SetPicture(HeroLook::Portrait(staticHero, 0));
     colorBg->SpriteName(AITool::GetColorBg(staticHero->color));
-    SkillLook::Light(icon, owned);
-    SkillLook::Light(colorBg, owned);
+    WidgetTool::Light(icon, owned);
+    WidgetTool::Light(colorBg, owned);
 }
 
 void HeroTuJianIcon::BtnClick(Ref<Node>) {

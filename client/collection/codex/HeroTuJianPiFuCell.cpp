@@ -1,6 +1,5 @@
 #include "client/collection/codex/HeroTuJianPiFuCell.h"
 
-#include "client/collection/skills/SkillLook.h"
 #include "client/collection/skins/HeroSkinPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
@@ -10,6 +9,7 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void HeroTuJianPiFuCell::OnStart() { OnClick(Bind(this, &HeroTuJianPiFuCell::BtnClick), GetNode()); }
 
@@ -21,7 +21,7 @@ void HeroTuJianPiFuCell::Create(Ref<StaticHeroVo> hero) {
     imgColor->GetNode()->Active(hero->templeteId != HeroDefine::MainRole);
     colorBg->SpriteName(AITool::GetColorBg(hero->color));
     icon->SetPicture(HeroLook::Portrait(hero, 0));
-    SkillLook::Light(icon, HasSkins());
+    WidgetTool::Light(icon, HasSkins());
     txtName->SetText(hero->heroName);
 }
 

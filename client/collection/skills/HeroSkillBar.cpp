@@ -16,6 +16,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -72,7 +73,7 @@ void HeroSkillBar::ShowSigns() {
         imgIcon->SetPicture(
             SkillLook::Icon(staticSkill->icon, inPageColours ? SkillLook::PageSuffix(talent->type) : ""));
     }
-    SkillLook::Light(imgIcon, skillVo->open);
+    WidgetTool::Light(imgIcon, skillVo->open);
 }
 
 void HeroSkillBar::ShowPrices() {

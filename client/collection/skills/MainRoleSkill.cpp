@@ -7,6 +7,7 @@
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void MainRoleSkill::OnStart() { OnClick(Bind(this, &MainRoleSkill::ZhuangBei), GetNode()); }
 
@@ -27,7 +28,7 @@ void MainRoleSkill::Show() {
     txtName->SetText(row ? row->skillName : "");
     if (!row) {
         imgType->GetNode()->Active(false);
-        return icon->SetPicture(ResourceManager::instance->GetPicRes("kong"));
+        return icon->SetPicture(WidgetTool::Blank());
     }
     icon->SetPicture(ResourceManager::instance->GetSkillIcon(row->icon));
     txtRate->SetText(std::to_string(SkillRules::CastRate(skillVo)) + "%");

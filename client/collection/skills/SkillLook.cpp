@@ -42,8 +42,6 @@ void SkillLook::ShowTalentMark(Ref<Sprite> mark, Ref<StaticSkillVo> skill, int t
     ShowMark(mark, talentMarks, skill ? skill->chufaType : SkillRules::Basic, talentType);
 }
 
-void SkillLook::Light(Ref<Widget> picture, bool lit) { picture->Tint(lit ? Color::White() : Color::Black()); }
-
 void SkillLook::PlayLevelUp(Ref<Node> parent, Vector3 position) {
     Make("Effects/jinengSJ/shengjitexiao", parent, position);
 }

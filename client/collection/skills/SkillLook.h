@@ -15,7 +15,5 @@ public:
     static void ShowSkillMark(Ref<Sprite> mark, Ref<StaticSkillVo> skill);
     /// The same for the talent screen, where the skill may be none.
     static void ShowTalentMark(Ref<Sprite> mark, Ref<StaticSkillVo> skill, int talentType);
-    /// In colour, or grey.
-    static void Light(Ref<Widget> picture, bool lit);
     static void PlayLevelUp(Ref<Node> parent, Vector3 position);
 };

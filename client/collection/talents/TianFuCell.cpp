@@ -11,6 +11,7 @@
 #include "client/model/TianFuModel.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int GuideId = static_cast<int>(PANEL_ID::TianFuPanel);
@@ -71,8 +72,8 @@ void TianFuCell::ShowIcon(bool learned) {
     bool inPageColours = !skill || skill->chufaType == SkillRules::Basic;
     icon->SetPicture(SkillLook::Icon(staticVo->icon, inPageColours ? SkillLook::PageSuffix(staticVo->type) : ""));
     icon->Size(IconSize, IconSize);
-    SkillLook::Light(icon, learned);
-    SkillLook::Light(imgType, learned);
+    WidgetTool::Light(icon, learned);
+    WidgetTool::Light(imgType, learned);
 }
 
 void TianFuCell::ShowRequirement(bool learned) {

@@ -15,6 +15,7 @@
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/UITool.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 #include <cmath>
@@ -93,7 +94,7 @@ void TianFuInfoPanel::ShowPrerequisites(int level) {
 
 void TianFuInfoPanel::ShowLordTalent(int level) {
     imgAdd0->SetPicture(SkillLook::Icon(staticVo->icon, ""));
-    SkillLook::Light(imgAdd0, level >= 1);
+    WidgetTool::Light(imgAdd0, level >= 1);
     std::string value = std::to_string(Number::ToInt(std::floor(Talents::ValueAt(staticVo, std::max(level, 1)))));
     const std::string& desc = staticVo->desc;
     txtDesc0->SetText(Text::IndexOf(desc, "$") > 0 ? Text::Replace(desc, "$", value) : desc);
@@ -103,7 +104,7 @@ void TianFuInfoPanel::ShowTreeTalent(int level) {
     std::string attributes(Text::Trim(AITool::GetStaticAttribute(staticVo->skillAttributes, std::max(level - 1, 0))));
     txtDesc->SetText(attributes);
     txtDesc1->SetText(attributes);
-    SkillLook::Light(skillIcon, level >= 1);
+    WidgetTool::Light(skillIcon, level >= 1);
     Ref<StaticSkillVo> skill = Talents::SkillOf(staticVo);
     if (!skill) return;
     bool inPageColours = skill->chufaType == SkillRules::Basic;

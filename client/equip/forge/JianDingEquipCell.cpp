@@ -10,6 +10,7 @@
 #include "client/hero/HeroGates.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -138,11 +139,11 @@ void JianDingEquipCell::JianDing(Value) {
 
 void JianDingEquipCell::OpenSuitOffer() {
     groupInfo->Active(true);
-    btnInfo->Get<TouchArea>()->Enabled(false);
+    WidgetTool::SetTappable(btnInfo, false);
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &JianDingEquipCell::TimeLineFunc), OfferSeconds, {}, GetNode());
 }
 
 void JianDingEquipCell::TimeLineFunc(Value) {
     groupInfo->Active(false);
-    btnInfo->Get<TouchArea>()->Enabled(true);
+    WidgetTool::SetTappable(btnInfo, true);
 }

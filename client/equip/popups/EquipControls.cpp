@@ -16,6 +16,7 @@
 #include "client/net/EquipPackets.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -74,7 +75,7 @@ void EquipControls::ShowChatPause() {
     if (paused) txtXuan->SetText(Number::ToText(seconds));
     txtXuan->GetNode()->Active(paused);
     imgXuan->Active(!paused);
-    btnChat->Get<TouchArea>()->Enabled(!paused);
+    WidgetTool::SetTappable(btnChat, !paused);
 }
 
 void EquipControls::Click(Ref<Node> clicked, Ref<EquipVo> piece, int heroIndex) {

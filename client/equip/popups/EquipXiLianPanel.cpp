@@ -18,6 +18,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -81,8 +82,8 @@ void EquipXiLianPanel::ShowHead(Ref<StaticEquipVo> row) {
 
 void EquipXiLianPanel::ShowChoice() {
     bool chosen = HasChosenLine();
-    for (const Ref<Sprite>& button : {btnXiLian, btnReset}) button->Tint(chosen ? Color::White() : Color::Black());
-    for (const Ref<Node>& button : *ChooseButtons()) button->Get<TouchArea>()->Enabled(!chosen);
+    for (const Ref<Sprite>& button : {btnXiLian, btnReset}) WidgetTool::Light(button, chosen);
+    for (const Ref<Node>& button : *ChooseButtons()) WidgetTool::SetTappable(button, !chosen);
     for (const Ref<Node>& caption : {imgXiLianWenZi0, imgXiLianWenZi1, imgXiLianWenZi2, imgXiLianWenZi3})
         caption->Active(!chosen);
     int line = 0;
@@ -128,14 +129,14 @@ void EquipXiLianPanel::Reforge() {
     AudioManager::instance->PlayYinXiao("30_EquipXiLian");
     SendOperation(EquipXiLianPacket::OPERATE_XILIAN, 0);
     AnalyticsManager::instance->OnPurchase("洗练装备", 1, price);
-    btnXiLian->GetNode()->Get<TouchArea>()->Enabled(false);
+    WidgetTool::SetTappable(btnXiLian->GetNode(), false);
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &EquipXiLianPanel::OnBtnEnable), DoubleTapSeconds, {}, GetNode());
     tsEft = ChooseButtons()->At(equipVo->xilianIndex - 1);
 }
 
 void EquipXiLianPanel::OnBtnEnable(Value) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipXiLianPanel::OnBtnEnable));
-    btnXiLian->GetNode()->Get<TouchArea>()->Enabled(true);
+    WidgetTool::SetTappable(btnXiLian->GetNode(), true);
 }
 
 void EquipXiLianPanel::AskToReset() {

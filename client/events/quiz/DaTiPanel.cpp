@@ -13,6 +13,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/popups/BuyDaTiTimePanel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
@@ -58,8 +59,6 @@ std::string ShortGold(int64_t gold) {
     if (gold < 100'000) return Number::ToText(gold);
     return gold < 100'000'000 ? Number::ToText(gold / 1000) + "K" : Number::ToText(gold / 1'000'000) + "M";
 }
-
-void EnableTouch(const Ref<Node>& button, bool enabled) { button->Get<TouchArea>()->Enabled(enabled); }
 }
 
 void DaTiPanel::OnStart() {
@@ -159,7 +158,7 @@ void DaTiPanel::StartQuestion() {
 void DaTiPanel::Answer(Ref<Node> button, int answer) {
     Send<DaTiPacket>(DaTiPacket::OPERATE_END_ANSWER, answer);
     Data().datiTime = Data().GetServerTime() - Data().datiModel->answerStartime;
-    EnableTouch(button, false);
+    WidgetTool::SetTappable(button, false);
     EventTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
 }
 
@@ -191,11 +190,11 @@ void DaTiPanel::Buy(Ref<ListBase> choice, int attempts) {
     const int kind = choice->ValueAt(0).Convert<int>(), herb = choice->ValueAt(1).Convert<int>();
     for (int i = 0; i < attempts; ++i) Send<DaTiPacket>(DaTiPacket::OPERATE_DUIHUAN, kind, herb);
     Tip(Tr("diqipi0015") + " ! ");
-    for (const Currency& currency : currencies) EnableTouch(this->*currency.button, false);
+    for (const Currency& currency : currencies) WidgetTool::SetTappable(this->*currency.button, false);
     EventTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
 }
 
 void DaTiPanel::UnlockButtons(Value) {
-    for (const Ref<Node>& answer : {btnA, btnB, btnC}) EnableTouch(answer, true);
-    for (const Currency& currency : currencies) EnableTouch(this->*currency.button, true);
+    for (const Ref<Node>& answer : {btnA, btnB, btnC}) WidgetTool::SetTappable(answer, true);
+    for (const Currency& currency : currencies) WidgetTool::SetTappable(this->*currency.button, true);
 }

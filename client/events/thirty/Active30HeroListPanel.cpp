@@ -10,6 +10,7 @@
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
 #include "client/ui/UITool.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 
@@ -49,7 +50,7 @@ void Active30HeroListCell::ShowReached(bool reached) {
     txtName->GradientTop(AITool::GetHeroNameColor(staticHeroVo->color));
     txtJie->TextColor(reached ? Green : Grey);
     obj6Xing->Tint(reached ? Green : Grey);
-    imgBg->Tint(reached ? Color::White() : Color::Black());
+    WidgetTool::Light(imgBg, reached);
     imgHero->Tint(imgBg->Tint());
     objYiShouJi->Active(reached);
     objWeiShouJi->Active(!reached);

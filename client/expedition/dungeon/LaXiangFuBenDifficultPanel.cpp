@@ -7,6 +7,7 @@
 #include "client/model/LaXiangModel.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 
 void LaXiangFuBenDifficultPanel::OnStart() {
     Listener::Click click = Bind(this, &LaXiangFuBenDifficultPanel::BtnClick);
@@ -32,11 +33,11 @@ void LaXiangFuBenDifficultPanel::Show(Value) {
     imgTitle->SpriteName("laxiangfubenTitle" + std::to_string(fubenType));
     FigureDungeon::ShowAttempts(txtTime);
     for (int i = 0; i < groupNanDu->Count(); ++i)
-        groupNanDu->At(i)->Tint(FigureDungeon::IsOpen(fubenType, i + 1) ? Color::White() : Color::Black());
+        WidgetTool::Light(groupNanDu->At(i), FigureDungeon::IsOpen(fubenType, i + 1));
 }
 
 void LaXiangFuBenDifficultPanel::AllowLevels(bool allowed) {
-    for (const Ref<Sprite>& level : *groupNanDu) Challenge::SetTappable(level->GetNode(), allowed);
+    for (const Ref<Sprite>& level : *groupNanDu) WidgetTool::SetTappable(level->GetNode(), allowed);
 }
 
 void LaXiangFuBenDifficultPanel::OnResult(Value) {
@@ -57,7 +58,7 @@ void LaXiangFuBenDifficultPanel::Buy(Value count) { FigureDungeon::BuyAttempts(c
 
 void LaXiangFuBenDifficultPanel::SlideInfo(bool in) {
     groupInfo->Active(true);
-    Challenge::SetTappable(groupInfo, false);
+    WidgetTool::SetTappable(groupInfo, false);
     Ref<TweenPosition> slide = groupInfo->Get<TweenPosition>();
     slide->from = in ? infoY : Vector3{};
     slide->to = in ? Vector3{} : infoY;
@@ -68,7 +69,7 @@ void LaXiangFuBenDifficultPanel::SlideInfo(bool in) {
 
 void LaXiangFuBenDifficultPanel::OnInfoSlid() {
     groupInfo->Active(groupInfo->Get<TweenPosition>()->to != infoY);
-    Challenge::SetTappable(groupInfo, true);
+    WidgetTool::SetTappable(groupInfo, true);
 }
 
 // ---- the row
@@ -93,7 +94,7 @@ void LaXiangFuBenDifficultBar::ShowEntry(Ref<Image> picture, Ref<Label> label, i
     bool reached = level <= Data().laxiangModel->level;
     label->SetText(Tr("fuben0006") + " " + std::to_string(level));
     label->TextColor(reached ? originColor : Color::Black());
-    picture->Tint(reached ? Color::White() : Color::Black());
+    WidgetTool::Light(picture, reached);
 }
 
 void LaXiangFuBenDifficultBar::ClickLevel(Ref<Node> clicked) {

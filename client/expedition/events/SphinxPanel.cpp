@@ -8,7 +8,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -54,7 +54,7 @@ void SphinxPanel::ShowRiddle() {
 }
 
 void SphinxPanel::AllowAnswers(bool allowed) {
-    for (const Ref<Node>& button : {btnAnswer0, btnAnswer1, btnAnswer2}) Challenge::SetTappable(button, allowed);
+    for (const Ref<Node>& button : {btnAnswer0, btnAnswer1, btnAnswer2}) WidgetTool::SetTappable(button, allowed);
 }
 
 void SphinxPanel::BtnClick(Ref<Node> clicked) {

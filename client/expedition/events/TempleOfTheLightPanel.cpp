@@ -9,7 +9,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr float FloatingTime = 1.7f;
@@ -77,7 +77,7 @@ void TempleOfTheLightPanel::SendChoice(Value choice) {
 }
 
 void TempleOfTheLightPanel::AllowChoice(bool allowed) {
-    for (const Ref<Node>& button : {btnChoose0, btnChoose1, btnChoose2}) Challenge::SetTappable(button, allowed);
+    for (const Ref<Node>& button : {btnChoose0, btnChoose1, btnChoose2}) WidgetTool::SetTappable(button, allowed);
 }
 
 void TempleOfTheLightPanel::OnResult(Value) {

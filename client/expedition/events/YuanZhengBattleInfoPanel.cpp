@@ -13,7 +13,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int Resets = 3;
@@ -39,7 +39,7 @@ void YuanZhengBattleInfoPanel::OnStart() {
 }
 
 void YuanZhengBattleInfoPanel::Show(Value) {
-    for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) Challenge::SetTappable(button, true);
+    for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) WidgetTool::SetTappable(button, true);
     if (!LookUp()) return;
     if (const char* title = TitleOf(staticEventVo->type)) txtTitle->SetText(Tr(title));
     txtTime->SetText(std::to_string(Resets - Data().yuanzhengModel->resetBattleTime) + "/" + std::to_string(Resets));
@@ -105,7 +105,7 @@ void YuanZhengBattleInfoPanel::AskToFight() {
 
 void YuanZhengBattleInfoPanel::Fight(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE);
-    for (const Ref<Node>& button : {btnStart, btnContinue}) Challenge::SetTappable(button, false);
+    for (const Ref<Node>& button : {btnStart, btnContinue}) WidgetTool::SetTappable(button, false);
 }
 
 void YuanZhengBattleInfoPanel::AskToReset() {
@@ -118,7 +118,7 @@ void YuanZhengBattleInfoPanel::Reset(Value) { Expedition::Ask(YuanZhengPacket::O
 /// The reward's popup closes the panel.
 void YuanZhengBattleInfoPanel::Collect(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE_GETREWARD);
-    Challenge::SetTappable(btnCloseBg, false);
+    WidgetTool::SetTappable(btnCloseBg, false);
 }
 
 void YuanZhengBattleInfoPanel::ScaleInfo(Vector3 start, Vector3 end) {

@@ -10,6 +10,7 @@
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/GridRows.h"
 
 namespace {
@@ -54,8 +55,8 @@ void LaXiangCell::ShowState() {
     laxiangVo = FigureHall::StateOf(staticVo);
     bool active = laxiangVo && laxiangVo->open;
     for (const Ref<Widget>& part : std::initializer_list<Ref<Widget>>{imgIcon, imgColor, imgColorBg})
-        part->Tint(active ? Color::White() : Color::Black());
-    imgJiaCheng->Tint(active && (laxiangVo->jie6 || laxiangVo->star6) ? Color::White() : Color::Black());
+        WidgetTool::Light(part, active);
+    WidgetTool::Light(imgJiaCheng, active && (laxiangVo->jie6 || laxiangVo->star6));
     imgPt->Active(FigureHall::CanBreakThrough(staticVo));
     imgKeJiHuo->Active(FigureHall::CanActivate(staticVo) && IsRare(staticHeroVo->color) &&
                        Data().fubenModel->guajiLevel > LastStageWithoutMark);

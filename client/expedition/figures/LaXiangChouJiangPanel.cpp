@@ -11,6 +11,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/GetRewardPanel.h"
@@ -51,7 +52,7 @@ void LaXiangChouJiangCell::Update1() {
 
 void LaXiangChouJiangCell::ShowCount() {
     txtNum->SetText(std::to_string(choujiangVo->itemNum) + "/" + std::to_string(choujiangVo->maxNum));
-    dropItem->icon->Tint(choujiangVo->itemNum != 0 ? Color::White() : Color::Black());
+    WidgetTool::Light(dropItem->icon, choujiangVo->itemNum != 0);
 }
 
 // ---- the panel

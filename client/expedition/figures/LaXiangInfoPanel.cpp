@@ -15,7 +15,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelectGroup.h"
 
@@ -129,7 +129,7 @@ void LaXiangInfoPanel::ShowLevel() {
 
 void LaXiangInfoPanel::ShowBreakthrough() {
     for (const Ref<Node>& dot : {imgPt0, imgPt1}) dot->Active(FigureHall::CanBreakThrough(staticVo));
-    Challenge::SetTappable(btnQiangHua, true);
+    WidgetTool::SetTappable(btnQiangHua, true);
     txtNext->SetText("");
     txtTuPoAdd->SetText("");
     if (!IsActive()) return;
@@ -162,7 +162,7 @@ void LaXiangInfoPanel::ShowExtras() {
     bool graded = IsActive() && laxiangVo->jie6, starred = IsActive() && laxiangVo->star6;
     ShowExtra(txtJie6, GradeExtra, staticVo->maxJieAtt, graded);
     ShowExtra(txtStar6, StarExtra, staticVo->maxStarAtt, starred);
-    imgAdd->Tint(graded || starred ? Color::White() : Color::Black());
+    WidgetTool::Light(imgAdd, graded || starred);
 }
 
 // ---- buttons
@@ -216,7 +216,7 @@ void LaXiangInfoPanel::StartSeries() {
 }
 
 void LaXiangInfoPanel::FillNextStep(Callback<void()> filled) {
-    Challenge::SetTappable(btnQiangHua, false);
+    WidgetTool::SetTappable(btnQiangHua, false);
     tw->from = imgProgress->Width();
     tw->to = BarWidth / maxCost * (laxiangVo->progress + 1);
     tw->SetOnFinished(filled);

@@ -11,7 +11,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
@@ -91,7 +91,7 @@ void LaXiangPerfectPanel::Remove() {
 }
 
 void LaXiangPerfectPanel::ShowView(Value) {
-    Challenge::SetTappable(btnXianJi, true);
+    WidgetTool::SetTappable(btnXianJi, true);
     txtName->SetText(Literal(Data().roleVo->roleName));
     txtLevel->SetText(HeroLook::LevelText(Hall().eightLevel));
     txtProgress->SetText(std::to_string(Hall().eightExp) + " /" + std::to_string(ExpToPass(Hall().eightLevel)));
@@ -165,7 +165,7 @@ void LaXiangPerfectPanel::Feed() {
     if (Hall().itemSelectVos->IsEmpty()) return;
     GameMain::instance->Send(CountPick());
     Hall().itemSelectVos->Clear();
-    Challenge::SetTappable(btnXianJi, false);
+    WidgetTool::SetTappable(btnXianJi, false);
     btnYiJianQuXiao->Active(false);
 }
 

@@ -3,13 +3,13 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void ShengJiSelectHeroNew::OnStart() { OnClick(Bind(this, &ShengJiSelectHeroNew::BtnClick), GetNode()); }
 
@@ -28,7 +28,7 @@ void ShengJiSelectHeroNew::Show() {
     colorImage->GetNode()->Active(grows);
     txtLevel->GetNode()->Active(grows);
     txtJie->GetNode()->Active(grows && framed);
-    icon->SetPicture(row ? HeroLook::Portrait(row, 0) : ResourceManager::instance->GetPicRes("kong"));
+    icon->SetPicture(row ? HeroLook::Portrait(row, 0) : WidgetTool::Blank());
     if (!row) return;
     HeroLook::ShowQuality(colorImage, row->color);
     colorBg->SpriteName(AITool::GetColorBg(row->color));

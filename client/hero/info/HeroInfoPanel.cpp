@@ -5,7 +5,6 @@
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticSkillPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/SkillDefine.h"
 #include "client/hero/info/HeroInfoSkillBar.h"
@@ -15,6 +14,7 @@
 #include "client/hero/widgets/HeroShuXing.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "engine/ui/TouchArea.h"
@@ -26,11 +26,6 @@ constexpr int PageHeight = 510;
 constexpr Vector3 SkillsAlone{0, 69}, SkillsBelowAwakening{0, -98.5f};
 
 Ref<StaticSkillVo> Skill(int id) { return Tables().staticSkillPool->GetStaticDataVo(id); }
-
-void EnablePageButton(const Ref<TouchArea>& button, bool enabled) {
-    button->Enabled(enabled);
-    AITool::SetImgGrey(button->GetNode(), !enabled);
-}
 }
 
 void HeroInfoPanel::SuperAwake() {
@@ -106,8 +101,8 @@ void HeroInfoPanel::TurnTo(int page) {
     text->Position(text->Position() + Vector3(0, static_cast<float>((page - nowPage) * PageHeight)));
     nowPage = page;
     txtPage->SetText(std::to_string(page + 1));
-    EnablePageButton(boxLeft, page > 0);
-    EnablePageButton(boxRight, page == 0 || page < allPage - 1);
+    WidgetTool::SetUsable(boxLeft, page > 0);
+    WidgetTool::SetUsable(boxRight, page == 0 || page < allPage - 1);
 }
 
 void HeroInfoPanel::ShowArtifact() {

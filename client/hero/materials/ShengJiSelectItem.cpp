@@ -4,6 +4,7 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/materials/ChosenItems.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void ShengJiSelectItem::CreateItem(Ref<PackageVo> entry, bool showEft) {
     packageVo = entry;
@@ -14,7 +15,7 @@ void ShengJiSelectItem::CreateItem(Ref<PackageVo> entry, bool showEft) {
 void ShengJiSelectItem::Show() {
     Ref<StaticItemVo> item = packageVo ? Tables().staticItemPool->GetStaticDataVo(packageVo->recordId) : nullptr;
     Ref<ResourceManager> pictures = ResourceManager::instance;
-    icon->SetPicture(item ? pictures->GetPublicIcon(item->icon) : pictures->GetPicRes("kong"));
+    icon->SetPicture(item ? pictures->GetPublicIcon(item->icon) : WidgetTool::Blank());
     txtNum->SetText(packageVo ? std::to_string(packageVo->num) : "");
     bg->Active(static_cast<bool>(packageVo));
 }

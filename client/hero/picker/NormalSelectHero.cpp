@@ -2,13 +2,13 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 void NormalSelectHero::OnStart() {
@@ -36,7 +36,7 @@ void NormalSelectHero::Show() {
     colorBg->GetNode()->Active(static_cast<bool>(row));
     objRenMingZhong->Active(appointment && Data().zuDuiModel->heroTemplateIds->Contains(row->templeteId));
     if (objYiYongYou) objYiYongYou->Active(synthesis && Data().heroModel->HaveHero(row->templeteId));
-    if (!row) return icon->SetPicture(ResourceManager::instance->GetPicRes("kong"));
+    if (!row) return icon->SetPicture(WidgetTool::Blank());
 
     icon->SetPicture(HeroLook::Portrait(row, heroVo->pifuId));
     HeroLook::ShowQuality(colorImage, row->color);

@@ -10,13 +10,12 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int FirstLevel = 150, LevelsEach = 10;
-
-void StopClicks(const Ref<Node>& button) { button->Get<TouchArea>()->Enabled(false); }
 }
 
 void ZhuanShengTaskPanel::OnStart() {
@@ -72,14 +71,14 @@ void ZhuanShengTaskPanel::BtnClick(Ref<Node> clicked) {
         else if (claim.TryOpen()) Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_LINGQU);
     } else if (clicked == btnJiHuo) {
         Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_ZHUANSHEN);
-        StopClicks(btnJiHuo);
+        WidgetTool::SetTappable(btnJiHuo, false);
         Panels().Destroy(PANEL_ID::ZhuanShengTaskPanel);
     }
 }
 
 void ZhuanShengTaskPanel::FightBoss() {
     Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_BOSS);
-    StopClicks(btnBoss);
+    WidgetTool::SetTappable(btnBoss, false);
     Data().uiData->lastBattleLogString = "转生boss" + std::to_string(HeroGates::Rebirths());
     GameMain::instance->analyticsManager->BeginQuest(Data().uiData->lastBattleLogString);
 }

@@ -25,6 +25,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/UITool.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -138,7 +139,7 @@ void HeroPanelShuXingComponent::ShowFeatured(int place, Ref<Label> name, Ref<Lab
 void HeroPanelShuXingComponent::ShowSkillLevels() {
     for (int i = 0; i < std::min(imgSkills->Count(), nowHero->skills->Count()); ++i) {
         Ref<SkillVo> skill = nowHero->skills->At(i);
-        imgSkills->At(i)->Tint(skill->open ? Color::White() : Color::Black());
+        WidgetTool::Light(imgSkills->At(i), skill->open);
         txtSkillLevels->At(i)->SetText(std::to_string(skill->open ? skill->skillLevel : 0));
     }
 }

@@ -2,12 +2,12 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "engine/ui/TouchArea.h"
 
 /// An icon that starts out hidden may have been filled and wired before this runs.
@@ -27,7 +27,7 @@ void HeroIcon::CreateRankIcon(Ref<SimpleHeroVo> summary) {
     simpleVo = summary;
     GetNode()->Active(static_cast<bool>(summary));
     if (summary) return Show();
-    icon->SetPicture(ResourceManager::instance->GetPicRes("kong"));
+    icon->SetPicture(WidgetTool::Blank());
     HideParts();
 }
 

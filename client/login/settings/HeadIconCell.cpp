@@ -7,6 +7,7 @@
 #include "client/model/PiFuModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 
 void HeadIconCell::OnStart() { OnClick(Bind(this, &HeadIconCell::BtnClick), GetNode()); }
 
@@ -22,7 +23,7 @@ void HeadIconCell::Show() {
     haveHero =
         skin ? Data().pifuModel->OwnedPiFu(skin->heroId, skin->pifuId) : Data().heroModel->HaveHero(heroVo->templeteId);
     imgIcon->SetPicture(ResourceManager::instance->GetHeroIcon(skin ? skin->icon : heroVo->icon));
-    imgIcon->Tint(haveHero ? Color::White() : Color::Black());
+    WidgetTool::Light(imgIcon, haveHero);
 }
 
 void HeadIconCell::BtnClick(Ref<Node>) {

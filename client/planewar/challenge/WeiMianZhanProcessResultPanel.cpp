@@ -3,13 +3,14 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
 void ShowSide(const Ref<BattleRole>& player, bool won, const Ref<Sprite>& frame, const Ref<Image>& head,
               const Ref<Label>& name, const Ref<Label>& result) {
     WarLook::ShowFighter(player, won, head, name, result);
-    WarLook::Light(frame, won);
+    WidgetTool::Light(frame, won);
     result->TextColor(won ? Color::Bytes(246, 190, 92) : Color::Bytes(190, 180, 172));
 }
 }

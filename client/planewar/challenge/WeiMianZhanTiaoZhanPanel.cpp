@@ -2,7 +2,6 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
-#include "client/arena/wars/WarLook.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
 #include "client/core/TimeLine.h"
@@ -20,6 +19,7 @@
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 using Panel = WeiMianZhanTiaoZhanPanel;
@@ -188,7 +188,7 @@ void WeiMianZhanTiaoZhanPanel::Lock(bool locked) {
 
 void WeiMianZhanTiaoZhanPanel::BoxColliderEnable() {
     for (const RefList<Slot>& slots : {herosFirstLst, herosEnemyLst})
-        for (const Ref<Slot>& slot : *slots) WarLook::TakeTouches(slot->GetNode(), !isInChallenge);
+        for (const Ref<Slot>& slot : *slots) WidgetTool::SetTappable(slot->GetNode(), !isInChallenge);
 }
 
 /// A challenge that was refused, or lost with the link, may be started again.

@@ -1,6 +1,5 @@
 #include "client/planewar/honours/WeiMianZhanMingRenTangPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/core/TimeLine.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -9,6 +8,7 @@
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/honours/WeiMianZhanMingRenTangBar.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
@@ -90,7 +90,7 @@ void WeiMianZhanMingRenTangPanel::BtnClick(Ref<Node> clicked) {
 
 /// The button rests until the answer is drawn.
 void WeiMianZhanMingRenTangPanel::Step(Ref<Node> button, int war) {
-    WarLook::TakeTouches(button, false);
+    WidgetTool::SetTappable(button, false);
     AskFor(war);
 }
 
@@ -115,5 +115,5 @@ void WeiMianZhanMingRenTangPanel::StopWaiting(Value) {
 }
 
 void WeiMianZhanMingRenTangPanel::EnableSteps() {
-    for (const Ref<Node>& button : {btnBefore, btnNext}) WarLook::TakeTouches(button, true);
+    for (const Ref<Node>& button : {btnBefore, btnNext}) WidgetTool::SetTappable(button, true);
 }

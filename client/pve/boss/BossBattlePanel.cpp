@@ -11,6 +11,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int WorldBoss = 81000042, FigureDepth = 20;
@@ -34,7 +35,7 @@ void BossBattlePanel::SuperAwake() {
 }
 
 void BossBattlePanel::Show(Value) {
-    Challenge::SetTappable(btnAttack, true);
+    WidgetTool::SetTappable(btnAttack, true);
     Ref<BossModel> boss = bossModel();
     if (bl) txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
     else FillFirst();
@@ -86,6 +87,6 @@ void BossBattlePanel::Attack() {
     if (bossModel()->bossAttackTime >= Data().GetServerTime()) return Tip(Tr("dishiwupi0010"));
     if (bossModel()->canAttackTime <= 0) return Tip(Tr("diwupi0052"));
     Request(BossPacket::BATTLE);
-    Challenge::SetTappable(btnAttack, false);
+    WidgetTool::SetTappable(btnAttack, false);
     Challenge::Begin(Tr("zhucheng0020"));
 }

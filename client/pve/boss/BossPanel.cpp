@@ -9,6 +9,7 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/pve/boss/BossInfoPanel.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -53,7 +54,7 @@ void BossPanel::ShowChest() {
     bool due = Attacks()->ChestDue();
     eftTrans->Active(due);
     imgBox->GetNode()->Active(!due);
-    imgBox->Tint(Attacks()->todayReward ? Color::Black() : Color::White());
+    WidgetTool::Light(imgBox, !Attacks()->todayReward);
 }
 
 void BossPanel::ShowAttemptsLeft() {

@@ -2,6 +2,7 @@
 
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -19,7 +20,7 @@ bool DungeonLevelBar::HasAttempt() {
 
 void DungeonLevelBar::BeginFight(std::string questName) {
     Data().fubenhuodongNow = fubenType;
-    Challenge::SetTappable(btnAttack, false);
+    WidgetTool::SetTappable(btnAttack, false);
     Challenge::Begin(questName);
 }
 

@@ -8,6 +8,7 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -66,7 +67,7 @@ void EverydayFuBenBar::Show(Value) {
     if (!ifOpen) txtFuBenName->GradientTop(AITool::GetHeroNameColor(ClosedQuality));
     txtTime->GetNode()->Active(ifOpen);
     kaifangwenzi->GetNode()->Active(!ifOpen);
-    Challenge::SetTappable(txtTime->GetNode(), !GuideManager::Instance()->CheckFuBen(0));
+    WidgetTool::SetTappable(txtTime->GetNode(), !GuideManager::Instance()->CheckFuBen(0));
 }
 
 void EverydayFuBenBar::ShowLabelAndText(int kind) {

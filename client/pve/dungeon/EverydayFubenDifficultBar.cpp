@@ -10,6 +10,7 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -36,7 +37,7 @@ void EverydayFubenDifficultBar::Create(Value kind) {
 }
 
 void EverydayFubenDifficultBar::Show(Value) {
-    Challenge::SetTappable(btnAttack, true);
+    WidgetTool::SetTappable(btnAttack, true);
     FubenHuoDongModel& dungeons = *Data().fubenHuoDongModel;
     buyTime = dungeons.GetBuyTimeByType(fubenType);
     level = dungeons.GetLevelByType(fubenType);

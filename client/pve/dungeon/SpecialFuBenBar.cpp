@@ -8,6 +8,7 @@
 #include "client/pve/Challenge.h"
 #include "client/pve/dungeon/SpecialFuBenInfoPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
@@ -48,7 +49,7 @@ void SpecialFuBenBar::Create(Value data) {
 void SpecialFuBenBar::Show(Value) {
     if (!IsKind(type)) return;
     bool guided = GuideManager::Instance()->CheckFuBenTeShu(0);
-    for (const Ref<Node>& button : {txtTime->GetNode(), btnInfo, btnBuZhen}) Challenge::SetTappable(button, !guided);
+    for (const Ref<Node>& button : {txtTime->GetNode(), btnInfo, btnBuZhen}) WidgetTool::SetTappable(button, !guided);
 
     FubenTeShuModel& dungeons = *Data().fubenTeShuModel;
     buyTime = dungeons.getBuyTimesByType(type);
@@ -62,7 +63,7 @@ void SpecialFuBenBar::Show(Value) {
     txtFuBenName->SetText(Tr(kind.name));
     imgXianZhi->SetText(Tr(kind.limit));
     bg->SpriteName(kind.background);
-    bg->Tint(IsUnlocked() ? Color::White() : Color::Black());
+    WidgetTool::Light(bg, IsUnlocked());
 }
 
 bool SpecialFuBenBar::IsUnlocked() { return RedPointTool::Passed(Kinds[type - 1].gate); }

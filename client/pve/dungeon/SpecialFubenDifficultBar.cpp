@@ -8,6 +8,7 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
@@ -35,7 +36,7 @@ void SpecialFubenDifficultBar::Create(Value kind) {
 }
 
 void SpecialFubenDifficultBar::Show(Value) {
-    Challenge::SetTappable(btnAttack, true);
+    WidgetTool::SetTappable(btnAttack, true);
     FubenTeShuModel& dungeons = *Data().fubenTeShuModel;
     buyTime = dungeons.getBuyTimesByType(fubenType);
     level = dungeons.getLevelByType(fubenType);
@@ -54,7 +55,7 @@ void SpecialFubenDifficultBar::Show(Value) {
 void SpecialFubenDifficultBar::ShowLevel(Ref<StaticSpecialFubenVo> row, Ref<Label> name, Ref<DropItem> icon) {
     name->SetText(Tr("fuben0006") + " " + std::to_string(row->level));
     icon->Create(RewardText::First(row->firstDrop));
-    Challenge::SetTappable(icon->GetNode(), icon->itemType != ResourceType::DROP_COMMONITEM);
+    WidgetTool::SetTappable(icon->GetNode(), icon->itemType != ResourceType::DROP_COMMONITEM);
 }
 
 void SpecialFubenDifficultBar::ClickBtn(Ref<Node> clicked) {

@@ -13,6 +13,7 @@
 #include "client/pve/Challenge.h"
 #include "client/shop/ShopPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
@@ -71,12 +72,12 @@ void WuJinPanel::Remove() {
 void WuJinPanel::FitList() { bgTex->Height(ListTool::Stretch(barScroller, topPoint, btmPoint) + WallBeyondList); }
 
 void WuJinPanel::ShowView(Value) {
-    Challenge::SetTappable(btnLianXuTiaoZhan, true);
+    WidgetTool::SetTappable(btnLianXuTiaoZhan, true);
     ListFloors();
     txtSaoDangLevel->SetText(Tr("wujin0002", Tower().level));
     bool canSweep = Tower().level != 0 && Tower().saodangTime > 0;
-    Challenge::SetTappable(btnSaoDang->GetNode(), canSweep);
-    btnSaoDang->Tint(canSweep ? Color::White() : Color::Black());
+    WidgetTool::SetTappable(btnSaoDang->GetNode(), canSweep);
+    WidgetTool::Light(btnSaoDang, canSweep);
     imgTip->Active(canSweep);
 }
 
@@ -143,7 +144,7 @@ void WuJinPanel::StartRun() {
     if (AtTop()) return Tip(Tr("wujinta0009"));
     Data().uiData->wujinTiaoZhan10 = RunLength();
     AudioManager::instance->PlayYinXiao("25_ContinuousChallenge");
-    Challenge::SetTappable(btnLianXuTiaoZhan, false);
+    WidgetTool::SetTappable(btnLianXuTiaoZhan, false);
     Events().CallEvent(GameEventTypeDefine::WuJinLianXu, true);
     Tip(Tr("diqipi0056"));
     Events().CallEvent(GameEventTypeDefine::WuJinInfoDestroy, {});
@@ -151,7 +152,7 @@ void WuJinPanel::StartRun() {
 
 void WuJinPanel::StopRun(std::string reason) {
     Data().uiData->wujinTiaoZhan10 = 0;
-    Challenge::SetTappable(btnLianXuTiaoZhan, true);
+    WidgetTool::SetTappable(btnLianXuTiaoZhan, true);
     Events().CallEvent(GameEventTypeDefine::WuJinLianXu, false);
     Tip(reason);
 }

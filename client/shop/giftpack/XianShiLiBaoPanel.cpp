@@ -1,12 +1,12 @@
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
 
 #include "client/config/StaticChuFaLiBaoPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/giftpack/GiftPackPanel.h"
 #include "client/ui/UITool.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -27,11 +27,6 @@ RefList<StaticChuFaLiBaoVo> PacksOnOffer() {
         if (pack && !Offers::IsBought(pack->chongzhiId) && Data().GetServerTime() < end) packs->Add(pack);
     }
     return packs;
-}
-
-void EnableArrow(const Ref<TouchArea>& arrow, bool enabled) {
-    arrow->Enabled(enabled);
-    AITool::SetImgGrey(arrow->GetNode(), !enabled);
 }
 }
 
@@ -93,8 +88,8 @@ int XianShiLiBaoPanel::CurrentPage() {
 void XianShiLiBaoPanel::SpringOnFinished(Value) {
     const int page = CurrentPage();
     selectGroup->SetIndex(page);
-    EnableArrow(btnLeft, page > 0);
-    EnableArrow(btnRight, page + 1 < totalBarNum);
+    WidgetTool::SetUsable(btnLeft, page > 0);
+    WidgetTool::SetUsable(btnRight, page + 1 < totalBarNum);
 }
 
 void XianShiLiBaoPanel::OnSelect(int index) { scrollView->SpringToIndex(index, TurnSeconds); }

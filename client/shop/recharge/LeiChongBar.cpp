@@ -6,6 +6,7 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/rewards/DropItem.h"
@@ -48,7 +49,7 @@ void LeiChongCell::Show() {
     const bool reached = total >= staticVo->week;
     const bool claimed = reached && Data().payModel->leijiChongReward->Contains(staticVo->week);
     btnLingqu->Active(reached && !claimed);
-    btnLingqu->Get<TouchArea>()->Enabled(true);
+    WidgetTool::SetTappable(btnLingqu, true);
     imgTip->Active(reached && !claimed);
     btnYiLingQu->Active(claimed);
     AITool::SetImgGrey(GetNode(), claimed);
@@ -60,7 +61,7 @@ void LeiChongCell::BtnClick(Ref<Node> clicked) {
     if (clicked != btnLingqu) return;
     Send<ShouChongPacket>(ShouChongPacket::LEICHONG, staticVo->week);
     AudioManager::instance->PlayYinXiao("43_ReceiveLeiChongReward");
-    btnLingqu->Get<TouchArea>()->Enabled(false);
+    WidgetTool::SetTappable(btnLingqu, false);
     if ((Data().payModel->leijiChongReward->Count() + 1) % TiersPerGrade == 0)
         Events().CallEvent(GameEventTypeDefine::UpdateLeiChong, {});
 }

@@ -5,6 +5,7 @@
 #include "client/model/FriendModel.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
+#include "client/ui/WidgetTool.h"
 
 void BaseFriendBar::Create(Value player) {
     EndlessScrollerBar::Create(player);
@@ -24,7 +25,7 @@ void BaseFriendBar::Show(Value) {
     txtName->SetText(Literal(mydata->name + (mydata->groupName.empty() ? "" : "<" + mydata->groupName + ">")));
     txtLevel->SetText(HeroLook::LevelText(mydata->level));
     PlayerLook::ShowHead(icon, mydata->templateId);
-    icon->Tint(mydata->online ? Color::White() : Color::Black());
+    WidgetTool::Light(icon, mydata->online);
     heroStar->Create(mydata->zhuanshen);
 }
 

@@ -3,6 +3,7 @@
 #include "client/model/FriendModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TouchArea.h"
@@ -83,6 +84,6 @@ void FriendFindPanel::OnFrame() {
 void FriendFindPanel::CoolDown(bool running) {
     ifFrame = running;
     box->Enabled(!running);
-    btnFlesh->Tint(running ? Color::Black() : Color::White());
+    WidgetTool::Light(btnFlesh, !running);
     txtTime->GetNode()->Active(running);
 }

@@ -7,6 +7,7 @@
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/friends/FriendBeiZhuPanel.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int MenuWithChat = 2;
@@ -20,7 +21,7 @@ void FriendListCell::OnStart() {
 void FriendListCell::Show(Value) {
     BaseFriendBar::Show({});
     if (!mydata) return;
-    btnChat->Tint(mydata->online ? Color::White() : Color::Black());
+    WidgetTool::Light(btnChat, mydata->online);
     std::string note = localStorage::getItem(FriendBeiZhuPanel::NoteKey(mydata->roleId));
     if (!note.empty()) txtName->SetText(Literal(note));
     btnEdit->WorldPosition(txtName->GetNode()->ToWorld({txtName->PrintedSize().x + 25, 0}));

@@ -9,6 +9,7 @@
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
 #include "client/social/ranking/RankingPanel.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int ActiveSlots = 3;
@@ -57,7 +58,7 @@ void RankingBar::ShowSkill(int slot, Ref<List<int>> skills, int position) {
     int id = position < skills->Count() ? skills->At(position) : 0;
     Ref<StaticSkillVo> skill = id != 0 ? Tables().staticSkillPool->GetStaticDataVo(id) : nullptr;
     Ref<ResourceManager> pictures = ResourceManager::instance;
-    skillIcons->At(slot)->SetPicture(skill ? pictures->GetSkillIcon(skill->icon) : pictures->GetPicRes("kong"));
+    skillIcons->At(slot)->SetPicture(skill ? pictures->GetSkillIcon(skill->icon) : WidgetTool::Blank());
     Ref<StaticHeroTianFuVo> talent =
         skill ? Tables().staticTianFuPool->GetStaticDataVoBySkillId(skill->templateId) : nullptr;
     bool marked = talent && (skill->chufaType == 1 || skill->chufaType == 2);

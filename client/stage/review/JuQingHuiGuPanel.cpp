@@ -2,22 +2,17 @@
 
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticMiaoShuPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/review/JuQingHuiGuMenuPanel.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
 RefList<StaticMiaoShuVo> Sections(int chapter) {
     return Tables().staticMiaoShuPool->GetStaticDataVoArrByCharpter(chapter);
-}
-
-void Allow(const Ref<TouchArea>& button, bool allowed) {
-    AITool::SetImgGrey(button->GetNode(), !allowed);
-    button->Enabled(allowed);
 }
 }
 
@@ -33,8 +28,8 @@ void JuQingHuiGuPanel::Show() { BasePanel::Show(); }
 
 void JuQingHuiGuPanel::Show(Value chapter) {
     nowCharpter = chapter.Convert<int>();
-    Allow(boxBefore, nowCharpter != 1);
-    Allow(boxNext, nowCharpter != maxCharpter);
+    WidgetTool::SetUsable(boxBefore, nowCharpter != 1);
+    WidgetTool::SetUsable(boxNext, nowCharpter != maxCharpter);
     txtPage->SetText(Number::ToText(nowCharpter));
 
     RefList<StaticMiaoShuVo> sections = Sections(nowCharpter);

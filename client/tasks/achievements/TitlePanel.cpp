@@ -6,6 +6,7 @@
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"
 #include "client/tasks/achievements/AchievementPreviewPanel.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
@@ -62,7 +63,7 @@ void TitleBar::Show() {
     const bool owned = IsOwned(staticTitleVo), worn = Data().chenghaoModel->nowUseId == staticTitleVo->id;
     btnXieXia->Active(owned && worn);
     btnChange->Active(owned && !worn);
-    imgIcon->Tint(owned ? Color::White() : Color::Black());
+    WidgetTool::Light(imgIcon, owned);
 }
 
 void TitleBar::BtnClick(Ref<Node> clicked) {

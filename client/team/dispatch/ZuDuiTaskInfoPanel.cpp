@@ -1,6 +1,5 @@
 #include "client/team/dispatch/ZuDuiTaskInfoPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/config/StaticZuDuiTaskPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroIcon.h"
@@ -11,6 +10,7 @@
 #include "client/team/BossMaps.h"
 #include "client/team/dispatch/DispatchRules.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/WidgetAlign.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
@@ -127,7 +127,7 @@ void ZuDuiTaskInfoPanel::ShowNeededTypes(Ref<List<int>> templates) {
     for (int i = 0; i < std::min(needTypes->Count(), met->Count()); ++i) {
         int type = taskVo->heroTypes->At(i);
         if (type >= 0 && type < std::ssize(TypeSprites)) needTypes->At(i)->SpriteName(TypeSprites[type]);
-        WarLook::Light(needTypes->At(i), met->At(i));
+        WidgetTool::Light(needTypes->At(i), met->At(i));
     }
 }
 

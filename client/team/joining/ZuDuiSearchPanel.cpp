@@ -1,9 +1,9 @@
 #include "client/team/joining/ZuDuiSearchPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 #include "engine/ui/InputField.h"
@@ -36,7 +36,7 @@ void ZuDuiSearchPanel::OnFrame() {
 
 void ZuDuiSearchPanel::ShowCoolDown(bool running) {
     ifFrame = running;
-    WarLook::Light(btnReflesh, !running);
+    WidgetTool::Light(btnReflesh, !running);
     txtTime->GetNode()->Active(running);
 }
 

@@ -1,6 +1,5 @@
 #include "client/team/map/ZuDuiMapCell.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/config/StaticZuDuiBossPool.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -10,6 +9,7 @@
 #include "client/team/BossMaps.h"
 #include "client/team/map/ZuDuiZhanPanel.h"
 #include "client/team/map/ZuDuiZongLanPanel.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int FigureDepth = 20;
@@ -25,7 +25,7 @@ void ZuDuiMapCell::ShowView() {
 
     DiSprite->SpriteName(current ? "maoxianxiaodui (16)" : "maoxianxiaodui (14)");
     DiSprite->GetNode()->Active(beaten || current);
-    for (const Ref<Image>& picture : *imgMap) WarLook::Light(picture, beaten || current);
+    for (const Ref<Image>& picture : *imgMap) WidgetTool::Light(picture, beaten || current);
     btnHero->Active(beaten);
     btnAttack->Active(!beaten);
     pt->Active(beaten && guard < 1);

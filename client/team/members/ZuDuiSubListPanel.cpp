@@ -1,6 +1,5 @@
 #include "client/team/members/ZuDuiSubListPanel.h"
 
-#include "client/arena/wars/WarLook.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
@@ -10,6 +9,7 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/team/TeamRules.h"
 #include "client/ui/UITool.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int BackgroundMargin = 20;
@@ -31,7 +31,7 @@ void ZuDuiSubListPanel::ShowView() {
     RefList<Widget> offered = Offered();
     for (const Ref<Widget>& button : {btnRangWei, btnRenMing, btnCheXiao, btnKick})
         button->GetNode()->Active(offered->Contains(button));
-    WarLook::Light(btnKick, !TeamRules::MustWait(TeamRules::Team()->forceOutTime));
+    WidgetTool::Light(btnKick, !TeamRules::MustWait(TeamRules::Team()->forceOutTime));
     int height = 0;
     for (const Ref<Widget>& button : *offered) height += button->Height();
     btnContainer->Height(height);
