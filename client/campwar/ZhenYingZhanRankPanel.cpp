@@ -8,6 +8,7 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
@@ -60,7 +61,7 @@ void ZhenYingZhanRankBar::BtnClick(Ref<Node> obj) {
     SelfScrollBar::BtnClick(obj);
     Ref<HeroIcon> icon = obj->Get<HeroIcon>();
     if (!icon) btnInfo->Active(obj == GetNode());
-    else if (icon->simpleVo) Offers::OpenHero(icon->simpleVo->templateId);
+    else if (icon->simpleVo) Shortcuts::OpenHero(icon->simpleVo->templateId);
 }
 
 void ZhenYingZhanRankBar::ScrollerBarClick(Value row) {

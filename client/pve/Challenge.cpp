@@ -1,8 +1,5 @@
 #include "client/pve/Challenge.h"
 
-#include "client/battle/BuZhenPanel.h"
-#include "client/collection/HeroJuQingPanel.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/ActiveXueJingModel.h"
@@ -10,7 +7,6 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/prelude.h"
-#include "client/social/ranking/RankingPanel.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -35,20 +31,6 @@ void Challenge::Begin(std::string questName) {
     AudioManager::instance->PlayYinXiao("18_Challenge");
     Data().uiData->lastBattleLogString = questName;
     AnalyticsManager::instance->BeginQuest(questName);
-}
-
-void Challenge::EditFormation(int formationId) {
-    if (Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel2)) editor->Create(formationId);
-}
-
-void Challenge::OpenStory(int templateId) {
-    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(templateId);
-    if (!hero) return;
-    if (Ref<HeroJuQingPanel> story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(hero);
-}
-
-void Challenge::OpenRanking(int rankId) {
-    if (Ref<RankingPanel> rankings = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel)) rankings->ChangeRank(rankId);
 }
 
 void Challenge::CloseBattleScreen() {

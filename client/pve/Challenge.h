@@ -25,9 +25,6 @@ public:
 
     /// Sounds the attack and reports it under the name that the replay reports its outcome with.
     static void Begin(std::string questName);
-    static void EditFormation(int formationId);
-    static void OpenStory(int templateId);
-    static void OpenRanking(int rankId);
     /// If it is open.
     static void CloseBattleScreen();
 

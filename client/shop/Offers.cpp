@@ -1,15 +1,9 @@
 #include "client/shop/Offers.h"
 
-#include "client/collection/HeroJuQingPanel.h"
 #include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticEquipPool.h"
-#include "client/config/StaticHeroPool.h"
-#include "client/hero/info/HeroInfoPanel.h"
-#include "client/model/EquipVo.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/popups/EquipInfoPanel.h"
 #include "client/ui/rewards/DropItem.h"
 
 Ref<StaticChongZhiVo> Offers::Product(int id) { return Tables().staticChongZhiPool->GetStaticDataVo(id); }
@@ -36,25 +30,4 @@ void Offers::ShowEither(bool first, Ref<Node> ifSo, Ref<Node> otherwise) {
 
 std::string Offers::CountAgainst(int owned, int needed) {
     return FillMarks(owned >= needed ? "[2DFF90]^1/^2[-]" : "[FF4247]^1/^2[-]", {owned, needed});
-}
-
-void Offers::OpenHero(int templateId) {
-    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(templateId);
-    if (!hero) return;
-    if (auto card = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) card->Create(hero);
-}
-
-void Offers::OpenEquip(int templateId) {
-    Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(templateId);
-    if (!row) return;
-    Ref<EquipVo> piece = New<EquipVo>();
-    piece->attributes = row->atts;
-    piece->equipTemlateId = row->id;
-    piece->strengLevel = 0;
-    if (auto card = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)) card->Create(piece, true);
-}
-
-void Offers::OpenStory(Ref<StaticHeroVo> hero) {
-    if (!hero) return;
-    if (auto story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(hero);
 }

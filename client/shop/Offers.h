@@ -3,7 +3,6 @@
 #include "engine/prelude.h"
 
 class StaticChongZhiVo;
-class StaticHeroVo;
 
 /// What the screens that sell something do alike.
 class Offers {
@@ -21,9 +20,4 @@ public:
     static void ShowEither(bool first, Ref<Node> ifSo, Ref<Node> otherwise);
     /// "3/10", green when there is enough and red when not.
     static std::string CountAgainst(int owned, int needed);
-
-    // The cards of table rows. A missing row opens nothing.
-    static void OpenHero(int templateId);
-    static void OpenEquip(int templateId);
-    static void OpenStory(Ref<StaticHeroVo> hero);
 };

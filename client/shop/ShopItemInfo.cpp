@@ -7,9 +7,9 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopPanel.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -90,8 +90,8 @@ void ShopItemInfo::Pick(Ref<Node> button) {
 }
 
 void ShopItemInfo::OpenDetails() {
-    if (shopVo->itemType == ResourceType::DROP_HERO) Offers::OpenHero(shopVo->itemId);
-    else Offers::OpenEquip(shopVo->itemId);
+    if (shopVo->itemType == ResourceType::DROP_HERO) Shortcuts::OpenHero(shopVo->itemId);
+    else Shortcuts::OpenEquip(shopVo->itemId);
 }
 
 void ShopItemInfo::Buy() {

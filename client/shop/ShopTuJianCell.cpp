@@ -2,7 +2,7 @@
 
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -41,10 +41,10 @@ void ShopTuJianCell::Pressed(Ref<Node>, bool down) {
 void ShopTuJianCell::OnPressed(Value) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ShopTuJianCell::OnPressed));
     if (std::abs(ListOffset() - lastY) > DragDistance) return;
-    if (pressing) return Offers::OpenEquip(dropItem->itemId);
+    if (pressing) return Shortcuts::OpenEquip(dropItem->itemId);
     if (!Panels().GetPanelById(PANEL_ID::ShopTuJianPanel)) return;  // another tap has chosen already
     func(dropItem->itemId);
     Panels().Destroy(PANEL_ID::ShopTuJianPanel);
 }
 
-void ShopTuJianCell::BtnClick(Ref<Node>) { Offers::OpenEquip(dropItem->itemId); }
+void ShopTuJianCell::BtnClick(Ref<Node>) { Shortcuts::OpenEquip(dropItem->itemId); }

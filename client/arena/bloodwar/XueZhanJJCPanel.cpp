@@ -20,7 +20,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/social/ranking/RankingPanel.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -189,7 +189,7 @@ void XueZhanJJCPanel::OpenFormation() {
 
 void XueZhanJJCPanel::OpenRanking() {
     Panels().DestroyInt(intPanelId);
-    if (auto ranking = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel)) ranking->ChangeRank(BloodWarRanking);
+    Shortcuts::OpenRanking(BloodWarRanking);
 }
 
 void XueZhanJJCPanel::OpenChest() {

@@ -2,7 +2,6 @@
 
 #include "client/arena/ladder/ArenaLook.h"
 #include "client/arena/wars/WarLook.h"
-#include "client/battle/BuZhenPanel.h"
 #include "client/config/StaticJjcPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
@@ -16,8 +15,8 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/shop/ShopPanel.h"
-#include "client/social/ranking/RankingPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
@@ -144,9 +143,9 @@ void PVPPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnShop) {
         if (auto shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)) shop->ChangeRadio(ShopPanel::P_JJC);
     } else if (clicked == btnBuZhen) {
-        if (auto editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel2)) editor->Create(ArenaFormation);
+        Shortcuts::EditFormation(ArenaFormation);
     } else if (clicked->Name() == "btnRank") {
-        if (auto ranking = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel)) ranking->ChangeRank(ArenaRanking);
+        Shortcuts::OpenRanking(ArenaRanking);
     }
 }
 

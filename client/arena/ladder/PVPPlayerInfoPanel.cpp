@@ -2,10 +2,10 @@
 
 #include "client/arena/wars/WarLook.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/hero/info/HeroInfoPanel.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/JjcModel.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 
 void PVPPlayerInfoPanel::OnStart() {
@@ -22,5 +22,5 @@ void PVPPlayerInfoPanel::Create(Ref<JjcRoleVo> jjcVo, Vector3 pos) {
 void PVPPlayerInfoPanel::OnIconClick(Ref<Node> clicked) {
     Ref<HeroIcon> icon = clicked->Get<HeroIcon>();
     if (!icon || !icon->staticHero) return;
-    if (auto info = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) info->Create(icon->staticHero);
+    Shortcuts::OpenHero(icon->staticHero);
 }

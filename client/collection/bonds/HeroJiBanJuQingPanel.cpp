@@ -1,6 +1,5 @@
 #include "client/collection/bonds/HeroJiBanJuQingPanel.h"
 
-#include "client/collection/HeroJuQingPanel.h"
 #include "client/config/StaticHeroJuQingJiBanPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -9,6 +8,7 @@
 #include "client/net/HeroPackets.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -73,8 +73,7 @@ void HeroJiBanJuQingPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btn1->GetNode()) Answer(1);
     else if (clicked == btn2->GetNode()) Answer(2);
     else if (clicked == btnGoChat) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, MenuWithChat);
-    else if (auto panel = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL))
-        panel->Create(Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId));
+    else Shortcuts::OpenStory(Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId));
 }
 
 void HeroJiBanJuQingPanel::Answer(int answer) {

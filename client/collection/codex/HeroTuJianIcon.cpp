@@ -2,10 +2,10 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/hero/info/HeroInfoPanel.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 
 void HeroTuJianIcon::OnStart() {
@@ -29,6 +29,4 @@ void HeroTuJianIcon::Show(Value) {
     WidgetTool::Light(colorBg, owned);
 }
 
-void HeroTuJianIcon::BtnClick(Ref<Node>) {
-    if (auto panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(staticHero);
-}
+void HeroTuJianIcon::BtnClick(Ref<Node>) { Shortcuts::OpenHero(staticHero); }

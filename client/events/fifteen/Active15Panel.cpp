@@ -8,7 +8,7 @@
 #include "client/model/Active7Vo.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
@@ -44,7 +44,7 @@ void Active15Box::Show() {
 void Active15Box::Claim() { Send<Active15Packet>(staticVo->id, DayTask::Claim); }
 
 void Active15Box::Preview() {
-    if (staticVo->id == HeroChest) Offers::OpenHero(dropItem->itemId);
+    if (staticVo->id == HeroChest) Shortcuts::OpenHero(dropItem->itemId);
 }
 
 void Active15Panel::OnStart() {

@@ -5,7 +5,7 @@
 #include "client/model/PayModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
@@ -39,7 +39,7 @@ void QianDaoBar::ClickBtn(Ref<Node> clicked) {
 
 void QianDaoBar::Preview() {
     constexpr int FirstDayHero = 80400005, FirstBoxDay = 2, LastBoxDay = 6, FirstBox = 4400003;
-    if (day == 1) Offers::OpenHero(FirstDayHero);
+    if (day == 1) Shortcuts::OpenHero(FirstDayHero);
     if (day < FirstBoxDay || day > LastBoxDay) return;
     Ref<PackageVo> box = New<PackageVo>();
     box->index = 1;

@@ -1,7 +1,6 @@
 #include "client/events/wish/XinYuanPanel.h"
 
 #include "client/battle/SpineHeroView.h"
-#include "client/collection/HeroJuQingPanel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/constants/LanguageDefine.h"
@@ -17,6 +16,7 @@
 #include "client/model/XinYuanModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "engine/draw/Atlas.h"
 
 namespace {
@@ -126,7 +126,7 @@ void XinYuanPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnBide && EventTool::Held(CertainVoucher) >= 1)
         Confirm(Tr("fenhang0380"), Bind(this, &XinYuanPanel::SendDraw), DrawCertain);
     else if (clicked != btnStroy) OfferPacks(true);
-    else if (auto story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(staticHeroVo);
+    else Shortcuts::OpenStory(staticHeroVo);
 }
 
 void XinYuanPanel::OfferPacks(bool lacking) {

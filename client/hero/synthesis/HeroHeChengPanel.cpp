@@ -7,7 +7,6 @@
 #include "client/core/TimeLine.h"
 #include "client/core/constants/LanguageDefine.h"
 #include "client/hero/HeroDefine.h"
-#include "client/hero/info/HeroInfoPanel.h"
 #include "client/hero/reveal/HeChengFailPanel.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/hero/widgets/HeroIcon.h"
@@ -25,6 +24,7 @@
 #include "client/net/HeroPackets.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/tweens/TweenController.h"
 
@@ -173,7 +173,7 @@ void HeroHeChengPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnHeCheng) Synthesise();
     else if (clicked == btnTiQu) Panels().Create(PANEL_ID::HERO_TIQUJIBAN_Panel);
     else if (clicked == btnInfo && Target()) {
-        if (auto panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(Target());
+        Shortcuts::OpenHero(Target());
     }
 }
 

@@ -1,6 +1,5 @@
 #include "client/hero/tabs/HeroPanelShuXingComponent.h"
 
-#include "client/collection/HeroJuQingPanel.h"
 #include "client/collection/skills/HeroSkillPanel.h"
 #include "client/collection/skills/SkillRules.h"
 #include "client/collection/skins/HeroSkinPanel.h"
@@ -24,6 +23,7 @@
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/UITool.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
@@ -234,7 +234,7 @@ void HeroPanelShuXingComponent::BtnClick(Ref<Node> clicked) {
         if (!HasSkins()) Tip(Tr("dishipi0016"));
         else if (auto panel = Panels().Open<HeroSkinPanel>(PANEL_ID::HeroSkinPanel)) panel->Create(nowHero);
     } else if (clicked == btnZhuanJi) {
-        if (auto panel = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) panel->Create(staticHero);
+        Shortcuts::OpenStory(staticHero);
     } else if (clicked == btnLiHui) {
         if (auto panel = Panels().Open<HeroLiHuiPanel>(PANEL_ID::HeroLiHuiPanel)) panel->Create(staticHero);
     }

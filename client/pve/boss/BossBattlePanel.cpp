@@ -11,6 +11,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -79,8 +80,8 @@ void BossBattlePanel::ClickBtn(Ref<Node> clicked) {
     else if (clicked == btnDamage) ShowDamage();
     else if (clicked == btnInfo) ShowSkills(true);
     else if (clicked == btnRule) Panels().Create(PANEL_ID::BossBattleInfoPanel);
-    else if (clicked == btnBuZhen) Challenge::EditFormation(BuZhenPacket::ID_BOSS);
-    else if (clicked == btnRank) Challenge::OpenRanking(RankPacket::BOSS);
+    else if (clicked == btnBuZhen) Shortcuts::EditFormation(BuZhenPacket::ID_BOSS);
+    else if (clicked == btnRank) Shortcuts::OpenRanking(RankPacket::BOSS);
 }
 
 void BossBattlePanel::Attack() {

@@ -10,6 +10,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/Shortcuts.h"
 
 namespace {
 constexpr int EventBoss = 81000052, FigureDepth = 1;
@@ -70,7 +71,7 @@ void BossHuoDongPanel::ClickBtn(Ref<Node> clicked) {
     else if (clicked == btnDamage) ShowDamage();
     else if (clicked == btnInfo) ShowSkills(false);
     else if (clicked == btnRule) Panels().Create(PANEL_ID::BOSSHuoDongInfoPanel);
-    else if (clicked == btnBuZhen) Challenge::EditFormation(BuZhenPacket::ID_BOSS);
+    else if (clicked == btnBuZhen) Shortcuts::EditFormation(BuZhenPacket::ID_BOSS);
     else if (clicked == btnRank) Panels().Create(PANEL_ID::BossRankingPanel);
 }
 

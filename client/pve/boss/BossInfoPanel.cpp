@@ -3,7 +3,7 @@
 #include "client/config/StaticBossBattlePool.h"
 #include "client/hero/info/HeroInfoSkillBar.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/Shortcuts.h"
 
 void BossInfoPanel::SuperAwake() { OnClick(Bind(this, &BossInfoPanel::ClickBtn), btnRule, btnClose, btnZhuanJi); }
 
@@ -21,5 +21,5 @@ void BossInfoPanel::Create(Ref<StaticBossBattleVo> boss) {
 void BossInfoPanel::ClickBtn(Ref<Node> clicked) {
     if (clicked == btnClose) Panels().Destroy(intPanelId);
     else if (clicked == btnRule) Panels().Create(PANEL_ID::BossBattleInfoPanel);
-    else if (clicked == btnZhuanJi && staticBossBattleVo) Challenge::OpenStory(staticBossBattleVo->templateId);
+    else if (clicked == btnZhuanJi && staticBossBattleVo) Shortcuts::OpenStory(staticBossBattleVo->templateId);
 }

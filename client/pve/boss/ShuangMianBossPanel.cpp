@@ -11,6 +11,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -99,7 +100,7 @@ void ShuangMianBossPanel::ClickBtn(Ref<Node> clicked) {
     else if (clicked == btnDamage) ShowDamage();
     else if (clicked == btnInfo) ShowSkills(false);
     else if (clicked == btnRule) Panels().Create(PANEL_ID::ShuangMianBossRulePanel);
-    else if (clicked == btnBuZhen) Challenge::EditFormation(TwoFacedFormation);
+    else if (clicked == btnBuZhen) Shortcuts::EditFormation(TwoFacedFormation);
     else if (clicked == btnRank) Panels().Create(PANEL_ID::ShuangMianBossRankingPanel);
 }
 

@@ -8,6 +8,7 @@
 #include "client/pve/Challenge.h"
 #include "client/pve/dungeon/SpecialFuBenInfoPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
@@ -72,7 +73,7 @@ void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
     DungeonBar::BtnClick(clicked);
     if (!IsKind(type)) return;
     if (clicked == txtTime->GetNode()) OfferAttempts(Bind(this, &SpecialFuBenBar::OnBuyConfirm));
-    else if (clicked == btnBuZhen) Challenge::EditFormation(Kinds[type - 1].formation);
+    else if (clicked == btnBuZhen) Shortcuts::EditFormation(Kinds[type - 1].formation);
     else if (clicked != GetNode()) ShowRecommended();
     else if (IsUnlocked()) callback(type);
     else Tip(Tr("battle0002", Kinds[type - 1].gateName));

@@ -13,6 +13,7 @@
 #include "client/pve/Challenge.h"
 #include "client/shop/ShopPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -102,11 +103,11 @@ void WuJinPanel::UpdateAttacking(Value) { Attacking = false; }
 void WuJinPanel::BtnClick(Ref<Node> clicked) {
     const std::string& name = clicked->Name();
     if (name == "btnBuZhen") {
-        Challenge::EditFormation(TowerFormation);
+        Shortcuts::EditFormation(TowerFormation);
     } else if (name == "btnShop") {
         if (Ref<ShopPanel> shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)) shop->ChangeRadio(TowerShop);
     } else if (name == "btnRank") {
-        Challenge::OpenRanking(RankPacket::WuJing);
+        Shortcuts::OpenRanking(RankPacket::WuJing);
     } else if (name == "btnBuff") {
         txtBuff->SetText(std::to_string(Tower().jianBuff) + "%");
         groupBuff->Active(true);

@@ -11,7 +11,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroShuXing.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
+#include "client/ui/Shortcuts.h"
 
 namespace {
 constexpr int FigureDepth = 30, ArtifactSkillLevel = 10;
@@ -91,5 +91,5 @@ void HeroDetailsPanel::StackBlocks() {
 }
 
 void HeroDetailsPanel::BtnClick(Ref<Node>) {
-    if (staticEnemyVo) Challenge::OpenStory(staticEnemyVo->heroId);
+    if (staticEnemyVo) Shortcuts::OpenStory(staticEnemyVo->heroId);
 }

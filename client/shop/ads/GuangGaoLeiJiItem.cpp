@@ -6,6 +6,7 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/ads/Videos.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/GetRewardPanel.h"
 #include "client/ui/rewards/RewardText.h"
@@ -72,7 +73,7 @@ void GuangGaoLeiJiItem::BtnClick(Ref<Node> clicked) {
     const bool onPrize = clicked == btnLiHui2 || clicked == btnXueJing2;
     if (clicked == btnLingQu || (onPrize && btnLingQu->Active())) Claim();
     else if (clicked == btnLiHui || clicked == btnLiHui2) Panels().Create(PANEL_ID::GuangGaoLiHuiPanel);
-    else if (clicked == btnXiangQing) Offers::OpenHero(PrizeHero);
+    else if (clicked == btnXiangQing) Shortcuts::OpenHero(PrizeHero);
     else if (clicked == btnXueJing2) item->BtnClick(clicked);
 }
 

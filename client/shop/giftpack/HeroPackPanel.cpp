@@ -5,7 +5,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 
 namespace {
 constexpr int LeftHero = 80500008, RightHero = 80500007;
@@ -48,8 +48,8 @@ void SSLiBaoPanel::UpdateLiBao() {
 
 void SSLiBaoPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnBuy) BuyBefore(targetTime, staticChongZhiVo, PayButton::SSLiBaoPanel);
-    else if (clicked == btnHeroLeft) Offers::OpenHero(LeftHero);
-    else if (clicked == btnHeroRight) Offers::OpenHero(RightHero);
+    else if (clicked == btnHeroLeft) Shortcuts::OpenHero(LeftHero);
+    else if (clicked == btnHeroRight) Shortcuts::OpenHero(RightHero);
 }
 
 void SSsuiJiLiBaoPanel::OnStart() {

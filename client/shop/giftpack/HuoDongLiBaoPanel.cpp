@@ -8,6 +8,7 @@
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/UITool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "engine/figure/Figure.h"
@@ -71,5 +72,5 @@ void HuoDongHuoBanLiBaoPanel::OnStart() {
 
 void HuoDongHuoBanLiBaoPanel::BtnClick(Ref<Node> clicked) {
     HuoDongLiBaoPanel::BtnClick(clicked);
-    if (clicked == btnStroy) Offers::OpenStory(staticHeroVo);
+    if (clicked == btnStroy) Shortcuts::OpenStory(staticHeroVo);
 }

@@ -6,7 +6,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 
 namespace {
 constexpr int FeaturedHero = 80600002, LastPack = 1004;
@@ -35,5 +35,5 @@ void ZhengYiLiBaoPanel::ShowView(Value) {
 
 void ZhengYiLiBaoPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnBuy) BuyBefore(targetTime, staticChongZhiVo, PayButton::ZhengYiLiBaoPanel);
-    else if (clicked == btnStroy) Offers::OpenStory(staticHeroVo);
+    else if (clicked == btnStroy) Shortcuts::OpenStory(staticHeroVo);
 }

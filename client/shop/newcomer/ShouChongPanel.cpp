@@ -3,7 +3,7 @@
 #include "client/model/PayModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 #include "engine/figure/Figure.h"
@@ -43,6 +43,6 @@ void ShouChongPanel::BtnClick(Ref<Node> clicked) {
         Panels().Destroy(PANEL_ID::ShouChongPanel);
         Panels().Create(PANEL_ID::ChongZhiPanel);
     } else if (clicked == btnInfo) {
-        Offers::OpenHero(GiftHero);
+        Shortcuts::OpenHero(GiftHero);
     }
 }

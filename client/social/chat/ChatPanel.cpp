@@ -13,7 +13,7 @@
 #include "client/social/chat/ChatChannelChoosePanel.h"
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/social/chat/ChatRules.h"
-#include "client/social/ranking/RankingPanel.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
@@ -248,8 +248,7 @@ void ChatPanel::BtnClick(Ref<Node> clicked) {
     } else if (name == "btnBeiBao") {
         Panels().Create(PANEL_ID::PackagePanel);
     } else if (name == "btnPaiHang") {
-        if (Ref<RankingPanel> ranking = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel))
-            ranking->ChangeRank(RankPacket::MainRoleZhanLi);
+        Shortcuts::OpenRanking(RankPacket::MainRoleZhanLi);
     } else if (name == "imgLianZhiHui") {
         Tip(Tr("battle0002", "1-20"));
     }

@@ -5,7 +5,6 @@
 #include "client/config/StaticJjcPool.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/hero/info/HeroInfoPanel.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroStarComponent.h"
@@ -14,6 +13,7 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
+#include "client/ui/Shortcuts.h"
 
 void RankRow::ShowPlayer() {
     txtRank->GetNode()->Active(rankVo->rank != 0);
@@ -34,8 +34,7 @@ bool RankRow::OpenHero(Ref<Node> clicked) {
     if (!icon) return false;
     Ref<StaticHeroVo> hero =
         icon->simpleVo ? Tables().staticHeroPool->GetStaticDataVo(icon->simpleVo->templateId) : nullptr;
-    if (hero)
-        if (Ref<HeroInfoPanel> info = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) info->Create(hero);
+    if (hero) Shortcuts::OpenHero(hero);
     return true;
 }
 

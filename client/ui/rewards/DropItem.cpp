@@ -5,10 +5,10 @@
 #include "client/config/StaticItemPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
-#include "client/hero/info/HeroInfoPanel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyPanel.h"
@@ -153,7 +153,7 @@ void DropItem::BtnClick(Ref<Node>) {
     } else if (itemType == ResourceType::DROP_HERO) {
         Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(itemId);
         if (!row || itemId == HiddenHero) return;
-        if (Ref<HeroInfoPanel> panel = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) panel->Create(row);
+        Shortcuts::OpenHero(row);
     } else if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel2)) {
         panel->Create(drop);
     }

@@ -1,0 +1,43 @@
+#include "client/ui/Shortcuts.h"
+
+#include "client/battle/BuZhenPanel.h"
+#include "client/collection/HeroJuQingPanel.h"
+#include "client/config/StaticEquipPool.h"
+#include "client/config/StaticHeroPool.h"
+#include "client/hero/info/HeroInfoPanel.h"
+#include "client/model/EquipVo.h"
+#include "client/prelude.h"
+#include "client/social/ranking/RankingPanel.h"
+#include "client/ui/popups/EquipInfoPanel.h"
+
+void Shortcuts::OpenHero(Ref<StaticHeroVo> hero) {
+    if (!hero) return;
+    if (auto card = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) card->Create(hero);
+}
+
+void Shortcuts::OpenHero(int templateId) { OpenHero(Tables().staticHeroPool->GetStaticDataVo(templateId)); }
+
+void Shortcuts::OpenStory(Ref<StaticHeroVo> hero) {
+    if (!hero) return;
+    if (auto story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(hero);
+}
+
+void Shortcuts::OpenStory(int templateId) { OpenStory(Tables().staticHeroPool->GetStaticDataVo(templateId)); }
+
+void Shortcuts::OpenEquip(int templateId) {
+    Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(templateId);
+    if (!row) return;
+    Ref<EquipVo> piece = New<EquipVo>();
+    piece->attributes = row->atts;
+    piece->equipTemlateId = row->id;
+    piece->strengLevel = 0;
+    if (auto card = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)) card->Create(piece, true);
+}
+
+void Shortcuts::OpenRanking(int rankId) {
+    if (auto rankings = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel)) rankings->ChangeRank(rankId);
+}
+
+void Shortcuts::EditFormation(int formationId) {
+    if (auto editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel2)) editor->Create(formationId);
+}

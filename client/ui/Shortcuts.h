@@ -1,0 +1,20 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class StaticHeroVo;
+
+/// Opens the screens that many features lead to. What a table lacks opens nothing.
+class Shortcuts {
+public:
+    /// The card of a kind of hero, owned or not.
+    static void OpenHero(Ref<StaticHeroVo> hero);
+    static void OpenHero(int templateId);
+    static void OpenStory(Ref<StaticHeroVo> hero);
+    static void OpenStory(int templateId);
+    /// The card of a piece as it drops.
+    static void OpenEquip(int templateId);
+    static void OpenRanking(int rankId);
+    /// The formation editor, over the screen that asks for it.
+    static void EditFormation(int formationId);
+};
