@@ -11,7 +11,6 @@
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
-#include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
 
 Ref<JiaYuanModel> Home::Of(int whose) { return whose == OWN ? Data().jiaYuanModel : Data().fJiaYuanModel; }
@@ -20,11 +19,6 @@ bool Home::IsOwn(Ref<JiaYuanModel> home) { return home && home->roleId == Data()
 
 bool Home::IsReady(Ref<HuoBanVo> worker) {
     return worker->buildType == HOUSE && Data().GetServerTime() - worker->startTime > HALF_DAY;
-}
-
-Ref<HeroVo> Home::FindHero(int index) {
-    Ref<HeroVo> hero = Data().heroModel->GetHero(index);
-    return hero ? hero : Data().zhuzhanModel->GetHeroVo(index);
 }
 
 int Home::ItemCount(int itemId) {

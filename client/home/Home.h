@@ -40,8 +40,6 @@ public:
     static bool IsOwn(Ref<JiaYuanModel> home);
     /// A resident of the house who has worked for more than half a day.
     static bool IsReady(Ref<HuoBanVo> worker);
-    /// One of the player's heroes, also while he assists another; none when he is gone.
-    static Ref<HeroVo> FindHero(int index);
     static int ItemCount(int itemId);
     /// "Gold +500"; empty for a reward without a name.
     static std::string RewardLine(std::string reward);

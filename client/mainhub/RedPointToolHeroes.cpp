@@ -17,6 +17,7 @@
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/Any.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/EquipModel.h"
@@ -46,12 +47,6 @@ constexpr int NoTaskRuns = -1;
 RefList<HeroVo> SpareHeroes() { return Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL); }
 
 bool Exploring(const HeroVo& hero) { return Data().tansuoModel->HaveHero(hero.index); }
-
-/// 0 for a hero without a row.
-int ColorOf(int templateId) {
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(templateId);
-    return row ? row->color : 0;
-}
 
 bool Reaches(const Ref<Active7Vo>& progress, int taskId) {
     Ref<StaticShenQiTaskVo> row = Tables().staticShenQiTaskPool->GetStaticDataVo(taskId);
@@ -103,14 +98,15 @@ bool CanImproveAssist(const ZhuZhanVo& assists, int slot) {
     int exclusive = 0;
     if (int index = assists.posHeroIndexs->At(slot); index != 0) {
         Ref<HeroVo> placed = assists.heros->Find([&](auto& hero) { return hero->index == index; });
-        if (!placed || ColorOf(placed->templateId) == 0) return false;
+        if (!placed || HeroLook::ColorOf(placed->templateId) == 0) return false;
         Ref<StaticZhuZhanVo> row = Tables().staticZhuZhanPool->GetStaticDataVo(assists.heroTemplateId);
         if (row && slot < row->zhuanshuID->Count()) exclusive = row->zhuanshuID->At(slot);
-        if (exclusive == placed->templateId || ColorOf(exclusive) <= toBeat) exclusive = 0;
-        toBeat = std::max(toBeat, ColorOf(placed->templateId));
+        if (exclusive == placed->templateId || HeroLook::ColorOf(exclusive) <= toBeat) exclusive = 0;
+        toBeat = std::max(toBeat, HeroLook::ColorOf(placed->templateId));
     }
-    return Any(SpareHeroes(),
-               [&](auto& hero) { return hero->templateId == exclusive || ColorOf(hero->templateId) > toBeat; });
+    return Any(SpareHeroes(), [&](auto& hero) {
+        return hero->templateId == exclusive || HeroLook::ColorOf(hero->templateId) > toBeat;
+    });
 }
 }
 

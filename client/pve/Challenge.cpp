@@ -1,9 +1,7 @@
 #include "client/pve/Challenge.h"
 
 #include "client/core/forms/AITool.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/model/ActiveXueJingModel.h"
-#include "client/model/SimpleHeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/prelude.h"
@@ -35,12 +33,4 @@ void Challenge::Begin(std::string questName) {
 
 void Challenge::CloseBattleScreen() {
     if (Panels().GetPanelById(PANEL_ID::BattlePanel2)) Panels().Destroy(PANEL_ID::BattlePanel2);
-}
-
-void Challenge::ShowHero(Ref<HeroIcon> icon, int templateId, int star, int grade) {
-    Ref<SimpleHeroVo> hero = New<SimpleHeroVo>();
-    hero->templateId = templateId;
-    hero->star = star;
-    hero->pinjie = grade;
-    icon->CreateRankIcon(hero);
 }

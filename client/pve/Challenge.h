@@ -2,8 +2,6 @@
 
 #include "engine/prelude.h"
 
-class HeroIcon;
-
 /// What the challenges beside the stage map have in common.
 class Challenge {
 public:
@@ -27,6 +25,4 @@ public:
     static void Begin(std::string questName);
     /// If it is open.
     static void CloseBattleScreen();
-
-    static void ShowHero(Ref<HeroIcon> icon, int templateId, int star = 0, int grade = 0);
 };

@@ -7,7 +7,6 @@
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XueZhanModel.h"
-#include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
 
 namespace {
@@ -34,11 +33,6 @@ std::string BloodWar::FightRefusal() {
 bool BloodWar::MayChangeFormation() { return Now()->dayOfWeek() < Thursday; }
 
 bool BloodWar::FightsAreOver() { return Data().GetServerTime() > Knockout::Start(); }
-
-Ref<HeroVo> BloodWar::HeroOf(int index) {
-    Ref<HeroVo> hero = Data().heroModel->GetHero(index);
-    return hero ? hero : Data().zhuzhanModel->GetHeroVo(index);
-}
 
 bool BloodWar::FirstThisWeek(std::string word, int zone) {
     std::string key = Data().roleVo->roleId + word;

@@ -18,8 +18,6 @@ public:
     static bool MayChangeFormation();
     /// From Friday 15:00 to the week's end.
     static bool FightsAreOver();
-    /// A hero of the formation: the player's own, or one that assists him.
-    static Ref<HeroVo> HeroOf(int index);
     /// True once a week for each word: the device keeps when it last was. `zone` is in hours.
     static bool FirstThisWeek(std::string word, int zone);
 };

@@ -3,6 +3,7 @@
 #include "client/arena/bloodwar/BloodWar.h"
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/XueZhanBuZhenCell.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -46,7 +47,7 @@ void XueZhanBuZhenPanel::UpdateBuZhen(Value message) {
     Ref<WarTeams> teams = WarTeams::BloodWar();
     int pos = FirstRow;
     for (const Ref<List<int>>& row : {war.zhenrong, war.qianpai, war.houpai}) {
-        for (int i = 0; i < row->Count(); ++i) teams->Team(pos)->Set(i, BloodWar::HeroOf(row->At(i)));
+        for (int i = 0; i < row->Count(); ++i) teams->Team(pos)->Set(i, OwnHeroes::Find(row->At(i)));
         ++pos;
     }
     bool rowsCame = message || !war.zhenrong->IsEmpty();

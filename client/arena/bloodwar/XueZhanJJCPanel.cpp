@@ -10,6 +10,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/HeroVo.h"
@@ -135,7 +136,7 @@ void XueZhanJJCPanel::UpdateBuZhen(Value) {
     auto show = [](const RefList<ShengJiSelectHero>& slots, const Ref<List<int>>& row, const Ref<Label>& label,
                    int power) {
         for (int i = 0; i < slots->Count(); ++i)
-            slots->At(i)->Create(i < row->Count() ? BloodWar::HeroOf(row->At(i)) : nullptr, false);
+            slots->At(i)->Create(i < row->Count() ? OwnHeroes::Find(row->At(i)) : nullptr, false);
         label->SetText(std::to_string(power));
     };
     show(herosShouFa, War().zhenrong, txtZhanLi0, War().zhenrongZl);

@@ -13,7 +13,6 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
 
 namespace {
 constexpr int RebirthsForAssists = 3;
@@ -101,6 +100,6 @@ std::string Assists::BonusText(Ref<StaticZhuZhanVo> row, int slot, int percent, 
 }
 
 void Assists::ShowTemplate(Ref<HeroIcon> icon, int templateId) {
-    Challenge::ShowHero(icon, templateId, 0, 0);
+    HeroLook::ShowTemplate(icon, templateId);
     icon->HideInfo();
 }

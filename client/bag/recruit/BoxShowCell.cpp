@@ -4,7 +4,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroIcon.h"
-#include "client/model/SimpleHeroVo.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
 
 void BoxShowCell::Create(Ref<StaticBoxShowVo> row) {
@@ -17,9 +17,7 @@ void BoxShowCell::Show() {
     txtRate->SetText(staticBoxShowVo->rate);
     Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(staticBoxShowVo->id);
     if (!hero) return Log::Error("the hero table has no row " + std::to_string(staticBoxShowVo->id));
-    Ref<SimpleHeroVo> summary = New<SimpleHeroVo>();
-    summary->templateId = staticBoxShowVo->id;
-    heroIcon->CreateRankIcon(summary);
+    HeroLook::ShowTemplate(heroIcon, staticBoxShowVo->id);
     imgName->SetText(hero->heroName);
     imgName->GradientTop(AITool::GetHeroNameColor(hero->color));
 }

@@ -3,9 +3,9 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroIcon.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/model/BattleModel.h"
 #include "client/model/RoleVo.h"
-#include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -29,9 +29,7 @@ void BossDamageBar::Create(Value data) {
     max = fields->At(0).Convert<int64_t>();
     role = fields->At(1).As<BattleHero>();
     if (!role) return;
-    Ref<SimpleHeroVo> summary = New<SimpleHeroVo>();
-    summary->templateId = role->templeteId;
-    heroIcon->CreateRankIcon(summary);
+    HeroLook::ShowTemplate(heroIcon, role->templeteId);
     barDamage->FillAmount(Share(role->damage, max));
     barHealth->FillAmount(Share(role->recover, max));
     txtDamage->SetText(AITool::SplitNumber(role->damage));

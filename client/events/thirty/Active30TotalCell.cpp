@@ -8,10 +8,7 @@
 #include "client/prelude.h"
 
 namespace {
-int QualityOf(const Ref<StaticActive15Vo>& row) {
-    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->param1);
-    return hero ? hero->color : 0;
-}
+int QualityOf(const Ref<StaticActive15Vo>& row) { return HeroLook::ColorOf(row->param1); }
 }
 
 RefList<Active30TotalCell> Active30TotalCell::Group(RefList<StaticActive15Vo> rows) {

@@ -3,10 +3,10 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
 
 namespace {
@@ -29,15 +29,10 @@ Ref<StaticHeroVo> ExpeditionTeam::RowOf(int index) {
     return templateId != 0 ? Tables().staticHeroPool->GetStaticDataVo(templateId) : nullptr;
 }
 
-Ref<HeroVo> ExpeditionTeam::Owned(int index) {
-    Ref<HeroVo> hero = Data().heroModel->GetHero(index);
-    return hero ? hero : Data().zhuzhanModel->GetHeroVo(index);
-}
-
 Ref<HeroVo> ExpeditionTeam::Member(int index) {
     Ref<StaticHeroVo> row = RowOf(index);
     if (!row) return nullptr;
-    if (Ref<HeroVo> hero = Owned(index)) return hero;
+    if (Ref<HeroVo> hero = OwnHeroes::Find(index)) return hero;
     Ref<HeroVo> standIn = New<HeroVo>();
     standIn->index = index;
     standIn->templateId = row->templeteId;

@@ -18,8 +18,6 @@ public:
     static bool Lives(int index);
     static int Power(int index);
     static Ref<StaticHeroVo> RowOf(int index);
-    /// The player's hero, also when he assists; none when he is gone.
-    static Ref<HeroVo> Owned(int index);
     /// The same, or a stand-in for a member who is gone. None for who is no member.
     static Ref<HeroVo> Member(int index);
     /// Somebody who lives could take an empty place or that of a fallen hero.

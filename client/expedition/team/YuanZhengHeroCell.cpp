@@ -4,6 +4,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -11,7 +12,7 @@
 bool YuanZhengFighterCell::ShowMember(int index, bool showHp, int life) {
     this->index = index;
     this->showHp = showHp;
-    heroVo = index != 0 ? ExpeditionTeam::Owned(index) : nullptr;
+    heroVo = index != 0 ? OwnHeroes::Find(index) : nullptr;
     groupHp->Active(showHp);
     return ShowFighter(ExpeditionTeam::RowOf(index), life);
 }

@@ -18,7 +18,6 @@
 #include "client/model/ParamData.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
-#include "client/model/SimpleHeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HeroPackets.h"
@@ -45,12 +44,6 @@ Ref<StaticHeroVo> FirstOf(const Ref<List<int>>& templates) {
 }
 
 Ref<StaticHeroVo> Target() { return FirstOf(Data().heroHeChengModel->heroIds); }
-
-void ShowIcon(const Ref<HeroIcon>& icon, int templateId) {
-    Ref<SimpleHeroVo> summary = New<SimpleHeroVo>();
-    summary->templateId = templateId;
-    icon->CreateRankIcon(summary);
-}
 
 /// False when the pack runs already.
 bool StartPack(int id) {
@@ -128,10 +121,10 @@ void HeroHeChengPanel::ShowFigure(Ref<StaticHeroVo> target) {
 void HeroHeChengPanel::ShowIcons() {
     Ref<HeroHeChengModel> hall = Data().heroHeChengModel;
     for (int i = 0; i < std::min(heroIcons->Count(), hall->heroIds->Count()); ++i)
-        ShowIcon(heroIcons->At(i), hall->heroIds->At(i));
+        HeroLook::ShowTemplate(heroIcons->At(i), hall->heroIds->At(i));
     Ref<StaticHeroVo> ofMonth = FirstOf(hall->lishiHeros);
     txtNowName->SetText(ofMonth ? ofMonth->heroName : "");
-    if (ofMonth) ShowIcon(heroIcons->First(), ofMonth->templeteId);
+    if (ofMonth) HeroLook::ShowTemplate(heroIcons->First(), ofMonth->templeteId);
 }
 
 int HeroHeChengPanel::HoursLeftInMonth(int64_t serverMillis) {

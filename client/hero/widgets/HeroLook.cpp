@@ -7,7 +7,9 @@
 #include "client/core/constants/ZhenYingDefine.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroIcon.h"
 #include "client/model/HeroVo.h"
+#include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/ui/effects/DeleteEft.h"
 #include "engine/figure/Figure.h"
@@ -81,9 +83,19 @@ Ref<Picture> HeroLook::Background(Ref<StaticHeroVo> row) {
     return ResourceManager::instance->GetBigPic(ZhenYingDefine::GetZhongZuBg(race));
 }
 
-int HeroLook::ColorOf(Ref<HeroVo> hero) {
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+int HeroLook::ColorOf(Ref<HeroVo> hero) { return ColorOf(hero->templateId); }
+
+int HeroLook::ColorOf(int templateId) {
+    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(templateId);
     return row ? row->color : 0;
+}
+
+void HeroLook::ShowTemplate(Ref<HeroIcon> icon, int templateId, int star, int grade) {
+    Ref<SimpleHeroVo> summary = New<SimpleHeroVo>();
+    summary->templateId = templateId;
+    summary->star = star;
+    summary->pinjie = grade;
+    icon->CreateRankIcon(summary);
 }
 
 Ref<SpineHeroView> HeroLook::MakeFigure(Ref<Node> parent, int templateId, int pifuId, int depth) {

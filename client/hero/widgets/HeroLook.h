@@ -3,6 +3,7 @@
 #include "engine/prelude.h"
 
 class Figure;
+class HeroIcon;
 class HeroVo;
 class SpineHeroView;
 class StaticHeroVo;
@@ -39,6 +40,9 @@ public:
     static Ref<Picture> Background(Ref<StaticHeroVo> row);
     /// The quality of a hero's template; 0 when the table lacks it.
     static int ColorOf(Ref<HeroVo> hero);
+    static int ColorOf(int templateId);
+    /// Fills an icon for a hero of whom no record is at hand.
+    static void ShowTemplate(Ref<HeroIcon> icon, int templateId, int star = 0, int grade = 0);
 
     /// An idling figure, drawn at a depth among the widgets of its panel.
     static Ref<SpineHeroView> MakeFigure(Ref<Node> parent, int templateId, int pifuId, int depth);

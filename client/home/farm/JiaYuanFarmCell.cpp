@@ -5,6 +5,7 @@
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
@@ -207,7 +208,7 @@ void JiaYuanFarmCell::PlantWithEffect(Value) {
 
 float JiaYuanFarmCell::WorkerBonus() {
     Ref<HuoBanVo> worker = Data().jiaYuanModel->GetHuoBanVoByIndex(Home::FARM, index);
-    Ref<HeroVo> hero = worker ? Home::FindHero(worker->hbIndex) : nullptr;
+    Ref<HeroVo> hero = worker ? OwnHeroes::Find(worker->hbIndex) : nullptr;
     return hero ? JiaYuanWorkCell::Bonus(Home::FARM, hero) : 0;
 }
 

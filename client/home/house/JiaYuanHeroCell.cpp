@@ -6,6 +6,7 @@
 #include "client/config/StaticJiaYuanTalkSelfPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
@@ -53,7 +54,7 @@ void JiaYuanHeroCell::Create(Ref<HuoBanVo> record, Ref<JiaYuanModel> home, Value
 
 Ref<StaticHeroVo> JiaYuanHeroCell::FindRow() {
     if (!Home::IsOwn(nowModel)) return Tables().staticHeroPool->GetStaticDataVo(huobanVo->templateId);
-    Ref<HeroVo> hero = Home::FindHero(huobanVo->hbIndex);
+    Ref<HeroVo> hero = OwnHeroes::Find(huobanVo->hbIndex);
     return hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
 }
 

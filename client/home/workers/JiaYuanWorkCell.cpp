@@ -4,6 +4,7 @@
 #include "client/config/StaticJiaYuanFeiQiuPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
@@ -70,7 +71,7 @@ void JiaYuanWorkCell::UpdateOpen() {
 void JiaYuanWorkCell::ShowView() {
     UpdateOpen();
     int heroIndex = open ? Data().jiaYuanModel->GetHeroByIndex(type, index) : nobody;
-    nowHero = heroIndex != nobody ? Home::FindHero(heroIndex) : nullptr;
+    nowHero = heroIndex != nobody ? OwnHeroes::Find(heroIndex) : nullptr;
     bool taken = static_cast<bool>(nowHero);
     txtKaiQi->GetNode()->Active(!open);
     txtKaiQi->SetText(OpenedBy(type, "dishiwupi0045") + "\n" + HeroLook::LevelText(openLevel));

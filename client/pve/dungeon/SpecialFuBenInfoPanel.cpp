@@ -1,8 +1,8 @@
 #include "client/pve/dungeon/SpecialFuBenInfoPanel.h"
 
 #include "client/hero/widgets/HeroIcon.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
 
 namespace {
 constexpr int Columns = 6, Pitch = 105, Inset = 50, OneLineHeight = 255;
@@ -20,7 +20,7 @@ void SpecialFuBenInfoPanel::ShowView(Value) {
         Vector3 place{static_cast<float>(i % Columns * Pitch + Inset),
                       static_cast<float>(-(i / Columns) * Pitch - Inset), 0};
         Ref<HeroIcon> icon = Make<HeroIcon>(groupHero, place);
-        Challenge::ShowHero(icon, idList->At(i));
+        HeroLook::ShowTemplate(icon, idList->At(i));
         icon->txtJie->GetNode()->Active(false);
     }
     bg->Height((idList->Count() - 1) / Columns * Pitch + OneLineHeight);

@@ -4,6 +4,7 @@
 #include "client/config/StaticWuJinPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/hero/widgets/HeroIcon.h"
+#include "client/hero/widgets/HeroLook.h"
 #include "client/model/LaoQuVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/WuJingModel.h"
@@ -42,7 +43,8 @@ void WuJinInfo::ShowView() {
     for (int i = 0; i < drops->Count(); ++i)
         drops->At(i)->Create(i < std::ssize(rewards) ? WithBonus(rewards[i]).ToText() : "");
     for (int i = 0; i < enemyIcons->Count(); ++i) {
-        if (i < staticVo->enemys->Count()) Challenge::ShowHero(enemyIcons->At(i), staticVo->enemys->At(i)->enemyHeroId);
+        if (i < staticVo->enemys->Count())
+            HeroLook::ShowTemplate(enemyIcons->At(i), staticVo->enemys->At(i)->enemyHeroId);
         else enemyIcons->At(i)->CreateRankIcon(nullptr);
     }
     ShowButton({});

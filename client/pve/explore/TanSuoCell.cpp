@@ -7,7 +7,6 @@
 #include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
 #include "client/pve/explore/Parties.h"
 
 void TanSuoCell::OnCreate() { OnClick(Bind(this, &TanSuoCell::BtnClick), GetNode()); }
@@ -23,7 +22,7 @@ void TanSuoCell::Show() {
     btnAdd->Active(!heroVo);
     imgPt->Active(false);
     if (heroVo) {
-        Challenge::ShowHero(heroIcon, heroVo->templateId, heroVo->star, heroVo->pinjie);
+        HeroLook::ShowTemplate(heroIcon, heroVo->templateId, heroVo->star, heroVo->pinjie);
         txtJie->SetText(HeroLook::GradeText(heroVo->pinjie));
         txtLevel->SetText(HeroLook::LevelText(heroVo->level));
     }

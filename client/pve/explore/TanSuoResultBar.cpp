@@ -7,7 +7,6 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
 
 void TanSuoResultBar::Create(int heroIndex, int exp) {
     heroVo = Data().heroModel->GetHero(heroIndex);
@@ -18,7 +17,7 @@ void TanSuoResultBar::Create(int heroIndex, int exp) {
 void TanSuoResultBar::Show() {
     GetNode()->Active(heroVo != nullptr);
     if (!heroVo) return;
-    Challenge::ShowHero(heroIcon, heroVo->templateId);
+    HeroLook::ShowTemplate(heroIcon, heroVo->templateId);
     if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId))
         txtName->SetText(row->heroName);
     txtLevel->SetText(HeroLook::LevelText(heroVo->level));

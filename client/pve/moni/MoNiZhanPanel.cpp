@@ -139,7 +139,7 @@ void MoNiZhanPanel::ShowCamp(int camp, Ref<List<int>> enemies) {
             continue;
         }
         int skin = HeroDetailsPanel::SkinOf(enemy);
-        Challenge::ShowHero(icon, enemy->heroId);
+        HeroLook::ShowTemplate(icon, enemy->heroId);
         if (skin > 0 && icon->staticHero) icon->icon->SetPicture(HeroLook::Portrait(icon->staticHero, skin));
         Ref<SpineHeroView> figure = HeroLook::MakeFigure(slots->At(i), enemy->heroId, skin, FigureDepths[i]);
         if (camp == Left) figure->GetNode()->Scale(LeftScale);
