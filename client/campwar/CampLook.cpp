@@ -2,8 +2,8 @@
 
 #include "client/campwar/CampWar.h"
 #include "client/config/StaticZhenYingListPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/RankModel.h"
 #include "client/model/ZhenYingData.h"
@@ -70,8 +70,7 @@ std::string CampLook::OwnPlace(std::string unrankedKey) {
 
 std::string CampLook::TimeLeft(Ref<MyDateTime> clock, int64_t seconds) {
     clock->UpdateTime(seconds);
-    return std::to_string(clock->_hour) + ":" + AITool::SetNumTo2Lenth(clock->_minute) + ":" +
-           AITool::SetNumTo2Lenth(clock->_seconds);
+    return TimeText::Hours(clock->SecondOfDay());
 }
 
 void CampLook::ShowNextFight(Ref<Label> label, Ref<MyDateTime> clock, std::string caption) {

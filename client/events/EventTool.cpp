@@ -4,7 +4,7 @@
 #include "client/core/constants/LanguageDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
@@ -15,19 +15,8 @@ constexpr int64_t Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
 std::string TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); }
 }
 
-std::string EventTool::Date(int64_t time, std::string pattern) {
-    constexpr int ServerZone = 1;
-    Ref<MyDateTime> date = New<MyDateTime>(time / 1000, ServerZone);
-    const std::pair<const char*, std::string> fields[] = {
-        {"YYYY", Number::ToText(date->Year())}, {"MM", TwoDigits(date->Month())},   {"DD", TwoDigits(date->Day())},
-        {"M", Number::ToText(date->Month())},   {"D", Number::ToText(date->Day())}, {"hh", TwoDigits(date->Hour())},
-        {"mm", TwoDigits(date->_minute)}};
-    for (const auto& [mark, value] : fields) pattern = Text::Replace(pattern, mark, value);
-    return pattern;
-}
-
 std::string EventTool::Days(int64_t start, int64_t end, std::string pattern) {
-    return Date(start, pattern) + " - " + Date(end - DayMillis, pattern);
+    return TimeText::Date(start, pattern) + " - " + TimeText::Date(end - DayMillis, pattern);
 }
 
 std::string EventTool::Duration(int64_t millis) {

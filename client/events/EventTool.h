@@ -7,8 +7,6 @@ class EventTool {
 public:
     static constexpr int64_t DayMillis = 24 * 3600 * 1000;
 
-    /// A server time in the server's zone. The pattern knows YYYY, M and D, and MM, DD, hh and mm with two digits.
-    static std::string Date(int64_t time, std::string pattern = "M/D/YYYY");
     /// The first and the last day of a window that ends at midnight.
     static std::string Days(int64_t start, int64_t end, std::string pattern = "M/D/YYYY");
     /// "2m05s": from the largest unit that is not 0 down to the seconds.

@@ -4,6 +4,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/HeroModel.h"
@@ -33,8 +34,7 @@ std::string Home::RewardLine(std::string reward) {
 
 std::string Home::ClockText(int64_t seconds) {
     Ref<MyDateTime> time = New<MyDateTime>(seconds, 0);
-    return std::to_string(time->Hour()) + ":" + AITool::SetNumTo2Lenth(time->_minute) + ":" +
-           AITool::SetNumTo2Lenth(time->_seconds);
+    return TimeText::Hours(time->SecondOfDay());
 }
 
 void Home::ShowPicture(Ref<Image> image, std::string name) {

@@ -1,6 +1,5 @@
 #include "client/pve/Challenge.h"
 
-#include "client/core/forms/AITool.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
@@ -13,12 +12,6 @@
 bool Challenge::IsDoubled(int system) { return Data().activeXueJingModel->DoubleSystem(system); }
 
 std::string Challenge::AttemptsText(int attempts) { return FillMarks("^1/^2", {attempts, DailyAttempts}); }
-
-std::string Challenge::ClockText(int64_t seconds) {
-    seconds = std::max<int64_t>(seconds, 0);
-    return Number::ToText(seconds / 3600) + ":" + AITool::SetNumTo2Lenth(static_cast<int>(seconds / 60 % 60)) + ":" +
-           AITool::SetNumTo2Lenth(static_cast<int>(seconds % 60));
-}
 
 int64_t Challenge::Raised(int64_t count, int percent) {
     if (percent == 0) return count;

@@ -16,8 +16,6 @@ public:
     static bool IsDoubled(int system);
     /// "2/3".
     static std::string AttemptsText(int attempts);
-    /// "7:05:09".
-    static std::string ClockText(int64_t seconds);
     /// A count with a bonus, rounded down in single precision.
     static int64_t Raised(int64_t count, int percent);
 

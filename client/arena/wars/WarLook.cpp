@@ -3,8 +3,8 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
@@ -72,6 +72,5 @@ std::string WarLook::ScoreText(int score, int before) { return FillMarks("^1(+^2
 
 std::string WarLook::TimeLeft(Ref<MyDateTime> clock, int64_t until) {
     clock->UpdateTime((until - Data().GetServerTime()) / 1000);
-    return AITool::SetNumTo2Lenth(clock->_hour) + ":" + AITool::SetNumTo2Lenth(clock->_minute) + ":" +
-           AITool::SetNumTo2Lenth(clock->_seconds);
+    return TimeText::PaddedHours(clock->SecondOfDay());
 }

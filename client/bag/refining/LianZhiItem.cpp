@@ -2,19 +2,12 @@
 
 #include "client/bag/refining/Refining.h"
 #include "client/config/StaticItemPool.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/LianZhiModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
-
-namespace {
-std::string ClockText(int seconds) {
-    return AITool::SetNumTo2Lenth(seconds / 3600) + ":" + AITool::SetNumTo2Lenth(seconds % 3600 / 60) + ":" +
-           AITool::SetNumTo2Lenth(seconds % 60);
-}
-}
 
 void LianZhiItem::OnCreate() { OnClick(Bind(this, &LianZhiItem::ClickBtn), GetNode()); }
 
@@ -41,7 +34,7 @@ void LianZhiItem::Show() {
     }
     progress->FillAmount(1);
     txtNum->SetText("");
-    txtProgress->SetText(ClockText(0));
+    txtProgress->SetText(TimeText::PaddedHours(0));
     imgTarget->GetNode()->Active(false);
 }
 
@@ -50,7 +43,7 @@ void LianZhiItem::OnFrame() {
     tm = Refining::SecondsLeft(vo);
     bool done = tm == 0;
     progress->FillAmount(HeroLook::Share(tm, int64_t{vo->num} * Refining::SecondsPerUnit));
-    txtProgress->SetText(done ? Tr("chengjiu0012") : ClockText(tm));
+    txtProgress->SetText(done ? Tr("chengjiu0012") : TimeText::PaddedHours(tm));
     imgTip->Active(done);
     imgTarget->GetNode()->Active(done);
     if (done && cb) cb(true);

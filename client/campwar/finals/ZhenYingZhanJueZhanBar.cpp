@@ -3,8 +3,8 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/campwar/finals/Finals.h"
 #include "client/campwar/finals/ZhenYingZhanYaZhuPanel.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
@@ -79,8 +79,7 @@ void ZhenYingZhanJueZhanBar::ShowCountdown() {
     txtCountDown->GetNode()->Active(counts);
     if (!counts) return;
     nowDt->UpdateTime((battleStartTime - now) / 1000);
-    txtCountDown->SetText(AITool::SetNumTo2Lenth(nowDt->_hour * 60 + nowDt->_minute) + ":" +
-                          AITool::SetNumTo2Lenth(nowDt->_seconds));
+    txtCountDown->SetText(TimeText::Minutes(nowDt->SecondOfDay()));
 }
 
 void ZhenYingZhanJueZhanBar::BtnClick(Ref<Node> obj) {

@@ -1,5 +1,6 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/prelude.h"
 
 #include <array>
@@ -33,7 +34,7 @@ std::string AITool::GetCountDownString2(int64_t targetTime) {
     if (s < 0) return "00:00:00";
     bool chinese = GameMain::instance && GameMain::instance->nowLanguage != LanguageDefine::English;
     if (s > 86399) return std::to_string(s / 86400 + 1) + (chinese ? "天" : " days");
-    return SetNumTo2Lenth(s / 3600) + ":" + SetNumTo2Lenth(s % 3600 / 60) + ":" + SetNumTo2Lenth(s % 60);
+    return TimeText::PaddedHours(s);
 }
 
 /// The date moves by whole months, a day that the month lacks becoming its last; then this date's own day and

@@ -28,6 +28,7 @@ int MyDateTime::Day() { return _day; }
 void MyDateTime::Day(int day) { _day = day; }
 int MyDateTime::Hour() { return _hour; }
 void MyDateTime::Hour(int hour) { _hour = hour; }
+int MyDateTime::SecondOfDay() { return _hour * 3600 + _minute * 60 + _seconds; }
 
 void MyDateTime::UpdateTime(int64_t seconds) {
     using namespace std::chrono;

@@ -27,6 +27,8 @@ public:
 
     /// The same zone, another time.
     void UpdateTime(int64_t seconds);
+    /// Since midnight; for a duration, what is left without its whole days.
+    int SecondOfDay();
     /// 1 for Monday to 7 for Sunday.
     PROPERTY int dayOfWeek();
     /// The day of month of this week's Monday; 0 or less when that was in the month before.

@@ -1,6 +1,6 @@
 #include "client/events/bonus/XueJingUpPanel.h"
 
-#include "client/events/EventTool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/prelude.h"
 
@@ -9,8 +9,8 @@ void XueJingUpPanel::SuperAwake() { OnClick(Bind(this, &XueJingUpPanel::BtnClick
 void XueJingUpPanel::Show() {
     constexpr const char* ToTheHour = "M/D/YYYY/hh:00";
     BasePanel::Show();
-    txtStartTime->SetText(EventTool::Date(Data().activeXueJingModel->startTime, ToTheHour));
-    txtEndTime->SetText(EventTool::Date(Data().activeXueJingModel->endTime, ToTheHour));
+    txtStartTime->SetText(TimeText::Date(Data().activeXueJingModel->startTime, ToTheHour));
+    txtEndTime->SetText(TimeText::Date(Data().activeXueJingModel->endTime, ToTheHour));
 }
 
 void XueJingUpPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }

@@ -3,8 +3,8 @@
 #include "client/config/StaticMengXinRewardFanLiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/core/Any.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
-#include "client/events/EventTool.h"
 #include "client/model/Active15Model.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
@@ -12,7 +12,7 @@
 namespace {
 std::string SeenKey() { return GameMain::instance->loginName + "Active15FirstLogin"; }
 
-std::string DayOfMonth() { return EventTool::Date(Data().GetServerTime(), "D"); }
+std::string DayOfMonth() { return TimeText::Date(Data().GetServerTime(), "D"); }
 
 bool AnyLeft(const Ref<StaticMengXinRewardPool>& packs, const Ref<List<int>>& bought) {
     return Any(packs->datapool, [&](const auto& pack) { return !bought->Contains(pack->id); });
@@ -21,7 +21,7 @@ bool AnyLeft(const Ref<StaticMengXinRewardPool>& packs, const Ref<List<int>>& bo
 
 int64_t FifteenDays::End() { return Data().active15Model->startTime + LengthMillis; }
 
-std::string FifteenDays::TimeText(int64_t time) { return EventTool::Date(time, "M/D/YYYY hh:mm"); }
+std::string FifteenDays::TimeText(int64_t time) { return TimeText::Date(time, "M/D/YYYY hh:mm"); }
 
 bool FifteenDays::HasRebate() {
     const MengXinModel& model = *Data().mengXinModel;

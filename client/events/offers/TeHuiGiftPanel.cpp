@@ -3,7 +3,7 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/core/constants/PlatDefine.h"
-#include "client/events/EventTool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/TeHuiModel.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
@@ -50,6 +50,6 @@ void TeHuiGiftPanel::Remove() { listening.RemoveAll(); }
 void TeHuiGiftPanel::RefreshUI(Value) {
     constexpr int64_t MinuteMillis = 60000;
     const TeHuiModel& model = *Data().teHuiModel;
-    LabelActiveTime->SetText(EventTool::Date(model.startTime) + " -" + EventTool::Date(model.endTime - MinuteMillis));
+    LabelActiveTime->SetText(TimeText::Date(model.startTime) + " -" + TimeText::Date(model.endTime - MinuteMillis));
     ListTool::Refill(myScroller, "UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftBar", Tables().staticTeHuiPool->datapool);
 }

@@ -3,6 +3,7 @@
 #include "client/config/StaticDaTiPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/events/EventTool.h"
 #include "client/events/quiz/DaTiBox.h"
 #include "client/events/quiz/YaoCaoChoosePanel.h"
@@ -71,8 +72,8 @@ void DaTiPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_DATI, Bind(this, &DaTiPanel::ShowView));
     listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_PACKAGE}, Bind(this, &DaTiPanel::UpdateRoleInfo));
     const DaTiModel& quiz = *Data().datiModel;
-    txtHuoDongTime->SetText(EventTool::Date(quiz.startTime, Pattern) + "-" +
-                            EventTool::Date(quiz.endTime - 1000, Pattern));
+    txtHuoDongTime->SetText(TimeText::Date(quiz.startTime, Pattern) + "-" +
+                            TimeText::Date(quiz.endTime - 1000, Pattern));
     ShowView({});
 }
 

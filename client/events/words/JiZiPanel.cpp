@@ -3,6 +3,7 @@
 #include "client/config/StaticJiZiDuiHuanPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
 #include "client/events/EventTool.h"
 #include "client/events/words/JiZiDuiHuanPanel.h"
@@ -29,8 +30,8 @@ void JiZiPanel::OnStart() {
     Send<JiZiPacket>(JiZiPacket::ALL_DATA);
     ShowView({});
     const ActiveXueJingModel& windows = *Data().activeXueJingModel;
-    txtEndTime->SetText(EventTool::Date(windows.jiziStartTime, Pattern) + "-" +
-                        EventTool::Date(windows.jiziEndTime - EventTool::DayMillis, Pattern));
+    txtEndTime->SetText(TimeText::Date(windows.jiziStartTime, Pattern) + "-" +
+                        TimeText::Date(windows.jiziEndTime - EventTool::DayMillis, Pattern));
     tsInfo2->ResetToBeginning();
 }
 

@@ -1,6 +1,7 @@
 #include "client/events/words/JiZiTaskPanel.h"
 
 #include "client/config/StaticActive15Pool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/days/DayTaskRow.h"
@@ -66,7 +67,7 @@ RefList<DayTask> JiZiTaskPanel::TasksOf(int day) {
 void JiZiTaskPanel::ShowEvent() {
     constexpr int64_t Length = 18 * EventTool::DayMillis;
     Ref<StaticActive15Pool> table = Tables().staticJiZiTaskPool;
-    txtEndTime->SetText(EventTool::Date(Data().jiziModel->startTime + Length, "YYYY/M/D hh:mm"));
+    txtEndTime->SetText(TimeText::Date(Data().jiziModel->startTime + Length, "YYYY/M/D hh:mm"));
     RefList<StaticActive15Vo> rows = table->GetStaticDataArrayByDay(nowSelect);
     rows->Sort([this](const auto& a, const auto& b) { return Sort(a, b); });
     auto fill = ifScroll ? ListTool::FillRows : ListTool::RefillRows;

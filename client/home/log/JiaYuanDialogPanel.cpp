@@ -1,7 +1,6 @@
 #include "client/home/log/JiaYuanDialogPanel.h"
 
-#include "client/core/forms/AITool.h"
-#include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/home/log/HomeLog.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
@@ -9,10 +8,7 @@
 
 void JiaYuanDialogBar::Create(Value data) {
     logVo = data.As<LogVo>();
-    Ref<MyDateTime> date = New<MyDateTime>(logVo->time / 1000, 1);
-    txtTime->SetText(std::to_string(date->Year()) + "/" + std::to_string(date->Month()) + "/" +
-                     std::to_string(date->Day()) + "  " + AITool::SetNumTo2Lenth(date->Hour()) + ":" +
-                     AITool::SetNumTo2Lenth(date->_minute));
+    txtTime->SetText(TimeText::Date(logVo->time, "YYYY/M/D hh:mm"));
     txtDesc->SetText(HomeLog::Sentence(logVo));
 }
 

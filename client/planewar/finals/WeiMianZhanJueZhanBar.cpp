@@ -1,8 +1,8 @@
 #include "client/planewar/finals/WeiMianZhanJueZhanBar.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -81,8 +81,7 @@ void WeiMianZhanJueZhanBar::ShowCountDown() {
     txtCountDown->GetNode()->Active(waits);
     if (!waits) return;
     nowDt->UpdateTime((battleStartTime - Data().GetServerTime()) / 1000);
-    txtCountDown->SetText(AITool::SetNumTo2Lenth(nowDt->_hour * 60 + nowDt->_minute) + ":" +
-                          AITool::SetNumTo2Lenth(nowDt->_seconds));
+    txtCountDown->SetText(TimeText::Minutes(nowDt->SecondOfDay()));
 }
 
 void WeiMianZhanJueZhanBar::BtnClick(Ref<Node> clicked) {

@@ -3,7 +3,7 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticBossBattlePool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BossModel.h"
 #include "client/net/HeroPackets.h"
@@ -71,7 +71,7 @@ void BossBattlePanel::ShowRest() {
     if (left < 0) return;
     imgMask->FillAmount(HeroLook::Share(left, RestMillis));
     int seconds = static_cast<int>(left / 1000);
-    txtTime->SetText(AITool::SetNumTo2Lenth(seconds / 60) + ":" + AITool::SetNumTo2Lenth(seconds % 60));
+    txtTime->SetText(TimeText::Minutes(seconds));
 }
 
 void BossBattlePanel::ClickBtn(Ref<Node> clicked) {

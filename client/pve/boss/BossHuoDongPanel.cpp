@@ -2,7 +2,7 @@
 
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticBossBattlePool.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BossHuoDongModel.h"
 #include "client/net/HeroPackets.h"
@@ -17,9 +17,7 @@ constexpr int EventBoss = 81000052, FigureDepth = 1;
 
 /// "1d 02:00:00".
 std::string TimeLeftText(int64_t seconds) {
-    auto two = [](int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); };
-    return Tr("bosshuodong0101", seconds / 86400) + two(seconds / 3600 % 24) + ":" + two(seconds / 60 % 60) + ":" +
-           two(seconds % 60);
+    return Tr("bosshuodong0101", seconds / 86400) + TimeText::PaddedHours(seconds % 86400);
 }
 }
 

@@ -1,6 +1,7 @@
 #include "client/pve/explore/TanSuoBar.h"
 
 #include "client/config/StaticTanSuoPool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/HeroVo.h"
 #include "client/model/LaoQuVo.h"
 #include "client/model/TanSuoModel.h"
@@ -100,14 +101,14 @@ void TanSuoBar::FrameTime() {
     txtTime->GetNode()->Active(!idle);
     if (running) ShowRunning(now);
     if (!finished) return;
-    txtTime->SetText(Challenge::ClockText(0));
+    txtTime->SetText(TimeText::Hours(0));
     ShowFullYield(tanSuoVo->zhanli);
     ifFrame = false;
 }
 
 void TanSuoBar::ShowRunning(int64_t now) {
     int64_t seconds = now / 1000 - tanSuoVo->startTime / 1000;
-    txtTime->SetText(Challenge::ClockText(Parties::Seconds - seconds));
+    txtTime->SetText(TimeText::Hours(Parties::Seconds - seconds));
     if (imgHui->Active()) txtCountDown->SetText(Number::ToText(LeastSeconds - seconds));
     float minutes = static_cast<float>((now - tanSuoVo->startTime) / 60'000),
           power = static_cast<float>(tanSuoVo->zhanli);

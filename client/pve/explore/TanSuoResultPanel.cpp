@@ -1,9 +1,9 @@
 #include "client/pve/explore/TanSuoResultPanel.h"
 
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/TanSuoModel.h"
 #include "client/prelude.h"
-#include "client/pve/Challenge.h"
 #include "client/pve/explore/Parties.h"
 #include "client/pve/explore/TanSuoResultBar.h"
 #include "client/ui/rewards/DropItem.h"
@@ -34,7 +34,7 @@ void TanSuoResultPanel::SuperAwake() {
     ShowRewards(std::exchange(found.reward, ""));
     txtExp->SetText(Number::ToText(found.exp));
     int64_t away = Data().GetServerTime() / 1000 - found.lastTanSuoTime / 1000;
-    txtTime->SetText(Challenge::ClockText(std::min(away, Parties::Seconds)));
+    txtTime->SetText(TimeText::Hours(std::min(away, Parties::Seconds)));
     for (int i = 0; i < heros->Count(); ++i)
         heros->At(i)->Create(i < found.heroIndexs->Count() ? found.heroIndexs->At(i) : 0, found.exp);
 }

@@ -1,6 +1,6 @@
 #include "client/stage/income/OffLinePanel.h"
 
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/FubenModel.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
@@ -14,8 +14,7 @@ void OffLinePanel::ShowResult(std::string rewards) {
     constexpr int64_t LongestAbsence = 12 * 3600;
     int64_t away = (Data().GetServerTime() - Data().fubenModel->lastGuaJiTime) / 1000;
     int seconds = static_cast<int>(std::clamp<int64_t>(away, 0, LongestAbsence));
-    txtTime->SetText(AITool::SetNumTo2Lenth(seconds / 3600) + ":" + AITool::SetNumTo2Lenth(seconds / 60 % 60) + ":" +
-                     AITool::SetNumTo2Lenth(seconds % 60));
+    txtTime->SetText(TimeText::PaddedHours(seconds));
     Ref<List<int>> missing = ShowRewards(rewards);
     for (int kind : *missing) AddRow("", kind);
 }

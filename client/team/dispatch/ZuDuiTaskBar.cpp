@@ -1,8 +1,8 @@
 #include "client/team/dispatch/ZuDuiTaskBar.h"
 
 #include "client/config/StaticZuDuiTaskPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/WarPackets.h"
@@ -72,8 +72,7 @@ void ZuDuiTaskBar::ShowCountdown() {
     btnLingQu->Active(!ifUpdate);
     if (!ifUpdate) return;
     tm->UpdateTime(taskVo->endTime / 1000 - now / 1000);
-    txtProgress->SetText(AITool::SetNumTo2Lenth(tm->_hour) + ":" + AITool::SetNumTo2Lenth(tm->_minute) + ":" +
-                         AITool::SetNumTo2Lenth(tm->_seconds));
+    txtProgress->SetText(TimeText::PaddedHours(tm->SecondOfDay()));
 }
 
 void ZuDuiTaskBar::BtnClick(Ref<Node> clicked) {
