@@ -3,6 +3,7 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/equip/EquipRules.h"
 #include "client/hero/widgets/HeroStarComponent.h"
@@ -133,7 +134,7 @@ void EquipCard::ShowSuit(int suitId) {
     int wornCount = ShowSuitPieces(suitId);
     Ref<StaticEquipTaoZhuangVo> suit = Tables().staticEquipTaoZhuangPool->GetStaticDataVo(suitId);
     if (!suit) return Log::Error("the suit table has no row " + std::to_string(suitId));
-    txtSetNum->SetText(std::to_string(wornCount) + "/" + std::to_string(suit->taozhuangMaxNum));
+    txtSetNum->SetText(OutOf(wornCount, suit->taozhuangMaxNum));
     txtSetName->SetText(plain ? suit->taozhuangName : suit->taozhuangName + " " + Tr("qiandao0005"));
     ShowLine(SuitName);
 

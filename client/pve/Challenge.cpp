@@ -1,5 +1,6 @@
 #include "client/pve/Challenge.h"
 
+#include "client/core/forms/OutOf.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
@@ -11,7 +12,7 @@
 
 bool Challenge::IsDoubled(int system) { return Data().activeXueJingModel->DoubleSystem(system); }
 
-std::string Challenge::AttemptsText(int attempts) { return FillMarks("^1/^2", {attempts, DailyAttempts}); }
+std::string Challenge::AttemptsText(int attempts) { return OutOf(attempts, DailyAttempts); }
 
 int64_t Challenge::Raised(int64_t count, int percent) {
     if (percent == 0) return count;

@@ -1,6 +1,7 @@
 #include "client/shop/BuyGoldPanel.h"
 
 #include "client/config/StaticBuyGoldPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/BuyVo.h"
 #include "client/model/RoleVo.h"
 #include "client/net/ShopPackets.h"
@@ -26,7 +27,7 @@ void BuyGoldPanel::Show(Value) {
     Ref<StaticBuyGoldVo> next = NextPurchase();
     txtGold->SetText(std::to_string(next ? next->gold : 0));
     txtRmb->SetText(std::to_string(next ? next->rmb : 0));
-    txtTimes->SetText(FillMarks("^1/^2", {Data().buyVo->buyGoldTimes, DailyLimit}));
+    txtTimes->SetText(OutOf(Data().buyVo->buyGoldTimes, DailyLimit));
 }
 
 void BuyGoldPanel::ClickBuy(Ref<Node>) {

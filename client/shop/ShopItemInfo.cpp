@@ -4,6 +4,7 @@
 #include "client/config/StaticShopPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
@@ -34,7 +35,7 @@ void ShopItemInfo::Show(Value) {
     staticEquip = ShopGoods::EquipOf(shopVo);
     groupNum->Active(shopVo->shopId == ShopGoods::ByTheUnit);
     txtInfo->SetText(shopVo->desc);
-    txtBuyTime->SetText(FillMarks("^1/^2", {ShopGoods::Left(shopVo), shopVo->maxNum}));
+    txtBuyTime->SetText(OutOf(ShopGoods::Left(shopVo), shopVo->maxNum));
     ShowGoods();
     ShowPrices();
 }

@@ -2,12 +2,13 @@
 
 #include "client/collection/TuJianGuanCell.h"
 #include "client/config/StaticTitlePool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/AttributeVo.h"
 #include "client/prelude.h"
 
 void TaskLook::ShowProgress(Ref<Label> label, Ref<Sprite> bar, int reached, int target) {
-    label->SetText(Number::ToText(reached) + "/" + Number::ToText(target));
+    label->SetText(OutOf(reached, target));
     bar->FillAmount(target > 0 ? static_cast<float>(reached) / static_cast<float>(target) : 0);
 }
 

@@ -10,6 +10,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/ActiveXueJingModel.h"
@@ -97,7 +98,7 @@ void XueZhanJJCPanel::ShowView(Value) {
     TakeTouches(true);
     ShowRecord();
     ShowState();
-    txtRewardTime->SetText(FillMarks("^1/^2", {War().todayAttackTimes, BloodWar::FightsForChest}));
+    txtRewardTime->SetText(OutOf(War().todayAttackTimes, BloodWar::FightsForChest));
     WarLook::ShowChest(imgBox, eftTrans, War().todayAttackTimes >= BloodWar::FightsForChest, War().todayReward);
 }
 
@@ -106,7 +107,7 @@ void XueZhanJJCPanel::ShowRecord() {
     int fights = war.winTime + war.loseTime;
     float rate = fights > 0 ? static_cast<float>(war.winTime) / static_cast<float>(fights) * 100 : 0;
     txtBattleNum->SetText(std::to_string(fights));
-    txtWinNum->SetText(FillMarks("^1/^2", {war.winTime, war.loseTime}));
+    txtWinNum->SetText(OutOf(war.winTime, war.loseTime));
     txtWinRate->SetText(Number::ToFixed(rate, 1) + "%");
     txtJiFen->SetText(std::to_string(war.jifen));
     txtTime->SetText(FillMarks("(^1/^2)", {war.battleTime, BloodWar::DailyFights}));

@@ -6,6 +6,7 @@
 #include "client/arena/ladder/ArenaLook.h"
 #include "client/arena/wars/WarLook.h"
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/BattleModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/XueZhanModel.h"
@@ -85,7 +86,7 @@ void XueZhanResultPanel::ShowStageReached(std::string winner) {
 
 void XueZhanResultPanel::ShowRewards() {
     txtJiFen->SetText(WarLook::ScoreText(Data().xueZhanModel->jifen, XueZhanJJCPanel::lastJiFen));
-    txtTime->SetText(FillMarks("^1/^2", {Data().xueZhanModel->battleTime, BloodWar::DailyFights}));
+    txtTime->SetText(OutOf(Data().xueZhanModel->battleTime, BloodWar::DailyFights));
     dropReward = Data().tipData->param2;
     int64_t coins = 0, honour = 0;
     for (const Reward& reward : ArenaLook::Totals(dropReward)) {

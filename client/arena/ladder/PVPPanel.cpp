@@ -5,6 +5,7 @@
 #include "client/config/StaticJjcPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/HeroModel.h"
@@ -76,7 +77,7 @@ void PVPPanel::Show(Value) {
     shuaxinTime = arena.lastFlashTime + RefreshPeriod;
     if (!arena.jjcReward.empty()) Panels().Create(PANEL_ID::PVPSeasonResultPanel);
     WarLook::ShowChest(imgBox, eftTrans, arena.todayAttackTimes >= FightsForChest, arena.todayReward);
-    txtTime->SetText(FillMarks("^1/^2", {arena.todayAttackTimes, FightsForChest}));
+    txtTime->SetText(OutOf(arena.todayAttackTimes, FightsForChest));
     ShowRecord();
     ShowZhanLi({});
     UpdateTime({});
@@ -95,9 +96,7 @@ void PVPPanel::ShowRecord() {
     txtLianShengJiangLi->SetText(std::to_string(WarLook::StreakBonus(lianShengArray, arena.linkWinTime)));
 }
 
-void PVPPanel::UpdateTime(Value) {
-    txtChallengeTime->SetText(FillMarks("^1/^2", {Data().roleVo->jjcTime, DailyAttempts}));
-}
+void PVPPanel::UpdateTime(Value) { txtChallengeTime->SetText(OutOf(Data().roleVo->jjcTime, DailyAttempts)); }
 
 void PVPPanel::ShowZhanLi(Value) { txtZhanLi->SetText(std::to_string(GetZhanLi())); }
 

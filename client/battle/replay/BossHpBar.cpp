@@ -1,5 +1,6 @@
 #include "client/battle/replay/BossHpBar.h"
 
+#include "client/core/forms/OutOf.h"
 #include "client/prelude.h"
 
 #include <cmath>
@@ -74,7 +75,7 @@ void BossHpBar::NextStep() {
 
 void BossHpBar::ShowHp() {
     txtBarNum->GetNode()->Active(!ifPercent);
-    if (!ifPercent) return txtHp->SetText(std::to_string(nowHp) + "/" + std::to_string(maxHp));
+    if (!ifPercent) return txtHp->SetText(OutOf(nowHp, maxHp));
     auto percent = maxHp > 0 ? static_cast<int64_t>(static_cast<long double>(nowHp) * 100 / maxHp) : 0;
     txtHp->SetText(std::to_string(percent) + "%");
 }

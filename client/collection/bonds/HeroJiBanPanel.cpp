@@ -3,6 +3,7 @@
 #include "client/collection/bonds/HeroTiQuJiBanPanel.h"
 #include "client/collection/bonds/JiBanCell.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/HeroModel.h"
@@ -40,7 +41,7 @@ void HeroJiBanPanel::ShowView(Value) {
     for (const Ref<JiBanCell>& cell : {cell1, cell2, cell3, cell4})
         cell->Create(++pos, nowHero, Bind(this, &HeroJiBanPanel::ShowEft));
     bgTexture->SetPicture(HeroLook::Background(row));
-    txtJiBan->SetText(std::to_string(Data().roleVo->jiban) + "/" + std::to_string(JiBanCell::NextCost(nowHero)));
+    txtJiBan->SetText(OutOf(Data().roleVo->jiban, JiBanCell::NextCost(nowHero)));
 }
 
 void HeroJiBanPanel::ShowEft(int pos) {

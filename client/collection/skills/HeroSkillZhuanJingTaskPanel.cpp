@@ -3,6 +3,7 @@
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/Any.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/RoleVo.h"
@@ -40,7 +41,7 @@ void HeroSkillZhuanJingTaskPanel::ShowView(Value) {
     const SkillZhuanJingModel& model = *Data().skillZhuanJingModel;
     bool running = model.heroId == heroTemplatedId;
     finish = running && !Any(model.tasks, IsIncomplete);
-    txtJiBan->SetText(std::to_string(staticZhuanSheng6Vo->costJiBan) + "/" + std::to_string(Data().roleVo->jiban));
+    txtJiBan->SetText(OutOf(staticZhuanSheng6Vo->costJiBan, Data().roleVo->jiban));
     btnStart->Active(!running);
     HeroLook::Darken(btnStart, AnyTasksRun());
     btnJiHuo->Active(finish);

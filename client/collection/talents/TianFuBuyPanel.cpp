@@ -3,6 +3,7 @@
 #include "client/collection/talents/Talents.h"
 #include "client/config/StaticTianFuDianPool.h"
 #include "client/config/StaticVipPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/forms/VipTool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
@@ -33,7 +34,7 @@ void TianFuBuyPanel::ShowView(Value) {
     ifClick = false;
     Ref<StaticHeroTianFuDianVo> price = NextPrice();
     txtGold->SetText(price ? std::to_string(price->gold) : " ");
-    txtTimes->SetText(std::to_string(Data().tianfuModel->buyTime) + "/" + std::to_string(Limit()));
+    txtTimes->SetText(OutOf(Data().tianfuModel->buyTime, Limit()));
 }
 
 void TianFuBuyPanel::BtnClick(Ref<Node>) {

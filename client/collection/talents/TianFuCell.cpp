@@ -7,6 +7,7 @@
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/prelude.h"
@@ -58,7 +59,7 @@ void TianFuCell::Show() {
     ShowIcon(learned);
     ShowRequirement(learned);
     txtLevel->GetNode()->Active(learned);
-    txtLevel->SetText(std::to_string(level) + "/" + std::to_string(Talents::TreeLevels));
+    txtLevel->SetText(OutOf(level, Talents::TreeLevels));
     bool canRise =
         learned ? level < Talents::TreeLevels
                 : Data().roleVo->level >= staticVo->openHeroLevel && Data().tianfuModel->CanOpenTianFu(staticVo->id);

@@ -6,6 +6,7 @@
 #include "client/config/StaticVipPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/forms/VipTool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
@@ -77,7 +78,7 @@ void EquipXiLianPanel::ShowHead(Ref<StaticEquipVo> row) {
     txtStrengLevel->SetText("Lv." + Number::ToText(equipVo->strengLevel));
     txtName->SetText(row->name);
     txtTodayTime->SetText(Number::ToText(Data().equipModel->xilianTimes));
-    txtTodayOneTime->SetText(Number::ToText(equipVo->xilianTimes) + "/" + Number::ToText(DailyLimit()));
+    txtTodayOneTime->SetText(OutOf(equipVo->xilianTimes, DailyLimit()));
 }
 
 void EquipXiLianPanel::ShowChoice() {

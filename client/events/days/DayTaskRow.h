@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/OutOf.h"
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/ui/rewards/DropItem.h"
@@ -13,7 +14,7 @@ void ShowDayTask(Row& row, const Ref<DayTask>& task) {
     const bool open = task->known && !task->claimed, reached = task->Progress() >= task->target;
     row.txtTitle->SetText(task->desc);
     RewardText::Show(row.drops, task->reward);
-    row.txtTime->SetText(task->known ? Number::ToText(task->Progress()) + "/" + Number::ToText(task->target) : "");
+    row.txtTime->SetText(task->known ? OutOf(task->Progress(), task->target) : "");
     row.btnDo->Active(open && !reached);
     row.btnLingQu->Active(open && reached);
     row.btnFinish->Active(task->claimed);

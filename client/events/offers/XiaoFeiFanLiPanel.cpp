@@ -3,6 +3,7 @@
 #include "client/config/StaticActivePool.h"
 #include "client/config/StaticMengXinRewardFanLiPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/events/EventTool.h"
 #include "client/model/MengXinModel.h"
 #include "client/model/PayModel.h"
@@ -22,8 +23,6 @@ bool Claimed(const Ref<StaticMengXinRewardFanLiVo>& tier) {
 }
 
 int Compare(std::pair<bool, int> a, std::pair<bool, int> b) { return (a > b) - (a < b); }
-
-std::string Fraction(int spent, int threshold) { return Number::ToText(spent) + "/" + Number::ToText(threshold); }
 }
 
 void XiaoFeiFanLiBar::OnStart() {
@@ -41,7 +40,7 @@ void XiaoFeiFanLiBar::Create(Value data) {
 
 void XiaoFeiFanLiBar::ShowActive() {
     const int spent = Data().payModel->ljxfRmb;
-    txtProgress->SetText(Fraction(spent, staticActiveVo->week));
+    txtProgress->SetText(OutOf(spent, staticActiveVo->week));
     payEnough = spent >= staticActiveVo->week;
     hadGetReward = payEnough && Claimed(staticActiveVo);
     reward = staticActiveVo->reward;
@@ -50,7 +49,7 @@ void XiaoFeiFanLiBar::ShowActive() {
 
 void XiaoFeiFanLiBar::ShowMengXinReward() {
     const int spent = Data().mengXinModel->xiaofeiRmb, cost = staticMengXinRewardFanLiVo->cost;
-    txtProgress->SetText(Tr("dishisipi0007", cost) + " (" + Fraction(spent, cost) + ")");
+    txtProgress->SetText(Tr("dishisipi0007", cost) + " (" + OutOf(spent, cost) + ")");
     payEnough = spent >= cost;
     hadGetReward = payEnough && Claimed(staticMengXinRewardFanLiVo);
     reward = staticMengXinRewardFanLiVo->reward;

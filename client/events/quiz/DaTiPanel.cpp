@@ -3,6 +3,7 @@
 #include "client/config/StaticDaTiPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/forms/TimeText.h"
 #include "client/events/EventTool.h"
 #include "client/events/quiz/DaTiBox.h"
@@ -106,7 +107,7 @@ void DaTiPanel::ShowScore() {
     imgProgress->FillAmount(HeroLook::Share(quiz.jifen, rules.jifen5));
     txtProgress->SetText(Number::ToText(quiz.jifen));
     txtJiFen->SetText(Number::ToText(quiz.jifen));
-    txtTime->SetText(Number::ToText(quiz.canDaTiTimes) + "/" + Number::ToText(rules.freeTime));
+    txtTime->SetText(OutOf(quiz.canDaTiTimes, rules.freeTime));
     txtTotalTime->SetText(EventTool::Duration(quiz.totalTime));
 }
 

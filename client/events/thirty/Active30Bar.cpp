@@ -1,5 +1,6 @@
 #include "client/events/thirty/Active30Bar.h"
 
+#include "client/core/forms/OutOf.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/thirty/Active30HeroListPanel.h"
 #include "client/events/thirty/Active30Panel.h"
@@ -45,7 +46,7 @@ void Active30Bar::ShowProgress(int claimed, int reached) {
         value = task->num;
         target = task->target;
     }
-    txtTime->SetText(Number::ToText(value) + "/" + Number::ToText(target));
+    txtTime->SetText(OutOf(value, target));
     imgProgress->FillAmount(HeroLook::Share(value, target));
 }
 

@@ -4,6 +4,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/constants/LanguageDefine.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/events/EventTool.h"
 #include "client/events/wish/XinYuanLiBaoPanel.h"
@@ -24,8 +25,6 @@ constexpr int Voucher = 4300033, CertainVoucher = 4300034;
 constexpr int CrystalsADraw = 20, CrystalDraws = 20, Guarantee = 90, Ten = 10;
 
 int CrystalDrawsLeft() { return CrystalDraws - Data().xinYuanModel->xuejingChouQuTime; }
-
-std::string Fraction(int held, int cost) { return Number::ToText(held) + "/" + Number::ToText(cost); }
 
 std::string NameAtlas() {
     switch (GameMain::instance->nowLanguage) {
@@ -94,7 +93,7 @@ void XinYuanPanel::ShowCosts() {
     couldDan = ShowCost(1, free, txtXueJingOne, txtXinYuanJuanO);
     couldTen = ShowCost(Ten, false, txtXueJingTen, txtXinYuanJuanT);
     const int certain = EventTool::Held(CertainVoucher);
-    txtBiDeJuan->SetText(Fraction(certain, 1));
+    txtBiDeJuan->SetText(OutOf(certain, 1));
     txtBiDeJuan->TextColor(certain < 1 ? colorR : colorG);
 }
 
@@ -103,8 +102,8 @@ bool XinYuanPanel::ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<L
     const bool hasCrystals = crystals >= price, hasVouchers = vouchers >= draws, allowed = CrystalDrawsLeft() >= draws;
     const bool payable = free || hasVouchers || (hasCrystals && allowed);
     const bool inVouchers = hasCrystals ? !allowed : hasVouchers;
-    crystalLabel->SetText(Fraction(crystals, price));
-    voucherLabel->SetText(Fraction(vouchers, draws));
+    crystalLabel->SetText(OutOf(crystals, price));
+    voucherLabel->SetText(OutOf(vouchers, draws));
     crystalLabel->GetNode()->Active(!free && !inVouchers);
     voucherLabel->GetNode()->Active(!free && inVouchers);
     for (const Ref<Label>& label : {crystalLabel, voucherLabel}) label->TextColor(payable ? colorG : colorR);

@@ -1,6 +1,7 @@
 #include "client/events/words/JiZiHeChengPanel.h"
 
 #include "client/core/TimeLine.h"
+#include "client/core/forms/OutOf.h"
 #include "client/events/EventTool.h"
 #include "client/model/JiZiModel.h"
 #include "client/model/PackageModel.h"
@@ -35,7 +36,7 @@ void JiZiHeChengPanel::Remove() {
 
 void JiZiHeChengPanel::ShowView(Value) {
     packageSuiPian = Data().packageModel->GetItemByTemplateId(JiZiModel::ZI_SUIPIAN);
-    txtSuiPian->SetText(Number::ToText(packageSuiPian ? packageSuiPian->num : 0) + "/" + Number::ToText(PiecesAWord));
+    txtSuiPian->SetText(OutOf(packageSuiPian ? packageSuiPian->num : 0, PiecesAWord));
 }
 
 void JiZiHeChengPanel::ShowItem() {

@@ -1,6 +1,7 @@
 #include "client/events/words/JiZiTaskPanel.h"
 
 #include "client/config/StaticActive15Pool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/forms/TimeText.h"
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
@@ -74,7 +75,7 @@ void JiZiTaskPanel::ShowEvent() {
     fill(myScroller, "UI/JiZiPanel/JiZiBar", rows);
     Ref<DayTask> last = ShowChests(boxes, table->GetStaticDataArrayByType(DayTask::Chest), DayTask::OfWords,
                                    selfProgressBar, txtProgressBar);
-    if (last) txtProgressBar->SetText(Number::ToText(last->num) + "/" + Number::ToText(last->target));
+    if (last) txtProgressBar->SetText(OutOf(last->num, last->target));
 }
 
 int JiZiTaskPanel::Sort(Ref<StaticActive15Vo> a, Ref<StaticActive15Vo> b) {

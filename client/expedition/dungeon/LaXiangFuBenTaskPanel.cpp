@@ -1,6 +1,7 @@
 #include "client/expedition/dungeon/LaXiangFuBenTaskPanel.h"
 
 #include "client/config/StaticLaXiangRenWuPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/expedition/figures/FigureHall.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/TaskVo.h"
@@ -22,7 +23,7 @@ int StateOf(const Ref<StaticLaXiangRenWuVo>& row) {
 std::string ProgressOf(int taskId) {
     Ref<StaticLaXiangRenWuVo> row = Tables().staticLaXiangRenWuPool->GetStaticDataVo(taskId);
     Ref<TaskVo> task = Data().laxiangModel->GetTask(taskId);
-    return row ? std::to_string(task ? task->complateTimes : ClaimedProgress) + "/" + std::to_string(row->maxNum) : "";
+    return row ? OutOf(task ? task->complateTimes : ClaimedProgress, row->maxNum) : "";
 }
 }
 

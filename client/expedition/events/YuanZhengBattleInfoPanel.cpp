@@ -4,6 +4,7 @@
 #include "client/config/StaticYuanZhengEventPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/ExpeditionTeam.h"
@@ -42,7 +43,7 @@ void YuanZhengBattleInfoPanel::Show(Value) {
     for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) WidgetTool::SetTappable(button, true);
     if (!LookUp()) return;
     if (const char* title = TitleOf(staticEventVo->type)) txtTitle->SetText(Tr(title));
-    txtTime->SetText(std::to_string(Resets - Data().yuanzhengModel->resetBattleTime) + "/" + std::to_string(Resets));
+    txtTime->SetText(OutOf(Resets - Data().yuanzhengModel->resetBattleTime, Resets));
     ShowOwnSide();
     ShowEnemies();
     btnStart->Active(ifStart && !ifWin);

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/expedition/Refusal.h"
 #include "client/expedition/figures/FigureHall.h"
@@ -51,7 +52,7 @@ void LaXiangChouJiangCell::Update1() {
 }
 
 void LaXiangChouJiangCell::ShowCount() {
-    txtNum->SetText(std::to_string(choujiangVo->itemNum) + "/" + std::to_string(choujiangVo->maxNum));
+    txtNum->SetText(OutOf(choujiangVo->itemNum, choujiangVo->maxNum));
     WidgetTool::Light(dropItem->icon, choujiangVo->itemNum != 0);
 }
 

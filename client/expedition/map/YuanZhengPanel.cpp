@@ -2,6 +2,7 @@
 
 #include "client/config/StaticYuanZhengEventPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/localStorage.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/map/YuanZhengEventBar.h"
@@ -74,7 +75,7 @@ void YuanZhengPanel::ShowCoins(Value) { txtCoin->SetText(std::to_string(Data().r
 
 void YuanZhengPanel::ShowBox() {
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
-    txtStep->SetText(std::to_string(run->step - run->hadStep) + "/" + std::to_string(StepsForBox));
+    txtStep->SetText(OutOf(run->step - run->hadStep, StepsForBox));
     claimingBox.Close();
     bool due = BoxesDue() > 0;
     imgBox->Active(!due);

@@ -4,6 +4,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/HeroGates.h"
 #include "client/hero/awakening/AwakeningLook.h"
 #include "client/hero/awakening/JueXingResultPanel.h"
@@ -71,7 +72,7 @@ void JueXingPanel::ShowTask() {
     int done = begun ? Data().jueXingModel->task->num : 0;
     bool complete = begun && done >= staticTaskVo->target;
     txtTask->SetText(staticTaskVo->desc);
-    txtProgress->SetText(std::to_string(done) + "/" + std::to_string(staticTaskVo->target));
+    txtProgress->SetText(OutOf(done, staticTaskVo->target));
     imgProgress->FillAmount(HeroLook::Share(done, staticTaskVo->target));
 
     btnStart->Active(!begun);

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticHeroDanYaoPool.h"
 #include "client/config/StaticItemPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
@@ -69,7 +70,7 @@ void HeroDanYaoBar::ShowView(Value) {
         if (!IsLocked()) unlock.Close();
     }
     progress->FillAmount(HeroLook::Share(nowValue, maxValue));
-    txtProgress->SetText(std::to_string(nowValue) + "/" + std::to_string(maxValue));
+    txtProgress->SetText(OutOf(nowValue, maxValue));
 }
 
 bool HeroDanYaoBar::IsLocked() { return nowHeroVo->GetDanYaoLock(staticItemVo->itemType) == 1; }

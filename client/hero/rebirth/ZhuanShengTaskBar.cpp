@@ -1,6 +1,7 @@
 #include "client/hero/rebirth/ZhuanShengTaskBar.h"
 
 #include "client/config/StaticShenQiTaskPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
@@ -44,7 +45,7 @@ void ZhuanShengTaskBar::ShowStatic() {
 
 void ZhuanShengTaskBar::ShowProgress(int done) {
     txtDesc->SetText(Text::Replace(staticVo->desc, "\\，", ","));
-    txtProgress->SetText(std::to_string(done) + "/" + std::to_string(staticVo->target));
+    txtProgress->SetText(OutOf(done, staticVo->target));
     txtProgress->GetNode()->Active(staticVo->id != UncountedTask);
     imgProgress->FillAmount(HeroLook::Share(done, staticVo->target));
 }

@@ -6,6 +6,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/LanguageDefine.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/reveal/HeChengFailPanel.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
@@ -101,9 +102,8 @@ void HeroHeChengPanel::ShowView(Value) {
     staticHeroHeChengVo = Tables().staticHeroHeChengPool->GetStaticDataVo(SettingsRow);
     if (!staticHeroHeChengVo) return Log::Error("the synthesis table has no row " + std::to_string(SettingsRow));
     if (std::exchange(blInit, false)) txtGaiLv->SetText(Chance());
-    txtJiBan->SetText(std::to_string(Data().roleVo->jiban) + "/" + std::to_string(staticHeroHeChengVo->jibanPrice));
-    txtXueJing->SetText(std::to_string(Data().roleVo->xuejing) + "/" +
-                        std::to_string(staticHeroHeChengVo->xuejingPrice));
+    txtJiBan->SetText(OutOf(Data().roleVo->jiban, staticHeroHeChengVo->jibanPrice));
+    txtXueJing->SetText(OutOf(Data().roleVo->xuejing, staticHeroHeChengVo->xuejingPrice));
 }
 
 void HeroHeChengPanel::ShowFigure(Ref<StaticHeroVo> target) {

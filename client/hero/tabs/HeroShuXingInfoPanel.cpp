@@ -3,6 +3,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/ZhenYingDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
@@ -98,7 +99,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
 void HeroShuXingInfoPanel::ShowView(Value) {
     if (!nowHero) return;
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
-    txtExp->SetText(std::to_string(nowHero->exp) + "/" + std::to_string(nowHero->nextExp));
+    txtExp->SetText(OutOf(nowHero->exp, nowHero->nextExp));
     HeroLook::LightStars(starLst, nowHero->star);
     LabJie->GetNode()->Active(nowHero->templateId != HeroDefine::MainRole);
     LabJie->SetText(HeroLook::GradeText(nowHero->pinjie));

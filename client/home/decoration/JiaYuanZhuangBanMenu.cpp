@@ -1,6 +1,7 @@
 #include "client/home/decoration/JiaYuanZhuangBanMenu.h"
 
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/home/decoration/DecorationList.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
@@ -22,7 +23,7 @@ void JiaYuanItemCell::Create(Ref<StaticJiaYuanZhuangBanVo> row) {
     txtName->SetText(row->desc);
     usedNum = Data().jiaYuanModel->GetUsedJiaJusById(row->id)->Count();
     allNum = Data().jiaYuanModel->GetJiaJusById(row->id)->Count();
-    txtNum->SetText(std::to_string(allNum - usedNum) + "/" + std::to_string(allNum));
+    txtNum->SetText(OutOf(allNum - usedNum, allNum));
 }
 
 void JiaYuanItemCell::BtnClick(Ref<Node>) {

@@ -3,6 +3,7 @@
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
+#include "client/core/forms/OutOf.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/farm/Crop.h"
 #include "client/home/farm/JiaYuanFarmCell.h"
@@ -56,7 +57,7 @@ int JiaYuanFarmPanel::SortShuaXin(Ref<JiaYuanFarmCell> a, Ref<JiaYuanFarmCell> b
 
 /// The field with the most kinds of crop decides what can be ticked.
 void JiaYuanFarmPanel::UpdateSelect() {
-    txtShuaXin->SetText(std::to_string(Data().jiaYuanModel->flashNtTime) + "/" + std::to_string(dailyRefreshes));
+    txtShuaXin->SetText(OutOf(Data().jiaYuanModel->flashNtTime, dailyRefreshes));
     Ref<List<int>> most = NewList();
     for (const Ref<JiaYuanFarmCell>& cell : *farmCells)
         if (cell->GetRewardType()->Count() > most->Count()) most = cell->GetRewardType();

@@ -1,6 +1,7 @@
 #include "client/shop/pass/ZhanLingProgressPanel.h"
 
 #include "client/config/StaticActive15Pool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
@@ -36,7 +37,7 @@ void ZhanLingProgressBar::Create(Value data) {
 
 void ZhanLingProgressBar::ShowView() {
     txtDesc->SetText(staticActive15Vo->desc);
-    txtProgress->SetText(FillMarks("^1/^2", {zhanlingVo->num, staticActive15Vo->targetNum}));
+    txtProgress->SetText(OutOf(zhanlingVo->num, staticActive15Vo->targetNum));
     txtJiFen->SetText(std::to_string(staticActive15Vo->jifen));
     Offers::ShowEither(zhanlingVo->num < staticActive15Vo->targetNum, btnGo, objYiWanCheng);
 }

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticActivePool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/PayModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
@@ -44,7 +45,7 @@ void LeiChongCell::Show() {
     imgDangwei->SetText(staticVo->icon);
     RewardText::Show(drops, staticVo->reward);
     txtTarget->SetText(Tr("chongzhi0016", staticVo->week));
-    txtNow->SetText(FillMarks("^1/^2", {total, staticVo->week}));
+    txtNow->SetText(OutOf(total, staticVo->week));
 
     const bool reached = total >= staticVo->week;
     const bool claimed = reached && Data().payModel->leijiChongReward->Contains(staticVo->week);

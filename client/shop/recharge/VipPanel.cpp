@@ -2,6 +2,7 @@
 
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/forms/VipTool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -82,7 +83,7 @@ void VipPanel::ShowOwnLevel() {
     LabelVipUp->SetText(
         Tr("dibapi0077", FillMarks("[31fba3]^[-]", {needed - reached}), "[fbf437]" + next->desc + "[-]"));
     imgProgress->FillAmount(HeroLook::Share(reached, needed));
-    txtProgress->SetText(FillMarks("^1/^2", {reached, needed}));
+    txtProgress->SetText(OutOf(reached, needed));
 }
 
 void VipPanel::ShowPrivileges(Ref<StaticVipVo> shown) {
@@ -110,7 +111,7 @@ void VipPanel::ShowButtons(Ref<StaticVipVo> shown) {
     AITool::SetImgGrey(BtnBuy, !reached);
     getRedDot->Active(reached);
     buyRedDot->Active(reached && affordable);
-    LabelNumber->SetText(FillMarks("^1/^2", {diamonds, shown->diamondCost}));
+    LabelNumber->SetText(OutOf(diamonds, shown->diamondCost));
     LabelNumber->TextColor(affordable ? Enough : Lacking);
     Offers::ShowEither(payModel->vipReward->Contains(shown->level), YilingQuFree, BtnGet);
     Offers::ShowEither(payModel->vipBuyReward->Contains(shown->level), YilingQuFufei, BtnBuy);

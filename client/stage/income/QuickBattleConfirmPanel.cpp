@@ -3,6 +3,7 @@
 #include "client/config/StaticGameLevelSaoDangPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/core/forms/VipTool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/PackageModel.h"
@@ -35,7 +36,7 @@ void QuickBattleConfirmPanel::ShowView() {
     vipVo = VipTool::GetVip(Data().payModel->rmb);
     std::string price = staticSaoDangVo ? Number::ToText(staticSaoDangVo->rmb) : "-";
     txtDesc->SetText((staticSaoDangVo ? Tr("battle0007", price) : Tr("diwupi0099")) + " (" +
-                     Number::ToText(UsesToday()) + "/" + Number::ToText(DailyNumber()) + ")");
+                     OutOf(UsesToday(), DailyNumber()) + ")");
     txtZuanShi->SetText(AITool::ZipNumber(Data().roleVo->rmb) + "/" + price);
 }
 

@@ -1,5 +1,7 @@
 #include "client/ui/controls/RateBar.h"
 
+#include "client/core/forms/OutOf.h"
+
 #include <algorithm>
 
 namespace {
@@ -13,7 +15,7 @@ void RateBar::UpdateView(int now, int total) {
     this->now = now;
     this->total = std::max(total, 1);
     TweenWidth::Begin(bar->GetNode(), 0.3f, WidthOf(*this));
-    txt->SetText(std::to_string(now) + "/" + std::to_string(this->total));
+    txt->SetText(OutOf(now, this->total));
 }
 
 void RateBar::UpdateViewNow(int now, int total) {
@@ -21,7 +23,7 @@ void RateBar::UpdateViewNow(int now, int total) {
     this->total = std::max(total, 1);
     if (Ref<TweenWidth> tween = bar->GetNode()->Get<TweenWidth>()) tween->Enabled(false);
     bar->Width(WidthOf(*this));
-    txt->SetText(std::to_string(now) + "/" + std::to_string(this->total));
+    txt->SetText(OutOf(now, this->total));
 }
 
 void RateBar::Add(int amount) { UpdateView(now + amount, total); }

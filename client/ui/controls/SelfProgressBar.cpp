@@ -1,5 +1,7 @@
 #include "client/ui/controls/SelfProgressBar.h"
 
+#include "client/core/forms/OutOf.h"
+
 #include <algorithm>
 
 void SelfProgressBar::OnStart() {
@@ -13,8 +15,7 @@ void SelfProgressBar::SetValue(int value, int maxValue, bool percent, int maxWid
                                 : static_cast<int>(static_cast<double>(maxWidth) * nowValue / maxValue + startSize));
     if (!txtProgress) return;
     int64_t hundredths = maxValue == 0 ? 0 : static_cast<int64_t>(nowValue) * 100 / maxValue;
-    txtProgress->SetText(percent ? std::to_string(hundredths) + "/100"
-                                 : std::to_string(nowValue) + "/" + std::to_string(maxValue));
+    txtProgress->SetText(percent ? std::to_string(hundredths) + "/100" : OutOf(nowValue, maxValue));
 }
 
 void SelfProgressBar::SetPre(int value) {
