@@ -1,8 +1,7 @@
 -- A week of the blood war, from Monday's formation to the mail for Sunday's final.
 
 local function watch()
-    await("BattlePanel2/btnSkip", 60)
-    tap("BattlePanel2/btnSkip")
+    skip_battle()
     await("XueZhanResultPanel")
 end
 

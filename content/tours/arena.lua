@@ -3,8 +3,7 @@
 local function challenge(outcome)
     server('battle.force("%s")', outcome)
     tap("PVPPanel/btnChallenge")
-    await("BattlePanel2/btnSkip", 60)
-    tap("BattlePanel2/btnSkip")
+    skip_battle()
     await("PVPResultPanel")
 end
 

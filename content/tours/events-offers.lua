@@ -16,7 +16,7 @@ close("LuckyBoxPanel")
 
 local function buy(button, mark)
     tap(button)
-    close_reward()
+    take_rewards()
     await(mark)
 end
 

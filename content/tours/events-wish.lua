@@ -44,7 +44,7 @@ gone("XinYuanRewardPanel")
 -- Without a certain slip the button leads to the packs.
 tap("btnBide")
 tap("xinYuanLiBaoBars0/btnBuy")
-close_reward()
+take_rewards()
 shows("xinYuanLiBaoBars0/txtXianGou", 0)
 picture("wish-packs")
 

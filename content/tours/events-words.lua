@@ -28,7 +28,7 @@ close("JiZiHeChengPanel")
 tap("JiZiPanel/btnDuiHuan")
 tap("bar1/btnDuiHuan")
 confirm()
-close_reward()
+take_rewards()
 shows("bar1/txtCount", 9)
 picture("words-exchange")
 close("JiZiDuiHuanPanel")
@@ -49,7 +49,7 @@ for _, right in ipairs{true, false} do
 end
 shows("DaTiPanel/txtJiFen", 31)
 tap("DaTiPanel/boxes0/box")
-close_reward()
+take_rewards()
 tap("DaTiPanel/boxes0/box")
 tip("@diqipi0085")
 

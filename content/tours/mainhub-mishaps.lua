@@ -2,8 +2,6 @@
 
 use("tutorial")
 
-local function is_open(id) return UIManager.instance:HadOpenPanel(id) end
-
 local function lose_link()
     drop_link()
     confirm("@dijiupi0021")

@@ -6,8 +6,6 @@ local function set_stage(stage)
     frames(5)
 end
 
-local function is_open(id) return UIManager.instance:HadOpenPanel(id) end
-
 local function leads_to(button, id)
     tap(button)
     check(function() return is_open(id) end, button .. " opens its panel")

@@ -46,8 +46,7 @@ equal(function() return number("txtJiFen1") + number("txtJiFen2") end, 3)
 picture("finals", 3)
 tap(match(32, "btnVideo"))
 for battle = 1, 3 do
-    await("BattlePanel2/btnSkip", 60)
-    tap("BattlePanel2/btnSkip")
+    skip_battle()
     shows("WeiMianZhanProcessResultPanel/txtRound", battle)
     tap("WeiMianZhanProcessResultPanel/btnOK")
 end

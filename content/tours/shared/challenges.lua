@@ -12,11 +12,3 @@ function fight_through()
     close("BattleResultPanel")
     gone("BattlePanel2")
 end
-
--- Closes the popup that tells what was gained.
-function take_rewards()
-    await("GetRewardPanel")
-    wait(1)
-    back()
-    gone("GetRewardPanel")
-end

@@ -18,11 +18,3 @@ function take_reward()
     await("GetRewardLightPanel")
     gone("GetRewardLightPanel")
 end
-
--- Closes the popup that lists rewards.
-function close_reward()
-    await("GetRewardPanel")
-    wait(1.5)
-    back()
-    gone("GetRewardPanel")
-end

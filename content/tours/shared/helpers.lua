@@ -145,6 +145,20 @@ end
 function confirm(question) answer("btnOK", question) end
 function cancel(question) answer("btnCancel", question) end
 
+-- Waits for the popup that lists what the player got, and closes it.
+function take_rewards()
+    await("GetRewardPanel")
+    wait(1)
+    back()
+    gone("GetRewardPanel")
+end
+
+-- Skips the fight on the battle screen as soon as that is allowed.
+function skip_battle()
+    await("BattlePanel2/btnSkip", 60)
+    tap("BattlePanel2/btnSkip")
+end
+
 ---- Reading
 
 -- The text of a key in the tour's language, with values for its "^" or "^1", "^2".
@@ -169,6 +183,8 @@ end
 -- The visible nodes of a path, as a table.
 function all(path, below) return to_table(find_all(path, below)) end
 function count(path, below) return #find_all(path, below) end
+
+function is_open(id) return UIManager.instance:HadOpenPanel(id) end
 
 ---- Checking
 

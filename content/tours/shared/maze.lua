@@ -25,13 +25,6 @@ function watch_battle()
     gone("BattlePanel2")
 end
 
-function take_rewards()
-    await("GetRewardPanel")
-    wait(1)
-    back()
-    gone("GetRewardPanel")
-end
-
 function fight(outcome)
     server('battle.force("%s")', outcome)
     tap("YuanZhengBattleInfoPanel/btnStart")

@@ -57,6 +57,8 @@ end
 
 function contains(list, value) return index_of(list, value) ~= nil end
 
+function count_of(list, value) return #filter(list, function(entry) return entry == value end) end
+
 --- Takes the first such value out; false when there is none.
 function remove(list, value)
     local position = index_of(list, value)

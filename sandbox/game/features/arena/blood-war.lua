@@ -81,14 +81,14 @@ on(270, 1, function()
     keep_record(war, fight.won)
     war.battleTime = war.battleTime - 1
     count(TASK.blood_war)
-    battle.send(BATTLE.blood_war, fight, {rewards = fight.won and give(SPOILS, doubling("k", "l")) or ""})
+    battle.send(BATTLE.blood_war, fight, {rewards = fight.won and give(SPOILS, reward_factor("k", "l")) or ""})
 end)
 
 on(270, 2, function(request)
     local war = state(1100)
     need(war.todayAttackTimes >= FIGHTS_FOR_CHEST and not war.todayReward, "There is nothing to claim.")
     war.todayReward = true
-    result(give(CHEST, doubling("k", "l")), request.operate)
+    result(give(CHEST, reward_factor("k", "l")), request.operate)
 end)
 
 on(270, 3, function(request)

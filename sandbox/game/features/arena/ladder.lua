@@ -13,9 +13,6 @@ local function tier()
     return find(tiers, function(tier) return role().jjJifen <= tier.to end) or tiers[#tiers]
 end
 
---- 2 while an event doubles the rewards between these two keys of 1084, else 1.
-function doubling(from, to) return state(1084)[from] < now() and now() < state(1084)[to] and 2 or 1 end
-
 --- Counts a fight in 1012 or 1100.
 function keep_record(standing, won)
     local key = won and "winTime" or "loseTime"
@@ -60,7 +57,7 @@ on(7, 2, function(request)
     if fight.won then append(arena.winIds, request.roleId) end
     if #arena.winIds == #arena.roleList then draw_opponents() end
     count(TASK.arena)
-    battle.send(BATTLE.arena, fight, {rewards = fight.won and give(terms.win, doubling("i", "j")) or ""})
+    battle.send(BATTLE.arena, fight, {rewards = fight.won and give(terms.win, reward_factor("i", "j")) or ""})
 end)
 
 on(7, 3, function(request)
@@ -79,7 +76,7 @@ on(7, 6, function()
     local arena = state(1012)
     need(arena.todayAttackTimes >= FIGHTS_FOR_CHEST and not arena.todayReward, "There is nothing to claim.")
     arena.todayReward = true
-    result(give(tier()[4], doubling("i", "j")), 3)
+    result(give(tier()[4], reward_factor("i", "j")), 3)
 end)
 
 on_new_day(function(passed)

@@ -7,8 +7,6 @@ local MOST_OWNED = 2000
 
 local function decoration(id) return need(find_row("jiayuanzhuangban", id), "There is no such decoration.") end
 
-local function copies(list, id) return #filter(list, function(held) return held == id end) end
-
 local function own_more(id, amount)
     need(#state(1116).t + amount <= MOST_OWNED, "Your store is full.")
     for _ = 1, amount do append(state(1116).t, id) end
@@ -43,7 +41,7 @@ end)
 
 on(290, 14, function(request)
     local own = state(1116)
-    need(copies(own.u, request.index) < copies(own.t, request.index), "You have no more of these.")
+    need(count_of(own.u, request.index) < count_of(own.t, request.index), "You have no more of these.")
     add(own, PIECES, request.index, request.x, request.y, 0)
 end)
 

@@ -6,13 +6,11 @@ local DAILY_SET = 20000
 -- By the hundreds of a value pack's id: the record's list of its period.
 local PERIODS = {[200] = "d", [201] = "weekPayIds", [202] = "g"}
 
-local function times_in(list, id) return #filter(list, function(entry) return entry == id end) end
-
 on_payment(function(product)
     local record, pack = state(RECORD), find(rows("ChuFaLiBao"), {product = product.id})
     if not pack then return end
     -- The client counts the purchases of a pack in this list.
-    if times_in(record.payIds, product.id) < times_in(record.pays, product.id) then append(record.payIds, product.id) end
+    if count_of(record.payIds, product.id) < count_of(record.pays, product.id) then append(record.payIds, product.id) end
     if pieces(pack.trigger)[1] >= FIRST_EVENT_TRIGGER then append(record.f, product.id) end
     return give(pack.contents)
 end)

@@ -64,7 +64,7 @@ end
 on(32, BUY, function(request)
     local shops, goods = state(SHOP), need(find_row("shop", request.id), "That is not for sale.")
     need(contains(shops[SHOPS[goods.shop][1]], goods.id), "That is not on offer now.")
-    local left = goods.number - #filter(shops.hadBuys, function(id) return id == goods.id end)
+    local left = goods.number - count_of(shops.hadBuys, goods.id)
     need(request.num >= 1 and request.num <= left, "There are not so many left.")
     need(goods.shop == BY_THE_UNIT or request.num == goods.number, "That is sold as a whole.")
 
