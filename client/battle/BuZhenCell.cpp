@@ -11,8 +11,8 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/giftpack/GiftPacks.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
@@ -75,12 +75,9 @@ void BuZhenCell::CheckChuFaLiBaoBuZhen() {
         if (index > 1 && counts(Data().heroModel->GetHero(index))) hasOne = true;
     if (!hasOne) return;
 
-    Ref<ChuFaLiBaoModel> offers = Data().chuFaLiBaoModel;
-    offers->showChuFaLiBaoPanel = false;
+    Data().chuFaLiBaoModel->showChuFaLiBaoPanel = false;
     RefList<StaticChuFaLiBaoVo> packs = Tables().staticChuFaLiBaoPool->GetStaticDataListByType(formationOffer);
-    if (packs->IsEmpty() || offers->progressingIDs->Contains(packs->First()->id)) return;
-    Send<ChuFaLiBaoPacket>(packs->First()->id);
-    offers->showChuFaLiBaoPanel = true;
+    if (!packs->IsEmpty()) GiftPacks::Start(packs->First()->id);
 }
 
 /// False when the main role stands here: he cannot be replaced.

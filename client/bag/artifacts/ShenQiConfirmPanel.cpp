@@ -1,11 +1,10 @@
 #include "client/bag/artifacts/ShenQiConfirmPanel.h"
 
 #include "client/bag/artifacts/Artifacts.h"
-#include "client/model/ChuFaLiBaoModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/EquipPackets.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/giftpack/GiftPacks.h"
 
 namespace {
 constexpr int GiftPack = 175;
@@ -32,7 +31,5 @@ void ShenQiConfirmPanel::Begin() {
     request.Open();
     if (std::string quest = Artifacts::QuestName(heroTemplateId); !quest.empty())
         AnalyticsManager::instance->BeginQuest(quest);
-    if (Data().chuFaLiBaoModel->progressingIDs->Contains(GiftPack)) return;
-    Send<ChuFaLiBaoPacket>(GiftPack);
-    Data().chuFaLiBaoModel->showChuFaLiBaoPanel = true;
+    GiftPacks::Start(GiftPack);
 }

@@ -3,11 +3,10 @@
 #include "client/config/StaticHeroJuQingJiBanPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/giftpack/GiftPacks.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
@@ -89,7 +88,7 @@ void HeroJiBanJuQingPanel::Answer(int answer) {
     btnGoChat->Active(false);
     TypeFollowUp();
     ShowVerdict(answer);
-    if (answer == 1) AskForGiftPack();
+    if (answer == 1) GiftPacks::Start(GiftPack);
 }
 
 void HeroJiBanJuQingPanel::TypeFollowUp() {
@@ -107,11 +106,4 @@ void HeroJiBanJuQingPanel::ShowVerdict(int answer) {
     Tip(Tr(right ? "diqipi0142" : "diqipi0141"));
     if (answer == 1) (right ? right1 : wrong1)->Active(true);
     else (right ? right2 : wrong2)->Active(true);
-}
-
-void HeroJiBanJuQingPanel::AskForGiftPack() {
-    Ref<ChuFaLiBaoModel> offers = Data().chuFaLiBaoModel;
-    if (offers->progressingIDs->Contains(GiftPack)) return;
-    Send<ChuFaLiBaoPacket>(GiftPack);
-    offers->showChuFaLiBaoPanel = true;
 }

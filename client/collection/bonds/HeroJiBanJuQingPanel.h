@@ -49,7 +49,6 @@ private:
     void Answer(int answer);
     void TypeFollowUp();
     void ShowVerdict(int answer);
-    void AskForGiftPack();
 
     Ref<StaticHeroJuQingJiBanVo> story;
 };

@@ -6,9 +6,8 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/ChuFaLiBaoModel.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/giftpack/GiftPacks.h"
 #include "client/ui/UITool.h"
 
 namespace {
@@ -47,14 +46,7 @@ void HeroFirstGetPanel::BtnClick(Ref<Node> clicked) {
 void HeroFirstGetPanel::Remove() {
     if (cb) cb(staticHeroVo);
     Events().CallEvent(GameEventTypeDefine::PnClose, this);
-    if (staticHeroVo && staticHeroVo->templeteId == GiftPackHero) AskForGiftPack();
-}
-
-void HeroFirstGetPanel::AskForGiftPack() {
-    Ref<ChuFaLiBaoModel> offers = Data().chuFaLiBaoModel;
-    if (offers->progressingIDs->Contains(GiftPack)) return;
-    Send<ChuFaLiBaoPacket>(GiftPack);
-    offers->showChuFaLiBaoPanel = true;
+    if (staticHeroVo && staticHeroVo->templeteId == GiftPackHero) GiftPacks::Start(GiftPack);
 }
 
 void HeroFirstGetPanel::Create(Ref<StaticHeroVo> hero, CallBackFunctionWithObject callback) {

@@ -37,5 +37,4 @@ private:
     void ShowQuality();
     void ShowStars();
     void ShowDuty();
-    void AskForGiftPack();
 };

@@ -22,8 +22,8 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HeroPackets.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/shop/giftpack/GiftPacks.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/tweens/TweenController.h"
@@ -45,14 +45,6 @@ Ref<StaticHeroVo> FirstOf(const Ref<List<int>>& templates) {
 }
 
 Ref<StaticHeroVo> Target() { return FirstOf(Data().heroHeChengModel->heroIds); }
-
-/// False when the pack runs already.
-bool StartPack(int id) {
-    if (Data().chuFaLiBaoModel->progressingIDs->Contains(id)) return false;
-    Send<ChuFaLiBaoPacket>(id);
-    Data().chuFaLiBaoModel->showChuFaLiBaoPanel = true;
-    return true;
-}
 
 /// The hero that the first entry of a reward string names.
 Ref<StaticHeroVo> HeroIn(const std::string& rewards) {
@@ -85,7 +77,7 @@ void HeroHeChengPanel::Remove() {
     if (!Tables().staticChuFaLiBaoPool) return;
     RefList<StaticChuFaLiBaoVo> packs = Tables().staticChuFaLiBaoPool->GetStaticDataListByType(LeavingPackType);
     for (const Ref<StaticChuFaLiBaoVo>& pack : *packs)
-        if (StartPack(pack->id)) break;
+        if (GiftPacks::Start(pack->id)) break;
 }
 
 // ---- drawing
@@ -232,5 +224,5 @@ void HeroHeChengPanel::OnPnClose(Value panel) {
     if (!std::exchange(HeroFirstGetManager::Instance()->showSSSLiBao, false)) return;
     if (!reveal->GetHeroVo() || reveal->GetHeroVo()->color < HeroDefine::ColorSSS) return;
     for (int pack : SuccessPacks)
-        if (StartPack(pack)) break;
+        if (GiftPacks::Start(pack)) break;
 }
