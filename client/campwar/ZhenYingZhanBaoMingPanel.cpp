@@ -4,7 +4,7 @@
 #include "client/campwar/CampWar.h"
 #include "client/campwar/ZhenYingZhanBuZhenPanel.h"
 #include "client/config/StaticZhenYingListPool.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingData.h"
@@ -16,11 +16,6 @@ constexpr int SecondsPerHour = 3600, SecondsPerDay = 24 * SecondsPerHour;
 constexpr int LowestLevel = 50;
 
 int64_t SecondsToSignUp() { return CampWar::State()->startTime / 1000 - Data().GetServerTime() / 1000 + SecondsPerDay; }
-
-std::string ClockText(int seconds) {
-    return std::to_string(seconds / SecondsPerHour) + ":" + AITool::SetNumTo2Lenth(seconds / 60 % 60) + ":" +
-           AITool::SetNumTo2Lenth(seconds % 60);
-}
 }
 
 void ZhenYingZhanBaoMingPanel::OnStart() {
@@ -70,7 +65,7 @@ void ZhenYingZhanBaoMingPanel::OnFrame() {
 
 void ZhenYingZhanBaoMingPanel::ShowWait(int seconds) {
     int days = seconds / SecondsPerDay, hours = seconds % SecondsPerDay / SecondsPerHour;
-    txtTime->SetText(days == 0    ? ClockText(seconds)
+    txtTime->SetText(days == 0    ? TimeText::Hours(seconds)
                      : hours == 0 ? Tr("dishiyipi0084", days)
                                   : Tr("dishiyipi0083", days, hours));
     txtBaoMing->SetText(Tr("dishiyipi0085"));
@@ -80,7 +75,7 @@ void ZhenYingZhanBaoMingPanel::ShowSignUp(int secondsLeft) {
     ZhenYingData& war = *CampWar::State();
     // The war may have begun since the server told the day, and the teams can only be filled on the first.
     war.day = std::max(war.day, CampWar::SignUpDay);
-    txtTime->SetText(ClockText(std::max(secondsLeft, 0)));
+    txtTime->SetText(TimeText::Hours(secondsLeft));
     txtBaoMing->SetText(Tr("dishiyipi0086"));
     if (secondsLeft >= 0 || war.startTime == 0) return;
     Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanMainPanel);

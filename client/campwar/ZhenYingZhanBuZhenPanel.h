@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/hero/OpenRequest.h"
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class HeroVo;

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
@@ -39,7 +40,7 @@ void ZhenYingZhanTaskBar::Show() {
     Ref<ZhenYingTaskVo> task = Data().zhenYingModel->GetZhenYingTaskVo(staticVo->id);
     if (!task) return;
     Progress progress = ProgressOf(staticVo);
-    txtTime->SetText(FillMarks("^1/^2", {task->num, staticVo->targetNum}));
+    txtTime->SetText(OutOf(task->num, staticVo->targetNum));
     btnDo->Active(progress == Progress::UnderWay);
     btnLingQu->Active(progress == Progress::Reached);
     btnFinish->Active(progress == Progress::Claimed);

@@ -3,10 +3,10 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZuDuiBossPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
-#include "client/model/SimpleHeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/WarPackets.h"
@@ -39,15 +39,13 @@ std::string BossMaps::BonusText(double percent) { return "+" + Number::ToText(st
 
 void BossMaps::ShowLife(Ref<Label> text, Ref<Sprite> bar, Ref<StaticZuDuiBossVo> boss) {
     int left = Data().zuDuiModel->hp;
-    text->SetText(Number::ToText(left) + "/" + Number::ToText(boss->hp));
+    text->SetText(OutOf(left, boss->hp));
     bar->FillAmount(HeroLook::Share(left, boss->hp));
 }
 
 void BossMaps::ShowTemplate(Ref<HeroIcon> icon, int templateId) {
     if (templateId < 1) return icon->CreateRankIcon(nullptr);
-    Ref<SimpleHeroVo> summary = New<SimpleHeroVo>();
-    summary->templateId = templateId;
-    icon->CreateRankIcon(summary);
+    HeroLook::ShowTemplate(icon, templateId);
     icon->HideInfo();
 }
 

@@ -1,5 +1,6 @@
 #include "client/team/TeamRules.h"
 
+#include "client/core/forms/OutOf.h"
 #include "client/login/NameRules.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
@@ -19,7 +20,7 @@ bool TeamRules::IsLeader(std::string roleId) { return Team()->leaderId == roleId
 
 bool TeamRules::IsAdmin(std::string roleId) { return Team()->guanli->Contains(roleId); }
 
-std::string TeamRules::MemberCount(int members) { return Number::ToText(members) + "/" + Number::ToText(MostMembers); }
+std::string TeamRules::MemberCount(int members) { return OutOf(members, MostMembers); }
 
 std::string TeamRules::Invitation() { return "groupyaoqing#" + Team()->name + "#" + Number::ToText(Team()->id); }
 

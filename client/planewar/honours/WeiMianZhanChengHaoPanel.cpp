@@ -8,6 +8,7 @@
 #include "client/net/RolePackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
+#include "client/tasks/TaskLook.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
@@ -25,11 +26,6 @@ int LevelOf(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->GetL
 bool IsListed(const Ref<StaticTitleVo>& title) {
     return title->groupId >= FirstWarGroup && (title->fuwuqi == 0 || title->fuwuqi == PlaneWar::Own()->zhenying) &&
            (Owns(title) || std::ranges::count(ShownUnowned, title->id) > 0);
-}
-
-void ShowBadge(const Ref<Image>& badge, const std::string& name) {
-    badge->SetPicture(ResourceManager::instance->GetChengJiu(name));
-    badge->MakePixelPerfect();
 }
 
 void ShowLevel(const Ref<StaticTitleVo>& title, int level, const Ref<Sprite>& crystal, const Ref<Label>& number) {
@@ -56,7 +52,7 @@ void WeiMianZhanChengHaoBar::Create(Value data) {
 
 void WeiMianZhanChengHaoBar::Show() {
     txtDesc->SetText(staticTitleVo->desc);
-    ShowBadge(texChengHao, staticTitleVo->icon);
+    TaskLook::ShowTitle(texChengHao, staticTitleVo->icon);
     ShowLevel(staticTitleVo, LevelOf(staticTitleVo), spriteChengHaoLevelBg, txtLevel);
     ShowSample();
     bool owned = Owns(staticTitleVo), worn = Data().chenghaoModel->nowUseId == staticTitleVo->id;
@@ -71,7 +67,7 @@ void WeiMianZhanChengHaoBar::ShowSample() {
     constexpr int CrystalShift = 57;
     spriteDuiHuaKuang->SpriteName(staticTitleVo->duihuakuangIcon);
     spriteDuiHuaKuang->MakePixelPerfect();
-    ShowBadge(texChengHao1, staticTitleVo->icon + "1");
+    TaskLook::ShowTitle(texChengHao1, staticTitleVo->icon + "1");
     ShowLevel(staticTitleVo, LevelOf(staticTitleVo), spriteChengHaoLevelBg1, txtLevel1);
     txtName->SetText(Literal(Data().roleVo->roleName));
     MoveToX(spriteChengHaoLevelBg1, static_cast<float>(texChengHao1->Width() / 2 + CrystalShift));
@@ -120,10 +116,10 @@ void WeiMianZhanChengHaoPanel::CallBackYuLan(Value title) {
     Ref<StaticTitleVo> row = title.As<StaticTitleVo>();
     int level = LevelOf(row);
     groupYuLan->Active(true);
-    ShowBadge(texChengHao, row->icon);
+    TaskLook::ShowTitle(texChengHao, row->icon);
     imgLevelBg->GetNode()->Active(level != 0);
     ShowLevel(row, level, imgLevelBg, txtLevel);
-    ShowBadge(texChengHao1, row->icon);
+    TaskLook::ShowTitle(texChengHao1, row->icon);
     ShowLevel(row, level + 1, imgLevelBg1, txtLevel1);
 }
 

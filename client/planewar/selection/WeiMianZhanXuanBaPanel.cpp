@@ -1,5 +1,6 @@
 #include "client/planewar/selection/WeiMianZhanXuanBaPanel.h"
 
+#include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/planewar/PlaneWar.h"
@@ -53,9 +54,9 @@ void WeiMianZhanXuanBaPanel::ShowProgress() {
     int used = PlaneWar::ChallengesUsed();
     txtTodayJiFen->SetText(std::to_string(PlaneWar::ScoreToday()));
     txtJiFen->SetText(std::to_string(PlaneWar::Score()));
-    txtChallengeTime->SetText(FillMarks("^1/^2", {used, PlaneWar::Challenges}));
+    txtChallengeTime->SetText(OutOf(used, PlaneWar::Challenges));
     txtChallengeTime1->SetText(std::to_string(used));
-    txtProgress->SetText(FillMarks("^1/^2", {used, boxes->Count()}));
+    txtProgress->SetText(OutOf(used, boxes->Count()));
     imgProgress->FillAmount(HeroLook::Share(used, boxes->Count()));
     for (int i = 0; i < boxes->Count(); ++i) boxes->At(i)->Create(i + 1);
     for (int i = 0; i < objYiTiaoZhan->Count(); ++i) objYiTiaoZhan->At(i)->Active(PlaneWar::ScoreAgainst(i) >= 1);

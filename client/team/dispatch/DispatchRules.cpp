@@ -3,6 +3,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZuDuiTaskPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -36,9 +37,7 @@ RefList<HeroVo> DispatchRules::FreeHeroes() {
 RefList<HeroVo> DispatchRules::HeroesOf(Ref<List<int>> indexes) {
     RefList<HeroVo> heroes = NewList();
     for (int index : *indexes) {
-        Ref<HeroVo> hero = Data().heroModel->GetHero(index);
-        if (!hero) hero = Data().zhuzhanModel->GetHeroVo(index);
-        if (hero) heroes->Add(hero);
+        if (Ref<HeroVo> hero = OwnHeroes::Find(index)) heroes->Add(hero);
     }
     return heroes;
 }

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticZuDuiBossPool.h"
 #include "client/core/Any.h"
+#include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
@@ -81,7 +82,7 @@ void ZuDuiTaskPanel::ShowBoss() {
 void ZuDuiTaskPanel::ShowOwnDamage(Value) {
     Ref<ZuDuiRoleVo> own = TeamRules::Team()->roles->Find(
         [](const Ref<ZuDuiRoleVo>& member) { return member->name == Data().roleVo->roleName; });
-    txtTeamDamage->SetText(FillMarks("^1/^2", {std::min(own ? own->roleDamage : 0, MostOwnDamage), MostOwnDamage}));
+    txtTeamDamage->SetText(OutOf(std::min(own ? own->roleDamage : 0, MostOwnDamage), MostOwnDamage));
 }
 
 void ZuDuiTaskPanel::BtnClick(Ref<Node> clicked) {

@@ -1,6 +1,7 @@
 #include "client/team/members/ZuDuiFriendPanel.h"
 
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/forms/OutOf.h"
 #include "client/model/FriendModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/RolePackets.h"
@@ -16,7 +17,7 @@ void ZuDuiFriendPanel::OnStart() { ShowView({}); }
 
 void ZuDuiFriendPanel::ShowView(Value) {
     Ref<FriendModel> model = Data().friendModel;
-    txtFriendNum->SetText(Number::ToText(model->friends->Count()) + "/" + Number::ToText(model->maxFriend));
+    txtFriendNum->SetText(OutOf(model->friends->Count(), model->maxFriend));
     model->friends->Sort(FriendListPanel::SortFriend);
     CallBackFunctionWithObject redraw = Bind(this, &ZuDuiFriendPanel::ShowView);
     Ref<List<Value>> entries = NewList();

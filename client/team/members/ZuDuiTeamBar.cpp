@@ -1,7 +1,7 @@
 #include "client/team/members/ZuDuiTeamBar.h"
 
-#include "client/core/forms/AITool.h"
-#include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/OutOf.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/net/WarPackets.h"
@@ -22,11 +22,7 @@ void EndSelection(bool& mode) {
     Events().CallEvent(GameEventTypeDefine::ZuDuiZhuanRang, false);
 }
 
-std::string LoginText(int64_t millis) {
-    Ref<MyDateTime> at = New<MyDateTime>(millis / 1000, 1);
-    return FillMarks("^1/^2/^3 ^4:^5", {at->_month, at->_day, at->_year, AITool::SetNumTo2Lenth(at->_hour),
-                                        AITool::SetNumTo2Lenth(at->_minute)});
-}
+std::string LoginText(int64_t millis) { return TimeText::Date(millis, "M/D/YYYY hh:mm"); }
 }
 
 bool ZuDuiTeamBar::ifZhuanRang = false;
@@ -55,7 +51,7 @@ void ZuDuiTeamBar::ShowView(Value) {
     objLeader->Active(roleVo->leader);
     objMember->GetNode()->Active(!roleVo->leader);
     objMember->SetText(Tr(TeamRules::IsAdmin(roleVo->roleId) ? "dishipi0426" : "dishipi0427"));
-    txtDamage->SetText(Number::ToText(roleVo->lastDayTaskNum) + "/" + Number::ToText(TasksPerDay));
+    txtDamage->SetText(OutOf(roleVo->lastDayTaskNum, TasksPerDay));
     txtLastLoginTime->SetText(LoginText(roleVo->lastLoginTm));
     objZhuanRang->Active(ifZhuanRang || ifGuanLi);
 }
