@@ -81,7 +81,6 @@ void EquipCard::ShowHead(Ref<StaticEquipVo> row) {
     txtFengYing->Active(equipVo->fengying && row->zhuangdeng > 0 && SealLevel() < row->zhuangdeng);
     skillIcon->SetPicture(ResourceManager::instance->GetEquipIcon(row->icon));
     txtName->SetText(row->name);
-    txtName->GradientTop(AITool::GetHeroNameColor(row->color));
     ifEquip->Active(!chatShow && OwnerHolds(equipVo));
     txtBody->SetText(AITool::GetBodyWareType(row));
     txtLevel->SetText("R." + std::to_string(row->zhuangdeng));

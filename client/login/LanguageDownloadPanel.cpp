@@ -24,8 +24,8 @@ void LanguageDownloadPanel::Create(Ref<StaticLanguageVo> language) {
 void LanguageDownloadPanel::UpdateProgress(Value progress) {
     std::vector<std::string> numbers = Text::Split(progress.ToText(), "#");
     if (numbers.size() < 3) return;
-    txtProgress->SetText(numbers[1] + "/" + numbers[2]);
     int index = Number::ParseInt(numbers[1]), count = Number::ParseInt(numbers[2]);
+    txtProgress->SetText(count > 0 ? numbers[1] + "/" + numbers[2] : "");
     imgProgress->FillAmount(count > 0 ? static_cast<float>(index) / count : 0);
 }
 

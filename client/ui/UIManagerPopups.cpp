@@ -13,21 +13,30 @@ constexpr int TopLayer = 6;
 constexpr int ToastPlaces = 6;
 constexpr int ToastTop = 200;
 constexpr int ToastStep = 50;
-constexpr float LowestToast = -400;
+constexpr float LowestToast = -400, ToastGap = 4;
 /// After that time the next toast may take the place again.
 constexpr float ToastSeconds = 2;
 
-Ref<TipsPanel> NewestToast(const Ref<Node>& parent) {
-    for (int i = parent->ChildCount() - 1; i >= 0; --i)
-        if (Ref<Node> child = parent->Child(i); child && child->Get<TipsPanel>()) return child->Get<TipsPanel>();
-    return nullptr;
+/// Oldest first.
+RefList<TipsPanel> ToastsBelow(const Ref<Node>& parent) {
+    RefList<TipsPanel> toasts = NewList();
+    for (int i = 0; i < parent->ChildCount(); ++i)
+        if (Ref<Node> child = parent->Child(i); child && child->Get<TipsPanel>()) toasts->Add(child->Get<TipsPanel>());
+    return toasts;
 }
 
-/// A toast of several lines needs more room than a step.
-void KeepBelow(const Ref<TipsPanel>& toast, const Ref<TipsPanel>& above) {
-    float distance = static_cast<float>(toast->spBg->Height() + above->spBg->Height()) / 2 + 4;
-    float highest = above->GetNode()->Position().y - distance;
-    if (toast->GetNode()->Position().y > highest && highest > LowestToast) toast->GetNode()->Position({0, highest});
+float LevelOf(const Ref<TipsPanel>& toast) { return toast->GetNode()->Position().y; }
+float Clearance(const Ref<TipsPanel>& a, const Ref<TipsPanel>& b) {
+    return static_cast<float>(a->spBg->Height() + b->spBg->Height()) / 2;
+}
+
+/// A toast goes below the one before it. When the screen is full it keeps its place, and those in its way go.
+void MakeRoom(const Ref<TipsPanel>& toast, const RefList<TipsPanel>& older) {
+    if (older->IsEmpty()) return;
+    float highest = LevelOf(older->Last()) - Clearance(toast, older->Last()) - ToastGap;
+    if (LevelOf(toast) > highest && highest > LowestToast) toast->GetNode()->Position({0, highest});
+    for (const Ref<TipsPanel>& other : *older)
+        if (std::abs(LevelOf(other) - LevelOf(toast)) < Clearance(toast, other)) other->GetNode()->Destroy();
 }
 }
 
@@ -44,11 +53,11 @@ void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, V
 
 void UIManager::CreateTipsPanel(std::string desc, int tipType) {
     Vector3 place(0, static_cast<float>(ToastTop - ToastStep * tipIndex));
-    Ref<TipsPanel> above = tipIndex > 0 ? NewestToast(center) : nullptr;
+    RefList<TipsPanel> older = ToastsBelow(center);
     Ref<TipsPanel> toast = Make<TipsPanel>(center, place);
     if (tipType == 0) toast->Create(desc);
     else toast->CreateAndId(desc, tipType);
-    if (above) KeepBelow(toast, above);
+    MakeRoom(toast, older);
     tipIndex = (tipIndex + 1) % ToastPlaces;
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::ClearTipIndex), ToastSeconds, {}, GetNode());
 }

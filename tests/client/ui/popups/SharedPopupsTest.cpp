@@ -32,6 +32,19 @@ TEST_F(SharedPopupsTest, ToastsOfOneFrameStandBelowEachOtherAndOnTheScreen) {
               (toasts->Last()->spBg->Height() + toast->spBg->Height()) / 2);
 }
 
+TEST_F(SharedPopupsTest, AFloodOfToastsNeverOverlaps) {
+    for (int i = 0; i < 30; ++i) {
+        Tip("toast " + std::to_string(i));
+        Frames(2);
+        std::vector<float> levels;
+        for (const Ref<TipsPanel>& toast : *Panels().center->GetBelow<TipsPanel>())
+            levels.push_back(toast->GetNode()->Position().y);
+        std::ranges::sort(levels);
+        EXPECT_GT(levels.front(), -600);
+        for (size_t k = 1; k < levels.size(); ++k) ASSERT_GE(levels[k] - levels[k - 1], 44) << "at toast " << i;
+    }
+}
+
 TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
     Ref<PackageVo> owned = New<PackageVo>();
     owned->recordId = 4200001;
