@@ -7,24 +7,32 @@
 #include "engine/draw/SharedSheet.h"
 #include "engine/scene/Frame.h"
 #include "harness/Folders.h"
+#include "harness/HeadlessGame.h"
 #include "harness/Tour.h"
 
 #include <sys/resource.h>
 #include <cstdio>
+#include <ctime>
 #include <filesystem>
 #include <fstream>
 
 namespace {
-using Steady = std::chrono::steady_clock;
 constexpr int StageCount = static_cast<int>(Frame::Stage::Count);
 constexpr const char* StageNames[StageCount] = {"touches",     "replies", "starts",  "fixed steps",
                                                 "frame steps", "tasks",   "motion",  "late steps",
                                                 "layout",      "drawing", "endings", "destruction"};
 
+/// This thread's processor time. A frame is timed only once, so the wall clock would mostly show other programs.
+double Milliseconds() {
+    timespec now{};
+    clock_gettime(CLOCK_THREAD_CPUTIME_ID, &now);
+    return static_cast<double>(now.tv_sec) * 1e3 + static_cast<double>(now.tv_nsec) / 1e6;
+}
+
 /// The slowest frame of the main scene. The stage of replies does not count: the sandbox runs in it.
 struct Watch {
     const Tour* tour = nullptr;
-    Steady::time_point mark;
+    double mark = 0;
     double stages[StageCount] = {};  // of this frame, in milliseconds
     int framesInScene = 0;
     double slowest = 0;
@@ -32,8 +40,8 @@ struct Watch {
     std::vector<double> frames;
 
     void EndStage(int stage) {
-        Steady::time_point now = Steady::now();
-        double spent = std::chrono::duration<double, std::milli>(now - std::exchange(mark, now)).count();
+        double now = Milliseconds();
+        double spent = now - std::exchange(mark, now);
         stages[stage] = stage == static_cast<int>(Frame::Stage::Replies) ? 0 : spent;
         if (tour && stage == StageCount - 1) EndFrame();
     }
@@ -67,11 +75,11 @@ struct Drawing {
 
     void EndFrame() {
         if (++frame % 10 != 0) return;
-        Steady::time_point start = Steady::now();
+        double start = Milliseconds();
         plan.Begin(Color::Black());
         ClipPanel::PaintAll(plan);
         plan.End();
-        milliseconds.push_back(std::chrono::duration<double, std::milli>(Steady::now() - start).count());
+        milliseconds.push_back(Milliseconds() - start);
         calls.push_back(plan.CallCount());
         mostBytes = std::max(mostBytes, Picture::Content::EvictableBytes());
         Picture::Content::Trim();
@@ -127,9 +135,12 @@ void MeasureFrames(const std::string& file, std::vector<double>& allFrames) {
 }
 
 void BenchTours(const std::string& name) {
-    // Before the engine's own work joins the frame, and then behind it.
-    Frame::Join(Frame::Stage::Input, [] { watch.mark = Steady::now(); });
-    Bench{Bench::With::Engine};
+    // Before the work of the engine and the sandbox joins the frame, and then behind it.
+    Frame::Join(Frame::Stage::Input, [] { watch.mark = Milliseconds(); });
+    {
+        Bench bench(Bench::With::Engine);
+        HeadlessGame game;  // the sandbox's turn joins with the first one
+    }
     for (int stage = 0; stage < StageCount; ++stage)
         Frame::Join(static_cast<Frame::Stage>(stage), [stage] {
             if (watch.tour) watch.EndStage(stage);

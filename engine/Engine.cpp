@@ -3,7 +3,7 @@
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
-#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/audio/Speaker.h"
 #include "engine/draw/Font.h"
 #include "engine/draw/PictureFiles.h"
@@ -46,6 +46,7 @@ void JoinFrames() {
     Resources::Start();
     PictureFiles::Start();
     AudioClip::Start();
+    AudioSource::Start();
     Speaker::Start();
     FigureData::Start();
     Figure::Start();

@@ -29,6 +29,12 @@ void CallAll(List<T>& list, int id, const A&... arguments) {
                 });
     }
 }
+
+/// Flattened: the look-ups pass through several small methods, whose calls would cost more than a listener's.
+[[gnu::flatten]] void Dispatch(EventCenter& bus, int id, const Value& payload) {
+    if (auto plain = bus.dicArray->GetFunctions(id)) CallAll(*plain->list, id, payload);
+    if (auto withId = bus.dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, id, payload, id);
+}
 }
 
 size_t EventIdIndex::SlotOf(List<int>& ids, int id) const {
@@ -126,9 +132,6 @@ void EventCenter::RemoveListener(int id, CallBackFunctionWithObject callback) { 
 void EventCenter::AddListenerWithId(int id, CallBackFunction callback) { dicArrayWithId->Add(id, callback); }
 void EventCenter::RemoveListenerWithId(int id, CallBackFunction callback) { dicArrayWithId->Remove(id, callback); }
 
-void EventCenter::CallEvent(int id, Value payload) {
-    if (auto plain = dicArray->GetFunctions(id)) CallAll(*plain->list, id, payload);
-    if (auto withId = dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, id, payload, id);
-}
+void EventCenter::CallEvent(int id, Value payload) { Dispatch(*this, id, payload); }
 
 void EventCenter::Clear() { dicArray = New<DictionaryArray>(); }

@@ -61,11 +61,11 @@ public:
     KEY("camp") int camp = 0;
     KEY("pos") int pos = 0;
     // Changes of buffs: what is done and to which buff, side by side.
-    KEY("typeBuffs") Ref<List<int>> typeBuffs = NewList();
-    KEY("changeBuffs") Ref<List<int>> changeBuffs = NewList();
+    KEY("typeBuffs", Refill) Ref<List<int>> typeBuffs = NewList();
+    KEY("changeBuffs", Refill) Ref<List<int>> changeBuffs = NewList();
     // Changes of hit points and their kinds, side by side.
-    KEY("changeHps") Ref<List<int64_t>> changeHps = NewList();
-    KEY("typeHps") Ref<List<int>> typeHps = NewList();
+    KEY("changeHps", Refill) Ref<List<int64_t>> changeHps = NewList();
+    KEY("typeHps", Refill) Ref<List<int>> typeHps = NewList();
     KEY("fangtan") bool fangtan = false;  // strikes back
 
     READS_KEYS void Update(Ref<Json> message);
@@ -87,8 +87,8 @@ public:
     KEY("attacker") Ref<LogHero> attacker;
     KEY("target") Ref<LogHero> target;
     KEY("skillId") int skillId = 0;
-    KEY("enemys") RefList<LogHero> enemys = NewList();
-    KEY("selfs") RefList<LogHero> selfs = NewList();
+    KEY("enemys", Refill) RefList<LogHero> enemys = NewList();
+    KEY("selfs", Refill) RefList<LogHero> selfs = NewList();
     KEY("changeHeros") OPTIONAL RefList<ChangeHeroLog> changeHeros = NewList();
     // Fighters who come back to life, and with how much, side by side.
     KEY("numIndexs") OPTIONAL Ref<List<int>> numIndexs = NewList();

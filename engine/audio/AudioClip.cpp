@@ -10,11 +10,12 @@
 #include <algorithm>
 #include <cstdio>
 #include <cstring>
+#include <numeric>
 
 namespace {
 /// A file in memory, for the decoder.
 struct Bytes {
-    const std::string& bytes;
+    std::string bytes;
     sf_count_t at = 0;
 
     static Bytes& Of(void* user) { return *static_cast<Bytes*>(user); }
@@ -34,39 +35,76 @@ struct Bytes {
 };
 
 constexpr int LongestSeconds = 600;
+constexpr int PieceSeconds = 2;
 }
 
-void AudioClip::Start() {
-    auto decode = [](const std::string& bytes, const std::string& path) -> Ref<Asset> {
-        Bytes source{bytes};
+class AudioClip::Decoder {
+public:
+    explicit Decoder(const std::string& bytes) : source_{bytes} {
         SF_VIRTUAL_IO io{&Bytes::Size, &Bytes::Seek, &Bytes::Read, &Bytes::Write, &Bytes::Tell};
-        SF_INFO info{};
-        SNDFILE* file = sf_open_virtual(&io, SFM_READ, &info, &source);
-        if (!file) {
+        file_ = sf_open_virtual(&io, SFM_READ, &info_, &source_);
+        left_ = std::min<sf_count_t>(info_.frames, static_cast<sf_count_t>(info_.samplerate) * LongestSeconds);
+    }
+    Decoder(const Decoder&) = delete;
+    ~Decoder() {
+        if (file_) sf_close(file_);
+    }
+
+    bool IsOpen() const { return file_; }
+    int Rate() const { return info_.samplerate; }
+    int64_t FramesLeft() const { return left_; }
+
+    /// The next piece, mixed down to mono.
+    std::vector<int16_t> Read() {
+        sf_count_t wanted = std::min(left_, static_cast<sf_count_t>(Rate()) * PieceSeconds);
+        std::vector<int16_t> samples(static_cast<size_t>(wanted * info_.channels));
+        sf_count_t frames = sf_readf_short(file_, samples.data(), wanted);
+        left_ = frames == wanted ? left_ - frames : 0;
+        for (sf_count_t i = 0; i < frames; ++i) {
+            auto first = samples.begin() + i * info_.channels;
+            samples[i] = static_cast<int16_t>(std::accumulate(first, first + info_.channels, 0) / info_.channels);
+        }
+        samples.resize(static_cast<size_t>(frames));
+        return samples;
+    }
+
+private:
+    Bytes source_;
+    SF_INFO info_{};
+    SNDFILE* file_ = nullptr;
+    sf_count_t left_ = 0;
+};
+
+void AudioClip::Start() {
+    auto open = [](const std::string& bytes, const std::string& path) -> Ref<Asset> {
+        auto decoder = std::make_unique<Decoder>(bytes);
+        if (!decoder->IsOpen()) {
             Log::Error(path + ": no sound: " + sf_strerror(nullptr));
             return nullptr;
         }
-        sf_count_t frames =
-            std::min<sf_count_t>(info.frames, static_cast<sf_count_t>(info.samplerate) * LongestSeconds);
-        std::vector<int16_t> all(static_cast<size_t>(frames * info.channels));
-        frames = sf_readf_short(file, all.data(), frames);
-        sf_close(file);
         Ref<AudioClip> clip = New<AudioClip>();
-        clip->rate_ = info.samplerate;
-        clip->samples_.resize(static_cast<size_t>(frames));
-        for (sf_count_t i = 0; i < frames; ++i) {
-            int sum = 0;
-            for (int channel = 0; channel < info.channels; ++channel)
-                sum += all[static_cast<size_t>(i * info.channels + channel)];
-            clip->samples_[static_cast<size_t>(i)] = static_cast<int16_t>(sum / info.channels);
-        }
+        clip->rate_ = decoder->Rate();
+        clip->frames_ = decoder->FramesLeft();
+        clip->decoder_ = std::move(decoder);
         return clip;
     };
-    for (const char* ending : {".wav", ".ogg", ".mp3"}) Resources::AddKind(ending, decode);
+    for (const char* ending : {".wav", ".ogg", ".mp3"}) Resources::AddKind(ending, open);
 }
+
+AudioClip::AudioClip() = default;
 
 AudioClip::~AudioClip() {
-    if (buffer_ && Speaker::Open()) alDeleteBuffers(1, &buffer_);
+    if (!pieces_.empty() && Speaker::Open()) alDeleteBuffers(static_cast<ALsizei>(pieces_.size()), pieces_.data());
 }
 
-float AudioClip::Length() const { return rate_ > 0 ? static_cast<float>(samples_.size()) / rate_ : 0; }
+float AudioClip::Length() const { return rate_ > 0 ? static_cast<float>(frames_) / rate_ : 0; }
+
+void AudioClip::DecodePiece() {
+    if (!decoder_) return;
+    std::vector<int16_t> samples = decoder_->Read();
+    if (decoder_->FramesLeft() == 0) decoder_.reset();
+    if (samples.empty()) return;
+    alGenBuffers(1, &pieces_.emplace_back());
+    alBufferData(pieces_.back(), AL_FORMAT_MONO16, samples.data(),
+                 static_cast<ALsizei>(samples.size() * sizeof(int16_t)), rate_);
+}

@@ -27,14 +27,22 @@ public:
 
     void OnDestroy() override;
 
+    /// Joins the frame; called once at the start of the program.
+    static void Start();
+
 private:
     /// The device's part. A copied source gets one of its own.
     struct Voice {
         Voice() = default;
         Voice(const Voice&) {}
         unsigned id = 0;
+        Ref<AudioClip> clip;   // from `Play` to `Stop`
+        size_t queued = 0;     // pieces of it
+        bool feeding = false;  // more of them follow
     };
     void Apply();
+    /// Queues what is decoded of the clip, and at least one more piece.
+    void Feed();
 
     Voice voice_;
     float volume_ = 1;

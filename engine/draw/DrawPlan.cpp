@@ -127,6 +127,17 @@ bool DrawPlan::IsOpaque(const Mesh::Batch& batch, const Vertex& a, const Vertex&
 Mesh::Batch DrawPlan::TextureFor(const Mesh::Batch& batch) {
     if (!batch.picture) return batch;
     Picture::Content& whole = batch.picture->GetContent();
+    if (sheet_ && std::max(whole.width, whole.height) > SharedSheet::LongestSide) {
+        // A figure that flashes alternates between its picture and the shape of it, part by part.
+        bool shape = batch.look == Picture::Look::Shape && batch.area == PictureArea{0, 0, whole.width, whole.height};
+        if (shape) whole.StackWithShape();
+        if (whole.Stacked() && (shape || batch.look == Picture::Look::Normal)) {
+            whole.In(Picture::Look::Normal, {});  // counts as drawn
+            float top = shape ? whole.height + 2 : 0, height = whole.Stacked()->Height();
+            for (Vertex& corner : corners_) corner.v = (top + std::clamp(corner.v, 0.0f, 1.0f) * whole.height) / height;
+            return {whole.Stacked()};
+        }
+    }
     Picture::Content& content = whole.In(batch.look, batch.area);
     std::optional<PictureArea> place = sheet_ ? sheet_->PlaceOf(content) : std::nullopt;
     if (!place) return batch;

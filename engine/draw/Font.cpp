@@ -34,21 +34,29 @@ public:
 
     /// Room for one letter; the pixel beyond its edges stays empty.
     static std::pair<Ref<Picture>, PictureArea> Take(int width, int height) {
-        if (width >= Size || height >= Size)
-            return {Picture::FromPixels(width, height, std::string(static_cast<size_t>(width) * height * 4, '\0'),
-                                        "letter"),
-                    {0, 0, width, height}};
+        if (width >= Size || height >= Size) return {Empty(width, height, "letter"), {0, 0, width, height}};
         static Ref<Picture> page;
         static int x = 0, y = 0, rowHeight = 0;
         if (x + width + 1 > Size) x = 0, y += rowHeight, rowHeight = 0;
         if (!page || y + height + 1 > Size) {
-            page = Picture::FromPixels(Size, Size, std::string(Size * Size * 4, '\0'), "letters");
+            page = Empty(Size, Size, "letters");
             x = y = rowHeight = 0;
         }
         PictureArea area{x, y, width, height};
         x += width + 1;
         rowHeight = std::max(rowHeight, height + 1);
         return {page, area};
+    }
+
+private:
+    static Ref<Picture> Empty(int width, int height, const char* name) {
+        Ref<Picture> picture = New<Picture>();
+        picture->name = name;
+        Picture::Content& content = picture->GetContent();
+        content.width = width;
+        content.height = height;
+        content.pixels.resize(static_cast<size_t>(width) * height);
+        return picture;
     }
 };
 

@@ -12,7 +12,10 @@ std::vector<Picture::Content*>& Evictable() {
     return *contents;
 }
 
-size_t BytesOf(const Picture::Content& content) { return content.pixels.size() * sizeof(uint32_t); }
+size_t BytesOf(const Picture::Content& content) {
+    const Ref<Picture>& stacked = content.Stacked();
+    return content.pixels.size() * sizeof(uint32_t) + (stacked ? BytesOf(stacked->GetContent()) : 0);
+}
 }
 
 Picture::Content::~Content() {
@@ -49,11 +52,27 @@ Picture::Content& Picture::Content::In(Look look, const PictureArea& area) {
     return *derived_.back().content;
 }
 
+void Picture::Content::StackWithShape() {
+    if (stacked_ || pixels.empty()) return;
+    stacked_ = New<Picture>();
+    stacked_->name = "stacked with its shape";
+    Content& both = stacked_->GetContent();
+    both.width = width;
+    both.height = 2 * (height + 1);
+    both.pixels.reserve(static_cast<size_t>(both.width) * both.height);
+    auto shape = [](uint32_t pixel) { return (pixel >> 24) * 0x01010101; };
+    both.pixels.insert(both.pixels.end(), pixels.begin(), pixels.end());
+    both.pixels.insert(both.pixels.end(), pixels.end() - width, pixels.end());
+    std::transform(pixels.begin(), pixels.begin() + width, std::back_inserter(both.pixels), shape);
+    std::transform(pixels.begin(), pixels.end(), std::back_inserter(both.pixels), shape);
+}
+
 void Picture::Content::Write(const PictureArea& area, const uint32_t* from) {
     for (int y = 0; y < area.height; ++y, from += area.width)
         std::copy_n(from, area.width, &pixels[static_cast<size_t>(area.y + y) * width + area.x]);
     ++writes;
     sheetFilling = 0;
+    stacked_ = nullptr;
     opaque_.clear();
     if (outdatedFrom == outdatedTo) outdatedFrom = area.y;
     outdatedFrom = std::min(outdatedFrom, area.y);
@@ -87,6 +106,7 @@ void Picture::Content::Evict() {
     std::exchange(repack_, nullptr)();
     pixels = std::vector<uint32_t>();
     derived_.clear();
+    stacked_ = nullptr;
     DropTexture();
 }
 

@@ -7,6 +7,7 @@
 #include <cerrno>
 #include <cstring>
 #include <filesystem>
+#include <map>
 #include <mutex>
 #include <unordered_map>
 
@@ -86,12 +87,39 @@ void AddFiles(const fs::path& folder, const std::string& inside, Files::Depth de
     }
 }
 
-/// The real paths inside a root by their lower-case form.
-using Names = std::unordered_map<std::string, std::string>;
+/// The entries of one folder by their lower-case names. Those of folders end in a slash.
+using Names = std::multimap<std::string, std::string, std::less<>>;
 std::mutex namesMutex;
-std::unordered_map<std::string, Names>& NamesByRoot() {
+std::unordered_map<std::string, Names>& NamesByFolder() {
     static auto* names = new std::unordered_map<std::string, Names>;
     return *names;
+}
+
+const Names& NamesIn(const std::string& folder) {
+    auto [known, isNew] = NamesByFolder().try_emplace(folder);
+    if (!isNew) return known->second;
+    std::vector<std::string> names;
+    std::error_code error, ignored;
+    for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error)) {
+        std::string name = entry->path().filename().string();
+        if (entry->is_regular_file(ignored) && !IsUnfinished(name)) names.push_back(name);
+        else if (entry->is_directory(ignored) && !entry->is_symlink(ignored)) names.push_back(name + "/");
+    }
+    std::ranges::sort(names);
+    for (const std::string& name : names) known->second.emplace(Text::Lower(name), name);
+    return known->second;
+}
+
+/// Lists only the folders on the way: the app has thousands of files. `folder` ends in a slash.
+std::optional<std::string> FindBelow(const std::string& folder, std::string_view lowerPath) {
+    size_t slash = lowerPath.find('/');
+    bool isFile = slash == std::string_view::npos;
+    auto [entry, end] = NamesIn(folder).equal_range(isFile ? lowerPath : lowerPath.substr(0, slash + 1));
+    for (; entry != end; ++entry) {
+        if (isFile) return folder + entry->second;
+        if (auto found = FindBelow(folder + entry->second, lowerPath.substr(slash + 1))) return found;
+    }
+    return std::nullopt;
 }
 }
 
@@ -99,6 +127,8 @@ std::optional<std::string> Files::Read(const std::string& path) {
     Descriptor file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
     if (!file && (errno == ENOENT || errno == ENOTDIR)) return std::nullopt;
     std::string bytes;
+    if (struct stat about; file && fstat(*file, &about) == 0 && S_ISREG(about.st_mode))
+        bytes.reserve(static_cast<size_t>(about.st_size));
     char part[65536];
     ssize_t count = file ? 1 : -1;
     while (count > 0 && (count = read(*file, part, sizeof(part))) > 0) bytes.append(part, static_cast<size_t>(count));
@@ -196,15 +226,10 @@ std::optional<std::string> Files::FindIgnoringCase(const std::string& root, cons
     if (Size(exact) >= 0) return exact;
 
     std::lock_guard lock(namesMutex);
-    auto [known, isNew] = NamesByRoot().try_emplace(root);
-    if (isNew)
-        for (const std::string& file : List(root, Depth::WholeTree)) known->second.emplace(Text::Lower(file), file);
-    auto found = known->second.find(Text::Lower(fs::path(relativePath).lexically_normal().string()));
-    if (found == known->second.end()) return std::nullopt;
-    return root + "/" + found->second;
+    return FindBelow(root + "/", Text::Lower(fs::path(relativePath).lexically_normal().string()));
 }
 
 void Files::ForgetNames() {
     std::lock_guard lock(namesMutex);
-    NamesByRoot().clear();
+    NamesByFolder().clear();
 }

@@ -71,6 +71,37 @@ TEST_F(DrawPlanTest, AGridTakesOneCallForEachLayerOfItsCells) {
     EXPECT_TRUE(ShowsTheSamePixels(plan));
 }
 
+TEST_F(DrawPlanTest, APictureThatAlternatesWithItsShapeTakesOneCall) {
+    constexpr int Width = 512, Height = 15;
+    std::mt19937 chance(3);
+    std::string rgba(Width * Height * 4, '\0');
+    for (char& part : rgba) part = static_cast<char>(chance());
+    Ref<Picture> picture = Picture::FromPixels(Width, Height, rgba, "figure");
+    Mesh mesh;
+    for (float at = 0; at < 40; at += 4)
+        for (Picture::Look look : {Picture::Look::Normal, Picture::Look::Shape}) {
+            Color color = look == Picture::Look::Normal ? Color::White() : Color{1, 0, 0, 0.5f};
+            float right = at + 2 * Width, bottom = at + 2 * Height;  // enlarged, so that filtering reaches the edges
+            mesh.Use(picture, look, {0, 0, Width, Height});
+            mesh.Quad({at, at, 0, 0, color}, {right, at, 1, 0, color}, {right, bottom, 1, 1, color},
+                      {at, bottom, 0, 1, color});
+        }
+    auto draw = [&](Canvas& canvas) {
+        canvas.Begin(Color::Black());
+        canvas.Draw(mesh, {1, 0, 0, 1, 0, 0});
+        canvas.End();
+    };
+    DrawPlan plan(&sheet);
+    draw(plan);
+    EXPECT_LE(plan.CallCount(), 2) << "the first part comes before any shape";
+    draw(plan);
+    EXPECT_EQ(plan.CallCount(), 1);
+    SoftwareCanvas direct(1100, 80), planned(1100, 80);
+    draw(direct);
+    plan.Replay(planned);
+    EXPECT_TRUE(direct.Pixels() == planned.Pixels());
+}
+
 TEST_F(DrawPlanTest, OnlyAChangeThatShowsMakesAnotherPlan) {
     Ref<Image> walker = Put(Plain(4, 4, {1, 0, 0, 1}), {0, 0}, {50, 50});
     Ref<Picture> paper = Plain(large, 2, {0, 1, 0, 1});

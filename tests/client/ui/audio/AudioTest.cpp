@@ -7,6 +7,7 @@
 #include "client/ui/audio/EffectRandomSound.h"
 #include "client/ui/audio/EffectSound.h"
 #include "client/ui/controls/RandomTalk.h"
+#include "engine/assets/Resources.h"
 #include "engine/audio/AudioSource.h"
 #include "engine/storage/Files.h"
 #include "tests/client/config/Filled.h"
@@ -79,6 +80,32 @@ TEST_F(AudioTest, TheListPlaysInItsOrderAndFromItsStartAgain) {
     localStorage::setItem("backgroundMusic", "abc");
     audio->InitYinYue();
     EXPECT_EQ(Playing(), "a");
+}
+
+TEST_F(AudioTest, ASoundThatIsDecodedWhileItPlaysKeepsItsLength) {
+    auto start = [&](const std::string& name) {
+        Ref<AudioSource> source = Node::Make("source")->Add<AudioSource>();
+        source->clip =
+            Cast<AudioClip>(Resources::Decode(".wav", *Files::Read(storage + "/app/music/" + name + ".wav")));
+        source->Play();
+        return source;
+    };
+    WriteSound("tune", 7);
+    Ref<AudioSource> once = start("tune"), looping = start("tune");
+    looping->Loop(true);
+    Seconds(6.9f);
+    EXPECT_TRUE(once->Playing());
+    Seconds(0.2f);
+    EXPECT_FALSE(once->Playing());
+    EXPECT_TRUE(looping->Playing());
+
+    // At this pitch every frame outlasts a piece, as a stalled frame would: it goes on, and does not begin again.
+    Ref<AudioSource> hurried = start("long");
+    hurried->Pitch(200);
+    Seconds(0.25f);
+    EXPECT_TRUE(hurried->Playing());
+    Seconds(0.3f);
+    EXPECT_FALSE(hurried->Playing());
 }
 
 TEST_F(AudioTest, TheSwitchesRule) {
