@@ -42,7 +42,7 @@ enter("settler")
 beat_boss(111)
 await("JuQingGuoGuanView")
 picture("stage-111", 0.1)
-back()
+if find("JuQingGuoGuanView") then back() end -- it closes by itself once it is typed
 gone("JuQingGuoGuanView")
 await("TapTapPanel")
 picture("review-question")
