@@ -1,16 +1,18 @@
 // Prints each figure that matters for a phone beside its yardstick. With --message FILE and --tables DIR other data
-// is measured than the made-up message and the sample tables. --tour NAME measures that tour and nothing else.
+// is measured than the made-up message and the sample tables. --only GROUP and --tour NAME measure nothing else.
 
 #include "bench/Bench.h"
 
 #include <cstdio>
+#include <functional>
 #include <map>
 
 int main(int count, char** arguments) {
-    std::map<std::string, std::string> given{{"--tour", ""}, {"--message", ""}, {"--tables", CONTENT_FOLDER "/Config"}};
+    std::map<std::string, std::string> given{
+        {"--only", ""}, {"--tour", ""}, {"--message", ""}, {"--tables", CONTENT_FOLDER "/Config"}};
     for (int i = 1; i < count; i += 2) {
         if (i + 1 == count || !given.contains(arguments[i])) {
-            std::fputs("bench [--tour NAME] [--message FILE] [--tables DIR]\n", stderr);
+            std::fputs("bench [--only GROUP] [--tour NAME] [--message FILE] [--tables DIR]\n", stderr);
             return 2;
         }
         given[arguments[i]] = arguments[i + 1];
@@ -21,36 +23,43 @@ int main(int count, char** arguments) {
     });
     Clock::DriveByHand();
 
-    BenchTours(given["--tour"]);
-    if (!given["--tour"].empty()) return 0;
-    BenchStart();
-    BenchWidgets();
-    BenchEvents();
-    BenchMessages(given["--message"]);
-    BenchTraffic();
-    BenchTables(given["--tables"]);
-    BenchLists();
-    BenchHome();
-    BenchFigures();
-    BenchLogin();
-    BenchRedPoints();
-    BenchMainScreen();
-    BenchHeroPicker();
-    BenchBattle();
-    BenchHeroPanels();
-    BenchCollection();
-    BenchTasks();
-    BenchEquipment();
-    BenchStage();
-    BenchExpedition();
-    BenchSocial();
-    BenchArena();
-    BenchPlaneWar();
-    BenchCampWar();
-    BenchChallenges();
-    BenchBag();
-    BenchShop();
-    BenchTeams();
-    BenchTimedEvents();
-    BenchRoad();
+    const std::pair<std::string, std::function<void()>> groups[] = {
+        {"tours", [&] { BenchTours(given["--tour"]); }},
+        {"start", BenchStart},
+        {"widgets", BenchWidgets},
+        {"events", BenchEvents},
+        {"messages", [&] { BenchMessages(given["--message"]); }},
+        {"traffic", BenchTraffic},
+        {"tables", [&] { BenchTables(given["--tables"]); }},
+        {"lists", BenchLists},
+        {"home", BenchHome},
+        {"figures", BenchFigures},
+        {"login", BenchLogin},
+        {"red-points", BenchRedPoints},
+        {"main-screen", BenchMainScreen},
+        {"hero-picker", BenchHeroPicker},
+        {"battle", BenchBattle},
+        {"hero-panels", BenchHeroPanels},
+        {"collection", BenchCollection},
+        {"tasks", BenchTasks},
+        {"equipment", BenchEquipment},
+        {"stage", BenchStage},
+        {"expedition", BenchExpedition},
+        {"social", BenchSocial},
+        {"arena", BenchArena},
+        {"plane-war", BenchPlaneWar},
+        {"camp-war", BenchCampWar},
+        {"challenges", BenchChallenges},
+        {"bag", BenchBag},
+        {"shop", BenchShop},
+        {"teams", BenchTeams},
+        {"timed-events", BenchTimedEvents},
+        {"road", BenchRoad}};
+    std::string only = given["--tour"].empty() ? given["--only"] : "tours";
+    for (const auto& [name, measure] : groups) {
+        if (!only.empty() && name != only) continue;
+        std::printf("-- %s\n", name.c_str());
+        measure();
+        std::fflush(stdout);
+    }
 }
