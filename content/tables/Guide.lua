@@ -79,7 +79,7 @@ local function line_up(slot, zh, en)
     area(x, y, 160, 150, says("2|0", "就站在这个位置吧。", "This place will do nicely."))
 end
 
--- The lit band lies a little low: it must not reach the resource bar, whose panels would open under the mask.
+-- The lit band lies a little low, clear of the resource bar.
 local function swap(front, arrow, zh, en)
     local _, y = slot_at(front)
     step({type = SWAP, values = front .. "|" .. front + 3, y = y - 20}, says(arrow, zh, en), after(0.6))

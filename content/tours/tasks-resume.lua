@@ -3,11 +3,16 @@
 use("tutorial")
 
 enter("new", "greeted")
+localStorage.setItem("NotichHeight", "70")
 server('role().c = "Newcomer" role().j = 4')
 reenter("greeted")
 
 local left = {}
 local function leave_once(id, row)
+    if find("guideBuZhenMask") then
+        local touched = ClipPanel.HitTest(find("BuZhenPanel/btnRiChang").WorldPosition)
+        check(touched:GetNode().Name ~= "btnRiChang", "the resource bar is out of reach under a notch too")
+    end
     local key = id * 100 + row
     if left[key] then return end
     left[key] = true
