@@ -25,6 +25,7 @@
 #include "engine/ui/Touches.h"
 #include "engine/ui/Tween.h"
 
+#include <malloc.h>
 #include <chrono>
 #include <thread>
 
@@ -32,6 +33,15 @@ namespace {
 Engine::Options options;
 bool quitting = false;
 int exitCode = 0;
+
+/// Left to itself, the allocator soon puts even the largest pictures into the heap, which keeps their memory when they
+/// are dropped.
+void ReturnLargeBlocks() {
+#ifdef __GLIBC__
+    mallopt(M_MMAP_THRESHOLD, 512 << 10);
+    mallopt(M_TRIM_THRESHOLD, 16 << 20);
+#endif
+}
 
 /// What joins the frame does so once in a run, however often a test starts the engine.
 void JoinFrames() {
@@ -64,6 +74,7 @@ void Engine::Start(const Options& given) {
     options = given;
     quitting = false;
     exitCode = 0;
+    ReturnLargeBlocks();
     JoinFrames();
     Settings::Load(options.settings);
     Font::SetFile(Settings::Text("fontFile"));

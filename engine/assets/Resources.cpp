@@ -64,7 +64,11 @@ Ref<Asset> Resources::Load(const std::string& path) {
     std::string key = Text::Lower(path);
     if (auto known = store.loaded.find(key); known != store.loaded.end()) return known->second;
     Ref<Asset> asset;
-    for (const auto& [ending, decoder] : store.kinds) {
+    // The file system is asked for each ending only when the folder's list has none: the file may have come since.
+    auto listed = std::ranges::find_if(
+        store.kinds, [&](const auto& kind) { return Files::IsListed(store.folder, path + kind.first); });
+    for (auto kind = listed != store.kinds.end() ? listed : store.kinds.begin(); kind != store.kinds.end(); ++kind) {
+        const std::string& ending = kind->first;
         auto file = Files::FindIgnoringCase(store.folder, path + ending);
         if (!file) continue;
         if (auto bytes = Files::Read(*file)) asset = Decode(path + ending, *bytes);

@@ -15,6 +15,7 @@
 
 #include <algorithm>
 #include <array>
+#include <map>
 #include <set>
 
 namespace {
@@ -96,20 +97,31 @@ private:
     }
 
     /// A block or another template in place of the line's first component. A scene may name one that has no file.
-    std::optional<TemplateLine> FindBlock(const TemplateLine& line, const std::string& kind, Values& values) const {
+    std::optional<TemplateLine> FindBlock(const TemplateLine& line, const std::string& kind, Values& values) {
         std::string path = "blocks/" + kind;
-        auto file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
         const Type* type = Type::Find(kind);
+        // Most kinds are plain classes, for which the file system need not be asked.
+        const TemplateText* text = !type || Files::IsListed(Resources::Folder(), path + ".ui") ? TextOf(path) : nullptr;
         std::string rooted = type ? RootOf(*type) : "";
-        if (!file && !rooted.empty()) {
+        if (!text && !rooted.empty()) {
             path = rooted;
-            file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
-            if (!file && line.children.empty() && path_.rfind("scenes/", 0) == 0) return DerivedRoot(path);
+            if (Text::Lower(path) == Text::Lower(path_)) return std::nullopt;
+            text = TextOf(path);
+            if (!text && line.children.empty() && path_.rfind("scenes/", 0) == 0) return DerivedRoot(path);
         }
-        if (!file || Text::Lower(path) == Text::Lower(path_)) return std::nullopt;
-        auto text = Files::Read(*file);
-        if (!text) return std::nullopt;
-        return TemplateText::Read(*text, path).Fill(values);
+        if (!text || Text::Lower(path) == Text::Lower(path_)) return std::nullopt;
+        return text->Fill(values);
+    }
+
+    /// Read once, however many lines use it. None without a file.
+    const TemplateText* TextOf(const std::string& path) {
+        auto known = texts_.find(path);
+        if (known == texts_.end()) {
+            auto file = Files::FindIgnoringCase(Resources::Folder(), path + ".ui");
+            auto bytes = file ? Files::Read(*file) : std::nullopt;
+            known = texts_.emplace(path, bytes ? std::optional(TemplateText::Read(*bytes, path)) : std::nullopt).first;
+        }
+        return known->second ? &*known->second : nullptr;
     }
 
     Ref<Node> BuildNode(const TemplateLine& written, const Ref<Node>& parent, const std::string& insideBlock) {
@@ -452,6 +464,7 @@ private:
     };
     std::vector<Placing> placings_;
     int depth_ = 0;
+    std::map<std::string, std::optional<TemplateText>> texts_;
 };
 
 // ---- templates from classes

@@ -40,9 +40,11 @@ constexpr int PieceSeconds = 2;
 
 class AudioClip::Decoder {
 public:
+    /// Reads the file's head and closes it again: an open file is large, and many sounds are loaded but never played.
     explicit Decoder(const std::string& bytes) : source_{bytes} {
-        SF_VIRTUAL_IO io{&Bytes::Size, &Bytes::Seek, &Bytes::Read, &Bytes::Write, &Bytes::Tell};
-        file_ = sf_open_virtual(&io, SFM_READ, &info_, &source_);
+        SNDFILE* head = Open();
+        isSound_ = head != nullptr;
+        if (head) sf_close(head);
         left_ = std::min<sf_count_t>(info_.frames, static_cast<sf_count_t>(info_.samplerate) * LongestSeconds);
     }
     Decoder(const Decoder&) = delete;
@@ -50,12 +52,13 @@ public:
         if (file_) sf_close(file_);
     }
 
-    bool IsOpen() const { return file_; }
+    bool IsSound() const { return isSound_; }
     int Rate() const { return info_.samplerate; }
     int64_t FramesLeft() const { return left_; }
 
     /// The next piece, mixed down to mono.
     std::vector<int16_t> Read() {
+        if (!file_) file_ = Open();
         sf_count_t wanted = std::min(left_, static_cast<sf_count_t>(Rate()) * PieceSeconds);
         std::vector<int16_t> samples(static_cast<size_t>(wanted * info_.channels));
         sf_count_t frames = sf_readf_short(file_, samples.data(), wanted);
@@ -69,7 +72,15 @@ public:
     }
 
 private:
+    SNDFILE* Open() {
+        SF_VIRTUAL_IO io{&Bytes::Size, &Bytes::Seek, &Bytes::Read, &Bytes::Write, &Bytes::Tell};
+        source_.at = 0;
+        info_ = {};
+        return sf_open_virtual(&io, SFM_READ, &info_, &source_);
+    }
+
     Bytes source_;
+    bool isSound_ = false;
     SF_INFO info_{};
     SNDFILE* file_ = nullptr;
     sf_count_t left_ = 0;
@@ -78,7 +89,7 @@ private:
 void AudioClip::Start() {
     auto open = [](const std::string& bytes, const std::string& path) -> Ref<Asset> {
         auto decoder = std::make_unique<Decoder>(bytes);
-        if (!decoder->IsOpen()) {
+        if (!decoder->IsSound()) {
             Log::Error(path + ": no sound: " + sf_strerror(nullptr));
             return nullptr;
         }

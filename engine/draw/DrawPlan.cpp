@@ -19,6 +19,13 @@ bool SameTexture(const Mesh::Batch& a, const Mesh::Batch& b) {
            (a.look == Picture::Look::Normal || a.area == b.area);
 }
 
+bool IsLarge(const Picture& picture) { return std::max(picture.Width(), picture.Height()) > SharedSheet::LongestSide; }
+
+bool IsWholeShape(const Mesh::Batch& batch) {
+    return batch.picture && batch.look == Picture::Look::Shape &&
+           batch.area == PictureArea{0, 0, batch.picture->Width(), batch.picture->Height()};
+}
+
 bool SameVertices(const std::vector<Vertex>& a, const std::vector<Vertex>& b) {
     static_assert(sizeof(Vertex) == 4 * sizeof(float) + sizeof(PackedColor), "padding would be compared too");
     return a.size() == b.size() && std::memcmp(a.data(), b.data(), a.size() * sizeof(Vertex)) == 0;
@@ -60,6 +67,10 @@ void DrawPlan::Clip(float left, float top, float right, float bottom) { clip_ = 
 
 void DrawPlan::Draw(const Mesh& mesh, const Matrix& toPixels) {
     if (clip_.left >= clip_.right || clip_.top >= clip_.bottom) return;
+    withShape_.clear();
+    for (const Mesh::Batch& batch : mesh.batches)
+        if (IsWholeShape(batch) && !std::ranges::count(withShape_, batch.picture.Raw()))
+            withShape_.push_back(batch.picture.Raw());
     for (const Mesh::Batch& batch : mesh.batches) {
         Cull(mesh, batch, toPixels);
         if (runs_.empty()) continue;
@@ -71,7 +82,13 @@ void DrawPlan::Draw(const Mesh& mesh, const Matrix& toPixels) {
     }
 }
 
-void DrawPlan::End() { pictureWrites_ = Picture::Content::writes; }
+void DrawPlan::End() {
+    // What shows is unpacked now and counts as drawn, also when the screen skips this frame.
+    for (const Call& call : std::span(calls_).first(callCount_))
+        if (const Mesh::Batch& batch = call.mesh.batches[0]; batch.picture)
+            batch.picture->GetContent().In(batch.look, batch.area);
+    pictureWrites_ = Picture::Content::writes;
+}
 
 void DrawPlan::Cull(const Mesh& mesh, const Mesh::Batch& batch, const Matrix& place) {
     corners_.clear();
@@ -116,7 +133,8 @@ void DrawPlan::DropHidden(const Mesh::Batch& batch, const Run& run) {
 bool DrawPlan::IsOpaque(const Mesh::Batch& batch, const Vertex& a, const Vertex& c) const {
     if (!batch.picture) return true;
     if (batch.look != Picture::Look::Normal) return false;
-    Picture::Content& content = batch.picture->GetContent();
+    Picture::Content& content =
+        batch.picture->GetContent().In(batch.look, batch.area);  // or it is unpacked every frame
     auto first = [](float from, float to, int size) { return std::floor(std::min(from, to) * size - 0.5f); };
     auto end = [](float from, float to, int size) { return std::ceil(std::max(from, to) * size + 0.5f); };
     int left = first(a.u, c.u, content.width), top = first(a.v, c.v, content.height);
@@ -126,20 +144,14 @@ bool DrawPlan::IsOpaque(const Mesh::Batch& batch, const Vertex& a, const Vertex&
 
 Mesh::Batch DrawPlan::TextureFor(const Mesh::Batch& batch) {
     if (!batch.picture) return batch;
+    if (sheet_ && IsLarge(*batch.picture) && (batch.look == Picture::Look::Normal || IsWholeShape(batch)) &&
+        std::ranges::count(withShape_, batch.picture.Raw()))
+        return Stacked(batch);
+    // Not unpacked yet: what comes later may hide it.
+    if (!sheet_ || (IsLarge(*batch.picture) && batch.look == Picture::Look::Normal)) return batch;
     Picture::Content& whole = batch.picture->GetContent();
-    if (sheet_ && std::max(whole.width, whole.height) > SharedSheet::LongestSide) {
-        // A figure that flashes alternates between its picture and the shape of it, part by part.
-        bool shape = batch.look == Picture::Look::Shape && batch.area == PictureArea{0, 0, whole.width, whole.height};
-        if (shape) whole.StackWithShape();
-        if (whole.Stacked() && (shape || batch.look == Picture::Look::Normal)) {
-            whole.In(Picture::Look::Normal, {});  // counts as drawn
-            float top = shape ? whole.height + 2 : 0, height = whole.Stacked()->Height();
-            for (Vertex& corner : corners_) corner.v = (top + std::clamp(corner.v, 0.0f, 1.0f) * whole.height) / height;
-            return {whole.Stacked()};
-        }
-    }
     Picture::Content& content = whole.In(batch.look, batch.area);
-    std::optional<PictureArea> place = sheet_ ? sheet_->PlaceOf(content) : std::nullopt;
+    std::optional<PictureArea> place = sheet_->PlaceOf(content);
     if (!place) return batch;
     PictureArea part = &content == &whole ? PictureArea{} : batch.area;
     for (Vertex& corner : corners_) {
@@ -151,16 +163,32 @@ Mesh::Batch DrawPlan::TextureFor(const Mesh::Batch& batch) {
     return {sheet_->GetPicture()};
 }
 
+/// A figure that flashes alternates between its picture and the shape of it, part by part: one texture holds both.
+Mesh::Batch DrawPlan::Stacked(const Mesh::Batch& batch) {
+    const Ref<Picture>& both = batch.picture->GetContent().WithShape();
+    float height = batch.picture->Height(), top = batch.look == Picture::Look::Shape ? both->Height() - height : 0;
+    for (Vertex& corner : corners_) corner.v = (top + std::clamp(corner.v, 0.0f, 1.0f) * height) / both->Height();
+    return {both};
+}
+
 /// A run that its clip does not cut needs none, and fits any call whose clip leaves it whole.
 DrawPlan::Call& DrawPlan::CallFor(const Mesh::Batch& batch, const Box& bounds) {
     bool whole = clip_.Contains(bounds);
     Box covered = bounds.Within(clip_);
-    Call* earliest = nullptr;  // leaves the most room for what is drawn on top of this run
-    for (size_t i = callCount_; i-- > 0;) {
-        Call& call = calls_[i];
+    Call* earliest = nullptr;    // leaves the most room for what is drawn on top of this run
+    Call* clippable = nullptr;   // has no clip so far, and would lose nothing by this run's
+    size_t lowest = callCount_;  // the first place above all that it overlaps
+    for (; lowest > 0; --lowest) {
+        Call& call = calls_[lowest - 1];
         if (SameTexture(call.mesh.batches[0], batch) && (call.clip == clip_ || (whole && call.clip.Contains(bounds))))
             earliest = &call;
+        else if (SameTexture(call.mesh.batches[0], batch) && call.clip == Everywhere && clip_.Contains(call.bounds))
+            clippable = &call;
         if (call.Overlaps(covered)) break;
+    }
+    if (!earliest && clippable) {
+        earliest = clippable;
+        earliest->clip = clip_;
     }
     if (earliest) {
         earliest->bounds = earliest->bounds.With(covered);
@@ -168,7 +196,14 @@ DrawPlan::Call& DrawPlan::CallFor(const Mesh::Batch& batch, const Box& bounds) {
         return *earliest;
     }
     if (callCount_ == calls_.size()) calls_.emplace_back();
-    Call& call = calls_[callCount_++];
+    // A single picture with a texture of its own goes as low as it can, so that the portraits of a grid all come
+    // before their captions.
+    auto end = calls_.begin() + callCount_++;
+    bool known =
+        std::any_of(calls_.begin(), end, [&](const Call& call) { return SameTexture(call.mesh.batches[0], batch); });
+    auto place = known || runs_.size() > 1 || corners_.size() > 4 ? end : calls_.begin() + lowest;
+    std::rotate(place, end, end + 1);
+    Call& call = *place;
     call.mesh.Clear();
     call.mesh.Use(batch.picture, batch.look, batch.area);
     call.clip = whole ? Everywhere : clip_;

@@ -56,6 +56,7 @@ private:
     bool IsOpaque(const Mesh::Batch& batch, const Vertex& a, const Vertex& c) const;
     /// The batch whose texture draws `corners_`; their texture coordinates are changed to fit it.
     Mesh::Batch TextureFor(const Mesh::Batch& batch);
+    Mesh::Batch Stacked(const Mesh::Batch& batch);
     Call& CallFor(const Mesh::Batch& batch, const Box& bounds);
     void Append(Call& call, const Run& run);
 
@@ -65,6 +66,7 @@ private:
     std::vector<Call> calls_;
     size_t callCount_ = 0;  // those in use; the others keep their memory
     uint64_t pictureWrites_ = 0;
+    std::vector<const Object*> withShape_;  // the pictures whose shape this mesh draws too
     std::vector<Vertex> corners_;
     std::vector<int> visible_, renumbered_;
     std::vector<Run> runs_;

@@ -11,11 +11,6 @@ std::vector<Picture::Content*>& Evictable() {
     static auto* contents = new std::vector<Picture::Content*>;
     return *contents;
 }
-
-size_t BytesOf(const Picture::Content& content) {
-    const Ref<Picture>& stacked = content.Stacked();
-    return content.pixels.size() * sizeof(uint32_t) + (stacked ? BytesOf(stacked->GetContent()) : 0);
-}
 }
 
 Picture::Content::~Content() {
@@ -52,8 +47,9 @@ Picture::Content& Picture::Content::In(Look look, const PictureArea& area) {
     return *derived_.back().content;
 }
 
-void Picture::Content::StackWithShape() {
-    if (stacked_ || pixels.empty()) return;
+const Ref<Picture>& Picture::Content::WithShape() {
+    lastDrawn_ = frame;
+    if (stacked_) return stacked_;
     stacked_ = New<Picture>();
     stacked_->name = "stacked with its shape";
     Content& both = stacked_->GetContent();
@@ -65,6 +61,7 @@ void Picture::Content::StackWithShape() {
     both.pixels.insert(both.pixels.end(), pixels.end() - width, pixels.end());
     std::transform(pixels.begin(), pixels.begin() + width, std::back_inserter(both.pixels), shape);
     std::transform(pixels.begin(), pixels.end(), std::back_inserter(both.pixels), shape);
+    return stacked_;
 }
 
 void Picture::Content::Write(const PictureArea& area, const uint32_t* from) {
@@ -102,6 +99,12 @@ void Picture::Content::MakeEvictable(std::function<void()> repack) {
     Evictable().push_back(this);
 }
 
+size_t Picture::Content::Bytes() const {
+    size_t bytes = pixels.size() * sizeof(uint32_t) + (stacked_ ? stacked_->GetContent().Bytes() : 0);
+    for (const Derived& made : derived_) bytes += made.content->Bytes();
+    return bytes;
+}
+
 void Picture::Content::Evict() {
     std::exchange(repack_, nullptr)();
     pixels = std::vector<uint32_t>();
@@ -112,7 +115,7 @@ void Picture::Content::Evict() {
 
 size_t Picture::Content::EvictableBytes() {
     size_t bytes = 0;
-    for (const Content* content : Evictable()) bytes += BytesOf(*content);
+    for (const Content* content : Evictable()) bytes += content->Bytes();
     return bytes;
 }
 
@@ -121,7 +124,7 @@ void Picture::Content::Trim(size_t budget) {
         std::vector<Content*>& contents = Evictable();
         std::ranges::sort(contents, std::greater(), &Content::lastDrawn_);
         for (; bytes > budget && contents.back()->lastDrawn_ != frame; contents.pop_back()) {
-            bytes -= BytesOf(*contents.back());
+            bytes -= contents.back()->Bytes();
             contents.back()->Evict();
         }
     }

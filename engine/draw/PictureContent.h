@@ -10,17 +10,15 @@ struct SDL_Texture;
 /// The pixels of a picture, and the window's texture of them. Only for the sources of this folder.
 struct Picture::Content {
     /// In bytes, for the pixels of pictures that can be unpacked again; their textures take as much once more.
-    static constexpr size_t Budget = 64 << 20;
+    static constexpr size_t Budget = 48 << 20;
 
     ~Content();
 
     /// What a canvas draws: these pixels, or a greyscale or mask version of that area, cached on first use.
     Content& In(Look look, const PictureArea& area);
-    /// Makes a picture with these pixels in its upper half and their `Look::Shape` in the lower, for drawings that use
-    /// both. Each half repeats its edge toward the other once, so that filtering never crosses over.
-    void StackWithShape();
-    /// None before `StackWithShape`, and again when the pixels have changed or were dropped.
-    const Ref<Picture>& Stacked() const { return stacked_; }
+    /// A picture with these pixels in its upper half and their `Look::Shape` in the lower, cached on first use. Each
+    /// half repeats its edge toward the other once, so that filtering never crosses over.
+    const Ref<Picture>& WithShape();
     /// Copies tightly packed rows into that area.
     void Write(const PictureArea& area, const uint32_t* from);
     /// Whether nothing shows through anywhere in that area.
@@ -56,6 +54,8 @@ private:
         std::unique_ptr<Content> content;
     };
 
+    /// With what was made of the pixels.
+    size_t Bytes() const;
     void DropTexture();
     void Evict();
 

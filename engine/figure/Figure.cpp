@@ -1,5 +1,6 @@
 #include "engine/figure/Figure.h"
 
+#include "engine/assets/Resources.h"
 #include "engine/scene/Clock.h"
 #include "engine/scene/Frame.h"
 
@@ -228,8 +229,10 @@ void Figure::Draw(Brush& brush) {
     PlaceBones();
     const FigureData::Skin* skin = data->FindSkin(skin_);
     if (!skin) skin = &data->skins.front();  // it got other data since
-    bool large = largePicture && std::abs(GetNode()->WorldScale().y) * dataScale >= Enlarged;
-    const Ref<Picture>& shown = large ? largePicture : picture;
+    bool large = std::abs(GetNode()->WorldScale().y) * dataScale >= Enlarged;
+    if (large && !largePicture && !largePicturePath.empty())
+        largePicture = Cast<Picture>(Resources::Find(std::exchange(largePicturePath, "")));
+    const Ref<Picture>& shown = large && largePicture ? largePicture : picture;
     const PictureArea whole{0, 0, shown->Width(), shown->Height()};
     for (size_t bone : data->drawOrder) {
         const FigureData::Part& part = skin->parts[bone];

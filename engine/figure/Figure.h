@@ -15,6 +15,8 @@ public:
     float speed = 1;       // 0 stands still
     /// The same picture with more pixels. It takes over while the figure is shown enlarged.
     Ref<Picture> largePicture;
+    /// Where `largePicture` is loaded from when it is first needed: most figures are only ever seen small.
+    std::string largePicturePath;
     /// Node units for one unit of the data.
     float dataScale = 1;
     /// Where the data's origin lies in the node.

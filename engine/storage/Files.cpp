@@ -121,6 +121,11 @@ std::optional<std::string> FindBelow(const std::string& folder, std::string_view
     }
     return std::nullopt;
 }
+
+std::optional<std::string> FindListed(const std::string& root, const std::string& relativePath) {
+    std::lock_guard lock(namesMutex);
+    return FindBelow(root + "/", Text::Lower(fs::path(relativePath).lexically_normal().string()));
+}
 }
 
 std::optional<std::string> Files::Read(const std::string& path) {
@@ -224,9 +229,11 @@ std::optional<std::string> Files::FindIgnoringCase(const std::string& root, cons
     if (!IsSafeRelative(relativePath)) return std::nullopt;
     std::string exact = root + "/" + relativePath;
     if (Size(exact) >= 0) return exact;
+    return FindListed(root, relativePath);
+}
 
-    std::lock_guard lock(namesMutex);
-    return FindBelow(root + "/", Text::Lower(fs::path(relativePath).lexically_normal().string()));
+bool Files::IsListed(const std::string& root, const std::string& relativePath) {
+    return IsSafeRelative(relativePath) && FindListed(root, relativePath);
 }
 
 void Files::ForgetNames() {

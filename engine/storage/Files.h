@@ -43,9 +43,11 @@ bool MakeFolders(const std::string& folder);
 bool IsSafeRelative(std::string_view path);
 
 /// The real path of a file below `root`, whatever the letter case (A to Z) of the asked one; nothing when there
-/// is none or the path is unsafe. An exact match wins. The names below a root are read once: a file that
+/// is none or the path is unsafe. An exact match wins. The names of a folder are read once: a file that
 /// comes later is found by its exact name, and in any case after `ForgetNames`.
 std::optional<std::string> FindIgnoringCase(const std::string& root, const std::string& relativePath);
+/// Whether those names hold the path, in any letter case. Much faster than asking the file system.
+bool IsListed(const std::string& root, const std::string& relativePath);
 void ForgetNames();
 
 }

@@ -49,7 +49,7 @@ TEST_F(SpineHeroViewTest, EveryHeroAndSkinHasASmallAndALargeFigure) {
         SCOPED_TRACE(icon);
         ASSERT_TRUE(view->anim);
         EXPECT_EQ(view->resName, icon);
-        EXPECT_TRUE(view->anim->picture && view->anim->largePicture);
+        EXPECT_TRUE(view->anim->picture && Cast<Picture>(Resources::Find(view->anim->largePicturePath)));
         for (const char* name : {"Idle", "Run", "Walk", "Attack01", "Attack02", "BeAttack", "Dead"})
             EXPECT_GT(view->anim->LengthOf(name), 0) << name;
         Ref<Figure> large = Make<Figure>(SpineHeroView::LargeFigurePath(icon), stage);

@@ -71,6 +71,18 @@ TEST_F(DrawPlanTest, AGridTakesOneCallForEachLayerOfItsCells) {
     EXPECT_TRUE(ShowsTheSamePixels(plan));
 }
 
+TEST_F(DrawPlanTest, PortraitsWithTexturesOfTheirOwnShareTheCallOfTheirCaptions) {
+    Ref<Picture> caption = Plain(4, 4, {1, 1, 1, 0.5f});
+    for (int cell = 0; cell < 5; ++cell) {
+        Vector2 place{cell * 120 - 240.0f, 0};
+        Put(Plain(large, 2, {cell / 5.0f, 0, 1, 1}), place, {80, 80});
+        Put(caption, place, {20, 20});
+    }
+    DrawPlan plan = Planned();
+    EXPECT_EQ(plan.CallCount(), 5 + 1);
+    EXPECT_TRUE(ShowsTheSamePixels(plan));
+}
+
 TEST_F(DrawPlanTest, APictureThatAlternatesWithItsShapeTakesOneCall) {
     constexpr int Width = 512, Height = 15;
     std::mt19937 chance(3);
@@ -92,8 +104,6 @@ TEST_F(DrawPlanTest, APictureThatAlternatesWithItsShapeTakesOneCall) {
         canvas.End();
     };
     DrawPlan plan(&sheet);
-    draw(plan);
-    EXPECT_LE(plan.CallCount(), 2) << "the first part comes before any shape";
     draw(plan);
     EXPECT_EQ(plan.CallCount(), 1);
     SoftwareCanvas direct(1100, 80), planned(1100, 80);
