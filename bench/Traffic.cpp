@@ -1,9 +1,11 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/core/GameMain.h"
+#include "client/model/HeroModel.h"
 #include "client/prelude.h"
 #include "engine/Engine.h"
 #include "engine/storage/Files.h"
+#include "harness/HeadlessGame.h"
 
 #include <rapidjson/document.h>
 
@@ -39,10 +41,29 @@ std::string MakeMessage() {
     }
     return text + "]}";
 }
+
+/// The login's hero message, into a model that knows none of them yet.
+void MeasureHeroMessage() {
+    Bench bench(Bench::With::Engine);
+    HeadlessGame game;
+    game.Launch("crowded", {});
+    game.Enter("crowded");
+    std::string text = game.LatestMessages().at(Opcodes::RESPONSE_ROLE_HERO_INFO);
+    auto forget = [] {
+        Data().heroModel = New<HeroModel>();
+        Object::FreeUnused();
+    };
+    double read = Yardstick::Best(
+        100, [&] { Data().heroModel->UpdateHero(Json::Parse(text)); }, forget);
+    double parse = Yardstick::Best(100, [&] { rapidjson::Document().Parse(text.c_str(), text.size()); });
+    Yardstick::Compare("a message of " + std::to_string(Data().heroModel->cells->Count()) + " heroes into the model",
+                       read, "RapidJSON's parse", parse, 1.5);
+}
 }
 
 /// A message from a file goes the whole way into its model.
 void BenchMessages(const std::string& file) {
+    MeasureHeroMessage();
     Bench bench(Bench::With::Client);
     std::string text = file.empty() ? MakeMessage() : Files::Read(file).value_or("");
     RefList<Forty> heroes;

@@ -31,7 +31,10 @@ void AudioSource::Start() {
 void AudioSource::Play() {
     Stop();
     if (!clip || clip->frames_ <= 0 || !Speaker::Open()) return;
-    if (!voice_.id) alGenSources(1, &voice_.id);
+    if (!voice_.id) {
+        alGenSources(1, &voice_.id);
+        if (voice_.id) Speaker::AddVoice();
+    }
     voice_.clip = clip;
     Feed();
     auto isThis = [this](const Weak<AudioSource>& known) { return known.Lock().Raw() == this; };
@@ -107,4 +110,5 @@ void AudioSource::OnDestroy() {
     Stop();
     alDeleteSources(1, &voice_.id);
     voice_.id = 0;
+    Speaker::RemoveVoice();
 }

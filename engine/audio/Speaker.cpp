@@ -20,6 +20,7 @@ bool tried = false;
 ALCcontext* context = nullptr;
 LPALCRENDERSAMPLESSOFT render = nullptr;  // only without a device
 double owed = 0;
+int voices = 0;
 
 ALCdevice* OpenSilent(std::vector<ALCint>& attributes) {
     auto open = reinterpret_cast<LPALCLOOPBACKOPENDEVICESOFT>(alcGetProcAddress(nullptr, "alcLoopbackOpenDeviceSOFT"));
@@ -39,7 +40,7 @@ void Close() {
 
 /// Without a device somebody must take the sound for time to pass.
 void Advance() {
-    if (!render || !context) return;
+    if (!render || !context || voices == 0) return;
     owed += static_cast<double>(Clock::Delta()) * Rate;
     int samples = static_cast<int>(owed);
     owed -= samples;
@@ -63,5 +64,8 @@ bool Speaker::Open() {
     if (context) std::atexit(&Close);
     return context;
 }
+
+void Speaker::AddVoice() { ++voices; }
+void Speaker::RemoveVoice() { --voices; }
 
 void Speaker::Start() { Frame::Join(Frame::Stage::Motion, &Advance); }

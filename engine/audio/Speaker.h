@@ -7,6 +7,10 @@ namespace Speaker {
 /// one: sounds take their time by the game's clock and end.
 bool Open();
 
+/// A source of the device was made or deleted. Without any, nothing is mixed.
+void AddVoice();
+void RemoveVoice();
+
 /// Joins the frame loop; called once at the start of the program.
 void Start();
 
