@@ -291,18 +291,24 @@ bool IsNamed(const Node::Member& member, std::string_view key) {
 }
 }
 
-/// Servers send keys in the order in which records list them, so the search begins behind the last find.
+/// Keys mostly come in the order in which records list them, so the search begins behind the last find. In any other
+/// order the records of a list are still alike, so the next guess is where that key stood the last time.
 void* JsonReader::Find(std::string_view key) {
     Node& object = ::At(object_->node_);
     const uint32_t count = object.MemberCount();
     if (!count) return nullptr;
     Node::Member* const members = &*object.MemberBegin();
-    for (uint32_t i = 0, at = next_ < count ? next_ : 0; i < count; ++i) {
-        Node::Member& member = members[at];
-        at = at + 1 < count ? at + 1 : 0;
-        if (!IsNamed(member, key)) continue;
-        next_ = at;
-        return &member.value;
+    if (next_ < count && IsNamed(members[next_], key)) return &members[next_++].value;
+
+    constexpr int GuessBits = 10;
+    static uint16_t guesses[1 << GuessBits];  // by the key's address: nearly all keys are literals
+    uint16_t& guess =
+        guesses[uint64_t{reinterpret_cast<uintptr_t>(key.data())} * 0x9E3779B97F4A7C15 >> (64 - GuessBits)];
+    for (uint32_t i = 0, at = guess < count ? guess : 0; i < count; ++i, at = at + 1 < count ? at + 1 : 0) {
+        if (!IsNamed(members[at], key)) continue;
+        guess = static_cast<uint16_t>(at);
+        next_ = at + 1;
+        return &members[at].value;
     }
     return nullptr;
 }
