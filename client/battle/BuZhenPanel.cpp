@@ -55,7 +55,7 @@ int CompareWorth(const Ref<HeroVo>& a, const Ref<HeroVo>& b) {
 }
 
 void BuZhenPanel::Create(int sysId) {
-    buzhenSysId = sysId;
+    buzhenSysId = this->sysId = sysId;
     ShowPosBar();
     if (imgSys && sysId >= 0 && sysId < std::ssize(titles) && titles[sysId]) imgSys->SetText(Tr(titles[sysId]));
     UpdateUpHero();
@@ -69,9 +69,10 @@ void BuZhenPanel::OnStart() {
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &BuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::ClickStage, Bind(this, &BuZhenPanel::ClickStage));
     listening.Add(GameEventTypeDefine::ClickEquipItem, Bind(this, &BuZhenPanel::OnClickBuZhen));
+    listening.Add(GameEventTypeDefine::PnClose, Bind(this, &BuZhenPanel::OnPnClose));
     OnClick(Bind(this, &BuZhenPanel::ClickStageUp), stageUp);
     OnClick(Bind(this, &BuZhenPanel::ClickStageDown), stageDown);
-    if (buzhenSysId == BuZhenPacket::ID_NORMAL) AddRoleResPanel(101);
+    if (sysId == BuZhenPacket::ID_NORMAL) AddRoleResPanel(101);
     ClickStage({});
     UpdateGuiteTip();
 }
@@ -79,6 +80,15 @@ void BuZhenPanel::OnStart() {
 void BuZhenPanel::Remove() {
     Events().CallEvent(GameEventTypeDefine::PnClose, this);
     listening.RemoveAll();
+}
+
+/// The editor of a mode may open over the formation page, whose turn it is again then.
+void BuZhenPanel::OnPnClose(Value panel) {
+    Ref<BuZhenPanel> other = panel.As<BuZhenPanel>();
+    if (!other || other.Get() == this) return;
+    buzhenSysId = sysId;
+    ClickStage({});
+    OnBuZhen({});
 }
 
 void BuZhenPanel::OnBuZhen(Value) {
@@ -103,7 +113,7 @@ void BuZhenPanel::OnClickBuZhen(Value) {}
 void BuZhenPanel::UpdateHero() {
     // Sorted by keys that are looked up once: there may be hundreds of heroes.
     std::vector<std::pair<std::array<int, 7>, Ref<HeroVo>>> ranked;
-    RefList<HeroVo> waiting = Data().heroModel->GetNoShangZhenHero(false, false, buzhenSysId);
+    RefList<HeroVo> waiting = Data().heroModel->GetNoShangZhenHero(false, false, sysId);
     for (const Ref<HeroVo>& hero : *waiting) {
         Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
         if (row && (nowSortPos == BuZhenHeroPosBar::All || row->type == nowSortPos))
@@ -178,12 +188,12 @@ int BuZhenPanel::HeroPanelLayer(int sysId) {
 }
 
 void BuZhenPanel::UpdateUpHero() {
-    Ref<List<int>> standing = Data().buzhenVo->GetZhenRong(buzhenSysId);
+    Ref<List<int>> standing = Data().buzhenVo->GetZhenRong(sysId);
     for (const Ref<BuZhenCell>& cell : *heroCells) {
         int index = cell->pos < standing->Count() ? standing->At(cell->pos) : 0;
         Ref<HeroVo> hero = index >= 1 ? Data().heroModel->GetHero(index) : nullptr;
         Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
-        cell->Create(hero, row, buzhenSysId, Bind(this, &BuZhenPanel::ClickHero));
+        cell->Create(hero, row, sysId, Bind(this, &BuZhenPanel::ClickHero));
         infoCells->At(cell->pos)->Create(hero, row);
     }
 }
@@ -196,7 +206,7 @@ void BuZhenPanel::ClickHero(Value opened) {
 /// The first place in order that is near enough takes the hero.
 void BuZhenPanel::BuZhenMove(Value value) {
     Ref<BuZhenCell> dragged = value.As<BuZhenCell>();
-    if (!dragged || !dragged->nowHero) return;
+    if (!dragged || !dragged->nowHero || !heroCells->Contains(dragged)) return;
     for (const Ref<BuZhenCell>& cell : *heroCells) {
         cell->groupBtns->Active(false);
         if (cell == dragged || Distance(cell->GetNode()->Position(), dragged->targetPoint) >= dropDistance) continue;
@@ -216,9 +226,9 @@ bool BuZhenPanel::GuideAllows(int from, int to) {
 }
 
 void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
-    Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, to->pos, from->nowHero->index, buzhenSysId);
+    Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, to->pos, from->nowHero->index, sysId);
     Events().CallEvent(GameEventTypeDefine::BuZhenUp,
-                       New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, buzhenSysId}));
+                       New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, sysId}));
     Make("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup);
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
 }

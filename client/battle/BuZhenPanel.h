@@ -13,7 +13,7 @@ class NowHeroInfo;
 /// answers.
 class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") TEMPLATE("UI/BuZhenPanel/BuZhenPanel2") BuZhenPanel : public BasePanel {
 public:
-    static int buzhenSysId;  // which formation: 0 is the main one
+    static int buzhenSysId;  // the formation that the player edits now: 0 is the main one
     CHILDREN(6) RefList<BuZhenCell> heroCells;
     CHILDREN(6) RefList<BuZhenInfoCell> infoCells;
     CHILDREN(6) RefList<Node> shangzhenEft;  // mark where the chosen hero may go
@@ -69,8 +69,11 @@ public:
     static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
 private:
+    void OnPnClose(Value panel);
     void ShowChoice(bool choosing);
     void ClickStageDown(Ref<Node>);
     bool GuideAllows(int from, int to);
     void MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to);
+
+    int sysId = -1;  // the formation of this editor
 };

@@ -72,12 +72,10 @@ void TellStory() {
 void WinStageBoss(const BattleModel& battle) {
     HeroFirstGetManager::Instance()->ShowDelayHeroFirstGetPanel();
     HandOverRewards(battle);
-    if (Data().inFuBenBattle) {
-        Panels().Create(PANEL_ID::BattleSimpleResultPanel);
-        return;
-    }
-    Panels().Create(PANEL_ID::BattleResultPanel);
+    const bool inPassing = Data().inFuBenBattle;
+    Panels().Create(inPassing ? PANEL_ID::BattleSimpleResultPanel : PANEL_ID::BattleResultPanel);
     Data().equipModel->UseHide();
+    if (inPassing) return;
     bool muted = BattleEnd::IsMuted(true, Kind::FUBEN);
     ShowResult(battle, true, muted);
     if (muted && !InTutorial()) CloseResult();

@@ -6,8 +6,11 @@
 #include "client/battle/replay/BossHpBar.h"
 #include "client/battle/results/BattleEnd.h"
 #include "client/battle/results/BattleOutcomePanel.h"
+#include "client/config/StaticEquipPool.h"
 #include "client/core/TimeLine.h"
 #include "client/model/BattleModel.h"
+#include "client/model/EquipModel.h"
+#include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
@@ -17,7 +20,7 @@
 
 namespace {
 constexpr int Strike = 61000001, Spark = 61000002;
-constexpr int Tower = 3, WorldBoss = 6, EventBoss = 8, Sparring = 10;
+constexpr int StageBoss = 1, Tower = 3, WorldBoss = 6, EventBoss = 8, Sparring = 10;
 
 std::string Part(int camp, int pos, const std::string& amounts = "", const std::string& kinds = "") {
     return R"({"camp":)" + std::to_string(camp) + R"(,"pos":)" + std::to_string(pos) +
@@ -167,6 +170,16 @@ TEST_F(BattleReplayTest, AnEarlierBattleCannotStrikeTheNext) {
         EXPECT_EQ(Enemy()->nowHp, 970) << frames;
         CloseResult();
     }
+}
+
+TEST_F(BattleReplayTest, WhatABossDropsBehindAnotherBattleIsInTheBag) {
+    Fight(Sparring, {Round(Spark, "1"), Round(Spark, "1")});
+    Ref<EquipVo> piece = New<EquipVo>();
+    piece->equipTemlateId = Tables().staticEquipPool->datapool->First()->templateId;
+    Data().equipModel->AddHide(piece);
+    Fight(StageBoss, {});
+    EXPECT_TRUE(IsOpen(PANEL_ID::BattleSimpleResultPanel));
+    EXPECT_TRUE(Data().equipModel->items->Contains(piece));
 }
 
 TEST_F(BattleReplayTest, ARunThroughTheTowerKeepsItsScreen) {

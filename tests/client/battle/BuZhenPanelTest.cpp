@@ -115,3 +115,25 @@ TEST_F(BuZhenPanelTest, PlacesThatNameNobodyAreEmpty) {
     Stand("[1,99,2]");
     EXPECT_EQ(Standing(), "1-2---");
 }
+
+/// The daily hub leads from the formation page to the arena, whose editor opens over the page.
+TEST_F(BuZhenPanelTest, TheFormationPageKeepsItsOwnBelowTheEditorOfAMode) {
+    Ref<BuZhenPanel> arena = panel, page = Open<BuZhenPanel>(PANEL_ID::BuZhenPanel);
+    page->Create(0);
+    arena->Create(7);
+    Receive(Opcodes::RESPONSE_BUZHEN, R"("buzhen":[1,2,0,3,0,0],"arys":[{"id":7,"poses":[3,1,0,0,0,0]}])");
+    EXPECT_EQ(Standing(), "31----");
+    DragOnto(0, 3);
+    EXPECT_EQ(Sent({"heroIndex", "pos", "id"}), "3 3 7");
+
+    Panels().Destroy(PANEL_ID::BuZhenPanel2);
+    Frames(40);
+    panel = page;
+    EXPECT_EQ(Standing(), "12-3--");
+    DragOnto(1, 3);
+    EXPECT_EQ(Sent({"heroIndex", "pos", "id"}), "2 3 0");
+    Tap("BuZhenHeroCell[1]");
+    Tap("btnShangZhen");
+    Click(Cell(4)->GetNode());
+    EXPECT_EQ(Sent({"heroIndex", "pos", "id"}).substr(0, 5), "4 4 0");  // an offer may follow
+}
