@@ -16,6 +16,7 @@
 #include "client/tasks/OpenTipPanel.h"
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelTemplates.h"
+#include "client/ui/popups/ConfirmPanel.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/TouchArea.h"
 
@@ -27,6 +28,16 @@ constexpr int LayerBases[] = {-5000, 0, 5000, 10000, 15000, 20000, 25000};
 constexpr int DepthStep = 50;
 
 int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
+
+/// Moves a panel of a layer above `depth`, and gives its new largest one.
+int Raise(const Ref<BasePanel>& panel, int depth) {
+    int lowest = panel->GetMaxDepth();
+    for (const Ref<ClipPanel>& part : *panel->childPanels)
+        if (part) lowest = std::min(lowest, part->Depth());
+    for (const Ref<ClipPanel>& part : *panel->childPanels)
+        if (part) part->Depth(part->Depth() + depth - lowest);
+    return panel->GetMaxDepth();
+}
 
 /// An effect that goes by itself: to the player it is no panel.
 bool IsPassingEffect(const Ref<BasePanel>& panel) {
@@ -142,6 +153,12 @@ Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layer
         Layer layer = LayerAt(panel->nowLayer);
         layer.panels->Add(panel);
         layer.maxDepth = panel->AddDepth(layer.maxDepth + DepthStep);
+        // A question stays in front of what opens by itself, such as a battle's result: it may be the one whether to
+        // connect again.
+        if (nowConfirmPanel && layer.panels->Remove(nowConfirmPanel)) {
+            layer.panels->Add(nowConfirmPanel);
+            layer.maxDepth = Raise(nowConfirmPanel, layer.maxDepth + DepthStep);
+        }
     }
     return node;
 }

@@ -47,6 +47,17 @@ TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(answers.size(), 3u);
 }
 
+TEST_F(PopupsTest, AQuestionStaysInFrontOfWhatOpensLater) {
+    Ref<ConfirmPanel> question = Ask();
+    Panels().Create(PANEL_ID::XueZhanRulePanel);
+    Frames();
+    Tap(question->btnOK);
+    EXPECT_EQ(answers.size(), 1u);
+    Input::PressKey(Input::Key::Back);
+    Frames(60);
+    EXPECT_FALSE(IsOpen(PANEL_ID::XueZhanRulePanel));
+}
+
 TEST_F(PopupsTest, AToastRisesAndGoes) {
     struct {
         int type;
