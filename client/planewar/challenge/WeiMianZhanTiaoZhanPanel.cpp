@@ -52,6 +52,7 @@ void WeiMianZhanTiaoZhanPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_DATA, Bind(this, &Panel::UpdateBuZhen));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &Panel::ShowRound));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, Bind(this, &Panel::BattleData));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &Panel::StopWaiting));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &Panel::AddBattlePlayIndex));
     listening.Add(GameEventTypeDefine::ChangePanelClose, Bind(this, &Panel::OnCloseChangePanel));
     OfferSkipping(false);
@@ -191,9 +192,11 @@ void WeiMianZhanTiaoZhanPanel::BoxColliderEnable() {
         for (const Ref<Slot>& slot : *slots) WidgetTool::SetTappable(slot->GetNode(), !isInChallenge);
 }
 
-/// A challenge that was refused, or lost with the link, may be started again.
+/// A refused challenge brings a result and no battles, one that was lost with the link nothing: both may be started
+/// again.
 void WeiMianZhanTiaoZhanPanel::StopWaiting(Value) {
-    if (fight) return;
+    if (fight || !isInChallenge) return;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &Panel::StopWaiting));
     Lock(false);
     ShowView({});
 }

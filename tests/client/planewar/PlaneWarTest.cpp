@@ -14,6 +14,7 @@
 #include "client/planewar/hub/WeiMianZhanBaoMingPanel.h"
 #include "client/planewar/ranking/WeiMianZhanRankingBar.h"
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
+#include "client/ui/TipTypeDefine.h"
 #include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"
 
@@ -119,6 +120,13 @@ TEST_F(PlaneWarTest, AnUnansweredChallengeCanBeStartedAgain) {
         Frames(9 * 60);
         EXPECT_FALSE(Find("btnStart"));
     }
+}
+
+TEST_F(PlaneWarTest, ARefusedChallengeCanBeStartedAgainAtOnce) {
+    Challenge(PlaneWar::Own()->roles->First());
+    Tap("btnStart");
+    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":304)");
+    EXPECT_TRUE(Find("btnStart"));
 }
 
 TEST_F(PlaneWarTest, AnUnansweredStepInTheHallOfFameCanBeRepeated) {
