@@ -78,6 +78,7 @@ void ZhenYingZhanBaoMingPanel::ShowSignUp(int secondsLeft) {
     txtTime->SetText(TimeText::Hours(secondsLeft));
     txtBaoMing->SetText(Tr("dishiyipi0086"));
     if (secondsLeft >= 0 || war.startTime == 0) return;
+    Panels().Destroy(PANEL_ID::ZhenYingZhanBuZhenPanel);  // its teams can no longer sign up
     Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanMainPanel);
     Panels().Destroy(PANEL_ID::ZhenYingZhanBaoMingPanel);
 }

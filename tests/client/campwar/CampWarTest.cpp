@@ -100,11 +100,13 @@ TEST_F(CampWarTest, TheSignUpGivesWayToTheHubWhenItsDayEnds) {
     Data().SetServerTime(CampWar::Midnight(2) - 3000);
     Open<BasePanel>(PANEL_ID::ZhenYingZhanBaoMingPanel);
     EXPECT_TRUE(Shown("txtTime").starts_with("0:00:0"));
+    ZhenYingZhanBuZhenPanel::OpenAt(ZhenYingZhanBuZhenPanel::WithHeroes);
     Announce(1121);
     Data().SetServerTime(CampWar::Midnight(2));
     Announce(1121);  // the server's news of the second day
     Frames(300);
     EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanBaoMingPanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanBuZhenPanel)) << "nobody can sign up with these teams now";
     EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
 }
 
