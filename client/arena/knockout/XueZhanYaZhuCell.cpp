@@ -146,7 +146,7 @@ void XueZhanYaZhuCell::OnFrame() {
 }
 
 void XueZhanYaZhuCell::ShowCountdown(std::string caption, int64_t until) {
-    groupCountDown->Active(true);
+    groupCountDown->Active(nowType == Knockout::OwnServer);  // the other takes no bets
     imgTimeBg->SetText(Tr(caption));
     txtCountDown->SetText(WarLook::TimeLeft(tempTime, until));
 }
