@@ -2,8 +2,12 @@
 
 #include "client/config/StaticWuJinPool.h"
 #include "client/config/StaticZhuanShenPool.h"
+#include "client/core/TimeLine.h"
+#include "client/core/constants/BattleTypeDefine.h"
+#include "client/core/constants/Defines.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/FubenModel.h"
+#include "client/model/ResponseSuccessData.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/WuJingModel.h"
 #include "client/net/AnalyticsManager.h"
@@ -27,6 +31,9 @@ constexpr float ShortListShift = 100;
 constexpr int WallBeyondList = 306;
 constexpr int TowerFormation = 6, TowerShop = 3;
 constexpr int GuidePanel = static_cast<int>(PANEL_ID::WuJinPanel);
+
+/// After so many seconds the next fight of a run counts as lost.
+constexpr float FightPatience = 15;
 
 WuJingModel& Tower() { return *Data().wuJingModel; }
 
@@ -60,6 +67,9 @@ void WuJinPanel::SuperAwake() {
                   Bind(this, &WuJinPanel::UpdateAttacking));
     listening.Add({Opcodes::RESPONSE_WUJING, GameEventTypeDefine::Update_WUJING}, Bind(this, &WuJinPanel::ShowView));
     listening.Add(GameEventTypeDefine::WuJinLianXu, Bind(this, &WuJinPanel::UpdateLianXu));
+    listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &WuJinPanel::OnRound));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &WuJinPanel::OnResult));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WuJinPanel::LoseFight));
     ShowView({});
     groupBuff->Active(false);
     GuideManager::Instance()->AddGuideBtns(GuidePanel, btnLianXuTiaoZhan);
@@ -159,16 +169,40 @@ void WuJinPanel::StopRun(std::string reason) {
 }
 
 void WuJinPanel::UpdateLianXu(Value goOn) {
-    if (!goOn.Get<bool>()) return;
-    if (RefusesRun()) {
+    const bool awaited = StopAwaiting();
+    if (!goOn.Get<bool>()) {
+        if (awaited) Challenge::CloseBattleScreen();
+    } else if (RefusesRun()) {
         Tower().attackTime = 0;
-    } else if (AtTop()) {
-        // No fight will come, and the battle screen would wait for it for ever.
-        StopRun(Tr("wujinta0009"));
-        Challenge::CloseBattleScreen();
     } else {
-        CallSendPkt({});
+        AwaitFight();
+        if (AtTop()) StopRun(Tr("wujinta0009"));
+        else CallSendPkt({});
     }
 }
 
 void WuJinPanel::CallSendPkt(Value) { SendFight("无尽" + std::to_string(Tower().level)); }
+
+void WuJinPanel::AwaitFight() {
+    awaitsFight = true;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &WuJinPanel::LoseFight), FightPatience, {}, GetNode());
+}
+
+bool WuJinPanel::StopAwaiting() {
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &WuJinPanel::LoseFight));
+    return std::exchange(awaitsFight, false);
+}
+
+void WuJinPanel::OnRound(Value round) {
+    if (round.ToText().starts_with(std::to_string(BattleTypeDefine::WUJIN) + "|")) StopAwaiting();
+}
+
+void WuJinPanel::OnResult(Value) {
+    const ResponseSuccessData& result = *Data().tipData;
+    if (result.requestId == Opcodes::REQUEST_WUJING && result.successType != ResponseSuccessTypeDefine::GET_REWARD)
+        LoseFight({});
+}
+
+void WuJinPanel::LoseFight(Value) {
+    if (awaitsFight) StopRun(Tr("diwupi0061"));
+}

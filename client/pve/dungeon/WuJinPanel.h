@@ -35,7 +35,7 @@ public:
     void Remove() override;
     void ShowView(Value);
     void UpdateAttacking(Value);
-    /// With true, sends the next fight of a run.
+    /// With true, sends the next fight of a run; with false the run has ended.
     void UpdateLianXu(Value goOn);
     void BtnClick(Ref<Node> clicked);
     void CallSendPkt(Value);
@@ -48,4 +48,14 @@ private:
     int RunLength();
     void StartRun();
     void StopRun(std::string reason);
+    /// Between two fights of a run nothing but the next fight closes the battle screen.
+    void AwaitFight();
+    /// Gives whether a fight was awaited.
+    bool StopAwaiting();
+    void OnRound(Value round);
+    void OnResult(Value message);
+    /// The fight that a run waits for will not come.
+    void LoseFight(Value);
+
+    bool awaitsFight = false;
 };
