@@ -32,11 +32,15 @@ void BossBattlePanel::Request(int operate) { Send<BossPacket>(operate); }
 void BossBattlePanel::SuperAwake() {
     BindButtons(Bind(this, &BossBattlePanel::ClickBtn));
     listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &BossBattlePanel::Show));
+    // A refused attack brings only a result.
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &BossBattlePanel::AllowAttack));
     Request(BossPacket::GET_DATA);
 }
 
+void BossBattlePanel::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
+
 void BossBattlePanel::Show(Value) {
-    WidgetTool::SetTappable(btnAttack, true);
+    AllowAttack({});
     Ref<BossModel> boss = bossModel();
     if (bl) txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
     else FillFirst();

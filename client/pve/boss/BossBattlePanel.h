@@ -27,4 +27,5 @@ private:
     void FillFirst();
     void ShowRest();
     void Attack();
+    void AllowAttack(Value);
 };

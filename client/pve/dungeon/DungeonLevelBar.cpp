@@ -13,6 +13,14 @@ void PlaceBehind(const Ref<Node>& badge, const Ref<Label>& count, float gap) {
 }
 }
 
+void DungeonLevelBar::OnStart() {
+    DungeonBar::OnStart();
+    // A refused attack brings only a result.
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &DungeonLevelBar::AllowAttack));
+}
+
+void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
+
 bool DungeonLevelBar::HasAttempt() {
     if (time <= 0) Tip(Tr("diwupi0052"));
     return time > 0;

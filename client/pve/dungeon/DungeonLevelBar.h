@@ -21,6 +21,8 @@ public:
     int level = 0;  // the highest one cleared
     int time = 0;   // attempts left
 
+    void OnStart() override;
+
 protected:
     /// Tells the player when there is none.
     bool HasAttempt();
@@ -29,4 +31,7 @@ protected:
     /// Each badge stands `gap` behind the count of its reward.
     void ShowBadges(bool doubled, float gap);
     void WarnOfMissingLevel();
+
+private:
+    void AllowAttack(Value);
 };

@@ -16,6 +16,7 @@ void EverydayFuBenPanel::SuperAwake() {
     OnClick(Bind(this, &EverydayFuBenPanel::ClickBtn), btnSaoDang);
     ShowView({});
     listening.Add(Opcodes::RESPONSE_FUBEN_HUODONG, Bind(this, &EverydayFuBenPanel::UpdatePt));
+    listening.Add(Opcodes::RESPONSE_FUBEN_HUODONG, Bind(this, &EverydayFuBenPanel::OnNewDay));
 }
 
 void EverydayFuBenPanel::ShowView(Value) {
@@ -27,8 +28,16 @@ void EverydayFuBenPanel::UpdatePt(Value) {
     imgTip->Active(Dungeons().GetTodayTime() >= 1 && Dungeons().GetTodayLevel() >= 1);
 }
 
+/// The dungeon that was open has closed, and another one leads the list.
+void EverydayFuBenPanel::OnNewDay(Value) {
+    if (listedDay == Dungeons().week) return;
+    nowType = NoKind;
+    OnBarClick(NoKind);
+}
+
 void EverydayFuBenPanel::OnBarClick(Value kind) {
     Toggle(kind.Convert<int>());
+    listedDay = Dungeons().week;
     Ref<List<int>> kinds = NewList();
     for (int each = 1; each <= KindCount; ++each) kinds->Insert(each == TodaysKind() ? 0 : kinds->Count(), each);
     ListKinds(kinds, "UI/FuBenPanel/EverydayFuBenPanel/EveryDayFuBenBar",

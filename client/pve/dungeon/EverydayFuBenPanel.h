@@ -14,4 +14,9 @@ public:
     /// Sweeps all that are open today.
     void ClickBtn(Ref<Node> clicked);
     void OnSaoDangConfirm(Value);
+
+private:
+    void OnNewDay(Value);
+
+    int listedDay = 0;
 };

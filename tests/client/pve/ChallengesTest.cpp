@@ -1,3 +1,4 @@
+#include "client/battle/BattlePanel.h"
 #include "client/config/StaticBossBattlePool.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticExpPool.h"
@@ -68,6 +69,13 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Server("send(1079)");
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3");
+    Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":243)");
+    Tap("btnAttack");
+    EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a refusal";
+
+    Server("clock.next_day()");
+    EXPECT_EQ(Shown("EverydayFuBenBar[1]/txtFuBenName"), Tr("fuben0002"));
+    EXPECT_FALSE(Find("EverydayFubenDifficultBar")) << "yesterday's dungeon is folded";
 }
 
 TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
@@ -90,6 +98,32 @@ TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
     TellTower(10, 299);
     Tap("btnLianXuTiaoZhan");
     EXPECT_GT(Data().uiData->wujinTiaoZhan10, 1);
+}
+
+TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
+    const std::pair<const char*, std::function<void()>> ends[] = {
+        {"cancelled", [this] { Tap("btnLianXuTiaoZhanCancel"); }},
+        {"refused", [this] { Receive(1004, R"("a":17,"b":1,"c":"Your heroes have to rest.","d":244)"); }},
+        {"lost", [this] { Seconds(16); }},
+        {"after a relink", [] { Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {}); }}};
+    Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+    for (const auto& [name, end] : ends) {
+        Tap("btnLianXuTiaoZhan");
+        Server("send(battle.sample(BATTLE.tower))");
+        Seconds(16);
+        ASSERT_TRUE(IsOpen(PANEL_ID::BattlePanel2)) << name << ": no answer is awaited during a fight";
+        Find("BattlePanel2")->GetFirstBelow<BattlePanel>()->TiaoGuo();
+        ASSERT_TRUE(Until([] { return IsOpen(PANEL_ID::BattleResultPanel); })) << name;
+        Sent();
+        Panels().Destroy(PANEL_ID::BattleResultPanel);
+        Frames(2);
+        EXPECT_EQ(Sent(), "244 operate=2") << name;
+        EXPECT_TRUE(IsOpen(PANEL_ID::BattlePanel2)) << name;
+        end();
+        Frames(2);
+        EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2)) << name;
+        EXPECT_LT(Data().uiData->wujinTiaoZhan10, 1) << name;
+    }
 }
 
 TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
