@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/social/mail/MailText.h"
 #include "client/ui/rewards/DropItem.h"
+#include "engine/ui/ScrollView.h"
 
 namespace {
 constexpr int IconsInRow = 4;
@@ -21,6 +22,7 @@ void EmailInfoPanel::Remove() { listening.RemoveAll(); }
 void EmailInfoPanel::Create(Ref<EmailVo> mail) {
     emailVo = mail;
     ShowView({});
+    scroller->ResetPosition();
 }
 
 void EmailInfoPanel::ShowView(Value) {
@@ -35,6 +37,8 @@ void EmailInfoPanel::ShowView(Value) {
     bool unclaimed = !emailVo->reward.empty() && !emailVo->getReward;
     bool claimed = !emailVo->reward.empty() && emailVo->getReward;
     ShowRewards();
+    PutBelowText(rewardGroup->GetNode(), 30);
+    PutBelowText(lbYlq, 60);
     lbYlq->Active(claimed);
     rewardGroup->GetNode()->Active(!claimed);
     btnGetReward->Active(unclaimed);
@@ -53,6 +57,11 @@ void EmailInfoPanel::ShowRewards() {
         Make<DropItem>(group, place)->Create(rewards[i]);
     }
     rewardGroup->Height(count / IconsInRow * IconStep);
+}
+
+void EmailInfoPanel::PutBelowText(Ref<Node> part, float gap) {
+    const float textEnd = widget->GetNode()->Position().y - static_cast<float>(widget->Height());
+    part->Position({part->Position().x, textEnd - gap});
 }
 
 void EmailInfoPanel::BtnClick(Ref<Node> clicked) {

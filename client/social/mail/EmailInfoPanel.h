@@ -3,6 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 class EmailVo;
+class ScrollView;
 
 /// One mail with its text and what is attached to it.
 class TEMPLATE("UI/EmailPanel/EmailInfoPanel") EmailInfoPanel : public BasePanel {
@@ -10,12 +11,13 @@ public:
     CHILD Ref<Label> txtTitle;
     CHILD Ref<Label> txtSendName;
     CHILD Ref<Label> txtTime;
+    CHILD Ref<ScrollView> scroller;  // the text and the attachments
     CHILD Ref<Label> txtContent;
     CHILD Ref<Widget> widget;  // as high as the text
+    CHILD Ref<Node> lbYlq;     // the attachments were claimed
+    CHILD Ref<Widget> rewardGroup;
     CHILD Ref<Node> btnGetReward;
     CHILD Ref<Node> btnDelete;
-    CHILD Ref<Node> lbYlq;  // the attachments were claimed
-    CHILD Ref<Widget> rewardGroup;
     Ref<EmailVo> emailVo;
 
     void SuperAwake() override;
@@ -26,5 +28,6 @@ public:
 
 private:
     void ShowRewards();
+    void PutBelowText(Ref<Node> part, float gap);
     void Ask(int operate);
 };

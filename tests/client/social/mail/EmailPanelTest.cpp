@@ -5,6 +5,7 @@
 #include "client/social/mail/EmailCell.h"
 #include "client/social/mail/EmailInfoPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "engine/ui/ScrollView.h"
 #include "tests/PlayerTest.h"
 
 class EmailPanelTest : public PlayerTest {
@@ -99,6 +100,22 @@ TEST_F(EmailPanelTest, ATouchedMailOpensIsReadAndDeleted) {
     Tap(details->btnDelete);
     EXPECT_EQ(Sent(), "29 operate=3 id=1");
     EXPECT_FALSE(IsOpen(PANEL_ID::EMAILINFOPANEL));
+}
+
+TEST_F(EmailPanelTest, ALongLetterScrollsToItsAttachments) {
+    std::string letter;
+    for (int line = 0; line < 40; ++line) letter += "Another line of a long letter to read. ";
+    ReceiveMails(Text::Replace(Mail(1, true, "1|0|5"), "no such key", letter));
+    OpenMailbox();
+    Tap("EmailCell[1]");
+    Ref<EmailInfoPanel> details = Panels().GetPanelById(PANEL_ID::EMAILINFOPANEL)->Get<EmailInfoPanel>();
+    Ref<ClipPanel> window = details->scroller->Panel();
+    const float lowerEdge = window->GetNode()->WorldPosition().y - window->Height() / 2;
+    auto attachments = [&] { return details->rewardGroup->GetNode()->WorldPosition().y; };
+    EXPECT_LT(attachments(), lowerEdge);
+    for (int times = 0; times < 3; ++times) Drag(Find("EmailInfoPanel/face"), {0, 300});
+    Frames(60);
+    EXPECT_GT(attachments(), lowerEdge);
 }
 
 TEST_F(EmailPanelTest, TheOldestOfManyMailsCanBeOpened) {
