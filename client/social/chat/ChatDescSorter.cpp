@@ -51,6 +51,9 @@ Flow LineUp(const std::vector<Vector2>& sizes, float width, Pivot pivot) {
     return flow;
 }
 
+/// Chinese breaks anywhere.
+bool InWord(char byte) { return byte > ' ' && byte <= '~'; }
+
 Vector2 SizeOf(const Ref<Widget>& widget) {
     return {static_cast<float>(widget->Width()), static_cast<float>(widget->Height())};
 }
@@ -140,7 +143,12 @@ Ref<List<std::string>> ChatDescSorter::LabelsOf(std::string text) {
             int at = supportEncoding ? Text::IndexOf(text, mark, end - Text::Length(mark) + 1) : -1;
             if (at > start && at < end && at + Text::Length(mark) > end) end = at;
         }
-        labels->Add(Text::Sub(text, start, end - start));
+        std::string label = Text::Sub(text, start, end - start);
+        // A word that goes on in the next label belongs there as a whole.
+        const size_t space = label.rfind(' ');
+        if (space != std::string::npos && InWord(label.back()) && end < length && InWord(Text::Sub(text, end, 1)[0]))
+            label.resize(space + 1);
+        labels->Add(label);
         start += Text::Length(labels->Last());  // one more when it ends in a surrogate pair
     } while (start < length);
     return labels;

@@ -87,6 +87,7 @@ TEST_F(ChatBarTest, TextsAndEmotesFlowIntoLines) {
         {"You", "a[b[c] [ff0000]x[-] [哭]", {"a[b[c] [ff0000]x[-] ", "[哭]"}, true},
         {"You", long45, {"abcdefghijklmnopqrst", "abcdefghijklmnopqrst", "abcde"}, false},
         {"You", "a[墙]b", {"a", "b"}, false},  // wider than a line
+        {"You", "This sentence has long words", {"This sentence has ", "long words"}, true},
         {"Me", "abc[笑]def", {"abc", "*", "def"}, true},
         {"Me", long45, {"abcdefghijklmnopqrst", "abcdefghijklmnopqrst", "abcde"}, false},
     };
