@@ -11,6 +11,7 @@
 #include "client/model/ZuDuiModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/team/map/ZuDuiBOSSInfoPanel.h"
 
 int BossMaps::Difficulty(int mapId) { return (mapId + PerDifficulty - 1) / PerDifficulty; }
 
@@ -23,6 +24,8 @@ Ref<StaticZuDuiBossVo> BossMaps::Boss(int mapId) {
     if (!boss) Log::Warning("the table of team bosses lacks map " + Number::ToText(mapId));
     return boss;
 }
+
+std::string BossMaps::MapName(int mapId) { return ZuDuiBOSSInfoPanel::GetMapName(mapId % PerDifficulty); }
 
 std::string BossMaps::BossName(int mapId) {
     Ref<StaticZuDuiBossVo> boss = Tables().staticZuDuiBossPool->GetStaticDataVo(mapId);

@@ -17,6 +17,8 @@ public:
     static int Current();
     /// None, with a line in the log, when the table lacks the map.
     static Ref<StaticZuDuiBossVo> Boss(int mapId);
+    /// The same in every difficulty.
+    static std::string MapName(int mapId);
     /// Empty when a table lacks the boss.
     static std::string BossName(int mapId);
     /// The name of a bonus attribute, without the mark of a percentage.

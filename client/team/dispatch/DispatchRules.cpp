@@ -59,13 +59,15 @@ int DispatchRules::TypeOfHero(int templateId) {
     return hero ? hero->type : -1;
 }
 
-RefList<HeroVo> DispatchRules::PickByType(Ref<ZuDuiTaskVo> task, RefList<HeroVo> candidates) {
+RefList<HeroVo> DispatchRules::PickParty(Ref<ZuDuiTaskVo> task, RefList<HeroVo> candidates) {
     Ref<List<int>> needed = task->heroTypes->Copy();
     RefList<HeroVo> party = NewList();
-    for (const Ref<HeroVo>& hero : *candidates) {
-        if (party->Count() == PartySize) break;
-        if (!ZuDuiTaskTaskTempData::Holds(hero) && needed->Remove(TypeOfHero(hero->templateId))) party->Add(hero);
-    }
+    for (bool anyType : {false, true})
+        for (const Ref<HeroVo>& hero : *candidates) {
+            if (party->Count() == PartySize) return party;
+            if (ZuDuiTaskTaskTempData::Holds(hero) || party->Contains(hero)) continue;
+            if (anyType || needed->Remove(TypeOfHero(hero->templateId))) party->Add(hero);
+        }
     return party;
 }
 

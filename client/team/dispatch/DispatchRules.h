@@ -26,8 +26,9 @@ public:
     static Ref<List<int>> TemplatesOf(RefList<HeroVo> heroes);
     /// -1 when the table lacks the hero.
     static int TypeOfHero(int templateId);
-    /// The first candidates who are not planned and meet a type that the task still needs; a party at most.
-    static RefList<HeroVo> PickByType(Ref<ZuDuiTaskVo> task, RefList<HeroVo> candidates);
+    /// The first candidates who meet the types that the task needs, joined by the first of the others. Whoever is
+    /// planned for a task stays out, so the party may be too small.
+    static RefList<HeroVo> PickParty(Ref<ZuDuiTaskVo> task, RefList<HeroVo> candidates);
 
     static int RarityBonus(Ref<StaticZuDuiTaskVo> row, int templateId);
     /// For each type that the task needs, whether a hero of the party meets it. Nobody meets two.

@@ -167,10 +167,7 @@ void ZuDuiTaskInfoPanel::BtnClick(Ref<Node> clicked) {
 
 void ZuDuiTaskInfoPanel::PickParty() {
     nowSelectHeros->Clear();
-    nowSelectHeros->AddAll(DispatchRules::PickByType(taskVo, allHero));
-    for (const Ref<HeroVo>& hero : *allHero)
-        if (!HasParty() && !ZuDuiTaskTaskTempData::Holds(hero) && !nowSelectHeros->Contains(hero))
-            nowSelectHeros->Add(hero);
+    nowSelectHeros->AddAll(DispatchRules::PickParty(taskVo, allHero));
     ShowHero();
     Events().CallEvent(GameEventTypeDefine::ZuDuiHeroSelect, {});
 }

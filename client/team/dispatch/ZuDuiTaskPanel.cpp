@@ -13,7 +13,6 @@
 #include "client/team/TeamRules.h"
 #include "client/team/dispatch/DispatchRules.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
-#include "client/team/map/ZuDuiBOSSInfoPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
@@ -69,7 +68,7 @@ void ZuDuiTaskPanel::ShowTasks() {
 }
 
 void ZuDuiTaskPanel::ShowBoss() {
-    txtMapName->SetText(ZuDuiBOSSInfoPanel::GetMapName(lastMapId));
+    txtMapName->SetText(BossMaps::MapName(lastMapId));
     bossVo = BossMaps::Boss(lastMapId);
     if (!bossVo) return;
     BossMaps::ShowLife(txtProgress, imgProgress, bossVo);

@@ -60,15 +60,10 @@ void ZuDuiTaskTaskTempData::ToolCreateAllWaitHero() {
     ClearList();
     RefList<HeroVo> candidates = DispatchRules::FreeHeroes();
     candidates->Sort(ToolSortHero);
-    int best = std::min(candidates->Count(), DispatchRules::PartySize);
     for (const Ref<ZuDuiTaskVo>& task : *Data().zuDuiModel->cells) {
         if (!DispatchRules::IsOpen(task)) continue;
-        RefList<HeroVo> party = DispatchRules::PickByType(task, candidates);
-        // A short party is joined by all of the best three, planned or not, and may come out too large.
-        if (party->Count() < DispatchRules::PartySize)
-            for (int i = 0; i < best; ++i)
-                if (!party->Contains(candidates->At(i))) party->Add(candidates->At(i));
-        if (party->Count() != DispatchRules::PartySize) return;
+        RefList<HeroVo> party = DispatchRules::PickParty(task, candidates);
+        if (party->Count() < DispatchRules::PartySize) return;
         ToolThreeHeroId(task->taskId, party->At(0)->index, party->At(1)->index, party->At(2)->index);
     }
 }

@@ -28,7 +28,7 @@ public:
     /// Drops the first task that counts on the hero.
     void ToolClearOneHero(int heroIndex);
     void ToolThreeHeroId(int taskId, int h0, int h1, int h2);
-    /// Plans the open tasks anew, in their order, up to the first that gets no party of three.
+    /// Plans the open tasks anew, in their order, for as long as the heroes last.
     void ToolCreateAllWaitHero();
     /// The rarer hero first.
     static int ToolSortHero(Ref<HeroVo> a, Ref<HeroVo> b);

@@ -9,7 +9,6 @@
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"
-#include "client/team/map/ZuDuiZhanPanel.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -49,7 +48,7 @@ void ZuDuiBOSSInfoPanel::ShowView(Value) {
     }
     staticVo = BossMaps::Boss(lastMapId);
     if (!staticVo) return;
-    txtMapName->SetText("BOSS:   " + GetMapName(lastMapId - BossMaps::MapId(ZuDuiZhanPanel::nowZuDuiNanDu, 0)));
+    txtMapName->SetText("BOSS:   " + BossMaps::MapName(lastMapId));
     if (Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(staticVo->templateId)) ShowBoss(hero);
     BossMaps::ShowLife(txtHp, imgProgress, staticVo);
     ShowSpoils();

@@ -9,7 +9,6 @@
 #include "client/social/PlayerLook.h"
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"
-#include "client/team/map/ZuDuiBOSSInfoPanel.h"
 #include "client/team/members/ZuDuiSubListPanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/ui/Touches.h"
@@ -47,7 +46,7 @@ void ZuDuiTeamBar::ShowView(Value) {
     txtName->SetText(Literal(roleVo->name));
     objOline->Active(roleVo->online);
     objOffline->Active(!roleVo->online);
-    txtMap->SetText(ZuDuiBOSSInfoPanel::GetMapName(roleVo->mapId % BossMaps::PerDifficulty));
+    txtMap->SetText(BossMaps::MapName(roleVo->mapId));
     objLeader->Active(roleVo->leader);
     objMember->GetNode()->Active(!roleVo->leader);
     objMember->SetText(Tr(TeamRules::IsAdmin(roleVo->roleId) ? "dishipi0426" : "dishipi0427"));

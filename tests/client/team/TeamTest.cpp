@@ -1,5 +1,6 @@
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/team/dispatch/DispatchRules.h"
 #include "client/team/dispatch/ZuDuiTaskPanel.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 #include "client/team/joining/TeamNamePanel.h"
@@ -70,17 +71,27 @@ TEST_F(TeamTest, APartyIsPlannedWhenItsPopupClosesButNotWhenItWasSent) {
     }
 }
 
-TEST_F(TeamTest, PlanningAllFillsUpWithTheBestThreeEvenIfTheyArePlanned) {
-    Server("for _, task in ipairs(state(1067).a) do task.c = {9, 9, 9} end");  // a class that nobody has
+TEST_F(TeamTest, PlanningAllSendsNobodyTwice) {
+    // One hero meets a type of the first task; for the others any will do.
+    Server(R"(
+        for place, task in ipairs(state(1067).a) do task.c = {9, 9, place == 1 and row("Hero", 80400005).type or 9} end
+        while #heroes.all() > 14 do heroes.remove(heroes.all()[#heroes.all()].index) end
+        heroes.add(80400005))");
+    const int parties = DispatchRules::FreeHeroes()->Count() / DispatchRules::PartySize;
+    ASSERT_TRUE(parties > 1 && parties < Data().zuDuiModel->cells->Count());
     Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
     Tap("btnXuanZe");
-    Ref<ZuDuiTaskTaskTempData> plan = ZuDuiTaskTaskTempData::instance;
-    ASSERT_EQ(plan->ZuDuiTaskList->Count(), 10);
-    for (int index : *plan->ZuDuiTaskHeroList->At(0)) EXPECT_TRUE(plan->ZuDuiTaskHeroList->At(9)->Contains(index));
+    Ref<List<int>> planned = NewList();
+    for (const Ref<List<int>>& party : *ZuDuiTaskTaskTempData::instance->ZuDuiTaskHeroList)
+        for (int index : *party) {
+            EXPECT_FALSE(planned->Contains(index));
+            planned->Add(index);
+        }
+    EXPECT_EQ(planned->Count(), parties * DispatchRules::PartySize);
 
     Sent();
     Tap("buttons/btnPaiQian");
-    EXPECT_EQ(SentRequests().size(), 10u);
+    EXPECT_EQ(std::ssize(SentRequests()), parties);
     Tap("buttons/btnPaiQian");
     EXPECT_EQ(Sent(), "");
 }
