@@ -2,6 +2,7 @@
 
 #include "client/core/constants/EquipDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/equip/EquipRules.h"
 #include "client/equip/cells/HeroEquipSelectBar.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
@@ -35,6 +36,7 @@ void HeroEquipSelectPanel::Create(int position, Ref<HeroVo> hero, Vector3 slotPl
 }
 
 void HeroEquipSelectPanel::ShowView(Value) {
+    nowHero = EquipRules::Current(nowHero);
     RefList<EquipVo> pieces = Data().equipModel->GetEquipByPos(pos);
     pieces->Sort(AITool::SortEquip);
     constexpr int columns = HeroEquipSelectBar::Columns;

@@ -50,7 +50,7 @@ void JianDingResultPanel::ShowAnswered(Value) {
 }
 
 void JianDingResultPanel::ShowView(Value update) {
-    RefList<EquipVo> added = EquipRules::Known(BagOrder::Part(update, BagOrder::Added));
+    RefList<EquipVo> added = EquipRules::Known(BagOrder::Added(update));
     if (added->IsEmpty()) return;
     ShowAnswered({});
     sendResult = update;

@@ -60,6 +60,7 @@ void RongLianEquip::OnCreate() {
 
 void RongLianEquip::OnStart() {
     listMargin = th->from - Number::ToInt(myscroller->panel->Height());
+    if (above) FillScreen();
     OnSelect(0);
     ShowView({});
 }

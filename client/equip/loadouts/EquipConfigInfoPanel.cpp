@@ -121,6 +121,7 @@ void EquipConfigInfoPanel::Create(Ref<EquipSaveVo> page) {
 
 void EquipConfigInfoPanel::Show(Value) {
     if (!saveVo) return;
+    if (Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(saveVo->index)) saveVo = page;  // new after a relink
     inputName->SetText(EquipLook::PageName(saveVo->pageName));
     ShowWearer();
     tempPackage = EquipRules::Known(Data().equipModel->items);

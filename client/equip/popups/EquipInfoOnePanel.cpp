@@ -34,6 +34,7 @@ void EquipInfoOnePanel::ShowView(Value) {
 void EquipInfoOnePanel::UpdateEquip(Value) {
     if (!equipVo) return;
     int index = equipVo->index;
+    nowHero = EquipRules::Current(nowHero);
     equipVo = EquipRules::Current(nowHero, index);
     // An appraised piece is not in the bag before it is claimed.
     if (!equipVo)

@@ -1,6 +1,7 @@
 #include "client/equip/popups/EquipInfoTwoPanel.h"
 
 #include "client/equip/EquipInfoOneCell.h"
+#include "client/equip/EquipRules.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
@@ -23,6 +24,7 @@ void EquipInfoTwoPanel::ShowView(Value) {
 }
 
 void EquipInfoTwoPanel::UpdateEquip(Value) {
+    nowHero = EquipRules::Current(nowHero);
     if (nowHero && Renew(nowHero->GetEquipByIndex(wareEquip->index))) ShowView({});
 }
 

@@ -58,6 +58,7 @@ int EquipXiLianPanel::DailyLimit() {
 void EquipXiLianPanel::Show(Value) {
     if (!equipVo) return;
     if (tsEft) Make("Effects/XiLian/xiliansaoguang", tsEft);
+    nowHero = EquipRules::Current(nowHero);
     equipVo = EquipRules::Current(nowHero, equipVo->index);
     Ref<StaticEquipVo> row = EquipLook::RowOf(equipVo);
     if (!row) return Panels().DestroyInt(intPanelId);

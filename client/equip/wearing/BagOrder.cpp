@@ -6,6 +6,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"
 
+#include <unordered_map>
 #include <unordered_set>
 
 namespace {
@@ -19,8 +20,8 @@ Ref<EquipVo> Best(const RefList<EquipVo>& pieces) {
 }
 }
 
-RefList<EquipVo> BagOrder::Part(Value update, int place) {
-    RefList<EquipVo> pieces = GridRows::At(update, place).Convert<RefList<EquipVo>>();
+RefList<EquipVo> BagOrder::Added(Value update) {
+    RefList<EquipVo> pieces = GridRows::At(update, 0).Convert<RefList<EquipVo>>();
     return pieces ? pieces : New<List<Ref<EquipVo>>>();
 }
 
@@ -31,6 +32,15 @@ RefList<EquipVo> BagOrder::Without(RefList<EquipVo> pieces, RefList<EquipVo> oth
     for (const Ref<EquipVo>& piece : *pieces)
         if (!unwanted.contains(piece->index)) rest->Add(piece);
     return rest;
+}
+
+RefList<EquipVo> BagOrder::Kept(RefList<EquipVo> shown, RefList<EquipVo> bag) {
+    std::unordered_map<int, Ref<EquipVo>> held;
+    for (const Ref<EquipVo>& piece : *bag) held.emplace(piece->index, piece);
+    RefList<EquipVo> kept = NewList();
+    for (const Ref<EquipVo>& piece : *shown)
+        if (auto record = held.find(piece->index); record != held.end()) kept->Add(record->second);
+    return kept;
 }
 
 void BagOrder::Merge(RefList<EquipVo> shown, RefList<EquipVo> added) {

@@ -45,6 +45,7 @@ void HeroEquipInfoPanel::Create(Ref<HeroVo> hero) {
 
 void HeroEquipInfoPanel::ShowView(Value) {
     if (!nowHero) return;
+    nowHero = EquipRules::Current(nowHero);
     equips = nowHero->equips;
     ShowSlots();
     int suits =

@@ -104,7 +104,8 @@ void HeroPanelEquipComponent::ShowGuideTip() {}
 void HeroPanelEquipComponent::ShowView(Value heroReport) {
     int request = AnsweredRequest(heroReport);
     bool changesValues = std::ranges::count(ValueRequests, request) > 0;
-    if (!changesValues && std::ranges::count(OtherRequests, request) == 0) return;
+    bool relinked = nowHero != EquipRules::Current(nowHero);
+    if (!changesValues && !relinked && std::ranges::count(OtherRequests, request) == 0) return;
     moveToTop = false;
     UpdateEquip({});
     // The tab also listens while it is hidden or behind the loadouts, and the overview belongs to neither screen.
@@ -113,7 +114,7 @@ void HeroPanelEquipComponent::ShowView(Value heroReport) {
 
 void HeroPanelEquipComponent::UpdateEquip(Value) {
     if (!nowHero) return;
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    nowHero = EquipRules::Current(nowHero);
     for (const Ref<EquipBodyCell>& cell : *equips)
         cell->Create(EquipRules::FirstInSlot(nowHero->equips, cell->pos), nowHero, ifShowFly);
     ifShowFly = true;
@@ -161,8 +162,8 @@ void HeroPanelEquipComponent::UpdatePackage(Value update) {
         allEquips = EquipRules::Known(Data().equipModel->items);
         allEquips->Sort(AITool::SortEquip);
     } else if (!update.IsNone()) {
-        allEquips = BagOrder::Without(allEquips, BagOrder::Part(update, BagOrder::Removed));
-        BagOrder::Merge(allEquips, BagOrder::Part(update, BagOrder::Added));
+        allEquips = BagOrder::Kept(allEquips, Data().equipModel->items);
+        BagOrder::Merge(allEquips, Data().equipModel->items);
     }
     RefList<EquipVo> shown = nowSortPos == HeroPanelEquipPosBar::All ? allEquips : GetEquipByPos(allEquips, nowSortPos);
     int rows = std::max(MinRows, GridRows::Needed(shown->Count(), HeroEquipBar::Columns) + 1);

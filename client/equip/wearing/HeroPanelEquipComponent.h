@@ -42,7 +42,7 @@ public:
     void UpdateZhuangBeiPt(bool show);
     void UpdateEquip(Value);
     void ShowView(Value heroReport);
-    /// Takes in the payload of `EquipPackageUpdate`; without one it only draws.
+    /// Follows the bag at an `EquipPackageUpdate`; without its payload it only draws.
     void UpdatePackage(Value update);
     void UpdateFuBen(Value);
     void BtnClick(Ref<Node> clicked);

@@ -1,0 +1,40 @@
+-- The link is lost under the equipment tab and the forge: they go on with the new records.
+
+enter("smith")
+local function relink()
+    drop_link()
+    confirm("@dijiupi0021")
+    gone("ReLinkPanel")
+    wait(1)
+    -- With a card open, the greeting of the new login comes up behind it.
+    if find("OfflinePanel") and not find("EquipInfoOnePanel") then close("OfflinePanel") end
+end
+
+tap("btnJueSe")
+tap("btnZhuangBei")
+tap("btnYiJianEquip")
+gone("TaoZhuangTipPanel")
+tap("HeroEquipInfoPanel/btnLeave")
+relink()
+
+tap("HeroEquipBar/EquipCell{R.20}")
+tap("btnStreng2")
+shows("packageCell/txtStrengLevel", "+1")
+back()
+shows("HeroEquipBar/EquipCell{R.20}/txtLevel", "+1")
+
+tap("equips1")
+relink()
+tap("btnStreng")
+shows("txtStrengLevel", "+1")
+back()
+shows("equips1/txtLevel", "+1")
+close("OfflinePanel")
+
+tap("btnDaZao")
+relink()
+hold("RongLianEquipSelectBar[1]/equip1", 0.4)
+tap("btnLock")
+await("btnLockOff")
+back()
+await("RongLianEquipSelectBar[1]/equip1/suo")
