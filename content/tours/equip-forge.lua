@@ -93,7 +93,7 @@ for i = #followed - 1, 0, -1 do
 end
 tap("btnDaZao")
 await("JianDingEquipNew"):Destroy()
-Tools.CreateGameObject("UI/EquipPanel/JianDingEquip", find("EquipRongLianPanel/body"), {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
+Tools.CreateGameObject("UI/EquipPanel/JianDingEquip", find("EquipRongLianPanel/upper"), {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
 await("guideTip14")
 picture("cards")
 tap("JianDingEquip/cell1")

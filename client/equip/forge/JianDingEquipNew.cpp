@@ -2,6 +2,7 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/cells/EquipCell.h"
@@ -59,6 +60,7 @@ void JianDingEquipNew::ShowView(Value) {
     if (nowStaticEquipVo && showEft) Reveal();
     CheckLianXu();
     btnChaKan->Active(nowEquipVo && nowLianXu == NoRun);
+    AITool::SetImgGrey(btnLingQu, !nowEquipVo && nowLianXu == NoRun);
 }
 
 void JianDingEquipNew::Reveal() {
@@ -102,7 +104,9 @@ void JianDingEquipNew::JianDing(Value slot) {
 void JianDingEquipNew::StartRun(int slot) {
     nowLianXu = slot;
     btnStop->Active(true);
-    if (!nowLianXuEftObj) nowLianXuEftObj = Make(EffectFolder + "xuanzhong", Cells()->At(slot - 1)->GetNode());
+    Ref<Node> cell = Cells()->At(slot - 1)->GetNode();
+    if (!nowLianXuEftObj) nowLianXuEftObj = Make(EffectFolder + "xuanzhong", cell);
+    else if (nowLianXuEftObj->Parent() != cell) nowLianXuEftObj->Parent(cell);  // a run without essence was left there
 }
 
 /// A step that is still due is dropped: it would claim the suit piece at which the run ends, or run beside the new one.

@@ -115,7 +115,7 @@ void RongLianEquip::FollowBag() {
     RefList<EquipVo> bag = Data().equipModel->items;
     RefList<EquipVo> shown = EquipRules::Known(BagOrder::Without(bag, allEquips));
     shown->Reverse();
-    shown->AddAll(BagOrder::Without(allEquips, BagOrder::Without(allEquips, bag)));
+    shown->AddAll(BagOrder::Kept(allEquips, bag));
     allEquips = shown;
 }
 
@@ -143,9 +143,18 @@ void RongLianEquip::Expand(bool expanded) {
     if (!expanded) FitList();
 }
 
+void RongLianEquip::FillScreen() {
+    float more = GetNode()->ToLocal(above->WorldPosition()).y;
+    for (Vector3* place : {&tp->from, &tp->to}) place->y += more;
+    for (int* height : {&th->from, &th->to}) *height += Number::ToInt(more);
+    tp->ResetToBeginning();
+    th->ResetToBeginning();
+    FitList();
+}
+
 void RongLianEquip::FitList() {
     Ref<ClipPanel> window = myscroller->panel;
-    float height = static_cast<float>((th->Forward() ? th->to : th->from) - listMargin);
+    float height = static_cast<float>((btnClose->Active() ? th->to : th->from) - listMargin);
     if (height == window->Height()) return;
     Vector2 place = window->ClipOffset();
     myscroller->Remove();

@@ -31,6 +31,7 @@ public:
     // Forward they lift the list's sheet and make it taller.
     Ref<TweenPosition> tp;
     Ref<TweenHeight> th;
+    Ref<Node> above;  // what the resting sheet reaches up to; on a screen of usual length it has this node's place
 
     RefList<EquipVo> allEquips = NewList();  // in the order shown
     bool click = false;                      // the selection is burning and not sent yet
@@ -56,6 +57,7 @@ private:
     void FollowBag();
     void ShowRows(Vector2 place);
     void Expand(bool expanded);
+    void FillScreen();
     /// Gives the list's window the height of the sheet at rest.
     void FitList();
     void AskToSmelt();
