@@ -67,8 +67,10 @@ void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std
         for (const auto& [name, value] : params) text = Text::Replace(text, "$" + name, value);
     };
     fill(line.name);
-    for (TemplateLine::Part& part : line.parts)
+    for (TemplateLine::Part& part : line.parts) {
+        fill(part.kind);
         for (auto& setting : part.values) fill(setting.second);
+    }
     // An empty value means that the block's user did not want it.
     for (TemplateLine::Part& part : line.parts)
         std::erase_if(part.values,
