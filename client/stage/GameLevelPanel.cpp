@@ -17,6 +17,7 @@
 #include "client/model/FubenModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
+#include "client/model/ZhuanShenModel.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatMaxPanel.h"
@@ -62,6 +63,7 @@ void GameLevelPanel::OnStart() {
     GuideManager::Instance()->AddGuideBtns(GuidePanelId, btnAttack->GetNode());
     listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &GameLevelPanel::BattleData));
     listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &GameLevelPanel::UpdateRoleInfo));
+    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ZHUANSHEN}, Bind(this, &GameLevelPanel::ShowRebirth));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GameLevelPanel::OnResult));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &GameLevelPanel::OnLoggedIn));
     listening.Add(Event::GameLevelMap_Start, Bind(this, &GameLevelPanel::StartMove));
@@ -257,6 +259,18 @@ void GameLevelPanel::UpdateRoleInfo(Value) {
         ShowTitle({});
     }
     ShowView(false);
+}
+
+/// A rebirth leads back to an earlier stage, and no replay ends that would tell of it. Stage and count come in any
+/// order.
+void GameLevelPanel::ShowRebirth(Value) {
+    int rebirths = Data().zhuanShenModel->zhuanshen;
+    bool reborn = std::exchange(shownRebirths, rebirths) != rebirths;
+    if (!Data().loadfinished || (!reborn && StageRules::Stage() >= Data().fubenModel->nowGuaJiLevel)) return;
+    nowGameLevelVo = StageRules::BossRow(StageRules::Stage());
+    ShowView(true);
+    for (int change : {Event::ShowNextLevelTitle, Event::ShowGuanQia, Event::ShowGuanQiaMiaoShu})
+        Events().CallEvent(change, Value());
 }
 
 void GameLevelPanel::OnNextLevel(Value) {

@@ -103,6 +103,7 @@ private:
     void OnResult(Value);
     void OnLoggedIn(Value);
     void ResumeWalk(Value);
+    void ShowRebirth(Value);
     void ReplayOnMap(Ref<BattleModel> battle);
     void DestroyBattle();
     void OnNextLevel(Value);
@@ -112,4 +113,5 @@ private:
     void OnChatClosed();
 
     bool awaitingBoss = false;  // the server owes a boss fight
+    int shownRebirths = 0;      // for which the screen was last drawn
 };

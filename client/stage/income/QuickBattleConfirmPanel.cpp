@@ -27,8 +27,15 @@ int UsesToday() { return Data().fubenModel->saodangNum; }
 
 void QuickBattleConfirmPanel::OnStart() {
     OnClick(Bind(this, &QuickBattleConfirmPanel::BtnClick), btnZuanShi, btnItem);
+    listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_PACKAGE},
+                  Bind(this, &QuickBattleConfirmPanel::OnChange));
     ShowView();
 }
+
+void QuickBattleConfirmPanel::Remove() { listening.RemoveAll(); }
+
+/// A new day brings new prices.
+void QuickBattleConfirmPanel::OnChange(Value) { ShowView(); }
 
 void QuickBattleConfirmPanel::ShowView() {
     txtItem->SetText(Number::ToText(Tickets()) + "/1");

@@ -20,8 +20,10 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
+    void Remove() override;
 
 private:
+    void OnChange(Value);
     int DailyNumber();
     void Fight(bool withTicket);
 };
