@@ -39,10 +39,11 @@ int Raise(const Ref<BasePanel>& panel, int depth) {
     return panel->GetMaxDepth();
 }
 
-/// An effect that goes by itself: to the player it is no panel.
+/// Something that goes by itself or with the panel that opened it: to the player it is no panel.
 bool IsPassingEffect(const Ref<BasePanel>& panel) {
     switch (static_cast<PANEL_ID>(panel->intPanelId)) {
         case PANEL_ID::LevelUpAnimPanel:
+        case PANEL_ID::HeroShuXingDescPanel:
         case PANEL_ID::BattleRewardUpPanel:
         case PANEL_ID::GuideIconFlyPanel:
         case PANEL_ID::DropItemFlyPanel: return true;

@@ -23,7 +23,9 @@ tap("btnShuXing")
 tap("LabRenXing")
 shows("HeroShuXingDescPanel", "@yingxiongshuxing0019")
 picture("hero-details")
-tap("HeroShuXingInfoPanel/btnCloseBg")
+back()
+gone("HeroShuXingInfoPanel")
+gone("HeroShuXingDescPanel")
 
 -- "Raise all" spends gold on the skills.
 local gold = DataPool.instance.roleVo.gold

@@ -43,6 +43,9 @@ void HeroFirstGetPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnClose && closeEnable) Panels().Destroy(intPanelId);
 }
 
+/// The back key comes here, and has to wait like everybody.
+void HeroFirstGetPanel::ClickCloseBg(Ref<Node>) { BtnClick(btnClose); }
+
 void HeroFirstGetPanel::Remove() {
     if (cb) cb(staticHeroVo);
     Events().CallEvent(GameEventTypeDefine::PnClose, this);

@@ -26,6 +26,7 @@ public:
     Ref<StaticHeroVo> staticHeroVo;
 
     void OnStart() override;
+    void ClickCloseBg(Ref<Node> clicked) override;
     void Remove() override;
     virtual void BtnClick(Ref<Node> clicked);
     virtual void Create(Ref<StaticHeroVo> hero, CallBackFunctionWithObject callback);
