@@ -1,6 +1,7 @@
 #include "client/stage/JuQingGuoGuanView.h"
 
 #include "client/config/StaticGameLevelPool.h"
+#include "client/core/TimeLine.h"
 #include "client/prelude.h"
 #include "client/stage/Typewriter.h"
 
@@ -8,6 +9,7 @@ namespace {
 /// Its text asks how the player likes the game.
 constexpr int ReviewStage = 111;
 constexpr int CharactersBeforeSkip = 20;
+constexpr double ReadingSeconds = 2.5;
 }
 
 void JuQingGuoGuanView::OnStart() {
@@ -28,8 +30,11 @@ void JuQingGuoGuanView::OnFrame() {
     if (!ifUpdate) return;
     ifUpdate = !TypeOn(txtDesc, word, wordIndex, playSpeed);
     if (wordIndex >= CharactersBeforeSkip) btnTiaoGuo->Active(true);
-    if (!ifUpdate && AsksForReview() && GameMain::instance->platId != PlatDefine::Plat_360) ClickCloseBg(nullptr);
+    if (!ifUpdate && AsksForReview() && GameMain::instance->platId != PlatDefine::Plat_360)
+        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &JuQingGuoGuanView::GoOn), ReadingSeconds, {}, GetNode());
 }
+
+void JuQingGuoGuanView::GoOn(Value) { ClickCloseBg(nullptr); }
 
 void JuQingGuoGuanView::BtnClick(Ref<Node> clicked) { ClickCloseBg(clicked); }
 
@@ -37,5 +42,6 @@ bool JuQingGuoGuanView::AsksForReview() { return staticGameLevelVo && staticGame
 
 void JuQingGuoGuanView::ClosePanel() {
     ifUpdate = false;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JuQingGuoGuanView::GoOn));
     if (AsksForReview() && GameMain::instance->platId == PlatDefine::Plat_NONE) Panels().Create(PANEL_ID::TapTapPanel);
 }

@@ -26,4 +26,5 @@ public:
 
 private:
     bool AsksForReview();
+    void GoOn(Value);
 };

@@ -40,9 +40,10 @@ await("btnGuangGao")
 -- The text of stage 111 leads to the question for a review, where there is a place to write one.
 enter("settler")
 beat_boss(111)
-await("JuQingGuoGuanView")
-picture("stage-111", 0.1)
-if find("JuQingGuoGuanView") then back() end -- it closes by itself once it is typed
+local paragraph = await("JuQingGuoGuanView"):Get(JuQingGuoGuanView)
+check(function() return not paragraph.ifUpdate end, "the paragraph is whole")
+picture("stage-111", 1.5) -- it can be read before it closes by itself
+await("JuQingGuoGuanView", 0)
 gone("JuQingGuoGuanView")
 await("TapTapPanel")
 picture("review-question")

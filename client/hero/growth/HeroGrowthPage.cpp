@@ -9,8 +9,6 @@
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
-namespace {}
-
 void HeroGrowthPage::OnDestroy() { listening.RemoveAll(); }
 
 RefList<HeroVo> HeroGrowthPage::Chosen() { return Data().uiData->shengjiSelectHeros; }
