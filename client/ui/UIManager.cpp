@@ -45,6 +45,9 @@ bool IsPassingEffect(const Ref<BasePanel>& panel) {
         case PANEL_ID::LevelUpAnimPanel:
         case PANEL_ID::HeroShuXingDescPanel:
         case PANEL_ID::BattleRewardUpPanel:
+        case PANEL_ID::BattleSimpleResultPanel:
+        case PANEL_ID::GetRewardLightPanel:
+        case PANEL_ID::DropItemPanel:
         case PANEL_ID::GuideIconFlyPanel:
         case PANEL_ID::DropItemFlyPanel: return true;
         default: return false;

@@ -19,6 +19,7 @@ close("XinYuanSelectPanel")
 
 local function pass_reveal()
     local reveal = check(function() return find("HeroFirstGetPanel") or find("HeroFirstGetLiHuiPanel") end, "a reveal")
+    back() -- too early
     wait(3)
     tap(reveal.Name .. "/btnClose")
 end

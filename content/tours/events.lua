@@ -71,9 +71,10 @@ await("BuyBoxInfoPanel")
 back()
 gone("BuyBoxInfoPanel")
 tap("day3/lq")
-take_reward()
 await("day3/ylq")
-close("QianDaoPanel")
+await("GetRewardLightPanel")
+back() -- rewards that fly by are no panel
+gone("QianDaoPanel")
 
 -- The 30 days end while their panel is open.
 activity("btnActive30", "Active30Panel")

@@ -16,6 +16,8 @@ constexpr float FlashSeconds[] = {22 / 30.f, 22 / 30.f, 20 / 30.f, 16 / 30.f};
 constexpr int FlashQueue = 4000;
 }
 
+void ZHaoMuRewardPanel::ClickCloseBg(Ref<Node>) {}
+
 void ZHaoMuRewardPanel::Create(std::string drops) {
     dropsStr = drops;
     ShowView();

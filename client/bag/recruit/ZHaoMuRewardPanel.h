@@ -9,6 +9,8 @@ public:
     CHILD Ref<Sprite> imgColor;
     std::string dropsStr;
 
+    /// The flash cannot be cut short.
+    void ClickCloseBg(Ref<Node>) override;
     void Create(std::string drops);
     void ShowView();
 
