@@ -22,6 +22,7 @@
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "client/shop/ads/AdVideoHelper.h"
+#include "client/social/chat/ChatPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "engine/Engine.h"
@@ -245,6 +246,7 @@ void GameMain::LeaveToRestartScene() {
     instance->forceOut = true;
     instance->DestroyNet();
     dataPool->Init();
+    ChatPanel::nowChatRole.clear();  // another account must not go on with this one's private talk
     TimeLine::GetInstance()->Clear();
     CurLoadLevelName = SceneName::RestartScene;
     Scenes::Load(CurLoadLevelName);

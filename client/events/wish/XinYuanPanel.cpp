@@ -41,6 +41,7 @@ void XinYuanPanel::OnStart() {
     OnClick(Bind(this, &XinYuanPanel::BtnClick), btnRule, btnInfo, btnStroy, btnJiangLiYiLan, btnBide, btnZhaoMuOne,
             btnZhaoMuTen, btnXinYuanLoBao);
     listening.Add(Opcodes::RESPONSE_XINYUAN, Bind(this, &XinYuanPanel::ShowView));
+    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_PACKAGE}, Bind(this, &XinYuanPanel::ShowCosts));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &XinYuanPanel::ShowResult));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &XinYuanPanel::OnPnClose));
     sprHeroName->SetAtlas(Cast<Atlas>(ResourceManager::instance->StartLoadResource("PicRes/XinYuan/" + NameAtlas())));
@@ -68,7 +69,7 @@ void XinYuanPanel::ShowView(Value) {
     txtXueJingCiShu->SetText("[bfb7eb]" + Tr("fenhang0375") + "[-][44FFD0] " + Number::ToText(CrystalDrawsLeft()) +
                              "[-]");
     ShowHero();
-    ShowCosts();
+    ShowCosts({});
     ShowDrawButtons({});
 }
 
@@ -87,7 +88,7 @@ void XinYuanPanel::ShowHero() {
     for (const Ref<XinYuanSelectHeroCell>& cell : *cells) cell->ShowView();
 }
 
-void XinYuanPanel::ShowCosts() {
+void XinYuanPanel::ShowCosts(Value) {
     const bool free = Data().xinYuanModel->ifFree;
     imgMianFei->Active(free);
     couldDan = ShowCost(1, free, txtXueJingOne, txtXinYuanJuanO);

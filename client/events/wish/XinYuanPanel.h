@@ -56,7 +56,8 @@ public:
 
 private:
     void ShowHero();
-    void ShowCosts();
+    /// Also when the player was paid or has bought a pack meanwhile.
+    void ShowCosts(Value message);
     /// Shows one of the two labels; tells whether so many draws can be paid.
     bool ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel);
     void ShowDrawButtons(Value);

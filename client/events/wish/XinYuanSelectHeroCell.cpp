@@ -17,7 +17,7 @@ void XinYuanSelectHeroCell::ShowView() {
         heroVo = Tables().staticHeroPool->GetStaticDataVo(id);
         icon->SetPicture(heroVo ? ResourceManager::instance->GetHeroIcon(heroVo->icon) : nullptr);
     }
-    selcetOp = !selcetOp && id == wish.heroId;
+    selcetOp = id == wish.heroId;
     tweenScale->Play(selcetOp);
     if (tweenScale2) {
         tweenScale2->duration = selcetOp ? 0.5f : 0.1f;

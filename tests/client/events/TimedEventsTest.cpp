@@ -171,6 +171,9 @@ TEST_F(TimedEventsTest, WhichCostAWishShowsAndWhetherItCanBePaidAreTwoRules) {
     Tap("btnZhaoMuTen");
     EXPECT_EQ(Sent(), "");
     EXPECT_GT(Find("xinYuanLiBaoBars4")->Position().y, Find("xinYuanLiBaoBars0")->Position().y);
+    SetHeld(4300033, 10);  // a pack was bought
+    Post(Opcodes::RESPONSE_PACKAGE);
+    EXPECT_TRUE(panel->couldTen);
 }
 
 TEST_F(TimedEventsTest, AnExchangeNamesTheLackingWordsAndSurvivesARedrawUnderItsQuestion) {

@@ -66,7 +66,6 @@ on_payment(function(product)
     local record = state(1054)
     local bought = contains(DAILY_PACKS, product.id) and record.d or contains(EVENT_PACKS, product.id) and record.e
     if bought and not contains(bought, product.id) then append(bought, product.id) end
-    if product.extra:find(VOUCHER, 1, true) then send(3005) end -- the panel redraws its costs on this alone
 end)
 
 on_new_day(function()
