@@ -79,10 +79,14 @@ void BattlePanel2::Create(Ref<BattleModel> battle) {
     ShowView();
 }
 
+/// The boss tells its life while the stage is set up, before the first frame.
+void BattlePanel2::SuperAwake() {
+    listening.Add(GameEventTypeDefine::ChangeBossHp, Bind(this, &BattlePanel2::ChangeHp));
+}
+
 void BattlePanel2::OnStart() {
     if (Data().lianXuTiaoZhanTime > 0) Tip(Tr("diwupi0060"));
     Data().lianXuTiaoZhanTime = -1;
-    listening.Add(GameEventTypeDefine::ChangeBossHp, Bind(this, &BattlePanel2::ChangeHp));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &BattlePanel2::ShowRound));
     OnClick(Bind(this, &BattlePanel2::BtnClick), btnSkip, btnLianXuTiaoZhanCancel, groupBuff,
             txtBattleSpeed->GetNode());

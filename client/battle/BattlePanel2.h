@@ -44,6 +44,7 @@ public:
     void ChangeHp(Value life);
     void BtnClick(Ref<Node> clicked);
 
+    void SuperAwake() override;
     void OnStart() override;
     void Remove() override;
 

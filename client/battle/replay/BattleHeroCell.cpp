@@ -51,9 +51,12 @@ void BattleHeroCell::Show() {
     if (IsBoss()) {
         hp->GetNode()->Active(false);
         hpDi->GetNode()->Active(false);
+        // The buffs take the place of the bar, below a name that may have two lines.
+        for (const Ref<Image>& buff : *buffs)
+            buff->GetNode()->Position({buff->GetNode()->Position().x, hpDi->GetNode()->Position().y, 0});
         scale = staticHero && staticHero->icon.find('A') != std::string::npos ? 1 : 2;
         GetNode()->Scale(Vector3{1, 1, 1} * static_cast<float>(scale));
-        ReportBossLife(hero->initHp);
+        ReportBossLife();
     }
     heroView = Make<SpineHeroView>(heroViewParent);
     heroView->GetNode()->Scale({0.8f, 0.8f, 0.8f});
@@ -174,7 +177,7 @@ void BattleHeroCell::ShowChangeHpEft(Value change) {
     // On a hidden stage numbers would pile up and all fly when it is shown.
     if (numLayer->ActiveInTree()) ShowNumber(static_cast<int>(data->At(0)), data->At(1));
     ShowLife();
-    if (IsBoss()) ReportBossLife(nowHp);
+    if (IsBoss()) ReportBossLife();
 }
 
 void BattleHeroCell::ShowNumber(int kind, int64_t amount) {
@@ -199,8 +202,8 @@ void BattleHeroCell::ShowLife() {
     hp->GetNode()->Scale({static_cast<float>(std::clamp(share, 0.0, 1.0)), 1, 1});
 }
 
-void BattleHeroCell::ReportBossLife(int64_t life) {
-    Events().CallEvent(GameEventTypeDefine::ChangeBossHp, std::to_string(hero->startHp) + "|" + std::to_string(life));
+void BattleHeroCell::ReportBossLife() {
+    Events().CallEvent(GameEventTypeDefine::ChangeBossHp, std::to_string(hero->startHp) + "|" + std::to_string(nowHp));
 }
 
 void BattleHeroCell::Idle(Value) {

@@ -84,7 +84,7 @@ private:
     int ApplyHp(Ref<List<int64_t>> amounts, Ref<List<int>> kinds, float firstAfter, float apart);
     void ShowNumber(int kind, int64_t amount);
     void ShowLife();
-    void ReportBossLife(int64_t life);
+    void ReportBossLife();
     void PlayOnce(std::string animation);
     void ShowEffect(std::string name);
     void After(float seconds, Callback<void(Value)> step, Value param);

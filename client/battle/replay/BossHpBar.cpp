@@ -6,7 +6,11 @@
 #include <cmath>
 
 namespace {
-float Fraction(double layers) { return static_cast<float>(layers - std::floor(layers)); }
+/// How full the topmost layer is. A boss with nothing but whole layers shows a full one.
+float Fraction(double layers) {
+    double part = layers - std::floor(layers);
+    return part == 0 && layers > 0 ? 1 : static_cast<float>(part);
+}
 
 /// Green with all layers, yellow below that, red in the last.
 Color ColorOf(int layersLeft, int layers) {
@@ -35,9 +39,14 @@ void BossHpBar::SetStart(int64_t hp) {
     nowHp = hp;
     nowBarNum = static_cast<int>(hp / eachBarHp);
     imgBar->GetNode()->Active(true);
-    imgBar->FillAmount(Fraction(static_cast<double>(hp) / static_cast<double>(eachBarHp)));
+    imgBar->FillAmount(Fraction(LayersOf(hp)));
     ShowHp();
     ShowLayers();
+}
+
+/// What is left over when the life is cut into layers belongs to the topmost.
+double BossHpBar::LayersOf(int64_t hp) {
+    return std::min(static_cast<double>(hp) / static_cast<double>(eachBarHp), static_cast<double>(barNum));
 }
 
 void BossHpBar::ChangeHp(int64_t hp, float totalTime) {
@@ -47,10 +56,11 @@ void BossHpBar::ChangeHp(int64_t hp, float totalTime) {
         tw->Enabled(false);
         return SetStart(hp);
     }
-    nowPercent = static_cast<double>(nowHp) / static_cast<double>(eachBarHp);
-    targetPercent = static_cast<double>(hp) / static_cast<double>(eachBarHp);
+    nowPercent = LayersOf(nowHp);
+    targetPercent = LayersOf(hp);
     deltaPercent = static_cast<float>(nowPercent - targetPercent);
-    totalStep = static_cast<int>(std::abs(nowHp / eachBarHp - hp / eachBarHp)) + 1;
+    auto topLayer = [](double layers) { return std::max(static_cast<int>(std::ceil(layers)) - 1, 0); };
+    totalStep = std::abs(topLayer(nowPercent) - topLayer(targetPercent)) + 1;
     index = 0;
     NextStep();
     nowHp = hp;

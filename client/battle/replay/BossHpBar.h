@@ -33,6 +33,7 @@ public:
     void OnStart() override;
 
 private:
+    double LayersOf(int64_t hp);
     void NextStep();
     void ShowHp();
     void ShowLayers();

@@ -200,10 +200,12 @@ TEST_F(BattleReplayTest, TheBossBarRunsThroughItsLayers) {
         const char *text, *layers;
         float fill;
     };
-    for (const Case& one : {Case{WorldBoss, 2000000, 1400000, "599999/2000000", "X1", 0.2f},
-                            Case{WorldBoss, 1000, 499, "500/1000", "X0", 0.5f},
-                            Case{WorldBoss, 9000000000, 5000249999, "3999750000/9000000000", "X7999", 0.5f},
-                            Case{EventBoss, 200000000, 0, "99%", "X399", 1}}) {
+    for (const Case& one :
+         {Case{WorldBoss, 2000000, 1400000, "599999/2000000", "X1", 0.2f},
+          Case{WorldBoss, 2000000, 999999, "1000000/2000000", "X2", 1},
+          Case{WorldBoss, 2000000, 2000000, "0/2000000", "X0", 0}, Case{WorldBoss, 1000, 499, "500/1000", "X0", 0.5f},
+          Case{WorldBoss, 9000000000, 5000249999, "3999750000/9000000000", "X7999", 0.5f},
+          Case{EventBoss, 200000000, 0, "99%", "X399", 1}}) {
         Fight(one.type, {Round(Strike, "1"), Round(Strike, std::to_string(one.blow))}, one.life, 81000042);
         AwaitResult();
         Frames(40);
@@ -212,6 +214,16 @@ TEST_F(BattleReplayTest, TheBossBarRunsThroughItsLayers) {
         EXPECT_EQ(bar->txtBarNum->GetText(), one.layers);
         EXPECT_NEAR(bar->imgBar->FillAmount(), one.fill, 0.001);
         CloseResult();
+    }
+}
+
+TEST_F(BattleReplayTest, AnUnhurtBossHasAFullBarFromTheStart) {
+    for (int64_t life : {2000000, 2000003}) {
+        Fight(EventBoss, {Round(Strike, "1")}, life, 81000042);
+        EXPECT_EQ(Screen()->bossHp->txtHp->GetText(), "100%");
+        EXPECT_EQ(Screen()->bossHp->imgBar->FillAmount(), 1) << life;
+        Panels().Destroy(PANEL_ID::BattlePanel2);
+        Frames(60);
     }
 }
 
