@@ -99,8 +99,9 @@ void EndOnStageMap(const Ref<BattlePanel>& stage, const BattleModel& battle) {
         else LoseStageBoss(battle);
     } else if (Won(battle)) {
         HandOverRewards(battle);
-        // The heroes already fight behind the opening comic and story.
-        if (!Panels().GetPanelById(PANEL_ID::BlackPanel)) GetRewardTips::DropItem(false);
+        // The heroes fight on behind the opening story and behind a result, which toasts would cover.
+        if (!Panels().GetPanelById(PANEL_ID::BlackPanel) && !Panels().GetPanelById(PANEL_ID::BattleResultPanel))
+            GetRewardTips::DropItem(false);
         if (Data().ShowLevelUp) Events().CallEvent(GameEventTypeDefine::ShowLevelUp, stage);
     }
     if (InTutorial()) Data().lianXuTiaoZhanTime = 0;
