@@ -75,6 +75,7 @@ void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std
     for (TemplateLine::Part& part : line.parts)
         std::erase_if(part.values,
                       [](const auto& setting) { return setting.second.empty() && setting.first != "text"; });
+    std::erase_if(line.parts, [](const TemplateLine::Part& part) { return part.kind.empty() && part.values.empty(); });
     for (TemplateLine& child : line.children) Substitute(child, params);
 }
 

@@ -59,6 +59,10 @@ void JianDingEquipNew::ShowView(Value) {
     nowEquip->Create(nowEquipVo);
     if (nowStaticEquipVo && showEft) Reveal();
     CheckLianXu();
+    ShowButtons();
+}
+
+void JianDingEquipNew::ShowButtons() {
     btnChaKan->Active(nowEquipVo && nowLianXu == NoRun);
     AITool::SetImgGrey(btnLingQu, !nowEquipVo && nowLianXu == NoRun);
 }
@@ -74,13 +78,19 @@ void JianDingEquipNew::Reveal() {
 }
 
 void JianDingEquipNew::BtnClick(Ref<Node> clicked) {
-    if (clicked == btnStop) ifStop = true;
+    if (clicked == btnStop) AskToStop();
     else if (clicked == btnLingQu) ClaimAll();
     else if (clicked != btnChaKan) AppraisalView::BtnClick(clicked);
     else if (nowEquipVo) {
         if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
             card->Create(nullptr, nowEquipVo, true);
     }
+}
+
+/// A run without essence takes no further step, at which it could end.
+void JianDingEquipNew::AskToStop() {
+    ifStop = true;
+    if (!Appraisal::CanPay()) LianXuJianDingStop({});
 }
 
 void JianDingEquipNew::ClaimAll() {
@@ -126,4 +136,5 @@ void JianDingEquipNew::LianXuJianDingStop(Value) {
     btnStop->Active(false);
     if (nowLianXuEftObj) nowLianXuEftObj->Destroy();
     nowLianXuEftObj = nullptr;
+    ShowButtons();
 }

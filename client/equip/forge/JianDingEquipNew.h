@@ -53,7 +53,9 @@ private:
     RefList<JianDingEquipCellNew> Cells();
     bool SuitPieceWaits();
     void Reveal();
+    void ShowButtons();
     void StartRun(int slot);
+    void AskToStop();
     void ClaimAll();
 
     OpenRequest request;

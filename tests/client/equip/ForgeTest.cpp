@@ -91,6 +91,20 @@ TEST_F(ForgeTest, ARunMovesOnByAnswersAndLeavesItsLastPiece) {
     }
 }
 
+TEST_F(ForgeTest, ARunThatLacksEssenceCanBeStopped) {
+    OpenForge();
+    Tap("JianDingEquipNew/checkbox");
+    Tap("cell7");
+    Data().roleVo->ronglian = 0;
+    ReceiveWaiting(Record(1, Sword));
+    Seconds(1);
+    EXPECT_FALSE(Find("btnChaKan"));
+    Tap("btnStop");
+    EXPECT_FALSE(Find("btnStop"));
+    EXPECT_TRUE(Find("btnChaKan"));
+    EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
+}
+
 TEST_F(ForgeTest, AWaitingPieceCanBeLockedAfterOtherPiecesDropped) {
     OpenForge();
     ReceiveWaiting(Record(1, Greatsword));
