@@ -95,6 +95,7 @@ void ShopPanel::ChangeRadio(int type) {
     NowType = nowType = type;
     selectGroup->SetIndex(type);
     ifCreated = true;
+    if (selectGroup->callBack) radioChangeHandler(type);  // it was open already, perhaps on another tab
 }
 
 void ShopPanel::OnStart() {

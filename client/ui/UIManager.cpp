@@ -20,23 +20,29 @@
 #include "engine/assets/Template.h"
 #include "engine/ui/TouchArea.h"
 
+#include <limits>
+
 Ref<UIManager> UIManager::instance;
 
 namespace {
 constexpr int LayerBases[] = {-5000, 0, 5000, 10000, 15000, 20000, 25000};
 /// The first panel of a layer stands this much above its base, each inner panel above the one before.
 constexpr int DepthStep = 50;
+constexpr int PageLayer = 1;
 
 int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
 
 /// Moves a panel of a layer above `depth`, and gives its new largest one.
 int Raise(const Ref<BasePanel>& panel, int depth) {
-    int lowest = panel->GetMaxDepth();
-    for (const Ref<ClipPanel>& part : *panel->childPanels)
-        if (part) lowest = std::min(lowest, part->Depth());
-    for (const Ref<ClipPanel>& part : *panel->childPanels)
-        if (part) part->Depth(part->Depth() + depth - lowest);
-    return panel->GetMaxDepth();
+    // Some of its parts may have come after it was opened.
+    RefList<ClipPanel> parts = panel->GetNode()->GetBelow<ClipPanel>();
+    int lowest = std::numeric_limits<int>::max(), largest = depth;
+    for (const Ref<ClipPanel>& part : *parts) lowest = std::min(lowest, part->Depth());
+    for (const Ref<ClipPanel>& part : *parts) {
+        part->Depth(part->Depth() + depth - lowest);
+        largest = std::max(largest, part->Depth());
+    }
+    return largest;
 }
 
 /// Something that goes by itself or with the panel that opened it: to the player it is no panel.
@@ -95,7 +101,17 @@ UIManager::Layer UIManager::LayerAt(int index) {
 // ---- opening
 
 Ref<Node> UIManager::Create(int panelId, int layerid) {
-    if (Ref<Node> open = GetPanelById(panelId)) return open;
+    if (Ref<Node> open = GetPanelById(panelId)) {
+        // The player may have come back to a page from another one that stands over it.
+        Ref<BasePanel> page = open->Get<BasePanel>();
+        Layer pages = LayerAt(PageLayer);
+        if (page->nowLayer != PageLayer || pages.panels->Last() == page) return open;
+        pages.panels->Remove(page);
+        pages.panels->Add(page);
+        pages.maxDepth = LayerBases[PageLayer];
+        for (const Ref<BasePanel>& each : *pages.panels) pages.maxDepth = Raise(each, pages.maxDepth + DepthStep);
+        return open;
+    }
     if (!CheckOpen(panelId)) return nullptr;
     std::string path = TemplatePath(panelId);
     if (path.empty()) return nullptr;

@@ -36,6 +36,15 @@ visit("ShopItemBar[1]/cells0/groupInfo", "ShopItemInfo", "suit-piece")
 visit("ShopPanel/btnInfo", "ShopTuJianPanel", "catalogue")
 close_all()
 
+-- From the arena the shop that is open below comes to the front, on the arena's tab.
+open(PANEL_ID.ShopPanel)
+tap("ShopPanel/btnRiChang")
+tap("tabChallenges")
+tap("RiChangPanel/PVPPanel")
+tap("PVPPanel/btnShop")
+shows("ShopItemBar[1]/cells0/txtCost", 300)
+close_all()
+
 open(PANEL_ID.ShopLevelUpPanel)
 picture("new-goods")
 tap("btnGo")

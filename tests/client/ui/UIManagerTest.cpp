@@ -30,10 +30,11 @@ TEST_F(UIManagerTest, PanelsOfALayerStandAboveEachOther) {
     Ref<Node> shop = manager->Create(PANEL_ID::ShopPanel);
     EXPECT_EQ(DepthOf(bag), 50);
     EXPECT_EQ(DepthOf(shop), 100);
-    EXPECT_TRUE(manager->Create(PANEL_ID::PackagePanel) == bag);
+    for (int again = 0; again < 3; ++again) EXPECT_TRUE(manager->Create(PANEL_ID::PackagePanel) == bag);
+    EXPECT_EQ(DepthOf(bag), 100) << "a page that is asked for again comes to the front";
     EXPECT_EQ(manager->NowPanelId(), static_cast<int>(PANEL_ID::ShopPanel));
     manager->Destroy(PANEL_ID::PackagePanel);
-    EXPECT_EQ(manager->maxDepth1, 100);
+    EXPECT_EQ(manager->maxDepth1, 50);
     manager->Destroy(PANEL_ID::ShopPanel);
     EXPECT_EQ(manager->maxDepth1, 0);
     EXPECT_EQ(manager->NowPanelId(), 0);
