@@ -31,6 +31,8 @@ float GoldFactor() { return static_cast<float>(1 + Data().tianfuModel->tansuo_ji
 int64_t Whole(float amount) { return std::max<int64_t>(Number::ToLong(std::floor(amount)), 0); }
 }
 
+OpenRequest TanSuoBar::collecting;
+
 void TanSuoBar::OnCreate() {
     btnStartCollider = btnStart->Get<TouchArea>();
     OnClick(Bind(this, &TanSuoBar::BtnClick), btnStart, btnGet, btnGetNow, imgMask);
@@ -52,6 +54,7 @@ void TanSuoBar::Show(Value) {
     if (Ref<TanSuoVo> present = Data().tansuoModel->GetVo(groupId)) tanSuoVo = present;
     if (!tanSuoVo) return;
     starting.Close();
+    collecting.Close();
     open = Parties::IsUnlocked(groupId);
     imgJieSuo->SetText(Parties::LockedText(groupId));
     imgJieSuo->GetNode()->Active(!open);
@@ -152,6 +155,7 @@ void TanSuoBar::Start() {
 }
 
 void TanSuoBar::Collect(Value) {
+    if (!collecting.TryOpen()) return;
     AudioManager::instance->PlayYinXiao("28_Obtain");
     Send<TanSuoPacket>(groupId, TanSuoPacket::END);
     btnGet->Active(false);

@@ -57,4 +57,6 @@ private:
 
     Listening listening;
     OpenRequest starting;
+    /// Of any slot: there is one popup for what the last party brought.
+    static OpenRequest collecting;
 };

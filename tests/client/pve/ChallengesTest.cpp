@@ -300,6 +300,23 @@ TEST_F(ChallengesTest, ExplorationAmountsTakeEachBonusInItsOwnCase) {
     }
 }
 
+TEST_F(ChallengesTest, PartiesAreCollectedOneAfterTheOther) {
+    constexpr int64_t HalfDay = 43'200'000;
+    auto tellOf = [this](int party, bool home) {
+        return FillMarks(R"({"a":^1,"b":^2,"c":5,"d":[]})", {party, home ? 0 : Data().GetServerTime() - HalfDay});
+    };
+    Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
+    Receive(1091, R"("reward":"","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, false) + "," + tellOf(2, false) + "]");
+    Tap("TanSuoBar[1]/btnGet");
+    Tap("TanSuoBar[2]/btnGet");
+    EXPECT_EQ(Sent({"id"}), "1") << "the popup would miss one of them";
+    Receive(1091, R"("reward":"1|0|5","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, true) + "]");
+    Back();
+    Frames(60);
+    Tap("TanSuoBar[2]/btnGet");
+    EXPECT_EQ(Sent({"id"}), "2");
+}
+
 TEST_F(ChallengesTest, FindsMergeByTypeAndIdAndTheBarFillsOnceForEveryLevel) {
     Ref<HeroVo> hero = Data().heroModel->cells->First();
     auto needed = [&hero](int below) { return Tables().staticExpPool->GetStaticDataVo(hero->level - below)->heroExp; };
