@@ -32,6 +32,7 @@
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int GuideId = static_cast<int>(PANEL_ID::HeroPanel);
@@ -254,14 +255,8 @@ void HeroPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroPanel::OnSwiped(Value) {
-    Ref<HeroVo> nearest;
-    float least = 9999;
-    for (const Ref<EndlessScrollerBar>& row : *heroViewScroll->bars) {
-        float distance = (row->GetNode()->WorldPosition() - tsCenter->WorldPosition()).Length();
-        if (distance >= least) continue;
-        least = distance;
-        nearest = Cast<HeroViewBar>(row)->nowHero;
-    }
+    Ref<EndlessScrollerBar> row = ListTool::Nearest(heroViewScroll, tsCenter);
+    Ref<HeroVo> nearest = row ? Cast<HeroViewBar>(row)->nowHero : nullptr;
     if (nearest && nearest->index != nowHeroIndex) Page(Data().heroModel->GetHero(nearest->index));
 }
 

@@ -15,10 +15,8 @@
 #include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int AllTypes = -1, Spacer = 0;
 constexpr int Columns = 5;
-constexpr float StripPitch = 192, StripLead = 288, GlideSeconds = 0.2f;
-
+constexpr float StripPitch = 192, StripLead = 288;
 }
 
 void ShenQiListPanel::OnCreate() {
@@ -87,38 +85,21 @@ void ShenQiListPanel::MoveList(Value templateId) {
 }
 
 void ShenQiListPanel::ShowPosBar() {
-    for (int entry :
-         {Spacer, AllTypes, HeroDefine::TypeAttack, HeroDefine::TypeSupport, HeroDefine::TypeDefence, Spacer})
-        tabScrollView->AddChild(
-            entry == Spacer ? "UI/ShenQiPanel/ShenQiHeroPosBarEmpty" : "UI/ShenQiPanel/ShenQiHeroPosBar", entry);
-    tabScrollView->MoveToIndex(0);
-    SpringOnFinished(AllTypes);
+    ShenQiHeroPosBar::Fill(tabScrollView);
+    SpringOnFinished(ShenQiHeroPosBar::AllTypes);
     tabScrollView->panel->AddClipMove(Bind(this, &ShenQiListPanel::OnClicpMove));
 }
 
 void ShenQiListPanel::OnClicpMove(Ref<ClipPanel>) {
-    int pos = Spacer;
-    float least = 999999;
-    for (const Ref<EndlessScrollerBar>& entry : *tabScrollView->bars) {
-        float distance = (entry->GetNode()->WorldPosition() - tsSelect->WorldPosition()).Length();
-        if (distance >= least) continue;
-        pos = Cast<ShenQiHeroPosBar>(entry)->pos;
-        least = distance;
-    }
-    if (pos != Spacer && pos != nowSortPos) SpringOnFinished(pos);
+    int pos = ShenQiHeroPosBar::At(tabScrollView, tsSelect);
+    if (pos != ShenQiHeroPosBar::Spacer && pos != nowSortPos) SpringOnFinished(pos);
 }
 
-/// A tapped class glides to the middle, which chooses it.
-void ShenQiListPanel::OnRowClick(Value row) {
-    Ref<Node> node = row.As<Node>();
-    Ref<ShenQiHeroPosBar> entry = node ? node->Get<ShenQiHeroPosBar>() : nullptr;
-    if (entry && entry->pos != Spacer && tabScrollView->bars->Contains(entry))
-        tabScrollView->SpringToIndex(entry->index - 1, GlideSeconds);
-}
+void ShenQiListPanel::OnRowClick(Value row) { ShenQiHeroPosBar::Glide(tabScrollView, row); }
 
 void ShenQiListPanel::SpringOnFinished(int pos) {
     nowSortPos = pos;
-    for (const Ref<EndlessScrollerBar>& entry : *tabScrollView->bars) Cast<ShenQiHeroPosBar>(entry)->SetSelect(pos);
+    ShenQiHeroPosBar::Select(tabScrollView, pos);
     UpdateHero({});
 }
 
@@ -131,7 +112,7 @@ void ShenQiListPanel::UpdateHero(Value) {
     RefList<StaticShenQiVo> kept = NewList();
     for (const Ref<StaticShenQiVo>& row : *shenqiList) {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->templateId);
-        if (nowSortPos == AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
+        if (nowSortPos == ShenQiHeroPosBar::AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
     }
     Vector2 offset = huobanScroller->panel->ClipOffset();
     huobanScroller->Remove();

@@ -3,8 +3,7 @@
 #include "client/core/constants/EquipDefine.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
-
-#include <limits>
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 struct Entry {
@@ -31,15 +30,8 @@ void HeroPanelEquipPosBar::Fill(Ref<EndlessScrollView> strip) {
 }
 
 int HeroPanelEquipPosBar::At(Ref<EndlessScrollView> strip, Ref<Node> marker) {
-    int nearest = Spacer;
-    float least = std::numeric_limits<float>::max();
-    for (const Ref<EndlessScrollerBar>& bar : *strip->bars) {
-        float distance = (bar->GetNode()->WorldPosition() - marker->WorldPosition()).Length();
-        if (distance >= least) continue;
-        least = distance;
-        nearest = Cast<HeroPanelEquipPosBar>(bar)->pos;
-    }
-    return nearest;
+    Ref<EndlessScrollerBar> nearest = ListTool::Nearest(strip, marker);
+    return nearest ? Cast<HeroPanelEquipPosBar>(nearest)->pos : Spacer;
 }
 
 void HeroPanelEquipPosBar::Select(Ref<EndlessScrollView> strip, int active) {

@@ -10,14 +10,9 @@
 #include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int Spacer = 0;
-constexpr int StripEntries[] = {
-    Spacer, JueXingListPanel::AllTypes, HeroDefine::TypeAttack, HeroDefine::TypeSupport, HeroDefine::TypeDefence,
-    Spacer};
 constexpr int Columns = 5;
 constexpr int GroundMargin = 90;
 constexpr float CenterGroupX = 307;
-constexpr float GlideSeconds = 0.2f;
 
 Vector2 OffsetOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>()->ClipOffset(); }
 }
@@ -50,38 +45,21 @@ void JueXingListPanel::Show(Value) {
 }
 
 void JueXingListPanel::ShowPosBar() {
-    for (int entry : StripEntries)
-        tabScrollView->AddChild(
-            entry == Spacer ? "UI/ShenQiPanel/ShenQiHeroPosBarEmpty" : "UI/ShenQiPanel/ShenQiHeroPosBar", entry);
-    tabScrollView->MoveToIndex(0);
-    SpringOnFinished(AllTypes);
+    ShenQiHeroPosBar::Fill(tabScrollView);
+    SpringOnFinished(ShenQiHeroPosBar::AllTypes);
     tabScrollView->panel->AddClipMove(Bind(this, &JueXingListPanel::OnClicpMove));
 }
 
 void JueXingListPanel::OnClicpMove(Ref<ClipPanel>) {
-    Ref<EndlessScrollerBar> nearest;
-    float least = 0;
-    for (const Ref<EndlessScrollerBar>& entry : *tabScrollView->bars) {
-        float distance = (entry->GetNode()->WorldPosition() - tsSelect->WorldPosition()).Length();
-        if (nearest && (distance > least || (distance == least && entry->index > nearest->index))) continue;
-        nearest = entry;
-        least = distance;
-    }
-    int pos = nearest ? Cast<ShenQiHeroPosBar>(nearest)->pos : Spacer;
-    if (pos != Spacer && pos != nowSortPos) SpringOnFinished(pos);
+    int pos = ShenQiHeroPosBar::At(tabScrollView, tsSelect);
+    if (pos != ShenQiHeroPosBar::Spacer && pos != nowSortPos) SpringOnFinished(pos);
 }
 
-/// A tapped class glides to the middle, which chooses it.
-void JueXingListPanel::OnRowClick(Value row) {
-    Ref<Node> node = row.As<Node>();
-    Ref<ShenQiHeroPosBar> entry = node ? node->Get<ShenQiHeroPosBar>() : nullptr;
-    if (entry && entry->pos != Spacer && tabScrollView->bars->Contains(entry))
-        tabScrollView->SpringToIndex(entry->index - 1, GlideSeconds);
-}
+void JueXingListPanel::OnRowClick(Value row) { ShenQiHeroPosBar::Glide(tabScrollView, row); }
 
 void JueXingListPanel::SpringOnFinished(int pos) {
     nowSortPos = pos;
-    for (const Ref<EndlessScrollerBar>& entry : *tabScrollView->bars) Cast<ShenQiHeroPosBar>(entry)->SetSelect(pos);
+    ShenQiHeroPosBar::Select(tabScrollView, pos);
     UpdateHero();
 }
 
@@ -94,7 +72,7 @@ void JueXingListPanel::UpdateHero() {
     RefList<StaticJueXingVo> kept = NewList();
     for (const Ref<StaticJueXingVo>& row : *Tables().staticJueXingPool->datapool) {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->heroId);
-        if (nowSortPos == AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
+        if (nowSortPos == ShenQiHeroPosBar::AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
     }
     Vector2 offset = OffsetOf(huobanScroller);
     huobanScroller->Remove();

@@ -7,15 +7,13 @@ class EndlessScrollView;
 /// All heroes who can awaken: as figures in a row, and as a grid that a strip of classes filters.
 class TEMPLATE("UI/JueXingPanel/JueXingListPanel") JueXingListPanel : public BasePanel {
 public:
-    static constexpr int AllTypes = -1;
-
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<EndlessScrollView> huobanScroller;
     CHILD Ref<EndlessScrollView> tabScrollView;
     CHILD Ref<Node> centerGroup;
     CHILD Ref<Node> tsSelect;  // the strip's entry that is nearest to it is the chosen one
     CHILD Ref<Sprite> bgSprite;
-    int nowSortPos = AllTypes;
+    int nowSortPos = -1;  // a class; -1: all
     bool moveToTop = true;
     // The grid reaches from one to the other.
     CHILD_OR_NONE Ref<Node> topPoint;

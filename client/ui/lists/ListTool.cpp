@@ -3,6 +3,7 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "engine/assets/Template.h"
 
@@ -25,6 +26,18 @@ void ListTool::Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<
     const Vector2 offset = list->panel->ClipOffset();
     Replace(list, rowTemplate, entries);
     list->MoveToOffset(offset);
+}
+
+Ref<EndlessScrollerBar> ListTool::Nearest(Ref<EndlessScrollView> list, Ref<Node> marker) {
+    Ref<EndlessScrollerBar> nearest;
+    float least = 0;
+    for (const Ref<EndlessScrollerBar>& row : *list->bars) {
+        float distance = (row->GetNode()->WorldPosition() - marker->WorldPosition()).Length();
+        if (nearest && distance >= least) continue;
+        nearest = row;
+        least = distance;
+    }
+    return nearest;
 }
 
 float ListTool::HeightBetween(Ref<Node> top, Ref<Node> bottom) { return LevelOf(top) - LevelOf(bottom); }

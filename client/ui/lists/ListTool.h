@@ -3,6 +3,7 @@
 #include "engine/prelude.h"
 
 class EndlessScrollView;
+class EndlessScrollerBar;
 class SelfScrollView;
 
 /// What panels do alike with their lists.
@@ -12,6 +13,9 @@ public:
     static void Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
     /// The same, keeping the scroll position.
     static void Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
+
+    /// The live row that is nearest to a marker; none while the list has none.
+    static Ref<EndlessScrollerBar> Nearest(Ref<EndlessScrollView> list, Ref<Node> marker);
 
     /// Anchors follow the edges of a tall screen; each may have a parent of its own.
     static float HeightBetween(Ref<Node> top, Ref<Node> bottom);
