@@ -48,6 +48,11 @@ local editor = await("BuZhenPanel"):Get(BuZhenPanel)
 drag("tabScrollView", 0, 130)
 check(function() return editor.nowSortPos > 0 end, "the wheel filters")
 picture("filtered", 1.5)
+local class = editor.nowSortPos
+for _, tab in ipairs(all("BuZhenHeroPosBar")) do
+    if tab:Get(BuZhenHeroPosBar).pos == class - 1 then tap(tab) end
+end
+equal(function() return editor.nowSortPos end, class - 1)
 
 tap("MainDownPanel/btnMap")
 UIManager.instance:Create(PANEL_ID.BuZhenPanel2, UIManager.OwnLayer):Get(BuZhenPanel):Create(7)

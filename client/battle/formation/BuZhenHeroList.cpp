@@ -13,6 +13,7 @@
 #include "client/model/TanSuoModel.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 
 namespace {
@@ -117,6 +118,12 @@ void BuZhenHeroPosBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     pos = data.Convert<int>();
     ShowView();
+}
+
+/// The marker is in the middle of the three tabs that the window shows.
+void BuZhenHeroPosBar::BtnClick(Ref<Node> clicked) {
+    EndlessScrollerBar::BtnClick(clicked);
+    if (pos != Spacer) GetNode()->GetAbove<EndlessScrollView>()->SpringToIndex(index - 1, 0.2f);
 }
 
 void BuZhenHeroPosBar::ShowView() {

@@ -74,6 +74,8 @@ public:
     CHILD Ref<Sprite> imgSpriteNS;
 
     void Create(Value data) override;
+    /// Brings the wheel to this class.
+    void BtnClick(Ref<Node> clicked) override;
     void ShowView();
     void SetSelect(int nowPos);
 };
