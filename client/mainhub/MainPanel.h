@@ -177,6 +177,7 @@ private:
     void OnScrollEnd();
     void DelayedGuideScroll(Value);
 
+    bool IsAskedSomethingElse();
     void RemindOfCampWar();
     void RemindOfTitle();
     void OfferWish();

@@ -20,6 +20,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/achievements/AchievementProgressPanel.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/popups/ConfirmPanel.h"
 
 namespace {
 constexpr int ComicStep = 1, StoryStep = 2;
@@ -113,13 +114,23 @@ void MainPanel::OfferWish() {
 /// There is one dialog, so a player who is short of both kinds of room is only asked about the heroes.
 void MainPanel::RoleInfo(Value) {
     constexpr int Full = 500, ForgeStage = 46;
-    if (Data().equipModel->items->Count() >= Full && Data().fubenModel->guajiLevel > ForgeStage &&
-        !IsShown(PANEL_ID::EquipRongLianPanel))
-        Confirm(Tr("diqipi0099"), Bind(this, &MainPanel::RongLian));
-    if (Data().heroModel->cells->Count() >= Full && !IsShown(PANEL_ID::HERO_TIQUJIBAN_Panel) &&
-        !IsShown(PANEL_ID::ZhaoMuPanel))
-        Confirm(Tr("diqipi0100"), Bind(this, &MainPanel::FenJie));
+    if (!IsAskedSomethingElse()) {
+        if (Data().equipModel->items->Count() >= Full && Data().fubenModel->guajiLevel > ForgeStage &&
+            !IsShown(PANEL_ID::EquipRongLianPanel))
+            Confirm(Tr("diqipi0099"), Bind(this, &MainPanel::RongLian));
+        if (Data().heroModel->cells->Count() >= Full && !IsShown(PANEL_ID::HERO_TIQUJIBAN_Panel) &&
+            !IsShown(PANEL_ID::ZhaoMuPanel))
+            Confirm(Tr("diqipi0100"), Bind(this, &MainPanel::FenJie));
+    }
     if (FangChenMiHelper::instance) FangChenMiHelper::instance->KickOut();
+}
+
+/// A question about a purchase must not turn into another one under the player's finger.
+bool MainPanel::IsAskedSomethingElse() {
+    Ref<Node> open = Panels().GetPanelById(PANEL_ID::ConfirmPanel);
+    if (!open) return false;
+    const auto& ok = open->Get<ConfirmPanel>()->OK;
+    return ok != Bind(this, &MainPanel::RongLian) && ok != Bind(this, &MainPanel::FenJie);
 }
 
 void MainPanel::RongLian(Value) {

@@ -341,6 +341,14 @@ TEST_F(MainPanelTest, TooManyHeroesAreAskedAboutBeforeAFullBag) {
     EXPECT_EQ(Question(), Tr("diqipi0100"));
     Agree();
     EXPECT_TRUE(IsOpen(PANEL_ID::HERO_TIQUJIBAN_Panel));
+
+    Panels().ClearMainUpPanel(0);
+    Confirm("Buy it?", nullptr);
+    Server("give('1|0|1')");
+    EXPECT_EQ(Question(), "Buy it?");
+    Decline();
+    Server("give('1|0|1')");
+    EXPECT_EQ(Question(), Tr("diqipi0100"));
 }
 
 TEST_F(MainPanelTest, AchievementsOfBattlesAreSetAsideAndAnUnknownOneCostsALogLine) {
