@@ -107,9 +107,12 @@ void ZhenYingZhanPanel::ShowCamp() {
 }
 
 void ZhenYingZhanPanel::ShowJieDuan(Value) {
-    bool rests = CampWar::State()->day == CampWar::RestDay;
-    bool waits = !rests && Data().GetServerTime() < GetTargetTime();
-    txtJieDuan->SetText(Tr(rests ? "dishiyipi0091" : waits ? "dishiyipi0089" : "dishiyipi0090"));
+    int day = CampWar::State()->day;
+    bool waits = day != CampWar::RestDay && Data().GetServerTime() < GetTargetTime();
+    txtJieDuan->SetText(Tr(day == CampWar::RestDay   ? "dishiyipi0091"
+                           : day == CampWar::LastDay ? "zhenyingzhan0044"
+                           : waits                   ? "dishiyipi0089"
+                                                     : "dishiyipi0090"));
     txtTime->GetNode()->Active(waits);
 }
 

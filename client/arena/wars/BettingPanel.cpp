@@ -76,7 +76,8 @@ void BettingPanel::ShowSides(Ref<BetSide> first, Ref<BetSide> second, int64_t op
 
 void BettingPanel::ShowStakes() {
     int staked = Staked();
-    bool free = TakesBets() && staked == 0;
+    windowOpen = TakesBets();
+    bool free = windowOpen && staked == 0;
     auto lit = [free](const Ref<BetSide>& side) { return free ? !side->roleId.empty() : side->stake != 0; };
     WidgetTool::Light(btnSupport0, lit(sides->At(0)));
     WidgetTool::Light(btnSupport1, lit(sides->At(1)));
@@ -88,6 +89,7 @@ void BettingPanel::ShowStakes() {
 void BettingPanel::OnFrame() {
     if (!ifUpdate) return;
     int64_t now = Data().GetServerTime();
+    if (windowOpen != TakesBets()) ShowStakes();
     ifUpdate = now < targetEndSec;
     imgTimeBg->GetNode()->Active(ifUpdate);
     if (!ifUpdate) return txtCountDown->SetText(ClosedText());

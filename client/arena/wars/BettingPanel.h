@@ -87,5 +87,6 @@ private:
     int TierOf(int stake);
     Ref<SelectBtn> StakeButton(int tier);
 
+    bool windowOpen = false;  // when the stakes were drawn
     OpenRequest bet;
 };

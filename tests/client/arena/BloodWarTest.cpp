@@ -19,6 +19,7 @@
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
+#include "client/ui/controls/SelectBtn.h"
 #include "engine/script/Scripts.h"
 #include "sandbox/Sandbox.h"
 #include "tests/PlayerTest.h"
@@ -225,6 +226,8 @@ TEST_F(BloodWarTest, BetsNeedTheOwnBracketAndAnOpenWindow) {
     back(Knockout::OwnServer);
     Sent();
     Server("clock.advance(4.6 * 3600)");
+    Frames(2);
+    EXPECT_FALSE(Panels().Open<XueZhanYaZhuPanel>(PANEL_ID::XueZhanYaZhuPanel)->s1->Enable()) << "drawn when it closed";
     Agree();
     EXPECT_EQ(Tips(), Tr("diwupi0025"));
     EXPECT_EQ(Sent().find("271 operate=1"), std::string::npos);
