@@ -16,6 +16,7 @@ public:
     CHILD Ref<Node> btnAttack;
     CHILD Ref<Sprite> bg;
     CHILD Ref<Label> txtNanDu;
+    CHILD Ref<Node> txtFirst;  // the next level was never cleared
     CHILD Ref<DropItem> iconDrop;
     int fubenType = 0;
     int level = 0;  // the highest one cleared

@@ -49,6 +49,7 @@ void EverydayFubenDifficultBar::Show(Value) {
     if (!vo) vo = cleared;
     if (!vo) return WarnOfMissingLevel();
     ShowLevel(vo, txtNanDu, iconDrop);
+    txtFirst->Active(vo->level > level);
     groupLast->Active(cleared && vo->level != 1);
     if (groupLast->Active()) ShowLevel(cleared, txtNanDuLast, iconDropLast);
     ShowBadges(Challenge::IsDoubled(Challenge::DailyDungeons), 0);

@@ -47,6 +47,7 @@ void SpecialFubenDifficultBar::Show(Value) {
     if (!vo) vo = cleared;
     if (!vo) return WarnOfMissingLevel();
     ShowLevel(vo, txtNanDu, iconDrop);
+    txtFirst->Active(vo->level > level);
     groupLast->Active(cleared && level != 0);
     if (groupLast->Active()) ShowLevel(cleared, txtNanDuLast, iconDropLast);
     ShowBadges(Challenge::IsDoubled(Challenge::SpecialDungeons), BadgeGap);

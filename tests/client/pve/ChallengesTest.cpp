@@ -76,6 +76,10 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Server("clock.next_day()");
     EXPECT_EQ(Shown("EverydayFuBenBar[1]/txtFuBenName"), Tr("fuben0002"));
     EXPECT_FALSE(Find("EverydayFubenDifficultBar")) << "yesterday's dungeon is folded";
+    Tap("EverydayFuBenBar[1]");
+    EXPECT_TRUE(Find("txtFirst"));
+    Server("become('dungeons-cleared')");
+    EXPECT_FALSE(Find("txtFirst")) << "no level is left to be won for the first time";
 }
 
 TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
