@@ -19,16 +19,11 @@
 #include "client/ui/lists/GridRows.h"
 
 namespace {
-constexpr int Columns = 5, LeastRows = 4;
-constexpr float GridWidth = 564;
+constexpr int Columns = 5;
+constexpr float GridWidth = 564, WellRim = 8;
 constexpr float EffectSeconds = 1.5f;
-
-struct Tab {
-    const char* title;
-    float gridY, gridHeight;
-};
 /// From `LevelTab` on.
-constexpr Tab tabs[] = {{"juese0008", -286, 346}, {"juese0010", -268, 398}, {"juese0009", -268, 398}};
+constexpr const char* Titles[] = {"juese0008", "juese0010", "juese0009"};
 
 bool IsTab(int index) { return index >= HeroJinJiePanel::LevelTab && index <= HeroJinJiePanel::GradeTab; }
 }
@@ -77,15 +72,14 @@ void HeroJinJiePanel::ChangeSelect(int index) {
 
 void HeroJinJiePanel::ShowPage() {
     if (!IsTab(nowType)) return;
-    shengJiPanel->GetNode()->Active(nowType == LevelTab);
-    shengXingPanel->GetNode()->Active(nowType == StarTab);
-    shengJiePanel->GetNode()->Active(nowType == GradeTab);
+    const Ref<HeroGrowthPage> pages[] = {shengJiPanel, shengXingPanel, shengJiePanel};
+    for (int i = 0; i < 3; ++i) pages[i]->GetNode()->Active(LevelTab + i == nowType);
 
-    const Tab& tab = tabs[nowType - LevelTab];
-    txtTitle->SetText(Tr(tab.title));
+    txtTitle->SetText(Tr(Titles[nowType - LevelTab]));
+    Ref<Sprite> well = pages[nowType - LevelTab]->well;
     scrollView->Remove();
-    scrollView->GetNode()->Position({0, tab.gridY});
-    scrollView->panel->BaseClipRegion({0, 0, GridWidth, tab.gridHeight});
+    scrollView->GetNode()->Position(well->GetNode()->Position());
+    scrollView->panel->BaseClipRegion({0, 0, GridWidth, well->Height() - WellRim});
     scrollView->Resize();
 }
 
@@ -99,7 +93,8 @@ void HeroJinJiePanel::ShowView(Value) {
 void HeroJinJiePanel::ShowHero(Value) {
     if (!nowHero) return;
     scrollView->Remove();
-    GridRows::Add(scrollView, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", GetHeroList(), Columns, LeastRows);
+    GridRows::Add(scrollView, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", GetHeroList(), Columns,
+                  GridRows::Filling(scrollView, HeroGrowthPage::RowHeight));
     scrollView->Init();
 }
 

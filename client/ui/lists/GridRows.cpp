@@ -16,6 +16,10 @@ void GridRows::Add(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<Lis
 
 int GridRows::Needed(int things, int columns) { return Div(things + columns - 1, columns); }
 
+int GridRows::Filling(const Ref<EndlessScrollView>& list, float rowHeight) {
+    return Number::ToInt(std::ceil(list->panel->Height() / rowHeight));
+}
+
 Value GridRows::At(Value row, int place) {
     Ref<ListBase> places = row.As<ListBase>();
     return places && place < places->Count() ? places->ValueAt(place) : Value();

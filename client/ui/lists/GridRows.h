@@ -11,6 +11,8 @@ public:
     static void Add(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> things, int columns,
                     int minRows, Value extra = {});
     static int Needed(int things, int columns);
+    /// How many rows leave no part of the list's window empty.
+    static int Filling(const Ref<EndlessScrollView>& list, float rowHeight);
     /// What stands at a place of a row's data; none beyond its end, and for a row without data.
     static Value At(Value row, int place);
 };
