@@ -125,9 +125,11 @@ void DataPool::Init() {
         std::lock_guard lock(lockObject);
         Renew(serverData, serverDataClone);
     }
+    Ref<UIDataModel> before = uiData;
     Renew(roleVo, tipData, uiData, packageModel, fubenModel, battleModels, buyVo, bossModel, shuangMianBossHuoDongModel,
           friendModel, taskModel, everyDayTaskModel, choujiangVo, rankModel, achievementModel, heroModel, buzhenVo,
           chatModel, emailModel, shopDataVo, payModel);
+    if (before) uiData->KeepQuestions(before);
     nowDateTime = New<MyDateTime>(0, 8);
     Renew(equipModel, equipJianDingModel, heroTuJianGuanModel, heroHeChengModel, lianzhiModel, tianfuModel,
           fubenHuoDongModel, wuJingModel, openSystemModel, active30Model, active15Model, jjcModel, active7Model,

@@ -21,7 +21,8 @@ bool TianFuModel::CanOpenTianFu(int id) {
     if (!row) return false;
     if (row->type == 5 || row->type == 6 || row->qianzStr == "0|0") return true;
     if (row->qianzStr == "-1|-1") return false;
-    if (Data().heroModel->GetMainRole()->level < row->openHeroLevel) return false;
+    Ref<HeroVo> mainRole = Data().heroModel->GetMainRole();
+    if (!mainRole || mainRole->level < row->openHeroLevel) return false;
     for (int i = 0; i < row->qianzId->Count(); ++i) {
         Ref<TianFuVo> needed = GetTianFuVo(row->qianzId->At(i));
         if (!needed || needed->skillLevel < row->qianzLevel->At(i)) return false;

@@ -44,6 +44,12 @@ void UIDataModel::GetNowBattleSpeed() {
     LoadBlackList();
 }
 
+void UIDataModel::KeepQuestions(Ref<UIDataModel> before) {
+    shengjiSelectMaxNum = before->shengjiSelectMaxNum;
+    nowSelectNormalHeroPanel = before->nowSelectNormalHeroPanel;
+    nowSelectNormalParam = before->nowSelectNormalParam;
+}
+
 void UIDataModel::LoadBlackList() {
     Ref<GameMain> game = GameMain::instance;
     blackList->Clear();

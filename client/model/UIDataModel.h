@@ -9,7 +9,7 @@ class PackageVo;
 class ParamData;
 
 /// What one panel leaves for another: picked heroes and items, formations that are being arranged, the battle
-/// speed, the unsent chat text. A relink or logout starts it over.
+/// speed, the unsent chat text. A relink or logout starts it over, but for what open panels wait for.
 class UIDataModel : public Object {
 public:
     using Formation = MyDictionary<int, Ref<HeroVo>>;  // by slot
@@ -73,6 +73,8 @@ public:
     void GetNowBattleSpeed();
     /// Fills `blackList` with the players of other servers whom this account blocked on this device.
     void LoadBlackList();
+    /// Panels stay open over a relink: a picker still has to know who asked for what.
+    void KeepQuestions(Ref<UIDataModel> before);
 
 private:
     static Ref<Formation> EmptySlots(int count);

@@ -85,11 +85,11 @@ void HeroSkillPanel::ShowView(Value) {
         bgTexture->SetPicture(HeroLook::Background(row));
     ShowTips();
     if (Ref<HeroVo> current = Data().heroModel->GetHero(hero->index)) hero = current;
+    Data().uiData->nowHeroPanelHero = hero;
     nowHeroInfo->Create(hero);
     if (IsDrawn()) return;
     nowSkills = hero->skills;
     nowZS6Level = hero->zs6SkillLevel;
-    Data().uiData->nowHeroPanelHero = hero;
     ShowSkills();
     StackBars();
     txtAttackRate->SetText(std::to_string(HeroShuXing::CastRate(hero)) + "%");

@@ -1,0 +1,86 @@
+-- The link is lost while a hero grows, with the request on its way; the player does the same thing again.
+local function relink()
+    drop_link()
+    server_silent(false)
+    confirm("@dijiupi0021")
+    gone("ReLinkPanel")
+    wait(1)
+    -- The greetings of a login come again, some of them below a picker.
+    UIManager.instance:Destroy(PANEL_ID.OffLinePanel)
+    wait(1)
+    if find("ConfirmPanel") then cancel() end
+    UIManager.instance:Destroy(PANEL_ID.XinYuanPanel)
+end
+
+local function again(step)
+    server_silent(true)
+    step()
+    relink()
+    step()
+end
+
+enter("growing")
+local index = server("return find(map(heroes.formation(), heroes.find), {isMainRole = false}).index")
+local function hero() return DataPool.instance.heroModel:GetHero(index) end
+
+tap("btnJueSe")
+tap("HeroPanel/btnLeft")
+tap("btnTiShengTab")
+tap("btnJinJie")
+again(function()
+    tap("btnFangRu")
+    tap("btnShengJi")
+end)
+check(function() return hero().level > 30 end, "the hero has gained levels")
+
+tap("tabStar")
+again(function()
+    for cell = 1, 5 do tap("ShengJiPackageHeroBar[1]/cell" .. cell) end
+    tap("btnShengJi")
+end)
+equal(function() return hero().star end, 3)
+
+tap("tabGrade")
+again(function()
+    tap("ShengJiPackageHeroBar[1]/cell1")
+    tap("btnShengJi")
+end)
+equal(function() return hero().pinjie end, 1)
+tap("HeroJinJiePanel/btnCloseBg")
+
+tap("btnYaoJi")
+again(function() tap("cell1/btnUse") end)
+shows("cell1/txtProgress", 10)
+close_all()
+
+-- Who is picked after it still goes to the panel that asked.
+enter("mastery-done")
+tap("btnZhuCheng")
+tap("groupTuJian")
+tap("tabHall")
+tap("TuJianGuanBar[1]/cell2")
+relink()
+tap("NormalSelectHero")
+equal(sent(111, 2).caoId, 2)
+shows("txtZhiLi", 12)
+close_all()
+
+tap("btnJueSe")
+tap("HeroPanel/btnLeft")
+tap("btnTiShengTab")
+tap("btnJiBan")
+tap("btnTiQu")
+relink()
+tap("ShengJiPackageHeroBar[1]/cell1")
+await("HeroTiQuJiBanPanel/txtAdd")
+close_all()
+
+-- The mastery is still that of the hero who is shown.
+local master = server("return state(1127).heroId")
+HeroSkillPanel.OpenFor(DataPool.instance.heroModel:GetHeroByTemplateId(master)[0])
+tap("btnOpenZhuanJing")
+tap("btnJiHuo")
+confirm()
+relink()
+tap("zhuanjingSkill/btnUp")
+shows("zhuanjingSkill/txtLevel", 1)
