@@ -180,6 +180,7 @@ void BattleResultPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnQQ) {
         MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
     } else if (clicked == btnGongLve) {
+        Data().uiData->wujinTiaoZhan10 = 0;  // the next fight of a run would cover the guide
         Panels().Create(PANEL_ID::GongLvePanel);
         Panels().Destroy(intPanelId);
     }

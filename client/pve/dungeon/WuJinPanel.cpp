@@ -75,6 +75,9 @@ void WuJinPanel::SuperAwake() {
     GuideManager::Instance()->AddGuideBtns(GuidePanel, btnLianXuTiaoZhan);
 }
 
+/// Whoever leaves in the middle of a run ends it: nobody would send its next fight.
+void WuJinPanel::RemovePanel() { Data().uiData->wujinTiaoZhan10 = 0; }
+
 void WuJinPanel::Remove() {
     GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnLianXuTiaoZhan);
     listening.RemoveAll();

@@ -32,6 +32,7 @@ public:
     static void SendFight(std::string questName);
 
     void SuperAwake() override;
+    void RemovePanel() override;
     void Remove() override;
     void ShowView(Value);
     void UpdateAttacking(Value);

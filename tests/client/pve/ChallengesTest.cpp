@@ -130,6 +130,22 @@ TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
     }
 }
 
+TEST_F(ChallengesTest, WhoeverLeavesATowerRunIsNotCalledBack) {
+    for (const char* way : {"btnEquip", "btnGongLve"}) {
+        Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+        Tap("btnLianXuTiaoZhan");
+        Server("send(battle.sample(BATTLE.tower, {winner = 2}))");
+        Find("BattlePanel2")->GetFirstBelow<BattlePanel>()->TiaoGuo();
+        ASSERT_TRUE(Until([] { return IsOpen(PANEL_ID::BattleResultPanel); }));
+        Sent();
+        Tap(std::string("BattleResultPanel/") + way);
+        Frames(2);
+        EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2)) << way;
+        EXPECT_EQ(Sent().find("244"), std::string::npos) << way;
+        EXPECT_LT(Data().uiData->wujinTiaoZhan10, 1) << way;
+    }
+}
+
 TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
     auto challengeTwice = [this] {
         Open<WuJinPanel>(PANEL_ID::WuJinPanel);
