@@ -1,6 +1,10 @@
+#include "client/bag/artifacts/ShenQiListBar.h"
 #include "client/bag/artifacts/ShenQiPanel.h"
 #include "client/bag/artifacts/ShenQiTaskPanel.h"
 #include "client/config/StaticShenQiLevelPool.h"
+#include "client/config/StaticShenQiPool.h"
+#include "client/config/StaticShenQiTaskPool.h"
+#include "client/model/Active7Vo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
@@ -59,6 +63,36 @@ TEST_F(ArtifactTest, TheTasksGiveWayToTheViewOnlyWhenTheirOwnArtifactWakes) {
     Frames(5);
     EXPECT_TRUE(IsOpen(PANEL_ID::ShenQiPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::ShenQiTaskPanel));
+}
+
+TEST_F(ArtifactTest, TheStripMarksWhatCanBeDoneWithAnArtifact) {
+    constexpr int NoTask = -1;
+    Ref<ShenQiModel> model = Data().shenQiModel;
+    const Ref<Active7Vo> lastTask = model->tasks->Last();
+    for (const Ref<Active7Vo>& task : *model->tasks) task->num = 1000000;
+    const int target = Tables().staticShenQiTaskPool->GetStaticDataVo(lastTask->id)->target;
+    const int price = Tables().staticShenQiPool->GetStaticDataVo(Liora)->jihuoCost;
+    const int other = 80500001;  // owned, and asleep
+    const struct {
+        int running, done, shards, artifact;
+        const char* mark;
+    } cases[] = {{NoTask, 0, price, Isolde, "yijihuo"},           {NoTask, 0, price, other, "weijihuo"},
+                 {Liora, target - 1, price, Liora, "renwuzhong"}, {Liora, target, price - 1, Liora, "renwuzhong"},
+                 {Liora, target, price, Liora, "kejihuo"},        {Liora, target, price, other, ""},
+                 {Isolde, target, price, other, "weijihuo"}};
+    Ref<Node> row = Make("UI/ShenQiPanel/ShenQiListBar", Find("UiRoot"));
+    for (const auto& c : cases) {
+        model->id = c.running;
+        lastTask->num = c.done;
+        Data().roleVo->shenqiSuiPian = c.shards;
+        Ref<ShenQiListBar> bar = row->Get<ShenQiListBar>();
+        bar->Create(Tables().staticShenQiPool->GetStaticDataVo(c.artifact));
+        std::string marks;
+        for (const Ref<Node>& mark : {bar->yijihuo, bar->renwuzhong, bar->weijihuo, bar->kejihuo})
+            if (mark->Active()) marks += mark->Name();
+        EXPECT_EQ(marks, c.mark) << c.running << " " << c.artifact;
+    }
+    row->Destroy();
 }
 
 TEST_F(ArtifactTest, ASetBonusAddsToTheHerosValues) {

@@ -5,6 +5,8 @@
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/equip/popups/EquipXiLianPanel.h"
 #include "client/equip/wearing/BagOrder.h"
+#include "client/equip/wearing/HeroPanelEquipComponent.h"
+#include "client/equip/wearing/TaoZhuangTip.h"
 #include "client/equip/wearing/YiJianEquip.h"
 #include "engine/ui/TouchArea.h"
 #include "tests/client/equip/EquipTest.h"
@@ -108,6 +110,38 @@ TEST_F(WearingTest, TheTabIgnoresThePlaneWarsEventsOfTheSameNumbers) {
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::TaoZhuangTipPanel));
     EXPECT_EQ(Count("EquipCell{R.20}"), 1);
+}
+
+TEST_F(WearingTest, ASuitIsAnnouncedWhenMoreOfItIsPutOn) {
+    const struct {
+        const char* what;
+        std::vector<int> worn, putOn;
+        int lit;  // bonuses reached; -1: no popup
+    } cases[] = {{"one piece reaches nothing", {}, {SuitHood}, -1},
+                 {"the second reaches the first bonus", {SuitHood}, {SuitRobe}, 1},
+                 {"all of it was worn", {SuitHood, SuitRobe}, {SuitHood, SuitRobe}, -1},
+                 {"a third beside those worn", {SuitHood, SuitRobe}, {SuitHood, SuitRobe, SuitBlade}, 1},
+                 {"a fourth reaches the next bonus", {SuitHood, SuitRobe, SuitBlade}, {SuitLantern}, 2},
+                 {"a piece of no suit", {SuitHood}, {Coat}, -1}};
+    Tap("btnJueSe");
+    Tap("btnZhuangBei");
+    Ref<HeroPanelEquipComponent> tab = Find("HeroPanelEquipComponent")->Get<HeroPanelEquipComponent>();
+    for (const auto& c : cases) {
+        MainRole()->equips->Clear();
+        for (int id : c.worn) MainRole()->equips->Add(Put(id, id));
+        tab->UpdateEquip({});
+        RefList<StaticEquipVo> rows = NewList();
+        for (int id : c.putOn) rows->Add(Tables().staticEquipPool->GetStaticDataVo(id));
+        Events().CallEvent(GameEventTypeDefine::ShowTaoZhuangTip, rows);
+        Frames(2);
+        Ref<Node> popup = Find("TaoZhuangTipPanel");
+        int lit = popup ? 0 : -1;
+        if (popup)
+            for (const Ref<TaoZhuangTip>& bonus : *popup->GetBelow<TaoZhuangTip>())
+                lit += bonus->txtDesc->TextColor() == bonus->colorActive;
+        EXPECT_EQ(lit, c.lit) << c.what;
+        Seconds(4);
+    }
 }
 
 TEST_F(WearingTest, ALockIsAskedForOnceUntilItIsAnswered) {
