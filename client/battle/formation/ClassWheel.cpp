@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "client/ui/lists/ListTool.h"
 
 void ClassWheel::Fill(Ref<EndlessScrollView> wheel) {
     wheel->Remove();
@@ -17,15 +18,8 @@ void ClassWheel::Fill(Ref<EndlessScrollView> wheel) {
 }
 
 int ClassWheel::Nearest(Ref<EndlessScrollView> wheel, Ref<Node> marker) {
-    int nearest = BuZhenHeroPosBar::Spacer;
-    float least = 999999;
-    for (const Ref<EndlessScrollerBar>& tab : *wheel->bars) {
-        float distance = Distance(tab->GetNode()->WorldPosition(), marker->WorldPosition());
-        if (distance >= least) continue;
-        least = distance;
-        nearest = Cast<BuZhenHeroPosBar>(tab)->pos;
-    }
-    return nearest;
+    Ref<EndlessScrollerBar> nearest = ListTool::Nearest(wheel, marker);
+    return nearest ? Cast<BuZhenHeroPosBar>(nearest)->pos : BuZhenHeroPosBar::Spacer;
 }
 
 void ClassWheel::Mark(Ref<EndlessScrollView> wheel, int pos) {
