@@ -115,6 +115,5 @@ void BuZhenCell::RemoveHero(Ref<HeroVo> hero) {
 void BuZhenCell::TrainHero(Ref<HeroVo> hero) {
     if (hero->isMainRole && sysId == BuZhenPacket::ID_NORMAL)
         return Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, 3);
-    if (auto panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel, BuZhenPanel::HeroPanelLayer(sysId)))
-        panel->Create(hero, pos, true, sysId);
+    if (auto panel = HeroPanel::OpenAbove(BuZhenPanel::HeroPanelLayer(sysId))) panel->Create(hero, pos, true, sysId);
 }

@@ -97,6 +97,22 @@ void HeroPanel::AddGuideButtons() {
     FrameCenterManager::instance->RemoveListener(GetNode(), Bind(this, &HeroPanel::AddGuideButtons));
 }
 
+Ref<HeroPanel> HeroPanel::OpenAbove(int layer) {
+    Ref<Node> open = Panels().GetPanelById(PANEL_ID::HeroPanel);
+    const bool below = open && open->Get<HeroPanel>()->nowLayer < layer;
+    if (below) Panels().Destroy(PANEL_ID::HeroPanel);
+    Ref<HeroPanel> panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel, layer);
+    if (panel && below) panel->wasPage = true;
+    return panel;
+}
+
+void HeroPanel::ClickCloseBg(Ref<Node> clicked) {
+    BasePanel::ClickCloseBg(clicked);
+    if (!wasPage) return;
+    if (Ref<HeroPanel> page = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel))
+        page->Create(Data().heroModel->GetMainRole(), 1, false, 0);
+}
+
 void HeroPanel::ClosePanel() {
     BasePanel::ClosePanel();
     if (endCall) endCall();

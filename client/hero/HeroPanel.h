@@ -83,6 +83,8 @@ public:
     bool blJiBan = false;
     bool blZhuZhan = false;
 
+    /// Opens it in a layer of panels. When it is the page of the bar below them, that page comes back with its closing.
+    static Ref<HeroPanel> OpenAbove(int layer);
     void Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId);
     void OnSelect(int tab);
     void BtnClick(Ref<Node> clicked);
@@ -90,10 +92,13 @@ public:
 
     void SuperAwake() override;
     void OnStart() override;
+    void ClickCloseBg(Ref<Node> clicked) override;
     void ClosePanel() override;
     void Remove() override;
 
 private:
+    bool wasPage = false;
+
     void ShowBuZhen();
     void ShowStatic();
     void ShowHero();

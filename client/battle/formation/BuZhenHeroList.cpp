@@ -88,8 +88,7 @@ void BuZhenHeroCell::BtnClick(Ref<Node> clicked) {
         if (Data().buzhenVo->HadTemplateHero(nowHero->templateId, sysId)) Tip(Tr("diqipi0023"));
         else Events().CallEvent(GameEventTypeDefine::BuZhenShangZhen, nowHero);
     } else if (clicked == btnPeiYang) {
-        if (auto panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel, BuZhenPanel::HeroPanelLayer(sysId)))
-            panel->Create(nowHero, -1, true, 0);
+        if (auto panel = HeroPanel::OpenAbove(BuZhenPanel::HeroPanelLayer(sysId))) panel->Create(nowHero, -1, true, 0);
     } else {
         OpenButtons();
     }

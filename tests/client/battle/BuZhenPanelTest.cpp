@@ -2,6 +2,7 @@
 
 #include "client/battle/BuZhenCell.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/hero/HeroPanel.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -136,4 +137,24 @@ TEST_F(BuZhenPanelTest, TheFormationPageKeepsItsOwnBelowTheEditorOfAMode) {
     Tap("btnShangZhen");
     Click(Cell(4)->GetNode());
     EXPECT_EQ(Sent({"heroIndex", "pos", "id"}).substr(0, 5), "4 4 0");  // an offer may follow
+}
+
+TEST_F(BuZhenPanelTest, TrainingFromTheEditorOfAModeShowsTheHeroAlsoAboveThePageForHeroes) {
+    auto shown = [] {
+        Ref<Node> node = Panels().GetPanelById(PANEL_ID::HeroPanel);
+        Ref<HeroPanel> hero = node ? node->Get<HeroPanel>() : nullptr;
+        return hero ? std::pair{hero->nowLayer, hero->nowHero->index} : std::pair{-1, 0};
+    };
+    Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, 3);
+    panel = Open<BuZhenPanel>(PANEL_ID::BuZhenPanel2);
+    panel->Create(7);
+    Frames(2);
+    EXPECT_EQ(shown(), std::pair(0, 1));
+    Click(Cell(1)->GetNode());
+    Tap(Cell(1)->btnPeiYang);
+    EXPECT_EQ(shown(), std::pair(1, 2));
+    Back();
+    Frames(2);
+    EXPECT_EQ(shown(), std::pair(0, 1));
+    EXPECT_TRUE(IsOpen(PANEL_ID::BuZhenPanel2));
 }
