@@ -52,7 +52,7 @@ Flow LineUp(const std::vector<Vector2>& sizes, float width, Pivot pivot) {
 }
 
 /// Chinese breaks anywhere.
-bool InWord(char byte) { return byte > ' ' && byte <= '~'; }
+bool IsLatin(char byte) { return byte > ' ' && byte <= '~'; }
 
 Vector2 SizeOf(const Ref<Widget>& widget) {
     return {static_cast<float>(widget->Width()), static_cast<float>(widget->Height())};
@@ -144,9 +144,10 @@ Ref<List<std::string>> ChatDescSorter::LabelsOf(std::string text) {
             if (at > start && at < end && at + Text::Length(mark) > end) end = at;
         }
         std::string label = Text::Sub(text, start, end - start);
-        // A word that goes on in the next label belongs there as a whole.
+        // A word whose rest or blank would start the next label belongs there as a whole.
         const size_t space = label.rfind(' ');
-        if (space != std::string::npos && InWord(label.back()) && end < length && InWord(Text::Sub(text, end, 1)[0]))
+        const char next = end < length ? Text::Sub(text, end, 1)[0] : 0;
+        if (space != std::string::npos && IsLatin(label.back()) && (next == ' ' || IsLatin(next)))
             label.resize(space + 1);
         labels->Add(label);
         start += Text::Length(labels->Last());  // one more when it ends in a surrogate pair

@@ -88,6 +88,7 @@ TEST_F(ChatBarTest, TextsAndEmotesFlowIntoLines) {
         {"You", long45, {"abcdefghijklmnopqrst", "abcdefghijklmnopqrst", "abcde"}, false},
         {"You", "a[墙]b", {"a", "b"}, false},  // wider than a line
         {"You", "This sentence has long words", {"This sentence has ", "long words"}, true},
+        {"You", "This has twenty long words", {"This has twenty ", "long words"}, true},
         {"Me", "abc[笑]def", {"abc", "*", "def"}, true},
         {"Me", long45, {"abcdefghijklmnopqrst", "abcdefghijklmnopqrst", "abcde"}, false},
     };
