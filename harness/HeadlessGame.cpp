@@ -171,15 +171,18 @@ std::string HeadlessGame::RunInSandbox(const std::string& lua) {
 std::vector<Ref<Json>> HeadlessGame::TakeRequests() {
     Exchange();
     std::vector<Ref<Json>> taken;
-    for (const auto& requests = servers->game->requests; requestsTaken_ < requests->Count(); ++requestsTaken_) {
-        Ref<Json> request = requests->At(requestsTaken_), bare = Json::MakeObject();
-        if (request->Int("pktId") == Opcodes::REQUEST_HEAT) continue;
-        for (int i = 0; i < request->Count(); ++i)
-            if (std::string key = request->KeyAt(i); key != "keyTime" && key != "key" && key != "pIn")
-                bare->Set(key, request->Get(key));
-        taken.push_back(bare);
-    }
+    for (const auto& requests = servers->game->requests; requestsTaken_ < requests->Count(); ++requestsTaken_)
+        Note(taken, requests->At(requestsTaken_));
     return taken;
+}
+
+void HeadlessGame::Note(std::vector<Ref<Json>>& requests, const Ref<Json>& request) {
+    if (request->Int("pktId") == Opcodes::REQUEST_HEAT) return;
+    Ref<Json> bare = Json::MakeObject();
+    for (int i = 0; i < request->Count(); ++i)
+        if (std::string key = request->KeyAt(i); key != "keyTime" && key != "key" && key != "pIn")
+            bare->Set(key, request->Get(key));
+    requests.push_back(bare);
 }
 
 void HeadlessGame::ForgetRequests() {

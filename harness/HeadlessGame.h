@@ -42,6 +42,8 @@ public:
     std::string RunInSandbox(const std::string& lua);
     /// The requests since the last call, without heartbeats and envelopes.
     std::vector<Ref<Json>> TakeRequests();
+    /// Adds a request without its envelope, unless it is a heartbeat.
+    static void Note(std::vector<Ref<Json>>& requests, const Ref<Json>& request);
     /// The sandbox keeps all requests for tests; who counts objects has it drop them first.
     void ForgetRequests();
     /// The tips that came up since the last call.

@@ -1,5 +1,6 @@
 #include "tests/GameTest.h"
 
+#include "engine/native/NativeHost.h"
 #include "engine/script/ScriptDriver.h"
 #include "engine/storage/Files.h"
 #include "harness/Folders.h"
@@ -43,3 +44,12 @@ void GameTest::GiveTime() { std::this_thread::sleep_for(std::chrono::microsecond
 
 void GameTest::Click(const Ref<Node>& node) { ScriptDriver::Click(node); }
 void GameTest::Drag(const Ref<Node>& node, Vector2 step, int frames) { ScriptDriver::Drag(node, step, frames); }
+
+std::string GameTest::NativeCalls() {
+    std::vector<std::string> calls;
+    for (const auto& all = NativeHost::Requests(); nativeCallsTaken_ < all.size(); ++nativeCallsTaken_) {
+        const NativeHost::Request& call = all[nativeCallsTaken_];
+        calls.push_back(call.type + (call.message.empty() ? "" : " " + call.message));
+    }
+    return Text::Join(calls, "; ");
+}

@@ -30,6 +30,10 @@ public:
     /// Down on the node, over to a point `step` units away within some frames, and up.
     void Drag(const Ref<Node>& node, Vector2 step, int frames = 10);
 
+    /// Takes the calls to the phone's native side since the last call: "GetMac; pay {...}". `NativeHost` can be told
+    /// what to answer.
+    std::string NativeCalls();
+
     /// The folder that stands for the device.
     std::string storage;
     /// What was logged so far: warnings and errors.
@@ -38,4 +42,6 @@ public:
 private:
     /// Sockets of this process answer soon, but not at once.
     static void GiveTime();
+
+    size_t nativeCallsTaken_ = 0;
 };

@@ -5,6 +5,7 @@
 #include "harness/HeadlessGame.h"
 #include "harness/ScreenCheck.h"
 #include "tests/GameTest.h"
+#include "tests/ServerSide.h"
 
 /// The fixture for features: the real game with the templates, tables and texts that ship, logged in and on its main
 /// screen with no panel open. The test plays the server, which is silent, and the player.
@@ -16,23 +17,15 @@
 ///
 /// The test fails for any warning or error in the log that it does not expect, and for what `ScreenCheck` finds.
 /// Paths and wanted texts are those of `NodeSearch`. What takes from a record gives its entries joined by "; ".
-class PlayerTest : public GameTest {
+class PlayerTest : public GameTest, public ServerSide {
 public:
     using Target = ScriptDriver::Target;
 
     explicit PlayerTest(const std::string& situation = "veteran", const HeadlessGame::Options& options = {});
 
-    // ---- the server
+    // ---- the server; `Receive` and `Sent` are in ServerSide.h
 
-    /// A message goes through the game's queue; what it changes is on the screen afterwards.
-    void Receive(const std::string& message);
-    /// The same for `{"pd":id, keys}`, with the keys written without their braces.
-    void Receive(int id, const std::string& keys);
-    /// Takes the requests since the last call: "29 operate=1 id=7; 29 operate=2 id=7". Empty texts are left out.
-    std::string Sent();
-    /// The same with the values of some keys alone: `Sent({"operate", "id"})` is "1 7; 2 7".
-    std::string Sent(std::initializer_list<const char*> keys);
-    std::vector<Ref<Json>> SentRequests() { return game.TakeRequests(); }
+    std::vector<Ref<Json>> SentRequests() override { return game.TakeRequests(); }
     /// From now on the sandbox answers, one frame after each request.
     void LetSandboxAnswer();
     /// Runs Lua in the sandbox, `give("1|0|500")`, and gives its result as JSON text.
@@ -65,10 +58,6 @@ public:
     void Agree() { Tap("ConfirmPanel/btnOK"); }
     void Decline() { Tap("ConfirmPanel/btnCancel"); }
 
-    /// Takes the calls to the phone's native side since the last call, each as "type message". `NativeHost` can be told
-    /// what to answer.
-    std::string NativeCalls();
-
     /// A warning or an error with this piece has to be logged before the test ends, and does not fail it.
     void ExpectProblem(const std::string& piece) { expected_.push_back(piece); }
 
@@ -76,9 +65,9 @@ public:
 
 protected:
     void TearDown() override;
+    void Deliver(const std::vector<std::string>& messages) override;
 
 private:
     ScreenCheck screen_;
     std::vector<std::string> expected_;
-    size_t nativeCallsTaken_ = 0;
 };

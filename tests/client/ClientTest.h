@@ -4,17 +4,26 @@
 #include "client/ui/UIManager.h"
 #include "tests/GameTest.h"
 
-/// A panel manager that writes down what the player is asked instead of opening the dialog.
-class AskingManager : public UIManager {
+/// A panel manager that notes tips and questions instead of showing them, and on demand panels too.
+class NotingManager : public UIManager {
 public:
     struct Question {
         std::string text;
         Callback<void()> ok, cancel;
     };
     std::vector<Question> asked;
+    std::vector<std::string> tips;
+    bool opensPanels = true;          // else they are only noted:
+    std::vector<int> opened, closed;  // their ids
 
+    using UIManager::Create;
+    using UIManager::Destroy;
     void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
                             Value paramCancel) override;
+    void CreateTipsPanel(std::string desc, int) override { tips.push_back(desc); }
+    void RemoveRelinkPanel() override;
+    Ref<Node> Create(int panelId, int layerid = OwnLayer) override;
+    void Destroy(int panelId) override;
 };
 
 /// The running client without its screens: the application's root with all services and a panel manager.
@@ -27,7 +36,12 @@ public:
     void StartClient();
     /// Whether something was logged as a warning or an error that contains this text.
     bool Logged(const std::string& piece) const;
+    /// Notes the payloads of an event from now on.
+    std::vector<Value>& Listen(int event);
 
     Ref<GameMain> game;
-    Ref<AskingManager> panels;
+    Ref<NotingManager> panels;
+
+private:
+    std::map<int, std::vector<Value>> heard_;
 };

@@ -27,16 +27,6 @@ public:
         Enter();
         ASSERT_TRUE(Until([] { return Data().loadfinished; }));
     }
-    /// Runs Lua in the sandbox and waits until the client has all that it sent.
-    void Script(const std::string& lua) {
-        servers->game->Run(lua);
-        const int mark = ++marks_;
-        servers->game->Send(R"({"pd":1114,"a":)" + std::to_string(mark) + "}");
-        ASSERT_TRUE(Until([&] { return Data().nowGetPacketIndex == mark; }));
-    }
-
-private:
-    int marks_ = 0;
 };
 
 class SituationsTest : public SandboxTest, public testing::WithParamInterface<const char*> {};
@@ -54,7 +44,8 @@ TEST_P(SituationsTest, LogInAndMeetANewDayWithoutALogLine) {
     // A request that is on its way when the clock moves is still taken, and so are those after it.
     const int64_t before = Data().GetServerTime();
     GameMain::Send(New<GuidePacket>());
-    Script("clock.advance(40 * 86400)");
+    servers->game->Run("clock.advance(40 * 86400)");
+    Server("");
     EXPECT_GE(Data().GetServerTime() - before, 39 * 86400000LL);
     Ref<ChangeRoleNamePacket> rename = New<ChangeRoleNamePacket>();
     rename->roleName = "Annabel";
@@ -96,7 +87,7 @@ TEST_F(SandboxTest, PayingAndGivingAddUpAndOutliveTheServer) {
         expected[wanted] += amount;
         expected[price] -= cost;
     }
-    Script("");
+    Server("");
     EXPECT_EQ(held(), expected);
     EXPECT_EQ(Data().heroModel->GetMainRole()->level, Data().roleVo->level);
     EXPECT_EQ(Data().laxiangModel->laxiangs->Count(), 3);
@@ -116,17 +107,17 @@ TEST_F(SandboxTest, APaymentIsCreditedDeclinedOrLeftOpen) {
     NativeHost::Listen([&](std::string answer) { answers.push_back(answer); });
     const std::string order = "annABCDE11ABCDE6ABCDE1";
 
-    Script("payments.mode = 'fail'");
+    Server("payments.mode = 'fail'");
     NativeHost::setExternalInterfaces("IAP", servers->Address() + "/ziji|" + order);
     ASSERT_TRUE(Until([&] { return answers.size() == 1; }));
 
-    Script(
+    Server(
         "payments.mode = 'silent'; pay_orders = 0; local take = server.pay\n"
         "server.pay = function(order) pay_orders = pay_orders + 1 return take(order) end");
     NativeHost::setExternalInterfaces("Alipay", servers->Address() + "/zfb|" + order);
     ASSERT_TRUE(Until([&] { return servers->game->Run("return pay_orders") == "1"; }));
 
-    Script("payments.mode = 'credit'");
+    Server("payments.mode = 'credit'");
     NativeHost::setExternalInterfaces(
         "pay", R"({"notifyUri":")" + servers->Address() + R"(/haiwai","extInfo":")" + order + "\"}");
     ASSERT_TRUE(Until([&] { return answers.size() == 2 && Data().tipData->requestId == 1054; }));

@@ -7,7 +7,6 @@
 #include "client/login/settings/HeadIconCell.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
-#include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/script/ScriptDriver.h"
 #include "engine/script/Scripts.h"
@@ -15,20 +14,7 @@
 #include "engine/storage/Settings.h"
 #include "harness/StandIns.h"
 
-#include <filesystem>
 #include <set>
-
-void RoadTest::StartOn(PlatDefine platform, LanguageDefine language) {
-    Settings::Set("platId", std::to_string(static_cast<int>(platform)));
-    localStorage::setItem("LanguageList", "[0,1,2]");
-    localStorage::setItem("nowLanguage", std::to_string(static_cast<int>(language)));
-    if (platform == PlatDefine::Plat_OverSeaAndroid) {  // this store ships the content in a file of its own
-        std::string data = storage + "/main.obb";
-        std::filesystem::create_directory_symlink(std::filesystem::absolute(Engine::GetOptions().content), data);
-        Resources::SetFolder(data);
-    }
-    StartGame();
-}
 
 void RoadTest::TypeAccount(const std::string& name, const std::string& password) {
     Type("LoginPanel/roleName", name);
@@ -366,13 +352,12 @@ TEST_F(RoadTest, NothingStaysOfAnEarlierPlayer) {
             EXPECT_EQ(Trace(earlier), "");
         }
         earlier = name;
-        servers->game->Send(R"({"pd":1050,"operate":1,"emails":[{"a":1,"b":1,"c":"for )" + name +
-                            R"(","d":"","e":"","f":0,"g":false,"h":"","i":false}]})");
-        Seconds(0.2f);
+        Receive(1050, R"("operate":1,"emails":[{"a":1,"b":1,"c":"for )" + name +
+                          R"(","d":"","e":"","f":0,"g":false,"h":"","i":false}])");
         if (i % 2 == 0) {
             game->LogOut({});
         } else {  // the same account came in elsewhere
-            servers->game->Send(R"({"pd":1004,"a":25,"b":0,"c":"","d":0})");
+            Receive(1004, R"("a":25,"b":0,"c":"","d":0)");
             ASSERT_TRUE(SoonReads(Tr("diqipi0066")));
             Seconds(1);
             Press("ConfirmPanel/btnOK");

@@ -7,8 +7,6 @@ class RoadTest : public StartTest {
 public:
     enum class Account { Visitor, OwnName, Phone, OtherApp, Publisher };
 
-    /// The start screen of one of the game's builds, in a language that was chosen before.
-    void StartOn(PlatDefine platform, LanguageDefine language);
     /// From the start screen to the button that enters the game.
     void LogIn(Account kind, const std::string& name = "ann");
     void TypeAccount(const std::string& name, const std::string& password);

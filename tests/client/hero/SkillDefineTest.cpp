@@ -102,7 +102,7 @@ TEST_F(SkillDefineTest, AHeroShowsHisSkillsInTabs) {
                           "        awakening: Tab index=2 at=200,0\n"
                           "    imgSkillIcon: Image\n    txtSkillName: Label\n    txtSkillDesc: Label\n",
                           "test")
-                          ->Instantiate(manager->center);
+                          ->Instantiate(panels->center);
     Ref<GroupSkillsComponent> skills = panel->Get<GroupSkillsComponent>();
     skills->Create(hero);
     Frames();

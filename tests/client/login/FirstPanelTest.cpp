@@ -9,17 +9,10 @@
 namespace {
 class FirstPanelTest : public StartTest {
 public:
-    /// The account with which the client entered the game server last.
+    /// The account with which the client enters the game server.
     std::string Entered() {
-        int before = entered_;
-        // A heartbeat may come before the login.
-        auto isLogin = [](const Ref<Json>& request) { return request->Has("userName"); };
-        Until([&] { return servers->game->connections > before && servers->game->requests->Find(isLogin); });
-        entered_ = servers->game->connections;
         std::string account;
-        for (const Ref<Json>& request : *servers->game->requests)
-            if (isLogin(request)) account = request->Text("userName");
-        servers->game->requests->Clear();
+        Until([&] { return !(account = Sent({"userName"})).empty(); });
         return account;
     }
     void LogOut() {
@@ -28,9 +21,6 @@ public:
         Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
         Seconds(1);
     }
-
-private:
-    int entered_ = 0;
 };
 }
 

@@ -28,8 +28,8 @@ TEST_F(NameRulesTest, LengthsAreSumsOfFloatsInTheNamesOrder) {
                              {" ", true},
                              {"", false}})
         EXPECT_EQ(NameRules::Accept(test.name), test.fits) << test.name;
-    EXPECT_EQ(manager->told.front(), Tr("diqipi0077"));
-    EXPECT_EQ(manager->told.back(), Tr("diqipi0076"));
+    EXPECT_EQ(panels->tips.front(), Tr("diqipi0077"));
+    EXPECT_EQ(panels->tips.back(), Tr("diqipi0076"));
 }
 
 TEST_F(NameRulesTest, TheFirstBlockedWordIsNamed) {

@@ -4,78 +4,79 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
+#include "client/core/update/UrlTool.h"
 #include "client/login/CreateRolePanel.h"
 #include "client/login/LanguageDownloadPanel.h"
 #include "client/login/LanguageMenuBar.h"
 #include "client/login/settings/HeadIconCell.h"
 #include "client/login/settings/HeadSelectPanel.h"
+#include "client/model/HeroModel.h"
+#include "client/model/PiFuModel.h"
 #include "client/model/RoleVo.h"
-#include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "engine/assets/Resources.h"
-#include "engine/ui/InputField.h"
-#include "tests/client/ui/PanelsTest.h"
+#include "engine/net/TcpClient.h"
+#include "engine/net/TcpListener.h"
+#include "tests/PlayerTest.h"
 
 namespace {
-class SidePanelsTest : public PanelsTest {
+class SidePanelsTest : public PlayerTest {
 public:
-    SidePanelsTest() {
-        Resources::SetFolder(Engine::GetOptions().content);
-        Tables().CreateData(New<List<std::string>>(), New<List<Ref<Object>>>());
-        Tables().staticLanguagePool = New<StaticLanguagePool>();
-        for (int id = 0; id < 3; ++id) {
-            Ref<StaticLanguageVo> language = New<StaticLanguageVo>();
-            language->id = id;
-            language->languageName = "language " + std::to_string(id);
-            Tables().staticLanguagePool->datapool->Add(language);
-        }
-    }
     static void Post(int event, const Value& value) { Events().CallEvent(event, value); }
     static std::string Languages() {
         return localStorage::getItem("LanguageList") + localStorage::getItem("nowLanguage");
     }
+    static std::string Language(int id) { return Tables().staticLanguagePool->datapool->At(id)->languageName; }
 };
 }
 
 TEST_F(SidePanelsTest, ALanguageCountsOnceItsPackageIsThere) {
+    Ref<TcpListener> mute = New<TcpListener>(0);  // the test tells what arrives
+    std::vector<Ref<TcpClient>> held;
+    mute->onConnect = [&](Ref<TcpClient> line) { held.push_back(line); };
+    UrlTool::cdnUrl = UrlTool::overseaUrl = "http://127.0.0.1:" + std::to_string(mute->Port()) + "/";
     localStorage::setItem("LanguageList", "[0]");
     localStorage::setItem("nowLanguage", "0");
-    Ref<Node> menu = manager->Create(PANEL_ID::LanguageMenuPanel);
+    Ref<Node> menu = Panels().Create(PANEL_ID::LanguageMenuPanel);
     Frames(3);
     Ref<LanguageMenuBar> row = menu->GetBelow<LanguageMenuBar>()->At(1);
-    EXPECT_EQ(row->txtLanguage->GetText(), "language 1");
-    row->BtnClick(row->GetNode());
-    EXPECT_EQ(manager->asked.back().text, Tr("dijiupi0002", "language 1"));
-    manager->asked.back().ok();
+    EXPECT_EQ(row->txtLanguage->GetText(), Language(1));
+    Tap(row->GetNode());
+    EXPECT_EQ(Question(), Tr("dijiupi0002", Language(1)));
+    Agree();
     Ref<LanguageDownloadPanel> download =
-        manager->GetPanelById(PANEL_ID::LanguageDownloadPanel)->Get<LanguageDownloadPanel>();
+        Panels().GetPanelById(PANEL_ID::LanguageDownloadPanel)->Get<LanguageDownloadPanel>();
     Post(GameEventTypeDefine::UPDATE_PROGRESS, "1#2#8");
     EXPECT_EQ(download->txtProgress->GetText(), "2/8");
     EXPECT_EQ(download->imgProgress->FillAmount(), 0.25f);
     EXPECT_EQ(Languages(), "[0]0");
     Post(GameEventTypeDefine::UPDATE_FINISH, {});
     EXPECT_EQ(Languages(), "[0,1]1");
-    download->BtnClick(download->btnOK);
-    EXPECT_EQ(manager->asked.back().text, Tr("dijiupi0003"));
-    manager->asked.back().ok();
+    Seconds(1);
+    Tap(download->btnOK);
+    EXPECT_EQ(Question(), Tr("dijiupi0003"));
+    Agree();
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::LanguageDownloadPanel));
 
     // The one that is there needs nothing.
-    row = menu->GetBelow<LanguageMenuBar>()->At(0);
-    row->BtnClick(row->GetNode());
-    manager->asked.back().ok();
+    Tap(menu->GetBelow<LanguageMenuBar>()->At(0)->GetNode());
+    Agree();
     EXPECT_EQ(Languages(), "[0,1]0");
     EXPECT_FALSE(IsOpen(PANEL_ID::LanguageDownloadPanel));
     Seconds(0.4f);
-    EXPECT_EQ(manager->asked.back().text, Tr("dijiupi0003"));
+    EXPECT_EQ(Question(), Tr("dijiupi0003"));
 }
 
 TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
-    auto add = [](int id, int listed) {
+    const std::string icon = Tables().staticHeroPool->datapool->First()->icon;
+    Tables().staticHeroPool = New<StaticHeroPool>();
+    Tables().staticPiFuPool = New<StaticPiFuPool>();
+    Data().heroModel->cells->Clear();
+    auto add = [&](int id, int listed) {
         Ref<StaticHeroVo> hero = New<StaticHeroVo>();
         hero->templeteId = id;
         hero->tjg = listed;
+        hero->icon = icon;
         Tables().staticHeroPool->datapool->Add(hero);
     };
     add(80000001, 0);
@@ -85,8 +86,9 @@ TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
     Ref<StaticPiFuVo> skin = New<StaticPiFuVo>();
     skin->templateId = 5;
     skin->heroId = 10;
+    skin->icon = icon;
     Tables().staticPiFuPool->datapool->Add(skin);
-    Ref<Node> panel = manager->Create(PANEL_ID::HeadSelectPanel);
+    Ref<Node> panel = Panels().Create(PANEL_ID::HeadSelectPanel);
     Frames(3);
     std::string heads;
     for (const Ref<HeadIconCell>& cell : *panel->GetBelow<HeadIconCell>()) {
@@ -96,19 +98,19 @@ TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
         cell->BtnClick(cell->GetNode());  // the player has none of them
     }
     EXPECT_EQ(heads, "80000001 10 11 12 13 14 15 5 - - ");
+    EXPECT_EQ(Sent(), "");
     EXPECT_TRUE(IsOpen(PANEL_ID::HeadSelectPanel));
 }
 
 TEST_F(SidePanelsTest, TheTutorialGoesOnWhenTheRoleHasItsName) {
-    Ref<CreateRolePanel> panel = manager->Open<CreateRolePanel>(PANEL_ID::CreateRolePanel);
-    Frames(3);
+    Ref<CreateRolePanel> panel = Open<CreateRolePanel>(PANEL_ID::CreateRolePanel);
     int guided = 0;
     Events().AddListener(GameEventTypeDefine::GuideEvent, [&](Value) { ++guided; });
     EXPECT_FALSE(panel->txtWarn->Active());
-    Post(Opcodes::RESPONSE_CREATE_ROLE, Json::Parse(R"({"ok":false})"));
+    Receive(1002, R"("ok":false)");
     EXPECT_TRUE(panel->txtWarn->Active());
-    Post(Opcodes::RESPONSE_CREATE_ROLE, Json::Parse(R"({"ok":true})"));
-    EXPECT_EQ(manager->told.back(), Tr("diqipi0079"));
+    Receive(1002, R"("ok":true,"roleName":"Ann","templateId":80000001)");
+    EXPECT_EQ(Tips(), Tr("diqipi0079"));
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::CreateRolePanel));
     EXPECT_EQ(guided, 1);

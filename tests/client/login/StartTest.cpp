@@ -1,9 +1,9 @@
 #include "tests/client/login/StartTest.h"
 
 #include "client/core/update/PackageCopyTool.h"
+#include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "engine/assets/Scenes.h"
-#include "engine/assets/Template.h"
 #include "engine/base/Digest.h"
 #include "engine/scene/Frame.h"
 #include "engine/script/ScriptDriver.h"
@@ -15,18 +15,22 @@
 StartTest::StartTest() : ClientTest(Start::Later) { StartServers(); }
 
 void StartTest::StartServers() {
-    const std::string salt = Settings::Text("keySalt");
-    servers = New<Sandbox>(Sandbox::Options{Engine::GetOptions().content, storage + "/servers", salt, 0, "settler"});
-    Settings::Set("cdnUrl", servers->Address() + "/update/");
-    Settings::Set("overseaUrl", servers->Address() + "/oversea/");
-    for (const char* key : {"loginServer", "testLoginServer"}) Settings::Set(key, servers->Address() + "/login");
-    for (const char* key : {"harnothLoginServer", "harnothLogServer"})
-        Settings::Set(key, servers->Address() + "/publisher");
-    Template::SetTextComponent("LanguageTool", "id");
+    app_.emplace();
+    servers = app_->servers;
+    servers->game->situation = "settler";
 }
 
 void StartTest::StartGame() {
     Scenes::Load("StartScene");
+    AwaitPlayersTurn();
+}
+
+void StartTest::StartOn(PlatDefine platform, LanguageDefine language) {
+    app_->Launch(servers->game->situation, {.language = language, .platform = platform});
+    AwaitPlayersTurn();
+}
+
+void StartTest::AwaitPlayersTurn() {
     ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
     game = GameMain::instance;
     if (Ref<Node> marker = ScriptDriver::Find("testLua")) marker->Active(false);  // developers show it
@@ -35,10 +39,21 @@ void StartTest::StartGame() {
     Seconds(1);
 }
 
+void StartTest::Deliver(const std::vector<std::string>& messages) {
+    if (!GameMain::instance->net->Connected()) {
+        for (const std::string& message : messages) Data().AddServerData(message);
+        return Frames(2);
+    }
+    for (const std::string& message : messages) servers->game->Send(message);
+    app_->RunInSandbox("");  // which waits for all that was sent
+    Frames();
+}
+
 void StartTest::Restart() {
     const Engine::Options options = Engine::GetOptions();
     game = nullptr;
     servers = nullptr;
+    app_.reset();
     Engine::End();
     ::Type::ResetStatics();
     Object::FreeUnused();

@@ -3,16 +3,22 @@
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
 #include "client/prelude.h"
+#include "harness/HeadlessGame.h"
 #include "sandbox/Sandbox.h"
+#include "tests/ServerSide.h"
 #include "tests/client/ClientTest.h"
 
-/// The whole game as it starts on a device, beside its servers.
-class StartTest : public ClientTest {
+#include <optional>
+
+/// The whole game as it starts on a device, beside its servers, for what comes before the main screen.
+class StartTest : public ClientTest, public ServerSide {
 public:
     StartTest();
 
     /// The first scene, until the player can do something.
     void StartGame();
+    /// The same on one of the game's builds, in a language that was chosen before.
+    void StartOn(PlatDefine platform, LanguageDefine language);
     /// The program ends and begins again. The device keeps its files, and the servers their accounts.
     void Restart();
     /// Touches what is to be seen under this name.
@@ -36,8 +42,18 @@ public:
     std::string Record() const;
     void WriteRecord(const std::string& text) const;
 
+    /// Runs Lua in the sandbox, and the client takes what that sends.
+    std::string Server(const std::string& lua) { return app_->RunInSandbox(lua); }
+    std::vector<Ref<Json>> SentRequests() override { return app_->TakeRequests(); }
+
     Ref<Sandbox> servers;
+
+protected:
+    void Deliver(const std::vector<std::string>& messages) override;
 
 private:
     void StartServers();
+    void AwaitPlayersTurn();
+
+    std::optional<HeadlessGame> app_;
 };

@@ -154,14 +154,13 @@ TEST_F(WholeLoginTest, TheNextLoadingGoesOnWithTheTablesThatWereLeft) {
 
 TEST_F(WholeLoginTest, AfterALogoutAServerThatIsDownOrMuteIsTold) {
     Enter("ann", "sesame4711");
-    Ref<LocalServer> mute = New<LocalServer>();
-    mute->onSession = [](Ref<ServerSession>) {};
-    for (int port : {1, mute->Port()}) {
+    for (int port : {1, servers->Port()}) {
         game->Quit({});
         ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
         Seconds(1);
         EXPECT_FALSE(Sees("ConfirmPanel"));
         Data().logicPort = port;
+        servers->game->silent = true;
         game->LinkServer();
         EXPECT_TRUE(SoonSees("ConfirmPanel")) << port;
     }
@@ -202,7 +201,7 @@ TEST_F(WholeLoginTest, ARefusedLoginLeavesThePrivateMessagesAlone) {
     for (int server : {1, 2}) localStorage::setItem(stored(server, 0), message("on " + std::to_string(server)));
     for (auto [server, accepted] : {std::pair{1, "false"}, {2, "false"}, {2, "true"}, {2, "true"}}) {
         game->serverVo->serverId = server;
-        Data().UpdateModels(R"({"pd":1000,"roleName":"ann","a":)" + std::string(accepted) + "}");
+        Receive(1000, R"("roleName":"ann","a":)" + std::string(accepted));
     }
     for (int server : {1, 2}) {
         EXPECT_EQ(localStorage::getItem(stored(server, 0)), message("on " + std::to_string(server)));
@@ -230,9 +229,8 @@ TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
     identity->sfz = "110105199003070017";
     GameMain::Send(identity);
     Seconds(1);
-    servers->game->Send(R"({"pd":1001,"sfz":"110105199003070017","passWord":"sesame4711"})");  // its reader fails
-    servers->game->Send(R"({"pd":1001,"sfz":"110105199003070017")");
-    Seconds(1);
+    Receive(1001, R"("sfz":"110105199003070017","passWord":"sesame4711")");  // its reader fails
+    Receive(R"({"pd":1001,"sfz":"110105199003070017")");
     servers->game->Drop();
     Seconds(1);
     game->LinkAgain({});

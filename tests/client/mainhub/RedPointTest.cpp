@@ -160,7 +160,7 @@ TEST_F(RedPointTest, FlagsAreFreshWhenAPanelHearsTheMessageAlsoAfterARelink) {
 
 TEST_F(RedPointTest, EveryMessageWithRowsThatNoTableHasCostsNoError) {
     data->staticServerListVo = game->serverVo;
-    for (int id : Messages::All()) data->UpdateModels(Messages::Full(id)->ToText());
+    for (int id : Messages::All()) Receive(Messages::Full(id));
     data->zhuanShenModel->zhuanshen = 7;
     data->fubenModel->guajiLevel = 2000;
     problems.clear();

@@ -18,8 +18,8 @@ const char* const LOG = R"({"attacker":{"a":"7","b":"Ann","d":1,"e":80000001},"d
 }
 
 TEST_F(BattleModelTest, ABattleIsReadWhole) {
-    Ref<BattleModel> battle = New<BattleModel>();
-    battle->UpdateResult(Messages::Make(1011, std::string(R"({"a":11,"c":1,"d":"1|0|100","battleLog":)") + LOG + "}"));
+    Receive(Messages::Make(1011, std::string(R"({"a":11,"c":1,"d":"1|0|100","battleLog":)") + LOG + "}"));
+    Ref<BattleModel> battle = data->battleModels->Last();
     EXPECT_EQ(battle->attacker->templateId, 80000001);
     EXPECT_EQ(battle->defencer->templateId, 0);
     Ref<BattleHero> hero = battle->attacker->GetHero(4);
@@ -75,15 +75,15 @@ TEST_F(BattleModelTest, NewHeroesWaitForTheChallengedBoss) {
         Ref<Json> message = Messages::Make(1011);
         message->Set("a", c.type);
         message->Set("operate", c.operate);
-        New<BattleModel>()->UpdateResult(message);
+        Receive(message);
         EXPECT_EQ(HeroFirstGetManager::Instance()->delayStart, c.waits) << c.type << " " << c.operate;
     }
 }
 
 TEST_F(BattleModelTest, FightsOfThreeTeams) {
     std::string keys = std::string(R"({"a":15,"b":2,"c":)") + LOG + R"(,"d":1,"g":)" + LOG + R"(,"h":2,"i":30})";
-    data->zhenYingModel->UpdateBattle(Messages::Make(1118, keys));
-    data->weiMianZhanModel->UpdateBattle(Messages::Make(1131, keys));
+    Receive(Messages::Make(1118, keys));
+    Receive(Messages::Make(1131, keys));
     EXPECT_EQ(data->weiMianZhanModel->weiMianBattle->jifen, 30);
     for (const Ref<TeamBattles>& fight : {Ref<TeamBattles>(data->zhenYingModel->zhenYingBattle),
                                           Ref<TeamBattles>(data->weiMianZhanModel->weiMianBattle)}) {

@@ -7,6 +7,7 @@
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/social/chat/ChatPanel.h"
+#include "tests/Thrown.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
@@ -19,7 +20,7 @@ public:
         tables->staticLanguagePool = Filled<StaticLanguagePool>({"0,Chinese,zh,0,10", "1,English,en,0,11"});
         game->nowLanguage = LanguageDefine::English;
     }
-    void Say(const std::string& keys) { data->chatModel->Update(Messages::Make(1005, keys)); }
+    void Say(const std::string& keys) { Receive(Messages::Make(1005, keys)); }
     /// What a channel shows, in order.
     std::string Shown(int channel) {
         std::string text;
@@ -131,9 +132,11 @@ TEST_F(ChatModelTest, RebornPlayersShineEveryFiveSeconds) {
 }
 
 TEST_F(ChatModelTest, ShownEquipmentIsAPieceOfItsOwn) {
-    data->chatModel->UpdateEquipInfo(Messages::Make(1078, R"({"a":{"b":5}})"));
+    panels->opensPanels = false;
+    Thrown::Allow("empty reference to EquipInfoPanel");
+    Receive(Messages::Make(1078, R"({"a":{"b":5}})"));
     Ref<EquipVo> first = data->chatModel->equipVo;
-    data->chatModel->UpdateEquipInfo(Messages::Make(1078, R"({"a":{"b":6}})"));
+    Receive(Messages::Make(1078, R"({"a":{"b":6}})"));
     EXPECT_EQ(first->equipTemlateId, 5);
     EXPECT_EQ(data->chatModel->equipVo->equipTemlateId, 6);
 }

@@ -36,8 +36,10 @@ public:
     /// The packs that were asked for since the last question.
     std::string Asked() {
         std::string ids;
-        for (auto& pkt : sent) ids += std::to_string(Cast<ChuFaLiBaoPacket>(pkt)->id) + " ";
-        sent.clear();
+        for (const Ref<Json>& request : SentRequests()) {
+            EXPECT_EQ(request->Int("pktId"), Opcodes::REQUEST_CHUFALIBAO);
+            ids += std::to_string(request->Int("id")) + " ";
+        }
         return ids;
     }
     ChuFaLiBaoModel& packs;
@@ -45,7 +47,7 @@ public:
 }
 
 TEST_F(ChuFaLiBaoModelTest, TheServersPacksGoToTheirFamilies) {
-    packs.Update(Json::Parse(R"({"a":[999,1000,1001,1025,1017,5,1018],"b":[1,2,3,4,5,6],"c":10,"d":20,"e":60})"));
+    Receive(3004, R"("a":[999,1000,1001,1025,1017,5,1018],"b":[1,2,3,4,5,6],"c":10,"d":20,"e":60)");
     EXPECT_EQ(packs.progressingIDs->Count(), 2);
     EXPECT_EQ(packs.startTimes->At(1), 6);
     EXPECT_EQ(packs.zhengyiIDs->First(), 1001);
@@ -53,7 +55,7 @@ TEST_F(ChuFaLiBaoModelTest, TheServersPacksGoToTheirFamilies) {
     EXPECT_EQ(packs.ssLiBaoStartTimes->First(), 5);
     EXPECT_EQ(packs.ssSuiJiLiBaoIds->Count(), 0) << "it came without its time";
     EXPECT_EQ(packs.GetHuoDongPanelId(), PANEL_ID::HuoDongShenQiLiBaoPanel);
-    packs.Update(Json::Parse(R"({"a":[],"b":[]})"));
+    Receive(3004, R"("a":[],"b":[])");
     EXPECT_EQ(packs.progressingIDs->Count(), 0);
     EXPECT_EQ(packs.libaoEndTime, 20);
     packs.libaoId = 61;
@@ -131,9 +133,9 @@ TEST_F(ChuFaLiBaoModelTest, TheEventPackShowsOnceForEachEvent) {
 
 TEST_F(ChuFaLiBaoModelTest, PacksEndWhenTheyRunOutOrAreBought) {
     const int64_t hour = 3600 * 1000;
-    packs.Update(Json::Parse("{\"a\":[1,2,999,1001,1009,1017],\"b\":[" + std::to_string(SUNDAY - hour) + "," +
-                             std::to_string(SUNDAY - 2 * hour) + ",1," + std::to_string(SUNDAY - hour + 1000) + "," +
-                             std::to_string(SUNDAY) + "," + std::to_string(SUNDAY) + "]}"));
+    Receive(3004, "\"a\":[1,2,999,1001,1009,1017],\"b\":[" + std::to_string(SUNDAY - hour) + "," +
+                      std::to_string(SUNDAY - 2 * hour) + ",1," + std::to_string(SUNDAY - hour + 1000) + "," +
+                      std::to_string(SUNDAY) + "," + std::to_string(SUNDAY) + "]");
     Ref<List<int>> bought = data->payModel->allPays;
     EXPECT_EQ(packs.GetShowLiBaoId(), 1);
     EXPECT_EQ(packs.GetZhengYiLiBaoTime(), SUNDAY + 1000);
@@ -151,9 +153,9 @@ TEST_F(ChuFaLiBaoModelTest, PacksEndWhenTheyRunOutOrAreBought) {
 TEST_F(ChuFaLiBaoModelTest, WishesStartTheNextPack) {
     tables->staticXinYuanHeroPool = Filled<StaticXinYuanHeroPool>({"4,11,12,13"});
     XinYuanModel& wish = *data->xinYuanModel;
-    wish.Update(Json::Parse(R"({"a":1,"b":2,"c":12,"d":4,"e":0,"f":true,"g":0})"));
+    Receive(3005, R"("a":1,"b":2,"c":12,"d":4,"e":0,"f":true,"g":0)");
     EXPECT_TRUE(wish.IFHeroIdNatural());
-    wish.Update(Json::Parse(R"({"a":1,"b":2,"c":14,"d":5,"e":0,"f":true,"g":0})"));
+    Receive(3005, R"("a":1,"b":2,"c":14,"d":5,"e":0,"f":true,"g":0)");
     EXPECT_EQ(wish.heroIds->Count(), 3);
     EXPECT_FALSE(wish.IFHeroIdNatural());
 

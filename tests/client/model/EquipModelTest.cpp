@@ -14,11 +14,11 @@ class EquipModelTest : public ModelTest {
 public:
     enum { ADD = 1, REMOVE = 2, HIDE = 3 };
     void Send(int operation, std::initializer_list<const char*> pieces) {
-        Ref<Json> message = Json::MakeObject(), list = Json::MakeArray();
+        Ref<Json> message = Json::Parse("{\"pd\":1007}"), list = Json::MakeArray();
         for (const char* changes : pieces) list->Add(Message(PIECE, changes));
         message->Set("a", operation);
         message->Set("b", list);
-        data->equipModel->Update(message);
+        Receive(message);
     }
     static std::string Indexes(const RefList<EquipVo>& pieces) {
         std::string text;
@@ -86,8 +86,8 @@ TEST_F(EquipModelTest, TheBagFollowsTheOperations) {
 TEST_F(EquipModelTest, WhatABattleBringsWaitsForItsEnd) {
     EquipModel& bag = *data->equipModel;
     std::vector<Value>& changes = Listen(GameEventTypeDefine::EquipPackageUpdate);
-    std::vector<Value>& refreshed = Listen(Opcodes::RESPONSE_EQUIP);
     Send(HIDE, {R"({"a":1})", R"({"a":2})"});
+    std::vector<Value>& refreshed = Listen(Opcodes::RESPONSE_EQUIP);
     EXPECT_EQ(bag.items->Count(), 0);
     EXPECT_TRUE(changes.empty());
     bag.UseHide();
@@ -114,8 +114,8 @@ TEST_F(EquipModelTest, QuestionsGoByTheTemplate) {
     EXPECT_EQ(Indexes(bag.GetEquipByPos(7)), "1 3 ");
 
     EquipJianDingModel& appraised = *data->equipJianDingModel;
-    appraised.Update(Json::Parse(R"({"equips":[{"a":1,"b":2001,"c":1,"d":2,"e":3,"atts":[{"l":12,"v":10}]},
-                                               {"a":2,"b":2003,"c":1,"d":2,"e":3,"atts":[]}]})"));
+    Receive(1072, R"("equips":[{"a":1,"b":2001,"c":1,"d":2,"e":3,"atts":[{"l":12,"v":10}]},
+                                               {"a":2,"b":2003,"c":1,"d":2,"e":3,"atts":[]}])");
     EXPECT_EQ(appraised.GetEquip(7)->index, 1);
     EXPECT_EQ(appraised.GetEquip(9)->index, 1);
     EXPECT_FALSE(appraised.GetEquip(3));

@@ -43,7 +43,7 @@ TEST_F(EventModelsTest, TheSevenDayEventCountsByTheClock) {
         EXPECT_EQ(event.OverDay(), day) << passed;
     }
 
-    event.Update(Messages::Make(
+    Receive(Messages::Make(
         1083,
         R"({"startTime":)" + std::to_string(98 * DAY) +
             R"(,"als":[{"id":1,"num":5},{"id":1,"num":4},{"id":1,"num":5,"hadGetReward":true},{"id":2,"num":9},{"id":3,"num":9},{"id":8,"num":9}]})"));
@@ -68,11 +68,11 @@ TEST_F(EventModelsTest, TasksCallWhenTheirRewardIsReady) {
     tables->staticActive15Pool = tables->staticActive30Pool = tables->staticJiZiTaskPool = table;
     for (const auto& c : CASES) {
         std::string als = std::string(R"("als":[)") + c.task + "]}", day = std::to_string(c.day);
-        data->active15Model->Update(Messages::Make(1082, R"({"nowDay":)" + day + "," + als));
+        Receive(Messages::Make(1082, R"({"nowDay":)" + day + "," + als));
         EXPECT_EQ(data->active15Model->cells->At(0)->tip, c.tip) << c.task << " " << c.day;
-        data->jiziModel->Update(Messages::Make(1128, R"({"c":)" + day + "," + als));
+        Receive(Messages::Make(1128, R"({"c":)" + day + "," + als));
         EXPECT_EQ(data->jiziModel->cells->At(0)->tip, c.tip) << c.task << " " << c.day;
-        data->active30Model->Update(Messages::Make(1140, R"({"nowDay":)" + day + "," + als));
+        Receive(Messages::Make(1140, R"({"nowDay":)" + day + "," + als));
         EXPECT_FALSE(data->active30Model->cells->At(0)->tip) << "only the first day calls";
     }
     data->active15Model->nowDay = data->jiziModel->nowDay = 20;
@@ -87,8 +87,8 @@ TEST_F(EventModelsTest, DoubleRewards) {
     // Each window has its own two keys, in the order of the systems.
     for (int system = 0; system < 9; ++system) {
         std::string start(1, static_cast<char>('a' + 2 * system)), end(1, static_cast<char>('b' + 2 * system));
-        events.Update(Messages::Make(1084, "{\"" + start + "\":" + std::to_string(99 * DAY) + ",\"" + end +
-                                               "\":" + std::to_string(101 * DAY) + "}"));
+        Receive(Messages::Make(1084, "{\"" + start + "\":" + std::to_string(99 * DAY) + ",\"" + end +
+                                         "\":" + std::to_string(101 * DAY) + "}"));
         std::string open;
         for (int type = -2; type < 10; ++type)
             if (events.DoubleSystem(type)) open += std::to_string(type) + " ";
@@ -104,24 +104,21 @@ TEST_F(EventModelsTest, DoubleRewards) {
 TEST_F(EventModelsTest, RunningEventsAreAskedForOnce) {
     std::string window = std::to_string(99 * DAY) + R"(,"x":)" + std::to_string(101 * DAY) + R"(,"y":1,"z":)" +
                          std::to_string(101 * DAY) + "}";
-    for (int turn = 0; turn < 2; ++turn) data->activeXueJingModel->Update(Messages::Make(1084, R"({"w":)" + window));
-    ASSERT_EQ(sent.size(), 2u);
-    EXPECT_EQ(Cast<JiZiPacket>(sent[0])->operate, 1);
-    EXPECT_EQ(Cast<ShuangMianBossHuoDongPacket>(sent[1])->operate, 1);
+    for (int turn = 0; turn < 2; ++turn) Receive(Messages::Make(1084, R"({"w":)" + window));
+    EXPECT_EQ(Sent(), "298 operate=1 id=0; 299 operate=1");
 }
 
 TEST_F(EventModelsTest, LeftOverWordsAreGivenBack) {
     Ref<PackageVo> stack = New<PackageVo>();
     stack->recordId = 4500005;
     stack->num = 3;
-    data->activeXueJingModel->Update(Messages::Make(1084));
-    EXPECT_EQ(sent.size(), 0u) << "there is nothing to give";
+    Receive(Messages::Make(1084));
+    EXPECT_EQ(Sent(), "") << "there is nothing to give";
 
     data->packageModel->items->Add(stack);
     data->activeXueJingModel = New<ActiveXueJingModel>();
-    data->activeXueJingModel->Update(Messages::Make(1084));
-    ASSERT_EQ(sent.size(), 1u);
-    EXPECT_EQ(Cast<JiZiPacket>(sent[0])->operate, 5);
+    Receive(Messages::Make(1084));
+    EXPECT_EQ(Sent({"pktId", "operate"}), "298 5");
     EXPECT_EQ(data->jiziModel->huishouItemStr, "5|4500005|3#5|4500001|0#5|4500002|0#5|4500003|0#5|4500004|0");
 }
 
@@ -134,11 +131,11 @@ TEST_F(EventModelsTest, TheExchangeCallsOnceADay) {
     } CASES[] = {{"", 2, true}, {"2", 2, false}, {"2", 3, true}};
     for (const auto& c : CASES) {
         localStorage::setItem(PlayerKey("jiziduihuanTip"), c.seen);
-        Ref<JiZiModel> event = New<JiZiModel>();
-        event->Update(Messages::Make(1128, R"({"c":)" + std::to_string(c.day) + R"(,"a":[1],"b":[2]})"));
+        Ref<JiZiModel> event = data->jiziModel = New<JiZiModel>();
+        Receive(Messages::Make(1128, R"({"c":)" + std::to_string(c.day) + R"(,"a":[1],"b":[2]})"));
         EXPECT_EQ(event->duihuanTip, c.tip) << c.seen << " " << c.day;
         event->duihuanTip = false;
-        event->Update(Messages::Make(1128, R"({"c":7})"));
+        Receive(Messages::Make(1128, R"({"c":7})"));
         EXPECT_FALSE(event->duihuanTip) << "only the first message asks";
         EXPECT_EQ(event->jiziIds->Count(), 0);
     }
@@ -147,12 +144,12 @@ TEST_F(EventModelsTest, TheExchangeCallsOnceADay) {
 TEST_F(EventModelsTest, RebirthTasks) {
     ZhuanShenModel& rebirth = *data->zhuanShenModel;
     RefList<Active7Vo> shown = rebirth.tasks;
-    rebirth.Update(Messages::Make(1105, R"({"id":1,"tasks":[{"a":5,"b":2,"c":3}],"lqTasks":[{"a":6}]})"));
+    Receive(Messages::Make(1105, R"({"id":1,"tasks":[{"a":5,"b":2,"c":3}],"lqTasks":[{"a":6}]})"));
     EXPECT_FALSE(rebirth.init);
     EXPECT_EQ(shown->At(0)->param, 3);
     EXPECT_EQ(rebirth.GetActive(5)->num, 2);
-    rebirth.Update(Messages::Make(1105, R"({"zhuanshen":1})"));
-    rebirth.Update(Messages::Make(1105, R"({"zhuanshen":0})"));
+    Receive(Messages::Make(1105, R"({"zhuanshen":1})"));
+    Receive(Messages::Make(1105, R"({"zhuanshen":0})"));
     EXPECT_TRUE(rebirth.init);
     EXPECT_EQ(shown->Count(), 0);
     EXPECT_EQ(rebirth.lqTasks->Count(), 1) << "kept while it is not sent";

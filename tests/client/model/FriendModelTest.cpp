@@ -3,14 +3,14 @@
 #include "client/model/RankModel.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/model/XueZhanEmailModel.h"
-#include "tests/GameTest.h"
 #include "tests/client/model/Messages.h"
+#include "tests/client/model/ModelTest.h"
 
 namespace {
-class FriendModelTest : public GameTest {
+class FriendModelTest : public ModelTest {
 public:
-    void Send(const std::string& keys) { model->Update(Messages::Make(1026, keys)); }
-    Ref<FriendModel> model = New<FriendModel>();
+    void Send(const std::string& keys) { Receive(Messages::Make(1026, keys)); }
+    Ref<FriendModel>& model = data->friendModel;
 };
 std::string Ids(const Ref<List<std::string>>& list) {
     std::string text;
@@ -67,22 +67,22 @@ TEST_F(FriendModelTest, GiftsOfTheDayAreCounted) {
         model = New<FriendModel>();
         Ref<Json> message = Messages::Make(1026, c.message);
         message->Set("operate", 1);
-        model->Update(message);
+        Receive(message);
         EXPECT_EQ(model->CanZengSong(), c.give) << c.message;
         EXPECT_EQ(model->CanLingQu(), c.take) << c.message;
     }
 }
 
 TEST_F(FriendModelTest, LookedUpPlayers) {
-    model->UpdateRoleInfo(Messages::Make(1042, R"({"role":{"name":"Bob","heros":[{"templateId":3}]}})"));
+    Receive(Messages::Make(1042, R"({"role":{"name":"Bob","heros":[{"templateId":3}]}})"));
     EXPECT_EQ(model->roleInfo->name, "Bob");
     EXPECT_EQ(model->roleInfo->heros->At(0)->templateId, 3);
     RefList<SimpleHeroVo> kept = model->roleInfo->heros;
-    model->UpdateRoleInfo(Messages::Make(1042, R"({"role":{"name":"Cid","heros":null}})"));
+    Receive(Messages::Make(1042, R"({"role":{"name":"Cid","heros":null}})"));
     EXPECT_EQ(model->roleInfo->heros->Count(), 0);
     EXPECT_EQ(kept->Count(), 1) << "who shows the old heroes keeps them";
 
-    model->UpdateTuiJian(Messages::Make(
+    Receive(Messages::Make(
         1027, R"({"tuijians":["a","a","b"],"roleList":[{"roleId":"a","level":1},{"roleId":"a","level":2}]})"));
     EXPECT_EQ(Ids(model->tuijians), "a b ");
     EXPECT_EQ(model->tuijianRoles->Count(), 1);
@@ -91,9 +91,8 @@ TEST_F(FriendModelTest, LookedUpPlayers) {
 
 namespace {
 template <class Model>
-void TestMailbox(int pd) {
-    Ref<Model> box = New<Model>();
-    auto send = [&](const std::string& keys) { box->Update(Messages::Make(pd, keys)); };
+void TestMailbox(ModelTest& test, int pd, const Ref<Model>& box) {
+    auto send = [&](const std::string& keys) { test.Receive(Messages::Make(pd, keys)); };
     send(R"({"operate":1,"emails":[{"a":1,"b":1,"c":"first","i":true},{"a":2,"b":2},{"a":3,"b":1}]})");
     Ref<EmailVo> first = box->GetEmail(1);
     send(R"({"operate":1,"emails":[{"a":1,"b":1,"c":"changed","i":true}]})");
@@ -108,25 +107,25 @@ void TestMailbox(int pd) {
 }
 
 TEST_F(FriendModelTest, MailsAreMergedAndRemovedByTheirIds) {
-    TestMailbox<EmailModel>(1050);
-    TestMailbox<XueZhanEmailModel>(1102);
+    TestMailbox(*this, 1050, data->emailModel);
+    TestMailbox(*this, 1102, data->xueZhanEmail);
 
-    Ref<EmailModel> box = New<EmailModel>();
-    box->Update(Messages::Make(1050, R"({"operate":1,"emails":[{"a":1,"i":true},{"a":2}]})"));
+    Ref<EmailModel> box = data->emailModel = New<EmailModel>();
+    Receive(Messages::Make(1050, R"({"operate":1,"emails":[{"a":1,"i":true},{"a":2}]})"));
     EXPECT_TRUE(box->tip);
-    box->Update(Messages::Make(1050, R"({"operate":2,"emails":[{"a":2}]})"));
+    Receive(Messages::Make(1050, R"({"operate":2,"emails":[{"a":2}]})"));
     EXPECT_FALSE(box->tip);
 
-    Ref<XueZhanEmailModel> bets = New<XueZhanEmailModel>();
-    bets->Update(Messages::Make(1102, R"({"rmb":5,"xuejing":3})"));
-    bets->Update(Messages::Make(1102, R"({"rmb":6})"));
+    Ref<XueZhanEmailModel> bets = data->xueZhanEmail;
+    Receive(Messages::Make(1102, R"({"rmb":5,"xuejing":3})"));
+    Receive(Messages::Make(1102, R"({"rmb":6})"));
     EXPECT_EQ(bets->rmb, 6);
     EXPECT_EQ(bets->xuejing, 3);
 }
 
 TEST_F(FriendModelTest, RankingsHaveTheFieldsOfTheirKind) {
-    Ref<RankModel> ranks = New<RankModel>();
-    ranks->Update(Messages::Make(1041, R"({"rankType":5,"meRank":{"roleName":"me","bossNowDamage":7},
+    Ref<RankModel> ranks = data->rankModel;
+    Receive(Messages::Make(1041, R"({"rankType":5,"meRank":{"roleName":"me","bossNowDamage":7},
         "roleList":[{"beiDongSkills":[1,2],"zhuDongSkills":null,"tibus":[{"templateId":4}]},
                     {"bossTotalDamage":5000000000,"bossNowDamage":6000000000}]})"));
     EXPECT_EQ(ranks->rankType, 5);
@@ -138,6 +137,6 @@ TEST_F(FriendModelTest, RankingsHaveTheFieldsOfTheirKind) {
     EXPECT_EQ(ranks->ranks->At(1)->bossNowDamage, 6000000000);
 
     Ref<RankVo> me = ranks->meRank;
-    ranks->Update(Messages::Make(1041, R"({"meRank":{"roleName":"still me"}})"));
+    Receive(Messages::Make(1041, R"({"meRank":{"roleName":"still me"}})"));
     EXPECT_EQ(me->roleName, "me") << "each message brings new entries";
 }

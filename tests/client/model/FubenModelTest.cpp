@@ -4,18 +4,19 @@
 #include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "tests/Thrown.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
 const char* const STAGES =
-    R"({"openLevel":5,"killJingYingNum":0,"guajiLevel":4,"lastGuaJiTime":9,"saodangNum":0,"attackTime":1,"jianBuff":0})";
+    R"({"pd":1008,"openLevel":5,"killJingYingNum":0,"guajiLevel":4,"lastGuaJiTime":9,"saodangNum":0,"attackTime":1,"jianBuff":0})";
 
 const int64_t DAY = 24 * 3600 * 1000;
 
 class FubenModelTest : public ModelTest {
 public:
-    void Send(const std::string& changes) { data->fubenModel->Update(Message(STAGES, changes.c_str())); }
+    void Send(const std::string& changes) { Receive(Message(STAGES, changes.c_str())); }
     void SendIdle(int stage) { Send("{\"guajiLevel\":" + std::to_string(stage) + "}"); }
 };
 }
@@ -28,7 +29,8 @@ TEST_F(FubenModelTest, MilestonesAreReportedWhenTheyAreReached) {
     SendIdle(31);
     SendIdle(40);
     EXPECT_EQ(reported, (std::vector<std::string>{"ReportEvent Level20,Level20 12", "ReportEvent Level30,Level30 13"}));
-    EXPECT_THROW(Send(R"({"openLevel":6,"guajiLevel":11,"jianBuff":"-"})"), BadJson);
+    Thrown::Expect("server message 1008");
+    Send(R"({"openLevel":6,"guajiLevel":11,"jianBuff":"-"})");
     EXPECT_EQ(data->fubenModel->openLevel, 6);
     EXPECT_EQ(reported.size(), 2u);
 }
@@ -56,7 +58,8 @@ TEST_F(FubenModelTest, StagesMayBeReplacedButKeepTheirStory) {
     EXPECT_EQ(row->name, "a-b-New");
     EXPECT_EQ(row->juqing, "once");
     EXPECT_EQ(tables->staticGameLevelPool->datapool->Get(3)->Last(), row);
-    EXPECT_ANY_THROW(Send(R"({"levels":["3,x"]})"));
+    Thrown::Expect("server message 1008");
+    Send(R"({"levels":["3,x"]})");
 }
 
 TEST_F(FubenModelTest, DailyDungeonsOpenByTheDay) {
@@ -91,8 +94,9 @@ TEST_F(FubenModelTest, DailyDungeonsOpenByTheDay) {
 TEST_F(FubenModelTest, SpecialDungeonsOpenByTheStage) {
     FubenTeShuModel& dungeons = *data->fubenTeShuModel;
     EXPECT_FALSE(dungeons.CanSaoDang());
-    dungeons.Update(Json::Parse(
-        R"({"jgLevel":1,"jgTimes":1,"buyjgTimes":0,"wlLevel":2,"wlTimes":0,"buywlTimes":0,"sqLevel":4,"sqTimes":3,"buysqTimes":0})"));
+    Receive(
+        1088,
+        R"("jgLevel":1,"jgTimes":1,"buyjgTimes":0,"wlLevel":2,"wlTimes":0,"buywlTimes":0,"sqLevel":4,"sqTimes":3,"buysqTimes":0)");
     for (auto [stage, level] : {std::pair(80, 0), {81, 1}, {201, 1}, {202, 5}, {750, 5}, {751, 7}}) {
         data->fubenModel->guajiLevel = stage;
         EXPECT_EQ(dungeons.getLevel(), level) << stage;

@@ -14,6 +14,7 @@
 #include "client/model/ZhuZhanModel.h"
 #include "client/ui/UIManager.h"
 #include "engine/script/Scripts.h"
+#include "tests/Thrown.h"
 #include "tests/client/model/ModelTest.h"
 #include "tests/client/model/Samples.h"
 
@@ -22,13 +23,13 @@ class HeroModelTest : public ModelTest {
 public:
     /// A hero message that answers a request; the one at the login answers none.
     void Send(std::initializer_list<const char*> heros, int request = 5) {
-        Ref<Json> message = Json::MakeObject(), list = Json::MakeArray();
+        Ref<Json> message = Json::Parse("{\"pd\":1025}"), list = Json::MakeArray();
         for (const char* changes : heros) list->Add(Message(HERO, changes));
         message->Set("heros", list);
         message->Set("rId", request);
-        data->heroModel->UpdateHero(message);
+        Receive(message);
     }
-    void SendFormations(const char* text) { data->buzhenVo->Update(Json::Parse(text)); }
+    void SendFormations(const std::string& keys) { Receive(1047, keys); }
     Ref<HeroVo> Hero(int index) { return data->heroModel->GetHero(index); }
     static std::string Indexes(const RefList<HeroVo>& heros) {
         std::string text;
@@ -56,7 +57,7 @@ TEST_F(HeroModelTest, MessagesMergeAndMarkWhoComesLater) {
     EXPECT_EQ(first->GetNoneZhuDongPos(), 1);
     EXPECT_TRUE(first->GetSkill(7)->open);
 
-    data->heroModel->LianHuaHero(Json::Parse(R"({"indexs":[2,2,99]})"));
+    Receive(1053, R"("indexs":[2,2,99])");
     EXPECT_EQ(Indexes(data->heroModel->cells), "1 3 ");
 }
 
@@ -96,9 +97,8 @@ TEST_F(HeroModelTest, OneEventTellsOfAllWhoRose) {
 
 TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
     Send({R"({"index":1})", R"({"index":2})", R"({"index":3,"suo":true})", R"({"index":4})", R"({"index":5})"}, 0);
-    SendFormations(R"({"buzhen":[1,0,0,0,0,0],"arys":[{"id":7,"poses":[1,2]}]})");
-    data->heroTuJianGuanModel->Update(
-        Json::Parse(R"({"tujians":[{"a":1,"b":3,"c":0,"d":5,"e":0,"f":0,"g":0,"h":0}]})"));
+    SendFormations(R"("buzhen":[1,0,0,0,0,0],"arys":[{"id":7,"poses":[1,2]}])");
+    Receive(1073, R"("tujians":[{"a":1,"b":3,"c":0,"d":5,"e":0,"f":0,"g":0,"h":0}])");
     HeroModel& heros = *data->heroModel;
     const struct {
         int formation;
@@ -116,8 +116,7 @@ TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
     Send({R"({"index":2})"});
     EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(true, true, -1)), "3 6 ") << "unlocked, but in a formation";
 
-    data->heroTuJianGuanModel->Update(
-        Json::Parse(R"({"tujians":[{"a":1,"b":3,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0}]})"));
+    Receive(1073, R"("tujians":[{"a":1,"b":3,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0}])");
     EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(true, true, -1)), "3 5 6 ");
 }
 
@@ -126,7 +125,7 @@ TEST_F(HeroModelTest, FormationsAnswerByTheirId) {
     EXPECT_EQ(formations.GetZhenRong(0)->Count(), 6);
     EXPECT_EQ(formations.GetHeroNum(), 0);
     Send({R"({"index":1,"templateId":11})", R"({"index":2,"templateId":12})"}, 0);
-    SendFormations(R"({"buzhen":[0,1,9,0,0,0],"arys":[{"id":7,"poses":[0,2,1]}]})");
+    SendFormations(R"("buzhen":[0,1,9,0,0,0],"arys":[{"id":7,"poses":[0,2,1]}])");
     EXPECT_EQ(formations.GetHeroNum(), 2);
     EXPECT_EQ(formations.GetHeroPos(1, 0), 1);
     EXPECT_EQ(formations.GetHeroPos(1, 7), 2);
@@ -149,7 +148,7 @@ TEST_F(HeroModelTest, APowerGainNamesTheFirstHeroWhoGained) {
     Send(
         {R"({"index":1,"zhanli":7000})", R"({"index":2,"zhanli":5000,"isMainRole":true})", R"({"index":3,"zhanli":1})"},
         0);
-    SendFormations(R"({"buzhen":[1,77,2,0,0,0],"arys":[]})");
+    SendFormations(R"("buzhen":[1,77,2,0,0,0],"arys":[])");
     data->buzhenVo->UpDateZhanLi();
     EXPECT_EQ(data->buzhenVo->GetZhanLi(), 12000);
     EXPECT_EQ(shown, "");
@@ -177,12 +176,12 @@ TEST_F(HeroModelTest, APowerGainNamesTheFirstHeroWhoGained) {
 TEST_F(HeroModelTest, AssistsKeepTheirRecordAndSlots) {
     ZhuZhanModel& assists = *data->zhuzhanModel;
     auto send = [&](const std::string& slots, const char* hero) {
-        Ref<Json> message =
-            Json::Parse(R"({"task":{"a":1,"b":2,"c":3},"id":-1,"zuzhanHeros":[{"a":500,"b":1,"c":)" + slots + "}]}");
+        Ref<Json> message = Json::Parse(
+            R"({"pd":1113,"task":{"a":1,"b":2,"c":3},"id":-1,"zuzhanHeros":[{"a":500,"b":1,"c":)" + slots + "}]}");
         Ref<Json> heros = Json::MakeArray();
         heros->Add(Message(HERO, hero));
         message->At("zuzhanHeros")->At(0)->Set("d", heros);
-        assists.Update(message);
+        Receive(message);
     };
     send("[21,22]", R"({"index":22,"templateId":8})");
     Ref<ZhuZhanVo> record = assists.GetZuZhan(500);
@@ -194,7 +193,8 @@ TEST_F(HeroModelTest, AssistsKeepTheirRecordAndSlots) {
     EXPECT_EQ(record->posHeroIndexs->At(1), 22);
     EXPECT_FALSE(assists.GetHeroVo(22));
     EXPECT_EQ(assists.GetHerosVo(8)->Count(), 1);
-    EXPECT_ANY_THROW(send("[1,2,3,4,5]", "{}"));
+    Thrown::Expect("server message 1113");
+    send("[1,2,3,4,5]", "{}");
     EXPECT_EQ(record->posHeroIndexs->At(3), 4);
 }
 
@@ -210,15 +210,14 @@ TEST_F(HeroModelTest, ATwoHandedWeaponFillsBothKindsOfSlot) {
     EXPECT_EQ(Hero(1)->GetEquipByIndex(5)->GetWareHeroIndex(), 1);
     EXPECT_TRUE(data->equipModel->itemsWare->Contains(2001));
 
-    data->equipSaveModel->Update(
-        Json::Parse(R"({"als":[{"pageName":"a","index":3,"equips":[]},{"pageName":"b","index":4,"equips":[]}],
-                                                 "indexs":[4,3]})"));
+    Receive(1087, R"("als":[{"pageName":"a","index":3,"equips":[]},{"pageName":"b","index":4,"equips":[]}],
+                                                 "indexs":[4,3])");
     Hero(1)->savePageIndex = 3;
     EXPECT_EQ(data->equipSaveModel->GetEmptyConfig(), 4);
     data->equipSaveModel->ChangeIndex(true, 4);
     EXPECT_EQ(data->equipSaveModel->indexs->At(0), 4);
     data->equipSaveModel->ChangeIndex(true, 3);
     EXPECT_EQ(data->equipSaveModel->indexs->At(0), 3);
-    data->equipSaveModel->Update(Json::Parse(R"({"als":[],"indexs":[]})"));
+    Receive(1087, R"("als":[],"indexs":[])");
     EXPECT_EQ(data->equipSaveModel->indexs->Count(), 2);
 }

@@ -9,7 +9,7 @@
 namespace {
 class JiaYuanModelTest : public ModelTest {
 public:
-    void Send(const std::string& keys) { home->Update(Messages::Make(1116, keys)); }
+    void Send(const std::string& keys) { Receive(Messages::Make(1116, keys)); }
     std::string ReadLog() {
         std::string text;
         for (const Ref<LogVo>& entry : *home->readLogList) text += std::to_string(entry->time) + entry->data + " ";
@@ -22,7 +22,7 @@ public:
                     Number::ToText(piece->pos.y) + "/" + std::to_string(piece->type) + " ";
         return text;
     }
-    Ref<JiaYuanModel> home = New<JiaYuanModel>();
+    Ref<JiaYuanModel>& home = data->jiaYuanModel;
 };
 }
 
@@ -42,8 +42,8 @@ TEST_F(JiaYuanModelTest, DecorationsStandOnTwoLayers) {
     EXPECT_EQ(home->feiqiuTime * 10 + home->kuozhan, 32) << "kept while they are not sent";
     EXPECT_EQ(home->feiqiuRoleName + home->feiqiuRoleId, "Annnorole");
 
-    Ref<JieQuModel> street = New<JieQuModel>();
-    street->Update(Messages::Make(1115, R"({"roles":[{"b":4,"d":[5],"j":[10001],"k":[10002],"l":[0]}]})"));
+    Ref<JieQuModel> street = data->jieQuModel;
+    Receive(Messages::Make(1115, R"({"roles":[{"b":4,"d":[5],"j":[10001],"k":[10002],"l":[0]}]})"));
     EXPECT_EQ(Places(street->GetJieQuByPos(4)->GetUsedJiaJuVosByType(1)), "5@1,2/1 ");
     EXPECT_FALSE(street->GetJieQuByPos(5));
 }

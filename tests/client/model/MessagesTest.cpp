@@ -21,16 +21,13 @@ public:
             if (field.kind->read(field.In(*tables)).IsNone())
                 field.kind->write(field.In(*tables), type->Table()->make());
         }
-        UIManager::instance = Node::Make("ui")->Add<UIManager>();
         data->staticServerListVo = game->serverVo;
     }
     /// What is logged for this message, together with a good one behind it that must get through.
     std::string Send(const Ref<Json>& message) {
         problems.clear();
-        data->AddServerData(message->ToText());
-        data->AddServerData(
-            Messages::Make(Opcodes::RESPONSE_PACKET_INDEX, "{\"a\":" + std::to_string(++good) + "}")->ToText());
-        data->Update();
+        Receive({message->ToText(),
+                 Messages::Make(Opcodes::RESPONSE_PACKET_INDEX, "{\"a\":" + std::to_string(++good) + "}")->ToText()});
         Object::FreeUnused();
         if (data->nowGetPacketIndex != good)
             ADD_FAILURE() << "the next message was lost after " << message->ToText().substr(0, 200);

@@ -1,8 +1,10 @@
 #include "tests/client/model/ModelTest.h"
 
 #include "client/config/StaticServerListPool.h"
+#include "client/net/BasePacket.h"
 #include "client/prelude.h"
 #include "engine/script/Scripts.h"
+#include "harness/HeadlessGame.h"
 
 ModelTest::ModelTest() {
     game->serverVo = New<StaticServerListVo>();
@@ -13,7 +15,7 @@ ModelTest::ModelTest() {
     tables = StaticDataPool::instance;
 
     Scripts::Define("noteSent", [this](std::span<Value> arguments) {
-        sent.push_back(arguments[0].As<BasePacket>());
+        HeadlessGame::Note(sent_, arguments[0].As<BasePacket>()->GetData());
         return Value();
     });
     Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");
@@ -42,10 +44,9 @@ Ref<Json> ModelTest::Message(const char* whole, const char* changes) {
     return message;
 }
 
-std::vector<Value>& ModelTest::Listen(int event) {
-    std::vector<Value>& payloads = heard_[event];
-    Events().AddListener(event, [&payloads](Value payload) { payloads.push_back(payload); });
-    return payloads;
+void ModelTest::Deliver(const std::vector<std::string>& messages) {
+    for (const std::string& message : messages) data->AddServerData(message);
+    data->Update();
 }
 
 void ModelTest::Now(int64_t milliseconds) { data->SetServerTime(milliseconds); }

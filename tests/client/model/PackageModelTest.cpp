@@ -4,13 +4,14 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
+#include "tests/Thrown.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
 class PackageModelTest : public ModelTest {
 public:
-    void Send(const char* stacks) { data->packageModel->Update(Json::Parse(std::string("{\"a\":[") + stacks + "]}")); }
+    void Send(const char* stacks) { Receive(1003, std::string("\"a\":[") + stacks + "]"); }
 };
 }
 
@@ -64,12 +65,12 @@ TEST_F(PackageModelTest, AnItemJoinsASlotThatHasJustBegun) {
         {slot(1, 6, 0, 1), -1},
     };
     for (const auto& c : CASES) {
-        data->lianzhiModel->Update(Json::Parse("{\"lianzhis\":[" + c.slots + "]}"));
+        Receive(1075, "\"lianzhis\":[" + c.slots + "]");
         EXPECT_EQ(data->lianzhiModel->GetLianZhiNonePos(5), c.free) << c.slots;
     }
-    data->choujiangVo->Update(Json::Parse("{\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now - 1000) + "}"));
+    Receive(1035, "\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now - 1000));
     EXPECT_TRUE(data->choujiangVo->tip);
-    data->choujiangVo->Update(Json::Parse("{\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now + 60000) + "}"));
+    Receive(1035, "\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now + 60000));
     EXPECT_FALSE(data->choujiangVo->tip);
 }
 
@@ -79,19 +80,22 @@ TEST_F(PackageModelTest, ArtifactsAreUpdatedInPlace) {
     Ref<Json> list = Json::MakeArray();
     list->Add(Json::Parse(artifact));
     Ref<Json> message = Json::MakeObject();
+    message->Set("pd", 1095);
     message->Set("shenqis", list);
     message->Set("nowUseId", 2);
-    artifacts.Update(message);
+    Receive(message);
     Ref<ShenQiVo> held = artifacts.GetShenQi(8);
     EXPECT_TRUE(held->IfShuXingAdd(35, 3, 2));
     EXPECT_FALSE(held->IfShuXingAdd(35, 3, 3));
     EXPECT_TRUE(held->IfShuXingAdd(99, 1, 0));
     EXPECT_EQ(held->GetLevelByPos(4), 9);
-    artifacts.Update(message);
+    Receive(message);
     EXPECT_EQ(artifacts.shenqis->Count(), 1);
 
     // The main character has three forms; a message with one fills that one.
-    EXPECT_THROW(artifacts.UpdateMainShenQi(message), BadJson);
+    Thrown::Expect("server message 1103");
+    message->Set("pd", 1103);
+    Receive(message);
     EXPECT_EQ(artifacts.GetMainShenqi(1)->level, 5);
     EXPECT_EQ(artifacts.GetMainShenqi(2)->level, 0);
     EXPECT_FALSE(artifacts.GetMainShenqi(4));

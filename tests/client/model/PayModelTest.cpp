@@ -3,19 +3,20 @@
 #include "client/core/localStorage.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
+#include "tests/Thrown.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
 const char* const PAYS =
-    R"({"pays":[],"lastQianDao":0,"lastQianDaoDay":1,"leijiXiaoFeiReward":[],"rmb":0,"vipLevel":0,"zuanshi":0,
+    R"({"pd":1054,"pays":[],"lastQianDao":0,"lastQianDaoDay":1,"leijiXiaoFeiReward":[],"rmb":0,"vipLevel":0,"zuanshi":0,
     "rewardShouChong":false,"yuekaEndTime":0,"yuekaGet":false,"jikaEndTime":0,"jikaGet":false,"zskaEndTime":0,"zskaGet":false,
     "isdanchong":false,"danchongGet":false,"qiandaoReward":false,"linkLoginTime":0,"linkLoginReward":false,"jijin":false,
     "jijinGet":false,"share":false,"chengzhangjihua":false,"chengzhangReward":[],"danChongReward":[],"leijiChongReward":[]})";
 
 class PayModelTest : public ModelTest {
 public:
-    void Send(const char* changes) { data->payModel->Update(Message(PAYS, changes)); }
+    void Send(const char* changes) { Receive(Message(PAYS, changes)); }
 };
 }
 
@@ -40,7 +41,8 @@ TEST_F(PayModelTest, ListsThatAMessageLeavesOut) {
     EXPECT_EQ(pays.ljxfRmb, 7);
     EXPECT_FALSE(pays.IfByRiLiBao());
     EXPECT_FALSE(pays.CanRewardShouChong());
-    EXPECT_THROW(Send(R"({"a":8,"b":9})"), BadJson);
+    Thrown::Expect("server message 1054");
+    Send(R"({"a":8,"b":9})");
 }
 
 TEST_F(PayModelTest, ACreditedPaymentIsReportedOnce) {

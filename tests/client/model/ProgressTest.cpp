@@ -22,8 +22,8 @@ TEST_F(ProgressTest, ADailyTaskThatReachedItsTargetIsMarked) {
         Filled<StaticEveryDayTaskPool>({Line(6, {{0, "5"}, {3, "1|0|3"}}), Line(6, {{0, "1004"}, {3, "1|0|100"}})});
     EveryDayTaskModel& tasks = *data->everyDayTaskModel;
     for (auto [times, tip] : {std::pair(3, true), {2, false}}) {
-        tasks.Update(Json::Parse("{\"task\":[{\"taskId\":9,\"times\":50},{\"taskId\":5,\"times\":" +
-                                 std::to_string(times) + "},{\"taskId\":1004,\"times\":70}]}"));
+        Receive(1033, "\"task\":[{\"taskId\":9,\"times\":50},{\"taskId\":5,\"times\":" + std::to_string(times) +
+                          "},{\"taskId\":1004,\"times\":70}]");
         EXPECT_EQ(tasks.tip, tip) << times;
     }
     EXPECT_EQ(tasks.GetTask()->Count(), 2);
@@ -32,20 +32,20 @@ TEST_F(ProgressTest, ADailyTaskThatReachedItsTargetIsMarked) {
 
 TEST_F(ProgressTest, TitlesAndOpeningsPileUp) {
     ChengHaoModel& titles = *data->chenghaoModel;
-    titles.Update(Json::Parse(R"({"als":[100001],"nowUseId":1,"a":1,"b":2,"c":3,"d":4,"e":5,"f":6,"g":7})"));
-    titles.Update(Json::Parse(R"({"als":[100001],"nowUseId":2})"));
+    Receive(1086, R"("als":[100001],"nowUseId":1,"a":1,"b":2,"c":3,"d":4,"e":5,"f":6,"g":7)");
+    Receive(1086, R"("als":[100001],"nowUseId":2)");
     EXPECT_EQ(titles.chIds->Count(), 2);
     EXPECT_EQ(titles.nowUseId, 2);
     for (auto [id, level] : {std::pair(200001, 7), {200002, 6}, {200008, 6}, {200005, 3}, {200013, 1}, {100001, 0}})
         EXPECT_EQ(titles.GetLevel(id), level) << id;
     for (int panel : {5, 6})
-        data->openSystemModel->Update(
-            Json::Parse("{\"openIds\":[" + std::to_string(panel) + "],\"guankaIds\":[],\"openBtns\":[]}"));
+        Receive(1081, "\"openIds\":[" + std::to_string(panel) + "],\"guankaIds\":[],\"openBtns\":[]");
     EXPECT_EQ(data->openSystemModel->openIds->Last(), 6);
     EXPECT_EQ(data->openSystemModel->openIds->Count(), 2);
 
-    data->chengjiuModel->Update(Json::Parse(
-        R"({"als":[{"id":10340,"num":1,"param":0,"hadGetReward":true},{"id":1,"num":1,"param":0,"hadGetReward":true}]})"));
+    Receive(
+        1085,
+        R"("als":[{"id":10340,"num":1,"param":0,"hadGetReward":true},{"id":1,"num":1,"param":0,"hadGetReward":true}])");
     EXPECT_EQ(data->chengjiuModel->GetActive(10340)->num, 2);
     EXPECT_EQ(data->chengjiuModel->GetActive(1)->num, 1);
 }
@@ -76,17 +76,17 @@ TEST_F(ProgressTest, TalentsOpenAfterOthers) {
 TEST_F(ProgressTest, OffersOfADay) {
     ShopDataVo& shops = *data->shopDataVo;
     const char* const SHOPS =
-        R"({"hadBuys":[4,4,5],"jinbiShop":[1],"zuanshiShop":[],"wujingShop":[2],"jjcShop":[],"tzShop":[],"yzShop":[],"zyShop":[8],
+        R"({"pd":1052,"hadBuys":[4,4,5],"jinbiShop":[1],"zuanshiShop":[],"wujingShop":[2],"jjcShop":[],"tzShop":[],"yzShop":[],"zyShop":[8],
         "jinbiShuaXin":0,"zuanshiShuaXin":0,"wujingShuaXin":3,"jjShuaXin":0,"tzShuaXin":0,"yzShuaXin":0,"zyShuaXin":6,"flashTime":1})";
-    shops.Update(Json::Parse(SHOPS));
+    Receive(Message(SHOPS));
     EXPECT_EQ(shops.zyShop->Count(), 1);
-    shops.Update(Message(SHOPS, R"({"zyShop":"-","zyShuaXin":"-"})"));
+    Receive(Message(SHOPS, R"({"zyShop":"-","zyShuaXin":"-"})"));
     EXPECT_EQ(shops.zyShop->Count(), 0);
     EXPECT_EQ(shops.zyShuaXin, 6);
     EXPECT_EQ(shops.wujinShuaXin, 3);
     EXPECT_EQ(shops.HadBuyNum(4), 2);
 
-    data->guangGaoModel->Update(Json::Parse(R"({"a":5,"b":312,"c":[2],"d":[],"e":2})"));
+    Receive(1141, R"("a":5,"b":312,"c":[2],"d":[],"e":2)");
     EXPECT_EQ(data->guangGaoModel->showNumLQ, 12);
     EXPECT_FALSE(data->guangGaoModel->CouldGuanYing());
     EXPECT_TRUE(data->guangGaoModel->GetFiHadLingQu(2));
@@ -96,8 +96,9 @@ TEST_F(ProgressTest, TheBattlePassStartsOverEveryThirtyDays) {
     const int64_t day = 24 * 3600 * 1000, start = 1600000000000;
     for (auto [days, round] : {std::pair(0, 0), {61, 60}, {29, 0}, {30, 30}, {-10, 0}}) {
         Now(start + days * day);
-        data->zhanLingModel->Update(Json::Parse(
-            R"({"startTime":1600000000000,"nowTime":0,"nowDay":2,"pay":true,"als":[{"id":1,"num":2,"param":0,"lqNum":1}]})"));
+        Receive(
+            3006,
+            R"("startTime":1600000000000,"nowTime":0,"nowDay":2,"pay":true,"als":[{"id":1,"num":2,"param":0,"lqNum":1}])");
         EXPECT_EQ(data->zhanLingModel->nowStartTime, start + round * day) << days;
         EXPECT_EQ(data->zhanLingModel->nowEndTime, start + (round + 20) * day);
         EXPECT_EQ(data->zhanLingModel->nowDisapearTime, start + (round + 250) * day);
@@ -107,8 +108,8 @@ TEST_F(ProgressTest, TheBattlePassStartsOverEveryThirtyDays) {
 
 TEST_F(ProgressTest, SkinsMergeByHero) {
     PiFuModel& skins = *data->pifuModel;
-    skins.Update(Json::Parse(R"({"pifus":[{"a":1,"b":[5]},{"a":2,"b":[6]}]})"));
-    skins.Update(Json::Parse(R"({"pifus":[{"a":1,"b":[7]}]})"));
+    Receive(1098, R"("pifus":[{"a":1,"b":[5]},{"a":2,"b":[6]}])");
+    Receive(1098, R"("pifus":[{"a":1,"b":[7]}])");
     EXPECT_TRUE(skins.OwnedPiFu(1, 7));
     EXPECT_FALSE(skins.OwnedPiFu(1, 5));
     EXPECT_TRUE(skins.OwnedPiFu(2, 6));

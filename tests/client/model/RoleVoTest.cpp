@@ -1,3 +1,4 @@
+#include "client/config/StaticLanguagePool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
@@ -6,17 +7,19 @@
 #include "client/model/UIDataModel.h"
 #include "engine/script/Scripts.h"
 #include "sandbox/LocalServer.h"
+#include "tests/Thrown.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
 const char* const ROLE =
-    R"({"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5000000000,"h":12,"i":1,"platUserName":"ann",
+    R"({"pd":1001,"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5000000000,"h":12,"i":1,"platUserName":"ann",
     "j":7,"k":1,"m":90,"o":30,"jjJifen":1,"jjcTime":2,"buyJjcTimes":3,"rongyu":4,"youqingdian":5,"ronglian":10,"jiban":18,
     "xuejing":19,"totalRmb":6,"wujingbi":26,"tzSuiPian":29,"shenqiSuiPian":32,"yuanzhengBi":34})";
 
 class RoleVoTest : public ModelTest {
 public:
-    void Send(const char* changes) { data->roleVo->Update(Message(ROLE, changes)); }
+    RoleVoTest() { tables->staticLanguagePool = New<StaticLanguagePool>(); }
+    void Send(const char* changes) { Receive(Message(ROLE, changes)); }
 };
 }
 
@@ -48,10 +51,13 @@ TEST_F(RoleVoTest, TheLevelIsReportedWhenItChanges) {
 }
 
 TEST_F(RoleVoTest, AMessageCountsUpToItsFaultyKey) {
-    EXPECT_THROW(Send(R"({"f":1,"k":"-","m":2})"), BadJson);
+    Thrown::Expect("server message 1001");
+    Send(R"({"f":1,"k":"-","m":2})");
     EXPECT_EQ(data->roleVo->rmb, 1);
     EXPECT_EQ(data->roleVo->nextExp, 1);
-    EXPECT_THROW(Send(R"({"f":5000000000})"), BadJson);
+    problems.clear();
+    Send(R"({"f":5000000000})");
+    EXPECT_TRUE(Logged("server message 1001"));
     EXPECT_TRUE(reported.empty());
 }
 

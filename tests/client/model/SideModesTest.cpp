@@ -14,19 +14,19 @@ using SideModesTest = ModelTest;
 
 TEST_F(SideModesTest, Bosses) {
     for (auto [sent, kept] : {std::pair(350, 350), {351, 350}, {1000, 350}, {7, 7}}) {
-        data->bossModel->UpdateBossData(Messages::Make(1022, R"({"level":)" + std::to_string(sent) + "}"));
+        Receive(Messages::Make(1022, R"({"level":)" + std::to_string(sent) + "}"));
         EXPECT_EQ(data->bossModel->level, kept);
     }
     ShuangMianBossHuoDongModel& twoFaced = *data->shuangMianBossHuoDongModel;
-    twoFaced.UpdateBossData(Messages::Make(1129, R"({"day":4})"));
+    Receive(Messages::Make(1129, R"({"day":4})"));
     EXPECT_EQ(twoFaced.nowHp, INT64_MAX);
     EXPECT_EQ(twoFaced.initHp, INT64_MAX);
 
     EXPECT_EQ(data->bossModel->canAttackTime, -1);
     const std::string HIT = R"("nowBossDamage":5000000000,"heroIds":[1,2],"damages":[3000000000,4],"recovers":[5,6]})";
-    data->bossModel->UpdateMeData(Messages::Make(1023, "{" + HIT));
-    data->bossHuoDongModel->UpdateMeData(Messages::Make(1090, "{" + HIT));
-    twoFaced.UpdateMeData(Messages::Make(1130, R"({"nowBossDamage2":9,)" + HIT));
+    Receive(Messages::Make(1023, "{" + HIT));
+    Receive(Messages::Make(1090, "{" + HIT));
+    Receive(Messages::Make(1130, R"({"nowBossDamage2":9,)" + HIT));
     EXPECT_EQ(twoFaced.nowBossDamage2, 9);
     for (const Ref<BossMeData>& boss :
          {Ref<BossMeData>(data->bossModel), Ref<BossMeData>(data->bossHuoDongModel), Ref<BossMeData>(&twoFaced)}) {
@@ -38,8 +38,8 @@ TEST_F(SideModesTest, Bosses) {
 
 TEST_F(SideModesTest, Exploration) {
     TanSuoModel& away = *data->tansuoModel;
-    away.Update(Messages::Make(1091, R"({"als":[{"a":3,"d":[7]},{"a":1,"d":[8]}]})"));
-    away.Update(Messages::Make(1091, R"({"als":[{"a":1,"d":[9]}],"reward":"1|0|5"})"));
+    Receive(Messages::Make(1091, R"({"als":[{"a":3,"d":[7]},{"a":1,"d":[8]}]})"));
+    Receive(Messages::Make(1091, R"({"als":[{"a":1,"d":[9]}],"reward":"1|0|5"})"));
     EXPECT_EQ(away.cells->At(0)->id, 3);
     EXPECT_TRUE(away.HaveHero(7));
     EXPECT_FALSE(away.HaveHero(8));
@@ -62,7 +62,7 @@ TEST_F(SideModesTest, Exploration) {
 TEST_F(SideModesTest, ABattleThatIsBetOnIsNotUsedYet) {
     const struct { int camp, counted, used; } CASES[] = {{0, 2, 2}, {1, 2, 1}, {2, 0, 0}, {0, 0, 0}};
     for (const auto& c : CASES) {
-        data->moNiZhanModel->Update(Messages::Make(
+        Receive(Messages::Make(
             1126, R"({"logs":[{"e":1}],"b":)" + std::to_string(c.camp) + R"(,"i":)" + std::to_string(c.counted) + "}"));
         EXPECT_EQ(data->moNiZhanModel->battleTime, c.used);
     }
@@ -72,30 +72,29 @@ TEST_F(SideModesTest, ABattleThatIsBetOnIsNotUsedYet) {
 TEST_F(SideModesTest, Teams) {
     constexpr int64_t DAY = 24 * 3600 * 1000;
     ZuDuiModel& teams = *data->zuDuiModel;
-    teams.UpdateJunTuanInfo(
-        Messages::Make(1068, R"({"a":4,"e":"x","f":[{"a":"y"},{"a":"x","c":1},{"a":"x","c":2}],"g":[{"a":"z"}],
+    Receive(Messages::Make(1068, R"({"a":4,"e":"x","f":[{"a":"y"},{"a":"x","c":1},{"a":"x","c":2}],"g":[{"a":"z"}],
         "h":["in"],"i":null,"j":172800000,"l":["y"],"m":2})"));
     Ref<ZuDuiInfoVo> team = teams.junTuanInfoVo;
     EXPECT_EQ(team->GetLeader()->level, 1);
     EXPECT_EQ(team->inoutLog->Count(), 1);
     EXPECT_EQ(team->damageLog->Count(), 0);
     EXPECT_EQ(team->changeLeadTime, DAY);
-    teams.UpdateJunTuanInfo(Messages::Make(1068, R"({"a":4,"h":null})"));
+    Receive(Messages::Make(1068, R"({"a":4,"h":null})"));
     EXPECT_EQ(team->inoutLog->Count(), 0);
     EXPECT_EQ(team->guanli->Count() + team->shenHeType, 3) << "kept while they are not sent";
     EXPECT_FALSE(team->GetLeader());
     teams.NoneJunTuan();
     EXPECT_EQ(teams.junTuanInfoVo->id, -1);
 
-    teams.UpdateTask(
+    Receive(
         Messages::Make(1067, R"({"a":[{"a":5,"c":[1]}],"e":[3,4,3,9],"f":[30,40,31],"h":5000000000,"i":86400001})"));
-    teams.UpdateTask(Messages::Make(1067, R"({"a":[{"a":5}],"e":[3,4,3,9],"f":[30,40,31]})"));
+    Receive(Messages::Make(1067, R"({"a":[{"a":5}],"e":[3,4,3,9],"f":[30,40,31]})"));
     EXPECT_EQ(teams.outGroupTime, 1);
     EXPECT_TRUE(teams.GetTask(5));
     EXPECT_FALSE(teams.GetTask(6));
     for (auto [map, hero] : {std::pair(3, 30), {4, 40}, {9, 0}, {8, 0}}) EXPECT_EQ(teams.GetMapHero(map), hero) << map;
 
-    teams.UpdateJtList(Messages::Make(1069, R"({"groupList":[{"a":1},{"a":2,"g":7}]})"));
+    Receive(Messages::Make(1069, R"({"groupList":[{"a":1},{"a":2,"g":7}]})"));
     EXPECT_EQ(teams.jtList->At(0)->lastDayDamage, 0);
     EXPECT_EQ(teams.jtList->At(1)->lastDayDamage, 7);
 }

@@ -29,7 +29,7 @@ int64_t Date(int year, int month, int day) {
 
 TEST_F(WarModelsTest, KnockoutRoundsArePatchedOrSentWhole) {
     XueZhanModel& war = *data->xueZhanModel;
-    auto send = [&](const std::string& keys) { war.UpdateBiWu(Messages::Make(1101, keys)); };
+    auto send = [&](const std::string& keys) { Receive(Messages::Make(1101, keys)); };
     send(
         R"({"operate":1,"biwu16":[{"i":5,"jx1":[1],"jx2":[2]},{"i":3}],"hd":true,"biwu2":{"c":"Ann"},"winIds":["A","B","A","A"]})");
     Ref<XueZhanBiWuVo> match = war.GetBiWuVo(16, 5);
@@ -75,7 +75,7 @@ TEST_F(WarModelsTest, ThePlaneWarsCalendar) {
     WeiMianZhanModel& war = *data->weiMianZhanModel;
     for (const auto& c : CASES) {
         Now(c.now);
-        war.UpdateData(Messages::Make(1134, R"({"r":)" + std::to_string(c.day) + "}"));
+        Receive(Messages::Make(1134, R"({"r":)" + std::to_string(c.day) + "}"));
         EXPECT_EQ(war.baomingStartTime, c.signUp) << c.now;
         EXPECT_EQ(war.day1Time, c.anchor) << c.now;
     }
@@ -88,7 +88,7 @@ TEST_F(WarModelsTest, OpponentsAndScoresAreTurnedAlike) {
     WeiMianZhanModel& war = *data->weiMianZhanModel;
     Ref<List<int>> scores = war.data->jifens;
     for (int turn = 0; turn < 2; ++turn)
-        war.UpdateData(Messages::Make(1134, R"({"n":[1,2,3],"w":[{"n":"A"},{"n":"B"},{"n":"C"}]})"));
+        Receive(Messages::Make(1134, R"({"n":[1,2,3],"w":[{"n":"A"},{"n":"B"},{"n":"C"}]})"));
     EXPECT_EQ(scores->Count(), 3);
     EXPECT_EQ(scores->At(0), 3);
     EXPECT_EQ(war.data->roles->At(0)->roleName, "C");
@@ -97,15 +97,15 @@ TEST_F(WarModelsTest, OpponentsAndScoresAreTurnedAlike) {
 
 TEST_F(WarModelsTest, FinalsAndHallOfFame) {
     WeiMianZhanModel& war = *data->weiMianZhanModel;
-    war.UpdateBiWu(Messages::Make(1133, R"({"operate":1,"biwuList":[{"i":17,"dws11":[6]}]})"));
+    Receive(Messages::Make(1133, R"({"operate":1,"biwuList":[{"i":17,"dws11":[6]}]})"));
     Ref<WeiMianZhanBiWuVo> match = war.GetBiWuVo(17);
     EXPECT_EQ(match->dwx11->At(0), 6);
-    war.UpdateBiWu(Messages::Make(1133, R"({"operate":2,"biwuList":[{"i":17,"j":"A"},{"i":18}],"day":3})"));
+    Receive(Messages::Make(1133, R"({"operate":2,"biwuList":[{"i":17,"j":"A"},{"i":18}],"day":3})"));
     EXPECT_EQ(match->winId, "A");
     EXPECT_EQ(war.biwuList->Count(), 2);
     EXPECT_EQ(war.day, 3);
 
-    war.UpdateMingRenTang(Messages::Make(
+    Receive(Messages::Make(
         1135,
         R"({"logs":[{"a":4,"b":"w","c":{"a":"w","c":"Ann","d":[1],"g":[2],"j":[3],"m":40},"d":{"c":"Bob","f":[9]}}]})"));
     match = war.mingRenTang->GetMingRenTangBiWuVo()->At(0);
@@ -124,7 +124,7 @@ TEST_F(WarModelsTest, FinalsAndHallOfFame) {
     EXPECT_EQ(matches->Last()->winId, "role1");
     EXPECT_EQ(matches->Last()->dwj23->Count(), 6);
 
-    war.UpdateIndexTime(Messages::Make(1137, R"({"logs":[{"a":1,"b":5000000000},{"a":2}]})"));
+    Receive(Messages::Make(1137, R"({"logs":[{"a":1,"b":5000000000},{"a":2}]})"));
     EXPECT_EQ(war.indexs->Count(), 2);
     EXPECT_EQ(war.times->At(0), 5000000000);
 }
@@ -140,8 +140,7 @@ TEST_F(WarModelsTest, TheCampsChatIsOpenWhileTheWarRuns) {
     for (const auto& c : CASES) {
         data->chatModel = New<ChatModel>();
         Now(c.now);
-        data->zhenYingModel->UpdateData(
-            Messages::Make(1121, R"({"n":100,"o":900,"u":5000000000,"v":1,"b1":)" + std::to_string(c.camp) + "}"));
+        Receive(Messages::Make(1121, R"({"n":100,"o":900,"u":5000000000,"v":1,"b1":)" + std::to_string(c.camp) + "}"));
         EXPECT_EQ(data->chatModel->GetChannel(c.channel)->enable, c.open) << c.camp << " " << c.now;
     }
     EXPECT_EQ(data->zhenYingModel->zhenYingData->zhenying1jifen, 5000000000);
@@ -175,12 +174,12 @@ TEST_F(WarModelsTest, WinningRunsAreToldInTheMarquee) {
     };
     for (const auto& c : CASES) {
         told.clear();
-        data->zhenYingModel->UpdateDanMu(Messages::Make(1124, std::string(R"({"als":)") + c.comments + "}"));
+        Receive(Messages::Make(1124, std::string(R"({"als":)") + c.comments + "}"));
         EXPECT_EQ(told, c.told);
     }
     told.clear();
     watching = true;
-    data->zhenYingModel->UpdateDanMu(Messages::Make(1124, R"({"als":[{"d":3,"e":true},{"d":4}]})"));
+    Receive(Messages::Make(1124, R"({"als":[{"d":3,"e":true},{"d":4}]})"));
     EXPECT_EQ(told, "");
     EXPECT_EQ(data->zhenYingModel->danmuList->Count(), 2);
 }

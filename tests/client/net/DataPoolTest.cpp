@@ -19,65 +19,63 @@ const std::string ROLE =
     R"({"pd":1001,"a":80000001,"b":"r1","c":"r1","e":50,"f":300,"g":5,"h":12,"i":1,"platUserName":"ann",
     "j":7,"k":1,"m":90,"o":30,"jjJifen":1,"jjcTime":2,"buyJjcTimes":3,"rongyu":4,"youqingdian":5,"ronglian":10,"jiban":18,
     "xuejing":19,"totalRmb":6,"wujingbi":26,"tzSuiPian":29,"shenqiSuiPian":32,"yuanzhengBi":34})";
-const char* const START = "260/1 10/1 7/4 272/4 271/3 282/3 293/5 293/3 303 301/3 300/4";
+const char* const START = "260 1; 10 1; 7 4; 272 4; 271 3; 282 3; 293 5; 293 3; 303 -; 301 3; 300 4";
 
 class DataPoolTest : public NetTest {
 public:
-    void Take(std::initializer_list<std::string> texts) {
-        for (const std::string& text : texts) pool->AddServerData(text);
-        Frames();
-    }
+    std::string Asked() { return Sent({"pktId", "operate"}); }
 };
 }
 
 TEST_F(DataPoolTest, TheStartRequestsGoOutOnceAfterEachReset) {
     Link();
-    EXPECT_EQ(Requests(), "0");
-    Tell(ROLE);
-    EXPECT_EQ(Requests(), START);
-    Tell(ROLE);
-    EXPECT_EQ(Requests(), "");
+    EXPECT_EQ(Asked(), "0 -");
+    Receive(ROLE);
+    EXPECT_EQ(Asked(), START);
+    Receive(ROLE);
+    EXPECT_EQ(Asked(), "");
 
     session->Drop();
-    EXPECT_TRUE(Until([&] { return !notes->asked.empty(); }));
+    EXPECT_TRUE(Until([&] { return !panels->asked.empty(); }));
     size_t before = received.size();
-    notes->asked.back().ok();
+    panels->asked.back().ok();
     EXPECT_TRUE(Until([&] { return received.size() > before; }));
-    EXPECT_EQ(Requests(), "0");
+    EXPECT_EQ(Asked(), "0 -");
     EXPECT_EQ(pool->roleVo->roleId, "");
-    Tell(ROLE);
-    EXPECT_EQ(Requests(), START);
+    Receive(ROLE);
+    EXPECT_EQ(Asked(), START);
 }
 
 TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
     Link();
-    Requests();
-    Tell(R"({"pd":1000,"a":false,"roleName":"Ann"})");
+    Asked();
+    Receive(R"({"pd":1000,"a":false,"roleName":"Ann"})");
     EXPECT_EQ(pool->roleName, "Ann");
     EXPECT_FALSE(pool->callLogin);
 
     GameMain::CurLoadLevelName = "MainScene";
-    Tell(R"({"pd":1000,"a":true,"roleName":"Bea"})");
+    Receive(R"({"pd":1000,"a":true,"roleName":"Bea"})");
     EXPECT_TRUE(game->reOnline);
-    EXPECT_EQ(Requests(), "2");
+    EXPECT_EQ(Asked(), "2 -");
 
     GameMain::CurLoadLevelName = "StartScene";
     pool->callLogin = game->reOnline = false;
-    Tell(R"({"pd":1000,"a":true,"roleName":"Bea"})");
+    Receive(R"({"pd":1000,"a":true,"roleName":"Bea"})");
     EXPECT_TRUE(pool->callLogin);
     EXPECT_FALSE(game->reOnline);
     EXPECT_EQ(GameMain::CurLoadLevelName, "MainScene");
-    EXPECT_EQ(Requests(), "");  // the loading screen asks
+    EXPECT_EQ(Asked(), "");  // the loading screen asks
 }
 
 TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
     std::vector<int> seen;
     Events().AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
-    std::vector<std::string>& unknown = Hear(77777);
+    std::vector<Value>& unknown = Listen(77777);
     Seconds(1);
-    Take({R"({"pd":1114,"a":1})", "", R"({"pd":1114,"a":2})", R"({"pd":77777,"x":[1,"二"]})"});
+    Receive({R"({"pd":1114,"a":1})", "", R"({"pd":1114,"a":2})", R"({"pd":77777,"x":[1,"二"]})"});
     EXPECT_EQ(seen, (std::vector<int>{1, 2}));
-    EXPECT_EQ(unknown, std::vector<std::string>{R"({"pd":77777,"x":[1,"二"]})"});
+    ASSERT_EQ(unknown.size(), 1u);
+    EXPECT_EQ(unknown[0].As<Json>()->ToText(), R"({"pd":77777,"x":[1,"二"]})");
     EXPECT_EQ(game->receivePktTime, Clock::Time());
 }
 
@@ -85,11 +83,11 @@ TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
     Thrown::Expect("that is no message");
     Thrown::Expect("server message 100");
     problems.clear();
-    std::vector<std::string>& later = Hear(999);
-    std::vector<std::string>& bad = Hear(1006);
-    Take({"{", "[1]", "7", R"({"a":1})", R"({"pd":"1006"})", R"({"pd":1006,"a":"soon"})",
-          R"({"pd":1001,"a":1,"b":110105199003070017})",
-          R"({"pd":1002,"ok":true,"roleName":123456789012345678,"sfz":123456789012345678})", R"({"pd":999})"});
+    std::vector<Value>& later = Listen(999);
+    std::vector<Value>& bad = Listen(1006);
+    Receive({"{", "[1]", "7", R"({"a":1})", R"({"pd":"1006"})", R"({"pd":1006,"a":"soon"})",
+             R"({"pd":1001,"a":1,"b":110105199003070017})",
+             R"({"pd":1002,"ok":true,"roleName":123456789012345678,"sfz":123456789012345678})", R"({"pd":999})"});
     EXPECT_EQ(later.size(), 1u);
     EXPECT_TRUE(bad.empty());
     EXPECT_EQ(problems.size(), 8u);
@@ -99,12 +97,12 @@ TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
 }
 
 TEST_F(DataPoolTest, AResetDropsWhatWaits) {
-    std::vector<std::string>& heard = Hear(999);
+    std::vector<Value>& heard = Listen(999);
     pool->AddServerData(R"({"pd":999})");
     pool->Init();
     Frames();
     Events().AddListener(998, [&](Value) { pool->Init(); });
-    Take({R"({"pd":998})", R"({"pd":999})"});
+    Receive({R"({"pd":998})", R"({"pd":999})"});
     EXPECT_TRUE(heard.empty());
 }
 
@@ -130,7 +128,7 @@ TEST_F(DataPoolTest, AResetKeepsTheClockTheServerAndThreeModels) {
 
 TEST_F(DataPoolTest, TheServersClockGoesOnByItself) {
     Seconds(3);
-    Take({R"({"pd":1006,"a":1700000000123,"b":"k"})"});
+    Receive({R"({"pd":1006,"a":1700000000123,"b":"k"})"});
     EXPECT_EQ(pool->key, "k");
     EXPECT_EQ(pool->GetServerTime(), 1700000000123);
     Ref<MyDateTime> date = pool->GetNowDate();
@@ -143,7 +141,7 @@ TEST_F(DataPoolTest, TheServersClockGoesOnByItself) {
 }
 
 TEST_F(DataPoolTest, OtherThreadsMayAddTexts) {
-    std::vector<std::string>& heard = Hear(999);
+    std::vector<Value>& heard = Listen(999);
     std::vector<std::thread> threads;
     for (int i = 0; i < 4; ++i)
         threads.emplace_back([&] {
@@ -159,10 +157,10 @@ TEST_F(DataPoolTest, HomesAreToldApartByTheirOwner) {
     Thrown::Expect("server message 1116");
     pool->roleVo->roleId = "r1";
     Ref<JiaYuanModel> own = pool->jiaYuanModel, visited = pool->fJiaYuanModel;
-    Take({R"({"pd":1116,"roleId":"r1"})"});
+    Receive({R"({"pd":1116,"roleId":"r1"})"});
     std::string first = problems.empty() ? "" : problems.back();
     EXPECT_EQ(own->roleId, "r1") << first;
-    Take({R"({"pd":1116,"roleId":"r2"})"});
+    Receive({R"({"pd":1116,"roleId":"r2"})"});
     EXPECT_EQ(own->roleId, "r1");
     EXPECT_EQ(visited->roleId, "r2");
 }

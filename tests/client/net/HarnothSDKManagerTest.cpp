@@ -29,13 +29,13 @@ const char* const LOGIN =
 
 TEST_F(HarnothSDKManagerTest, OtherBuildsAreSilent) {
     Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_Test);
-    size_t before = Asked().size();
+    NativeCalls();
     sdk->Login();
     sdk->Pay("USD", "", "", "", "", "", 1, 4.99f, 1);
     sdk->ReportLogin("7", "ann", "Ann", "3", "Seven", 2);
     sdk->Share("", "", "", "", "");
     Frames(5);
-    EXPECT_EQ(Asked().size(), before);
+    EXPECT_EQ(NativeCalls(), "");
     EXPECT_TRUE(asked.empty());
 }
 
@@ -69,7 +69,7 @@ TEST_F(HarnothSDKManagerTest, PayingTellsTheStoreAndKeepsARecord) {
 
 TEST_F(HarnothSDKManagerTest, ATokenIsCheckedBeforeItCounts) {
     Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_OverSeaAndroid);
-    std::vector<std::string>& loggedIn = Hear(GameEventTypeDefine::SDKLogin);
+    std::vector<Value>& loggedIn = Listen(GameEventTypeDefine::SDKLogin);
     for (const char* reply : {R"({"code":1})", R"({"status":1})", "no", R"({"status":"1","token":"tok-en-67890"})"}) {
         EXPECT_TRUE(loggedIn.empty());
         EXPECT_EQ(sdk->harnothUserId, "");
@@ -87,7 +87,7 @@ TEST_F(HarnothSDKManagerTest, ATokenIsCheckedBeforeItCounts) {
 
 TEST_F(HarnothSDKManagerTest, AnotherAccountFromInsideTheGameLogsOut) {
     Sdk(PlatDefine::Plat_OverSeaAndroid);
-    std::vector<std::string>& left = Hear(GameEventTypeDefine::Logout);
+    std::vector<Value>& left = Listen(GameEventTypeDefine::Logout);
     Ref<BasePanel> settings = Node::Make("SetPanel")->Add<BasePanel>();
     settings->intPanelId = static_cast<int>(PANEL_ID::SetPanel);
     Panels().goList->Add(settings->GetNode());
@@ -100,20 +100,19 @@ TEST_F(HarnothSDKManagerTest, AnotherAccountFromInsideTheGameLogsOut) {
 TEST_F(HarnothSDKManagerTest, ARefusedLoginIsTriedAgainEverySecond) {
     Sdk(PlatDefine::Plat_OverSeaAndroid);
     NativeHost::Answer("login", {R"(LoginResult%%{"status":"0"})"});
-    size_t before = Asked().size();
+    NativeCalls();
     NativeHost::Say(R"(LoginResult%%{"status":"0"})");
     Seconds(0.9f);
-    EXPECT_EQ(Asked().size(), before);
+    EXPECT_EQ(NativeCalls(), "");
     Seconds(2.3f);
-    EXPECT_EQ(Asked().size(), before + 3);
+    EXPECT_EQ(NativeCalls(), "login; login; login");
     NativeHost::Answer("login", {R"(LoginResult%%{"status":"9"})"});
     Seconds(2);
-    EXPECT_EQ(Asked().back(), "Activate");
+    EXPECT_TRUE(NativeCalls().ends_with("Activate"));
     NativeHost::Say("LoginResult%%{}");
     NativeHost::Say("LoginResult%%x");
-    before = Asked().size();
     Seconds(2);
-    EXPECT_EQ(Asked().size(), before);
+    EXPECT_EQ(NativeCalls(), "");
 }
 
 TEST_F(HarnothSDKManagerTest, ReportsAreSigned) {

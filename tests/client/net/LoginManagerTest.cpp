@@ -13,7 +13,7 @@ public:
     LoginManagerTest() {
         game->inReview = true;  // no notice yet
         login = Node::Make("login")->Add<LoginManager>();
-        UIManager::instance = notes;
+        UIManager::instance = panels;
         game->inReview = false;
         pool->logicIp = "127.0.0.1";
         pool->logicPort = server->Port();
@@ -42,7 +42,7 @@ TEST_F(LoginManagerTest, TheQueryIsSigned) {
               "nickName=%E5%AE%89%20n%26&password=pass%3Dword1&quickReg=login&sign=6E0CB6&keyTime=1700000000");
     EXPECT_EQ(pool->configVo->loginName, "安 n&");
     EXPECT_EQ(game->age, -1);
-    EXPECT_TRUE(notes->tips.empty());
+    EXPECT_TRUE(panels->tips.empty());
 }
 
 TEST_F(LoginManagerTest, WhatTheAnswerLeadsTo) {
@@ -55,17 +55,17 @@ TEST_F(LoginManagerTest, WhatTheAnswerLeadsTo) {
          {Case{SUCCESS + "}", "登录成功", {19}}, Case{R"({"code":"login","state":"fenghao"})", "该账户已被封号", {}},
           Case{R"({"code":"login","state":"wrong"})", "账号密码错误", {}},
           Case{R"({"code":"reg","state":"wrong"})", "注册失败，用户名已存在", {}}}) {
-        notes->tips.clear();
-        notes->opened.clear();
+        panels->tips.clear();
+        panels->opened.clear();
         Answered(test.reply);
-        EXPECT_EQ(notes->tips, std::vector<std::string>{test.tip});
-        EXPECT_EQ(notes->opened, test.opened);
+        EXPECT_EQ(panels->tips, std::vector<std::string>{test.tip});
+        EXPECT_EQ(panels->opened, test.opened);
     }
     for (const char* reply :
          {"", "error page", "[]", R"({"state":"success"})", R"({"code":"other","state":"success"})"}) {
-        notes->tips.clear();
+        panels->tips.clear();
         Answered(reply);
-        EXPECT_TRUE(notes->tips.empty()) << reply;
+        EXPECT_TRUE(panels->tips.empty()) << reply;
     }
     EXPECT_FALSE(game->net->webSocket);
     for (const std::string& line : log) {
@@ -87,19 +87,19 @@ TEST_F(LoginManagerTest, OpenAccountsAreKnownByTheirNames) {
 
 TEST_F(LoginManagerTest, AQuickLoginGoesOnToTheServer) {
     login->quickLogin = true;
-    std::vector<std::string>& shown = Hear(GameEventTypeDefine::ShowLoginEft);
+    std::vector<Value>& shown = Listen(GameEventTypeDefine::ShowLoginEft);
     Answered(SUCCESS + "}");
     EXPECT_EQ(shown.size(), 1u);
     EXPECT_EQ(pool->configVo->serverId, 7);
     EXPECT_TRUE(Until([&] { return !received.empty(); }));
-    EXPECT_TRUE(notes->opened.empty());
+    EXPECT_TRUE(panels->opened.empty());
 }
 
 TEST_F(LoginManagerTest, ANewAccountIsLoggedInAtOnce) {
     Answered(R"({"code":"reg","state":"success","userName":"bea","passWord":"pw12","roleId":31})", "reg");
     EXPECT_EQ(pool->roleId, 31);
     EXPECT_EQ(pool->roleName + game->loginName + game->userName + pool->configVo->loginName, "beabeabeabea");
-    EXPECT_EQ(notes->closed, std::vector<int>{1});
+    EXPECT_EQ(panels->closed, std::vector<int>{1});
     EXPECT_TRUE(Until([&] { return !received.empty(); }));
 }
 
@@ -135,10 +135,10 @@ TEST_F(LoginManagerTest, AnIdentityIsCheckedWhereTheLawAsks) {
 
     size_t before = asked.size();
     for (const char* number : {"1101", "110105199013070017", "110105209001010017"}) {
-        notes->tips.clear();
+        panels->tips.clear();
         form->Set("IdCard", number);
         login->CheckRealName(form);
-        EXPECT_EQ(notes->tips, std::vector<std::string>{"实名认证失败"});
+        EXPECT_EQ(panels->tips, std::vector<std::string>{"实名认证失败"});
     }
     form->Set("IdCard", "");
     login->CheckRealName(form);
@@ -158,12 +158,12 @@ TEST_F(LoginManagerTest, TheNoticeOpensWhenTheUpdateServerSaysSo) {
             asked.push_back(request);
             return ServerAnswer{.body = test.file};
         };
-        notes->opened.clear();
+        panels->opened.clear();
         size_t before = asked.size();
         login->CheckServerState();
         EXPECT_TRUE(Until([&] { return asked.size() > before; }));
-        Until([&] { return !notes->opened.empty(); }, 0.3f);
-        EXPECT_EQ(notes->opened, test.shown ? std::vector<int>{256} : std::vector<int>{});
+        Until([&] { return !panels->opened.empty(); }, 0.3f);
+        EXPECT_EQ(panels->opened, test.shown ? std::vector<int>{256} : std::vector<int>{});
     }
     game->inReview = true;
     size_t before = asked.size();

@@ -15,8 +15,7 @@ using MobileMessageToolTest = NetTest;
 using Tool = MobileMessageTool;
 
 TEST_F(MobileMessageToolTest, TheStartAsksWhatDeviceThisIs) {
-    EXPECT_EQ(Asked(), (std::vector<std::string>{"GetNotchSize", "GetQQInstalled", "GetWeiXinInstalled", "getDeviceID",
-                                                 "getAndroidID", "getMac"}));
+    EXPECT_EQ(NativeCalls(), "GetNotchSize; GetQQInstalled; GetWeiXinInstalled; getDeviceID; getAndroidID; getMac");
     Frames();
     EXPECT_EQ(game->imei.size(), 32u);
     EXPECT_EQ(game->androidId.size(), 16u);
@@ -24,23 +23,23 @@ TEST_F(MobileMessageToolTest, TheStartAsksWhatDeviceThisIs) {
 }
 
 TEST_F(MobileMessageToolTest, AnswersComeLaterAndAsTold) {
-    std::vector<std::string>& paid = Hear(GameEventTypeDefine::PaySuccess);
-    std::vector<std::string>& failed = Hear(GameEventTypeDefine::PayFail);
+    std::vector<Value>& paid = Listen(GameEventTypeDefine::PaySuccess);
+    std::vector<Value>& failed = Listen(GameEventTypeDefine::PayFail);
     Tool::SendMessage(Tool::Request_IAP, "order");
     EXPECT_TRUE(paid.empty());
     Frames();
-    EXPECT_EQ(paid, std::vector<std::string>{""});
+    EXPECT_EQ(paid, std::vector<Value>{""});
     NativeHost::Answer(Tool::Request_Alipay, {"OnPayFail%%no money", "OnMac%%a%%b"});
     Tool::SendMessage(Tool::Request_Alipay, "order");
     NativeHost::Say("OnPaySuccess");  // no parameter: no answer
     Frames();
-    EXPECT_EQ(failed, std::vector<std::string>{"no money"});
+    EXPECT_EQ(failed, std::vector<Value>{"no money"});
     EXPECT_EQ(game->mac, "a");
     EXPECT_EQ(paid.size(), 1u);
 }
 
 TEST_F(MobileMessageToolTest, APayResultOfThePublisherFailsUnlessItsStatusIsTheTextOne) {
-    std::vector<std::string>& failed = Hear(GameEventTypeDefine::PayFail);
+    std::vector<Value>& failed = Listen(GameEventTypeDefine::PayFail);
     for (const char* result : {R"({"status":""})", R"({"status":0})", R"({"status":1})", R"({"status":"1"})", "{}"})
         Tool::CallFunc("PayResult", result);
     EXPECT_EQ(failed.size(), 3u);
@@ -123,7 +122,7 @@ TEST_F(MobileMessageToolTest, TheFirstNotchCounts) {
 TEST_F(MobileMessageToolTest, ThePlayersGroupComesFromTheUpdateServer) {
     for (const char* system : {"android", "ios", ""}) {
         Settings::Set("system", system);
-        size_t before = Asked().size();
+        NativeCalls();
         server->onRequest = [&](ServerRequest request) {
             asked.push_back(request);
             return ServerAnswer{.body = std::string("key\r\n123\r\nioskey")};
@@ -131,9 +130,7 @@ TEST_F(MobileMessageToolTest, ThePlayersGroupComesFromTheUpdateServer) {
         Tool::AddQQGroupKey(game);
         EXPECT_TRUE(Until([&] { return pool->QQGroupKey == "key"; }));
         Frames(2);
-        std::vector<std::string> now = Asked();
-        if (*system) EXPECT_EQ(now.back(), *system == 'a' ? "addQQGroup key" : "addQQGroup 123|ioskey");
-        else EXPECT_EQ(now.size(), before);
+        EXPECT_EQ(NativeCalls(), !*system ? "" : *system == 'a' ? "addQQGroup key" : "addQQGroup 123|ioskey");
         pool->QQGroupKey = "";
     }
     EXPECT_TRUE(asked.back().path.ends_with("/qqgroup.txt"));

@@ -5,6 +5,7 @@
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "engine/storage/Settings.h"
+#include "harness/HeadlessGame.h"
 
 NetTest::NetTest() {
     Log::Listen([this](Log::Level level, const std::string& line) {
@@ -17,7 +18,7 @@ NetTest::NetTest() {
     UrlTool::cdnUrl = UrlTool::overseaUrl = address + "/";
     Settings::Set("keySalt", "abcdefghijklmnopqrstuvwxyz012");
     Settings::Set("loginPassword", "qwx");
-    notes = Node::Make("notes")->Add<NotingManager>();
+    panels->opensPanels = false;
     pool = DataPool::instance;
     game->staticDataPool->staticLanguagePool = New<StaticLanguagePool>();
     game->serverVo = pool->staticServerListVo = New<StaticServerListVo>();
@@ -45,44 +46,28 @@ void NetTest::Link() {
         Until([&] { return received.size() > before && received.back().find("\"userName\"") != std::string::npos; }));
 }
 
-void NetTest::Tell(const std::string& message) {
+void NetTest::Deliver(const std::vector<std::string>& messages) {
+    if (!game->net->Connected()) {
+        for (const std::string& message : messages) pool->AddServerData(message);
+        return Frames();
+    }
     int taken = 0;
     CallBackFunctionWithObject last = [&](Value) { ++taken; };
     Events().AddListener(999, last);
-    session->Send(message);
+    for (const std::string& message : messages) session->Send(message);
     session->Send("{\"pd\":999}");
     EXPECT_TRUE(Until([&] { return taken > 0; }));
     Events().RemoveListener(999, last);
 }
 
-std::string NetTest::Requests() {
+std::vector<Ref<Json>> NetTest::SentRequests() {
     Frames(3);
-    // The heartbeat closes the row: texts arrive in order.
+    // Texts arrive in order, so a heartbeat closes the row.
+    const std::string last = "{\"pktId\":-1}";
     size_t before = received.size();
-    game->net->SendPacket("{\"pktId\":-2}");
-    EXPECT_TRUE(Until([&] { return received.size() > before && received.back() == "{\"pktId\":-2}"; }));
-    std::string row;
-    for (; read_ < received.size(); ++read_) {
-        Ref<Json> request = Json::Parse(received[read_]);
-        if (request->Int("pktId") < 0) continue;
-        row += (row.empty() ? "" : " ") + std::to_string(request->Int("pktId"));
-        if (request->Has("operate")) row += "/" + std::to_string(request->Int("operate"));
-    }
-    return row;
-}
-
-std::vector<std::string>& NetTest::Hear(int event) {
-    std::vector<std::string>& heard = heard_[event];
-    Events().AddListener(event, [&heard](Value payload) {
-        Ref<Json> json = payload.As<Json>();
-        heard.push_back(json ? json->ToText() : payload.ToText());
-    });
-    return heard;
-}
-
-std::vector<std::string> NetTest::Asked() {
-    std::vector<std::string> texts;
-    for (const NativeHost::Request& request : NativeHost::Requests())
-        texts.push_back(request.type + (request.message.empty() ? "" : " " + request.message));
-    return texts;
+    game->net->SendPacket(last);
+    EXPECT_TRUE(Until([&] { return received.size() > before && received.back() == last; }));
+    std::vector<Ref<Json>> requests;
+    for (; read_ < received.size(); ++read_) HeadlessGame::Note(requests, Json::Parse(received[read_]));
+    return requests;
 }

@@ -45,7 +45,7 @@ TEST_F(NetWebSocketTest, TheHeartbeatGoesOutBeforeALateLogin) {
 
     received.clear();
     Seconds(9.9f);
-    Requests();
+    Sent();
     EXPECT_EQ(received.size(), 1u);
     Seconds(0.3f);
     EXPECT_TRUE(Until([&] { return received.size() == 2; }));
@@ -94,17 +94,17 @@ TEST_F(NetWebSocketTest, RequestsWithRulesOfTheirOwn) {
 }
 
 TEST_F(NetWebSocketTest, ALostConnectionIsToldOnce) {
-    std::vector<std::string>& opened = Hear(GameEventTypeDefine::NetConnect);
-    std::vector<std::string>& lost = Hear(GameEventTypeDefine::NetConnectError);
+    std::vector<Value>& opened = Listen(GameEventTypeDefine::NetConnect);
+    std::vector<Value>& lost = Listen(GameEventTypeDefine::NetConnectError);
     Link();
     game->LinkServer();  // there is a connection: nothing happens
     Frames(5);
-    EXPECT_EQ(opened, std::vector<std::string>{"logicserver"});
+    EXPECT_EQ(opened, std::vector<Value>{"logicserver"});
     session->Close();
     EXPECT_TRUE(Until([&] { return !lost.empty(); }));
     Frames(5);
-    EXPECT_EQ(lost, std::vector<std::string>{"logicserver"});
-    EXPECT_EQ(notes->asked.size(), 1u);
+    EXPECT_EQ(lost, std::vector<Value>{"logicserver"});
+    EXPECT_EQ(panels->asked.size(), 1u);
 
     int counted = pool->pktIndex;
     GameMain::Send(New<LoginWorldPacket>());
@@ -116,7 +116,7 @@ TEST_F(NetWebSocketTest, ALostConnectionIsToldOnce) {
     EXPECT_TRUE(Until([&] { return !game->net->Connected(); }));
     Frames(5);
     EXPECT_EQ(lost.size(), 1u);
-    EXPECT_EQ(notes->asked.size(), 1u);
+    EXPECT_EQ(panels->asked.size(), 1u);
 }
 
 /// Whatever moment a line breaks at, the client links anew, and the server hears each request once.
@@ -133,14 +133,14 @@ TEST_F(NetWebSocketTest, AThousandDropsLeaveOneConnection) {
     EXPECT_TRUE(Until([&] { return game->net->Connected(); }));
     Until([&] { return false; }, 0.2f);  // what is still under way comes to its end
     EXPECT_LT(Object::LiveCount(), objects + 50);
-    Requests();
+    Sent();
     GameMain::Send(New<LoginWorldPacket>());
     Until([&] { return false; }, 0.2f);
-    EXPECT_EQ(Requests(), "2");
+    EXPECT_EQ(Sent(), "2");
 }
 
 TEST_F(NetWebSocketTest, AServerThatIsNotThereIsAnError) {
-    std::vector<std::string>& lost = Hear(GameEventTypeDefine::NetConnectError);
+    std::vector<Value>& lost = Listen(GameEventTypeDefine::NetConnectError);
     int port = server->Port();
     server = nullptr;
     Frames();
@@ -154,7 +154,7 @@ TEST_F(NetWebSocketTest, LateWordsOfAReplacedConnectionAreIgnored) {
     Ref<WebSocketClient> old = game->net->webSocket;
     game->DestroyNet();
     Link();
-    std::vector<std::string>& lost = Hear(GameEventTypeDefine::NetConnectError);
+    std::vector<Value>& lost = Listen(GameEventTypeDefine::NetConnectError);
     game->net->OnClose(old, 1000, "");
     game->net->OnError(old, "late");
     game->net->OnMessage(old, "{\"pd\":1000}");

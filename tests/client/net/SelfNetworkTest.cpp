@@ -36,34 +36,34 @@ public:
 
 TEST_F(SelfNetworkTest, TextsTravelBehindTheirLengths) {
     network->SendPacket("too early");
-    std::vector<std::string>& opened = Hear(GameEventTypeDefine::NetConnect);
+    std::vector<Value>& opened = Listen(GameEventTypeDefine::NetConnect);
     Connect();
-    EXPECT_EQ(opened, std::vector<std::string>{"old"});
+    EXPECT_EQ(opened, std::vector<Value>{"old"});
     std::string text(100, 'x');
     network->SendPacket(text);
     EXPECT_TRUE(Until([&] { return got.size() >= 108; }));
     EXPECT_EQ(got, Int(104) + Int(100) + text);
     EXPECT_THROW(network->SendPacket(std::string(Serializer::buffSize, 'x')), std::out_of_range);
 
-    std::vector<std::string>& heard = Hear(999);
+    std::vector<Value>& heard = Listen(999);
     std::string stream = Int(-1) + Framed(R"({"pd":999,"a":1})") + Framed("") + Framed(R"({"pd":999,"a":2})");
     peer->Send(stream.substr(0, 40));
     Until([&] { return heard.size() == 1; });
     EXPECT_EQ(heard.size(), 1u);
     peer->Send(stream.substr(40));
     EXPECT_TRUE(Until([&] { return heard.size() == 2; }));
-    EXPECT_EQ(heard[1], R"({"pd":999,"a":2})");
+    EXPECT_EQ(heard[1].As<Json>()->ToText(), R"({"pd":999,"a":2})");
 }
 
 TEST_F(SelfNetworkTest, AnImpossibleLengthEndsTheConnection) {
     for (int length : {-2, SelfNetwork::buffSize + 1}) {
         peer = nullptr;
         Connect();
-        notes->asked.clear();
+        panels->asked.clear();
         peer->Send(Int(length) + "rest");
         EXPECT_TRUE(Until([&] { return !network->socket; }));
         Frames(2);
-        EXPECT_EQ(notes->asked.size(), 1u);
+        EXPECT_EQ(panels->asked.size(), 1u);
     }
 }
 
@@ -73,10 +73,10 @@ TEST_F(SelfNetworkTest, ALostConnectionIsNoticedByTheNextRequest) {
     peer = nullptr;
     EXPECT_TRUE(Until([&] { return !network->socket; }));
     Frames(2);
-    EXPECT_TRUE(notes->asked.empty());
+    EXPECT_TRUE(panels->asked.empty());
     network->SendPacket("{}");
     Frames(2);
-    EXPECT_EQ(notes->asked.size(), 1u);
+    EXPECT_EQ(panels->asked.size(), 1u);
 }
 
 TEST_F(SelfNetworkTest, ValuesByASchema) {

@@ -34,7 +34,7 @@ public:
                     count += static_cast<size_t>(functions->length());
         return count;
     }
-    int Nodes() const { return manager->center->GetBelow<Component>()->Count(); }
+    int Nodes() const { return panels->center->GetBelow<Component>()->Count(); }
 
     /// What is wrong after the panel was opened and closed; empty when all is as before.
     std::string Try(int id) {
@@ -49,16 +49,16 @@ public:
         Random::Seed(1);  // a panel that picks its pictures by chance loads the same ones again
         size_t listeners = Listeners();
         int nodes = Nodes();
-        Ref<Node> panel = manager->Create(id);
+        Ref<Node> panel = panels->Create(id);
         if (!panel) return "does not open";
-        if (!manager->HadOpenPanel(id)) return "is not found by its id";
+        if (!panels->HadOpenPanel(id)) return "is not found by its id";
         Frames(3);
-        manager->Destroy(id);
+        panels->Destroy(id);
         Seconds(1);
-        manager->ClearMainUpPanel(0);  // what it opened beside itself
+        panels->ClearMainUpPanel(0);  // what it opened beside itself
         Seconds(1);
         if (panel) return "lives on";
-        if (!manager->goList->IsEmpty()) return "leaves panels open";
+        if (!panels->goList->IsEmpty()) return "leaves panels open";
         if (Nodes() != nodes) return "leaves nodes behind";
         if (Listeners() != listeners) return "leaves listeners behind";
         return "";

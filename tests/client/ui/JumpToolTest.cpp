@@ -18,9 +18,9 @@ TEST_F(JumpToolTest, TasksLeadToATabOrAPanel) {
     for (auto& expected : cases) {
         if (expected.panel != PANEL_ID::NONE) Write(expected.panel, "panel: ClipPanel BasePanel\n");
         tab = 0;
-        manager->nowId = 0;
+        panels->nowId = 0;
         JumpTool::Jump(expected.type);
         EXPECT_EQ(tab, expected.tab) << expected.type;
-        EXPECT_EQ(manager->nowId, static_cast<int>(expected.panel)) << expected.type;
+        EXPECT_EQ(panels->nowId, static_cast<int>(expected.panel)) << expected.type;
     }
 }

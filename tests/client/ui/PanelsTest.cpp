@@ -7,11 +7,7 @@
 #include <filesystem>
 
 PanelsTest::PanelsTest() {
-    panels->GetNode()->Destroy();
-    Frames();
-    Ref<Node> root = Node::Make("ui");
-    manager = root->Add<TellingManager>();
-    manager->center = Node::Make("center", root);
+    panels->center = Node::Make("center", panels->GetNode());
 
     std::string app = storage + "/app";
     std::filesystem::create_directories(app);

@@ -2,14 +2,6 @@
 
 #include "tests/client/ClientTest.h"
 
-/// A panel manager that writes down its toasts.
-class TellingManager : public AskingManager {
-public:
-    std::vector<std::string> told;
-
-    void CreateTipsPanel(std::string desc, int) override { told.push_back(desc); }
-};
-
 /// The running client with a place for panels, and templates that a test writes.
 class PanelsTest : public ClientTest {
 public:
@@ -17,8 +9,6 @@ public:
 
     /// Gives a panel its template in this test's own content.
     void Write(PANEL_ID id, const std::string& text);
-    bool IsOpen(PANEL_ID id) { return manager->HadOpenPanel(static_cast<int>(id)); }
+    bool IsOpen(PANEL_ID id) { return panels->HadOpenPanel(static_cast<int>(id)); }
     int DepthOf(const Ref<Node>& panel) { return panel->Get<ClipPanel>()->Depth(); }
-
-    Ref<TellingManager> manager;
 };

@@ -26,32 +26,32 @@ class UIManagerTest : public PanelsTest {};
 TEST_F(UIManagerTest, PanelsOfALayerStandAboveEachOther) {
     Write(PANEL_ID::PackagePanel, Plain);
     Write(PANEL_ID::ShopPanel, Plain);
-    Ref<Node> bag = manager->Create(PANEL_ID::PackagePanel);
-    Ref<Node> shop = manager->Create(PANEL_ID::ShopPanel);
+    Ref<Node> bag = panels->Create(PANEL_ID::PackagePanel);
+    Ref<Node> shop = panels->Create(PANEL_ID::ShopPanel);
     EXPECT_EQ(DepthOf(bag), 50);
     EXPECT_EQ(DepthOf(shop), 100);
-    for (int again = 0; again < 3; ++again) EXPECT_TRUE(manager->Create(PANEL_ID::PackagePanel) == bag);
+    for (int again = 0; again < 3; ++again) EXPECT_TRUE(panels->Create(PANEL_ID::PackagePanel) == bag);
     EXPECT_EQ(DepthOf(bag), 100) << "a page that is asked for again comes to the front";
-    EXPECT_EQ(manager->NowPanelId(), static_cast<int>(PANEL_ID::ShopPanel));
-    manager->Destroy(PANEL_ID::PackagePanel);
-    EXPECT_EQ(manager->maxDepth1, 50);
-    manager->Destroy(PANEL_ID::ShopPanel);
-    EXPECT_EQ(manager->maxDepth1, 0);
-    EXPECT_EQ(manager->NowPanelId(), 0);
+    EXPECT_EQ(panels->NowPanelId(), static_cast<int>(PANEL_ID::ShopPanel));
+    panels->Destroy(PANEL_ID::PackagePanel);
+    EXPECT_EQ(panels->maxDepth1, 50);
+    panels->Destroy(PANEL_ID::ShopPanel);
+    EXPECT_EQ(panels->maxDepth1, 0);
+    EXPECT_EQ(panels->NowPanelId(), 0);
 
     // Inner panels take a place of their own each, hidden ones too.
     Write(PANEL_ID::VipPanel, "panel: ClipPanel BasePanel\n    inner: ClipPanel depth=2 active=no\n");
     Write(PANEL_ID::DaTiPanel, Plain);
-    Ref<Node> vip = manager->Create(PANEL_ID::VipPanel);
+    Ref<Node> vip = panels->Create(PANEL_ID::VipPanel);
     EXPECT_EQ(DepthOf(vip), 5050);
     EXPECT_EQ(DepthOf(vip->Find("inner")), 5150);
-    EXPECT_EQ(DepthOf(manager->Create(PANEL_ID::DaTiPanel)), 5200);
+    EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::DaTiPanel)), 5200);
 
     // Into another layer than its own, and into none.
     Write(PANEL_ID::EquipRongLianPanel, Plain);
     Write(PANEL_ID::TanSuoPanel, Plain);
-    EXPECT_EQ(DepthOf(manager->Create(PANEL_ID::EquipRongLianPanel, 1)), 50);
-    EXPECT_EQ(DepthOf(manager->Create(PANEL_ID::TanSuoPanel, 9)), 0);
+    EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::EquipRongLianPanel, 1)), 50);
+    EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::TanSuoPanel, 9)), 0);
     EXPECT_TRUE(IsOpen(PANEL_ID::TanSuoPanel));
 }
 
@@ -84,10 +84,10 @@ TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
         Data().fubenModel->nowGuaJiLevel = expected.idleStage;
         Data().fubenModel->openLevel = expected.stage;
         Data().zhuanShenModel->zhuanshen = expected.reborn;
-        manager->told.clear();
-        EXPECT_EQ(manager->Create(expected.panel) != nullptr, expected.told == nullptr);
-        EXPECT_EQ(manager->told, expected.told ? std::vector<std::string>{expected.told} : std::vector<std::string>{});
-        manager->Destroy(expected.panel);
+        panels->tips.clear();
+        EXPECT_EQ(panels->Create(expected.panel) != nullptr, expected.told == nullptr);
+        EXPECT_EQ(panels->tips, expected.told ? std::vector<std::string>{expected.told} : std::vector<std::string>{});
+        panels->Destroy(expected.panel);
     }
 }
 
@@ -96,11 +96,11 @@ TEST_F(UIManagerTest, AClosingPanelIsGoneForEverybodyButTheEye) {
           "panel: ClipPanel BasePanel tweens=fading deleteTime=0.6\n"
           "    fading: TweenAlpha duration=0.5\n"
           "    btnCloseBg: Widget size=80x80 touch=yes\n");
-    Ref<Node> closing = manager->Create(PANEL_ID::PackagePanel);
+    Ref<Node> closing = panels->Create(PANEL_ID::PackagePanel);
     Frames();
     Click(closing->Find("btnCloseBg"));
     EXPECT_FALSE(IsOpen(PANEL_ID::PackagePanel));
-    Ref<Node> next = manager->Create(PANEL_ID::PackagePanel);
+    Ref<Node> next = panels->Create(PANEL_ID::PackagePanel);
     EXPECT_FALSE(next == closing);
     next->Find("btnCloseBg")->Position({200, 0});
     Frames();
@@ -116,17 +116,17 @@ TEST_F(UIManagerTest, AClosingPanelIsGoneForEverybodyButTheEye) {
 TEST_F(UIManagerTest, TheBackKeyClosesTheTopmostPanel) {
     for (PANEL_ID id : {PANEL_ID::BuZhenPanel, PANEL_ID::PackagePanel, PANEL_ID::VipPanel}) Write(id, Plain);
     Write(PANEL_ID::TapTapPanel, Closed);
-    manager->Create(PANEL_ID::BuZhenPanel);
-    EXPECT_FALSE(manager->DestroyTopPanel());
-    manager->Create(PANEL_ID::VipPanel);
-    manager->Create(PANEL_ID::PackagePanel);
+    panels->Create(PANEL_ID::BuZhenPanel);
+    EXPECT_FALSE(panels->DestroyTopPanel());
+    panels->Create(PANEL_ID::VipPanel);
+    panels->Create(PANEL_ID::PackagePanel);
     Input::PressKey(Input::Key::Back);
     Frames();
     EXPECT_FALSE(IsOpen(PANEL_ID::VipPanel));
     EXPECT_TRUE(IsOpen(PANEL_ID::PackagePanel));
     // One without a way out holds the key back.
-    manager->Create(PANEL_ID::TapTapPanel);
-    EXPECT_FALSE(manager->DestroyTopPanel());
+    panels->Create(PANEL_ID::TapTapPanel);
+    EXPECT_FALSE(panels->DestroyTopPanel());
     EXPECT_TRUE(IsOpen(PANEL_ID::PackagePanel));
 }
 
@@ -134,10 +134,10 @@ TEST_F(UIManagerTest, AChangeOfTabKeepsTheMainScreen) {
     for (PANEL_ID id : {PANEL_ID::MainPanel, PANEL_ID::BuZhenPanel, PANEL_ID::GuideMaskPanel, PANEL_ID::PackagePanel,
                         PANEL_ID::ShopPanel}) {
         Write(id, Closed);
-        manager->Create(id);
+        panels->Create(id);
     }
-    manager->ClearMainUpPanel(static_cast<int>(PANEL_ID::BuZhenPanel));
-    EXPECT_EQ(manager->goList->Count(), 3);
+    panels->ClearMainUpPanel(static_cast<int>(PANEL_ID::BuZhenPanel));
+    EXPECT_EQ(panels->goList->Count(), 3);
     EXPECT_FALSE(IsOpen(PANEL_ID::PackagePanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::ShopPanel));
 }
@@ -152,7 +152,7 @@ TEST_F(UIManagerTest, APanelComesFromTheTouchedPointAndTellsOfItself) {
     Input::PressPointer();
     Frames();
     Input::ReleasePointer();
-    Ref<Node> body = manager->Create(PANEL_ID::PackagePanel)->Find("body");
+    Ref<Node> body = panels->Create(PANEL_ID::PackagePanel)->Find("body");
     EXPECT_EQ(body->Get<TweenPosition>()->from, Vector3(100, -40));
     Seconds(0.5f);
     EXPECT_EQ(body->Position(), Vector3(0, 30));
@@ -160,16 +160,16 @@ TEST_F(UIManagerTest, APanelComesFromTheTouchedPointAndTellsOfItself) {
 }
 
 TEST_F(UIManagerTest, MissingTemplatesLeaveAWayOut) {
-    EXPECT_FALSE(manager->Create(PANEL_ID::JunTuanPanel));
-    EXPECT_FALSE(manager->AddLuaPanel(77, "UI/No/Such", UIManager::OwnLayer));
-    EXPECT_TRUE(manager->goList->IsEmpty());
-    Ref<Node> plain = manager->Create(PANEL_ID::TestSkeletonEffectPanel);
+    EXPECT_FALSE(panels->Create(PANEL_ID::JunTuanPanel));
+    EXPECT_FALSE(panels->AddLuaPanel(77, "UI/No/Such", UIManager::OwnLayer));
+    EXPECT_TRUE(panels->goList->IsEmpty());
+    Ref<Node> plain = panels->Create(PANEL_ID::TestSkeletonEffectPanel);
     Frames();
     Click(plain->Find("btnCloseBg"));
     EXPECT_FALSE(IsOpen(PANEL_ID::TestSkeletonEffectPanel));
 
     // Under any id, whatever the template says.
     Write(PANEL_ID::PackagePanel, Closed);
-    manager->AddLuaPanel(1176, "UI/PackagePanel/PackagePanel", UIManager::OwnLayer);
-    EXPECT_TRUE(manager->HadOpenPanel(1176));
+    panels->AddLuaPanel(1176, "UI/PackagePanel/PackagePanel", UIManager::OwnLayer);
+    EXPECT_TRUE(panels->HadOpenPanel(1176));
 }

@@ -12,7 +12,7 @@
 class WidgetsTest : public PanelsTest {
 public:
     Ref<Node> Made(const std::string& text) {
-        Ref<Node> made = Template::Read("panel: ClipPanel clipping=no\n" + text, "test")->Instantiate(manager->center);
+        Ref<Node> made = Template::Read("panel: ClipPanel clipping=no\n" + text, "test")->Instantiate(panels->center);
         Frames();
         return made;
     }
@@ -49,7 +49,7 @@ TEST_F(WidgetsTest, ATabCanBeChosenBeforeTheRowStarts) {
     Ref<Node> panel =
         Template::Read("panel: ClipPanel\n    tabs: SelectGroup\n        a: Tab index=0\n        b: Tab index=1\n",
                        "test")
-            ->Instantiate(manager->center);
+            ->Instantiate(panels->center);
     panel->GetFirstBelow<SelectGroup>()->SetIndex(1);
     EXPECT_TRUE(panel->FindBelow("b")->Get<SelectBtn>()->select->Active());
 }

@@ -17,7 +17,7 @@ class EffectsTest : public PanelsTest {
 public:
     template <class T>
     Ref<T> Make() {
-        return Node::Make("effect", manager->center)->Add<T>();
+        return Node::Make("effect", panels->center)->Add<T>();
     }
 };
 
@@ -36,7 +36,7 @@ TEST_F(EffectsTest, ACurveLeadsPastItsControlPoints) {
     curve->Finish();
     EXPECT_EQ(finished, 1);
 
-    Ref<Node> control = Node::Make("control", manager->center);
+    Ref<Node> control = Node::Make("control", panels->center);
     control->Position({50, 100, 0});
     curve->controlTrans->Add(control);
     curve->PlayReverse();
@@ -189,7 +189,7 @@ TEST_F(EffectsTest, EffectsEndInTime) {
     Ref<DeleteEft> flying = Make<DeleteEft>();
     flying->deleteTime = 1;
     Frames();
-    Ref<Node> target = Node::Make("target", manager->center);
+    Ref<Node> target = Node::Make("target", panels->center);
     target->Position({150, 200, 0});
     flying->ChangeTime(flying->GetNode(), target);
     EXPECT_EQ(flying->deleteTime, 2.5f);
@@ -243,13 +243,13 @@ TEST_F(EffectsTest, ANumberShowsItsFirstDigits) {
 TEST_F(EffectsTest, AHerosEffectGetsItsPlaceAndQueue) {
     Files::Write(storage + "/app/Effects/heroEffects/revive.ui",
                  "revive: Widget\n    glow: Sprite\n    sparks: Sprite depth=2\n");
-    New<NormalEffect>("revive", manager->center, 5, 60, 2, 3012, 0);
-    Ref<Node> effect = manager->center->Find("revive");
+    New<NormalEffect>("revive", panels->center, 5, 60, 2, 3012, 0);
+    Ref<Node> effect = panels->center->Find("revive");
     ASSERT_TRUE(effect);
     EXPECT_EQ(effect->Position(), Vector3(5, 60, 0));
     Ref<Sprite> glow = effect->Find("glow")->Get<Sprite>(), sparks = effect->Find("sparks")->Get<Sprite>();
     EXPECT_EQ(glow->RenderQueue(), 3012);
     EXPECT_EQ(sparks->RenderQueue(), 3014);
-    New<NormalEffect>("nothing", manager->center, 0, 0, 1, 0, 0);
+    New<NormalEffect>("nothing", panels->center, 0, 0, 1, 0, 0);
     EXPECT_TRUE(Logged("no res :Effects/heroEffects/nothing"));
 }

@@ -48,7 +48,7 @@ public:
         return figure->GetNode()->Add<T>();
     }
 
-    Ref<Figure> figure = Node::Make("figure", manager->center)->Add<Figure>();
+    Ref<Figure> figure = Node::Make("figure", panels->center)->Add<Figure>();
 };
 
 TEST_F(FiguresTest, AFighterComesBackFromWhatEndsByItself) {
@@ -74,8 +74,8 @@ TEST_F(FiguresTest, AFighterComesBackFromWhatEndsByItself) {
 
 TEST_F(FiguresTest, MonstersAreMadeForTheirParent) {
     Files::Write(storage + "/app/Model/monster3.ui", "monster3:\n    part:\n        deeper:\n");
-    manager->center->Layer(7);
-    Ref<Node> monster = AnimationFactory::CreateMonster(3, manager->center, {2, 2, 1}, {10, 20, 0});
+    panels->center->Layer(7);
+    Ref<Node> monster = AnimationFactory::CreateMonster(3, panels->center, {2, 2, 1}, {10, 20, 0});
     ASSERT_TRUE(monster);
     EXPECT_TRUE(monster->Get<AnimationCode>());
     EXPECT_EQ(monster->Position(), Vector3(10, 20, 0));
@@ -104,16 +104,16 @@ TEST_F(FiguresTest, AQueuePlaysEachAnimationAndThenRemovesTheFigure) {
     Seconds(0.4f);
     EXPECT_EQ(figure->Playing(), "Attack01");
     Seconds(1.1f);
-    EXPECT_FALSE(manager->center->Find("figure"));
+    EXPECT_FALSE(panels->center->Find("figure"));
 }
 
 TEST_F(FiguresTest, AnEmptyQueueMayKeepTheFigure) {
     Add<SkeletonAnimQueue>()->destroyEnd = false;
     Seconds(0.1f);
-    EXPECT_TRUE(manager->center->Find("figure"));
+    EXPECT_TRUE(panels->center->Find("figure"));
     Add<SkeletonAnimQueue>();
     Seconds(0.1f);
-    EXPECT_FALSE(manager->center->Find("figure"));
+    EXPECT_FALSE(panels->center->Find("figure"));
 }
 
 TEST_F(FiguresTest, ShowsAnimationsInOrderAndRepeatsTheLast) {
@@ -153,7 +153,7 @@ TEST_F(FiguresTest, AHeroOfPicturesChangesItsStates) {
     Idle: Sprite SpriteAnimation
     Run: Sprite SpriteAnimation
 )");
-    Ref<McActiveView> view = Node::Make("hero", manager->center)->Add<McActiveView>();
+    Ref<McActiveView> view = Node::Make("hero", panels->center)->Add<McActiveView>();
     view->Create(77, 0, 999);
     ASSERT_TRUE(view->mcAnimation) << "a skin that nobody knows changes nothing";
     Ref<McAnimation> rows = view->mcAnimation;
@@ -182,7 +182,7 @@ TEST_F(FiguresTest, AHeroOfPicturesChangesItsStates) {
 TEST_F(FiguresTest, PartsComeLater) {
     Files::Write(storage + "/app/late.ui",
                  "late:\n    a: DelayShowAnim delay=0.5\n    b: Widget DelayShow delay=0.5\n");
-    Ref<Node> late = Tools::CreateGameObject("late", manager->center, {}, {1, 1, 1});
+    Ref<Node> late = Tools::CreateGameObject("late", panels->center, {}, {1, 1, 1});
     ASSERT_TRUE(late);
     Ref<Widget> widget = late->Find("b")->Get<Widget>();
     late->Find("b")->Get<DelayShow>()->component = widget;
@@ -198,7 +198,7 @@ TEST_F(FiguresTest, PartsComeLater) {
 TEST_F(FiguresTest, AnEffectOfItsOwnFigurePlaysSoManyTimesAndGoes) {
     Files::Write(storage + "/app/DragonEffects/fire_ske.figure",
                  "fire:\n    bones:\n        a: at=0,0\n    fire: length=0.5\n    burn: length=0.5\n");
-    Ref<DragonEffect> effect = Node::Make("fire effect", manager->center)->Add<DragonEffect>();
+    Ref<DragonEffect> effect = Node::Make("fire effect", panels->center)->Add<DragonEffect>();
     effect->Create("fire", 3);
     ASSERT_TRUE(effect->armatureComponent);
     EXPECT_EQ(effect->armatureComponent->Playing(), "fire");
@@ -211,11 +211,11 @@ TEST_F(FiguresTest, AnEffectOfItsOwnFigurePlaysSoManyTimesAndGoes) {
     Seconds(0.2f);
     EXPECT_EQ(effect->armatureComponent->Playing(), "");
     Seconds(1.5f);
-    EXPECT_FALSE(manager->center->Find("fire effect"));
+    EXPECT_FALSE(panels->center->Find("fire effect"));
 }
 
 TEST_F(FiguresTest, SparksFlyBackToTheirStart) {
-    Ref<ParticleEffect> sparks = Node::Make("sparks", manager->center)->Add<ParticleEffect>();
+    Ref<ParticleEffect> sparks = Node::Make("sparks", panels->center)->Add<ParticleEffect>();
     sparks->burst = 50;
     sparks->rate = 0;
     sparks->startLifetime = 3;
@@ -243,7 +243,7 @@ TEST_F(FiguresTest, SparksFlyBackToTheirStart) {
 }
 
 TEST_F(FiguresTest, APageIsBentButNotStretched) {
-    Ref<PageCurl> page = Node::Make("page", manager->center)->Add<PageCurl>();
+    Ref<PageCurl> page = Node::Make("page", panels->center)->Add<PageCurl>();
     EXPECT_EQ(page->curlTurn({100, 50, 0}), Vector3(100, 50, 0)) << "flat at first";
     page->theta = std::numbers::pi_v<float> / 6;
     Vector3 corner{300, 200, 0}, bent = page->curlTurn(corner);
@@ -253,8 +253,8 @@ TEST_F(FiguresTest, APageIsBentButNotStretched) {
 }
 
 TEST_F(FiguresTest, APageTurnsAboutItsSpineAndDarkensOnTheWay) {
-    manager->center->Add<ClipPanel>();
-    Ref<PageCurl> page = Node::Make("page", manager->center)->Add<PageCurl>();
+    panels->center->Add<ClipPanel>();
+    Ref<PageCurl> page = Node::Make("page", panels->center)->Add<PageCurl>();
     page->Create(Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white"));
     auto light = [&](float rho, int x) {
         page->rho = rho;
@@ -329,7 +329,7 @@ TEST_F(FiguresTest, ATouchMovesTheTestNode) {
 }
 
 TEST_F(FiguresTest, AWeaponLeavesItsTrailBetweenTwoFramesOfEveryRound) {
-    Ref<ParticleEffect> trail = Node::Make("trail", manager->center)->Add<ParticleEffect>();
+    Ref<ParticleEffect> trail = Node::Make("trail", panels->center)->Add<ParticleEffect>();
     trail->loop = true;
     trail->startLifetime = 0.01f;
     Ref<SwooshTest> swoosh = Add<SwooshTest>();
