@@ -91,7 +91,7 @@ end)
 
 -- "index" is the slot, "equipIndexs" the qualities that are smelted at once.
 on(105, 3, function(request)
-    local roll, times, refund = roller(request.index), 0, 0
+    local roll, times, refund = roller(need(rawget(request, "index"))), 0, 0
     while times == 0 or times < 100 and can_pay(price()) do
         pay(price())
         times = times + 1
