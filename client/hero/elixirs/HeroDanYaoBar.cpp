@@ -38,7 +38,8 @@ constexpr std::pair<int, const char*> attributeNames[] = {{HeroDanYaoBar::Streng
 
 void HeroDanYaoBar::OnStart() {
     OnClick(Bind(this, &HeroDanYaoBar::BtnClick), btnUse, btnYiJian, btnSuo, btnJieSuo, btnReset);
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_ROLE_HERO_INFO}, Bind(this, &HeroDanYaoBar::ShowView));
+    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_SUCCESS_PACKAGE},
+                  Bind(this, &HeroDanYaoBar::ShowView));
 }
 
 void HeroDanYaoBar::OnDestroy() { listening.RemoveAll(); }
