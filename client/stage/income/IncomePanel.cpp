@@ -23,6 +23,7 @@ void IncomePanel::Claim(int operate, int answeredAs) {
     awaited = answeredAs;
     obj->Active(false);
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &IncomePanel::GetSuccess));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &IncomePanel::OnLoggedIn));
     Send<FuBenPacket>(0, operate);
 }
 
@@ -37,6 +38,12 @@ void IncomePanel::GetSuccess(Value) {
     received = true;
     ShowResult(result.param2);
 }
+
+void IncomePanel::OnLoggedIn(Value) {
+    if (!received) OnLost();
+}
+
+void IncomePanel::OnLost() { CloseClick(); }
 
 void IncomePanel::ShowResult(std::string rewards) { ShowRewards(rewards); }
 

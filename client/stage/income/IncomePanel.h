@@ -28,11 +28,15 @@ protected:
     /// Sends one operation of `FuBenPacket` and waits for the result that names the other.
     void Claim(int operate, int answeredAs);
     virtual void ShowResult(std::string rewards);
+    /// The link was lost before the result came. Nobody knows whether it was paid for, so the panel goes.
+    virtual void OnLost();
     /// Fills the sums and makes a row for each kind that came; gives the kinds that did not.
     Ref<List<int>> ShowRewards(std::string rewards);
     void AddRow(std::string rewards, int kind);
 
 private:
+    void OnLoggedIn(Value);
+
     int awaited = 0;
     bool received = false;
 };

@@ -9,6 +9,8 @@ void OffLinePanel::OnStart() { Claim(FuBenPacket::Operate_LIXIAN, FuBenPacket::O
 
 void OffLinePanel::RemovePanel() { Events().CallEvent(GameEventTypeDefine::OfflinePanelClose, Value()); }
 
+void OffLinePanel::OnLost() { OnStart(); }
+
 /// The stage message with the new time of the claim follows the result.
 void OffLinePanel::ShowResult(std::string rewards) {
     constexpr int64_t LongestAbsence = 12 * 3600;

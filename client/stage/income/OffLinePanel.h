@@ -11,4 +11,5 @@ public:
 
 protected:
     void ShowResult(std::string rewards) override;
+    void OnLost() override;
 };
