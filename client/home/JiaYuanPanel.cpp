@@ -111,6 +111,12 @@ void JiaYuanPanel::ClosePanel() {
     Panels().Destroy(PANEL_ID::JiaYuanItemShopPanel);
 }
 
+/// The back key ends the decorating first.
+void JiaYuanPanel::ClickCloseBg(Ref<Node> clicked) {
+    if (groupNormal->Active()) BasePanel::ClickCloseBg(clicked);
+    else zhuangBanMenu->Finish();
+}
+
 void JiaYuanPanel::Remove() {
     listening.RemoveAll();
     if (!IsOwn()) return;

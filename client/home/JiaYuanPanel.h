@@ -83,6 +83,7 @@ public:
 
     void SuperAwake() override;
     void OnStart() override;
+    void ClickCloseBg(Ref<Node> clicked) override;
     void ClosePanel() override;
     void Remove() override;
     void Create(int type);

@@ -15,18 +15,20 @@ Ref<List<int>> AllEqual(const Ref<List<int>>& ids, int id) {
 
 void JiaYuanModel::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    JiaJuVo::Fill(useJiaJuList, useJiaJus, useJiaJuX, useJiaJuY, useJiaJuR);
+    ResetFurniture();
+    if (ifInitRead) return;
+    ifInitRead = true;
+    InitReadLog();
+}
 
+void JiaYuanModel::ResetFurniture() {
+    JiaJuVo::Fill(useJiaJuList, useJiaJus, useJiaJuX, useJiaJuY, useJiaJuR);
     useItemList->Clear();
     int count = std::min({beUseItemIds->Count(), beUseRoleNames->Count(), beUseItemTime->Count(), beUseItemX->Count(),
                           beUseItemY->Count(), beUseItemR->Count()});
     for (int i = 0; i < count; ++i)
         useItemList->Add(New<JiaYuanItemVo>(beUseRoleNames->At(i), beUseItemTime->At(i), beUseItemIds->At(i),
                                             beUseItemX->At(i), beUseItemY->At(i), beUseItemR->At(i)));
-
-    if (ifInitRead) return;
-    ifInitRead = true;
-    InitReadLog();
 }
 
 /// The device keeps the times of the entries. What it holds otherwise is no reason to fail.

@@ -93,6 +93,8 @@ public:
     bool ifInitRead = false;                 // `readLogList` was taken from the device
 
     void Update(Ref<Json> message);
+    /// Puts all pieces back to where the server had them last.
+    void ResetFurniture();
     /// Finds again which entries of the log this device has shown.
     void InitReadLog();
 

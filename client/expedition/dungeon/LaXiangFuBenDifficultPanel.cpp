@@ -1,12 +1,12 @@
 #include "client/expedition/dungeon/LaXiangFuBenDifficultPanel.h"
 
 #include "client/core/resources/ResourceManager.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/dungeon/FigureDungeon.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 void LaXiangFuBenDifficultPanel::OnStart() {

@@ -2,13 +2,13 @@
 
 #include "client/config/StaticLaXiangFuBenPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/dungeon/FigureDungeon.h"
 #include "client/expedition/dungeon/LaXiangFuBenBar.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/audio/AudioManager.h"
 
 int LaXiangFuBenPanel::NowType = -1;

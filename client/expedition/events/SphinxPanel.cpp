@@ -2,12 +2,12 @@
 
 #include "client/config/StaticYuanZhengDaTiPool.h"
 #include "client/config/StaticYuanZhengEventPool.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 

@@ -3,12 +3,12 @@
 #include "client/config/StaticYuanZhengBuffPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/map/YuanZhengBuffPanel.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
@@ -14,6 +13,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {

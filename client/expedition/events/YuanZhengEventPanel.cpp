@@ -1,11 +1,16 @@
 #include "client/expedition/events/YuanZhengEventPanel.h"
 
 #include "client/config/StaticYuanZhengEventPool.h"
+#include "client/core/Any.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"
 
 void YuanZhengEventPanel::Open(PANEL_ID panel, int pos, int line) {
     if (auto opened = Panels().Open<YuanZhengEventPanel>(panel)) opened->Create(pos, line);
+}
+
+bool YuanZhengEventPanel::IsAnyOpen() {
+    return Any(Panels().goList, [](const Ref<Node>& panel) { return panel && panel->Get<YuanZhengEventPanel>(); });
 }
 
 void YuanZhengEventPanel::Create(int pos, int line) {

@@ -18,6 +18,7 @@ public:
     Ref<StaticYuanZhengEventVo> staticEventVo;
 
     static void Open(PANEL_ID panel, int pos, int line);
+    static bool IsAnyOpen();
     void Create(int pos, int line);
     virtual void Show(Value);
 

@@ -3,7 +3,6 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
@@ -11,6 +10,7 @@
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 

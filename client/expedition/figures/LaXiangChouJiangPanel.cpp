@@ -4,7 +4,6 @@
 #include "client/core/Any.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/figures/FigureHall.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/LaXiangModel.h"
@@ -12,6 +11,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
@@ -112,6 +112,12 @@ void LaXiangChouJiangPanel::CloseReveal() {
         if (cell->choujiangVo && cell->choujiangVo->pos == pos) cell->Update1();
     bool freshPool = !Any(Data().laxiangModel->choujiangs, [](auto& slot) { return slot->itemNum != slot->maxNum; });
     if (freshPool) Rebuild();
+}
+
+/// The back key closes what lies on top.
+void LaXiangChouJiangPanel::ClickCloseBg(Ref<Node> clicked) {
+    if (groupYiJiHuo->Active()) CloseReveal();
+    else BasePanel::ClickCloseBg(clicked);
 }
 
 void LaXiangChouJiangPanel::ClickBtn(Ref<Node> clicked) {

@@ -45,6 +45,7 @@ public:
     void OnResetConfirm(Value);
 
     void OnStart() override;
+    void ClickCloseBg(Ref<Node> clicked) override;
     void Remove() override;
 
 private:

@@ -3,7 +3,6 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLaXiangPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/figures/FigureHall.h"
 #include "client/expedition/figures/NormalSelectItemPanel.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -13,6 +12,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/rewards/DropItem.h"
 
 int LaXiangExchangePanel::nowSelectType = LaXiangExchangePanel::Source;

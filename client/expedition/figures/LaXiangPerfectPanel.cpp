@@ -2,7 +2,6 @@
 
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticLaXiangExpUpPool.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/figures/LaXiangPerfectBar.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -11,6 +10,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"

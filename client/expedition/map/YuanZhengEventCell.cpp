@@ -2,12 +2,12 @@
 
 #include "client/config/StaticYuanZhengEventPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/expedition/Refusal.h"
 #include "client/expedition/events/YuanZhengEventPanel.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/lists/GridRows.h"
 #include "engine/ui/TouchArea.h"
 

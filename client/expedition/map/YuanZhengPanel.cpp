@@ -1,9 +1,11 @@
 #include "client/expedition/map/YuanZhengPanel.h"
 
 #include "client/config/StaticYuanZhengEventPool.h"
+#include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/localStorage.h"
+#include "client/expedition/events/YuanZhengEventPanel.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/map/YuanZhengEventBar.h"
 #include "client/expedition/team/ExpeditionTeam.h"
@@ -68,6 +70,7 @@ void YuanZhengPanel::Show(Value) {
     // One line further is the advance that an event's panel will start. Any other jump, as to a new run, is not played.
     int ahead = run->nowLine - eventBar3->line;
     if (firstInit || running != run->start || ahead < 0 || ahead > 1) InitEventBar();
+    else if (ahead == 1) TimeLine::GetInstance()->AddTimeEvent(Bind(this, &YuanZhengPanel::CatchUp), 1, {}, GetNode());
     firstInit = false;
 }
 
@@ -104,6 +107,14 @@ void YuanZhengPanel::UpdateEventBar(Value) {
     BindRows(now - 1);
     eventBar0->Create(now + 2);
     for (const Ref<Tween>& tween : *RowTweens()) tween->PlayForward();
+}
+
+/// The player may have closed the event's panel before the answer came.
+void YuanZhengPanel::CatchUp(Value) {
+    bool late = eventBar3->line == Data().yuanzhengModel->nowLine - 1;
+    if (!late || YuanZhengEventPanel::IsAnyOpen() || Panels().GetPanelById(PANEL_ID::YuanZhengRevivePanel)) return;
+    if (Expedition::AwaitsRevive()) Panels().Create(PANEL_ID::YuanZhengRevivePanel);
+    else UpdateEventBar({});
 }
 
 // ---- buttons

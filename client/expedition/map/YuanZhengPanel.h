@@ -74,6 +74,7 @@ public:
 
 private:
     void BindRows(int nearest);
+    void CatchUp(Value);
     RefList<Tween> RowTweens();
     void ShowCoins(Value);
     void ShowBox();

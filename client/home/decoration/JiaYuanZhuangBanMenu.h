@@ -52,6 +52,8 @@ public:
     void OnDestroy() override;
     /// `cb` runs when the player has finished.
     void Init(Callback<void()> cb);
+    /// As its back button does.
+    void Finish();
     void Hide();
     void ShowView(Value message);
     void ChangeSelect(int theme);
@@ -59,7 +61,6 @@ public:
 
 private:
     void Slide(bool open, Vector3 buttonsAway);
-    void Finish();
     void OnSlidAway();
     void OnDragDrop(Value dragging);
 

@@ -10,6 +10,7 @@
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "engine/assets/Template.h"
 
 namespace {
@@ -23,6 +24,7 @@ void ForCells(const Vector3& origin, const Ref<StaticJiaYuanZhuangBanVo>& row, F
 
 void JiaYuanZhuangBanStage::OnCreate() {
     listening.Add(GameEventTypeDefine::JiaYuanZhuangBanUp, Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiaYuanZhuangBanStage::OnResult));
 }
 
 void JiaYuanZhuangBanStage::OnDestroy() { listening.RemoveAll(); }
@@ -232,6 +234,13 @@ void JiaYuanZhuangBanStage::EndDrag(Ref<JiaYuanMovableCell> piece) {
     piece->nowPos = free->First();
     piece->ApplyPos(sum * (1.0f / static_cast<float>(free->Count())));
     tempCells->Remove(piece);
+}
+
+/// A piece is put down before the server agrees. When it does not, all stands as it knows it.
+void JiaYuanZhuangBanStage::OnResult(Value) {
+    if (!ZhuangBanMode || !WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
+    nowModel->ResetFurniture();
+    Rebuild(nowModel, type);
 }
 
 void JiaYuanZhuangBanStage::RemoveCell(Ref<JiaYuanMovableCell> piece) {

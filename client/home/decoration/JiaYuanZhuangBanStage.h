@@ -68,6 +68,7 @@ private:
     void AddPiece(Ref<JiaJuVo> record);
     Ref<JiaYuanMovableCell> MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Vector3 position);
     void JiaYuanZhuangBanUp(Value row);
+    void OnResult(Value);
     bool HasRoom();
     bool HasCopy(int id);
     void ResetMap();

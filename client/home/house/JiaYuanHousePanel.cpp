@@ -25,6 +25,12 @@ void JiaYuanHousePanel::OnStart() {
     UpdateRoleVo({});
 }
 
+/// The back key ends the decorating first.
+void JiaYuanHousePanel::ClickCloseBg(Ref<Node> clicked) {
+    if (zhuangbanmode) zhuangBanMenu->Finish();
+    else BasePanel::ClickCloseBg(clicked);
+}
+
 void JiaYuanHousePanel::Remove() {
     listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::JiaYuanShopPanel);

@@ -38,6 +38,7 @@ public:
 
     void SuperAwake() override;
     void OnStart() override;
+    void ClickCloseBg(Ref<Node> clicked) override;
     void Remove() override;
     void Create(int type);
     void ShowView(Value message);

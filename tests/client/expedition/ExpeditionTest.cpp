@@ -1,5 +1,8 @@
 #include "client/expedition/map/Expedition.h"
 
+#include "client/expedition/events/YuanZhengEventPanel.h"
+#include "client/expedition/map/YuanZhengEventBar.h"
+#include "client/expedition/map/YuanZhengPanel.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengBuZhenHero.h"
 #include "client/expedition/team/YuanZhengBuZhenPanel.h"
@@ -42,6 +45,18 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusal) {
     Refuse();
     Tap("eventBar3/cells2");
     EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
+}
+
+TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
+    auto map = Open<YuanZhengPanel>(PANEL_ID::YuanZhengPanel);
+    auto finishLine = [&](int line) {
+        Server("state(1106).a = " + std::to_string(line) + " send(1106)");
+        Seconds(2.5f);
+        return map->eventBar3->line;
+    };
+    EXPECT_EQ(finishLine(2), 2);
+    YuanZhengEventPanel::Open(PANEL_ID::PandoraPanel, 1, 2);
+    EXPECT_EQ(finishLine(3), 2);
 }
 
 TEST_F(ExpeditionTest, ADoubleTapClaimsOneChest) {

@@ -128,3 +128,14 @@ TEST_F(FigureHallTest, ARefusedDrawRevealsNothing) {
     Receive(1004, R"("a":17,"b":1,"c":"No.","d":263)");
     EXPECT_FALSE(Find("groupYiJiHuo"));
 }
+
+TEST_F(FigureHallTest, TheBackKeyClosesThePrizeAndThenTheDraw) {
+    Open<BasePanel>(PANEL_ID::LaXiangChouJiangPanel);
+    Receive(1004, R"("a":1,"b":9,"c":"3|0|50","d":263)");
+    EXPECT_TRUE(Find("groupYiJiHuo"));
+    Back();
+    EXPECT_FALSE(Find("groupYiJiHuo"));
+    EXPECT_TRUE(IsOpen(PANEL_ID::LaXiangChouJiangPanel));
+    Back();
+    EXPECT_FALSE(IsOpen(PANEL_ID::LaXiangChouJiangPanel));
+}

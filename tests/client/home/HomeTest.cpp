@@ -1,6 +1,7 @@
 #include "client/home/Home.h"
 
 #include "client/home/JiaYuanPanel.h"
+#include "client/home/decoration/JiaYuanMovableCell.h"
 #include "client/home/decoration/JiaYuanZhuangBanStage.h"
 #include "client/home/decoration/Map.h"
 #include "client/home/farm/JiaYuanFarmPanel.h"
@@ -212,4 +213,32 @@ TEST_F(HomeTest, ADoubleTapCollectsOrDismissesOnce) {
     EXPECT_EQ(tapTwice("heros0/boxCollider"), "17");
     Tap("btnRuZhu");
     EXPECT_EQ(tapTwice("bar1/heroIcon"), "11");
+}
+
+TEST_F(HomeTest, APieceThatTheServerRefusesGoesBack) {
+    Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    Tap("btnZhuangBan");
+    Seconds(0.5f);
+    Vector3 stood = yard->zhuangBan->cells->First()->jiaJuVo->pos;
+    yard->zhuangBan->cells->First()->nowPos = {0, 0};
+    yard->zhuangBan->cells->First()->ApplyPos({});
+    Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+    EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, stood);
+    EXPECT_TRUE(yard->zhuangBan->ZhuangBanMode);
+}
+
+TEST_F(HomeTest, TheBackKeyEndsTheDecoratingFirst) {
+    Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    for (const char* panel : {"JiaYuanHousePanel", "JiaYuanPanel"}) {
+        Tap(std::string(panel) + "/btnZhuangBan");
+        Seconds(0.5f);
+        Back();
+        Seconds(0.5f);
+        EXPECT_FALSE(Find("zhuangBanMenu"));
+        EXPECT_TRUE(Find(panel));
+        Back();
+        Seconds(1);
+        EXPECT_FALSE(Find(panel));
+    }
 }

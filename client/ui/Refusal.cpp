@@ -1,4 +1,4 @@
-#include "client/expedition/Refusal.h"
+#include "client/ui/Refusal.h"
 
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
