@@ -1,0 +1,87 @@
+#include "client/ui/controls/TallWindow.h"
+
+#include "client/prelude.h"
+#include "client/ui/lists/EndlessScrollView.h"
+#include "engine/draw/Screen.h"
+#include "engine/ui/ScrollView.h"
+
+namespace {
+/// A shorter list holds few things, and would only show more of its ground.
+constexpr float LeastHeight = 510;
+
+void Rise(const Ref<Node>& node, float distance) { node->Position(node->Position() + Vector3(0, distance)); }
+
+bool KeepsContent(const Ref<Node>& list) { return list->Get<ScrollView>() && !list->Get<EndlessScrollView>(); }
+
+/// The template knows its whole content; else code adds the rows.
+bool HoldsText(const Ref<ClipPanel>& list) {
+    return KeepsContent(list->GetNode()) && !list->GetNode()->GetBelow<Label>()->IsEmpty();
+}
+
+Ref<ClipPanel> LargestList(const Ref<Node>& window) {
+    Ref<ClipPanel> largest;
+    for (const Ref<ClipPanel>& list : *window->GetBelow<ClipPanel>())
+        if (list->Clipping() && (!largest || list->Height() > largest->Height())) largest = list;
+    return largest && largest->Height() >= LeastHeight ? largest : nullptr;
+}
+
+float SpareRoom() {
+    float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
+    return Screen::ActiveHeight() - Screen::DesignHeight - 2 * notch;
+}
+
+void GrowList(const Ref<ClipPanel>& list, float room) {
+    Region region = list->BaseClipRegion();
+    list->BaseClipRegion({region.x, region.y, region.width, region.height + room});
+    Ref<Node> node = list->GetNode();
+    if (Ref<EndlessScrollView> rows = node->Get<EndlessScrollView>()) return rows->Resize();
+    if (!KeepsContent(node)) return;
+    for (int i = 0; i < node->ChildCount(); ++i) Rise(node->Child(i), room / 2);
+}
+
+void GrowWidget(const Ref<Widget>& widget, float room) {
+    widget->ResizesTouchArea(true);
+    widget->Height(widget->Height() + Number::ToInt(room));
+}
+
+/// Makes room around the list, which reaches from `bottom` to `top` in the space of `parent`.
+void MakeRoom(const Ref<Node>& parent, const Ref<ClipPanel>& list, float bottom, float top, float room) {
+    for (int i = 0; i < parent->ChildCount(); ++i) {
+        Ref<Node> node = parent->Child(i);
+        float y = node->Position().y;
+        Ref<Widget> widget = node->Get<Widget>();
+        float half = widget ? static_cast<float>(widget->Height()) / 2 : 0;
+        bool isGround = widget && y - half <= bottom && y + half >= top;
+        bool isGroup = !widget && (!node->Get<ClipPanel>() || !node->Get<ClipPanel>()->Clipping());
+        if (node == list->GetNode()) {
+            GrowList(list, room);
+        } else if (y >= top || y <= bottom) {
+            Rise(node, y >= top ? room / 2 : -room / 2);
+        } else if (isGround || isGroup) {
+            if (isGround) GrowWidget(widget, room);
+            MakeRoom(node, list, bottom - y, top - y, room);
+        }
+    }
+}
+
+void Grow(const Ref<Node>& window, const Ref<ClipPanel>& list, float room) {
+    if (room < 1) return;
+    float middle = window->ToLocal(list->GetNode()->WorldPosition()).y, half = list->Height() / 2;
+    MakeRoom(window, list, middle - half, middle + half, room);
+}
+}
+
+void TallWindow::OnCreate() {
+    Ref<ClipPanel> list = grows ? LargestList(GetNode()) : nullptr;
+    if (list && !HoldsText(list)) Grow(GetNode(), list, SpareRoom());
+}
+
+/// How long a text is shows only now, and it needs no more room than that.
+void TallWindow::OnStart() {
+    Ref<ClipPanel> list = grows ? LargestList(GetNode()) : nullptr;
+    if (!list || !HoldsText(list)) return;
+    constexpr float margin = 16;
+    Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->Window();
+    float hidden = shown.y - shown.height / 2 - (text.y - text.height / 2);
+    Grow(GetNode(), list, std::min(SpareRoom(), hidden + margin));
+}

@@ -1,0 +1,33 @@
+#include "tests/PlayerTest.h"
+
+/// A long phone: 320 units more than the design's, of which a notch takes 60 above and the same is left below.
+class TallWindowTest : public PlayerTest {
+public:
+    TallWindowTest() {
+        Screen::Resize(Screen::DesignWidth, 1600);
+        GameMain::instance->notchSize = Vector3(0, 60, 0);
+    }
+    ~TallWindowTest() override { Screen::Resize(Screen::DesignWidth, Screen::DesignHeight); }
+
+    static float ListHeight(const char* path) { return Find(path)->Get<ClipPanel>()->Height(); }
+};
+
+TEST_F(TallWindowTest, TheLongestListGetsTheSpareRoom) {
+    LetSandboxAnswer();
+    Panels().Create(PANEL_ID::WeiMianZhanRankingPanel);
+    Frames(2);
+    EXPECT_EQ(ListHeight("ranks/barScroller"), 844 + 200);
+    EXPECT_EQ(Find("WeiMianZhanRankingPanel/face")->Get<Widget>()->Height(), 1100 + 200);
+    EXPECT_EQ(Find("WeiMianZhanRankingPanel/ranks")->Position().y, 40);
+    EXPECT_EQ(Find("WeiMianZhanRankingPanel/rankingMe")->Position().y, -460 - 100);
+    Tap("btnCloseBg");
+    EXPECT_FALSE(IsOpen(PANEL_ID::WeiMianZhanRankingPanel));
+}
+
+TEST_F(TallWindowTest, ATextGetsNoMoreRoomThanItNeeds) {
+    Panels().Create(PANEL_ID::WeiMianZhanInfoPanel);
+    Frames(2);
+    EXPECT_GT(ListHeight("scroller"), 780);
+    EXPECT_LT(ListHeight("scroller"), 780 + 200);
+    EXPECT_LT(Find("btnRead")->Position().y, -432);
+}
