@@ -42,7 +42,13 @@ void BuyPanel::Create(std::string entry) {
 void BuyPanel::BtnClick(Ref<Node> clicked) {
     if (clicked != btnLianZhi) return UseItemPanel::BtnClick(clicked);
     Panels().Destroy(intPanelId);
-    Panels().Create(PANEL_ID::LianZhiPanel);
+    Ref<Node> still = Panels().Create(PANEL_ID::LianZhiPanel);
+    if (!still) return;
+    // Events stand in higher layers and would hide it.
+    auto layerOf = [](const Ref<Node>& panel) { return panel->Get<BasePanel>()->nowLayer; };
+    RefList<Node> open = Panels().goList->Copy();
+    for (const Ref<Node>& panel : *open)
+        if (layerOf(panel) > layerOf(still)) Panels().DestroyInt(panel->Get<BasePanel>()->intPanelId);
 }
 
 void BuyPanel::Used() {

@@ -57,6 +57,17 @@ TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
     EXPECT_EQ(popup->txtName->TextColor(), Color::White());
 }
 
+TEST_F(SharedPopupsTest, AHerbAmongTheRewardsOfAnEventLeadsToTheStill) {
+    Open<BasePanel>(PANEL_ID::Active7Panel);
+    Ref<PackageVo> herb = New<PackageVo>();
+    herb->recordId = 4000002;
+    Open<BuyPanel>(PANEL_ID::BuyPanel)->Create(herb);
+    Tap("BuyPanel/btnLianZhi");
+    Frames(3);
+    EXPECT_TRUE(IsOpen(PANEL_ID::LianZhiPanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::Active7Panel));
+}
+
 TEST_F(SharedPopupsTest, RewardsShowTheirNamesKeepToTheirCellsAndFlyUntouched) {
     Data().tipData->param2 = "1|0|9000000000#5|4000005|2";
     Ref<GetRewardPanel> popup = Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
