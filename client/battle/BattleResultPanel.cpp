@@ -181,6 +181,8 @@ void BattleResultPanel::BtnClick(Ref<Node> clicked) {
         MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
     } else if (clicked == btnGongLve) {
         Data().uiData->wujinTiaoZhan10 = 0;  // the next fight of a run would cover the guide
+        // The result of the stage map comes up over whatever the player is looking at, which would hide it too.
+        if (battleType == BattleTypeDefine::FUBEN) Panels().ClearMainUpPanel(0);
         Panels().Create(PANEL_ID::GongLvePanel);
         Panels().Destroy(intPanelId);
     }

@@ -182,6 +182,17 @@ TEST_F(BattleReplayTest, WhatABossDropsBehindAnotherBattleIsInTheBag) {
     EXPECT_TRUE(Data().equipModel->items->Contains(piece));
 }
 
+TEST_F(BattleReplayTest, TheGuideAfterALostBossIsNotHiddenByWhatWasOpen) {
+    Open<BasePanel>(PANEL_ID::VipPanel);
+    Panels().Open<BattleResultPanel>(PANEL_ID::BattleResultPanel)->Create(false, StageBoss);
+    Frames(3);
+    Tap("BattleResultPanel/btnGongLve");
+    Frames(3);
+    EXPECT_TRUE(IsOpen(PANEL_ID::GongLvePanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::VipPanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::BattleResultPanel));
+}
+
 TEST_F(BattleReplayTest, ARunThroughTheTowerKeepsItsScreen) {
     Data().uiData->wujinTiaoZhan10 = 3;
     for (bool stays : {true, true, false}) {
