@@ -1,6 +1,7 @@
 #include "client/battle/BuZhenPanel.h"
 
 #include "client/battle/BuZhenCell.h"
+#include "client/battle/formation/BuZhenBubbles.h"
 #include "client/battle/formation/BuZhenGuide.h"
 #include "client/battle/formation/BuZhenHeroList.h"
 #include "client/battle/formation/BuZhenInfoCell.h"
@@ -87,6 +88,7 @@ void BuZhenPanel::OnPnClose(Value panel) {
     Ref<BuZhenPanel> other = panel.As<BuZhenPanel>();
     if (!other || other.Get() == this) return;
     buzhenSysId = sysId;
+    GetNode()->GetFirstBelow<BuZhenBubbles>()->BtnClick(nullptr);  // it was about the other formation
     ClickStage({});
     OnBuZhen({});
 }

@@ -1,6 +1,7 @@
 #include "client/battle/BuZhenPanel.h"
 
 #include "client/battle/BuZhenCell.h"
+#include "client/battle/formation/BuZhenBubbles.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/hero/HeroPanel.h"
 #include "client/model/ChuFaLiBaoModel.h"
@@ -126,11 +127,14 @@ TEST_F(BuZhenPanelTest, TheFormationPageKeepsItsOwnBelowTheEditorOfAMode) {
     EXPECT_EQ(Standing(), "31----");
     DragOnto(0, 3);
     EXPECT_EQ(Sent({"heroIndex", "pos", "id"}), "3 3 7");
+    Ref<BuZhenBubbles> talk = page->GetNode()->GetFirstBelow<BuZhenBubbles>();
+    talk->groupTalk->Active(true);
 
     Panels().Destroy(PANEL_ID::BuZhenPanel2);
     Frames(40);
     panel = page;
     EXPECT_EQ(Standing(), "12-3--");
+    EXPECT_FALSE(talk->groupTalk->Active());
     DragOnto(1, 3);
     EXPECT_EQ(Sent({"heroIndex", "pos", "id"}), "2 3 0");
     Tap("BuZhenHeroCell[1]");
