@@ -100,6 +100,7 @@ void JiaYuanHousePanel::SetDecorating(bool decorating) {
     zhuangbanmode = decorating;
     groupBtns->Active(!decorating);
     groupHero->Active(!decorating);
+    if (room) room->Play(decorating);
     zhuangban->SetEnable(decorating);
     if (decorating) zhuangBanMenu->Init(Bind(this, &JiaYuanHousePanel::OnCloseZhuangBanMenu));
     else walkController->InitWalk(zhuangban);

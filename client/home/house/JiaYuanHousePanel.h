@@ -28,6 +28,7 @@ public:
     CHILD Ref<Label> txtExp;
     CHILD Ref<Label> txtGold;
     CHILD Ref<Label> txtRMB;
+    CHILD_OR_NONE Ref<TweenPosition> room;  // moves up to make place for the menu
     CHILD Ref<JiaYuanZhuangBanStage> zhuangban;
     CHILD Ref<JiaYuanZhuangBanMenu> zhuangBanMenu;
     CHILD Ref<JiaYuanHeroTalkController> talkController;
