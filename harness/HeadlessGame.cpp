@@ -61,7 +61,7 @@ HeadlessGame::HeadlessGame()
         if (!current) return;
         current->NoteMessages();
         current->NoteTips();
-        current->NoteStandIns();
+        current->NotePanels();
     });
 }
 
@@ -172,11 +172,11 @@ std::vector<Ref<Json>> HeadlessGame::TakeRequests() {
     Exchange();
     std::vector<Ref<Json>> taken;
     for (const auto& requests = servers->game->requests; requestsTaken_ < requests->Count(); ++requestsTaken_)
-        Note(taken, requests->At(requestsTaken_));
+        AddBare(taken, requests->At(requestsTaken_));
     return taken;
 }
 
-void HeadlessGame::Note(std::vector<Ref<Json>>& requests, const Ref<Json>& request) {
+void HeadlessGame::AddBare(std::vector<Ref<Json>>& requests, const Ref<Json>& request) {
     if (request->Int("pktId") == Opcodes::REQUEST_HEAT) return;
     Ref<Json> bare = Json::MakeObject();
     for (int i = 0; i < request->Count(); ++i)
@@ -220,10 +220,14 @@ void HeadlessGame::NoteTips() {
     }
 }
 
-void HeadlessGame::NoteStandIns() {
+void HeadlessGame::NotePanels() {
     if (!UIManager::instance) return;
-    for (const Ref<Node>& node : *Panels().goList)
-        if (node && IsNew(panels_, node)) StandIns::Check(node->Get<BasePanel>()->intPanelId);
+    for (const Ref<Node>& node : *Panels().goList) {
+        if (!node || !IsNew(panels_, node)) continue;
+        const int id = node->Get<BasePanel>()->intPanelId;
+        opened_.insert(id);
+        StandIns::Check(id);
+    }
 }
 
 std::vector<std::string> HeadlessGame::TakeTips() {

@@ -6,6 +6,7 @@
 #include "engine/script/NodeSearch.h"
 
 #include <map>
+#include <set>
 
 class Sandbox;
 
@@ -43,11 +44,13 @@ public:
     /// The requests since the last call, without heartbeats and envelopes.
     std::vector<Ref<Json>> TakeRequests();
     /// Adds a request without its envelope, unless it is a heartbeat.
-    static void Note(std::vector<Ref<Json>>& requests, const Ref<Json>& request);
+    static void AddBare(std::vector<Ref<Json>>& requests, const Ref<Json>& request);
     /// The sandbox keeps all requests for tests; who counts objects has it drop them first.
     void ForgetRequests();
     /// The tips that came up since the last call.
     std::vector<std::string> TakeTips();
+    /// The ids of all panels that have opened.
+    const std::set<int>& OpenedPanels() const { return opened_; }
     /// The last message of each number that the game took.
     const std::map<int, std::string>& LatestMessages() const { return messages_; }
 
@@ -60,7 +63,7 @@ private:
     void Exchange();
     void NoteMessages();
     void NoteTips();
-    void NoteStandIns();
+    void NotePanels();
 
     std::string account_;
     int accounts_ = 0;
@@ -68,6 +71,7 @@ private:
     bool pushed_ = false;
     int requestsTaken_ = 0;
     std::vector<Ref<Node>> toasts_, panels_;  // already noted
+    std::set<int> opened_;
     std::vector<std::string> tips_;
     std::map<int, std::string> messages_;
 };

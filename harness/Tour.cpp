@@ -3,6 +3,7 @@
 #include "client/core/constants/SceneName.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
+#include "client/ui/PanelTemplates.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/draw/Screen.h"
@@ -15,6 +16,7 @@
 #include "sandbox/Sandbox.h"
 
 #include <filesystem>
+#include <fstream>
 
 namespace {
 /// Pools and caches differ by some dozens of objects from one login to the next.
@@ -114,6 +116,12 @@ std::vector<std::string> Tour::Play() {
             !std::string_view(error.what()).starts_with("the script ends"))
             Fail(error.what());
     }
+    if (!options_.seen.empty()) {
+        std::string ids;
+        if (game_) seen_.insert(game_->OpenedPanels().begin(), game_->OpenedPanels().end());
+        for (int id : seen_) ids += std::to_string(id) + " ";
+        std::ofstream(options_.seen, std::ios::app) << ids + "\n";
+    }
     album_.reset();
     player_.reset();
     Log::Listen(before);
@@ -183,9 +191,27 @@ void Tour::PlayAtRandom(const std::string& situation) {
     if (objects > MostObjectsKept) Note("random play leaves " + std::to_string(objects) + " objects behind");
 }
 
+std::vector<std::string> Tour::Unseen(const std::string& seen) {
+    std::set<std::string> ids;
+    for (const std::string& line : Text::Lines(Files::Read(seen).value_or("")))
+        for (const std::string& id : Text::Split(line, " ")) ids.insert(id);
+    std::vector<std::string> unseen;
+    for (int id : PanelTemplates::All())
+        if (std::string name = std::to_string(id); !ids.contains(name) && !StandIns::Listed().contains(id))
+            unseen.push_back(name + " " + PanelTemplates::Path(id));
+    return unseen;
+}
+
+/// Some are parts of a scene or of another panel.
+void Tour::NotePanels() {
+    for (const Ref<BasePanel>& panel : *Frame::SceneRoot()->GetBelow<BasePanel>(Node::Include::Active))
+        seen_.insert(panel->intPanelId != 0 ? panel->intPanelId : static_cast<int>(panel->panelId));
+}
+
 void Tour::Look(const Value& picture) {
     size_t before = failures_.size();
     screen_.Run();
+    NotePanels();
     if (failures_.size() > before) PictureFailure();
     if (picture.IsNone()) return;
     if (album_) album_->Add(picture.ToText());

@@ -27,6 +27,7 @@ public:
         int seed = 1;
         Mishap mishap = Mishap::None;
         int mishapAt = 0;  // counts the pictures that show another panel in front than all before
+        std::string seen;  // a file that gets a line with the ids of all panels that were on the screen
     };
 
     /// The paths of "NAME.lua" and "NAME-*.lua"; of that file alone for a name with its ending; of all for an empty
@@ -34,6 +35,9 @@ public:
     static std::vector<std::string> FilesOf(const std::string& name);
     /// "shop" for "content/tours/shop-refresh.lua".
     static std::string NameOf(const std::string& file);
+
+    /// The panels, "55 UI/EmailPanel/EmailPanel", that no line of such a file names. Stand-ins don't count.
+    static std::vector<std::string> Unseen(const std::string& seen);
 
     Tour(std::string file, Options options);
 
@@ -50,6 +54,7 @@ private:
     void Launch(std::optional<PlatDefine> platform, const std::string& situation);
     void PlayAtRandom(const std::string& situation);
     void Look(const Value& picture);
+    void NotePanels();
     void SufferMishap();
     void Note(const std::string& line);
     void Fail(const std::string& error);
@@ -63,6 +68,7 @@ private:
     std::optional<Album> album_;
     std::optional<RandomPlayer> player_;
     std::set<int> pictured_;  // ids of panels
+    std::set<int> seen_;
     ScreenCheck screen_;
     bool launched_ = false;
     std::vector<std::string> expected_;  // pieces of log lines

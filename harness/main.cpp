@@ -16,12 +16,15 @@ constexpr const char* Usage =
     "     [--notch 60]              the phone has a notch of so many pixels\n"
     "     [--actions N] [--seed N]  for random play\n"
     "     [--mishaps]               plays up to each pictured panel again, and there drops the link, logs out and\n"
-    "                               damages messages\n";
+    "                               damages messages\n"
+    "     [--seen FILE]             notes there which panels were on the screen\n"
+    "tour --unseen FILE             lists the panels that no tour has noted there\n";
 
 struct Arguments {
     Tour::Options options{.pictures = Folders::Source() + "/build/pictures"};
     std::vector<std::string> names;
     bool mishaps = false;
+    std::string unseen;
     int jobs = static_cast<int>(std::thread::hardware_concurrency());
 
     /// False for what makes no sense.
@@ -49,6 +52,8 @@ struct Arguments {
         else if (option == "--actions" && Number::TryInt(value, number)) options.actions = number;
         else if (option == "--notch" && Number::TryInt(value, number)) options.notch = number;
         else if (option == "--seed" && Number::TryInt(value, number)) options.seed = number;
+        else if (option == "--seen") options.seen = value;
+        else if (option == "--unseen") unseen = value;
         else
             return option == "--size" && sides.size() == 2 && Number::TryInt(sides[0], options.width) &&
                    Number::TryInt(sides[1], options.height) && options.width > 0 && options.height > 0;
@@ -89,6 +94,11 @@ int Play(const std::string& file, const Arguments& arguments) {
 int main(int count, char** words) {
     Arguments arguments;
     if (!arguments.Read(count, words)) return std::fputs(Usage, stderr), 2;
+    if (!arguments.unseen.empty()) {
+        std::vector<std::string> panels = Tour::Unseen(arguments.unseen);
+        for (const std::string& panel : panels) std::printf("no tour shows panel %s\n", panel.c_str());
+        return panels.empty() ? 0 : 1;
+    }
     if (arguments.names.empty()) arguments.names.push_back("");
     std::vector<std::string> files;
     for (const std::string& name : arguments.names) {

@@ -16,10 +16,13 @@ end
 
 resume("settler", 35, 60)
 local PICTURED = {["35-3"] = "the gallery", ["36-5"] = "the arena", ["37-4"] = "a lair", ["42-3"] = "the last guide"}
-local guides = {}
+local guides, noticed = {}, false
 play_until(tutorial_over, {free = take_shortcut, guided = function(id, row)
     guides[id] = true
     if PICTURED[id .. "-" .. row] then picture(PICTURED[id .. "-" .. row], 0.4) end
+end, notice = function()
+    if not noticed then picture("a feature opens", 0) end
+    noticed = true
 end})
 for id = 35, 42 do check(guides[id], ("guide %d asks for something"):format(id)) end
 gone("GuideMaskPanel")

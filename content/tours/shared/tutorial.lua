@@ -66,13 +66,15 @@ function take_shortcut()
 end
 
 -- Plays until `done` holds and nothing is left to answer. `hooks.guided(guide, row)` is called ahead of each guided
--- action, which is left out when it gives true; `hooks.free()` ahead of each boss that the player picks by himself.
+-- action, which is left out when it gives true; `hooks.free()` ahead of each boss that the player picks by himself;
+-- `hooks.notice()` while an icon flies to the button that comes next.
 function play_until(done, hooks)
     local PATIENCE = 900
     local idle, last_place = 0, nil
     hooks = hooks or {}
     while true do
         local action = asked()
+        if hooks.notice and find("GuideIconFlyPanel2") then hooks.notice() end
         if action then
             if not (hooks.guided and hooks.guided(guide().nowStep, guide().nowIndex)) then action() end
         elseif not find("colliderObj") and not answer_popup() and guide().start and not guide().nowGuideVo and

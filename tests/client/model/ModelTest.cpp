@@ -15,7 +15,7 @@ ModelTest::ModelTest() {
     tables = StaticDataPool::instance;
 
     Scripts::Define("noteSent", [this](std::span<Value> arguments) {
-        HeadlessGame::Note(sent_, arguments[0].As<BasePacket>()->GetData());
+        HeadlessGame::AddBare(sent_, arguments[0].As<BasePacket>()->GetData());
         return Value();
     });
     Scripts::Run("hotfix(GameMain, 'Send', function(pkt) noteSent(pkt) end)", "sent");

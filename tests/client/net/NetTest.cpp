@@ -68,6 +68,6 @@ std::vector<Ref<Json>> NetTest::SentRequests() {
     game->net->SendPacket(last);
     EXPECT_TRUE(Until([&] { return received.size() > before && received.back() == last; }));
     std::vector<Ref<Json>> requests;
-    for (; read_ < received.size(); ++read_) HeadlessGame::Note(requests, Json::Parse(received[read_]));
+    for (; read_ < received.size(); ++read_) HeadlessGame::AddBare(requests, Json::Parse(received[read_]));
     return requests;
 }
