@@ -109,6 +109,7 @@ void YuanZhengRevivePanel::OnResult(Value) {
 }
 
 void YuanZhengRevivePanel::OnRevive(Value) {
+    if (!Expedition::AwaitsRevive() && !Reviving) return Close();  // the day is over
     // After a lost link the state comes again with nobody revived.
     if (Expedition::AwaitsRevive() && !ExpeditionTeam::Lives(selectIndex)) {
         Reviving = false;

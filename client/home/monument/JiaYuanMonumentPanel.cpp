@@ -45,7 +45,7 @@ void JiaYuanMonumentPanel::ShowView(Value) {
         txtGold->SetText(std::to_string(staticFeiQiuVo->needGold));
     }
     ShowSummonButtons();
-    if (clickZhaoHuan) Panels().Destroy(panelId);
+    if (clickZhaoHuan && Data().jiaYuanModel->feiqiuTime != 0) Panels().Destroy(panelId);
 }
 
 void JiaYuanMonumentPanel::ShowSummonButtons() {

@@ -59,6 +59,15 @@ TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
     EXPECT_EQ(finishLine(3), 2);
 }
 
+TEST_F(ExpeditionTest, ARevivalThatRanOutWakesNobody) {
+    Server("state(1106).eftMaps = {{a = 101012, b = 1, c = 1}} send(1106)");
+    Open<BasePanel>(PANEL_ID::YuanZhengRevivePanel);
+    Server("state(1106).eftMaps = {} send(1106)");
+    Seconds(1);
+    EXPECT_FALSE(IsOpen(PANEL_ID::YuanZhengRevivePanel));
+    EXPECT_EQ(Tips(), "");
+}
+
 TEST_F(ExpeditionTest, ADoubleTapClaimsOneChest) {
     Data().yuanzhengModel->step = 250;
     Open<BasePanel>(PANEL_ID::YuanZhengPanel);

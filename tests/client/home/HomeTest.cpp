@@ -242,3 +242,13 @@ TEST_F(HomeTest, TheBackKeyEndsTheDecoratingFirst) {
         EXPECT_FALSE(Find(panel));
     }
 }
+
+TEST_F(HomeTest, OnlyAGuestWhoCameClosesTheMonument) {
+    Open<BasePanel>(PANEL_ID::JiaYuanMonumentPanel);
+    Tap("btnZhaoHuan");
+    Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+    Change("own.y = 38");
+    EXPECT_TRUE(IsOpen(PANEL_ID::JiaYuanMonumentPanel));
+    Change("own.D = 1");
+    EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanMonumentPanel));
+}
