@@ -37,3 +37,12 @@ check(function() return number("goldField/txtGold") == GameLevelPanel.instance.n
 open(PANEL_ID.ZhuanShengAttributePanel)
 shows("txtAtt", "20%")
 picture("bonus")
+
+-- There is a last one.
+enter("veteran")
+tap("btnJueSe")
+tap("btnTiShengTab")
+tap("btnZhuanSheng")
+await("objLast")
+check(not find("ZhuanShengTaskPanel/btnLingQu"), "no tasks are offered")
+picture("last")

@@ -1,6 +1,7 @@
 #include "client/hero/rebirth/ZhuanShengTaskPanel.h"
 
 #include "client/config/StaticShenQiTaskPool.h"
+#include "client/config/StaticZhuanShenPool.h"
 #include "client/core/Any.h"
 #include "client/hero/HeroGates.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -53,6 +54,10 @@ void ZhuanShengTaskPanel::Show(Value) {
     btnBoss->Active(!toClaim && !btnJiHuo->Active());
     HeroLook::Darken(btnLingQu, !finish);
     HeroLook::Darken(btnBoss, !bossStep);
+    bool last = model->tasks->IsEmpty() && !Tables().staticZhuanShenPool->GetStaticDataVo(rebirths + 1);
+    objLast->Active(last);
+    if (last)
+        for (const Ref<Node>& button : {btnLingQu, btnJiHuo, btnBoss}) button->Active(false);
 
     scroller->Remove();
     for (const Ref<Active7Vo>& task : *(claimed ? model->lqTasks : model->tasks))

@@ -15,6 +15,7 @@ public:
     CHILD Ref<Node> btnBoss;
     CHILD Ref<Node> btnLingQu;
     CHILD Ref<Node> btnRule;
+    CHILD Ref<Node> objLast;  // no rebirth is left, and no task
     CHILD Ref<Label> txtLevel;
     CHILDREN(9) RefList<Node> descs = NewList();  // by the count of rebirths
     bool finish = false;                          // the first list is complete

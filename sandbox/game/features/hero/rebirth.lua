@@ -3,8 +3,9 @@
 local LEAST_LEVEL = 140
 local REWARDS = "3|0|1000#1|0|1000000#5|4300028|3"
 
+--- None for who cannot be reborn again.
 local function task_ids(rebirths)
-    local stage = find_row("ZhuanShen", rebirths)
+    local stage = find_row("ZhuanShen", rebirths + 1) and row("ZhuanShen", rebirths)
     return stage and map(entries(stage.tasks), function(entry) return entry[1] end) or {}
 end
 
