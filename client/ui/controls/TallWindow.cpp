@@ -44,7 +44,10 @@ void GrowWidget(const Ref<Widget>& widget, float room) {
     widget->Height(widget->Height() + Number::ToInt(room));
 }
 
-/// Makes room around the list, which reaches from `bottom` to `top` in the space of `parent`.
+void Grow(const Ref<Node>& window, const Ref<ClipPanel>& list, float room);
+
+/// Makes room around the list, which reaches from `bottom` to `top` in the space of `parent`. A group with another
+/// large list is the page of another tab, and grows around its own.
 void MakeRoom(const Ref<Node>& parent, const Ref<ClipPanel>& list, float bottom, float top, float room) {
     for (int i = 0; i < parent->ChildCount(); ++i) {
         Ref<Node> node = parent->Child(i);
@@ -59,7 +62,12 @@ void MakeRoom(const Ref<Node>& parent, const Ref<ClipPanel>& list, float bottom,
             Rise(node, y >= top ? room / 2 : -room / 2);
         } else if (isGround || isGroup) {
             if (isGround) GrowWidget(widget, room);
-            MakeRoom(node, list, bottom - y, top - y, room);
+            Ref<ClipPanel> own = LargestList(node);
+            if (own && own != list) {
+                Grow(node, own, room);
+            } else {
+                MakeRoom(node, list, bottom - y, top - y, room);
+            }
         }
     }
 }

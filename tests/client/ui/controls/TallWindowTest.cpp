@@ -31,3 +31,13 @@ TEST_F(TallWindowTest, ATextGetsNoMoreRoomThanItNeeds) {
     EXPECT_LT(ListHeight("scroller"), 780 + 200);
     EXPECT_LT(Find("btnRead")->Position().y, -432);
 }
+
+TEST_F(TallWindowTest, EveryTabsPageGrowsAroundItsOwnList) {
+    Panels().Create(PANEL_ID::PackagePanel);
+    Frames(2);
+    EXPECT_EQ(ListHeight("itemScroller"), 900 + 200);
+    Tap("tabEquipment");
+    EXPECT_EQ(ListHeight("groupEquip/pieces/myScroller"), 820 + 200);
+    EXPECT_EQ(Find("groupEquip/pieces")->Position().y, -10);
+    EXPECT_EQ(Find("groupEquip/radioGroup")->Position().y, -474 - 100);
+}
