@@ -29,7 +29,7 @@ TEST_F(FubenModelTest, MilestonesAreReportedWhenTheyAreReached) {
     SendIdle(31);
     SendIdle(40);
     EXPECT_EQ(reported, (std::vector<std::string>{"ReportEvent Level20,Level20 12", "ReportEvent Level30,Level30 13"}));
-    Thrown::Expect("server message 1008");
+    Thrown::Expect(R"(server message 1008: no key "jianBuff")");
     Send(R"({"openLevel":6,"guajiLevel":11,"jianBuff":"-"})");
     EXPECT_EQ(data->fubenModel->openLevel, 6);
     EXPECT_EQ(reported.size(), 2u);
@@ -58,7 +58,7 @@ TEST_F(FubenModelTest, StagesMayBeReplacedButKeepTheirStory) {
     EXPECT_EQ(row->name, "a-b-New");
     EXPECT_EQ(row->juqing, "once");
     EXPECT_EQ(tables->staticGameLevelPool->datapool->Get(3)->Last(), row);
-    Thrown::Expect("server message 1008");
+    Thrown::Expect(R"(server message 1008: "x" is no number)");
     Send(R"({"levels":["3,x"]})");
 }
 

@@ -193,7 +193,7 @@ TEST_F(HeroModelTest, AssistsKeepTheirRecordAndSlots) {
     EXPECT_EQ(record->posHeroIndexs->At(1), 22);
     EXPECT_FALSE(assists.GetHeroVo(22));
     EXPECT_EQ(assists.GetHerosVo(8)->Count(), 1);
-    Thrown::Expect("server message 1113");
+    Thrown::Expect("server message 1113: index 4 in a list of 4");
     send("[1,2,3,4,5]", "{}");
     EXPECT_EQ(record->posHeroIndexs->At(3), 4);
 }

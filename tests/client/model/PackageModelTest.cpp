@@ -93,7 +93,7 @@ TEST_F(PackageModelTest, ArtifactsAreUpdatedInPlace) {
     EXPECT_EQ(artifacts.shenqis->Count(), 1);
 
     // The main character has three forms; a message with one fills that one.
-    Thrown::Expect("server message 1103");
+    Thrown::Expect("server message 1103: item 1 of a list of 1");
     message->Set("pd", 1103);
     Receive(message);
     EXPECT_EQ(artifacts.GetMainShenqi(1)->level, 5);

@@ -41,7 +41,7 @@ TEST_F(PayModelTest, ListsThatAMessageLeavesOut) {
     EXPECT_EQ(pays.ljxfRmb, 7);
     EXPECT_FALSE(pays.IfByRiLiBao());
     EXPECT_FALSE(pays.CanRewardShouChong());
-    Thrown::Expect("server message 1054");
+    Thrown::Expect(R"(server message 1054: no key "c")");
     Send(R"({"a":8,"b":9})");
 }
 

@@ -51,13 +51,12 @@ TEST_F(RoleVoTest, TheLevelIsReportedWhenItChanges) {
 }
 
 TEST_F(RoleVoTest, AMessageCountsUpToItsFaultyKey) {
-    Thrown::Expect("server message 1001");
+    Thrown::Expect(R"(server message 1001: no key "k")");
+    Thrown::Expect("server message 1001: f: an int wanted, found 5000000000");
     Send(R"({"f":1,"k":"-","m":2})");
     EXPECT_EQ(data->roleVo->rmb, 1);
     EXPECT_EQ(data->roleVo->nextExp, 1);
-    problems.clear();
     Send(R"({"f":5000000000})");
-    EXPECT_TRUE(Logged("server message 1001"));
     EXPECT_TRUE(reported.empty());
 }
 
