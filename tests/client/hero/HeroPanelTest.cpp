@@ -154,6 +154,7 @@ TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton
     tapTwice("JueXingPanel/btnStart", "1");
     Panels().Destroy(PANEL_ID::JueXingPanel);
 
+    Server("player.set_rebirths(7)");
     Server("finish_unlock(state(1105).tasks)");
     Open<ZhuanShengTaskPanel>(PANEL_ID::ZhuanShengTaskPanel);
     tapTwice("btnLingQu", "4");
