@@ -37,7 +37,8 @@ void Lengthen::OnCreate() {
     float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
     float room = fromTop ? spare - notch : spare / 2;
     if (room == 0) return;
-    if (Ref<ClipPanel> window = GetNode()->Get<ClipPanel>()) LengthenWindow(window, room);
+    Ref<ClipPanel> window = GetNode()->Get<ClipPanel>();
+    if (window && window->Clipping()) LengthenWindow(window, room);
     else if (Ref<Widget> widget = GetNode()->Get<Widget>()) LengthenWidget(widget, room);
     else Lower(GetNode(), room);
 }
