@@ -14,18 +14,42 @@
 namespace {
 /// Where Debian's package `fonts-wqy-microhei` puts it; the setting "fontFile" may name another.
 constexpr const char* DefaultFile = "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc";
-std::string fontFile = DefaultFile;
-bool fileFailed = false;
 
-TTF_Font* Open(int size) {
-    if (fileFailed || (!TTF_WasInit() && TTF_Init() != 0)) return nullptr;
-    TTF_Font* font = TTF_OpenFont(fontFile.c_str(), size);
-    if (!font) {
-        Log::Error("font \"" + fontFile + "\" cannot be read: " + TTF_GetError());
-        fileFailed = true;
+/// The font file. All sizes and outlines share one open font: each more would take a quarter of a megabyte and a
+/// millisecond, while setting another size takes next to nothing.
+class FontFile {
+public:
+    /// The font in that size and with that outline, until the next call; none when the file cannot be read.
+    static TTF_Font* In(int size, int outline = 0) {
+        if (!font_ && !failed_) Open(size);
+        if (!font_) return nullptr;
+        if (size != std::exchange(size_, size)) TTF_SetFontSize(font_, size);
+        if (outline != TTF_GetFontOutline(font_)) TTF_SetFontOutline(font_, outline);
+        return font_;
     }
-    return font;
-}
+
+    /// False when that file is open already.
+    static bool Choose(const std::string& path) {
+        if (path == path_ && !failed_) return false;
+        if (font_) TTF_CloseFont(std::exchange(font_, nullptr));
+        path_ = path;
+        failed_ = false;
+        return true;
+    }
+
+private:
+    static void Open(int size) {
+        if (TTF_WasInit() || TTF_Init() == 0) font_ = TTF_OpenFont(path_.c_str(), size);
+        size_ = size;
+        failed_ = !font_;
+        if (failed_) Log::Error("font \"" + path_ + "\" cannot be read: " + TTF_GetError());
+    }
+
+    static inline std::string path_ = DefaultFile;
+    static inline TTF_Font* font_ = nullptr;
+    static inline int size_ = 0;
+    static inline bool failed_ = false;
+};
 
 /// Puts the letters of all sizes side by side on a few large pictures.
 class Pages {
@@ -62,12 +86,9 @@ private:
 
 class SystemFont : public Font {
 public:
-    explicit SystemFont(int size) : size_(size), measuring_(Open(size)) {
-        lineHeight_ = measuring_ ? static_cast<float>(TTF_FontHeight(measuring_)) : std::round(size * 1.2f);
-    }
-    ~SystemFont() override {
-        CloseDrawing();
-        if (measuring_) TTF_CloseFont(measuring_);
+    explicit SystemFont(int size) : size_(size) {
+        TTF_Font* font = FontFile::In(size);
+        lineHeight_ = font ? static_cast<float>(TTF_FontHeight(font)) : std::round(size * 1.2f);
     }
 
     float LineHeight() const override { return lineHeight_; }
@@ -90,7 +111,6 @@ public:
         if (scale_ != Screen::PixelsPerUnit()) {
             scale_ = Screen::PixelsPerUnit();
             glyphs_.clear();
-            CloseDrawing();
         }
         auto [place, isNew] = glyphs_.try_emplace({letter, outline});
         if (isNew) Render(letter, outline, place->second);
@@ -100,29 +120,16 @@ public:
 private:
     float Measure(char32_t letter) const {
         int advance = 0;
-        if (measuring_ && TTF_GlyphMetrics32(measuring_, letter, nullptr, nullptr, nullptr, nullptr, &advance) == 0)
+        TTF_Font* font = FontFile::In(size_);
+        if (font && TTF_GlyphMetrics32(font, letter, nullptr, nullptr, nullptr, nullptr, &advance) == 0)
             return static_cast<float>(advance);
         return static_cast<float>(letter < 0x2e80 ? size_ / 2 : size_);
     }
 
-    TTF_Font* Drawing(int outline) {
-        auto [place, isNew] = drawing_.try_emplace(outline, nullptr);
-        if (isNew && measuring_) {
-            place->second = Open(std::max(1, static_cast<int>(std::lround(size_ * scale_))));
-            if (place->second && outline > 0)
-                TTF_SetFontOutline(place->second, std::max(1, static_cast<int>(std::lround(outline * scale_))));
-        }
-        return place->second;
-    }
-
-    void CloseDrawing() {
-        for (auto& [outline, font] : drawing_)
-            if (font) TTF_CloseFont(font);
-        drawing_.clear();
-    }
-
     void Render(char32_t letter, int outline, Glyph& glyph) {
-        TTF_Font* font = Drawing(outline);
+        auto pixels = [this](int units) { return std::max(1, static_cast<int>(std::lround(units * scale_))); };
+        const int rim = outline > 0 ? pixels(outline) : 0;
+        TTF_Font* font = FontFile::In(pixels(size_), rim);
         if (!font) return;
         int leftmost = 0;
         TTF_GlyphMetrics32(font, letter, &leftmost, nullptr, nullptr, nullptr, nullptr);
@@ -144,12 +151,11 @@ private:
             }
         }
         if (left < right) {
-            std::vector<uint32_t> pixels;
+            std::vector<uint32_t> ink;
             for (int y = top; y < bottom; ++y)
-                for (int x = left; x < right; ++x) pixels.push_back(alpha(x, y) * 0x01010101);
+                for (int x = left; x < right; ++x) ink.push_back(alpha(x, y) * 0x01010101);
             auto [page, area] = Pages::Take(right - left, bottom - top);
-            page->GetContent().Write(area, pixels.data());
-            int rim = TTF_GetFontOutline(font);
+            page->GetContent().Write(area, ink.data());
             glyph.picture = page;
             glyph.area = area;
             glyph.x = (left + std::min(0, leftmost) - rim) / scale_;
@@ -161,11 +167,9 @@ private:
     }
 
     int size_;
-    TTF_Font* measuring_;
     float lineHeight_;
     std::array<std::unique_ptr<std::array<int16_t, 256>>, 256> advances_;
     float scale_ = 0;
-    std::map<int, TTF_Font*> drawing_;  // by outline: changing it on one font is slow
     std::map<std::pair<char32_t, int>, Glyph> glyphs_;
 };
 
@@ -213,11 +217,7 @@ Ref<Font> Font::System(int size) {
 }
 
 void Font::SetFile(const std::string& path) {
-    std::string file = path.empty() ? DefaultFile : path;
-    if (file == fontFile && !fileFailed) return;
-    fontFile = file;
-    fileFailed = false;
-    SystemFonts().clear();
+    if (FontFile::Choose(path.empty() ? DefaultFile : path)) SystemFonts().clear();
 }
 
 Ref<Font> Font::OfPictures(Ref<Atlas> atlas, const std::string& name) {
