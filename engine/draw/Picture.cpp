@@ -120,7 +120,9 @@ Ref<Picture> Picture::Decode(std::string_view bytes, const std::string& name) {
 void Picture::Unpack() const {
     std::string bytes;
     bytes.swap(packed_);
-    content_->pixels.resize(static_cast<size_t>(Width()) * Height());
+    const size_t count = static_cast<size_t>(Width()) * Height();
+    Content::MakeRoom(count * sizeof(uint32_t));
+    content_->pixels.resize(count);
     try {
         PngFile(bytes).Unpack(content_->pixels);
     } catch (const std::runtime_error& error) {

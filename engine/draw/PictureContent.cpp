@@ -26,10 +26,14 @@ void Picture::Content::DropTexture() {
 Picture::Content& Picture::Content::In(Look look, const PictureArea& area) {
     lastDrawn_ = frame;
     if (look == Look::Normal) return *this;
-    for (const Derived& made : derived_)
-        if (made.look == look && made.area == area) return *made.content;
+    for (const Derived& made : derived_) {
+        if (made.look != look || made.area != area) continue;
+        made.content->lastDrawn_ = frame;
+        return *made.content;
+    }
 
     auto content = std::make_unique<Content>();
+    content->lastDrawn_ = frame;
     content->width = area.width;
     content->height = area.height;
     content->pixels.reserve(static_cast<size_t>(area.width) * area.height);
@@ -48,7 +52,7 @@ Picture::Content& Picture::Content::In(Look look, const PictureArea& area) {
 }
 
 const Ref<Picture>& Picture::Content::WithShape() {
-    lastDrawn_ = frame;
+    stackDrawn_ = lastDrawn_ = frame;
     if (stacked_) return stacked_;
     stacked_ = New<Picture>();
     stacked_->name = "stacked with its shape";
@@ -119,14 +123,25 @@ size_t Picture::Content::EvictableBytes() {
     return bytes;
 }
 
-void Picture::Content::Trim(size_t budget) {
-    if (size_t bytes = EvictableBytes(); bytes > budget) {
-        std::vector<Content*>& contents = Evictable();
-        std::ranges::sort(contents, std::greater(), &Content::lastDrawn_);
-        for (; bytes > budget && contents.back()->lastDrawn_ != frame; contents.pop_back()) {
-            bytes -= contents.back()->Bytes();
-            contents.back()->Evict();
-        }
-    }
-    ++frame;
+void Picture::Content::DropOldLooks() {
+    constexpr uint64_t FramesKept = 300;  // a figure flashes again and again
+    auto isOld = [](uint64_t drawn) { return drawn + FramesKept < frame; };
+    std::erase_if(derived_, [&](const Derived& made) { return isOld(made.content->lastDrawn_); });
+    if (isOld(stackDrawn_)) stacked_ = nullptr;
 }
+
+void Picture::Content::EvictUntil(size_t budget, uint64_t firstKept) {
+    if (EvictableBytes() <= budget) return;
+    std::vector<Content*>& contents = Evictable();
+    for (Content* content : contents) content->DropOldLooks();
+    size_t bytes = EvictableBytes();
+    std::ranges::sort(contents, std::greater(), &Content::lastDrawn_);
+    for (; bytes > budget && !contents.empty() && contents.back()->lastDrawn_ < firstKept; contents.pop_back()) {
+        bytes -= contents.back()->Bytes();
+        contents.back()->Evict();
+    }
+}
+
+void Picture::Content::MakeRoom(size_t bytes) { EvictUntil(Budget - std::min(bytes, Budget), frame - 1); }
+
+void Picture::Content::Trim(size_t budget) { EvictUntil(budget, frame++); }

@@ -24,8 +24,11 @@ struct Picture::Content {
     /// Whether nothing shows through anywhere in that area.
     bool IsOpaque(const PictureArea& area);
 
-    /// Puts these pixels under the budget of `Trim`. `repack` gives the picture its file back when they are dropped.
+    /// Puts these pixels under the budget. `repack` gives the picture its file back when they are dropped.
     void MakeEvictable(std::function<void()> repack);
+    /// Before a file is unpacked: drops what neither this frame nor the last one drew, so that a new screen's pictures
+    /// take the place of the old ones instead of joining them.
+    static void MakeRoom(size_t bytes);
     /// Ends a drawn frame: drops the pixels and textures that were not drawn for the longest time until those of all
     /// unpacked files fit the budget. Nothing that this frame drew is dropped.
     static void Trim(size_t budget = Budget);
@@ -58,9 +61,13 @@ private:
     size_t Bytes() const;
     void DropTexture();
     void Evict();
+    /// Drops what was made of the pixels and not drawn for some time.
+    void DropOldLooks();
+    static void EvictUntil(size_t budget, uint64_t firstKept);
 
     std::vector<Derived> derived_;
     Ref<Picture> stacked_;
+    uint64_t stackDrawn_ = 0;
     std::vector<std::pair<PictureArea, bool>> opaque_;  // the latest answers
     std::function<void()> repack_;
     uint64_t lastDrawn_ = 0;
