@@ -43,11 +43,22 @@ void ReturnLargeBlocks() {
 #endif
 }
 
+/// The objects of a scene that has ended lie scattered over the heap, which keeps their memory unless it is told.
+void ReturnMemory() {
+#ifdef __GLIBC__
+    static std::string scene;
+    if (scene == Scenes::Current()) return;
+    scene = Scenes::Current();
+    malloc_trim(0);
+#endif
+}
+
 /// What joins the frame does so once in a run, however often a test starts the engine.
 void JoinFrames() {
     static bool joined = false;
     if (joined) return;
     joined = true;
+    Frame::Join(Frame::Stage::Input, &ReturnMemory);
     Frame::Join(Frame::Stage::Input, &Input::NextFrame);
     Frame::Join(Frame::Stage::Replies, &Network::Poll);
     Frame::Join(Frame::Stage::Replies, &NativeHost::Deliver);
