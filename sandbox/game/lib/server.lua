@@ -7,7 +7,8 @@ local OPERATION_KEYS = {"operate", "oprate", "rankId"}
 -- The client's last request of those that it sends by itself at a login.
 local LAST_START_REQUEST = "300/4"
 
-local replies, sessions, loaded = {}, {}, {}
+local replies, sessions = {}, {}
+local loaded = setmetatable({}, {__mode = "v"}) -- the accounts that somebody plays; all are in files too
 local latest -- the account that logged in last
 
 --- The reply to a request: on(29, 2, reply) for one operation, on(29, {1, 2}, reply) for several, on(29, reply) for
