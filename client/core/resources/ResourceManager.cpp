@@ -79,7 +79,6 @@ Ref<Picture> ResourceManager::GetPublicIcon(std::string name) { return Load("Pic
 Ref<Picture> ResourceManager::GetHeroIcon(std::string name) { return Load("PicRes/heroIcon/", name); }
 Ref<Picture> ResourceManager::GetHeroFull(std::string name) { return Load("PicRes/heroFull/", name); }
 Ref<Picture> ResourceManager::GetHeroPiFuIcon(std::string name) { return Load("PicRes/pifuIcon/", name); }
-Ref<Picture> ResourceManager::GetHeroName(std::string name) { return Load("PicRes/heroName/", name + "name"); }
 Ref<Picture> ResourceManager::GetEquipIcon(std::string name) { return Load("PicRes/equipIcon/", name); }
 Ref<Picture> ResourceManager::GetKeJiIcon(std::string name) { return Load("PicRes/Icon/KeJi/", name); }
 Ref<Picture> ResourceManager::GetCard(std::string name) { return Load("PicRes/Card/", name); }
@@ -92,14 +91,16 @@ Ref<Picture> ResourceManager::GetHead(std::string name) { return Load("PicRes/Ic
 Ref<Picture> ResourceManager::GetLiHui(std::string name) { return Load("PicRes/LiHui/", name); }
 Ref<Picture> ResourceManager::GetSkillIcon(std::string name) { return Load("PicRes/skillIcon/", name); }
 
-Ref<Picture> ResourceManager::GetChengJiu(std::string name) {
-    constexpr const char* folder = "PicRes/chengjiu/";
+Ref<Picture> ResourceManager::LoadWords(const char* folder, const std::string& name) {
     LanguageDefine language = GameMain::instance->nowLanguage;
     Ref<Picture> written;
     if (language != LanguageDefine::SimplifiedChinese)
         written = Load("Language", NameOf(language) + "/" + folder + name);
     return written ? written : Load(folder, name);
 }
+
+Ref<Picture> ResourceManager::GetChengJiu(std::string name) { return LoadWords("PicRes/chengjiu/", name); }
+Ref<Picture> ResourceManager::GetHeroName(std::string name) { return LoadWords("PicRes/heroName/", name + "name"); }
 
 Ref<Asset> ResourceManager::GetHeroMusic(std::string name) {
     Ref<Asset> clip = StartLoadResource("music/Hero/" + name);

@@ -69,4 +69,6 @@ private:
 
     Ref<Asset> Find(const std::string& path);
     NOT_FOR_SCRIPTS Ref<Picture> Load(const char* folder, const std::string& name);
+    /// A picture of words, in the player's language if there is one.
+    NOT_FOR_SCRIPTS Ref<Picture> LoadWords(const char* folder, const std::string& name);
 };

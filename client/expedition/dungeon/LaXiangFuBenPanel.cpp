@@ -21,8 +21,9 @@ constexpr int weekdayBonuses[] = {5, 6, 90, 28, 60, 12, 37};
 
 void LaXiangFuBenPanel::OnStart() {
     OnClick(Bind(this, &LaXiangFuBenPanel::BtnClick), btnInfo, btnSaoDang, groupInfo, btnjiahao);
-    listening.Add({Opcodes::RESPONSE_LAXIANG_FUBEN, GameEventTypeDefine::UpdateAchievement},
-                  Bind(this, &LaXiangFuBenPanel::Show));
+    listening.Add(
+        {Opcodes::RESPONSE_LAXIANG_FUBEN, Opcodes::RESPONSE_FUBEN_HUODONG, GameEventTypeDefine::UpdateAchievement},
+        Bind(this, &LaXiangFuBenPanel::Show));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangFuBenPanel::OnResult));
     Show({});
 }

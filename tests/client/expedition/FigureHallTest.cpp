@@ -139,3 +139,11 @@ TEST_F(FigureHallTest, TheBackKeyClosesThePrizeAndThenTheDraw) {
     Back();
     EXPECT_FALSE(IsOpen(PANEL_ID::LaXiangChouJiangPanel));
 }
+
+TEST_F(FigureHallTest, TheDungeonShowsTheBonusOfTheNewDay) {
+    Open<BasePanel>(PANEL_ID::LaXiangFuBenPanel);
+    std::string yesterday = Shown("txtAdd");
+    Server("clock.next_day()");
+    Frames(2);
+    EXPECT_NE(Shown("txtAdd"), yesterday);
+}
