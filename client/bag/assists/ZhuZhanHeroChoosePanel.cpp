@@ -10,7 +10,8 @@
 #include "client/ui/lists/GridRows.h"
 
 namespace {
-constexpr int Columns = 5, MinRows = 8;
+constexpr int Columns = 5;
+constexpr float RowHeight = 122;
 }
 
 void ZhuZhanHeroChoosePanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row, int slot) {
@@ -20,6 +21,7 @@ void ZhuZhanHeroChoosePanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> 
     for (const Ref<HeroVo>& hero : *heroes)
         if (hero->templateId != row->templateId) entries->Add(Pack(hero, record, row, slot));
     myScroller->Remove();
-    GridRows::Add(myScroller, "UI/ZhuZhanPanel/ZhuZhanHeroBar", entries, Columns, MinRows);
+    GridRows::Add(myScroller, "UI/ZhuZhanPanel/ZhuZhanHeroBar", entries, Columns,
+                  GridRows::Filling(myScroller, RowHeight));
     myScroller->Init();
 }
