@@ -81,6 +81,9 @@ void Login::SuperAwake() {
 
 void Login::OnStart() { checkAgreement->Selected(true); }
 
+/// Whoever goes back chooses the kind of account again.
+void Login::ClosePanel() { Panels().Create(PANEL_ID::NewLoginPanel); }
+
 void Login::Init() {
     OnClick(Bind(this, &Login::BtnClick), serverList, btnReturn, btnAgreement, btnPrivateRule, btnLogin, btnReg,
             btnForget);
@@ -147,10 +150,7 @@ void Login::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnPrivateRule) OpenPrivateRule();
     else if (clicked->Name() == "BtnYouKe")
         LoginManager::loginInstance->SendLoginPkt(RandString(), RandString(), "reg");
-    else if (clicked == btnReturn) {
-        Panels().Destroy(intPanelId);
-        Panels().Create(PANEL_ID::NewLoginPanel);
-    }
+    else if (clicked == btnReturn) ClickCloseBg(clicked);
 }
 
 void Login::Submit() {

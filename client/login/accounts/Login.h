@@ -36,6 +36,7 @@ public:
     static void OpenServerList(Callback<void(Value)> picked);
 
     void SuperAwake() override;
+    void ClosePanel() override;
     void OnStart() override;
     void Init();
     void ChangeUserName(std::string uname, std::string password);
