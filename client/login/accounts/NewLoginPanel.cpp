@@ -34,6 +34,8 @@ void NewLoginPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnLogin->GetNode()) {
         Panels().Create(PANEL_ID::LoginPanel);
         Panels().Destroy(intPanelId);
+    } else if (clicked == btnQuDaoLogin) {
+        HarnothSDKManager::GetInstance()->Login();
     }
 }
 

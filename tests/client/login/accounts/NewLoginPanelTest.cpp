@@ -36,6 +36,12 @@ TEST_F(NewLoginPanelTest, AnAccountOfThePublisherIsRegisteredByItself) {
     EXPECT_FALSE(IsOpen(PANEL_ID::LoginPanel2));
 
     Settings::Set("linkedAccountPassword", "112233");
+    Press("btnQuDaoLogin");  // tries again
+    ASSERT_TRUE(SoonSees("LoginPanel2"));
+    Panels().Destroy(PANEL_ID::LoginPanel2);
+    Panels().Create(PANEL_ID::NewLoginPanel);
+    Frames(3);
+
     const ConfigVo& config = *Data().configVo;
     for (int age : {0, 30}) {  // registered, then known
         TellAccount();
