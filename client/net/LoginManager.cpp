@@ -136,7 +136,9 @@ Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
     if (lines.size() < 2 || lines[0].find('1') == std::string::npos) co_return;
     std::string notice;
     for (size_t i = 1; i < lines.size(); ++i) notice += lines[i] + "\n";
-    Panels().Open<ServerStatePanel>(PANEL_ID::ServerStatePanel)->Create(notice);
+    // In front of the news, which opens later.
+    constexpr int PopupLayer = 2;
+    Panels().Open<ServerStatePanel>(PANEL_ID::ServerStatePanel, PopupLayer)->Create(notice);
 }
 
 // ---- who plays

@@ -1,4 +1,4 @@
--- The way of a new player from the start screen through the town and the settings, on a build with accounts of its own.
+-- The way of a new player from the start screen through the town and the settings.
 
 launch(4, "settler")
 frames(60)
@@ -12,23 +12,27 @@ tap("SystemGongGaoPanel/btnRead")
 frames(100)
 picture("start")
 
-tap("FirstPanel/txt")
-picture("accounts")
-tap("btnYouKe")
-picture("guest")
-visit("btnRegNormal", "ZhuCePanel", "new account")
-visit("btnRegMobile", "RegisterMobilePanel", "phone")
-tap("btnVisitorLogin")
-await("LoginPanel")
-frames(160)
-picture("login")
-visit("btnForget", "PasswordResetPanel", "forgotten password")
-tap("LoginPanel/ServerList")
-picture("servers")
-tap("cell0")
-tap("LoginPanel/BtnLogin")
-await("LoginPanel2")
-picture("enter")
+-- A build with accounts of its own lets the player choose one. Elsewhere the publisher's login runs by itself, or a
+-- store's scripts open the choice.
+if not find("LoginPanel2") then
+    if find("FirstPanel/txt") then tap("FirstPanel/txt") else open(PANEL_ID.NewLoginPanel) end
+    picture("accounts")
+    tap("btnYouKe")
+    picture("guest")
+    visit("btnRegNormal", "ZhuCePanel", "new account")
+    visit("btnRegMobile", "RegisterMobilePanel", "phone")
+    tap("btnVisitorLogin")
+    await("LoginPanel")
+    frames(160)
+    picture("login")
+    visit("btnForget", "PasswordResetPanel", "forgotten password")
+    tap("LoginPanel/ServerList")
+    picture("servers")
+    tap("cell0")
+    tap("LoginPanel/BtnLogin")
+    await("LoginPanel2")
+    picture("enter")
+end
 tap("LoginPanel2/BtnLogin")
 
 await("LoadingPanel")
