@@ -29,10 +29,11 @@ void RenamePanel::BtnClick(Ref<Node>) {
 void RenamePanel::ChangeName(Value) {
     if (Data().roleVo->rmb < Price) return Tip(Tr("diwupi0107"));
     if (!NameRules::Accept(inputName->GetValue())) return;
-    Send<ChangeRoleNamePacket>(inputName->GetValue());
+    if (renaming.TryOpen()) Send<ChangeRoleNamePacket>(inputName->GetValue());
 }
 
 void RenamePanel::CreateRole(Value message) {
+    renaming.Close();
     if (!message.Get<Ref<Json>>()->Bool("ok")) return Tip(Tr("diqipi0084"));
     GameMain::instance->analyticsManager->OnPurchase(Tr("dishiwupi0209"), 1, Price);
     Tip(Tr("diqipi0083"));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class InputField;
@@ -16,4 +17,7 @@ public:
 
     void OnStart() override;
     void Remove() override;
+
+private:
+    OpenRequest renaming;
 };

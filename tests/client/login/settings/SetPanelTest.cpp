@@ -99,4 +99,12 @@ TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
         Agree();
         EXPECT_EQ(Tips(), Tr(tip));
     }
+
+    rename->inputName->SetValue("一二三");
+    Sent();
+    for (int i = 0; i < 2; ++i) {  // a name costs diamonds
+        Tap(rename->btnOK);
+        Agree();
+    }
+    EXPECT_EQ(Sent(), "251 roleName=一二三");
 }
