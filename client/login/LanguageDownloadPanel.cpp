@@ -35,6 +35,7 @@ void LanguageDownloadPanel::UpdateFinish(Value) {
     jsonStr = onDevice->ToText();
     ifChange = true;
     Save({});
+    imgProgress->FillAmount(1);  // also when nothing had to be fetched
     btnOK->Active(true);
     if (btnCloseBg) btnCloseBg->Active(false);
 }

@@ -19,6 +19,7 @@ void LoginPanel2::OnStart() {
     OnClick(Bind(this, &LoginPanel2::BtnClick), serverList, btnAgreement, btnLogin, btnPrivateRule, btnAccountCenter);
     ChangeServerState();
     btnLogin->Active(true);
+    btnAccountCenter->Active(HarnothSDKManager::GetInstance()->Enable);
     listening.Add(GameEventTypeDefine::Logout, Bind(this, &LoginPanel2::Logout));
 }
 

@@ -36,8 +36,6 @@ bool IsOversea() {
     return platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS;
 }
 
-/// The panel's own events, taken off when it goes.
-
 struct Opening {
     Ref<Node> SetPanel::*button;
     PANEL_ID panel;

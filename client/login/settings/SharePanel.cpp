@@ -19,6 +19,7 @@ void SharePanel::Create(std::string) {}
 
 void SharePanel::BtnClick(Ref<Node> clicked) {
     if (clicked != btnFaceBook) return;
+    if (!HarnothSDKManager::GetInstance()->Enable) return ShareFail({});
     bool android = GameMain::instance->platId == PlatDefine::Plat_OverSeaAndroid;
     HarnothSDKManager::GetInstance()->Share(
         android ? "facebook" : "2", android ? "link" : "1",
