@@ -22,8 +22,10 @@ constexpr const char* LargeTemplates[] = {"UI/BuZhenPanel/BuZhenPanel", "UI/BuZh
 
 Ref<List<std::string>> LoadingPanel::leftUrls;
 RefList<Object> LoadingPanel::leftTables;
+bool LoadingPanel::entersWorldLater = false;
 
 void LoadingPanel::OnStart() {
+    entersWorldLater = true;
     ShowProgress(0);
     loadScene();
     OnClick(Bind(this, &LoadingPanel::BtnClick), btnRetry);
@@ -31,7 +33,12 @@ void LoadingPanel::OnStart() {
     listening.Add(PlayerDataEnd, Bind(this, &LoadingPanel::OnStartPacketEnd));
 }
 
-void LoadingPanel::OnDestroy() { listening.RemoveAll(); }
+void LoadingPanel::OnDestroy() {
+    entersWorldLater = false;
+    listening.RemoveAll();
+}
+
+bool LoadingPanel::EntersWorldLater() { return entersWorldLater; }
 
 void LoadingPanel::OnStartPacketEnd(Value) { blStartPacketEnd = true; }
 
@@ -82,6 +89,7 @@ Task LoadingPanel::loadScene() {
     }
 
     float startPktTime = 0;
+    entersWorldLater = false;
     if (Data().callLogin) {
         startPktTime = Clock::Time();
         Send<LoginWorldPacket>();

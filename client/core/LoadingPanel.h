@@ -23,6 +23,8 @@ public:
     void OnDestroy() override;
     Task loadScene();
     void OnStartPacketEnd(Value message);
+    /// While a loading screen still reads the tables, nobody else may enter the world: the models need them.
+    static bool EntersWorldLater();
     void BtnClick(Ref<Node> clicked);
 
 private:
@@ -35,6 +37,7 @@ private:
     // The tables that an earlier loading screen did not get to. The pool hands its list out only once in a run.
     static Ref<List<std::string>> leftUrls;
     static RefList<Object> leftTables;
+    static bool entersWorldLater;
 
     Listening listening;
 };

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/LoadManager.h"
+#include "client/core/LoadingPanel.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
@@ -408,6 +409,7 @@ void DataPool::CallLogin(Ref<Json> al) {
     callLogin = true;
     Ref<GameMain> game = GameMain::instance;
     if (GameMain::CurLoadLevelName == SceneName::MainScene) {
+        if (LoadingPanel::EntersWorldLater()) return;  // the link dropped while the tables were read
         game->reOnline = true;
         Send<LoginWorldPacket>();
     } else {

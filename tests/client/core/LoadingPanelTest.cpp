@@ -71,6 +71,21 @@ TEST_F(LoadingPanelTest, HoldsTheSceneBackUntilThePlayersDataIsThere) {
     EXPECT_FALSE(game->forceOut);
 }
 
+TEST_F(LoadingPanelTest, ARelinkInItsMiddleEntersTheWorldOnlyAfterTheTables) {
+    Ref<Json> accepted = Json::Parse(R"({"a":true,"roleName":"Ann"})");
+    Ref<LoadingPanel> loading = Open();
+    Data().CallLogin(accepted);
+    EXPECT_EQ(game->sendPktTime, 0);
+    EXPECT_TRUE(Until([&] { return game->sendPktTime > 0; }));
+    EXPECT_EQ(loading->loadIndex, loading->dataUrl->Count());
+
+    // From now on nothing else would enter it.
+    Seconds(1);
+    float first = game->sendPktTime;
+    Data().CallLogin(accepted);
+    EXPECT_GT(game->sendPktTime, first);
+}
+
 TEST_F(LoadingPanelTest, AMissingTableIsToldAndTheGameStarts) {
     Ref<LoadingPanel> loading = Open();
     Resources::SetFolder(storage);
