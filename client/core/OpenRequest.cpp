@@ -1,14 +1,15 @@
 #include "client/core/OpenRequest.h"
 
-#include "client/prelude.h"
+#include "engine/scene/Clock.h"
 
 namespace {
-constexpr int64_t PatienceMillis = 3000;
+constexpr float PatienceSeconds = 3;
 }
 
-bool OpenRequest::IsOpen() const { return Data().GetServerTime() < until; }
+bool OpenRequest::IsOpen() const { return Clock::Time() < until; }
 
-void OpenRequest::Open() { until = Data().GetServerTime() + PatienceMillis; }
+/// By the frame clock: the server's may be set back, and the button would then stay blocked for as long.
+void OpenRequest::Open() { until = Clock::Time() + PatienceSeconds; }
 
 bool OpenRequest::TryOpen() {
     if (IsOpen()) return false;

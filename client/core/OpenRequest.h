@@ -11,5 +11,5 @@ struct OpenRequest {
     void Close() { until = 0; }
 
 private:
-    int64_t until = 0;  // server time
+    float until = 0;
 };
