@@ -183,7 +183,9 @@ void MainPanel::Subscribe() {
     listening.Add(GameEventTypeDefine::GuideEvent, Bind(this, &MainPanel::ShowGuide));
     listening.Add(GameEventTypeDefine::ChangeMainPanel, Bind(this, &MainPanel::ChangePanel));
     listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &MainPanel::PaySuccess));
-    listening.Add(GameEventTypeDefine::PayFail, Bind(this, &MainPanel::PayFail));
+    // Under the cover nobody could answer whether to link again.
+    listening.Add({GameEventTypeDefine::PayFail, GameEventTypeDefine::NetConnectError},
+                  Bind(this, &MainPanel::PayFail));
     listening.Add(GameEventTypeDefine::ClickEquipItem, Bind(this, &MainPanel::ClickChongZhi));
     listening.Add(GameEventTypeDefine::ShowAchievement, Bind(this, &MainPanel::ShowAchievement));
     listening.Add(GameEventTypeDefine::OfflinePanelClose, Bind(this, &MainPanel::OfflinePanelClose));

@@ -98,6 +98,15 @@ TEST_F(PayToolTest, ThePublisherGetsTheStoresOwnIdAndOneLimitedPackAtATime) {
     EXPECT_EQ(Tips(), Tr("fenhang0343"));
 }
 
+TEST_F(PayToolTest, ALinkThatDropsDuringAPaymentCanBeMadeAgain) {
+    Buy(2, PayButton::ChengZhanJiJinPanel);
+    EXPECT_TRUE(Find("payRect"));
+    GameMain::instance->DestroyNet();
+    Frames(5);
+    Tap("ConfirmPanel/btnOK");
+    EXPECT_FALSE(IsOpen(PANEL_ID::ConfirmPanel));
+}
+
 using PurchaseTest = PlayerTest;
 
 TEST_F(PurchaseTest, APaymentThatReachesNoServerIsNoSuccess) {
