@@ -107,7 +107,7 @@ Task FirstPanel::GetUpdate() {
     Ref<HttpRequest> review = HttpRequest::Get(UrlTool::GetUpdateUrl() + "inReview" +
                                                std::to_string(GameMain::instance->iosSmallVersion) + ".txt" + Fresh());
     co_await review;
-    if (review->Failure().empty()) TakeReviewFile(review->Body());
+    if (review->DataFailure().empty()) TakeReviewFile(review->Body());
     Ref<HttpRequest> newest = HttpRequest::Get(UrlTool::GetPackageUrl() + "packageVersion.txt" + Fresh());
     co_await newest;
     if (!Number::TryInt(newest->Body(), version)) version = 1;
@@ -209,11 +209,13 @@ void FirstPanel::LoadConfig() { Login::LoadConfig(); }
 
 // ---- the servers
 
-/// The game server refuses requests that are signed with a wrong time, so a device without a network asks again.
+/// The game server refuses requests that are signed with a wrong time, so a device without a network asks again, and
+/// so does one whose Wi-Fi wants a sign-in first. A server that does not know the question is left alone.
 Task FirstPanel::SendServerTimePkt() {
     Ref<HttpRequest> request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
     co_await request;
-    while (!request->Error().empty() || request->Status() >= 500) {
+    auto refused = [&] { return request->Error().empty() && request->Status() >= 400 && request->Status() < 500; };
+    while (!request->DataFailure().empty() && !refused()) {
         for (double next = Clock::RealTime() + TimeAgainSeconds; Clock::RealTime() < next;) co_await NextFrame();
         request = HttpRequest::Get(LoginManager::GetLoginUrl() + "/ServerTime");
         co_await request;
@@ -233,7 +235,7 @@ Task FirstPanel::initServerList() {
         Log::Info(Log::Address(address));
         Ref<HttpRequest> request = HttpRequest::Get(address);
         co_await request;
-        loaded = request->Failure().empty();
+        loaded = request->DataFailure().empty();
         if (loaded) strServerList = request->Body();
     } else {
         co_await EndOfFrame();

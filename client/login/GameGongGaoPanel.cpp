@@ -14,6 +14,6 @@ void GameGongGaoPanel::Close(Ref<Node>) { GetNode()->Destroy(); }
 Task GameGongGaoPanel::LoadGongGao() {
     Ref<HttpRequest> request = HttpRequest::Get(ggUrl);
     co_await request;
-    if (request->Failure().empty()) txtMsg->SetText(request->Body());
+    if (request->DataFailure().empty()) txtMsg->SetText(request->Body());
     else GetNode()->Destroy();
 }

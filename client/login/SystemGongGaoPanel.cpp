@@ -16,7 +16,7 @@ Task SystemGongGaoPanel::GetText() {
         HttpRequest::Get(UrlTool::GetUpdateUrl() + "gonggao" + NameOf(GameMain::instance->nowLanguage) +
                          ".txt?a=" + std::to_string(Random::Int(1, 9999999)));
     co_await request;
-    if (std::string failure = request->Failure(); !failure.empty()) {
+    if (std::string failure = request->DataFailure(); !failure.empty()) {
         Log::Info(failure);
         co_return;
     }

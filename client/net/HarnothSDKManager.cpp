@@ -76,6 +76,13 @@ void HarnothSDKManager::Login() {
     Tool::SendMessage(Tool::Request_Login, "");
 }
 
+void HarnothSDKManager::LoginSoon() {
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HarnothSDKManager::LoginAgain), 1, {},
+                                          GameMain::instance->GetNode());
+}
+
+void HarnothSDKManager::LoginAgain(Value) { Login(); }
+
 void HarnothSDKManager::Logout() {
     if (!Enable) return;
     Say("Logout");
@@ -100,9 +107,7 @@ void HarnothSDKManager::LoginResult(std::string jsonStr) {
     std::optional<std::string> status = StatusOf(answer);
     if (!status) return;
     if (status == "9") return Activate();
-    if (status != "1")
-        return TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HarnothSDKManager::LoginAgain), 1, {},
-                                                     GameMain::instance->GetNode());
+    if (status != "1") return LoginSoon();
     // The player changed the account from inside the game.
     Ref<UIManager> panels = UIManager::instance;
     if (panels->HadOpenPanel(static_cast<int>(PANEL_ID::SetPanel)) ||
@@ -113,12 +118,15 @@ void HarnothSDKManager::LoginResult(std::string jsonStr) {
     CheckToken(form);
 }
 
-void HarnothSDKManager::LoginAgain(Value) { Login(); }
-
 Task HarnothSDKManager::CheckToken(Ref<MyDictionary<std::string, std::string>> form) {
     Ref<HttpRequest> request = HttpRequest::PostForm(url, form);
     co_await request;
     Say("_SendAuthPkt");
+    if (!request->DataFailure().empty()) {
+        Log::Warning("the publisher's login: " + request->DataFailure());
+        LoginSoon();
+        co_return;
+    }
     if (StatusOf(Read(request->Body())) != "1") co_return;
     Events().CallEvent(GameEventTypeDefine::SDKLogin, form);
     harnothUserId = form->Get("userId");

@@ -33,6 +33,8 @@ public:
     int firstLogin = 2;
 
     void Login();
+    /// In a second, for a login that came to nothing: no screen offers the player a way to try again.
+    void LoginSoon();
     void Logout();
     void AccountCenter();
     void Activate();

@@ -131,7 +131,7 @@ Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
         Tip(request->Error());
         co_return;
     }
-    if (!request->Failure().empty()) co_return;  // an error page is no notice
+    if (!request->DataFailure().empty()) co_return;  // an error page is no notice
     std::vector<std::string> lines = Text::Split(request->Body(), "\r\n");
     if (lines.size() < 2 || lines[0].find('1') == std::string::npos) co_return;
     std::string notice;

@@ -88,13 +88,13 @@ void MobileMessageTool::GetNotchSize(std::string param) {
 }
 
 namespace {
-/// Fewer than three lines, as an error page has them, change nothing.
+/// An error page, or fewer than three lines, change nothing.
 Task AskForGroup(Component&) {
     Ref<HttpRequest> request =
         HttpRequest::Get(UrlTool::GetPackageUrl() + "qqgroup.txt?a=" + Number::ToText(Random::Int(1, 9999999)));
     co_await request;
     std::vector<std::string> lines = Text::Split(request->Body(), "\r\n");
-    if (!request->Error().empty() || request->Status() >= 400 || lines.size() < 3) co_return;
+    if (!request->DataFailure().empty() || lines.size() < 3) co_return;
     Ref<DataPool> pool = DataPool::instance;
     pool->QQGroupKey = lines[0];
     pool->QQGroupNumber = lines[1];

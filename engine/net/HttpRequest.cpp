@@ -235,3 +235,9 @@ void Network::Flush(float seconds) {
 std::string HttpRequest::Failure() const {
     return error_.empty() && status_ >= 400 ? "status " + std::to_string(status_) : error_;
 }
+
+std::string HttpRequest::DataFailure() const {
+    size_t start = body_.find_first_not_of("\xEF\xBB\xBF \t\r\n");  // a byte order mark may come first
+    bool isPage = start != std::string::npos && body_[start] == '<';
+    return Failure().empty() && isPage ? "a web page came instead: does the Wi-Fi want a sign-in?" : Failure();
+}

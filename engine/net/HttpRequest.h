@@ -32,6 +32,9 @@ public:
     const std::string& Error() const { return error_; }
     /// Like `Error`, but an error page is a failure too, as "status 404".
     std::string Failure() const;
+    /// Like `Failure`, for whoever awaits data: a web page in its place is a failure too. A Wi-Fi that wants a sign-in
+    /// answers every request with one.
+    std::string DataFailure() const;
     /// 0 until the answer's body arrives, and for files.
     int Status() const { return status_; }
     /// The bytes so far.

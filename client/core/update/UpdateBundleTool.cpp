@@ -137,8 +137,7 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
     Ref<HttpRequest> request = GetList(address);
     co_await request;
 
-    std::string error = request->Failure();
-    if (error.empty() && request->Body().find('<') != std::string::npos) error = "a web page came in its place";
+    std::string error = request->DataFailure();
     if (!error.empty()) {
         Log::Error("LoadUpdateConfig error: " + error + "[" + address + "]");
         if (CountFailure(error) == Next::Again) LoadUpdateConfig2();

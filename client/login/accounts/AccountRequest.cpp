@@ -33,7 +33,7 @@ bool AccountRequest::MayLink(const std::string& password) {
 
 bool AccountRequest::Done() const { return request_->Done(); }
 
-std::string AccountRequest::Error() const { return request_->Failure(); }
+std::string AccountRequest::Error() const { return request_->DataFailure(); }
 
 bool AccountRequest::Failed() const {
     if (Error().empty()) return false;

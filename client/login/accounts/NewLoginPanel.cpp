@@ -62,6 +62,7 @@ Task NewLoginPanel::SendPkt(std::string url) {
     co_await request;
     if (request->Failed()) {
         Log::Warning(request->Error());
+        if (btnQuDaoLogin->Active()) HarnothSDKManager::GetInstance()->LoginSoon();
         co_return;
     }
     std::string code = request->Told("code");

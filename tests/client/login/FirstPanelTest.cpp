@@ -88,6 +88,28 @@ TEST_F(FirstPanelTest, TheUpdateServerSaysWhatCounts) {
     EXPECT_EQ(Data().logicIp, "h3");
 }
 
+/// A Wi-Fi that wants a sign-in answers every request with its own page.
+TEST_F(FirstPanelTest, BehindASignInPageTheGameAsksAgain) {
+    bool signedIn = false;
+    Ref<LocalServer> web = New<LocalServer>();
+    web->onRequest = [&](ServerRequest request) {
+        if (!signedIn) return ServerAnswer{.body = "\r\n<!DOCTYPE html 1.0>\r\n<p>1,2,Welcome,3,4,5\r\n</html>"};
+        if (request.path != "/ServerTime") return ServerAnswer{.status = 404};
+        return ServerAnswer{.body = R"({"code":"GetServerTime","serverTime":1700000000000})"};
+    };
+    Settings::Set("testLoginServer", "http://" + web->Host());
+    Settings::Set("cdnUrl", "http://" + web->Host() + "/");
+    Scenes::Load("StartScene");
+    ASSERT_TRUE(SoonSees("SystemGongGaoPanel"));
+    Seconds(3);
+    EXPECT_FALSE(Reads("Welcome"));
+    EXPECT_FALSE(IsOpen(PANEL_ID::ServerStatePanel));
+    EXPECT_TRUE(GameMain::instance->serverVo) << "the list that came with the game";
+    EXPECT_EQ(Data().serverTime, 0);
+    signedIn = true;
+    EXPECT_TRUE(Until([&] { return Data().serverTime == 1700000000000; }));
+}
+
 TEST_F(FirstPanelTest, WithoutAnyServerTheGameSaysSo) {
     WriteRecord("ann||1|\r\n");
     Ref<LocalServer> web = New<LocalServer>();

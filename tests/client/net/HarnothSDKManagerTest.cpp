@@ -85,6 +85,18 @@ TEST_F(HarnothSDKManagerTest, ATokenIsCheckedBeforeItCounts) {
     for (const std::string& line : log) EXPECT_EQ(line.find("tok-en-"), std::string::npos) << line;
 }
 
+TEST_F(HarnothSDKManagerTest, ATokenThatCouldNotBeCheckedIsAskedForAgain) {
+    Sdk(PlatDefine::Plat_OverSeaAndroid);
+    NativeHost::Answer("login", {LOGIN});
+    std::vector<Value>& loggedIn = Listen(GameEventTypeDefine::SDKLogin);
+    NativeHost::Say(LOGIN);  // there is no such page yet
+    EXPECT_TRUE(Until([&] { return asked.size() == 1; }));
+    pages["/login/verifyLoginToken.do"] = "<html>Sign in to the Wi-Fi</html>";
+    EXPECT_TRUE(Until([&] { return asked.size() == 2; }));
+    pages["/login/verifyLoginToken.do"] = R"({"status":"1"})";
+    EXPECT_TRUE(Until([&] { return !loggedIn.empty(); }));
+}
+
 TEST_F(HarnothSDKManagerTest, AnotherAccountFromInsideTheGameLogsOut) {
     Sdk(PlatDefine::Plat_OverSeaAndroid);
     std::vector<Value>& left = Listen(GameEventTypeDefine::Logout);
