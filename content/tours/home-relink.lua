@@ -32,6 +32,14 @@ server("state(1116).v[1].d = now() send(1116)")
 gone("heros0/imgTip")
 close("JiaYuanHousePanel")
 
+-- The street still knows where its plots are.
+tap("btnStreet")
+await("streetCell4")
+relink()
+tap("streetCell4")
+cancel(tr("dishipi0118", tr("dishipi0119"), 101, 5))
+close("JiaYuanStreetPanel")
+
 -- A visit goes on.
 tap("btnBaiFang")
 tap("JiaYuanFriendBar/btnBaiFang")

@@ -41,15 +41,26 @@ void JiaYuanStreetPanel::OnStart() {
     ResetToBeginning();  // a plot cannot be bought before its block is known
     listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &JiaYuanStreetPanel::ChooseStreet));
     listening.Add(Opcodes::RESPONSE_JIEQU, Bind(this, &JiaYuanStreetPanel::ShowView));
-    if (Data().jiaYuanModel->jieIndex != 0) return AskForOwnBlock();
-    txtStreetName->SetText(GetStreetName(1));
-    Send<JieQuPacket>(JieQuPacket::FIND_BUY_POS, Random::Int(1, streets + 1));
+    listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanStreetPanel::OnHome));
+    if (Data().jiaYuanModel->jieIndex == 0) txtStreetName->SetText(GetStreetName(1));
+    AskForFirstBlock();
+}
+
+void JiaYuanStreetPanel::AskForFirstBlock() {
+    if (Data().jiaYuanModel->jieIndex != 0) AskForOwnBlock();
+    else Send<JieQuPacket>(JieQuPacket::FIND_BUY_POS, Random::Int(1, streets + 1));
+}
+
+/// A relink empties the record of the block, and nobody sends it again.
+void JiaYuanStreetPanel::OnHome(Value) {
+    if (shown) Data().jieQuModel = shown;
+    else AskForFirstBlock();
 }
 
 void JiaYuanStreetPanel::Remove() { listening.RemoveAll(); }
 
 void JiaYuanStreetPanel::ShowView(Value) {
-    Ref<JieQuModel> block = Data().jieQuModel;
+    Ref<JieQuModel> block = shown = Data().jieQuModel;
     nowStreetIndex = block->jieIndex;
     txtStreetName->SetText(GetStreetName(nowStreetIndex));
     txtBlock->SetText(Tr("dishipi0123", GetStreetName(nowStreetIndex), Literal(block->quName)));

@@ -6,6 +6,7 @@
 class EndlessScrollView;
 class InputField;
 class JiaYuanStreetCell;
+class JieQuModel;
 
 /// A street in the list of streets.
 class TEMPLATE("UI/JiaYuanPanel/JiaYuanStreetPanel/JiaYuanStreetNameBar") JiaYuanStreetNameBar
@@ -44,6 +45,10 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
+    void AskForFirstBlock();
+    void OnHome(Value);
     void ChooseStreet(Value index);
     void Search();
+
+    Ref<JieQuModel> shown;
 };
