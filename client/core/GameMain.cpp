@@ -2,6 +2,7 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/FrameCenterManager.h"
+#include "client/core/LinkQuestion.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/forms/MyDateTime.h"
@@ -145,6 +146,7 @@ void GameMain::HandleBackKey() {
 
 void GameMain::OnDestroy() {
     if (instance != Ref<GameMain>(this)) return;
+    LinkQuestion::Forget();
     DestroyNet();
     instance->evt->RemoveListener(GameEventTypeDefine::NetConnect, Bind(this, &GameMain::NetConnect));
 }
@@ -185,6 +187,7 @@ void GameMain::CheckNet() {
         std::lock_guard lock(*lockObject);
         if (std::exchange(tipNetError, false)) CheckRelink({});
     }
+    LinkQuestion::Insist();
     CheckReconnect();
 }
 
@@ -193,9 +196,8 @@ void GameMain::CheckRelink(Value) {
     if (std::exchange(ifLinkAgain, true)) {
         Ref<GuideManager> guide = GuideManager::Instance();
         // A tutorial step cannot be taken up again in its middle.
-        Panels().CreateConfirmPanel(Tr("dijiupi0021"),
-                                    Bind(this, guide->nowGuideVo ? &GameMain::Quit : &GameMain::LinkAgain), {},
-                                    Bind(this, &GameMain::Quit), {});
+        LinkQuestion::Ask(Tr("dijiupi0021"), Bind(this, guide->nowGuideVo ? &GameMain::Quit : &GameMain::LinkAgain),
+                          Bind(this, &GameMain::Quit));
         guide->Destroy();
     }
 }
@@ -207,6 +209,7 @@ void GameMain::CheckReconnect() {
 
 /// What kept the end of the last link quiet does not count for this one.
 void GameMain::LinkServer() {
+    LinkQuestion::Forget();
     forceOut = false;
     ifLinkAgain = true;
     if (serverVo) dataPool->staticServerListVo = serverVo;  // payments go to the server that is played on
@@ -241,6 +244,7 @@ void GameMain::LogOut(Value) {
 }
 
 void GameMain::LeaveToRestartScene() {
+    LinkQuestion::Forget();
     dataPool->firstLoginIn = true;
     instance->firstInit = false;
     instance->forceOut = true;

@@ -1,5 +1,6 @@
 #include "client/login/FangChenMiHelper.h"
 
+#include "client/core/LinkQuestion.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
@@ -55,8 +56,8 @@ void FangChenMiHelper::KickOut() {
     Ref<GameMain> game = GameMain::instance;
     game->ifLinkAgain = false;
     game->DestroyLogicNet();
-    Panels().CreateConfirmPanel(Tr(night ? "dishiwupi0207" : "dishiwupi0208"), Bind(game, &GameMain::Quit), {},
-                                Bind(game, &GameMain::Quit), {});
+    LinkQuestion::Ask(Tr(night ? "dishiwupi0207" : "dishiwupi0208"), Bind(game, &GameMain::Quit),
+                      Bind(game, &GameMain::Quit));
 }
 
 bool FangChenMiHelper::GetPayEnabe(int) { return true; }

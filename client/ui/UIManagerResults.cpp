@@ -1,5 +1,6 @@
 #include "client/bag/GetRewardTips.h"
 #include "client/config/StaticItemPool.h"
+#include "client/core/LinkQuestion.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
 #include "client/events/words/JiZiHuiShouPanel.h"
@@ -230,7 +231,7 @@ void TellPaid() {
 
 void TellKickedOff() {
     Callback<void(Value)> quit = Bind(GameMain::instance, &GameMain::Quit);
-    Panels().CreateConfirmPanel(Tr("diqipi0066"), quit, {}, quit, {});
+    LinkQuestion::Ask(Tr("diqipi0066"), quit, quit);
     Data().tixiaxian = true;
 }
 }

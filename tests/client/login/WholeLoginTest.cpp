@@ -10,6 +10,7 @@
 #include "client/model/HeroModel.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/net/LoginManager.h"
+#include "client/net/NetWebSocket.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "engine/assets/Scenes.h"
@@ -26,7 +27,8 @@ namespace {
 /// From the first scene through login and loading screen into the game.
 class WholeLoginTest : public StartTest {
 public:
-    void Enter(const std::string& name, const std::string& password) {
+    /// Ends with the loading screen still to come.
+    void LogIn(const std::string& name, const std::string& password) {
         MakeAccount(name, password);
         StartGame();
         Press("FirstPanel/txt");
@@ -36,6 +38,9 @@ public:
         Press("LoginPanel/BtnLogin");
         ASSERT_TRUE(SoonSees("LoginPanel2"));
         Press("LoginPanel2/BtnLogin");
+    }
+    void Enter(const std::string& name, const std::string& password) {
+        LogIn(name, password);
         EXPECT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }, 120));
         Seconds(2);
     }
@@ -73,6 +78,25 @@ private:
         return !part ? value.ToText() : depth ? Content(part, depth - 1) : "";
     }
 };
+}
+
+/// The question whether to link again must outlive the loading screen: without a link the game is dead.
+TEST_F(WholeLoginTest, ALinkThatDropsOnTheLoadingScreenCanBeMadeAgain) {
+    LogIn("ann", "sesame4711");
+    auto drop = [this] { game->net->OnError(game->net->webSocket, "gone"); };
+    ASSERT_TRUE(Until([] { return Scenes::Current() == "PreLoadScene"; }));
+    Frames(5);
+    drop();
+    Frames(2);
+    Press("ConfirmPanel/btnOK");
+    ASSERT_TRUE(Until([] { return Data().loadfinished; }));
+    ASSERT_EQ(Scenes::Current(), "PreLoadScene");
+    drop();
+    ASSERT_TRUE(Until([] { return Scenes::Current() == "MainScene"; }));
+    Frames(2);
+    Press("ConfirmPanel/btnOK");
+    EXPECT_TRUE(Until([this] { return game->net->Connected() && Data().loadfinished; }));
+    EXPECT_EQ(problems, std::vector<std::string>());
 }
 
 TEST_F(WholeLoginTest, ARelinkAndASecondLoginBringTheSameData) {
