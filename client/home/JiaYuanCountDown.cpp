@@ -58,5 +58,6 @@ void JiaYuanCountDown::OnFrame() {
     if (left < 0) {
         ifUpdate = false;
         container->Active(false);
+        Events().CallEvent(Opcodes::RESPONSE_JIAYUAN, Value());  // the yard shows what is ready now
     } else if (std::exchange(time, left) != left) txtCountDown->SetText(Home::ClockText(left));
 }

@@ -252,3 +252,28 @@ TEST_F(HomeTest, OnlyAGuestWhoCameClosesTheMonument) {
     Change("own.D = 1");
     EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanMonumentPanel));
 }
+
+TEST_F(HomeTest, EachBuildingCountsToItsNextEvent) {
+    Server("clock.next_day()");
+    Change(
+        "own.v = {set(own.v[1], {d = now() - 11 * HOUR})} own.h = {now() + 3 * HOUR, 0, math.maxinteger, now() + HOUR} "
+        "own.o = 1 own.l.e = 'norole' own.k = 0");
+    Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    const std::pair<const char*, const char*> clocks[] = {{"JiaYuanCountDownZhuWu", "0:59:"},
+                                                          {"JiaYuanCountDownNongTian", "0:59:"},
+                                                          {"JiaYuanCountDownFeiQiu", "23:5"},
+                                                          {"JiaYuanCountDownChongWu", "23:5"}};
+    Seconds(1);
+    for (auto [clock, left] : clocks) EXPECT_EQ(Shown(clock).find(left), 0u) << clock << ": " << Shown(clock);
+    Change("own.v[1].d = now() - 13 * HOUR own.h[2] = now() - HOUR own.o = 0 own.k = 1");
+    EXPECT_EQ(Count("JiaYuanPanel/txtCountDown"), 0);
+}
+
+TEST_F(HomeTest, TheYardTellsWhenACropRipens) {
+    Change("own.h = {now() + 3000}");
+    Ref<JiaYuanPanel> yard = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    yard->Create(Home::OWN);
+    EXPECT_FALSE(yard->blTsNongTian);
+    Seconds(5);
+    EXPECT_TRUE(yard->blTsNongTian);
+}
