@@ -12,16 +12,19 @@
 
 void PayModel::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    ReportPendingPay();
+    // One message may credit several payments: those that were made while the game was closed.
+    for (int number = pays->Count(); number > 0 && ReportPendingPay(number); --number) {
+    }
 }
 
-/// A payment leaves a record under the number that the purchase will have once the server has credited it.
-void PayModel::ReportPendingPay() {
+/// A payment leaves a record under the number that the purchase will have once the server has credited it. False when
+/// there is none.
+bool PayModel::ReportPendingPay(int number) {
     Ref<GameMain> game = GameMain::instance;
-    const std::string place = "paylog" + game->loginName + Number::ToText(pays->Count()) + "info";
+    const std::string place = "paylog" + game->loginName + Number::ToText(number) + "info";
     const std::string saved = localStorage::getItem(place);
     // Where the role id equals the login name, the analytics keep their own note under this key.
-    if (saved.empty() || saved.starts_with("pay##")) return;
+    if (saved.empty() || saved.starts_with("pay##")) return false;
     // Emptied first: a damaged record must not stop the messages to come.
     localStorage::setItem(place, "");
     try {
@@ -36,10 +39,11 @@ void PayModel::ReportPendingPay() {
         HarnothSDKManager::GetInstance()->ReportPay(
             Number::ToText(game->serverVo->serverId), game->loginName, role->roleName, Number::ToText(role->level),
             game->serverVo->serverName, moneyType, currency, productId, price, orderId);
-        Log::Info("reported payment " + Number::ToText(pays->Count()));
+        Log::Info("reported payment " + Number::ToText(number));
     } catch (const BadJson& error) {
-        Log::Warning("the record of payment " + Number::ToText(pays->Count()) + " cannot be read: " + error.what());
+        Log::Warning("the record of payment " + Number::ToText(number) + " cannot be read: " + error.what());
     }
+    return true;
 }
 
 void PayModel::ReportProduct(int id) {

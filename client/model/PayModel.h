@@ -87,7 +87,7 @@ public:
     bool ShiLian9Zhe();
 
 private:
-    void ReportPendingPay();
+    bool ReportPendingPay(int number);
     static void ReportProduct(int id);
     static void ReportSoon(std::string key, std::string type);
     static void SendReport(Value keyAndType);

@@ -1,6 +1,7 @@
 #include "client/net/HarnothSDKManager.h"
 
 #include "client/config/StaticServerListPool.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
@@ -152,6 +153,14 @@ void HarnothSDKManager::Share(std::string manner, std::string paramType, std::st
                                                      {"videoUrl", paramUrl}})}}));
 }
 
+int HarnothSDKManager::NextPurchase() {
+    if (std::string player = PlayerKey(""); payer != player) {
+        payer = player;
+        paid = 0;
+    }
+    return std::max(Data().payModel->pays->Count(), paid) + 1;
+}
+
 /// What is paid is noted on the device until the game server confirms it.
 void HarnothSDKManager::Pay(std::string currency, std::string notifyUri, std::string roleId, std::string extInfo,
                             std::string productName, std::string productId, int id, float money, int moneyType) {
@@ -186,15 +195,15 @@ void HarnothSDKManager::Pay(std::string currency, std::string notifyUri, std::st
                     {"roleId", roleId},
                     {"noShowZone", "1"}});
     Send(Tool::Request_Pay, order);
-    localStorage::setItem(
-        "paylog" + GameMain::instance->loginName + Number::ToText(pool->payModel->pays->Count() + 1) + "info",
-        Make({{"productId", productId},
-              {"currency", currency},
-              {"price", price},
-              {"moneyType", moneyType},
-              {"orderId", orderId},
-              {"id", id}})
-            ->ToText());
+    ordered = NextPurchase();
+    localStorage::setItem("paylog" + GameMain::instance->loginName + Number::ToText(ordered) + "info",
+                          Make({{"productId", productId},
+                                {"currency", currency},
+                                {"price", price},
+                                {"moneyType", moneyType},
+                                {"orderId", orderId},
+                                {"id", id}})
+                              ->ToText());
 }
 
 void HarnothSDKManager::PayResult(std::string jsonStr) {
@@ -202,6 +211,7 @@ void HarnothSDKManager::PayResult(std::string jsonStr) {
     openOrder.clear();
     std::optional<std::string> status = StatusOf(Read(jsonStr));
     if (!status) return;
+    if (status == "1") paid = ordered;
     Events().CallEvent(status == "1" ? GameEventTypeDefine::PaySuccess : GameEventTypeDefine::PayFail,
                        Ref<HarnothSDKManager>(this));
 }

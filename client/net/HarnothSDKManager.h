@@ -70,7 +70,16 @@ private:
     /// To the publisher's log server.
     void ReportLog(const std::string& action, const Ref<Json>& report);
 
+    /// The number that the purchase will have once the game server has credited it. Those that were paid and are not
+    /// credited yet come before it.
+    int NextPurchase();
+
     // The order that has no result yet, and the real time at which it was placed.
     std::string openOrder;
     double orderedAt = 0;
+
+    // The numbers of the latest order and of the latest one that was paid, and who paid.
+    int ordered = 0;
+    int paid = 0;
+    std::string payer;
 };

@@ -63,12 +63,22 @@ TEST_F(PayModelTest, ACreditedPaymentIsReportedOnce) {
     EXPECT_EQ(reported[1], "ReportEvent Quarter card,Quarter card 7");
     EXPECT_EQ(reported[2], "ReportEvent Buy49.99,Buy49.99 10");
 
+    // The game was closed while the server credited two more.
+    reported.clear();
+    for (const char* number : {"6", "7"}) localStorage::setItem("paylogann" + std::string(number) + "info", record);
+    Send(R"({"pays":[1,1,1,1,2,2,2]})");
+    EXPECT_EQ(reported.size(), 2u);
+    Send(R"({"pays":[1,1,1,1,2,2,2]})");
+    Seconds(0.2f);
+    EXPECT_EQ(reported.size(), 6u) << "each once, with two events";
+    reported.clear();
+
     for (const char* damaged : {"{\"productId\":", "{}", "[]", "7"}) {
         localStorage::setItem(place, damaged);
         Send(R"({"pays":[1,1,1,1,2]})");
         EXPECT_EQ(localStorage::getItem(place), "") << damaged;
     }
-    EXPECT_EQ(reported.size(), 3u);
+    EXPECT_TRUE(reported.empty());
 }
 
 TEST_F(PayModelTest, FifteenRewardsMakeAStep) {

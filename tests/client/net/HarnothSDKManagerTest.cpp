@@ -67,6 +67,27 @@ TEST_F(HarnothSDKManagerTest, PayingTellsTheStoreAndKeepsARecord) {
     }
 }
 
+/// The game server may credit a payment minutes later, and players buy on.
+TEST_F(HarnothSDKManagerTest, ARecordWaitsForItsCredit) {
+    Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_OverSeaAndroid);
+    auto pay = [&](const char* product, const char* result) {
+        NativeHost::Answer("pay", {R"(PayResult%%{"status":")" + std::string(result) + "\"}"});
+        sdk->Pay("USD", "http://pay", "ann", product, "Card", product, 3, 4.99f, 2);
+        Frames(3);
+    };
+    auto record = [](const std::string& number) {
+        std::string stored = localStorage::getItem("paylogann" + number + "info");
+        return stored.empty() ? "" : Json::Parse(stored)->Text("productId");
+    };
+    pay("a", "1");
+    pay("b", "0");  // given up
+    pay("c", "1");
+    EXPECT_EQ(record("1") + record("2") + record("3"), "ac");
+    game->serverVo->serverId = 8;
+    pay("d", "1");
+    EXPECT_EQ(record("1"), "d");
+}
+
 TEST_F(HarnothSDKManagerTest, ATokenIsCheckedBeforeItCounts) {
     Ref<HarnothSDKManager> sdk = Sdk(PlatDefine::Plat_OverSeaAndroid);
     std::vector<Value>& loggedIn = Listen(GameEventTypeDefine::SDKLogin);
