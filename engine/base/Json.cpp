@@ -1,8 +1,8 @@
 #include "engine/base/Json.h"
 
+#include "engine/base/JsonParser.h"
 #include "engine/base/Number.h"
 
-#include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
 #include <rapidjson/writer.h>
 
@@ -76,28 +76,6 @@ Json::Json(Ref<detail::JsonDocument> document, void* node) : document_(std::move
 Json::~Json() = default;
 
 namespace {
-/// Passes the parser's events on to a document, and stops the parser where the text is nested too deeply.
-struct DepthLimit {
-    using Size = rapidjson::SizeType;
-    rapidjson::Document& to;
-    int depth = 0;
-
-    bool StartObject() { return ++depth <= Json::MaxDepth && to.StartObject(); }
-    bool StartArray() { return ++depth <= Json::MaxDepth && to.StartArray(); }
-    bool EndObject(Size count) { return --depth, to.EndObject(count); }
-    bool EndArray(Size count) { return --depth, to.EndArray(count); }
-    bool Null() { return to.Null(); }
-    bool Bool(bool value) { return to.Bool(value); }
-    bool Int(int value) { return to.Int(value); }
-    bool Uint(unsigned value) { return to.Uint(value); }
-    bool Int64(int64_t value) { return to.Int64(value); }
-    bool Uint64(uint64_t value) { return to.Uint64(value); }
-    bool Double(double value) { return to.Double(value); }
-    bool RawNumber(const char* text, Size size, bool copy) { return to.RawNumber(text, size, copy); }
-    bool String(const char* text, Size size, bool copy) { return to.String(text, size, copy); }
-    bool Key(const char* text, Size size, bool copy) { return to.Key(text, size, copy); }
-};
-
 std::string TooDeep() { return "nested more than " + std::to_string(Json::MaxDepth) + " deep"; }
 }
 
@@ -106,9 +84,7 @@ Ref<Json> Json::Parse(std::string_view text) {
     rapidjson::Document& root = document->root;
     rapidjson::ParseResult result;
     auto parse = [&](rapidjson::Document& to) {
-        rapidjson::InsituStringStream stream(document->text.data());
-        DepthLimit handler{to};
-        result = rapidjson::Reader().Parse<rapidjson::kParseInsituFlag>(stream, handler);
+        result = ParseInPlace(document->text.data(), to, MaxDepth);
         return !result.IsError();
     };
     root.Populate(parse);
@@ -286,31 +262,46 @@ bool IsSame(const char* a, const char* b, size_t size) {
         if (a[i] != b[i]) return false;
     return true;
 }
-bool IsNamed(const Node::Member& member, std::string_view key) {
+inline bool IsNamed(const Node::Member& member, std::string_view key) {
     return member.name.GetStringLength() == key.size() && IsSame(member.name.GetString(), key.data(), key.size());
 }
 }
 
-/// Keys mostly come in the order in which records list them, so the search begins behind the last find. In any other
-/// order the records of a list are still alike, so the next guess is where that key stood the last time.
+/// The records of a list are alike, so a key mostly stands where it stood in the record before.
 void* JsonReader::Find(std::string_view key) {
     Node& object = ::At(object_->node_);
     const uint32_t count = object.MemberCount();
     if (!count) return nullptr;
     Node::Member* const members = &*object.MemberBegin();
-    if (next_ < count && IsNamed(members[next_], key)) return &members[next_++].value;
 
+    // By the key's address, since nearly all keys are literals, and by the number of keys, which tells records apart.
     constexpr int GuessBits = 10;
-    static uint16_t guesses[1 << GuessBits];  // by the key's address: nearly all keys are literals
-    uint16_t& guess =
-        guesses[uint64_t{reinterpret_cast<uintptr_t>(key.data())} * 0x9E3779B97F4A7C15 >> (64 - GuessBits)];
-    for (uint32_t i = 0, at = guess < count ? guess : 0; i < count; ++i, at = at + 1 < count ? at + 1 : 0) {
+    static uint16_t guesses[1 << GuessBits];
+    const uint64_t digest = (reinterpret_cast<uintptr_t>(key.data()) + (uint64_t{count} << 32)) * 0x9E3779B97F4A7C15;
+    uint16_t& guess = guesses[digest >> (64 - GuessBits)];
+    if (guess < count && IsNamed(members[guess], key)) return &members[guess].value;
+    if (IsSurelyMissing(key)) return nullptr;
+    for (uint32_t at = 0; at < count; ++at) {
         if (!IsNamed(members[at], key)) continue;
         guess = static_cast<uint16_t>(at);
-        next_ = at + 1;
         return &members[at].value;
     }
     return nullptr;
+}
+
+/// Optional keys are mostly missing, and without this each would be compared with all that are there.
+bool JsonReader::IsSurelyMissing(std::string_view key) {
+    auto digest = [](const char* name, size_t size) {
+        return size == 0 ? 0
+                         : (size * 61 + static_cast<uint8_t>(name[0]) * 7 + static_cast<uint8_t>(name[size - 1])) % 256;
+    };
+    if (!std::exchange(digested_, true))
+        for (const auto& member : ::At(object_->node_).GetObject()) {
+            size_t bit = digest(member.name.GetString(), member.name.GetStringLength());
+            digests_[bit / 64] |= uint64_t{1} << bit % 64;
+        }
+    size_t bit = digest(key.data(), key.size());
+    return !(digests_[bit / 64] >> bit % 64 & 1);
 }
 
 void* JsonReader::Need(std::string_view key) {
@@ -333,27 +324,28 @@ void JsonReader::Read(std::string_view key, std::string& field) { Take(::At(Need
 void JsonReader::Read(std::string_view key, Ref<Json>& field) { field = Part(key); }
 Ref<Json> JsonReader::Part(std::string_view key) { return New<Json>(object_->document_, Need(key)); }
 
-Ref<Json> JsonReader::Items(std::string_view key) {
-    Ref<Json> items = Part(key);
-    if (!items->IsArray()) ThrowKind(key, "a list", ::At(items->node_));
+Ref<Json> JsonReader::Items(std::string_view key) { return New<Json>(object_->document_, Array(key)); }
+
+void* JsonReader::Array(std::string_view key) {
+    void* items = Need(key);
+    if (!::At(items).IsArray()) ThrowKind(key, "a list", ::At(items));
     return items;
 }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, int32_t& item) {
-    Take(NeedItem(items->node_, index), "item", item);
+int JsonReader::CountOf(void* items) { return static_cast<int>(::At(items).Size()); }
+
+void JsonReader::TurnTo(void* items, int index, Ref<Json>& part) const {
+    Node& item = NeedItem(items, index);
+    if (part && part->References() == 1) part->node_ = &item;
+    else part = New<Json>(object_->document_, &item);
 }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, int64_t& item) {
-    Take(NeedItem(items->node_, index), "item", item);
+void JsonReader::ReadItem(void* items, int index, int32_t& item) const { Take(NeedItem(items, index), "item", item); }
+void JsonReader::ReadItem(void* items, int index, int64_t& item) const { Take(NeedItem(items, index), "item", item); }
+void JsonReader::ReadItem(void* items, int index, float& item) const { Take(NeedItem(items, index), "item", item); }
+void JsonReader::ReadItem(void* items, int index, double& item) const { Take(NeedItem(items, index), "item", item); }
+void JsonReader::ReadItem(void* items, int index, bool& item) const { Take(NeedItem(items, index), "item", item); }
+void JsonReader::ReadItem(void* items, int index, std::string& item) const {
+    Take(NeedItem(items, index), "item", item);
 }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, float& item) {
-    Take(NeedItem(items->node_, index), "item", item);
+void JsonReader::ReadItem(void* items, int index, Ref<Json>& item) const {
+    item = New<Json>(object_->document_, &NeedItem(items, index));
 }
-void JsonReader::ReadItem(const Ref<Json>& items, int index, double& item) {
-    Take(NeedItem(items->node_, index), "item", item);
-}
-void JsonReader::ReadItem(const Ref<Json>& items, int index, bool& item) {
-    Take(NeedItem(items->node_, index), "item", item);
-}
-void JsonReader::ReadItem(const Ref<Json>& items, int index, std::string& item) {
-    Take(NeedItem(items->node_, index), "item", item);
-}
-void JsonReader::ReadItem(const Ref<Json>& items, int index, Ref<Json>& item) { item = items->At(index); }

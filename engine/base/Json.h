@@ -2,6 +2,8 @@
 
 #include "engine/base/RecordFinder.h"
 
+#include <array>
+
 /// Thrown for a text that is no JSON, a missing key and a value of another kind; says which.
 class BadJson : public std::runtime_error {
 public:
@@ -101,22 +103,23 @@ public:
     /// A new list: who holds the old one keeps the old content.
     template <class T>
     void Read(std::string_view key, Ref<List<T>>& field) {
-        Ref<Json> items = Items(key);
-        Ref<List<T>> fresh = New<List<T>>();
+        void* items = Array(key);
+        const bool isAsGoodAsNew = field && field->IsEmpty() && field->References() == 1;
+        Ref<List<T>> fresh = isAsGoodAsNew ? field : New<List<T>>();
         field = fresh;
         AppendAll(items, fresh);
     }
     /// Clears and refills the field's list: who holds it sees the new content.
     template <class T>
     void Refill(std::string_view key, Ref<List<T>>& field) {
-        Ref<Json> items = Items(key);
+        void* items = Array(key);
         field->Clear();
         AppendAll(items, field);
     }
     /// Appends to the field's list.
     template <class T>
     void Append(std::string_view key, Ref<List<T>>& field) {
-        AppendAll(Items(key), field);
+        AppendAll(Array(key), field);
     }
     /// Records that the list has are updated in place, others are appended; none is removed.
     template <class T, class K>
@@ -140,13 +143,15 @@ public:
 
 private:
     template <class T>
-    void AppendAll(const Ref<Json>& items, const Ref<List<T>>& list) {
-        int count = items->Count();
+    void AppendAll(void* items, const Ref<List<T>>& list) {
+        const int count = CountOf(items);
         list->Reserve(list->Count() + count);
+        Ref<Json> part;
         for (int i = 0; i < count; ++i) {
-            if constexpr (requires(T item) { item->Update(items); }) {
+            if constexpr (requires(T item) { item->Update(part); }) {
                 T record = New<std::remove_reference_t<decltype(*std::declval<T>())>>();
-                record->Update(items->At(i));
+                TurnTo(items, i, part);
+                record->Update(part);
                 list->Add(std::move(record));
             } else {
                 T item{};
@@ -155,17 +160,24 @@ private:
             }
         }
     }
-    static void ReadItem(const Ref<Json>& items, int index, int32_t& item);
-    static void ReadItem(const Ref<Json>& items, int index, int64_t& item);
-    static void ReadItem(const Ref<Json>& items, int index, float& item);
-    static void ReadItem(const Ref<Json>& items, int index, double& item);
-    static void ReadItem(const Ref<Json>& items, int index, bool& item);
-    static void ReadItem(const Ref<Json>& items, int index, std::string& item);
-    static void ReadItem(const Ref<Json>& items, int index, Ref<Json>& item);
+    /// Makes `part` the item. One object serves for all items of a list, unless a record has kept it.
+    void TurnTo(void* items, int index, Ref<Json>& part) const;
+    void ReadItem(void* items, int index, int32_t& item) const;
+    void ReadItem(void* items, int index, int64_t& item) const;
+    void ReadItem(void* items, int index, float& item) const;
+    void ReadItem(void* items, int index, double& item) const;
+    void ReadItem(void* items, int index, bool& item) const;
+    void ReadItem(void* items, int index, std::string& item) const;
+    void ReadItem(void* items, int index, Ref<Json>& item) const;
 
+    /// The document's node of that list; throws for anything else.
+    void* Array(std::string_view key);
+    static int CountOf(void* items);
     void* Find(std::string_view key);
     void* Need(std::string_view key);
+    bool IsSurelyMissing(std::string_view key);
 
     Ref<Json> object_;
-    uint32_t next_ = 0;
+    std::array<uint64_t, 4> digests_{};  // a bit for each key that is there, set when the first one is missed
+    bool digested_ = false;
 };

@@ -63,6 +63,27 @@ TEST(JsonReader, AMissingListLeavesTheOldOne) {
     }
 }
 
+TEST(JsonReader, ARecordMayKeepItsMessage) {
+    class Keeper : public Object {
+    public:
+        Ref<Json> kept;
+        void Update(Ref<Json> message) {
+            if (message->Int("a") % 2 == 0) kept = message;
+        }
+    };
+    RefList<Keeper> keepers = NewList();
+    JsonReader(Stacks(0, 5, 1)).Read("stacks", keepers);
+    for (int i = 0; i < 5; i += 2) EXPECT_EQ(keepers->At(i)->kept->Int("a"), i);
+}
+
+TEST(JsonReader, AListThatSomebodyHoldsStaysAsItIs) {
+    JsonReader in(Json::Parse(R"({"list":[1,2]})"));
+    Ref<List<int>> field = NewList(), held = field;
+    in.Read("list", field);
+    EXPECT_EQ(field->Count(), 2);
+    EXPECT_EQ(held->Count(), 0);
+}
+
 TEST(RecordFinder, ForgetsWhatWasRemoved) {
     RefList<Stack> held = NewList();
     JsonReader(Stacks(0, 30, 1)).Merge("stacks", held, &Stack::id, "a");
@@ -83,6 +104,40 @@ TEST(JsonReader, ARecordThatFailsJoinsNoList) {
     EXPECT_THROW(in.Merge("stacks", merged, &Stack::id, "a"), BadJson);
     EXPECT_EQ(appended->Count(), 1);
     EXPECT_EQ(merged->Count(), 1);
+}
+
+TEST(Json, ReadsWhateverATextMayHold) {
+    const struct {
+        const char *text, *compact;
+    } CASES[] = {
+        {" { \"a\" : [ 1 , -2 ] ,\n\t\"b\" : { } , \"c\":[ ]} ", R"({"a":[1,-2],"b":{},"c":[]})"},
+        {"[0,999999999,1000000000,2147483648,-9223372036854775808]",
+         "[0,999999999,1000000000,2147483648,-9223372036854775808]"},
+        {"[2.5,-0.125,1e3]", "[2.5,-0.125,1000.0]"},
+        {R"([true,false,null,"",{"":1}])", R"([true,false,null,"",{"":1}])"},
+        {R"({"\u82f1\n":"a\"b\\","英":"雄"})", R"({"英\n":"a\"b\\","英":"雄"})"},
+    };
+    for (const auto& c : CASES) EXPECT_EQ(Json::Parse(c.text)->ToText(), c.compact);
+    EXPECT_TRUE(Json::Parse("[2147483647]")->Get(0).Is<int32_t>());
+    EXPECT_TRUE(Json::Parse("[2147483648]")->Get(0).Is<int64_t>());
+}
+
+TEST(Json, TellsWhereATextIsNoJson) {
+    const struct {
+        const char* text;
+        int place;
+    } CASES[] = {{"", 0},      {"[1,]", 3}, {"[1 2]", 3},    {"[01]", 2},       {"{\"a\" 1}", 5}, {"{\"a\":tru}", 8},
+                 {"{a:1}", 1}, {"[1]]", 3}, {"{\"a\":1", 6}, {"[\"a\nb\"]", 3}, {"[\"a", 3},      {"[1.]", 3}};
+    for (const auto& c : CASES) {
+        std::string error;
+        try {
+            Json::Parse(c.text);
+        } catch (const BadJson& bad) {
+            error = bad.what();
+        }
+        EXPECT_TRUE(error.starts_with("no JSON at character " + std::to_string(c.place) + ":"))
+            << c.text << ": " << error;
+    }
 }
 
 TEST(Json, DeepNestingIsAnError) {
