@@ -5,7 +5,7 @@
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/effects/PageCurl.h"
-#include "engine/draw/Screen.h"
+#include "engine/draw/Snapshot.h"
 #include "engine/ui/TouchArea.h"
 
 #include <cmath>
@@ -16,29 +16,6 @@ constexpr int PageHeight = 756;
 constexpr float CurlSeconds = 0.7f;
 constexpr float FlatCone = std::numbers::pi_v<float> / 2, TightestCone = 0.3f;  // radians
 constexpr float OffScreenAngle = 100;                                           // the spine is the screen's left edge
-
-/// A picture as large as the designed screen, with a part of `screen` in its lower left corner. On a real
-/// screen of another shape or size, the designed one lies in the middle.
-Ref<Picture> CutOut(const Picture& screen, const Region& part) {
-    constexpr int Width = Screen::DesignWidth, Height = Screen::DesignHeight, Channels = 4;
-    float width = static_cast<float>(screen.Width()), height = static_cast<float>(screen.Height());
-    float scale = std::min(width / Width, height / Height);
-    float left = width / 2 + (part.x - Width / 2) * scale, bottom = height / 2 + (part.y - Height / 2) * scale;
-    auto pixelAt = [scale](float start, int unit, int count) {
-        return std::clamp(Number::ToInt(start + (static_cast<float>(unit) + 0.5f) * scale), 0, count - 1);
-    };
-    int columns = std::min(Number::ToInt(part.width), Width), rows = std::min(Number::ToInt(part.height), Height);
-    std::string pixels(Width * Height * Channels, '\0');
-    for (int y = 0; y < rows; ++y)
-        for (int x = 0; x < columns; ++x) {
-            Color color =
-                screen.At(pixelAt(left, x, screen.Width()), screen.Height() - 1 - pixelAt(bottom, y, screen.Height()));
-            char* pixel = &pixels[((Height - 1 - y) * Width + x) * Channels];
-            for (float channel : {color.r, color.g, color.b, color.a})
-                *pixel++ = static_cast<char>(Number::ToInt(channel * 255 + 0.5f));
-        }
-    return Picture::FromPixels(Width, Height, pixels, "story page");
-}
 }
 
 void HeroJuQingPanel::SuperAwake() {
@@ -79,10 +56,9 @@ void HeroJuQingPanel::Turn(int step) {
 
 Task HeroJuQingPanel::ScreenShoot() {
     co_await EndOfFrame();
-    Ref<Picture> screen = Screen::Capture();
-    if (!screen) co_return;
+    Ref<Picture> page = TakeSnapshot(rect);
     pageCurl->GetNode()->Active(true);
-    pageCurl->Create(CutOut(*screen, rect));
+    pageCurl->Create(page);
     for (float share = 0; share < 1; share += Clock::Delta() / CurlSeconds) {
         pageCurl->theta = std::lerp(FlatCone, TightestCone, std::sin(share * FlatCone));
         pageCurl->rho = OffScreenAngle * share * share;
