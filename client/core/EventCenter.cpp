@@ -15,6 +15,11 @@ void SwapOut(List<T>& list, int index) {
     list.RemoveAt(list.Count() - 1);
 }
 
+/// Kept out of the loop, whose registers it would take.
+[[gnu::cold, gnu::noinline]] std::string Describe(int id, const Object* target) {
+    return "event " + std::to_string(id) + " in " + (target ? std::string(target->GetType().Name()) : "a script");
+}
+
 /// Length and list are read anew at every step, since listeners add and remove while they are called.
 template <class T, class... A>
 void CallAll(List<T>& list, int id, const A&... arguments) {
@@ -22,17 +27,14 @@ void CallAll(List<T>& list, int id, const A&... arguments) {
         // The call itself needs no copy: a callback reads nothing of its own once its method runs.
         const T& listener = list.At(i);
         const Object* target = listener.Target();  // for the log; what is let go lives until the end of the frame
-        Guarded([&] { listener(arguments...); },
-                [=] {
-                    return "event " + std::to_string(id) + " in " +
-                           (target ? std::string(target->GetType().Name()) : "a script");
-                });
+        Guarded([&] { listener(arguments...); }, [=] { return Describe(id, target); });
     }
 }
 
 /// Flattened: the look-ups pass through several small methods, whose calls would cost more than a listener's.
 [[gnu::flatten]] void Dispatch(EventCenter& bus, int id, const Value& payload) {
     if (auto plain = bus.dicArray->GetFunctions(id)) CallAll(*plain->list, id, payload);
+    if (bus.dicArrayWithId->length() == 0) return;  // only the panels of scripts listen that way
     if (auto withId = bus.dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, id, payload, id);
 }
 }
