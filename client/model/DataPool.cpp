@@ -405,7 +405,11 @@ void DataPool::UpdateModels(std::string objs) {
 void DataPool::CallLogin(Ref<Json> al) {
     bool accepted = al->Bool("a");
     roleName = al->Text("roleName");
-    if (!accepted) return;
+    if (!accepted) {
+        // The start screen opens its way in again. Elsewhere the player is asked whether to try once more or to leave.
+        if (GameMain::CurLoadLevelName == SceneName::MainScene) GameMain::instance->DestroyNet();
+        return;
+    }
     callLogin = true;
     Ref<GameMain> game = GameMain::instance;
     if (GameMain::CurLoadLevelName == SceneName::MainScene) {

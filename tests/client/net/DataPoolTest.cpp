@@ -7,6 +7,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/SkillZhuanJingModel.h"
 #include "client/model/XueZhanModel.h"
+#include "client/net/NetWebSocket.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "tests/Thrown.h"
@@ -65,6 +66,17 @@ TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
     EXPECT_FALSE(game->reOnline);
     EXPECT_EQ(GameMain::CurLoadLevelName, "MainScene");
     EXPECT_EQ(Asked(), "");  // the loading screen asks
+}
+
+TEST_F(DataPoolTest, ARefusedRelinkAsksAgain) {
+    Link();
+    GameMain::CurLoadLevelName = "MainScene";
+    pool->AddServerData(R"({"pd":1000,"a":false,"roleName":"Ann"})");
+    Frames(3);
+    EXPECT_FALSE(game->net->Connected());
+    ASSERT_EQ(panels->asked.size(), 1u);
+    panels->asked[0].ok();
+    EXPECT_TRUE(Until([&] { return game->net->Connected(); }));
 }
 
 TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
