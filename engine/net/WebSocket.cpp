@@ -13,6 +13,7 @@
 #include <boost/beast/core/flat_buffer.hpp>
 #include <boost/beast/websocket/stream.hpp>
 
+#include <netinet/tcp.h>
 #include <deque>
 
 namespace asio = boost::asio;
@@ -27,6 +28,9 @@ constexpr size_t keptBuffer = 1024 * 1024;
 constexpr double patienceAtEnd = 20;  // for what is still to go out, and for the other side's goodbye
 constexpr int longestReason = 40;     // characters; the protocol has room for 123 bytes
 constexpr int noCode = 1005;
+/// What was sent and not confirmed for so long ends the connection. Without a limit a phone that changed its network
+/// would notice after a quarter of an hour.
+constexpr unsigned unconfirmedMilliseconds = 30000;
 }
 
 /// The socket. It may outlive its owner while the two sides say goodbye.
@@ -93,6 +97,8 @@ struct WebSocket::Link : std::enable_shared_from_this<Link> {
         ++limits;
         open = true;
         stream.next_layer().set_option(tcp::no_delay(true), failure);
+        setsockopt(stream.next_layer().native_handle(), IPPROTO_TCP, TCP_USER_TIMEOUT, &unconfirmedMilliseconds,
+                   sizeof unconfirmedMilliseconds);
         // Limits the goodbye when it is the other side that begins it.
         auto patience = std::chrono::seconds(static_cast<int>(patienceAtEnd));
         stream.set_option(websocket::stream_base::timeout{patience, websocket::stream_base::none(), false});
