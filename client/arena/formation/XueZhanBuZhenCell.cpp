@@ -8,13 +8,15 @@
 #include "client/model/HeroVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/prelude.h"
+#include "client/ui/GlobalDefine.h"
 
 namespace {
 constexpr int TutorialHeroTapped = 34;
 constexpr const char* ClassMarks[] = {"", "xuezhan1 (42)", "xuezhan1 (41)", "xuezhan1 (40)"};
 
 Ref<HeroPanel> OpenHeroPanel(const Ref<HeroVo>& hero) {
-    Ref<HeroPanel> panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel);
+    Ref<HeroPanel> panel =
+        HeroPanel::OpenAbove(GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::XueZhanBuZhenPanel)));
     if (panel) panel->Create(hero, -1, true, 0);
     return panel;
 }

@@ -146,6 +146,7 @@ TEST_F(BloodWarTest, FullBenchesTakeSwapsButNoNewcomers) {
 }
 
 TEST_F(BloodWarTest, TrainingSavesTheFormationAndLeadsBack) {
+    OpenHub();
     OpenFullFormation();
     Tap("XueZhanBuZhenPanel/scroller/cell1");
     Tap("XueZhanBuZhenPanel/btnPeiYang");
