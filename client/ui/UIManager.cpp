@@ -32,6 +32,11 @@ constexpr int PageLayer = 1;
 
 int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
 
+/// The depth above which the next panel of a layer has to stand.
+int TopOf(int layer, const RefList<BasePanel>& panels) {
+    return panels->IsEmpty() ? LayerBases[layer] : panels->Last()->GetMaxDepth();
+}
+
 /// Moves a panel of a layer above `depth`, and gives its new largest one.
 int Raise(const Ref<BasePanel>& panel, int depth) {
     // Some of its parts may have come after it was opened.
@@ -171,11 +176,13 @@ Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layer
     panel->Show();
     if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
         Layer layer = LayerAt(panel->nowLayer);
-        layer.panels->Add(panel);
-        layer.maxDepth = panel->AddDepth(layer.maxDepth + DepthStep);
         // A question stays in front of what opens by itself, such as a battle's result: it may be the one whether to
         // connect again.
-        if (nowConfirmPanel && layer.panels->Remove(nowConfirmPanel)) {
+        const bool asked = nowConfirmPanel && layer.panels->Remove(nowConfirmPanel);
+        if (asked) layer.maxDepth = TopOf(panel->nowLayer, layer.panels);
+        layer.panels->Add(panel);
+        layer.maxDepth = panel->AddDepth(layer.maxDepth + DepthStep);
+        if (asked) {
             layer.panels->Add(nowConfirmPanel);
             layer.maxDepth = Raise(nowConfirmPanel, layer.maxDepth + DepthStep);
         }
@@ -246,8 +253,7 @@ void UIManager::DestroyInt(int panelId) {
         if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
             Layer layer = LayerAt(panel->nowLayer);
             layer.panels->Remove(panel);
-            layer.maxDepth =
-                layer.panels->IsEmpty() ? LayerBases[panel->nowLayer] : layer.panels->Last()->GetMaxDepth();
+            layer.maxDepth = TopOf(panel->nowLayer, layer.panels);
         }
         panel->RemovePanel();
         if (panel->UseTween() && panel->deleteTime > 0) {

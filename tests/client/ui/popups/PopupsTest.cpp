@@ -50,6 +50,10 @@ TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
 TEST_F(PopupsTest, AQuestionStaysInFrontOfWhatOpensLater) {
     Ref<ConfirmPanel> question = Ask();
     Panels().Create(PANEL_ID::XueZhanRulePanel);
+    const int depth = question->GetMaxDepth();
+    Panels().Destroy(PANEL_ID::XueZhanRulePanel);
+    Panels().Create(PANEL_ID::XueZhanRulePanel);
+    EXPECT_EQ(question->GetMaxDepth(), depth) << "a question that waits for long would leave its layer";
     Frames();
     Tap(question->btnOK);
     EXPECT_EQ(answers.size(), 1u);
