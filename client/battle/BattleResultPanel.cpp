@@ -22,6 +22,7 @@
 #include "client/stage/GameLevelPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/rewards/DropItem.h"
@@ -181,10 +182,8 @@ void BattleResultPanel::BtnClick(Ref<Node> clicked) {
         MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
     } else if (clicked == btnGongLve) {
         Data().uiData->wujinTiaoZhan10 = 0;  // the next fight of a run would cover the guide
-        // The result of the stage map comes up over whatever the player is looking at, which would hide it too.
-        if (battleType == BattleTypeDefine::FUBEN) Panels().ClearMainUpPanel(0);
-        Panels().Create(PANEL_ID::GongLvePanel);
         Panels().Destroy(intPanelId);
+        Shortcuts::OpenPage(PANEL_ID::GongLvePanel);
     }
 }
 

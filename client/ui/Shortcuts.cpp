@@ -41,3 +41,9 @@ void Shortcuts::OpenRanking(int rankId) {
 void Shortcuts::EditFormation(int formationId) {
     if (auto editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel2)) editor->Create(formationId);
 }
+
+void Shortcuts::OpenPage(PANEL_ID page) {
+    if (!Panels().Create(page)) return;
+    for (const RefList<BasePanel>& layer : {Panels().layer2Objs, Panels().layer3Objs})
+        for (const Ref<BasePanel>& panel : *layer->Copy()) Panels().DestroyInt(panel->intPanelId);
+}

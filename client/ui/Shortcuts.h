@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/ui/PanelId.h"
 #include "engine/prelude.h"
 
 class StaticHeroVo;
@@ -17,4 +18,6 @@ public:
     static void OpenRanking(int rankId);
     /// The formation editor, over the screen that asks for it.
     static void EditFormation(int formationId);
+    /// A page that a popup leads to. The events and popups in the layers above would hide it, and close.
+    static void OpenPage(PANEL_ID page);
 };

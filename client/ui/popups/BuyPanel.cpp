@@ -5,6 +5,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -42,13 +43,7 @@ void BuyPanel::Create(std::string entry) {
 void BuyPanel::BtnClick(Ref<Node> clicked) {
     if (clicked != btnLianZhi) return UseItemPanel::BtnClick(clicked);
     Panels().Destroy(intPanelId);
-    Ref<Node> still = Panels().Create(PANEL_ID::LianZhiPanel);
-    if (!still) return;
-    // Events stand in higher layers and would hide it.
-    auto layerOf = [](const Ref<Node>& panel) { return panel->Get<BasePanel>()->nowLayer; };
-    RefList<Node> open = Panels().goList->Copy();
-    for (const Ref<Node>& panel : *open)
-        if (layerOf(panel) > layerOf(still)) Panels().DestroyInt(panel->Get<BasePanel>()->intPanelId);
+    Shortcuts::OpenPage(PANEL_ID::LianZhiPanel);
 }
 
 void BuyPanel::Used() {

@@ -183,6 +183,7 @@ TEST_F(BattleReplayTest, WhatABossDropsBehindAnotherBattleIsInTheBag) {
 }
 
 TEST_F(BattleReplayTest, TheGuideAfterALostBossIsNotHiddenByWhatWasOpen) {
+    Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, 3);
     Open<BasePanel>(PANEL_ID::VipPanel);
     Panels().Open<BattleResultPanel>(PANEL_ID::BattleResultPanel)->Create(false, StageBoss);
     Frames(3);
@@ -191,6 +192,7 @@ TEST_F(BattleReplayTest, TheGuideAfterALostBossIsNotHiddenByWhatWasOpen) {
     EXPECT_TRUE(IsOpen(PANEL_ID::GongLvePanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::VipPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::BattleResultPanel));
+    EXPECT_TRUE(IsOpen(PANEL_ID::HeroPanel)) << "the page whose tab is lit";
 }
 
 TEST_F(BattleReplayTest, ARunThroughTheTowerKeepsItsScreen) {
