@@ -8,14 +8,12 @@
 #include "client/config/StaticTargetRewardPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
-#include "client/core/constants/Defines.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/model/BattleModel.h"
 #include "client/model/FubenModel.h"
-#include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/StagePackets.h"
@@ -30,6 +28,7 @@
 #include "client/stage/map/GameLevelMap.h"
 #include "client/stage/targets/TargetReward.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
@@ -169,10 +168,7 @@ void GameLevelPanel::StopAwaiting() {
 
 /// Quick battles are refused under the same request; then no fight is awaited.
 void GameLevelPanel::OnResult(Value) {
-    const ResponseSuccessData& result = *Data().tipData;
-    if (result.requestId != Opcodes::REQUEST_FUBEN_WIN || result.successType == ResponseSuccessTypeDefine::GET_REWARD)
-        return;
-    if (awaitingBoss || (!battlePanel && !map->mv)) ResumeWalk({});
+    if (WasRefused(Opcodes::REQUEST_FUBEN_WIN) && (awaitingBoss || (!battlePanel && !map->mv))) ResumeWalk({});
 }
 
 /// The fight that was asked for will not come. That ends a continuous challenge too.

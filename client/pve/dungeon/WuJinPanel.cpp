@@ -4,10 +4,8 @@
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
-#include "client/core/constants/Defines.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/FubenModel.h"
-#include "client/model/ResponseSuccessData.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/WuJingModel.h"
 #include "client/net/AnalyticsManager.h"
@@ -17,6 +15,7 @@
 #include "client/pve/Challenge.h"
 #include "client/shop/ShopPanel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
@@ -201,9 +200,7 @@ void WuJinPanel::OnRound(Value round) {
 }
 
 void WuJinPanel::OnResult(Value) {
-    const ResponseSuccessData& result = *Data().tipData;
-    if (result.requestId == Opcodes::REQUEST_WUJING && result.successType != ResponseSuccessTypeDefine::GET_REWARD)
-        LoseFight({});
+    if (WasRefused(Opcodes::REQUEST_WUJING)) LoseFight({});
 }
 
 void WuJinPanel::LoseFight(Value) {
