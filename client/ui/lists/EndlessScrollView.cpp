@@ -180,22 +180,34 @@ Ref<EndlessScrollerBar> EndlessScrollView::GetBar(int index) {
     return bars->Find([&](const Ref<EndlessScrollerBar>& bar) { return bar->index == index; });
 }
 
-/// Every move of the window makes at most one row at each end. They go again when the list stands still.
+/// A move of the window makes one row at an end that it comes near, and more only where it would show a hole. They go
+/// again when the list stands still.
 void EndlessScrollView::OnScrollViewDragging(Ref<ClipPanel>) {
     if (!ifCallDragFunction || bars->IsEmpty()) return;
+    float start = WindowStart(), end = start + WindowLength();
+    while (AddRowsNear(start, end)) {
+    }
+    // The scroll view only knows the live rows, so it must not hold the content between the ends.
+    scrollView->restrictWithinPanel = start <= 0 || end >= totalHeight;
+}
+
+/// True when a part of the window that has entries is still without rows.
+bool EndlessScrollView::AddRowsNear(float start, float end) {
     Ref<EndlessScrollerBar> first = bars->First(), last = first;
     for (const Ref<EndlessScrollerBar>& bar : *bars) {
         if (bar->vo->start <= first->vo->start) first = bar;
         if (bar->vo->start >= last->vo->start) last = bar;
     }
-    float start = WindowStart(), end = start + WindowLength();
+    int before = first->index - 1, behind = last->index + 1;
     createList->Clear();
-    if (start <= first->vo->start + MarginAlong(barOffsetBottom)) createList->Add(first->index - 1);
+    if (start <= first->vo->start + MarginAlong(barOffsetBottom)) createList->Add(before);
     if (end >= last->vo->start + static_cast<float>(LengthOf(last->vo)) - MarginAlong(barOffsetTop))
-        createList->Add(last->index + 1);
+        createList->Add(behind);
+    int live = bars->Count();
     for (int i = 0; i < createList->Count(); ++i) AddBar(createList->At(i));
-    // The scroll view only knows the live rows, so it must not hold the content between the ends.
-    scrollView->restrictWithinPanel = start <= 0 || end >= totalHeight;
+    if (bars->Count() <= live) return false;
+    return (before > 0 && start < datas->At(before)->start) ||
+           (behind + 1 < datas->Count() && end > datas->At(behind + 1)->start);
 }
 
 void EndlessScrollView::RemoveFarRows() {

@@ -92,6 +92,7 @@ private:
     Ref<Node> TakeRow(Ref<EndlessScrollBarVo> entry, int index, Vector3 position);
     void PoolRows();
     void MakeRows(int first);
+    bool AddRowsNear(float start, float end);
     void StopSpring();
     void GlideTo(Vector2 target, float duration);
     void TurnPage();

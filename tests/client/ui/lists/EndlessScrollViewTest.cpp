@@ -5,6 +5,8 @@
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/TweenScrollView.h"
 #include "client/ui/trials/TestSelfScrollerView.h"
+#include "engine/draw/Screen.h"
+#include "engine/scene/Input.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/client/ui/lists/ListTest.h"
 
@@ -128,6 +130,23 @@ TEST_P(EndlessScrollViewTest, AFlungListKeepsItsRowsUntilItStands) {
     Seconds(2);
     EXPECT_NEAR(Place(), 0, 0.5f);
     EXPECT_EQ(list->TopIndex(), 0);
+}
+
+TEST_P(EndlessScrollViewTest, AJerkOfTheFingerLeavesNoHole) {
+    Fill(100);
+    list->Init();
+    for (float way : {380.0f, 380.0f, -380.0f}) {
+        Vector2 finger = list->GetNode()->WorldPosition().Flat() + Way(way / 2);
+        Input::MovePointer(Screen::ToPixel(finger));
+        Input::PressPointer();
+        Frames(1);
+        Input::MovePointer(Screen::ToPixel(finger - Way(way)));
+        Frames(10);
+        for (float place = Place() + 1; place < Place() + 450; place += 50)
+            EXPECT_TRUE(list->GetBar(static_cast<int>(place) / 100)) << "at " << place << ", there are " << Rows();
+        Input::ReleasePointer();
+        Seconds(1);
+    }
 }
 
 TEST_P(EndlessScrollViewTest, RowsAreUsedAgain) {
