@@ -16,6 +16,7 @@
 #include "client/model/ConfigVo.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
+#include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginPackets.h"
@@ -250,7 +251,10 @@ void GameMain::LeaveToRestartScene() {
     instance->forceOut = true;
     instance->DestroyNet();
     dataPool->Init();
-    ChatPanel::nowChatRole.clear();  // another account must not go on with this one's private talk
+    // Another account must not go on with what this one began.
+    dataPool->uiData = New<UIDataModel>();
+    ChatPanel::nowChatRole.clear();
+    ChatPanel::lastReadPrivateMsg = 0;
     TimeLine::GetInstance()->Clear();
     CurLoadLevelName = SceneName::RestartScene;
     Scenes::Load(CurLoadLevelName);

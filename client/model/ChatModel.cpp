@@ -10,6 +10,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/social/chat/ChatRules.h"
 
 namespace {
 constexpr int LANGUAGE_CHANNELS[] = {10, 11, 12};
@@ -53,6 +54,7 @@ void ChatModel::AddLanguageChannel() {
 
 void ChatModel::InitPivateChat() {
     if (restored) return;
+    const bool unread = ChatRules::HasUnreadPrivate();
     Data().uiData->LoadBlackList();
     for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
         std::string stored = localStorage::getItem(PrivateChatKey(slot));
@@ -65,7 +67,8 @@ void ChatModel::InitPivateChat() {
     }
     restored = true;
     SavePrivateChat();
-    ChatPanel::lastReadPrivateMsg = GetChannel(ChatDefine::PRIVATE)->chatSum;
+    const int sum = GetChannel(ChatDefine::PRIVATE)->chatSum;
+    ChatPanel::lastReadPrivateMsg = unread && sum > 0 ? sum - 1 : sum;
 }
 
 void ChatModel::SavePrivateChat() {

@@ -75,7 +75,8 @@ public:
     void AddChannel(int channelType, bool kuafu, bool enable);
     Ref<ChatChannelVo> GetChannel(int channelType);
     void AddLanguageChannel();
-    /// Takes back the private messages that the device kept, once. They count as read.
+    /// Takes back the private messages that the device kept, once. They count as read, but
+    /// for one that was still unread when the link was lost.
     void InitPivateChat();
     /// Keeps them on the device, as soon as one arrives.
     void SavePrivateChat();

@@ -3,6 +3,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/LoadManager.h"
 #include "client/core/LoadingPanel.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
@@ -89,6 +90,8 @@
 #include "client/net/StagePackets.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/social/chat/ChatPanel.h"
+#include "client/social/chat/ChatRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/popups/EquipInfoPanel.h"
 #include "engine/base/Digest.h"
@@ -127,10 +130,12 @@ void DataPool::Init() {
         Renew(serverData, serverDataClone);
     }
     Ref<UIDataModel> before = uiData;
+    const bool unread = chatModel && ChatRules::HasUnreadPrivate();
     Renew(roleVo, tipData, uiData, packageModel, fubenModel, battleModels, buyVo, bossModel, shuangMianBossHuoDongModel,
           friendModel, taskModel, everyDayTaskModel, choujiangVo, rankModel, achievementModel, heroModel, buzhenVo,
           chatModel, emailModel, shopDataVo, payModel);
-    if (before) uiData->KeepQuestions(before);
+    if (before) uiData->GoOnFrom(before);
+    ChatPanel::lastReadPrivateMsg = unread ? -1 : 0;  // the messages are counted anew
     nowDateTime = New<MyDateTime>(0, 8);
     Renew(equipModel, equipJianDingModel, heroTuJianGuanModel, heroHeChengModel, lianzhiModel, tianfuModel,
           fubenHuoDongModel, wuJingModel, openSystemModel, active30Model, active15Model, jjcModel, active7Model,
@@ -191,11 +196,25 @@ void ToFormation(DataPool& pool, const Ref<Json>& message) {
     pool.buzhenVo->UpDateZhanLi();
 }
 
+std::string lastPlayer;  // the account and the server of the last login
+
+/// What a reset leaves is for the player who links again, not for another one on the same device.
+void ForgetOtherPlayer(DataPool& pool) {
+    const std::string player = PlayerKey("");
+    if (std::exchange(lastPlayer, player) == player) return;
+    Renew(pool.chatDaTiModel, pool.skillZhuanJingModel, pool.jiziModel);
+    pool.achId->Clear();
+    pool.zhandouAchId->Clear();
+}
+
 void TakeLogin(DataPool& pool, const Ref<Json>& message) {
     GameMain::instance->net->LoginAnswered();
     pool.CallLogin(message);
     // After a refusal the player may choose another account or server, whose messages are others.
-    if (message->Bool("a")) pool.chatModel->InitPivateChat();
+    if (message->Bool("a")) {
+        ForgetOtherPlayer(pool);
+        pool.chatModel->InitPivateChat();
+    }
     AnalyticsManager::instance->InitAccount();
 }
 

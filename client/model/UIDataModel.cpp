@@ -44,10 +44,17 @@ void UIDataModel::GetNowBattleSpeed() {
     LoadBlackList();
 }
 
-void UIDataModel::KeepQuestions(Ref<UIDataModel> before) {
+void UIDataModel::GoOnFrom(Ref<UIDataModel> before) {
     shengjiSelectMaxNum = before->shengjiSelectMaxNum;
     nowSelectNormalHeroPanel = before->nowSelectNormalHeroPanel;
     nowSelectNormalParam = before->nowSelectNormalParam;
+    nowTanSuoGroup = before->nowTanSuoGroup;
+    tanSuoSelectHero = before->tanSuoSelectHero;
+    tansuoInit = before->tansuoInit;
+    isRemindBuyBaoXian = before->isRemindBuyBaoXian;
+    showGongLveInBattle = before->showGongLveInBattle;
+    showXiaoDui = before->showXiaoDui;
+    showJiaYuan = before->showJiaYuan;
 }
 
 void UIDataModel::LoadBlackList() {

@@ -44,6 +44,7 @@ void Parties::Refresh() {
         for (const Ref<TanSuoVo>& slot : *Data().tansuoModel->cells)
             for (int index : *slot->heroIndexs) Of(slot->id)->Add(Data().heroModel->GetHero(index));
 
+    if (Data().heroModel->cells->IsEmpty()) return;  // after a relink they come soon
     for (const RefList<HeroVo>& party : *Data().uiData->tanSuoSelectHero)
         for (int i = party->Count() - 1; i >= 0; --i) {
             Ref<HeroVo> hero = party->At(i) ? Data().heroModel->GetHero(party->At(i)->index) : nullptr;

@@ -7,6 +7,7 @@
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/social/chat/ChatRules.h"
 #include "tests/Thrown.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/Messages.h"
@@ -98,7 +99,13 @@ TEST_F(ChatModelTest, PrivateMessagesOutliveTheSession) {
     data->chatModel->InitPivateChat();
     EXPECT_EQ(data->chatModel->GetChannel(2)->list->Count(), 50);
     EXPECT_EQ(data->chatModel->GetChannel(2)->list->Last()->msg, "51");
-    EXPECT_EQ(ChatPanel::lastReadPrivateMsg, data->chatModel->GetChannel(2)->chatSum) << "they count as read";
+    EXPECT_TRUE(ChatRules::HasUnreadPrivate()) << "nobody has read them yet";
+
+    ChatPanel::lastReadPrivateMsg = data->chatModel->GetChannel(2)->chatSum;
+    for (int attempt = 0; attempt < 2; ++attempt) data->Init();
+    EXPECT_FALSE(ChatRules::HasUnreadPrivate());
+    data->chatModel->InitPivateChat();
+    EXPECT_FALSE(ChatRules::HasUnreadPrivate()) << "they come back as read";
 
     // One entry is damaged, one is of somebody who is black-listed by now: the rest stays, once.
     for (int slot = 0; slot < 50; ++slot) localStorage::setItem(PlayerKey("privateChat" + std::to_string(slot)), "");

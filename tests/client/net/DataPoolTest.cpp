@@ -138,6 +138,27 @@ TEST_F(DataPoolTest, AResetKeepsTheClockTheServerAndThreeModels) {
     EXPECT_EQ(pool->xuezhanQuanMingModel->xueZhanType, 1);
 }
 
+TEST_F(DataPoolTest, WhatAResetLeavesIsNotForAnotherPlayer) {
+    auto logIn = [&](const std::string& account) {
+        pool->Init();
+        game->loginName = account;
+        Receive(R"({"pd":1000,"a":true,"roleName":"x"})");
+    };
+    logIn("ann");
+    pool->achId->Add(1);
+    pool->jiziModel->untoldPayment = "1|0|5";
+    pool->skillZhuanJingModel->heroId = 3;
+    pool->chatDaTiModel->ok = true;
+    logIn("ann");
+    EXPECT_EQ(pool->achId->Count(), 1);
+    EXPECT_EQ(pool->jiziModel->untoldPayment, "1|0|5");
+    logIn("bea");
+    EXPECT_TRUE(pool->achId->IsEmpty());
+    EXPECT_EQ(pool->jiziModel->untoldPayment, "");
+    EXPECT_EQ(pool->skillZhuanJingModel->heroId, -1);
+    EXPECT_FALSE(pool->chatDaTiModel->ok);
+}
+
 TEST_F(DataPoolTest, TheServersClockGoesOnByItself) {
     Seconds(3);
     Receive({R"({"pd":1006,"a":1700000000123,"b":"k"})"});
