@@ -18,6 +18,6 @@ class StaticYuanZhengDaTiPool : public TablePool<StaticYuanZhengDaTiVo> {
 public:
     Ref<StaticYuanZhengDaTiVo> GetStaticDataVo(int id);
     /// The question and the answers of one riddle in the player's language, in the order of the given texts; empty
-    /// when the table does not hold it. The table's last row is never searched.
+    /// for Simplified Chinese, and when the table does not hold it.
     Ref<List<std::string>> GetStaticDataVoByStrings(Ref<List<std::string>> eventStrs, int nowLanguage);
 };

@@ -102,6 +102,7 @@ void BuZhenVo::ShowGain(int gain, int gainHero, RefList<AttributeVo> gains) {
     Ref<Node> heroPanel = Panels().GetPanelById(PANEL_ID::HeroPanel);
     if (!heroPanel) return;
     Ref<HeroVo> shown = heroPanel->Get<HeroPanel>()->nowHero;
+    if (!shown) return;
     if (animation && gainHero != 0 && shown->index == gainHero) animation->CreateShuXing(gains);
     shown->ResetDelta();
 }

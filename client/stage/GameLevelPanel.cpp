@@ -89,6 +89,7 @@ void GameLevelPanel::OnStart() {
 
 void GameLevelPanel::Remove() {
     FightsLeft() = -1;
+    Data().inBossBattle = false;
     map->DestroyActive();
     GuideManager::Instance()->RemoveGuideBtns(GuidePanelId, btnAttack->GetNode());
     listening.RemoveAll();
