@@ -236,9 +236,10 @@ void JiaYuanZhuangBanStage::EndDrag(Ref<JiaYuanMovableCell> piece) {
     tempCells->Remove(piece);
 }
 
-/// A piece is put down before the server agrees. When it does not, all stands as it knows it.
+/// A piece is put down before the server agrees. When it does not, all stands as it knows it. The record of a visited
+/// home lacks what the player left there.
 void JiaYuanZhuangBanStage::OnResult(Value) {
-    if (!ZhuangBanMode || !WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
+    if (!ZhuangBanMode || !Home::IsOwn(nowModel) || !WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
     nowModel->ResetFurniture();
     Rebuild(nowModel, type);
 }
