@@ -1,19 +1,12 @@
 #include "engine/base/Log.h"
 #include "engine/draw/PictureContent.h"
+#include "engine/draw/PngFile.h"
 
 #include <SDL_image.h>
-#include <png.h>
-#include <zlib.h>
 
 #include <algorithm>
-#include <bit>
 
 namespace {
-uint32_t Pack(uint32_t r, uint32_t g, uint32_t b, uint32_t a) {
-    auto multiplied = [a](uint32_t part) { return (part * a + 127) / 255; };
-    return a << 24 | multiplied(r) << 16 | multiplied(g) << 8 | multiplied(b);
-}
-
 /// One part of a pixel as the file had it, before it was multiplied with the alpha.
 uint32_t Plain(uint32_t pixel, int shift) {
     uint32_t alpha = pixel >> 24, part = pixel >> shift & 255;
@@ -29,47 +22,6 @@ Ref<Picture> Make(int width, int height, const std::string& name) {
     content.pixels.resize(static_cast<size_t>(width) * height);
     return picture;
 }
-
-/// A PNG file whose head was read. Throws `std::runtime_error` for a broken one.
-class PngFile {
-public:
-    explicit PngFile(std::string_view bytes) {
-        if (!png_image_begin_read_from_memory(&file_, bytes.data(), bytes.size()))
-            throw std::runtime_error(file_.message);
-    }
-    PngFile(const PngFile&) = delete;
-    ~PngFile() { png_image_free(&file_); }
-
-    int Width() const { return static_cast<int>(file_.width); }
-    int Height() const { return static_cast<int>(file_.height); }
-
-    void Unpack(std::vector<uint32_t>& pixels) {
-        static_assert(std::endian::native == std::endian::little);
-        file_.format = PNG_FORMAT_BGRA;
-        file_.flags |= PNG_IMAGE_FLAG_16BIT_sRGB;
-        if (!png_image_finish_read(&file_, nullptr, pixels.data(), 0, nullptr)) throw std::runtime_error(file_.message);
-        for (uint32_t& pixel : pixels)
-            if (pixel != 0 && pixel < 0xff000000)
-                pixel = Pack(pixel >> 16 & 255, pixel >> 8 & 255, pixel & 255, pixel >> 24);
-    }
-
-    /// Whether all chunks up to the last are there and fit their checksums.
-    static bool IsWhole(std::string_view bytes) {
-        constexpr size_t signature = 8, frame = 12;  // a chunk's length and kind before its data, the checksum behind
-        auto* data = reinterpret_cast<const Bytef*>(bytes.data());
-        for (size_t at = signature; at + frame <= bytes.size();) {
-            size_t length = png_get_uint_32(data + at);
-            if (length > bytes.size() - at - frame) return false;
-            if (crc32_z(0, data + at + 4, length + 4) != png_get_uint_32(data + at + 8 + length)) return false;
-            if (bytes.substr(at + 4, 4) == "IEND") return true;
-            at += frame + length;
-        }
-        return false;
-    }
-
-private:
-    png_image file_{.version = PNG_IMAGE_VERSION};
-};
 
 void TellBroken(const std::string& name, const std::exception& error) {
     Log::Warning("picture \"" + name + "\" cannot be read: " + error.what());
@@ -122,11 +74,10 @@ void Picture::Unpack() const {
     bytes.swap(packed_);
     const size_t count = static_cast<size_t>(Width()) * Height();
     Content::MakeRoom(count * sizeof(uint32_t));
-    content_->pixels.resize(count);
     try {
         PngFile(bytes).Unpack(content_->pixels);
     } catch (const std::runtime_error& error) {
-        std::fill(content_->pixels.begin(), content_->pixels.end(), 0);
+        content_->pixels.assign(count, 0);
         TellBroken(name, error);
         return;
     }
@@ -140,7 +91,7 @@ Ref<Picture> Picture::FromPixels(int width, int height, std::string_view rgba, c
         throw std::runtime_error("picture \"" + name + "\" has another size than its pixels");
     auto* from = reinterpret_cast<const uint8_t*>(rgba.data());
     for (uint32_t& pixel : pixels) {
-        pixel = Pack(from[0], from[1], from[2], from[3]);
+        pixel = PngFile::Premultiplied(from[0], from[1], from[2], from[3]);
         from += 4;
     }
     return picture;

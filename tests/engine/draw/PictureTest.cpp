@@ -1,6 +1,7 @@
-#include "engine/draw/Picture.h"
+#include "engine/draw/PictureContent.h"
 
 #include "tests/engine/storage/LogLines.h"
+#include "tools/pack/Drawing.h"
 
 #include <gtest/gtest.h>
 
@@ -23,6 +24,21 @@ TEST(PictureTest, PngKeepsColoursAndTransparency) {
     EXPECT_EQ(read->At(2, 0), Color::Bytes(255, 0, 0, 128));
     EXPECT_EQ(read->At(1, 1), Color::Bytes(16, 32, 48));
     EXPECT_EQ(read->At(3, 0).a, 0) << "outside";
+}
+
+/// Pictures of the game's own packer are read by a faster way than others.
+TEST(PictureTest, PackedPicturesHaveTheSamePixelsAsOthers) {
+    constexpr int Size = 256;
+    std::string pixels;
+    for (int alpha = 0; alpha < Size; ++alpha)
+        for (int part = 0; part < Size; ++part)
+            pixels += {static_cast<char>(part), static_cast<char>(part ^ alpha), static_cast<char>(255 - part),
+                       static_cast<char>(alpha)};
+    Drawing drawing(Size, Size, pixels);
+    Ref<Picture> expected = Picture::FromPixels(Size, Size, drawing.Pixels(), "expected");
+    Ref<Picture> read = Picture::Decode(drawing.Png(), "read"), other = Picture::Decode(expected->EncodePng(), "other");
+    EXPECT_TRUE(read->GetContent().pixels == expected->GetContent().pixels);
+    EXPECT_TRUE(other->GetContent().pixels == expected->GetContent().pixels);
 }
 
 TEST(PictureTest, BrokenBytesGiveNoPictureAndOneLogLine) {
