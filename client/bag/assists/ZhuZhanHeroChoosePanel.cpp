@@ -10,8 +10,7 @@
 #include "client/ui/lists/GridRows.h"
 
 namespace {
-constexpr int Columns = 5;
-constexpr float RowHeight = 122;
+constexpr int Columns = 5, MinRows = 8;
 }
 
 void ZhuZhanHeroChoosePanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row, int slot) {
@@ -21,7 +20,6 @@ void ZhuZhanHeroChoosePanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> 
     for (const Ref<HeroVo>& hero : *heroes)
         if (hero->templateId != row->templateId) entries->Add(Pack(hero, record, row, slot));
     myScroller->Remove();
-    GridRows::Add(myScroller, "UI/ZhuZhanPanel/ZhuZhanHeroBar", entries, Columns,
-                  GridRows::Filling(myScroller, RowHeight));
+    GridRows::Add(myScroller, "UI/ZhuZhanPanel/ZhuZhanHeroBar", entries, Columns, MinRows);
     myScroller->Init();
 }

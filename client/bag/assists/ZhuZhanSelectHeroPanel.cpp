@@ -7,8 +7,7 @@
 #include "client/ui/lists/GridRows.h"
 
 namespace {
-constexpr int Columns = 5;
-constexpr float RowHeight = 122;
+constexpr int Columns = 5, MinRows = 8;
 }
 
 void ZhuZhanSelectHeroPanel::SuperAwake() {
@@ -17,8 +16,7 @@ void ZhuZhanSelectHeroPanel::SuperAwake() {
         if (row->color > HeroDefine::ColorSS && row->tjg == 1) owners->Add(row);
     owners->Sort([this](const Ref<StaticHeroVo>& a, const Ref<StaticHeroVo>& b) { return Sort(a, b); });
     owners->Insert(0, Tables().staticHeroPool->GetStaticDataVo(HeroDefine::MainRole));
-    GridRows::Add(myScroller, "UI/ZhuZhanPanel/ZhuZhanSelectHeroBar", owners, Columns,
-                  GridRows::Filling(myScroller, RowHeight));
+    GridRows::Add(myScroller, "UI/ZhuZhanPanel/ZhuZhanSelectHeroBar", owners, Columns, MinRows);
     myScroller->Init();
 }
 

@@ -11,8 +11,6 @@ class ShengJiSelectHero;
 /// What the three pages of `HeroJinJiePanel` share: they feed the heroes of `UIDataModel::shengjiSelectHeros` to one.
 class HeroGrowthPage : public Component {
 public:
-    static constexpr float RowHeight = 114;  // in the grids of items and heroes
-
     CHILD Ref<Node> btnShengJi;
     CHILD Ref<Sprite> well;  // the ground of the heroes to choose from
     Ref<HeroVo> nowHero;

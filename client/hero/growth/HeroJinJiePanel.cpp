@@ -19,7 +19,7 @@
 #include "client/ui/lists/GridRows.h"
 
 namespace {
-constexpr int Columns = 5;
+constexpr int Columns = 5, LeastRows = 4;
 constexpr float GridWidth = 564, WellRim = 8;
 constexpr float EffectSeconds = 1.5f;
 /// From `LevelTab` on.
@@ -93,8 +93,7 @@ void HeroJinJiePanel::ShowView(Value) {
 void HeroJinJiePanel::ShowHero(Value) {
     if (!nowHero) return;
     scrollView->Remove();
-    GridRows::Add(scrollView, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", GetHeroList(), Columns,
-                  GridRows::Filling(scrollView, HeroGrowthPage::RowHeight));
+    GridRows::Add(scrollView, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", GetHeroList(), Columns, LeastRows);
     scrollView->Init();
 }
 

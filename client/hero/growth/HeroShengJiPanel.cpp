@@ -28,7 +28,7 @@
 
 namespace {
 constexpr int ExpItemType = 14;
-constexpr int Columns = 5;
+constexpr int Columns = 5, LeastRows = 4;
 constexpr int LevelUpEffect = 0;
 /// Lets the question before it close.
 constexpr float QuestionPause = 0.2f;
@@ -126,8 +126,7 @@ void HeroShengJiPanel::ShowItem(Value) {
     ShowProgress();
     Vector2 offset = itemscroller->GetNode()->Get<ClipPanel>()->ClipOffset();
     itemscroller->Remove();
-    GridRows::Add(itemscroller, "UI/HeroPanel/shengjiPanel/ShengJiItemBar", ExpStacks(), Columns,
-                  GridRows::Filling(itemscroller, RowHeight));
+    GridRows::Add(itemscroller, "UI/HeroPanel/shengjiPanel/ShengJiItemBar", ExpStacks(), Columns, LeastRows);
     itemscroller->MoveToOffset(offset);
 }
 

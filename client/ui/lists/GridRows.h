@@ -7,12 +7,11 @@ class EndlessScrollView;
 /// Lays things out as a grid in a list: each row's data is a list of its places, none for an empty one.
 class GridRows {
 public:
-    /// Appends as many rows as the things need, at least `minRows`. `extra` follows the places of every row.
+    /// Appends as many rows as the things need, at least `minRows`. Unless that is 0, empty rows also fill the window
+    /// of a long screen. `extra` follows the places of every row.
     static void Add(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> things, int columns,
                     int minRows, Value extra = {});
     static int Needed(int things, int columns);
-    /// How many rows leave no part of the list's window empty.
-    static int Filling(const Ref<EndlessScrollView>& list, float rowHeight);
     /// What stands at a place of a row's data; none beyond its end, and for a row without data.
     static Value At(Value row, int place);
 };

@@ -136,4 +136,8 @@ TEST_F(Blocks, TheLastRowOfAGridMayBeShort) {
     EXPECT_EQ(GridRows::At(list->datas->At(1)->data, 0).Get<int>(), 3);
     EXPECT_EQ(GridRows::At(list->datas->Last()->data, 0).Get<int>(), 6);
     EXPECT_TRUE(GridRows::At(list->datas->Last()->data, 1).IsNone());
+
+    list->Remove();
+    GridRows::Add(list, "UI/SetPanel/HeadIconBar", items, 3, 4);
+    EXPECT_EQ(list->datas->Count(), 7) << "empty rows fill the window";
 }
