@@ -83,6 +83,7 @@ void LoginManager::LoggedIn(Ref<Json> reply) {
     config->openId = game->openId;
     Login::SaveConfig();
     Panels().Destroy(PANEL_ID::LoginPanel);
+    Panels().Destroy(PANEL_ID::NewLoginPanel);  // the player may have looked for another account meanwhile
     if (quickLogin) {
         config->serverId = game->serverVo->serverId;
         pool->staticServerListVo = game->serverVo;

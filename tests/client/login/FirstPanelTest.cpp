@@ -1,6 +1,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
+#include "client/login/FirstPanel.h"
 #include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 #include "engine/storage/Settings.h"
@@ -45,7 +46,12 @@ TEST_F(FirstPanelTest, FromTheFirstStartToTheStartButtonAfterALogout) {
     LogOut();
     EXPECT_FALSE(Sees("FirstPanel/txt"));
     EXPECT_FALSE(Sees("objTobrisk"));
-    Press("FirstPanel/btnStart");
+    Ref<FirstPanel> start = Frame::SceneRoot()->GetFirstBelow<FirstPanel>();
+    start->BtnClick(start->btnStart);
+    start->BtnClick(start->btnSwitch);  // before the answer
+    ASSERT_TRUE(SoonSees("LoginPanel2"));
+    EXPECT_FALSE(Sees("NewLoginPanel"));
+    Press("LoginPanel2/BtnLogin");
     EXPECT_EQ(Entered(), "ann");
     for (const std::string& problem : problems) EXPECT_EQ(problem.find("secret"), std::string::npos) << problem;
 }
