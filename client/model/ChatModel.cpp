@@ -94,6 +94,11 @@ void ChatModel::Update(Ref<Json> message) {
     if (chat->zhuansheng == 1 || chat->zhuansheng == 2) {
         shuaguangList->Add(chat);
         shuaguangTmList->Add(Clock::Time());
+        // No channel lets go of a message that it never took.
+        if (shuaguangList->Count() > MAX_MESSAGES * channels->Count()) {
+            shuaguangList->RemoveAt(0);
+            shuaguangTmList->RemoveAt(0);
+        }
     }
     if (!Data().loadfinished) CopyToLanguageChannel(chat);
 }

@@ -8,16 +8,20 @@
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
+namespace {
+constexpr int Days = 7;
+}
+
 void JiZiModel::Update(Ref<Json> message) {
+    const int before = OverDay();
     ReadKeys(this, message);
     RefList<Active15Vo> sent = Active15Vo::ReadAll(message, nowDay, Tables().staticJiZiTaskPool);
     std::exchange(cells, sent)->Clear();
     JsonReader in(message);
     in.Refill("a", jiziIds);
     in.Refill("b", jiziTimes);
-    if (!firstInit) return;
-    GetDuiHuanTip();
-    firstInit = false;
+    // The model outlasts a login, and the game may run for days.
+    if (std::exchange(firstInit, false) || std::min(nowDay, Days) != before) GetDuiHuanTip();
 }
 
 void JiZiModel::NoteResult(Ref<ResponseSuccessData> result) {
@@ -34,4 +38,4 @@ Ref<Active15Vo> JiZiModel::GetActive(int id) {
     return cells->Find([&](const Ref<Active15Vo>& task) { return task->id == id; });
 }
 
-int JiZiModel::OverDay() { return nowDay = std::min(nowDay, 7); }
+int JiZiModel::OverDay() { return nowDay = std::min(nowDay, Days); }

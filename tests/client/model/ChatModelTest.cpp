@@ -131,6 +131,8 @@ TEST_F(ChatModelTest, RebornPlayersShineEveryFiveSeconds) {
     EXPECT_EQ(shining[1].As<ChatVo>()->zhuansheng, 2);
     Frames(60 * 5);
     EXPECT_EQ(shining.size(), 4u);
+    for (int i = 0; i < 500; ++i) Say(R"({"c":12,"j":1})");
+    EXPECT_EQ(data->chatModel->shuaguangList->Count(), 450) << "what no channel takes does not pile up";
 
     data->Init();
     Frames(60 * 6);

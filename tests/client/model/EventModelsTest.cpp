@@ -135,9 +135,15 @@ TEST_F(EventModelsTest, TheExchangeCallsOnceADay) {
         Receive(Messages::Make(1128, R"({"c":)" + std::to_string(c.day) + R"(,"a":[1],"b":[2]})"));
         EXPECT_EQ(event->duihuanTip, c.tip) << c.seen << " " << c.day;
         event->duihuanTip = false;
-        Receive(Messages::Make(1128, R"({"c":7})"));
-        EXPECT_FALSE(event->duihuanTip) << "only the first message asks";
+        Receive(Messages::Make(1128, R"({"c":)" + std::to_string(c.day) + "}"));
+        EXPECT_FALSE(event->duihuanTip) << "only the first message of a day asks";
         EXPECT_EQ(event->jiziIds->Count(), 0);
+        Receive(Messages::Make(1128, R"({"c":4})"));
+        EXPECT_TRUE(event->duihuanTip) << "the game ran on into another day";
+        Receive(Messages::Make(1128, R"({"c":9})"));
+        event->duihuanTip = false;
+        Receive(Messages::Make(1128, R"({"c":9})"));
+        EXPECT_FALSE(event->duihuanTip) << "also after the last day";
     }
 }
 
