@@ -241,13 +241,9 @@ Task FirstPanel::initServerList() {
         co_await EndOfFrame();
     }
     if (!loaded) {
-        static constexpr const char* platforms[] = {"Plat_NONE",          "Plat_360",  "Plat_IOS_Offical",
-                                                    "Plat_IOS_NoPublish", "Plat_Test", "Plat_OverSeaAndroid",
-                                                    "Plat_OverSeaIOS"};
-        const char* own = platforms[static_cast<int>(GameMain::instance->platId)];
-        for (const char* platform : {own, platforms[0]}) {
+        for (PlatDefine platform : {GameMain::instance->platId, PlatDefine::Plat_NONE}) {
             Ref<TextAsset> builtIn = Cast<TextAsset>(
-                ResourceManager::instance->StartLoadResource("ServerLists/ServerList_" + std::string(platform)));
+                ResourceManager::instance->StartLoadResource("ServerLists/ServerList_" + PlatConfig::NameOf(platform)));
             if (!builtIn) continue;
             strServerList = builtIn->text;
             break;

@@ -9,13 +9,6 @@ bool On(std::initializer_list<PlatDefine> platforms) {
     return std::find(platforms.begin(), platforms.end(), own) != platforms.end();
 }
 bool AtHome() { return On({PlatDefine::Plat_Test, PlatDefine::Plat_NONE, PlatDefine::Plat_IOS_Offical}); }
-
-template <class E>
-std::string NameInHeader(E value) {
-    for (const Constant& constant : TypeOf<E>().Table()->constants)
-        if (constant.value == static_cast<int64_t>(value)) return constant.name;
-    return "";
-}
 }
 
 bool PlatConfig::ShowQQ() { return GameMain::instance->ifQQinstalled && AtHome(); }
@@ -27,8 +20,14 @@ std::string PlatConfig::LoadSetPanelIndex() {
     return On({PlatDefine::Plat_OverSeaAndroid, PlatDefine::Plat_OverSeaIOS, PlatDefine::Plat_Test}) ? "" : "3";
 }
 
+std::string PlatConfig::NameOf(PlatDefine platform) {
+    for (const Constant& constant : TypeOf<PlatDefine>().Table()->constants)
+        if (constant.value == static_cast<int64_t>(platform)) return constant.name;
+    return "";
+}
+
 std::string PlatConfig::ServerUrl() {
     Ref<GameMain> game = GameMain::instance;
     return UrlTool::GetUpdateUrl() + (game->inReview ? "ServerListInReview/ServerList_" : "ServerList/ServerList_") +
-           NameInHeader(game->platId) + "_" + NameInHeader(game->nowLanguage) + ".csv";
+           NameOf(game->platId) + "_" + ::NameOf(game->nowLanguage) + ".csv";
 }

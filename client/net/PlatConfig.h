@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/constants/PlatDefine.h"
 #include "engine/reflect/Marks.h"
 
 #include <string>
@@ -12,6 +13,8 @@ public:
     PROPERTY static bool ShowShare();
     /// Which template the settings panel has.
     PROPERTY static std::string LoadSetPanelIndex();
+    /// The platform's name in the paths of server lists, "Plat_Test".
+    static std::string NameOf(PlatDefine platform);
     /// The list of the game servers.
     PROPERTY static std::string ServerUrl();
 };
