@@ -123,7 +123,8 @@ void ChatPanel::ShowView(Value message) {
 
     Ref<ChatChannelVo> channel = model->GetChannel(nowChatType);
     if (channel) {
-        if (fromServer && seenSum == channel->chatSum) return;  // the model refused the message
+        // The same list with the same sum: the model refused the message. After a relink it is another list.
+        if (fromServer && items == channel->list && seenSum == channel->chatSum) return;
         if (fromServer && channel->enable) ++unreadNum;
         seenSum = channel->lastChatSum = channel->chatSum;
     }

@@ -94,6 +94,15 @@ TEST_F(ChatPanelTest, AReaderKeepsHisPlaceUntilHeSpeaks) {
     EXPECT_FALSE(chat->groupTip->Active());
 }
 
+TEST_F(ChatPanelTest, TheFirstLineAfterARelinkShows) {
+    ChatPanel::TurnAllTo(5, "");
+    Hear("You", "before", 5);
+    ASSERT_EQ(Data().chatModel->GetChannel(5)->chatSum, 1) << "as many as will have come after it";
+    Data().Init();
+    Hear("You", "after", 5);
+    EXPECT_EQ(chat->items->Last()->msg, "after");
+}
+
 TEST_F(ChatPanelTest, LinesOfOthersStayInTheirRows) {
     Hear("[ff0000]^1[u]", Times(400, "long[笑]"));
     Ref<ChatBarView> view = Row(chat->items->Count() - 1)->groupHe;
