@@ -53,6 +53,7 @@ void MakeRoom(const Ref<Node>& parent, const Ref<ClipPanel>& list, float bottom,
         Ref<Node> node = parent->Child(i);
         float y = node->Position().y;
         Ref<Widget> widget = node->Get<Widget>();
+        if (widget && static_cast<float>(widget->Height()) >= Screen::ActiveHeight()) continue;  // the shade
         float half = widget ? static_cast<float>(widget->Height()) / 2 : 0;
         bool isGround = widget && y - half <= bottom && y + half >= top;
         bool isGroup = !widget && (!node->Get<ClipPanel>() || !node->Get<ClipPanel>()->Clipping());
@@ -73,8 +74,9 @@ void MakeRoom(const Ref<Node>& parent, const Ref<ClipPanel>& list, float bottom,
 }
 
 void Grow(const Ref<Node>& window, const Ref<ClipPanel>& list, float room) {
-    if (room < 1) return;
-    float middle = window->ToLocal(list->GetNode()->WorldPosition()).y, half = list->Height() / 2;
+    if (std::abs(room) < 1) return;
+    Vector3 scrolled(0, list->ClipOffset().y);
+    float middle = window->ToLocal(list->GetNode()->ToWorld(scrolled)).y, half = list->Height() / 2;
     MakeRoom(window, list, middle - half, middle + half, room);
 }
 }
@@ -88,8 +90,9 @@ void TallWindow::OnCreate() {
 void TallWindow::OnStart() {
     Ref<ClipPanel> list = grows ? LargestList(GetNode()) : nullptr;
     if (!list || !HoldsText(list)) return;
-    constexpr float margin = 16;
-    Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->Window();
+    constexpr float margin = 24, shortest = 300;
+    Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->BaseClipRegion();
     float hidden = shown.y - shown.height / 2 - (text.y - text.height / 2);
-    Grow(GetNode(), list, std::min(SpareRoom(), hidden + margin));
+    float least = fits ? shortest - list->Height() : 0;
+    Grow(GetNode(), list, std::clamp(hidden + margin, std::min(least, 0.0f), std::max(SpareRoom(), 0.0f)));
 }

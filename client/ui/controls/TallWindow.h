@@ -3,10 +3,12 @@
 #include "engine/prelude.h"
 
 /// Part of every `Window`: gives a long screen's spare room to its largest list or text. The window and the grounds
-/// behind grow with it, what stands above rises, what stands below sinks.
+/// behind grow with it, what stands above rises, what stands below sinks. With `fits`, the window of a short text
+/// shrinks.
 class TallWindow : public Component {
 public:
     bool grows = true;
+    bool fits = false;
 
     void OnCreate() override;
     void OnStart() override;

@@ -1,3 +1,4 @@
+#include "client/team/map/ZuDuiZongLanPanel.h"
 #include "tests/PlayerTest.h"
 
 /// A long phone: 320 units more than the design's, of which a notch takes 60 above and the same is left below.
@@ -40,4 +41,22 @@ TEST_F(TallWindowTest, EveryTabsPageGrowsAroundItsOwnList) {
     EXPECT_EQ(ListHeight("groupEquip/pieces/myScroller"), 820 + 200);
     EXPECT_EQ(Find("groupEquip/pieces")->Position().y, -10);
     EXPECT_EQ(Find("groupEquip/radioGroup")->Position().y, -474 - 100);
+}
+
+TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
+    Panels().Create(PANEL_ID::HeroShuXingPanel);
+    Frames(2);
+    int shade = Find("HeroShuXingPanel/shade")->Get<Widget>()->Height();
+    EXPECT_GE(shade, 1600);
+    EXPECT_LT(Find("HeroShuXingPanel/face")->Get<Widget>()->Height(), 1000);
+    EXPECT_GT(Find("btnRead")->Position().y, -432);
+}
+
+TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
+    LetSandboxAnswer();
+    Ref<ZuDuiZongLanPanel> maps = Panels().Open<ZuDuiZongLanPanel>(PANEL_ID::ZuDuiZongLanPanel);
+    maps->Create(ZuDuiZongLanPanel::NoGroup, 1);
+    maps->Create(maps->cellsTypes->Last(), 1);
+    Frames(2);
+    EXPECT_EQ(Find("ZuDuiZongLanPanel/face")->Get<Widget>()->Height(), 1100 + 200);
 }
