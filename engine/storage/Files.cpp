@@ -8,9 +8,11 @@
 #include <cstring>
 #include <filesystem>
 #include <map>
+#include <memory>
 #include <mutex>
 #include <unordered_map>
 
+#include <dirent.h>
 #include <fcntl.h>
 #include <sys/file.h>
 #include <sys/stat.h>
@@ -95,18 +97,27 @@ std::unordered_map<std::string, Names>& NamesByFolder() {
     return *names;
 }
 
+/// With `readdir`, as `directory_iterator` makes a path object for each of thousands of files.
 const Names& NamesIn(const std::string& folder) {
     auto [known, isNew] = NamesByFolder().try_emplace(folder);
-    if (!isNew) return known->second;
+    std::unique_ptr<DIR, decltype(&closedir)> opened(isNew ? opendir(folder.c_str()) : nullptr, &closedir);
+    if (!opened) return known->second;
     std::vector<std::string> names;
-    std::error_code error, ignored;
-    for (fs::directory_iterator entry(folder, error), end; !error && entry != end; entry.increment(error)) {
-        std::string name = entry->path().filename().string();
-        if (entry->is_regular_file(ignored) && !IsUnfinished(name)) names.push_back(name);
-        else if (entry->is_directory(ignored) && !entry->is_symlink(ignored)) names.push_back(name + "/");
+    while (const dirent* entry = readdir(opened.get())) {
+        std::string name = entry->d_name;
+        if (name == "." || name == ".." || IsUnfinished(name)) continue;
+        bool isFolder = entry->d_type == DT_DIR, isFile = entry->d_type == DT_REG;
+        if (!isFolder && !isFile) {  // a link, or a file system that does not tell
+            std::error_code ignored;
+            fs::path path = folder + name;
+            isFile = fs::is_regular_file(path, ignored);
+            isFolder = fs::is_directory(path, ignored) && !fs::is_symlink(path, ignored);
+        }
+        if (isFile) names.push_back(name);
+        else if (isFolder) names.push_back(name + "/");
     }
     std::ranges::sort(names);
-    for (const std::string& name : names) known->second.emplace(Text::Lower(name), name);
+    for (std::string& name : names) known->second.emplace(Text::Lower(name), std::move(name));
     return known->second;
 }
 
@@ -124,7 +135,10 @@ std::optional<std::string> FindBelow(const std::string& folder, std::string_view
 
 std::optional<std::string> FindListed(const std::string& root, const std::string& relativePath) {
     std::lock_guard lock(namesMutex);
-    return FindBelow(root + "/", Text::Lower(fs::path(relativePath).lexically_normal().string()));
+    bool isNormal = relativePath.find("//") == std::string::npos && relativePath.find("/.") == std::string::npos &&
+                    !relativePath.starts_with('.');
+    return FindBelow(root + "/",
+                     Text::Lower(isNormal ? relativePath : fs::path(relativePath).lexically_normal().string()));
 }
 }
 
