@@ -195,7 +195,8 @@ void AppContent::CheckNames(const TableSet& tables) {
     for (const auto& [name, table] : tables.All()) check.Check(table);
 }
 
-// PAINTER, PUPPETEER and MUSICIAN are digests of the sources that draw and that play; the build works them out.
+// PAINTER, LAYOUT, PUPPETEER and MUSICIAN are digests of the sources that draw, lay out atlases and play; the build
+// works them out.
 void AppContent::DrawAll() {
     std::map<std::string, std::function<std::string()>> drawn;
     for (const auto& [path, group] : art_.groups) {
@@ -213,7 +214,7 @@ void AppContent::DrawAll() {
             continue;
         }
         std::map<std::string, std::vector<std::string>> looks;  // the names that look alike, by their digest
-        std::string all;
+        std::string all = LAYOUT;
         for (const auto& [name, recipe] : group.pictures) {
             std::string digest = Digest::Md5Hex(PAINTER "sprite" + art_.Sources(recipe));
             looks[digest].push_back(name);

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 #include <cmath>
+#include <limits>
 
 void AtlasSheet::Add(const std::vector<std::string>& names, Art art) { sprites_.push_back({names, std::move(art)}); }
 
 std::string AtlasSheet::Write() {
-    // Rows of sprites, the highest first.
     std::sort(sprites_.begin(), sprites_.end(), [](const Sprite& a, const Sprite& b) {
         if (a.art.drawing.Height() != b.art.drawing.Height()) return a.art.drawing.Height() > b.art.drawing.Height();
         return a.names < b.names;
@@ -17,18 +17,21 @@ std::string AtlasSheet::Write() {
         area += static_cast<int64_t>(sprite.art.drawing.Width() + Gap) * (sprite.art.drawing.Height() + Gap);
         widest = std::max(widest, sprite.art.drawing.Width());
     }
-    int width = std::max(widest, static_cast<int>(std::sqrt(static_cast<double>(area) * 1.05)));
-    int x = 0, y = 0, rowHeight = 0;
+    // Each sprite, the highest first, takes the uppermost place that is left.
+    const int width = std::max(widest, static_cast<int>(std::sqrt(static_cast<double>(area) * 1.03)));
+    std::vector<int> filled(width + Gap);  // for each column, the first free line
     for (Sprite& sprite : sprites_) {
-        const Drawing& drawing = sprite.art.drawing;
-        if (x + drawing.Width() > width) x = 0, y += rowHeight + Gap, rowHeight = 0;
-        sprite.x = x;
-        sprite.y = y;
-        x += drawing.Width() + Gap;
-        rowHeight = std::max(rowHeight, drawing.Height());
+        const int room = sprite.art.drawing.Width() + Gap;
+        sprite.y = std::numeric_limits<int>::max();
+        for (int x = 0; x + room <= width + Gap; ++x) {
+            if (x > 0 && filled[x] == filled[x - 1]) continue;
+            int y = *std::max_element(&filled[x], &filled[x] + room);
+            if (y < sprite.y) sprite.x = x, sprite.y = y;
+        }
+        std::fill_n(&filled[sprite.x], room, sprite.y + sprite.art.drawing.Height() + Gap);
     }
 
-    Drawing sheet(width, std::max(1, y + rowHeight));
+    Drawing sheet(width, std::max(1, *std::ranges::max_element(filled) - Gap));
     std::string index;
     for (const Sprite& sprite : sprites_) {
         sheet.Add(sprite.art.drawing, sprite.x, sprite.y);
