@@ -25,14 +25,32 @@ RefList<T> Records(std::string_view cell) {
     return records;
 }
 
-/// The enemy of one cell, or none.
+/// Takes plain digits and the separator behind them from the front of a text; false for any other number.
+bool TakeDigits(std::string_view& text, int& number) {
+    constexpr size_t mostDigits = 9;
+    size_t length = 0;
+    int value = 0;
+    for (; length < text.size() && text[length] >= '0' && text[length] <= '9'; ++length) {
+        if (length == mostDigits) return false;
+        value = value * 10 + (text[length] - '0');
+    }
+    if (length == 0 || (length < text.size() && text[length] != '|')) return false;
+    text.remove_prefix(std::min(length + 1, text.size()));
+    number = value;
+    return true;
+}
+
+/// The enemy of one cell, or none. Tables hold them by the ten thousand.
 Ref<StaticEnemyConfigVo> EnemyAt(const Cells& in, int column, int pos) {
     std::string_view cell = in.At(column);
     if (cell == "0|0" || cell == "0|0|0") return nullptr;
     Ref<StaticEnemyConfigVo> enemy = New<StaticEnemyConfigVo>();
-    Cells::Parse(Cell::PieceOf(cell, 0), enemy->enemyHeroId);
-    Cells::Parse(Cell::PieceOf(cell, 1), enemy->enemyLevel);
-    enemy->pos = pos;
+    StaticEnemyConfigVo& fields = *enemy;
+    fields.pos = pos;
+    std::string_view rest = cell;
+    if (TakeDigits(rest, fields.enemyHeroId) && TakeDigits(rest, fields.enemyLevel)) return enemy;
+    Cells::Parse(Cell::PieceOf(cell, 0), fields.enemyHeroId);
+    Cells::Parse(Cell::PieceOf(cell, 1), fields.enemyLevel);
     return enemy;
 }
 }
