@@ -16,6 +16,13 @@ constexpr int PlayerDataEnd = 1139;  // the message that ends the player's data
 constexpr int CountIn = 10;
 constexpr float TablePoints = 40;
 constexpr float PatienceSeconds = 20;
+
+Ref<HttpRequest> Fetch(const std::string& file) {
+    Ref<HttpRequest> request = HttpRequest::Get(UrlTool::GetPackageUrl() + file);
+    request->answerTimeout = request->silenceTimeout = PatienceSeconds;
+    return request;
+}
+
 constexpr const char* LargeTemplates[] = {"UI/BuZhenPanel/BuZhenPanel", "UI/BuZhenPanel/BuZhenPanel2",
                                           "UI/BuZhenPanel/HeroPanel", "UI/ZuDuiZhanPanel/ZuDuiZhanPanel"};
 }
@@ -52,6 +59,8 @@ Task LoadingPanel::loadScene() {
     int progress = 0;
     Log::Info("time:" + Number::ToText(Clock::Time()));
     op = Scenes::LoadLater(GameMain::CurLoadLevelName);
+    // Both come while the tables are read.
+    Ref<HttpRequest> words = Fetch("pbz.txt"), switches = Fetch("openSystem.txt");
     while (!op->Done() && progress < CountIn) {
         ShowProgress(++progress);
         co_await EndOfFrame();
@@ -71,12 +80,8 @@ Task LoadingPanel::loadScene() {
         co_await EndOfFrame();
     }
 
-    Ref<HttpRequest> words = HttpRequest::Get(UrlTool::GetPackageUrl() + "pbz.txt");
-    words->answerTimeout = words->silenceTimeout = PatienceSeconds;
     co_await words;
     TakeBlockedWords(words->Body());
-    Ref<HttpRequest> switches = HttpRequest::Get(UrlTool::GetPackageUrl() + "openSystem.txt");
-    switches->answerTimeout = switches->silenceTimeout = PatienceSeconds;
     co_await switches;
     TakeSwitches(switches->Body());
 
