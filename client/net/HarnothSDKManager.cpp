@@ -73,6 +73,8 @@ HarnothSDKManager::HarnothSDKManager() {
 
 void HarnothSDKManager::Login() {
     if (!Enable) return;
+    // Whoever presses the button does not wait for the next try: a second answer would count as a change of account.
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &HarnothSDKManager::LoginAgain));
     Say("Login");
     Tool::SendMessage(Tool::Request_Login, "");
 }

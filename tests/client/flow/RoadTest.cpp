@@ -277,17 +277,17 @@ TEST_F(RoadTest, AFullServerSaysSoAndCanBeTriedAgain) {
     EXPECT_FALSE(Sees("ConfirmPanel"));
 }
 
-/// Behind these panels there is no button left to go on with.
-TEST_F(RoadTest, TheBackKeyTakesNoPanelAwayThatWaitsForAnAnswer) {
+TEST_F(RoadTest, TheBackKeyGoesBackToTheKindsOfAccountAndNoFurther) {
     StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
-    for (auto [button, panel] :
-         {std::pair{"FirstPanel/txt", PANEL_ID::NewLoginPanel}, {"NewLoginPanel/btnLogin", PANEL_ID::LoginPanel}}) {
-        Press(button);
-        EXPECT_FALSE(Panels().DestroyTopPanel());
-        EXPECT_TRUE(IsOpen(panel));
-    }
+    Press("FirstPanel/txt");
+    Press("NewLoginPanel/btnLogin");
     Press("btnForget");
     EXPECT_TRUE(Panels().DestroyTopPanel());
+    EXPECT_TRUE(IsOpen(PANEL_ID::LoginPanel));
+    EXPECT_TRUE(Panels().DestroyTopPanel());
+    EXPECT_TRUE(SoonSees("NewLoginPanel/btnLogin"));
+    EXPECT_FALSE(Panels().DestroyTopPanel());  // no button would be left to go on with
+    EXPECT_TRUE(IsOpen(PANEL_ID::NewLoginPanel));
 }
 
 TEST_F(RoadTest, WithoutANetworkTheGameStartsAndThePlayerGoesOnLater) {
