@@ -24,6 +24,8 @@ bool shownIsLost = true;  // the window no longer shows `shownPlan`
 bool inBackground = false, minimized = false;
 int screenWidth = Screen::DesignWidth;
 int screenHeight = Screen::DesignHeight;
+float activeHeight = Screen::DesignHeight;
+float pixelsPerUnit = 1;
 std::function<void(Canvas&)> paint;
 std::function<void(bool)> pauseListener;
 std::string hiddenClipboard;  // without a window there is no other
@@ -68,6 +70,17 @@ SDL_Renderer* OpenRenderer() {
     return nullptr;
 }
 
+void Scale(float heightInUnits) {
+    pixelsPerUnit = std::min(static_cast<float>(screenWidth) / Screen::DesignWidth,
+                             static_cast<float>(screenHeight) / heightInUnits);
+}
+
+/// Templates and panels take their places from this height, and never move when the window changes its size later.
+void ChooseActiveHeight() {
+    Scale(Screen::DesignHeight);
+    activeHeight = static_cast<float>(screenHeight) / pixelsPerUnit;
+}
+
 void TakeSize() {
     shownIsLost = true;
     if (renderer) SDL_GetRendererOutputSize(renderer, &screenWidth, &screenHeight);
@@ -76,6 +89,9 @@ void TakeSize() {
         canvas = std::make_unique<SoftwareCanvas>(screenWidth, screenHeight);
         softwareFallback = static_cast<SoftwareCanvas*>(canvas.get());
     }
+    screenWidth = std::max(screenWidth, 1);
+    screenHeight = std::max(screenHeight, 1);
+    Scale(activeHeight);
 }
 
 void Paint(Canvas& on) {
@@ -148,7 +164,8 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
     }
     SDL_Rect room;
     if (SDL_GetDisplayUsableBounds(0, &room) == 0 && room.h > 100 && height > room.h - 40) {
-        width = width * (room.h - 40) / height;  // a title bar needs room as well
+        // A title bar needs room as well. Rounded up, since a narrower window would show a longer screen.
+        width = (width * (room.h - 40) + height - 1) / height;
         height = room.h - 40;
     }
     window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
@@ -170,7 +187,9 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
         canvas = std::make_unique<SoftwareCanvas>(1, 1);
         softwareFallback = static_cast<SoftwareCanvas*>(canvas.get());
     }
+    SDL_PumpEvents();  // a window manager may have chosen another size
     TakeSize();
+    ChooseActiveHeight();
     if (!SDL_HasScreenKeyboardSupport()) SDL_StartTextInput();
     return true;
 }
@@ -178,6 +197,7 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
 void Screen::OpenHidden(int width, int height) {
     Close();
     Resize(width, height);
+    ChooseActiveHeight();
 }
 
 void Screen::Close() {
@@ -212,13 +232,12 @@ void Screen::Resize(int width, int height) {
     } else {
         screenWidth = std::max(width, 1);
         screenHeight = std::max(height, 1);
+        Scale(activeHeight);
     }
 }
 
-float Screen::PixelsPerUnit() {
-    return std::min(static_cast<float>(screenWidth) / DesignWidth, static_cast<float>(screenHeight) / DesignHeight);
-}
-float Screen::ActiveHeight() { return screenHeight / PixelsPerUnit(); }
+float Screen::PixelsPerUnit() { return pixelsPerUnit; }
+float Screen::ActiveHeight() { return activeHeight; }
 float Screen::ActiveWidth() { return DesignWidth; }
 
 Vector2 Screen::ToWorld(Vector2 pixel) {

@@ -110,7 +110,7 @@ TEST_F(MobileMessageToolTest, TheFirstNotchCounts) {
                              {1080, 2400, "80", "", "0"},
                              {360, 800, "40", "", "80"},
                              {720, 1600, "none", "", ""}}) {
-        Screen::Resize(test.width, test.height);
+        Screen::OpenHidden(test.width, test.height);
         localStorage::setItem("NotichHeight", test.stored);
         game->notchSize = Vector3(0, -1, 0);
         Tool::CallFunc("OnGetNotchSize", test.param);

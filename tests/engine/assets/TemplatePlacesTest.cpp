@@ -28,7 +28,7 @@ TEST_F(TemplatePlacesTest, ChildrenKeepToSidesAndFillWhatIsLeft) {
 }
 
 TEST_F(TemplatePlacesTest, APanelReachesToTheEndsOfALongScreen) {
-    Screen::Resize(1080, 2340);
+    Screen::OpenHidden(1080, 2340);
     Ref<Node> root = Make(
         "panel: ClipPanel clipping=no\n"
         "    ground: Widget margin=0\n"

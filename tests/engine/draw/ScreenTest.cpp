@@ -14,7 +14,7 @@ TEST_F(ScreenTest, ShowsTheWholeWidthAndAtLeastTheDesignedHeight) {
     };
     for (const Case& screen : {Case{720, 1280, 1, 1280}, Case{1080, 2340, 1.5f, 1560}, Case{360, 640, 0.5f, 1280},
                                Case{1280, 1280, 1, 1280}}) {
-        Screen::Resize(screen.width, screen.height);
+        Screen::OpenHidden(screen.width, screen.height);
         EXPECT_FLOAT_EQ(Screen::PixelsPerUnit(), screen.unit);
         EXPECT_FLOAT_EQ(Screen::ActiveHeight(), screen.activeHeight);
         EXPECT_FLOAT_EQ(Screen::ActiveWidth(), 720);
@@ -22,6 +22,19 @@ TEST_F(ScreenTest, ShowsTheWholeWidthAndAtLeastTheDesignedHeight) {
         EXPECT_FLOAT_EQ(corner.x, -screen.width / screen.unit / 2) << "the origin is in the middle";
         EXPECT_FLOAT_EQ(corner.y, -screen.activeHeight / 2) << "y points up";
         EXPECT_EQ(Screen::ToPixel(corner), (Vector2{0, 0}));
+    }
+}
+
+TEST_F(ScreenTest, AWindowThatChangesItsSizeStillShowsAllThatWasLaidOut) {
+    Screen::OpenHidden(720, 1600);
+    struct Case {
+        int width, height;
+        float unit;
+    };
+    for (const Case& window : {Case{720, 1280, 0.8f}, {400, 1600, 400 / 720.0f}, {1440, 3200, 2}, {720, 1600, 1}}) {
+        Screen::Resize(window.width, window.height);
+        EXPECT_FLOAT_EQ(Screen::PixelsPerUnit(), window.unit);
+        EXPECT_FLOAT_EQ(Screen::ActiveHeight(), 1600);
     }
 }
 

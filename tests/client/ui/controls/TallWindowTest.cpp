@@ -5,10 +5,10 @@
 class TallWindowTest : public PlayerTest {
 public:
     TallWindowTest() {
-        Screen::Resize(Screen::DesignWidth, 1600);
+        Screen::OpenHidden(Screen::DesignWidth, 1600);
         GameMain::instance->notchSize = Vector3(0, 60, 0);
     }
-    ~TallWindowTest() override { Screen::Resize(Screen::DesignWidth, Screen::DesignHeight); }
+    ~TallWindowTest() override { Screen::OpenHidden(Screen::DesignWidth, Screen::DesignHeight); }
 
     static float ListHeight(const char* path) { return Find(path)->Get<ClipPanel>()->Height(); }
 };
