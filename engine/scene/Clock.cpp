@@ -2,11 +2,21 @@
 
 #include <algorithm>
 #include <chrono>
+#include <ctime>
 #include <utility>
 
 namespace {
-using Steady = std::chrono::steady_clock;
-const Steady::time_point start = Steady::now();
+/// Goes on while the device sleeps, which the steady clock does not.
+double SinceBoot() {
+#ifdef CLOCK_BOOTTIME
+    timespec now{};
+    clock_gettime(CLOCK_BOOTTIME, &now);
+    return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) / 1e9;
+#else
+    return std::chrono::duration<double>(std::chrono::steady_clock::now().time_since_epoch()).count();
+#endif
+}
+const double start = SinceBoot();
 
 constexpr double LongestFrame = 0.33;
 
@@ -19,7 +29,7 @@ bool inFixedStep = false;
 bool byHand = false;
 int64_t utcStart = 0;
 
-double RealNow() { return std::chrono::duration<double>(Steady::now() - start).count(); }
+double RealNow() { return SinceBoot() - start; }
 }
 
 float Clock::Time() { return static_cast<float>(inFixedStep ? fixedTime : gameTime); }
