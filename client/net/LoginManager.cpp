@@ -203,9 +203,10 @@ void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> 
     std::vector<int> own;
     for (int i = 0; i < known->Count(); ++i) {
         Ref<Json> server = known->At(i);
-        if (!server->IsObject()) continue;
+        Value id = server->Get("serverId"), owner = server->Get("loginName");
+        if (!id.Is<int>() || !owner.Is<std::string>()) continue;
         servers->Add(server);
-        if (server->Text("loginName") == account) own.push_back(server->Int("serverId"));
+        if (owner.Get<std::string>() == account) own.push_back(id.Get<int>());
     }
     for (int i = 0; i < serverIds->Count(); ++i) {
         int id = serverIds->Get(i).Get<int>();

@@ -48,7 +48,8 @@ void ResourceManager::SetLanguageVersion() {
     languageBundleVersion = New<MyDictionary<LanguageDefine, std::string>>();
     Ref<Json> ids = localStorage::getArray("LanguageList");
     for (int i = 0; i < ids->Count(); ++i) {
-        int id = ids->Get(i).Convert<int>();
+        int id = -1;
+        if (!Number::TryInt(ids->Get(i).ToText(), id)) continue;
         Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(id);
         languageBundleVersion->Set(
             static_cast<LanguageDefine>(id),

@@ -156,6 +156,14 @@ TEST_P(LanguagesTest, LoadTheirTablesOneInAFrame) {
     EXPECT_EQ(Tables().staticHeroPool->datapool->First()->heroName, GetParam().firstHero);
 }
 
+TEST_F(WholeLoginTest, ADamagedStoreKeepsNobodyOut) {
+    localStorage::setItem("LanguageList", R"([1,"x",null,{},99])");
+    localStorage::setItem("myServer1", R"([7,{"serverId":"x"}])");
+    StartGame();
+    EXPECT_TRUE(game->serverVo);
+    EXPECT_EQ(problems, std::vector<std::string>());
+}
+
 TEST_F(WholeLoginTest, TheNextLoadingGoesOnWithTheTablesThatWereLeft) {
     StartGame();
     auto load = [this] {

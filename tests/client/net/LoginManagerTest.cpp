@@ -116,6 +116,7 @@ TEST_F(LoginManagerTest, RolesOnOtherServersAreRemembered) {
           R"([{"serverId":3,"loginName":"ann1","name":"Old","level":1},)"},
          {R"([{"serverId":3,"loginName":"bea","name":"Old","level":1}])",
           R"([{"serverId":3,"loginName":"bea","name":"Old","level":1},{"serverId":3,"loginName":"ann1","name":"A","level":10},)"},
+         {R"([7,{"serverId":3},{"loginName":"ann1"}])", R"([{"serverId":3,"loginName":"ann1","name":"A","level":10},)"},
          {"[{", R"([{"serverId":3,"loginName":"ann1","name":"A","level":10},)"}}) {
         localStorage::setItem("myServer1", test.stored);
         Answered(SUCCESS + list);
