@@ -63,7 +63,8 @@ void NowHeroInfo::ShowName() {
     if (imgNameBg) HeroLook::ShowNamePlate(imgNameBg, staticHero->color);
     HeroLook::ShowQuality(imgColor, staticHero->color);
     imgColor->GetNode()->Active(!mainRole);
-    txtName->SetText(mainRole ? Literal(Data().roleVo->roleName) : staticHero->heroName);
+    txtName->SetText(mainRole ? Literal(masterName.empty() ? Data().roleVo->roleName : masterName)
+                              : staticHero->heroName);
     txtName->GradientTop(AITool::GetHeroNameColor(mainRole ? MainRoleTop : staticHero->color));
     txtName->GradientBottom(mainRole ? AITool::GetHeroNameColor(MainRoleBottom) : Color::White());
     if (nameCenter) return;

@@ -24,6 +24,7 @@ public:
     bool nameCenter = false;  // off: the name begins where the quality badge ends
     Ref<SpineHeroView> heroView;
     Ref<HeroVo> heroVo;
+    std::string masterName;  // of another player's main hero; empty for our own
     Ref<StaticHeroVo> staticHero;
 
     void Create(Ref<HeroVo> hero);

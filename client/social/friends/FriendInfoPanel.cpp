@@ -57,6 +57,7 @@ RefList<EquipVo> ShowWorn(const Ref<HeroVo>& hero, const RefList<FriendEquipCell
 }
 
 void FriendInfoPanel::OnStart() {
+    otherRoleVo = Data().otherRoleInfo;  // a relink forgets him
     for (const Ref<FriendEquipCell>& cell : *equips0)
         OnClick(Bind(this, &FriendInfoPanel::EquipClick0), cell->GetNode());
     for (const Ref<FriendEquipCell>& cell : *equips1)
@@ -69,15 +70,14 @@ void FriendInfoPanel::OnStart() {
 }
 
 void FriendInfoPanel::ShowView() {
-    otherRoleVo = Data().otherRoleInfo;
     txtName0->SetText(Literal(otherRoleVo->roleName));
     txtName1->SetText(Literal(Data().roleVo->roleName));
     if (nowHeroPos0 >= otherRoleVo->heros->Count()) nowHeroPos0 = 0;
     nowHeroVo0 = otherRoleVo->heros->IsEmpty() ? nullptr : otherRoleVo->heros->At(nowHeroPos0);
     nowHeroVo1 = OwnHeroAt(nowHeroPos1);
+    heroInfo0->masterName = otherRoleVo->roleName;
     ShowHero(nowHeroVo0, bg0, heroInfo0, shuXingInfo0);
     ShowHero(nowHeroVo1, bg1, heroInfo1, shuXingInfo1);
-    if (nowHeroVo0 && nowHeroVo0->isMainRole) heroInfo0->txtName->SetText(Literal(otherRoleVo->roleName));
     equipVos0 = ShowWorn(nowHeroVo0, equips0);
     equipVos1 = ShowWorn(nowHeroVo1, equips1);
     ShowSuitEquipView(0);

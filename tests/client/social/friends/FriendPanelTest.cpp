@@ -1,5 +1,6 @@
 #include "client/model/BuZhenVo.h"
 #include "client/model/FriendModel.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/OtherRoleInfo.h"
 #include "client/social/friends/FriendBattleBar.h"
@@ -84,6 +85,17 @@ TEST_F(FriendPanelTest, BrowsingSkipsEmptySlotsAndEndsWithoutHeroes) {
     for (const char* button : {"btnLeft1", "btnRight1", "btnLeft0", "btnRight0", "equips00"})
         Tap(std::string("FriendInfoPanel/") + button);
     EXPECT_FALSE(Find("FriendInfoPanel/heroInfo0") || Find("FriendInfoPanel/heroInfo1"));
+}
+
+TEST_F(FriendPanelTest, AFriendsHeroKeepsHisNameWhateverArrives) {
+    Data().otherRoleInfo->roleName = "Bob";
+    Data().otherRoleInfo->heros->Add(Data().heroModel->GetMainRole());
+    Open<FriendInfoPanel>(PANEL_ID::FriendInfoPanel);
+    Data().otherRoleInfo = New<OtherRoleInfo>();  // as after a relink
+    Events().CallEvent(Opcodes::RESPONSE_ROLE_HERO_INFO, {});
+    EXPECT_TRUE(Find("FriendInfoPanel/heroInfo0/txtName{Bob}"));
+    Tap("FriendInfoPanel/btnRight0");
+    EXPECT_TRUE(Find("FriendInfoPanel/heroInfo0/txtName{Bob}"));
 }
 
 TEST_F(FriendPanelTest, ARequestIsAnsweredOnce) {
