@@ -6,6 +6,7 @@
 #include "client/tasks/GuideManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
+#include "engine/draw/Screen.h"
 #include "engine/scene/Input.h"
 #include "engine/script/ScriptDriver.h"
 #include "engine/ui/InputField.h"
@@ -108,6 +109,11 @@ bool RandomPlayer::Disturb() {
     } else if (Below(500) == 0) {
         Note("drop the link");
         game_.DropLink();
+    } else if (Below(1000) == 0) {
+        constexpr std::pair<int, int> Sizes[] = {{720, 1280}, {720, 1600}, {1280, 720}, {400, 900}};
+        const auto [width, height] = Sizes[Below(std::size(Sizes))];
+        Note("resize the window to " + std::to_string(width) + "x" + std::to_string(height));
+        Screen::Resize(width, height);
     } else if (Below(300) == 0) {
         constexpr int Jumps[] = {60, 3600, 5 * 3600, 24 * 3600};
         std::string jump = "clock.advance(" + std::to_string(Jumps[Below(std::size(Jumps))]) + ")";

@@ -5,9 +5,9 @@
 #include <deque>
 #include <set>
 
-/// Taps, drags, types and presses back at whatever a finger can reach, with dropped links, logouts and jumps of the
-/// clock in between. What was seldom touched is preferred, so that deep panels are reached too. A seed gives the same
-/// play every time.
+/// Taps, drags, types and presses back at whatever a finger can reach, with dropped links, logouts, jumps of the
+/// clock and other sizes of the window in between. What was seldom touched is preferred, so that deep panels are
+/// reached too. A seed gives the same play every time.
 class RandomPlayer {
 public:
     /// `situation` is that of the accounts that it logs in with.

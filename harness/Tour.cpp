@@ -1,6 +1,7 @@
 #include "harness/Tour.h"
 
 #include "client/core/constants/SceneName.h"
+#include "client/core/localStorage.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "client/ui/PanelTemplates.h"
@@ -188,6 +189,11 @@ void Tour::PlayAtRandom(const std::string& situation) {
     std::printf("%s: %d actions in %zu kinds of panel; the second half left %lld more objects\n", situation.c_str(),
                 options_.actions, player_->PanelsSeen().size(), static_cast<long long>(objects));
     player_.reset();
+    Screen::Resize(options_.width, options_.height);
+    // The player may have chosen a smaller notch in the settings.
+    double chosen = 0;
+    Number::TryDouble(localStorage::getItem("NotichHeight"), chosen);
+    screen_.notch = std::min(screen_.notch, static_cast<float>(chosen));
     if (objects > MostObjectsKept) Note("random play leaves " + std::to_string(objects) + " objects behind");
 }
 
