@@ -98,16 +98,18 @@ private:
         std::ranges::stable_sort(data_.drawOrder, {}, [&](size_t bone) { return data_.bones[bone].layer; });
     }
 
-    std::vector<float> Numbers(const TemplateLine& line, const std::string& text, std::string_view separator,
+    std::vector<float> Numbers(const TemplateLine& line, std::string_view text, std::string_view separator,
                                size_t count) const {
         std::vector<float> numbers;
-        for (const std::string& word : Text::Split(text, separator)) {
+        numbers.reserve(count);
+        bool areNumbers = true;
+        for (std::string_view word : Text::SplitViews(text, separator)) {
             double number = 0;
-            if (!Number::TryDouble(word, number))
-                Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
+            areNumbers = areNumbers && Number::TryDouble(word, number);
             numbers.push_back(static_cast<float>(number));
         }
-        if (numbers.size() != count) Fail(line, "\"" + text + "\" is not " + std::to_string(count) + " numbers");
+        if (!areNumbers || numbers.size() != count)
+            Fail(line, "\"" + std::string(text) + "\" is not " + std::to_string(count) + " numbers");
         return numbers;
     }
 
@@ -233,7 +235,9 @@ private:
     /// Straight from key to key, unless the figure is smooth.
     Curve ReadCurve(const TemplateLine& line, const std::string& text) const {
         Curve curve;
-        for (const std::string& word : Text::Split(text, " ")) {
+        const std::vector<std::string_view> words = Text::SplitViews(text, " ");
+        curve.keys.reserve(words.size());
+        for (std::string_view word : words) {
             std::vector<float> key = Numbers(line, word, ":", 2);
             curve.keys.push_back({key[0], key[1], 0, 0});
         }
