@@ -11,6 +11,7 @@
 #include "harness/Tour.h"
 
 #include <sys/resource.h>
+#include <cmath>
 #include <cstdio>
 #include <ctime>
 #include <filesystem>
@@ -35,6 +36,7 @@ struct Watch {
     const Tour* tour = nullptr;
     double mark = 0;
     double stages[StageCount] = {};  // of this frame, in milliseconds
+    double painted = 0;              // the part of it that went into pictures of the screen
     int framesInScene = 0;
     double slowest = 0;
     std::string what;
@@ -47,16 +49,25 @@ struct Watch {
         if (tour && stage == StageCount - 1) EndFrame();
     }
 
+    /// A page that curls away takes a picture of the screen, which the processor draws within the frame.
+    void Paint(Canvas& canvas) {
+        double start = Milliseconds();
+        ClipPanel::PaintAll(canvas);
+        painted += Milliseconds() - start;
+    }
+
     void EndFrame() {
         constexpr int StillLoading = 2;  // the scene is built in these frames, behind the loading screen
         framesInScene = Scenes::Current() == "MainScene" ? framesInScene + 1 : 0;
         double total = 0;
         for (double spent : stages) total += spent;
+        const double drawing = std::exchange(painted, 0);
         if (framesInScene <= StillLoading) return;
         frames.push_back(total);
         if (total <= slowest) return;
         slowest = total;
         what = tour->Place();
+        if (drawing > 0) what += ", with drawing: " + std::to_string(std::lround(drawing)) + " ms";
         for (int stage = 0; stage < StageCount; ++stage)
             if (int share = static_cast<int>(stages[stage] * 100 / total); share >= 10)
                 what += std::string(", ") + StageNames[stage] + " " + std::to_string(share) + " %";
@@ -146,7 +157,10 @@ void MeasureFrames(const std::string& file, std::vector<double>& allFrames) {
 
 void BenchTours(const std::string& name) {
     // Before the work of the engine and the sandbox joins the frame, and then behind it.
-    Frame::Join(Frame::Stage::Input, [] { watch.mark = Milliseconds(); });
+    Frame::Join(Frame::Stage::Input, [] {
+        Screen::SetPainter([](Canvas& canvas) { watch.Paint(canvas); });
+        watch.mark = Milliseconds();
+    });
     {
         Bench bench(Bench::With::Engine);
         HeadlessGame game;  // the sandbox's turn joins with the first one
