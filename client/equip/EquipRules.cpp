@@ -6,7 +6,6 @@
 #include "client/equip/EquipLook.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
 #include "client/stage/GameLevelPanel.h"
@@ -49,11 +48,6 @@ RefList<List<int>> EquipRules::Batches(RefList<EquipVo> pieces, int size) {
         batches->Last()->Add(piece->index);
     }
     return batches;
-}
-
-Ref<HeroVo> EquipRules::Current(Ref<HeroVo> hero) {
-    Ref<HeroVo> known = hero ? Data().heroModel->GetHero(hero->index) : nullptr;
-    return known ? known : hero;
 }
 
 Ref<EquipVo> EquipRules::Current(Ref<HeroVo> hero, int index) {

@@ -22,8 +22,6 @@ public:
     static Ref<List<int>> Indexes(RefList<EquipVo> pieces);
     /// Instance indexes cut into lists of at most so many.
     static RefList<List<int>> Batches(RefList<EquipVo> pieces, int size);
-    /// The hero's present record; a relink replaces all of them.
-    static Ref<HeroVo> Current(Ref<HeroVo> hero);
     /// The piece's present record: on the hero, who may be none, or else in the bag.
     static Ref<EquipVo> Current(Ref<HeroVo> hero, int index);
     /// The hero's index when he wears the piece, else 0.

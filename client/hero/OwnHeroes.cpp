@@ -9,3 +9,8 @@ Ref<HeroVo> OwnHeroes::Find(int index) {
     Ref<HeroVo> hero = Data().heroModel->GetHero(index);
     return hero ? hero : Data().zhuzhanModel->GetHeroVo(index);
 }
+
+Ref<HeroVo> OwnHeroes::Current(Ref<HeroVo> hero) {
+    Ref<HeroVo> present = hero ? Data().heroModel->GetHero(hero->index) : nullptr;
+    return present ? present : hero;
+}

@@ -4,9 +4,9 @@
 #include "client/collection/bonds/JiBanCell.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/OutOf.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
@@ -33,7 +33,7 @@ void HeroJiBanPanel::Create(Ref<HeroVo> hero) {
 
 void HeroJiBanPanel::ShowView(Value) {
     if (!nowHero) return;
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
     Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId);
     if (!row) return;

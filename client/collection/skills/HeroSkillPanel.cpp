@@ -11,11 +11,11 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroGates.h"
 #include "client/hero/HeroPaging.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroShuXing.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/mainhub/RedPointTool.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/SkillZhuanJingModel.h"
@@ -84,7 +84,7 @@ void HeroSkillPanel::ShowView(Value) {
     if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId))
         bgTexture->SetPicture(HeroLook::Background(row));
     ShowTips();
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(hero->index)) hero = current;
+    hero = OwnHeroes::Current(hero);
     Data().uiData->nowHeroPanelHero = hero;
     nowHeroInfo->Create(hero);
     if (IsDrawn()) return;

@@ -5,6 +5,7 @@
 #include "client/collection/skills/SkillRules.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/core/Any.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
@@ -52,7 +53,7 @@ void MainRoleSkillPanel::ChangePage(int index) {
 void MainRoleSkillPanel::ShowView(Value) {
     blShengJi->Clear();
     if (!hero) return;
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(hero->index)) hero = current;
+    hero = OwnHeroes::Current(hero);
     Data().uiData->nowHeroPanelHero = hero;
     ShowSlots();
     ShowDots();

@@ -2,7 +2,7 @@
 
 #include "client/collection/skins/HeroSkinBar.h"
 #include "client/config/StaticPiFuPool.h"
-#include "client/model/HeroModel.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -32,7 +32,7 @@ void HeroSkinPanel::OnChanged(Value) { Show(); }
 void HeroSkinPanel::Show() {
     BasePanel::Show();
     if (!heroVo) return;
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(heroVo->index)) heroVo = current;
+    heroVo = OwnHeroes::Current(heroVo);
     Ref<List<Value>> cards = Pack(Pack(0, heroVo, -1));
     for (const Ref<StaticPiFuVo>& skin : *Tables().staticPiFuPool->GetStaticDataVoArr(heroVo->templateId))
         cards->Add(Pack(skin->pifuId, heroVo, cards->Count()));

@@ -2,8 +2,8 @@
 
 #include "client/core/constants/EquipDefine.h"
 #include "client/core/forms/AITool.h"
-#include "client/equip/EquipRules.h"
 #include "client/equip/cells/HeroEquipSelectBar.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
@@ -36,7 +36,7 @@ void HeroEquipSelectPanel::Create(int position, Ref<HeroVo> hero, Vector3 slotPl
 }
 
 void HeroEquipSelectPanel::ShowView(Value) {
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     RefList<EquipVo> pieces = Data().equipModel->GetEquipByPos(pos);
     pieces->Sort(AITool::SortEquip);
     constexpr int columns = HeroEquipSelectBar::Columns;

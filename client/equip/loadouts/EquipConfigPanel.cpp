@@ -1,7 +1,7 @@
 #include "client/equip/loadouts/EquipConfigPanel.h"
 
 #include "client/config/StaticHeroPool.h"
-#include "client/equip/EquipRules.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/BuZhenVo.h"
@@ -42,7 +42,7 @@ void EquipConfigPanel::Create(Ref<HeroVo> hero) {
 
 void EquipConfigPanel::Show(Value) {
     if (!nowHero) return;
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
     if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
         imgBgType->SetPicture(HeroLook::Background(row));

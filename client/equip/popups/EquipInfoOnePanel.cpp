@@ -3,6 +3,7 @@
 #include "client/equip/EquipInfoOneCell.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/popups/EquipControls.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
@@ -34,7 +35,7 @@ void EquipInfoOnePanel::ShowView(Value) {
 void EquipInfoOnePanel::UpdateEquip(Value) {
     if (!equipVo) return;
     int index = equipVo->index;
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     equipVo = EquipRules::Current(nowHero, index);
     // An appraised piece is not in the bag before it is claimed.
     if (!equipVo)

@@ -1,8 +1,8 @@
 #include "client/equip/popups/EquipInfoTwoPanel.h"
 
 #include "client/equip/EquipInfoOneCell.h"
-#include "client/equip/EquipRules.h"
 #include "client/equip/popups/EquipControls.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -24,7 +24,7 @@ void EquipInfoTwoPanel::ShowView(Value) {
 }
 
 void EquipInfoTwoPanel::UpdateEquip(Value) {
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     if (nowHero && Renew(nowHero->GetEquipByIndex(wareEquip->index))) ShowView({});
 }
 

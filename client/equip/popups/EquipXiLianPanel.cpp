@@ -10,6 +10,7 @@
 #include "client/core/forms/VipTool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
@@ -58,7 +59,7 @@ int EquipXiLianPanel::DailyLimit() {
 void EquipXiLianPanel::Show(Value) {
     if (!equipVo) return;
     if (tsEft) Make("Effects/XiLian/xiliansaoguang", tsEft);
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     equipVo = EquipRules::Current(nowHero, equipVo->index);
     Ref<StaticEquipVo> row = EquipLook::RowOf(equipVo);
     if (!row) return Panels().DestroyInt(intPanelId);

@@ -6,6 +6,7 @@
 #include "client/core/localStorage.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/SuitAttributeBar.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -45,7 +46,7 @@ void HeroEquipInfoPanel::Create(Ref<HeroVo> hero) {
 
 void HeroEquipInfoPanel::ShowView(Value) {
     if (!nowHero) return;
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     equips = nowHero->equips;
     ShowSlots();
     int suits =

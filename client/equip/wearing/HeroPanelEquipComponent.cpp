@@ -19,11 +19,11 @@
 #include "client/equip/wearing/YiJianEquip.h"
 #include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroPanel.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/FubenModel.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
@@ -104,7 +104,7 @@ void HeroPanelEquipComponent::ShowGuideTip() {}
 void HeroPanelEquipComponent::ShowView(Value heroReport) {
     int request = AnsweredRequest(heroReport);
     bool changesValues = std::ranges::count(ValueRequests, request) > 0;
-    bool relinked = nowHero != EquipRules::Current(nowHero);
+    bool relinked = nowHero != OwnHeroes::Current(nowHero);
     if (!changesValues && !relinked && std::ranges::count(OtherRequests, request) == 0) return;
     moveToTop = false;
     UpdateEquip({});
@@ -114,7 +114,7 @@ void HeroPanelEquipComponent::ShowView(Value heroReport) {
 
 void HeroPanelEquipComponent::UpdateEquip(Value) {
     if (!nowHero) return;
-    nowHero = EquipRules::Current(nowHero);
+    nowHero = OwnHeroes::Current(nowHero);
     for (const Ref<EquipBodyCell>& cell : *equips)
         cell->Create(EquipRules::FirstInSlot(nowHero->equips, cell->pos), nowHero, ifShowFly);
     ifShowFly = true;

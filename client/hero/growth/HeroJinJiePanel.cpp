@@ -4,6 +4,7 @@
 #include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroPaging.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/growth/HeroPinJiePanel.h"
 #include "client/hero/growth/HeroShengJiPanel.h"
 #include "client/hero/growth/HeroShengXingPanel.h"
@@ -84,7 +85,7 @@ void HeroJinJiePanel::ShowPage() {
 }
 
 void HeroJinJiePanel::ShowView(Value) {
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
     if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
         bgTexture->SetPicture(HeroLook::Background(row));

@@ -8,12 +8,12 @@
 #include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/awakening/JueXingPanel.h"
 #include "client/hero/elixirs/HeroDanYaoPanel.h"
 #include "client/hero/growth/HeroJinJiePanel.h"
 #include "client/hero/split/ChaiJiePanel.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/model/RoleVo.h"
@@ -54,7 +54,7 @@ void HeroPanelTiShengComponent::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row, 
 }
 
 void HeroPanelTiShengComponent::ShowView(Value) {
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    nowHero = OwnHeroes::Current(nowHero);
     groupMain->Active(nowHero->isMainRole);
     groupHero->Active(!nowHero->isMainRole);
     if (nowHero->isMainRole) ShowMainButtons();

@@ -7,10 +7,10 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/tabs/HeroShuXingDescPanel.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroShuXing.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
@@ -98,7 +98,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
 
 void HeroShuXingInfoPanel::ShowView(Value) {
     if (!nowHero) return;
-    if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHero->index)) nowHero = current;
+    nowHero = OwnHeroes::Current(nowHero);
     txtExp->SetText(OutOf(nowHero->exp, nowHero->nextExp));
     HeroLook::LightStars(starLst, nowHero->star);
     LabJie->GetNode()->Active(nowHero->templateId != HeroDefine::MainRole);

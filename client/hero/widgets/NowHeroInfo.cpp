@@ -3,8 +3,8 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
@@ -30,9 +30,8 @@ void NowHeroInfo::ChangeRenderQ(int depth) {
 
 void NowHeroInfo::ShowView(Value) {
     if (!heroVo) return;
-    // Another player's hero may have the index of one of ours. One who left the roster stays as last seen.
-    if (!Panels().GetPanelById(PANEL_ID::FriendInfoPanel))
-        if (Ref<HeroVo> current = Data().heroModel->GetHero(heroVo->index)) heroVo = current;
+    // Another player's hero may have the index of one of ours.
+    if (!Panels().GetPanelById(PANEL_ID::FriendInfoPanel)) heroVo = OwnHeroes::Current(heroVo);
     staticHero = Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId);
     if (!staticHero) return Log::Error("the hero table has no row " + std::to_string(heroVo->templateId));
     ShowFigure();
