@@ -13,3 +13,8 @@ TEST_F(LetterTest, ALongTextScrolls) {
     Drag(Find("AgreementPanel/face"), {0, 300});
     EXPECT_LT(window->ClipOffset().y, -200);
 }
+
+TEST_F(LetterTest, TheNewsThatComesAfterItsWindowFindsRoom) {
+    Open<BasePanel>(PANEL_ID::SystemGongGaoPanel);
+    EXPECT_EQ(Find("SystemGongGaoPanel/scroller")->Get<ClipPanel>()->Height(), 780);
+}
