@@ -44,12 +44,14 @@ Mark MarkAt(std::string_view text, size_t at) {
 
 bool IsBlank(char32_t letter) { return letter == ' ' || letter == '\t' || letter == 0x3000; }
 
-/// Chinese may break anywhere, other scripts only at blanks; closing marks stay with what they close.
+/// Chinese may break anywhere, other scripts only at blanks; marks stay with what they open or close.
 bool BreaksBetween(char32_t before, char32_t letter) {
     constexpr char32_t firstWide = 0x2e80;
-    constexpr std::u32string_view closing = U"，。、；：？！）】》〉」』”’…％,.;:?!)]%";
-    if (IsBlank(before)) return true;
-    return (before >= firstWide || letter >= firstWide) && closing.find(letter) == closing.npos;
+    constexpr std::u32string_view opening = U"（【《〈「『“‘([", closing = U"，。、；：？！）】》〉」』”’…％,.;:?!)]%";
+    bool closes = closing.find(letter) != closing.npos;
+    if (IsBlank(before)) return !closes || letter < firstWide;
+    if (closes || IsBlank(letter) || opening.find(before) != opening.npos) return false;
+    return before >= firstWide || letter >= firstWide;
 }
 
 Color Multiplied(const Color& a, const Color& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
