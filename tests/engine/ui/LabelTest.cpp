@@ -95,7 +95,7 @@ TEST_F(LabelTest, BreaksLinesAtItsWidth) {
     };
     for (const Case& text :
          {Case{"一二三四五六七", 60, 3, 60}, Case{"一二三，四五", 60, 3, 60},  // a comma never begins a line
-          Case{"一二 ，三", 60, 3, 45}, Case{"一二“三四”", 70, 3, 40},  // nor does a quote end one when it opens
+          Case{"一二 ，三", 60, 3, 45}, Case{"一二“三四”", 70, 3, 40},         // nor does a quote end one when it opens
           Case{"brave heroes", shortest("heroes") + 1, 2, static_cast<float>(shortest("heroes"))},
           Case{"brave      heroes", shortest("heroes") + 1, 2, static_cast<float>(shortest("heroes"))},
           Case{"mmmmmmmm", shortest("mmm"), 3, static_cast<float>(shortest("mmm"))},
