@@ -9,10 +9,9 @@
 #include "client/home/farm/JiaYuanFarmCell.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
 #include "client/model/JiaYuanModel.h"
-#include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
-#include "client/ui/TipTypeDefine.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 namespace {
@@ -106,8 +105,7 @@ void JiaYuanFarmPanel::OnHome(Value message) {
 }
 
 void JiaYuanFarmPanel::OnResult(Value) {
-    const ResponseSuccessData& result = *Data().tipData;
-    if (result.requestId == Opcodes::REQUEST_JIAYUAN && result.successType != TipTypeDefine::GET_REWARD) StopRun({});
+    if (WasRefused(Opcodes::REQUEST_JIAYUAN)) StopRun({});
 }
 
 /// What the answer to a refresh changes.
