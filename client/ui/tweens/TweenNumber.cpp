@@ -18,7 +18,8 @@ void TweenNumber::Create(Ref<Label> label, int start, int end) {
 void TweenNumber::OnFrame() {
     float now = Clock::Time();
     if (startNumber >= endNumber || now < lastTime + cdTime) return;
-    int64_t gained = Number::ToLong((now - lastTime) / cdTime);
+    // One is due, even when the division comes out a hair below it.
+    int64_t gained = std::max<int64_t>(1, Number::ToLong((now - lastTime) / cdTime));
     startNumber = static_cast<int>(std::min<int64_t>(endNumber, startNumber + gained));
     txtNumber->SetText("+" + std::to_string(startNumber));
     lastTime = now;
