@@ -1,6 +1,7 @@
 #include "client/ui/effects/LightBase.h"
 
 #include "client/core/TimeLine.h"
+#include "engine/figure/ParticleEffect.h"
 
 void LightBase::OnStart() { GetNode()->Active(false); }
 
@@ -15,8 +16,10 @@ void LightBase::StopPlay() {
     EndPlay({});
 }
 
-/// What hangs below plays as soon as it is shown.
-void LightBase::DelayPlay(Value) { GetNode()->Active(true); }
+void LightBase::DelayPlay(Value) {
+    GetNode()->Active(true);
+    for (const Ref<ParticleEffect>& effect : *GetNode()->GetBelow<ParticleEffect>()) effect->Play(false);
+}
 void LightBase::EndPlay(Value) { GetNode()->Active(false); }
 
 void LightBase::Destroy() {

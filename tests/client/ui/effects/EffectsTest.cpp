@@ -10,6 +10,7 @@
 #include "client/ui/tweens/TweenNumber.h"
 #include "client/ui/tweens/TweenOffset.h"
 #include "client/ui/tweens/TweenPositionBezier.h"
+#include "engine/figure/ParticleEffect.h"
 #include "engine/storage/Files.h"
 #include "tests/client/ui/PanelsTest.h"
 
@@ -119,14 +120,16 @@ TEST_F(EffectsTest, APictureFliesInEvenSteps) {
 
 TEST_F(EffectsTest, NumbersRollUp) {
     Ref<Label> label = Make<Label>();
-    TweenNumber::Begin(label, 10, 13);
-    EXPECT_EQ(label->GetText(), "10");
-    std::vector<std::string> shown;
-    for (int half = 0; half < 4; ++half) {
-        Seconds(0.52f);
-        shown.push_back(label->GetText());
+    for (int moment = 0; moment < 20; ++moment) {  // the clock's fractions differ each time
+        TweenNumber::Begin(label, 10, 13);
+        EXPECT_EQ(label->GetText(), "10");
+        std::vector<std::string> shown;
+        for (int half = 0; half < 4; ++half) {
+            Seconds(0.52f);
+            shown.push_back(label->GetText());
+        }
+        EXPECT_EQ(shown, (std::vector<std::string>{"+11", "+12", "+13", "+13"}));
     }
-    EXPECT_EQ(shown, (std::vector<std::string>{"+11", "+12", "+13", "+13"}));
     TweenNumber::Begin(label, 0, 1000);
     Seconds(0.5f);
     EXPECT_NEAR(std::stoi(label->GetText()), 330, 40);
@@ -223,6 +226,15 @@ TEST_F(EffectsTest, LightsFlashWithTheirAnimation) {
         Frames();
     }
     EXPECT_EQ(seen, "-- -- x- -x ");
+
+    Ref<ParticleEffect> sparks = Node::Make("sparks", stays->GetNode())->Add<ParticleEffect>();
+    sparks->duration = sparks->startLifetime = 0.1f;
+    Seconds(0.5f);
+    EXPECT_FALSE(sparks->Playing());
+    stays->lightTime = 2;
+    lights->PlayLight("attack");
+    Seconds(0.55f);
+    EXPECT_TRUE(sparks->Playing()) << "again, although its light still shone";
     stays->StopPlay();
     EXPECT_FALSE(stays->GetNode()->Active());
 }
