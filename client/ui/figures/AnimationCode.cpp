@@ -25,8 +25,9 @@ float AnimationCode::LengthOf(std::string state) {
 void AnimationCode::ChangeState(std::string state) {
     Ref<Figure> figure = GetFigure();
     if (!figure) return;
-    lastState = std::exchange(nowState, state);
-    if (figure->LengthOf(state) == 0) std::swap(nowState, lastState);  // it stays as it was
+    bool hitAgain = state == damage && nowState == damage;  // goes back to what was before the first hit
+    if (figure->LengthOf(state) == 0) lastState = state;    // it stays as it was
+    else if (!hitAgain) lastState = std::exchange(nowState, state);
     lastTime = Clock::Time();
     figure->speed = static_cast<float>(speed);
     figure->Play(nowState, true);

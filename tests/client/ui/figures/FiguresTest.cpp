@@ -58,6 +58,11 @@ TEST_F(FiguresTest, AFighterComesBackFromWhatEndsByItself) {
     code->ChangeState("Damage");
     Seconds(0.6f);
     EXPECT_EQ(figure->Playing(), "Run");
+    code->ChangeState("Damage");
+    Seconds(0.3f);
+    code->ChangeState("Damage");
+    Seconds(0.6f);
+    EXPECT_EQ(figure->Playing(), "Run") << "after a hit during a hit";
     code->ChangeSpeed(2);
     code->ChangeState("Attack01");
     Seconds(0.4f);
