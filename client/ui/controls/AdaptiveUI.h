@@ -16,4 +16,10 @@ public:
     void ScreenSizeChanged();
 
     void OnCreate() override;
+    void OnFrame() override;
+
+private:
+    // In pixels, in the frame before.
+    int screenWidth_ = 0;
+    int screenHeight_ = 0;
 };

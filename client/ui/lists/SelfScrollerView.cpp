@@ -9,6 +9,13 @@
 #include <algorithm>
 #include <cmath>
 
+void SelfScrollerBar::OnCreate() {
+    if (!widget) widget = GetNode()->Get<Widget>();
+    if (boxCollider) return;
+    boxCollider = GetNode()->GetOrAdd<TouchArea>();
+    if (widget) widget->ResizesTouchArea(true);
+}
+
 void SelfScrollerBar::OnStart() { OnClick(Bind(this, &SelfScrollerBar::BtnClick), GetNode()); }
 void SelfScrollerBar::Create(Value) {}
 void SelfScrollerBar::BtnClick(Ref<Node>) { Events().CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode()); }
@@ -43,7 +50,7 @@ void SelfScrollerView::Init(Ref<Template> original, Ref<List<Value>> entries, bo
     wrapContent->highest = count - 1;
 
     Ref<Node> content = wrapContent->GetNode();
-    for (const Ref<Node>& row : *tsBars) row->Destroy();
+    for (int i = 0; i < content->ChildCount(); ++i) content->Child(i)->Destroy();
     tsBars->Clear();
     for (int i = 0; i < barCount; ++i) tsBars->Add(original->Instantiate(content));
     wrapContent->Arrange();

@@ -14,6 +14,7 @@ public:
     Ref<TouchArea> boxCollider;
     Ref<List<Value>> datas;
 
+    void OnCreate() override;
     void OnStart() override;
     virtual void Create(Value data);
     virtual void BtnClick(Ref<Node> clicked);

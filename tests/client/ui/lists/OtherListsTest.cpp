@@ -3,15 +3,17 @@
 #include "client/ui/lists/SelfScrollView2.h"
 #include "client/ui/lists/SelfScrollerView.h"
 #include "client/ui/lists/SelfWrapContent.h"
+#include "engine/draw/Screen.h"
 #include "engine/script/Scripts.h"
 #include "engine/ui/ScrollView.h"
+#include "engine/ui/TouchArea.h"
 #include "tests/client/ui/lists/ListTest.h"
 
 /// The lists that only scripts use: a window 450 high over rows of 100.
 class OtherListsTest : public ListTest {
 public:
     OtherListsTest() {
-        Files::Write(storage + "/app/Item.ui", "Item: SelfScrollerBar Widget size=100x100 touch=yes\n");
+        Files::Write(storage + "/app/Item.ui", "Item: SelfScrollerBar Widget size=120x100\n");
         Scripts::Define("noteRow", [this](std::span<Value> arguments) {
             shown[arguments[0].As<SelfScrollerBar>()->GetNode().Get()] = arguments[1].Convert<int>();
             return Value();
@@ -51,6 +53,7 @@ TEST_F(OtherListsTest, WrappedRowsFollowTheWindow) {
     for (int i = 0; i < 20; ++i) entries->Add(i);
     list->Init(item, entries, true);
     EXPECT_EQ(list->barCount, 6);
+    EXPECT_EQ(list->tsBars->At(0)->Get<SelfScrollerBar>()->boxCollider->Width(), 120) << "a row can be touched";
     EXPECT_EQ(Seen(node), (std::vector<int>{0, 1, 2, 3, 4}));
     Scroll(node, 500);
     EXPECT_EQ(Seen(node), (std::vector<int>{5, 6, 7, 8, 9}));
@@ -87,7 +90,16 @@ TEST_F(OtherListsTest, AStackHasAllRowsAndAWindowGrowsWithTheScreen) {
     EXPECT_EQ(list->dragObject->Child(6)->Position().y, -650);
     Frames();
     EXPECT_EQ(list->panel->BaseClipRegion(), (Region{0, 0, 600, 300}));
-    AdaptiveUI::width = 1080;
+    Scripts::Run("hotfix(AdaptiveUI, 'AdaptiveResetUI', function() AdaptiveUI.width = 1080 end)", "width");
+    node->Add<AdaptiveUI>();
     node->Get<AdaptiveScroll>()->AdaptiveResetUI();
     EXPECT_EQ(list->panel->BaseClipRegion(), (Region{0, 0, 900, 450}));
+    AdaptiveUI::width = AdaptiveUI::ManualWidth;
+    Frames();
+    EXPECT_EQ(AdaptiveUI::width, 720);
+    Screen::Resize(720, 1600);
+    Frames();
+    EXPECT_EQ(AdaptiveUI::width, 1080) << "worked out anew for the new screen";
+    Screen::Resize(720, 1280);
+    AdaptiveUI::width = AdaptiveUI::ManualWidth;
 }
