@@ -31,7 +31,7 @@ void MoNiZhanRewardBox::Show() {
     claiming.Close();
     dropItem->Create(rewards.front().ToText());
     if (dropItem->itemType != ResourceType::DROP_HERO)
-        dropItem->txtName->SetText(rewards.front().Name() + "x" + dropItem->txtNum->GetText());
+        dropItem->txtName->SetText(Tr("dishierpi0032", rewards.front().Name(), dropItem->txtNum->GetText()));
     AITool::SetImgGrey(dropItem->GetNode(), IsClaimed());
     objKeLingQu->Active(IsReached() && !IsClaimed());
 }
