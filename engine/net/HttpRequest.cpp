@@ -196,6 +196,12 @@ void HttpRequest::TellChange() {
 
 void HttpRequest::PollAll() {
     if (Running().empty()) return;
+    // While the system let the game sleep, nobody listened: that time does not count as silence.
+    static double lastPoll = Now();
+    const double away = Now() - std::exchange(lastPoll, Now());
+    if (away > 1)
+        for (HttpRequest* request : Running()) request->heard_ += away;
+
     // Callbacks may make, abort and drop requests on the way.
     std::vector<Ref<HttpRequest>> requests(Running().begin(), Running().end());
     for (auto& request : requests)

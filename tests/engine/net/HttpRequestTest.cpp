@@ -10,6 +10,8 @@
 
 #include <unistd.h>
 
+#include <thread>
+
 namespace {
 /// A server that tells in the body what it was asked for, unless the test wants another answer.
 class HttpRequestTest : public testing::Test {
@@ -122,6 +124,16 @@ TEST_F(HttpRequestTest, BigBodyArrivesWhole) {
     }));
     EXPECT_GT(half, 0);
     EXPECT_TRUE(request->Body() == answer.body);
+}
+
+TEST_F(HttpRequestTest, TimeAsleepIsNoSilence) {
+    answer = {.body = "late", .delay = 1.4f};
+    auto request = HttpRequest::Get(base + "/a.ab");
+    request->answerTimeout = 1;
+    PollFor(0.05);
+    std::this_thread::sleep_for(std::chrono::milliseconds(1200));
+    ASSERT_TRUE(PollUntil([&] { return request->Done(); }));
+    EXPECT_EQ(request->Error() + request->Body(), "late");
 }
 
 TEST_F(HttpRequestTest, StalledTransferIsSeenAndAborted) {
