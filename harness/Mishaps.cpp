@@ -12,9 +12,36 @@
 namespace {
 constexpr int Second = 60;
 constexpr const char* RelinkQuestion = "ConfirmPanel{@dijiupi0021}";
+
+size_t LinesOn(const Ref<Node>& panel) { return Text::Split(NodeSearch::TextOf(panel), "\n").size(); }
+
+/// Remembers how much each open panel shows, and afterwards throws for one that has lost most of it. Choices and hints
+/// may be gone, but not the lists.
+class FullPanels {
+public:
+    FullPanels() {
+        for (const Ref<Node>& panel : *Panels().goList) lines_.emplace_back(panel, LinesOn(panel));
+    }
+    void Check() const {
+        constexpr size_t Few = 8;
+        for (const auto& [panel, before] : lines_)
+            if (panel && NodeSearch::Visible(panel) && before > Few && LinesOn(panel) < before / 3)
+                throw std::runtime_error(panel->Name() + " stays empty after a new link");
+    }
+
+    void CloseOthers() const {
+        for (const Ref<Node>& panel : *Panels().goList->Copy())
+            if (std::ranges::find(lines_, panel, &std::pair<Ref<Node>, size_t>::first) == lines_.end())
+                Panels().DestroyInt(panel->Get<BasePanel>()->intPanelId);
+    }
+
+private:
+    std::vector<std::pair<Ref<Node>, size_t>> lines_;
+};
 }
 
 void Mishaps::Relink() {
+    FullPanels before;
     game_.DropLink();
     ScriptDriver::Tap(std::string(RelinkQuestion) + "/btnOK");
     game_.Await("a new link", [] {
@@ -22,6 +49,7 @@ void Mishaps::Relink() {
                (GameMain::instance->net->Connected() && Data().roleVo->level > 0 && !NodeSearch::First("ReLinkPanel"));
     });
     Engine::RunFrames(2 * Second);
+    if (Scenes::Current() == SceneName::MainScene) before.Check();
 }
 
 void Mishaps::ChangeAccount(const std::string& situation) {
@@ -36,6 +64,7 @@ void Mishaps::ChangeAccount(const std::string& situation) {
 }
 
 void Mishaps::DamageMessages() {
+    FullPanels before;
     std::map<int, std::string> messages = game_.LatestMessages();
     for (int rarity : {40, 6})
         for (Damage damage : {Damage::Missing, Damage::Wrong, Damage::Huge})
@@ -47,6 +76,12 @@ void Mishaps::DamageMessages() {
                 Engine::RunFrames(1);
             }
     Engine::RunFrames(2 * Second);
+    // A login that is signed with another time is refused.
+    if (messages.contains(Opcodes::RESPONSE_NOTE)) Data().serverData->Add(messages[Opcodes::RESPONSE_NOTE]);
+    before.CloseOthers();  // they could lie over the question
+    Engine::RunFrames(2);
+    Relink();
+    if (Scenes::Current() == SceneName::MainScene) before.Check();
 }
 
 Value Mishaps::Damaged(const Value& value, Damage damage, int rarity) {

@@ -10,12 +10,12 @@ class Mishaps {
 public:
     explicit Mishaps(HeadlessGame& game, uint32_t seed = 1) : game_(game), chance_(seed) {}
 
-    /// The link drops and the player agrees to link again.
+    /// The link drops and the player agrees to link again. The open panels must still show what they are about.
     void Relink();
     /// The player logs out and a new account plays. Nothing of the earlier one may be left on the screen.
     void ChangeAccount(const std::string& situation);
-    /// The latest messages come again with missing, wrong and huge values. The log will complain, and the state is
-    /// nonsense until the next login.
+    /// The latest messages come again with missing, wrong and huge values, and a new link has to mend what that did.
+    /// The log will complain.
     void DamageMessages();
 
 private:
