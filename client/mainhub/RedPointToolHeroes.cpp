@@ -245,9 +245,7 @@ bool RedPointTool::ZhuZhanCell(int templateId) {
 
     for (int slot = 0; slot < assists->posHeroIndexs->Count(); ++slot) {
         if (slot <= assists->taskProgress && CanImproveAssist(*assists, slot)) return true;
-        // The main character's slots open by themselves, so a dot for the next one would stay for weeks.
-        if (!mainRole && slot == assists->taskProgress + 1 && model.id == NoTaskRuns &&
-            (slot != LastSlot || lastSlotAllowed))
+        if (slot == assists->taskProgress + 1 && model.id == NoTaskRuns && (slot != LastSlot || lastSlotAllowed))
             return true;
     }
     return model.id == templateId && model.task && Reaches(model.task, model.task->id);

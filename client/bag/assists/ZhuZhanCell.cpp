@@ -57,10 +57,8 @@ std::string ZhuZhanCell::BonusText() {
     return Assists::BonusText(staticZhuZhanVo, pos, Assists::PercentOf(staticZhuZhanVo, pos, nowHero) + setBonus, "\n");
 }
 
-/// The main character's places open by themselves.
 bool ZhuZhanCell::CanUnlock() {
-    return zhuZhanVo->heroTemplateId != HeroDefine::MainRole && Data().zhuzhanModel->id == NoTask &&
-           Assists::IsNextToOpen(zhuZhanVo, pos) &&
+    return Data().zhuzhanModel->id == NoTask && Assists::IsNextToOpen(zhuZhanVo, pos) &&
            (pos < Assists::Slots || RedPointTool::Rebirths() >= Assists::RebirthsForLastSlot);
 }
 

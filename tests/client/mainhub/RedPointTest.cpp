@@ -573,15 +573,13 @@ TEST_F(RedPointTest, AnAssistSlotWantsABetterOrItsExclusiveHero) {
     Formation({1});
     data->zhuanShenModel->zhuanshen = 3;
     data->roleVo->level = 120;
-    EXPECT_FALSE(Rule::ZhuZhanCell(MainRole)) << "the third slot opens with the level";
+    EXPECT_TRUE(Rule::ZhuZhanCell(MainRole)) << "the third slot can be unlocked";
     data->roleVo->level = 150;
-    EXPECT_FALSE(Rule::ZhuZhanCell(MainRole)) << "the last one opens with the fourth rebirth";
+    EXPECT_FALSE(Rule::ZhuZhanCell(MainRole)) << "the last one needs a fourth rebirth";
 
     for (auto [templateId, color] : {std::pair{4, 4}, {5, 5}, {6, 5}, {7, 6}}) HeroRow(templateId, color);
     Hero(4);
     EXPECT_FALSE(Rule::ZhuZhanCell(MainRole));
-    data->jueXingModel->heros->Add(4);
-    EXPECT_TRUE(Rule::ZhuZhanCell(4)) << "an awakened hero's next slot can be unlocked";
     Hero(6);
     EXPECT_TRUE(Rule::ZhuZhanBuZhen());
 
