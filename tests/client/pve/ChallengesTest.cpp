@@ -322,7 +322,7 @@ TEST_F(ChallengesTest, ExplorationAmountsTakeEachBonusInItsOwnCase) {
 
 TEST_F(ChallengesTest, PartiesAreCollectedOneAfterTheOther) {
     constexpr int64_t HalfDay = 43'200'000;
-    auto tellOf = [this](int party, bool home) {
+    auto tellOf = [](int party, bool home) {
         return FillMarks(R"({"a":^1,"b":^2,"c":5,"d":[]})", {party, home ? 0 : Data().GetServerTime() - HalfDay});
     };
     Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
