@@ -4,7 +4,6 @@
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
 
-bool WasRefused(int request) {
-    const ResponseSuccessData& result = *Data().tipData;
-    return result.requestId == request && result.successType != TipTypeDefine::GET_REWARD;
-}
+bool IsAnswerTo(int request) { return Data().tipData->requestId == request; }
+
+bool WasRefused(int request) { return IsAnswerTo(request) && Data().tipData->successType != TipTypeDefine::GET_REWARD; }

@@ -22,6 +22,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
@@ -263,7 +264,7 @@ void XueZhanJJCPanel::OnCallBattle(Value) {
 
 /// A refused fight brings a result and no new state: the buttons must not stay locked.
 void XueZhanJJCPanel::OnRequestResult(Value) {
-    if (fightRequested) ShowView({});
+    if (fightRequested && IsAnswerTo(Opcodes::REQUEST_XUEZHAN)) ShowView({});
 }
 
 void XueZhanJJCPanel::OnChange(int) {

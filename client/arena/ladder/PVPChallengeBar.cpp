@@ -14,6 +14,7 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
@@ -60,7 +61,9 @@ void PVPChallengeBar::Show() {
 
 void PVPChallengeBar::OnPvpStart(Value) { WidgetTool::SetTappable(btnChallenge, false); }
 
-void PVPChallengeBar::OnRequestResult(Value) { WidgetTool::SetTappable(btnChallenge, true); }
+void PVPChallengeBar::OnRequestResult(Value) {
+    if (IsAnswerTo(Opcodes::REQUEST_JJCDATA)) WidgetTool::SetTappable(btnChallenge, true);
+}
 
 void PVPChallengeBar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnChallenge) return Challenge();

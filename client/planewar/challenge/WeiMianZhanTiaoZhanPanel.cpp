@@ -19,6 +19,7 @@
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -52,7 +53,7 @@ void WeiMianZhanTiaoZhanPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_DATA, Bind(this, &Panel::UpdateBuZhen));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &Panel::ShowRound));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, Bind(this, &Panel::BattleData));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &Panel::StopWaiting));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &Panel::OnResult));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &Panel::AddBattlePlayIndex));
     listening.Add(GameEventTypeDefine::ChangePanelClose, Bind(this, &Panel::OnCloseChangePanel));
     OfferSkipping(false);
@@ -190,6 +191,10 @@ void WeiMianZhanTiaoZhanPanel::Lock(bool locked) {
 void WeiMianZhanTiaoZhanPanel::BoxColliderEnable() {
     for (const RefList<Slot>& slots : {herosFirstLst, herosEnemyLst})
         for (const Ref<Slot>& slot : *slots) WidgetTool::SetTappable(slot->GetNode(), !isInChallenge);
+}
+
+void WeiMianZhanTiaoZhanPanel::OnResult(Value) {
+    if (WasRefused(Opcodes::REQUEST_WEIMIANZHAN_EVERYDAY)) StopWaiting({});
 }
 
 /// A refused challenge brings a result and no battles, one that was lost with the link nothing: both may be started

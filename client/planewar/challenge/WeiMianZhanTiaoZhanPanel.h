@@ -73,6 +73,7 @@ private:
     void OpenOrder();
     void StartChallenge();
     void Lock(bool locked);
+    void OnResult(Value);
     void StopWaiting(Value);
     /// Plays the battle of `battleIndex`, or shows the score when there is none.
     void PlayOn();

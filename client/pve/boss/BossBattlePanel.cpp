@@ -11,6 +11,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 
@@ -33,8 +34,12 @@ void BossBattlePanel::SuperAwake() {
     BindButtons(Bind(this, &BossBattlePanel::ClickBtn));
     listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &BossBattlePanel::Show));
     // A refused attack brings only a result.
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &BossBattlePanel::AllowAttack));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &BossBattlePanel::OnResult));
     Request(BossPacket::GET_DATA);
+}
+
+void BossBattlePanel::OnResult(Value) {
+    if (IsAnswerTo(Opcodes::REQUEST_BOSS_DATA)) AllowAttack({});
 }
 
 void BossBattlePanel::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }

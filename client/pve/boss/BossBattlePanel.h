@@ -28,4 +28,5 @@ private:
     void ShowRest();
     void Attack();
     void AllowAttack(Value);
+    void OnResult(Value);
 };

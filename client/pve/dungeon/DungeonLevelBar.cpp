@@ -2,6 +2,7 @@
 
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -19,7 +20,10 @@ void DungeonLevelBar::OnStart() {
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &DungeonLevelBar::AllowAttack));
 }
 
-void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
+void DungeonLevelBar::AllowAttack(Value) {
+    if (IsAnswerTo(Opcodes::REQUEST_FUBEN_HUODONG) || IsAnswerTo(Opcodes::REQUEST_FUBEN_TESHU))
+        WidgetTool::SetTappable(btnAttack, true);
+}
 
 bool DungeonLevelBar::HasAttempt() {
     if (time <= 0) Tip(Tr("diwupi0052"));

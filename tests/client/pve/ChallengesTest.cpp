@@ -69,6 +69,8 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Server("send(1079)");
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3");
+    Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":29)");
+    EXPECT_FALSE(Find("btnAttack")->Get<TouchArea>()->Enabled()) << "another request was refused";
     Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":243)");
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a refusal";
