@@ -125,7 +125,7 @@ void BattlePanel2::ShowView() {
 
 void BattlePanel2::ShowSpeed() {
     maxSpeed = StageRules::MaxBattleSpeed();
-    txtBattleSpeed->GetNode()->Active(StageRules::Reborn() || StageRules::Stage() > 8);
+    txtBattleSpeed->GetNode()->Active(StageRules::Passed(8));
     txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
 }
 

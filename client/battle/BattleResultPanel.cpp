@@ -10,16 +10,15 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/BattleModel.h"
-#include "client/model/FubenModel.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/WuJingModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/prelude.h"
 #include "client/stage/GameLevelPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/Shortcuts.h"
@@ -40,13 +39,9 @@ constexpr int MostTowerAttacks = 299;
 /// Hard early bosses, and the tip that comes back after a defeat against each.
 constexpr struct { int stage, tip; } HardBosses[] = {{14, 133}, {20, 134}};
 
-int Stage() { return Data().fubenModel->guajiLevel; }
-
-bool IsReborn() { return Data().zhuanShenModel->zhuanshen != 0; }
-
 /// Whether the tutorial is about to use this kind of reward.
 bool IsHighlighted(int type) {
-    int stage = Stage();
+    int stage = StageRules::Stage();
     if (type == ResourceType::DROP_HERO) return stage == 2 || stage == 5;
     if (stage == 17) return type == ResourceType::DROP_HUNLI;
     return type == ResourceType::DROP_EQUIP && ((stage >= 2 && stage <= 41) || stage == 47 || stage == 57);
@@ -67,7 +62,7 @@ void BattleResultPanel::Create(bool ifWin, int battleType) {
     groupWin->Active(ifWin);
     groupFail->Active(!ifWin);
     bool canMute = battleType == BattleTypeDefine::FUBEN || battleType == BattleTypeDefine::WUJIN;
-    groupCheck->GetNode()->Active(canMute && (Stage() > LastStageWithoutMuting || IsReborn()));
+    groupCheck->GetNode()->Active(canMute && StageRules::Passed(LastStageWithoutMuting));
     if (ifWin && !canMute) AudioManager::instance->PlayYinXiao("33_VictoryAndSettlement");
     ShowView();
 }
@@ -88,7 +83,8 @@ void BattleResultPanel::ShowView() {
     twbg->PlayForward();
     AddRewardUpPanel();
     for (auto boss : HardBosses)
-        if (!IsReborn() && Stage() == boss.stage && !ifWin && battleType == BattleTypeDefine::FUBEN)
+        if (!StageRules::Reborn() && StageRules::Stage() == boss.stage && !ifWin &&
+            battleType == BattleTypeDefine::FUBEN)
             guideTip135->GetNode()->Active(true);
 }
 
@@ -195,7 +191,7 @@ void BattleResultPanel::RemovePanel() {
     autoClose = false;
     if (battleType == BattleTypeDefine::FUBEN) {
         Events().CallEvent(GameEventTypeDefine::ShowGuanQiaMiaoShu, this);
-        if (!IsReborn()) SettleEarlyTips();
+        if (!StageRules::Reborn()) SettleEarlyTips();
     }
     ShowEft();
     GuideManager::Instance()->RemoveGuideBtns(intPanelId, btnCloseBg);
@@ -205,8 +201,8 @@ void BattleResultPanel::RemovePanel() {
 void BattleResultPanel::SettleEarlyTips() {
     Ref<List<int>> seen = Data().openSystemModel->openBtns;
     for (auto boss : HardBosses) {
-        if (Stage() == boss.stage - 1 && seen->IndexOf(boss.tip) < 0) seen->Add(boss.tip);
-        if (Stage() != boss.stage || ifWin) continue;
+        if (StageRules::Stage() == boss.stage - 1 && seen->IndexOf(boss.tip) < 0) seen->Add(boss.tip);
+        if (StageRules::Stage() != boss.stage || ifWin) continue;
         seen->Remove(boss.tip);
         Events().CallEvent(Opcodes::RESPONSE_OPENSYSTEM, Value());
     }

@@ -11,9 +11,6 @@ public:
     static constexpr int ArtifactStage = 201;
     static constexpr int AwakeningStage = 202;
 
-    static int Rebirths();
-    /// The idle stage is above it, or the player is reborn.
-    static bool Passed(int stage);
     /// Tells the player which stage to clear.
     static void TipStage(int stage);
     static bool IsAwakened(int templateId);

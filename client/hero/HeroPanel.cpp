@@ -26,6 +26,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/UITool.h"
@@ -177,7 +178,7 @@ void HeroPanel::ShowHero() {
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroIndex)) nowHero = current;
     Data().uiData->nowTipHero = nowHero;
     if (nowHero->templateId != lastHeroTempelateId || nowHero->pifuId != lastPiFu) ShowFigures();
-    EquipmentButton()->Enable(HeroGates::Passed(HeroGates::EquipmentStage));
+    EquipmentButton()->Enable(StageRules::Passed(HeroGates::EquipmentStage));
     if (nowHero->isMainRole) {
         guideTip93->CheckActive();
         return;
@@ -303,10 +304,10 @@ void HeroPanel::OnEquip(Value) {
 }
 
 void HeroPanel::OnFuBen(Value) {
-    if (!nowHero || HeroGates::Rebirths() != 0) return;
+    if (!nowHero || StageRules::Rebirths() != 0) return;
     UpdateShenQiPt();
     UpdateDanYaoPt();
-    EquipmentButton()->Enable(HeroGates::Passed(HeroGates::EquipmentStage));
+    EquipmentButton()->Enable(StageRules::Passed(HeroGates::EquipmentStage));
 }
 
 void HeroPanel::OnHeroes(Value) {

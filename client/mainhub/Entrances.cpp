@@ -1,6 +1,5 @@
 #include "client/mainhub/Entrances.h"
 
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
@@ -32,8 +31,8 @@ int Entrances::Gate(PANEL_ID panel) {
 
 bool Entrances::IsOpen(PANEL_ID panel) {
     constexpr int AssistRebirths = 3;
-    if (panel == PANEL_ID::ZhuZhanSelectHeroPanel) return RedPointTool::Rebirths() >= AssistRebirths;
-    return RedPointTool::Passed(Gate(panel));
+    if (panel == PANEL_ID::ZhuZhanSelectHeroPanel) return StageRules::Rebirths() >= AssistRebirths;
+    return StageRules::Passed(Gate(panel));
 }
 
 std::string Entrances::LockedText(int stage) { return Tr("battle0002", StageRules::StageLabel(stage)); }

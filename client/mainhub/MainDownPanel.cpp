@@ -5,13 +5,13 @@
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/hero/HeroPanel.h"
 #include "client/mainhub/MainDownAnimController.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/BuZhenTipPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
@@ -97,7 +97,7 @@ const MainDownPanel::Page* MainDownPanel::PageOf(int pg) {
 void MainDownPanel::TellLocked(const Page& page) { Tip(FillMarks(strTph, {page.label})); }
 
 void MainDownPanel::radioChangeHandler(int pg) {
-    if (const Page* page = PageOf(pg); page && !RedPointTool::Passed(page->stage - 1)) {
+    if (const Page* page = PageOf(pg); page && !StageRules::Passed(page->stage - 1)) {
         selectGroup->SetIndex(nowPage);
         return TellLocked(*page);
     }
@@ -180,7 +180,7 @@ void MainDownPanel::BtnClick(Ref<Node> clicked) {
 void MainDownPanel::ShowReturnTip(Value) { guideReturnTip->Active(true); }
 
 void MainDownPanel::OpenSystem(Value) {
-    for (const Page& page : pages) (this->*page.cover)->Active(!RedPointTool::Passed(page.stage));
+    for (const Page& page : pages) (this->*page.cover)->Active(!StageRules::Passed(page.stage));
     CheckTips();
     CheckMainDownTipActive();
 }

@@ -1,6 +1,5 @@
 #include "client/mainhub/MainDownPanel.h"
 #include "client/mainhub/RedPointManager.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/FubenModel.h"
@@ -8,6 +7,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideTipPanel.h"
 
 #include <span>
@@ -201,7 +201,7 @@ void MainDownPanel::UpdateRoleHeroInfoZhuJue(Value) {
 // ---- the town's flags
 
 void MainDownPanel::CopyForTown(bool& copy, bool flag, int stage) {
-    if (!RedPointTool::Passed(stage)) return;
+    if (!StageRules::Passed(stage)) return;
     copy = flag;
     UpdateZhuCheng();
 }

@@ -5,13 +5,13 @@
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/MainBtnState.h"
 #include "client/mainhub/RedPointManager.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/LianZhiModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/audio/AudioManager.h"
@@ -246,7 +246,7 @@ void MainPanel::ShowPlaneWar() {
     if (GameMain::instance->inReview) return weimianzhanwenzi->SetStateOpen(true);
     const WeiMianZhanModel& war = *Data().weiMianZhanModel;
     const bool firstCamp = war.data->zhenying == 1;
-    const bool open = war.data->open && RedPointTool::Passed(600);
+    const bool open = war.data->open && StageRules::Passed(600);
     weimianzhanwenzi->SetStateOpen(open);
     if (open) {
         weimianzhanwenzi->imgDi->SpriteName(firstCamp ? "btn_zcicon" : "btn_zcicon02");
@@ -273,7 +273,7 @@ void MainPanel::OpenPanel(Ref<Node> btn) {
     if (name == "btnWeiMianZhan") return OpenPlaneWar();
     if (name == "btnYueKa") return Entrances::OpenCards();
     if (name == "btnZhenYingZhan") {
-        if (RedPointTool::Passed(Entrances::CampWarStage)) return Entrances::OpenCampWar();
+        if (StageRules::Passed(Entrances::CampWarStage)) return Entrances::OpenCampWar();
         return Tip(Tr("battle0002", "3-200") + Tr("dishiyipi0122"));
     }
     if (name == "btnShenQi") {

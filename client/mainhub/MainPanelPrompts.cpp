@@ -17,6 +17,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/achievements/AchievementProgressPanel.h"
 #include "client/ui/audio/AudioManager.h"
@@ -81,7 +82,7 @@ void MainPanel::OfflinePanelClose(Value) {
 
 void MainPanel::RemindOfCampWar() {
     const ZhenYingData& war = *Data().zhenYingModel->zhenYingData;
-    bool mayJoin = RedPointTool::Rebirths() >= 1 || (Data().fubenModel->guajiLevel > 600 && Data().roleVo->level >= 60);
+    bool mayJoin = StageRules::Rebirths() >= 1 || (Data().fubenModel->guajiLevel > 600 && Data().roleVo->level >= 60);
     if (mayJoin && war.day == 1 && !war.baoming && RedPointTool::IsOpen(war.startTime, war.endTime))
         Confirm(Tr("dishiyipi0124"), Bind(this, &MainPanel::OpenReminded),
                 static_cast<int>(PANEL_ID::ZhenYingZhanBaoMingPanel));

@@ -25,6 +25,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int64_t HalfDay = 43'200'000, Day = 2 * HalfDay;
@@ -33,10 +34,6 @@ constexpr int FigureHallStage = 600, TeamStage = 1100;
 bool InTeam() { return Data().zuDuiModel->junTuanInfoVo->id != -1; }
 }
 
-int RedPointTool::Rebirths() { return Data().zhuanShenModel->zhuanshen; }
-
-bool RedPointTool::Passed(int stage) { return Data().fubenModel->guajiLevel > stage || Rebirths() >= 1; }
-
 bool RedPointTool::IsOpen(int64_t start, int64_t end) {
     int64_t now = Data().GetServerTime();
     return start < now && now < end;
@@ -44,44 +41,44 @@ bool RedPointTool::IsOpen(int64_t start, int64_t end) {
 
 bool RedPointTool::FuBen() {
     FubenHuoDongModel& dungeons = *Data().fubenHuoDongModel;
-    return Passed(41) && dungeons.GetTodayTime() >= 1 && dungeons.GetTodayLevel() > 0;
+    return StageRules::Passed(41) && dungeons.GetTodayTime() >= 1 && dungeons.GetTodayLevel() > 0;
 }
 
-bool RedPointTool::TeShuFuBen() { return Passed(80) && Data().fubenTeShuModel->getTodayTime() >= 1; }
+bool RedPointTool::TeShuFuBen() { return StageRules::Passed(80) && Data().fubenTeShuModel->getTodayTime() >= 1; }
 
 bool RedPointTool::WuJin() {
-    return Passed(50) && Data().wuJingModel->saodangTime >= 1 && Data().wuJingModel->level > 0;
+    return StageRules::Passed(50) && Data().wuJingModel->saodangTime >= 1 && Data().wuJingModel->level > 0;
 }
 
 bool RedPointTool::JJC() {
-    return Passed(70) && (Data().jjcModel->todayAttackTimes < 3 || !Data().jjcModel->todayReward);
+    return StageRules::Passed(70) && (Data().jjcModel->todayAttackTimes < 3 || !Data().jjcModel->todayReward);
 }
 
 bool RedPointTool::Boss() {
     BossModel& boss = *Data().bossModel;
     bool ready = Data().GetServerTime() > boss.bossAttackTime && boss.canAttackTime > 0;
-    return Passed(170) && (ready || boss.ChestDue());
+    return StageRules::Passed(170) && (ready || boss.ChestDue());
 }
 
 bool RedPointTool::MiGong() {
-    if (!Passed(800)) return false;
+    if (!StageRules::Passed(800)) return false;
     YuanZhengModel& maze = *Data().yuanzhengModel;
     bool survivors = maze.hps && Any(maze.hps, [](int hp) { return hp != 0; });
     bool canRun = maze.times >= 1 && (!maze.start || survivors);
     return canRun || maze.step / 100 > maze.hadStep / 100;
 }
 
-bool RedPointTool::ZhaoHuan() { return Passed(10) && Data().choujiangVo->tip; }
+bool RedPointTool::ZhaoHuan() { return StageRules::Passed(10) && Data().choujiangVo->tip; }
 
 bool RedPointTool::TanSuo() {
-    return Passed(90) && Any(Data().tansuoModel->cells, [](auto& slot) {
+    return StageRules::Passed(90) && Any(Data().tansuoModel->cells, [](auto& slot) {
                return slot->startTime == 0 ? slot->ifOpen() : Data().GetServerTime() - slot->startTime > HalfDay;
            });
 }
 
 bool RedPointTool::LaXiang() {
     constexpr int TopGrade = 15;
-    return Passed(FigureHallStage) && Any(Data().laxiangModel->laxiangs, [](auto& figure) {
+    return StageRules::Passed(FigureHallStage) && Any(Data().laxiangModel->laxiangs, [](auto& figure) {
                Ref<StaticLaXiangVo> row = Tables().staticLaXiangPool->GetStaticDataVo(figure->id);
                return row && (!figure->open || figure->jie < TopGrade) &&
                       Data().packageModel->GetItemByTemplateId(row->itemId);
@@ -89,7 +86,7 @@ bool RedPointTool::LaXiang() {
 }
 
 bool RedPointTool::LaXiangFuBen() {
-    if (!Passed(FigureHallStage)) return false;
+    if (!StageRules::Passed(FigureHallStage)) return false;
     return Data().laxiangModel->canAttackTime > 0 || Any(Data().laxiangModel->tasks, [](auto& task) {
                Ref<StaticLaXiangRenWuVo> row = Tables().staticLaXiangRenWuPool->GetStaticDataVo(task->taskId);
                return row && task->complateTimes >= row->maxNum;
@@ -98,7 +95,7 @@ bool RedPointTool::LaXiangFuBen() {
 
 bool RedPointTool::LianZhi() {
     constexpr int Slots = 4, Herbs = 2, Batch = 10;
-    if (!Passed(45)) return false;
+    if (!StageRules::Passed(45)) return false;
     LianZhiModel& refinery = *Data().lianzhiModel;
     for (int id = 1; id <= Slots; ++id)
         if (Ref<LianZhiVo> slot = refinery.GetLianZhi(id); slot && slot->itemId > 0 && slot->tip) return true;
@@ -123,32 +120,32 @@ bool RedPointTool::YouXiang() {
 bool RedPointTool::Friend() { return !Data().friendModel->applyIds->IsEmpty(); }
 
 bool RedPointTool::ZuDuiZhan() {
-    if (!Passed(TeamStage)) return false;
+    if (!StageRules::Passed(TeamStage)) return false;
     for (int map = 1; map < Data().zuDuiModel->mapId; ++map)
         if (Data().zuDuiModel->GetMapHero(map) == 0) return true;
     return false;
 }
 
 bool RedPointTool::ZuDuiZhanTask() {
-    return Passed(TeamStage) && InTeam() && Any(Data().zuDuiModel->cells, [](auto& task) {
+    return StageRules::Passed(TeamStage) && InTeam() && Any(Data().zuDuiModel->cells, [](auto& task) {
                return task->workHeros->Contains(0) || (!task->reward && task->endTime < Data().GetServerTime());
            });
 }
 
 bool RedPointTool::ZuDuiZhanInfo() {
-    return Passed(TeamStage) && !InTeam() && Data().zuDuiModel->outGroupTime + Day < Data().GetServerTime();
+    return StageRules::Passed(TeamStage) && !InTeam() && Data().zuDuiModel->outGroupTime + Day < Data().GetServerTime();
 }
 
 bool RedPointTool::ZuDuiZhanRequest() {
     ZuDuiInfoVo& team = *Data().zuDuiModel->junTuanInfoVo;
-    if (!Passed(TeamStage) || !InTeam() || team.requests->IsEmpty()) return false;
+    if (!StageRules::Passed(TeamStage) || !InTeam() || team.requests->IsEmpty()) return false;
     Ref<ZuDuiRoleVo> leader = team.GetLeader();
     return leader && leader->name == Data().roleVo->roleName;
 }
 
 bool RedPointTool::JiaYuan() {
     constexpr int House = 1, Visit = 4;
-    if (!Passed(1450)) return false;
+    if (!StageRules::Passed(1450)) return false;
     JiaYuanModel& home = *Data().jiaYuanModel;
     const int64_t now = Data().GetServerTime();
     if (Any(home.hbList, [&](auto& worker) { return worker->buildType == House && now - worker->startTime > HalfDay; }))

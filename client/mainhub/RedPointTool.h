@@ -119,9 +119,6 @@ public:
 
     // ---- what the rules and the screens that show them share
 
-    /// The idle stage is above it, or the role is reborn.
-    static bool Passed(int stage);
-    static int Rebirths();
     /// The server's time lies between both, neither included.
     static bool IsOpen(int64_t start, int64_t end);
 };

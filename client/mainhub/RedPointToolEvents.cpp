@@ -33,6 +33,7 @@
 #include "client/prelude.h"
 #include "client/shop/newcomer/QiRiComponent.h"
 #include "client/shop/newcomer/ShouChongComponent.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr auto Claimable = [](auto& task) { return task->tip; };
@@ -147,7 +148,7 @@ bool RedPointTool::MoNiZhan() {
 }
 
 bool RedPointTool::QianDao() {
-    return Passed(40) && Data().payModel->lastQianDao == 0 && Data().payModel->lastQianDaoDay != 7;
+    return StageRules::Passed(40) && Data().payModel->lastQianDao == 0 && Data().payModel->lastQianDaoDay != 7;
 }
 
 bool RedPointTool::YueKa() {

@@ -35,6 +35,7 @@
 #include "client/model/TianFuModel.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 #include <array>
 #include <unordered_set>
@@ -113,7 +114,7 @@ bool CanImproveAssist(const ZhuZhanVo& assists, int slot) {
 bool RedPointTool::LevelUp(Ref<HeroVo> hero) {
     constexpr int ExpItems = 14;
     if (!hero || hero->isMainRole || hero->level >= Data().roleVo->level) return false;
-    if (Data().fubenModel->guajiLevel > 1000 && Rebirths() < 1) return false;
+    if (Data().fubenModel->guajiLevel > 1000 && StageRules::Rebirths() < 1) return false;
     return Any(Data().packageModel->GetItemByItemType(ExpItems), [](auto& stack) { return stack->num > 0; });
 }
 
@@ -144,17 +145,17 @@ bool RedPointTool::JiBan(Ref<StaticHeroVo> staticVo, Ref<HeroVo> hero) {
 bool RedPointTool::SkillLevelUp(Ref<HeroVo> hero) {
     if (!hero) return false;
     if (Any(hero->skills, [&](auto& skill) { return skill->open && CanRaise(*hero, skill); })) return true;
-    Ref<StaticZhuanSheng6Vo> mastery = Rebirths() >= MasteryRebirths ? OpenMastery(*hero) : nullptr;
+    Ref<StaticZhuanSheng6Vo> mastery = StageRules::Rebirths() >= MasteryRebirths ? OpenMastery(*hero) : nullptr;
     return mastery && CanBuySkillLevel(*hero, mastery->costId, hero->zs6SkillLevel);
 }
 
 bool RedPointTool::MainRoleSkill(Ref<HeroVo> hero) {
     auto canRaise = [&](int skillId) { return CanRaise(*hero, hero->GetSkill(skillId)); };
-    return hero && Passed(35) && (Any(hero->zhuDongSkills, canRaise) || Any(hero->beiDongSkills, canRaise));
+    return hero && StageRules::Passed(35) && (Any(hero->zhuDongSkills, canRaise) || Any(hero->beiDongSkills, canRaise));
 }
 
 bool RedPointTool::SkillZhuanJing(Ref<HeroVo> hero) {
-    Ref<StaticZhuanSheng6Vo> mastery = hero && Rebirths() >= MasteryRebirths ? OpenMastery(*hero) : nullptr;
+    Ref<StaticZhuanSheng6Vo> mastery = hero && StageRules::Rebirths() >= MasteryRebirths ? OpenMastery(*hero) : nullptr;
     if (!mastery) return false;
     SkillZhuanJingModel& model = *Data().skillZhuanJingModel;
     return model.heroId == NoTaskRuns ||
@@ -162,7 +163,7 @@ bool RedPointTool::SkillZhuanJing(Ref<HeroVo> hero) {
 }
 
 bool RedPointTool::ZhuangBeiStrength(Ref<HeroVo> hero) {
-    return hero && Passed(EquipmentStage) && Any(hero->equips, [](auto& piece) {
+    return hero && StageRules::Passed(EquipmentStage) && Any(hero->equips, [](auto& piece) {
                Ref<StaticStrengPriceVo> price = Tables().staticEquipStrengPool->GetStaticDataVo(piece->strengLevel + 1);
                return price && !piece->strengSuo && price->needGold < Data().roleVo->gold &&
                       piece->strengLevel < Data().roleVo->level;
@@ -172,7 +173,7 @@ bool RedPointTool::ZhuangBeiStrength(Ref<HeroVo> hero) {
 /// It takes two fitting pieces in the bag, not one. One walk through the bag serves all slots.
 bool RedPointTool::ZhuangBeiUp(Ref<HeroVo> hero) {
     constexpr int OffHand = 8, TwoHanded = 9;
-    if (!hero || !Passed(EquipmentStage)) return false;
+    if (!hero || !StageRules::Passed(EquipmentStage)) return false;
     auto isSlot = [](int slot) { return slot >= 1 && slot <= OffHand; };
     std::array<bool, OffHand + 1> taken{};
     for (const Ref<EquipVo>& piece : *hero->equips) {
@@ -188,7 +189,7 @@ bool RedPointTool::ZhuangBeiUp(Ref<HeroVo> hero) {
 }
 
 bool RedPointTool::DanYao(Ref<HeroVo> hero) {
-    if (!hero || !Passed(20) || Data().roleVo->level > 49) return false;
+    if (!hero || !StageRules::Passed(20) || Data().roleVo->level > 49) return false;
     Ref<StaticHeroDanYaoVo> caps = Tables().staticHeroDanYaoPool->GetStaticDataVo(hero->level);
     if (!caps) return false;
     const struct {
@@ -206,29 +207,29 @@ bool RedPointTool::DanYao(Ref<HeroVo> hero) {
 
 bool RedPointTool::ShenQi(int templateId) {
     Ref<StaticShenQiVo> artifact = Tables().staticShenQiPool->GetStaticDataVo(templateId);
-    return Passed(ArtifactStage) && artifact && ArtifactDue(*artifact);
+    return StageRules::Passed(ArtifactStage) && artifact && ArtifactDue(*artifact);
 }
 
 /// Rows 1 to 3 are the forms of the main role's artifact.
 bool RedPointTool::ShenQi() {
-    return Passed(ArtifactStage) && Any(Tables().staticShenQiPool->datapool, [](auto& artifact) {
+    return StageRules::Passed(ArtifactStage) && Any(Tables().staticShenQiPool->datapool, [](auto& artifact) {
                return (artifact->templateId < 1 || artifact->templateId > 3) && ArtifactDue(*artifact);
            });
 }
 
 bool RedPointTool::JueXing(int templateId) {
     Ref<StaticJueXingVo> awakening = Tables().staticJueXingPool->GetStaticDataVo(templateId);
-    return Rebirths() >= 2 && awakening && AwakeningDue(*awakening);
+    return StageRules::Rebirths() >= 2 && awakening && AwakeningDue(*awakening);
 }
 
 bool RedPointTool::JueXing() {
-    return Passed(202) &&
+    return StageRules::Passed(202) &&
            Any(Tables().staticJueXingPool->datapool, [](auto& awakening) { return AwakeningDue(*awakening); });
 }
 
 bool RedPointTool::ZhuZhanCell(int templateId) {
     constexpr int LastSlot = 3;
-    if (Rebirths() < 3) return false;
+    if (StageRules::Rebirths() < 3) return false;
     const bool mainRole = templateId == HeroDefine::MainRole;
     if (!mainRole && !(Data().jueXingModel->heros->Contains(templateId) && Data().heroModel->HaveHero(templateId)))
         return false;
@@ -239,7 +240,7 @@ bool RedPointTool::ZhuZhanCell(int templateId) {
         assists = New<ZhuZhanVo>();
         assists->heroTemplateId = templateId;
     }
-    const bool lastSlotAllowed = Rebirths() > 3;
+    const bool lastSlotAllowed = StageRules::Rebirths() > 3;
     const int level = Data().roleVo->level;
     if (mainRole) assists->taskProgress = lastSlotAllowed ? LastSlot : level > 149 ? 2 : level > 99 ? 1 : 0;
 
@@ -292,17 +293,17 @@ bool RedPointTool::TianFu() {
 
 bool RedPointTool::ZhuanSheng() {
     const int level = Data().roleVo->level;
-    Ref<StaticZhuanShenVo> next = Tables().staticZhuanShenPool->GetStaticDataVo(Rebirths() + 1);
+    Ref<StaticZhuanShenVo> next = Tables().staticZhuanShenPool->GetStaticDataVo(StageRules::Rebirths() + 1);
     return level >= 140 && (!next || level >= next->level);
 }
 
 bool RedPointTool::TuJian() {
     constexpr int AdvancedRebirths = 7;
-    if (!Passed(60)) return false;
+    if (!StageRules::Passed(60)) return false;
     std::unordered_set<int> wanted;  // templates with an empty seat
     for (const Ref<HeroTuJianVo>& hall : *Data().heroTuJianGuanModel->cells) {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);
-        if (!row || (row->ifGaoJi && Rebirths() < AdvancedRebirths)) continue;
+        if (!row || (row->ifGaoJi && StageRules::Rebirths() < AdvancedRebirths)) continue;
         const std::pair<int, int> seats[] = {{hall->heroIndex1, row->heroId1}, {hall->heroIndex2, row->heroId2},
                                              {hall->heroIndex3, row->heroId3}, {hall->heroIndex4, row->heroId4},
                                              {hall->heroIndex5, row->heroId5}, {hall->heroIndex6, row->heroId6}};

@@ -18,6 +18,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int BloodWarStage = 400, PlaneWarStage = 599;
@@ -31,17 +32,17 @@ constexpr auto HasBet = [](auto& match) { return match->ya1 != 0 || match->ya2 !
 }
 
 bool RedPointTool::XueZhan() {
-    if (!Passed(BloodWarStage) || Data().GetServerTime() >= XueZhanYaZhuPanel::getTargetTime(32, BetsOpen))
+    if (!StageRules::Passed(BloodWarStage) || Data().GetServerTime() >= XueZhanYaZhuPanel::getTargetTime(32, BetsOpen))
         return false;
     XueZhanModel& war = *Data().xueZhanModel;
     return war.todayAttackTimes < 10 || !war.todayReward;
 }
 
-bool RedPointTool::XueZhanEmail() { return Passed(BloodWarStage) && HasUnclaimed(*Data().xueZhanEmail); }
+bool RedPointTool::XueZhanEmail() { return StageRules::Passed(BloodWarStage) && HasUnclaimed(*Data().xueZhanEmail); }
 
 /// Only the latest round that the server has drawn counts.
 bool RedPointTool::XueZhanBiWu() {
-    if (!Passed(BloodWarStage)) return false;
+    if (!StageRules::Passed(BloodWarStage)) return false;
     auto takesBets = [](int size) {
         return IsOpen(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen),
                       XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
@@ -58,7 +59,7 @@ bool RedPointTool::XueZhanBiWu() {
 
 bool RedPointTool::ZhenYingZhanTask() {
     ZhenYingModel& war = *Data().zhenYingModel;
-    if (Data().roleVo->level <= 100 || Rebirths() >= 1) return false;
+    if (Data().roleVo->level <= 100 || StageRules::Rebirths() >= 1) return false;
     return IsOpen(war.zhenYingData->startTime, war.zhenYingData->endTime) && Any(war.taskList, [](auto& task) {
                Ref<StaticZhenYingZhanTaskVo> row = Tables().staticZhenYingZhanTaskPool->GetStaticDataVo(task->id);
                return row && task->num >= row->targetNum && !task->hadGetReward;
@@ -69,7 +70,7 @@ bool RedPointTool::ZhenYingZhan() {
     constexpr int FightingHour = 20;
     ZhenYingModel& war = *Data().zhenYingModel;
     ZhenYingData& own = *war.zhenYingData;
-    if ((Data().roleVo->level <= 60 && Rebirths() < 1) || !IsOpen(own.startTime, own.endTime)) return false;
+    if ((Data().roleVo->level <= 60 && StageRules::Rebirths() < 1) || !IsOpen(own.startTime, own.endTime)) return false;
     if (ZhenYingZhanTask()) return true;
 
     const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == FightingHour;
@@ -82,10 +83,10 @@ bool RedPointTool::ZhenYingZhan() {
 bool RedPointTool::ZhenYingZhanEmail() { return HasUnclaimed(*Data().zhenYingModel->zhenYingEmailData); }
 
 bool RedPointTool::WeiMianZhan() {
-    if (!Passed(PlaneWarStage)) return false;
+    if (!StageRules::Passed(PlaneWarStage)) return false;
     WeiMianZhanModel& war = *Data().weiMianZhanModel;
     bool canSignUp = IsOpen(war.baomingStartTime, war.day1Time + war.startTime1) && !war.data->baoming &&
-                     (Data().roleVo->level > 120 || Rebirths() >= 1);
+                     (Data().roleVo->level > 120 || StageRules::Rebirths() >= 1);
     return canSignUp || WeiMianZhanXuanBa() || WeiMianZhanJueZhan() || WeiMianZhanEmail();
 }
 
@@ -93,7 +94,7 @@ bool RedPointTool::WeiMianZhanXuanBa() {
     constexpr int Fights = 20;  // the first three of them earn a box each
     WeiMianZhanModel& war = *Data().weiMianZhanModel;
     WeiMianZhanData& own = *war.data;
-    if (!Passed(PlaneWarStage) || !own.baoming) return false;
+    if (!StageRules::Passed(PlaneWarStage) || !own.baoming) return false;
     if (!IsOpen(war.day1Time + war.startTime1, war.day1Time + war.endTime1)) return false;
     for (int box : {1, 2, 3})
         if (own.battleTime <= Fights - box && !own.rewards->Contains(box)) return true;
@@ -101,7 +102,7 @@ bool RedPointTool::WeiMianZhanXuanBa() {
 }
 
 bool RedPointTool::WeiMianZhanJueZhan() {
-    if (!Passed(PlaneWarStage)) return false;
+    if (!StageRules::Passed(PlaneWarStage)) return false;
     auto awaitsBet = [](const Ref<WeiMianZhanBiWuVo>& match) {
         return !HasBet(match) && IsOpen(WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsOpen),
                                         WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsClose));
@@ -126,5 +127,5 @@ std::string RedPointTool::FinalsSeenKey() {
 }
 
 bool RedPointTool::WeiMianZhanEmail() {
-    return Passed(PlaneWarStage) && HasUnclaimed(*Data().weiMianZhanModel->weiMianEmailData);
+    return StageRules::Passed(PlaneWarStage) && HasUnclaimed(*Data().weiMianZhanModel->weiMianEmailData);
 }

@@ -130,7 +130,7 @@ void GameLevelPanel::AttackClick() {
 }
 
 void GameLevelPanel::LianXuTiaoZhan() {
-    if (StageRules::Stage() <= LastStageWithoutSeries && !StageRules::Reborn()) return Tip(Tr("diqipi0049"));
+    if (!StageRules::Passed(LastStageWithoutSeries)) return Tip(Tr("diqipi0049"));
     if (!nowGameLevelVo || !CheckChallengeLimit()) return;
     map->StopMove({});
     if (!inBossOrFuBenBattle) Attack();

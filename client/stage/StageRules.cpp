@@ -27,10 +27,12 @@ int Raised(const std::string& amount, int percent) {
 
 bool StageRules::Known() { return Data().fubenModel->lastGuaJiTime >= 0; }
 int StageRules::Stage() { return Data().fubenModel->guajiLevel; }
-bool StageRules::Reborn() { return Data().zhuanShenModel->zhuanshen >= 1; }
+int StageRules::Rebirths() { return Data().zhuanShenModel->zhuanshen; }
+bool StageRules::Reborn() { return Rebirths() >= 1; }
+bool StageRules::Passed(int stage) { return Stage() > stage || Reborn(); }
 
 Ref<StaticZhuanShenVo> StageRules::RebirthRow() {
-    return Reborn() ? Tables().staticZhuanShenPool->GetStaticDataVo(Data().zhuanShenModel->zhuanshen) : nullptr;
+    return Reborn() ? Tables().staticZhuanShenPool->GetStaticDataVo(Rebirths()) : nullptr;
 }
 
 Ref<StaticGameLevelVo> StageRules::BossRow(int stage) { return Tables().staticGameLevelPool->GetStaticDataVo(stage); }

@@ -19,7 +19,10 @@ public:
     /// Whether the stage message has come. At a login that may be before or after the stage screen starts.
     static bool Known();
     static int Stage();
+    static int Rebirths();
     static bool Reborn();
+    /// The heroes fight beyond that stage, or the player is reborn. This opens most features.
+    static bool Passed(int stage);
     /// None without a rebirth, or when the table has no such row.
     static Ref<StaticZhuanShenVo> RebirthRow();
     static Ref<StaticGameLevelVo> BossRow(int stage);

@@ -4,12 +4,12 @@
 #include "client/config/StaticGuidePool.h"
 #include "client/core/TimeLine.h"
 #include "client/hero/HeroPanel.h"
-#include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideMaskPanel.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -25,7 +25,6 @@ constexpr int ReportedGuide = 22;
 enum Delay { AtOnce, AfterPanel, AfterSeconds, AfterEvent };
 enum Page { Town = 1, StageMap, Hero, Formation, Forge };
 
-int Stage() { return Data().fubenModel->guajiLevel; }
 void ShowPage(int page) { Events().CallEvent(Event::ChangeMainMenu, page); }
 
 void ShowEquipment(bool ofNextHero) {
@@ -91,7 +90,7 @@ void GuideManager::StartGuide() {
 void GuideManager::UpdateGuideId() {
     int& saved = Data().roleVo->guideId;
     saved = std::max(saved, FirstGuide);
-    Ref<StaticGuideVo> ofStage = Tables().staticGuidePool->GetStaticDataVoByLevel(Stage());
+    Ref<StaticGuideVo> ofStage = Tables().staticGuidePool->GetStaticDataVoByLevel(StageRules::Stage());
     if (!ofStage || ofStage->id <= saved) return;
     saved = ofStage->id;
     Send<GuidePacket>(saved);
@@ -119,7 +118,7 @@ bool GuideManager::JumpToPage() {
 Ref<StaticGuideVo> GuideManager::RowAtCursor() { return Tables().staticGuidePool->GetStaticDataVo(nowStep, nowIndex); }
 
 void GuideManager::OnGuideEvent(Value) {
-    if (!start || (nextOpenLevel != -1 && Stage() != nextOpenLevel)) return;
+    if (!start || (nextOpenLevel != -1 && StageRules::Stage() != nextOpenLevel)) return;
     Ref<StaticGuideVo> row = RowAtCursor();
     if (!row) {  // no row would ever take the mask away again
         nowGuideVo = nullptr;
@@ -138,7 +137,7 @@ void GuideManager::OnGuideEvent(Value) {
         nextOpenLevel = row->param->At(0);
         return OnGuideEvent({});
     }
-    if (Stage() != row->level) {
+    if (StageRules::Stage() != row->level) {
         nowGuideVo = nullptr;
         CloseMask();  // it would block the way to the right stage
         return Log::Info("引导ID:" + std::to_string(row->id) + "," + std::to_string(row->goIndex) + ",关卡不正确");

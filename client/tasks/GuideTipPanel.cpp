@@ -2,22 +2,18 @@
 
 #include "client/battle/BattleResultPanel.h"
 #include "client/config/StaticGuideTipPool.h"
-#include "client/model/FubenModel.h"
 #include "client/model/OpenSystemModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideIconFlyPanel.h"
 
 namespace {
-int Stage() { return Data().fubenModel->guajiLevel; }
-
 /// The later tips, but for three, are only for new players.
 bool Outgrown(int id) {
     bool forBeginners = id >= 62 && (id < 70 || id > 72);
-    return forBeginners && (Stage() > 199 || Data().zhuanShenModel->zhuanshen >= 1);
+    return forBeginners && StageRules::Passed(199);
 }
-
 }
 
 /// On a hidden page this runs only when the page is first shown, which may be after its owner has checked it.
@@ -41,7 +37,9 @@ void GuideTipPanel::LoadRow() {
     if (vo && txtDesc) txtDesc->SetText(vo->desc);
 }
 
-bool GuideTipPanel::IsDue() { return vo && vo->level < Stage() && !Data().openSystemModel->openBtns->Contains(id); }
+bool GuideTipPanel::IsDue() {
+    return vo && vo->level < StageRules::Stage() && !Data().openSystemModel->openBtns->Contains(id);
+}
 
 bool GuideTipPanel::CheckActive() {
     LoadRow();
@@ -77,7 +75,7 @@ void GuideTipPanel::SettleRepeating(bool won) {
     OpenSystemModel& followed = *Data().openSystemModel;
     for (int id : *followed.openBtnsTemp->Copy()) {
         Ref<StaticGuideTipVo> row = Tables().staticGuideTipPool->GetStaticDataVo(id);
-        if (row && row->repeatLevel < Stage()) {
+        if (row && row->repeatLevel < StageRules::Stage()) {
             followed.openBtnsTemp->Remove(id);
             Send<BtnTipsPacket>(id);
         } else if (!won) {

@@ -6,20 +6,20 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int RebirthsForAssists = 3;
 constexpr int LevelForSecondSlot = 100, LevelForThirdSlot = 150;
 
 int MainRoleProgress() {
-    if (RedPointTool::Rebirths() >= Assists::RebirthsForLastSlot) return Assists::Slots - 1;
+    if (StageRules::Rebirths() >= Assists::RebirthsForLastSlot) return Assists::Slots - 1;
     const int level = Data().roleVo->level;
     return (level >= LevelForSecondSlot) + (level >= LevelForThirdSlot);
 }
@@ -36,7 +36,7 @@ Ref<ZhuZhanVo> Assists::RecordOf(int ownerId) {
         record = New<ZhuZhanVo>();
         record->heroTemplateId = ownerId;
     }
-    if (ownerId == HeroDefine::MainRole && RedPointTool::Rebirths() >= RebirthsForAssists)
+    if (ownerId == HeroDefine::MainRole && StageRules::Rebirths() >= RebirthsForAssists)
         record->taskProgress = MainRoleProgress();
     return record;
 }

@@ -12,11 +12,11 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int NoTask = -1;
@@ -59,7 +59,7 @@ std::string ZhuZhanCell::BonusText() {
 
 bool ZhuZhanCell::CanUnlock() {
     return Data().zhuzhanModel->id == NoTask && Assists::IsNextToOpen(zhuZhanVo, pos) &&
-           (pos < Assists::Slots || RedPointTool::Rebirths() >= Assists::RebirthsForLastSlot);
+           (pos < Assists::Slots || StageRules::Rebirths() >= Assists::RebirthsForLastSlot);
 }
 
 bool ZhuZhanCell::CanImprove() {

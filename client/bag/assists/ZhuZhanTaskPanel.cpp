@@ -5,11 +5,11 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/rebirth/ZhuanShengTaskBar.h"
 #include "client/hero/widgets/HeroIcon.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 // The operations of `ZuZhanTaskPacket`.
@@ -83,7 +83,7 @@ std::string ZhuZhanTaskPanel::Obstacle() {
     if (int busy = Data().zhuzhanModel->id; busy > 0)
         return busy == zhuZhanVo->heroTemplateId ? "dishipi0331" : "dishipi0332";
     const bool last = pos == Assists::Slots;
-    if (last && RedPointTool::Rebirths() < Assists::RebirthsForLastSlot) return "dishipi0330";
+    if (last && StageRules::Rebirths() < Assists::RebirthsForLastSlot) return "dishipi0330";
     if (Assists::IsNextToOpen(zhuZhanVo, pos)) return "";
     return last ? "dishipi0329" : "dishipi0328";
 }

@@ -4,7 +4,6 @@
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
-#include "client/hero/HeroGates.h"
 #include "client/hero/Wardrobe.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -18,6 +17,7 @@
 #include "client/net/EquipPackets.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
@@ -51,7 +51,7 @@ void HeroTiQuJiBanPanel::SuperAwake() {
                   Bind(this, &HeroTiQuJiBanPanel::ShowView));
     Chosen() = NewList();
     Data().uiData->shengjiSelectMaxNum = MostChosen;
-    AITool::SetImgGrey(btnYiJian, !HeroGates::Passed(OneKeyStage));
+    AITool::SetImgGrey(btnYiJian, !StageRules::Passed(OneKeyStage));
     ShowView({});
 }
 
@@ -148,7 +148,7 @@ void HeroTiQuJiBanPanel::FillChoice() {
 }
 
 void HeroTiQuJiBanPanel::AskOneKey() {
-    if (!HeroGates::Passed(OneKeyStage)) Tip(Tr("battle0002", OneKeyStageName));
+    if (!StageRules::Passed(OneKeyStage)) Tip(Tr("battle0002", OneKeyStageName));
     else Confirm(Tr("fenhang0322"), Bind(this, &HeroTiQuJiBanPanel::ExtractAllCommon));
 }
 

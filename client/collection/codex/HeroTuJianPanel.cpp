@@ -8,7 +8,6 @@
 #include "client/core/Any.h"
 #include "client/core/constants/AttributeDefine.h"
 #include "client/hero/HeroDefine.h"
-#include "client/hero/HeroGates.h"
 #include "client/hero/HeroPaging.h"
 #include "client/hero/Wardrobe.h"
 #include "client/model/AttributeVo.h"
@@ -18,6 +17,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -73,8 +73,8 @@ void HeroTuJianPanel::SuperAwake() {
     radioGroup->SetIndex(CodexTab);
     zhongzuSelect->callBack = Bind(this, &HeroTuJianPanel::OnZhongZuSelect);
     zhongzuSelect->SetIndex(AllRaces);
-    tabGaoJi->GetNode()->Active(HeroGates::Rebirths() >= AdvancedShownRebirths);
-    tabGaoJi->Enable(HeroGates::Rebirths() >= AdvancedRebirths);
+    tabGaoJi->GetNode()->Active(StageRules::Rebirths() >= AdvancedShownRebirths);
+    tabGaoJi->Enable(StageRules::Rebirths() >= AdvancedRebirths);
     ShowView();
     UpdateRedpoint({});
 
@@ -227,7 +227,7 @@ int HeroTuJianPanel::AdvancedGain(Ref<HeroVo> hero) {
 
 /// Once the advanced halls are open, the normal ones no longer ask for heroes.
 void HeroTuJianPanel::UpdateRedpoint(Value) {
-    bool advanced = HeroGates::Rebirths() >= AdvancedRebirths;
+    bool advanced = StageRules::Rebirths() >= AdvancedRebirths;
     bool wanted = Any(Data().heroTuJianGuanModel->cells, [advanced](const Ref<HeroTuJianVo>& hall) {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);
         return row && row->ifGaoJi == advanced && Halls::CanFillASeat(row, hall);

@@ -22,6 +22,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 
@@ -44,7 +45,7 @@ Ref<SkillVo> NewSkill(int id, int level) {
 }
 
 Ref<HeroSkillPanel> HeroSkillPanel::OpenFor(Ref<HeroVo> hero) {
-    bool mastery = HeroGates::Rebirths() >= MasteryShownRebirths &&
+    bool mastery = StageRules::Rebirths() >= MasteryShownRebirths &&
                    Tables().staticZhuanSheng6Pool->GetStaticDataVo(hero->templateId);
     auto panel = Panels().Open<HeroSkillPanel>(mastery ? PANEL_ID::HERO_JINENG_PanelEx : PANEL_ID::HERO_JINENG_Panel);
     if (panel) panel->Create(hero);
@@ -151,7 +152,7 @@ void HeroSkillPanel::ShowZhuanJing(Value) {
     if (!btnOpenZhuanJing || !bars->Last()->GetNode()->Active() || !hero) return;
     const SkillZhuanJingModel& model = *Data().skillZhuanJingModel;
     bool mastered = model.heros->Contains(hero->templateId);
-    AITool::SetImgGrey(btnOpenZhuanJing, HeroGates::Rebirths() < MasteryRebirths);
+    AITool::SetImgGrey(btnOpenZhuanJing, StageRules::Rebirths() < MasteryRebirths);
     btnOpenZhuanJing->Active(!mastered);
     if (!mastered) txtLingQu->SetText(Tr(model.heroId == hero->templateId ? "juexing0007" : "dishiwupi0180"));
     zhuanjingSkill->Create(NewSkill(SkillRules::MasteryId, mastered ? hero->zs6SkillLevel : -1));
@@ -176,7 +177,7 @@ void HeroSkillPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroSkillPanel::OpenMastery() {
-    if (HeroGates::Rebirths() < MasteryRebirths) return Tip(Tr("dishiwupi0179", MasteryRebirths));
+    if (StageRules::Rebirths() < MasteryRebirths) return Tip(Tr("dishiwupi0179", MasteryRebirths));
     if (auto panel = Panels().Open<HeroSkillZhuanJingTaskPanel>(PANEL_ID::HeroSkillZhuanJingTaskPanel))
         panel->Create(hero->templateId);
 }

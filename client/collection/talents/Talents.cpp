@@ -5,12 +5,12 @@
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuLevelUpPool.h"
 #include "client/config/StaticTianFuPool.h"
-#include "client/hero/HeroGates.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 int Talents::Points() { return Data().tianfuModel->hadTianFuDianShu; }
 
@@ -24,9 +24,9 @@ int Talents::Price(Ref<StaticHeroTianFuVo> talent, int level) {
     return cost ? cost->num : 0;
 }
 
-bool Talents::AttributesAreOpen() { return HeroGates::Rebirths() > 0 || Data().roleVo->level >= AttributesLevel; }
+bool Talents::AttributesAreOpen() { return StageRules::Rebirths() > 0 || Data().roleVo->level >= AttributesLevel; }
 
-bool Talents::FormationIsOpen() { return HeroGates::Rebirths() >= FormationRebirths; }
+bool Talents::FormationIsOpen() { return StageRules::Rebirths() >= FormationRebirths; }
 
 bool Talents::MainRoleReaches(Ref<StaticHeroTianFuVo> talent) {
     Ref<HeroVo> mainRole = Data().heroModel->GetMainRole();

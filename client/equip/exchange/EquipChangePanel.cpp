@@ -4,13 +4,13 @@
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/exchange/NormalEquipSelectPanel.h"
-#include "client/hero/HeroGates.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/shop/ShopTuJianPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -94,7 +94,7 @@ void EquipChangePanel::ChangeDataGroup(int min, int max, int color) {
     for (const Ref<EquipVo>& piece : *Data().equipModel->GetCanRongLianEquip()) {
         Ref<StaticEquipVo> row = piece->GetTemplate();
         if (!row || row->taozhuangId == 0 || row->zhuangdeng < min || row->zhuangdeng > max) continue;
-        if ((color != AnyColor && row->color != color) || row->zhuanshen != HeroGates::Rebirths()) continue;
+        if ((color != AnyColor && row->color != color) || row->zhuanshen != StageRules::Rebirths()) continue;
         if (piece->index != equipChoose1 && piece->index != equipChoose2) offered->Add(piece);
     }
     offered->Sort(AITool::SortEquipDesc);

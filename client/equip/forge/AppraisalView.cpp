@@ -3,11 +3,11 @@
 #include "client/equip/EquipLocks.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/RongLianSetPanel.h"
-#include "client/hero/HeroGates.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 namespace {
@@ -32,13 +32,13 @@ void AppraisalView::SetContinuous(bool) {}
 void AppraisalView::SetHundredfold(bool) {}
 
 void AppraisalView::AddCheckBox() {
-    checkboxSuoDing->GetNode()->Active(HeroGates::Passed(SuitLockStage));
+    checkboxSuoDing->GetNode()->Active(StageRules::Passed(SuitLockStage));
     checkboxSuoDing->callback = Bind(this, &AppraisalView::Select);
 }
 
 void AppraisalView::BtnClick(Ref<Node> clicked) {
     if (clicked != jianDing100Mask) return;
-    if (!HeroGates::Passed(HundredfoldStage)) return Tip(Tr("dishierpi0045"));
+    if (!StageRules::Passed(HundredfoldStage)) return Tip(Tr("dishierpi0045"));
     if (auto settings = Panels().Open<RongLianSetPanel>(PANEL_ID::RongLianSetPanel))
         settings->Create(Bind(this, &AppraisalView::RongLianSetCallBack));
 }

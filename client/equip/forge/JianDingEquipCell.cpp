@@ -7,9 +7,9 @@
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/JianDingEquip.h"
-#include "client/hero/HeroGates.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
@@ -96,7 +96,7 @@ void JianDingEquipCell::Turn(Ref<StaticEquipVo> row) {
 void JianDingEquipCell::HideBack() { kabao->Active(false); }
 
 void JianDingEquipCell::ShowSuitOffer() {
-    txtTaoZhuangName->TextColor(AITool::GetRareColor(HeroGates::Rebirths() < 1 ? 5 : 6));
+    txtTaoZhuangName->TextColor(AITool::GetRareColor(StageRules::Rebirths() < 1 ? 5 : 6));
     txtTaoZhuangName->SetText(equipVo ? "" : Appraisal::SuitOfferText(wareType));
     btnInfo->Active(!txtTaoZhuangName->GetText().empty());
 }

@@ -2,8 +2,8 @@
 
 #include "client/core/forms/AITool.h"
 #include "client/equip/forge/Appraisal.h"
-#include "client/hero/HeroGates.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 void JianDingTaoZhuangListPanel::Create(int type) {
     nowType = type;
@@ -11,7 +11,7 @@ void JianDingTaoZhuangListPanel::Create(int type) {
 }
 
 void JianDingTaoZhuangListPanel::ShowView() {
-    int rebirths = HeroGates::Rebirths();
+    int rebirths = StageRules::Rebirths();
     int suitQuality = rebirths < 1 ? 5 : rebirths < 5 ? 6 : 7;
     txtTaoZhuangName->TextColor(AITool::GetRareColor(suitQuality));
     txtTaoZhuangName->SetText(Appraisal::SuitOfferText(nowType));

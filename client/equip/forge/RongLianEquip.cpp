@@ -8,13 +8,13 @@
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/RongLianEquipSelectBar.h"
 #include "client/equip/wearing/BagOrder.h"
-#include "client/hero/HeroGates.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -48,7 +48,7 @@ void RongLianEquip::OnCreate() {
         box->callback = Bind(this, &RongLianEquip::OnSelect);
         boxes->Add(box);
     }
-    box7->GetNode()->Active(HeroGates::Rebirths() >= RebirthsForLastBox);
+    box7->GetNode()->Active(StageRules::Rebirths() >= RebirthsForLastBox);
     RestoreBoxes();
     OnClick(Bind(this, &RongLianEquip::ClickBtn), btnRongLian, btnSort, btnOpen, btnClose);
     listening.Add(GameEventTypeDefine::EquipPackageUpdate, Bind(this, &RongLianEquip::ShowView));

@@ -9,13 +9,13 @@
 #include "client/equip/Strengthening.h"
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/popups/EquipXiLianPanel.h"
-#include "client/hero/HeroGates.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
 #include "client/net/EquipPackets.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
@@ -58,7 +58,7 @@ void EquipControls::ShowLocks(Ref<EquipVo> piece) {
     btnLockOff->Active(offersLocks && piece->suo);
     btnQiangHuaLock->Active(offersLocks && !piece->strengSuo);
     btnQiangHuaLockOff->Active(offersLocks && piece->strengSuo);
-    bool open = HeroGates::Passed(StrengthenLockStage);
+    bool open = StageRules::Passed(StrengthenLockStage);
     AITool::SetImgGrey(btnQiangHuaLock, !open);
     txtQiangHuaLock->TextColor(open ? OpenCaption : ShutCaption);
     for (const Ref<Node>& button : {btnStreng, btnYiJian}) AITool::SetImgGrey(button, piece->strengSuo);
@@ -124,7 +124,7 @@ void EquipControls::ToggleLock(Ref<EquipVo> piece, int heroIndex) {
 }
 
 void EquipControls::ToggleStrengthenLock(Ref<EquipVo> piece, int heroIndex) {
-    if (!HeroGates::Passed(StrengthenLockStage)) return Tip(single ? Tr("dishipi0009") : Tr("battle0002", "7-100"));
+    if (!StageRules::Passed(StrengthenLockStage)) return Tip(single ? Tr("dishipi0009") : Tr("battle0002", "7-100"));
     if (!EquipLocks::TryAsk(piece)) return;
     Tip(Tr(piece->strengSuo ? "dishipi0010" : "dishipi0011"));
     Send<EquipStrengSuoPacket>(piece->index, heroIndex);

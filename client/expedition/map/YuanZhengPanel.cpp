@@ -9,13 +9,12 @@
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/map/YuanZhengEventBar.h"
 #include "client/expedition/team/ExpeditionTeam.h"
-#include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
 #include "client/shop/ShopPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "client/ui/rewards/Reward.h"
@@ -26,10 +25,6 @@ constexpr int StepBoxRow = 1000001;
 constexpr int LastStageWithoutSweep = 1200;
 // What each swept attempt brings.
 constexpr int SweptCoins = 150, SweptGold = 10000, SweptExp = 500;
-
-bool CanSweep() {
-    return Data().fubenModel->guajiLevel > LastStageWithoutSweep || Data().zhuanShenModel->zhuanshen != 0;
-}
 
 int BoxesDue() { return Data().yuanzhengModel->step / StepsForBox - Data().yuanzhengModel->hadStep / StepsForBox; }
 
@@ -55,7 +50,8 @@ void YuanZhengPanel::Remove() { listening.RemoveAll(); }
 
 void YuanZhengPanel::Show(Value) {
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
-    for (const Ref<Node>& sweep : {btnSaoDang0, btnSaoDang1}) AITool::SetImgGrey(sweep, !CanSweep());
+    for (const Ref<Node>& sweep : {btnSaoDang0, btnSaoDang1})
+        AITool::SetImgGrey(sweep, !StageRules::Passed(LastStageWithoutSweep));
     groupStart->Active(!run->start);
     bool full = run->heroIndexs->Count() >= ExpeditionTeam::Size;
     startPt->Active(full);
@@ -157,7 +153,7 @@ void YuanZhengPanel::ClickBox() {
 
 void YuanZhengPanel::AskToSweep() {
     int times = Data().yuanzhengModel->times;
-    if (!CanSweep()) return Tip(Tr("dishiwupi0118"));
+    if (!StageRules::Passed(LastStageWithoutSweep)) return Tip(Tr("dishiwupi0118"));
     if (times <= 0) return Tip(Tr("diwupi0052"));
     Confirm(Tr("dishisanpi0007", times, times * SweptCoins, times * SweptGold, times * SweptExp),
             Bind(this, &YuanZhengPanel::Sweep));

@@ -1,15 +1,15 @@
 #include "client/hero/rebirth/ZhuanShengRewardPanel.h"
 
-#include "client/hero/HeroGates.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/UITool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 
 void ZhuanShengRewardPanel::OnStart() {
-    int rebirths = HeroGates::Rebirths();
+    int rebirths = StageRules::Rebirths();
     desc150->Active(rebirths == 1);
     desc160->Active(rebirths == 2);
     desc170->Active(rebirths == 3);

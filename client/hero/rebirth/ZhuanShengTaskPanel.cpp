@@ -3,7 +3,6 @@
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/Any.h"
-#include "client/hero/HeroGates.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/UIDataModel.h"
@@ -11,6 +10,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/TouchArea.h"
@@ -84,6 +84,6 @@ void ZhuanShengTaskPanel::BtnClick(Ref<Node> clicked) {
 void ZhuanShengTaskPanel::FightBoss() {
     Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_BOSS);
     WidgetTool::SetTappable(btnBoss, false);
-    Data().uiData->lastBattleLogString = "转生boss" + std::to_string(HeroGates::Rebirths());
+    Data().uiData->lastBattleLogString = "转生boss" + std::to_string(StageRules::Rebirths());
     GameMain::instance->analyticsManager->BeginQuest(Data().uiData->lastBattleLogString);
 }

@@ -16,6 +16,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 /// An awakened hero keeps the grade that the awakening asked for.
@@ -114,7 +115,7 @@ float ChaiJiePanel::lowLevelAttValue(std::string type, int total, Ref<HeroVo> no
         own = static_cast<float>((*nowHero).*attribute.elixirs) + grown;
         bond = BondPercent(*staticHeroVo, nowHero->jibanLevel, attribute.kind);
     }
-    Ref<StaticZhuanShenVo> rebirth = Tables().staticZhuanShenPool->GetStaticDataVo(HeroGates::Rebirths());
+    Ref<StaticZhuanShenVo> rebirth = Tables().staticZhuanShenPool->GetStaticDataVo(StageRules::Rebirths());
     own *= static_cast<float>(rebirth ? rebirth->shuxing : 0) / 100 + 1;
 
     int steps = nowHero->pinjie + nowHero->star;

@@ -21,6 +21,7 @@
 #include "client/model/SkillZhuanJingModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/Shortcuts.h"
@@ -66,7 +67,7 @@ void ShowFrame(const Ref<Sprite>& frame, bool shown, const std::string& prefix, 
 }
 
 /// Heroes' skills go by the stage that the player was shown, not by the one that the server told.
-bool SkillsAreOpen() { return Data().fubenModel->nowGuaJiLevel > HeroGates::SkillStage || HeroGates::Rebirths() > 0; }
+bool SkillsAreOpen() { return Data().fubenModel->nowGuaJiLevel > HeroGates::SkillStage || StageRules::Rebirths() > 0; }
 }
 
 void HeroPanelShuXingComponent::OnStart() {
@@ -223,7 +224,7 @@ void HeroPanelShuXingComponent::BtnClick(Ref<Node> clicked) {
         Panels().Create(PANEL_ID::TianFuPanel);
         guideTip4->ClickTip();
     } else if (clicked == btnMianSkill) {
-        if (HeroGates::Passed(HeroGates::SkillStage)) Panels().Create(PANEL_ID::MainRoleSkillPanel);
+        if (StageRules::Passed(HeroGates::SkillStage)) Panels().Create(PANEL_ID::MainRoleSkillPanel);
         else HeroGates::TipStage(HeroGates::SkillStage);
     } else if (clicked == btnSkill || clicked == btnSkillShengJi) {
         if (!SkillsAreOpen()) HeroGates::TipStage(HeroGates::SkillStage);

@@ -18,6 +18,7 @@
 #include "client/model/JueXingModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/UITool.h"
 
 namespace {
@@ -25,7 +26,7 @@ namespace {
 constexpr int AssistRebirths = 3;
 constexpr int RebirthLevel = 140;
 
-bool AssistsInSight() { return HeroGates::Rebirths() >= AssistRebirths - 1; }
+bool AssistsInSight() { return StageRules::Rebirths() >= AssistRebirths - 1; }
 bool CanBeReborn() { return Data().roleVo->level >= RebirthLevel; }
 
 /// Shows or hides a button of a column; a shown one gets a place in it.
@@ -64,7 +65,7 @@ void HeroPanelTiShengComponent::ShowView(Value) {
 void HeroPanelTiShengComponent::ShowMainButtons() {
     RefList<Widget> column = NewList();
     Offer(column, btnZhuZhanMain, AssistsInSight(), CanAssist());
-    Offer(column, btnShenQiMain, true, HeroGates::Passed(HeroGates::ArtifactStage));
+    Offer(column, btnShenQiMain, true, StageRules::Passed(HeroGates::ArtifactStage));
     Offer(column, btnZhuanSheng, true, CanBeReborn());
     UITool::SetWidgetCenter(topBtnContainerMain, column, false, 0);
 }
@@ -75,17 +76,17 @@ void HeroPanelTiShengComponent::ShowHeroButtons() {
     bool hasArtifact = static_cast<bool>(Tables().staticShenQiPool->GetStaticDataVo(nowHero->templateId));
 
     RefList<Widget> column = NewList();
-    Offer(column, btnChaiFen, true, HeroGates::Passed(HeroGates::AwakeningStage));
+    Offer(column, btnChaiFen, true, StageRules::Passed(HeroGates::AwakeningStage));
     btnChaiFen->Active(late);  // it keeps its place all the same
     Offer(column, btnZhuZhan, late, CanAssist());
-    Offer(column, btnJueXing, awakens, HeroGates::Passed(HeroGates::AwakeningStage));
-    Offer(column, btnShenQi, hasArtifact, HeroGates::Passed(HeroGates::ArtifactStage));
+    Offer(column, btnJueXing, awakens, StageRules::Passed(HeroGates::AwakeningStage));
+    Offer(column, btnShenQi, hasArtifact, StageRules::Passed(HeroGates::ArtifactStage));
     UITool::SetWidgetCenter(topBtnContainerHero, column, false, 0);
     btnJiBan->Active(staticHero->color > HeroDefine::ColorB);
 }
 
 bool HeroPanelTiShengComponent::CanAssist() {
-    return HeroGates::Rebirths() >= AssistRebirths &&
+    return StageRules::Rebirths() >= AssistRebirths &&
            (nowHero->isMainRole || HeroGates::IsAwakened(nowHero->templateId));
 }
 
@@ -123,7 +124,7 @@ void HeroPanelTiShengComponent::OpenAwakening() {
 }
 
 void HeroPanelTiShengComponent::OpenSplit() {
-    if (Data().jueXingModel->heros->IsEmpty() || !HeroGates::Passed(HeroGates::AwakeningStage) ||
+    if (Data().jueXingModel->heros->IsEmpty() || !StageRules::Passed(HeroGates::AwakeningStage) ||
         staticHero->color < HeroDefine::ColorSSS)
         return Tip(Tr("dishipi0017"));
     if (auto panel = Panels().Open<ChaiJiePanel>(PANEL_ID::ChaiJiePanel)) panel->Create(nowHero->index);

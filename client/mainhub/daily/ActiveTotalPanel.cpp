@@ -28,6 +28,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/UITool.h"
 
 namespace {
@@ -215,7 +216,7 @@ void ActiveTotalPanel::FillGrid() {
     offer(btnXinYuan, xinYuanEndTime > 0);
     offer(btnSSLiBao, sslibaoTargetTime >= 1);
     offer(btnSSsuiJiLiBao, ssSuiJilibaoTargetTime >= 1);
-    offer(btnGuangGao, RedPointTool::Passed(8));
+    offer(btnGuangGao, StageRules::Passed(8));
 }
 
 void ActiveTotalPanel::Show() {
@@ -254,7 +255,7 @@ void ActiveTotalPanel::BtnClick(Ref<Node> entry) {
         Panels().Create(PANEL_ID::LuckyBoxPanel);
         MarkSeen(RedPointTool::LuckyBoxSeen, Opcodes::RESPONSE_XINYUN_BOX);
     } else if (name == "btnZhenYingZhan") {
-        if (RedPointTool::Passed(Entrances::CampWarStage)) Entrances::OpenCampWar();
+        if (StageRules::Passed(Entrances::CampWarStage)) Entrances::OpenCampWar();
         else Tip(Tr("dishiyipi0125"));
     }
     for (auto [target, panel] : targets)

@@ -3,13 +3,13 @@
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointManager.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/JjcModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 enum Entry { SpecialDungeons, DailyDungeons, WorldBoss, Arena, Expedition };
@@ -76,7 +76,7 @@ void RiChangFuBenPanel::ShowView(Value) {
 
 void RiChangFuBenPanel::SetOpenInfo(Ref<Node> tile) {
     Ref<StaticSystemOpenVo> gate = Tables().staticSystemOpenPool->GetStaticDataVo(static_cast<int>(PanelOf(tile)));
-    bool locked = gate && gate->openLevel >= Data().fubenModel->openLevel && RedPointTool::Rebirths() < 1;
+    bool locked = gate && gate->openLevel >= Data().fubenModel->openLevel && StageRules::Rebirths() < 1;
     tile->Find("SprOpen")->Active(locked);
     if (!locked) return;
     tile->Find("Pt")->Active(false);

@@ -18,6 +18,7 @@
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int SignUp = 1, Selection = 2, Finals = 3;
@@ -55,7 +56,7 @@ std::string DaysLeft(int64_t milliseconds) {
               AITool::SetNumTo2Lenth((seconds % Hour + Minute - 1) / Minute));
 }
 
-bool ReachedLevel(int level) { return Data().roleVo->level >= level || RedPointTool::Rebirths() >= 1; }
+bool ReachedLevel(int level) { return Data().roleVo->level >= level || StageRules::Rebirths() >= 1; }
 
 bool MailWaits(bool ofRanking) {
     return Any(PlaneWar::Model()->weiMianEmailData->cells, [ofRanking](const Ref<EmailVo>& mail) {
@@ -136,7 +137,7 @@ void WeiMianZhanBaoMingPanel::ShowFaction() {
 
 void WeiMianZhanBaoMingPanel::UpdateRedPoint(Value) {
     bool signUpOpen = RedPointTool::IsOpen(PlaneWar::Model()->baomingStartTime, PlaneWar::SelectionStart());
-    baomingPt->Active(RedPointTool::Passed(ReminderStage) && signUpOpen && ReachedLevel(SignUpLevel + 1) &&
+    baomingPt->Active(StageRules::Passed(ReminderStage) && signUpOpen && ReachedLevel(SignUpLevel + 1) &&
                       !PlaneWar::Own()->baoming);
     bool betPaid = MailWaits(false);
     weiMianJiangLiPt->Active(MailWaits(true));

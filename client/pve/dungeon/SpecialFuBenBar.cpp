@@ -1,12 +1,12 @@
 #include "client/pve/dungeon/SpecialFuBenBar.h"
 
 #include "client/config/StaticSpecialFuBenPool.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/pve/dungeon/SpecialFuBenInfoPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
@@ -67,7 +67,7 @@ void SpecialFuBenBar::Show(Value) {
     WidgetTool::Light(bg, IsUnlocked());
 }
 
-bool SpecialFuBenBar::IsUnlocked() { return RedPointTool::Passed(Kinds[type - 1].gate); }
+bool SpecialFuBenBar::IsUnlocked() { return StageRules::Passed(Kinds[type - 1].gate); }
 
 void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
     DungeonBar::BtnClick(clicked);

@@ -4,7 +4,6 @@
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/WuJingModel.h"
@@ -14,6 +13,7 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/shop/ShopPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
@@ -146,7 +146,7 @@ void WuJinPanel::OnSaoDangConfirm(Value) {
 }
 
 int WuJinPanel::RunLength() {
-    if (int rebirths = RedPointTool::Rebirths(); rebirths >= 1)
+    if (int rebirths = StageRules::Rebirths(); rebirths >= 1)
         if (Ref<StaticZhuanShenVo> row = Tables().staticZhuanShenPool->GetStaticDataVo(rebirths)) return row->lianxuNum;
     int stage = Data().fubenModel->guajiLevel;
     return std::min(stage <= 1000 ? 10 : stage <= 2000 ? 20 : 30, DailyFights - Tower().attackTime);

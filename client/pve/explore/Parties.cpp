@@ -1,13 +1,13 @@
 #include "client/pve/explore/Parties.h"
 
 #include "client/core/Any.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 struct Gate {
@@ -73,6 +73,6 @@ bool Parties::HasFreeHero() {
     });
 }
 
-bool Parties::IsUnlocked(int slot) { return !GateOf(slot) || RedPointTool::Passed(GateOf(slot)->stage); }
+bool Parties::IsUnlocked(int slot) { return !GateOf(slot) || StageRules::Passed(GateOf(slot)->stage); }
 
 std::string Parties::LockedText(int slot) { return GateOf(slot) ? Tr("battle0002", GateOf(slot)->name) : ""; }

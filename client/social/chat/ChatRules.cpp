@@ -5,12 +5,11 @@
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/ChatModel.h"
-#include "client/model/FubenModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int LastStageWithoutTeams = 1100;
@@ -37,7 +36,7 @@ bool ChatRules::IsTooLong(std::string text) {
 
 bool ChatRules::IsLocked(int channel) {
     return (channel == ChatDefine::GROUP_CHANEL || channel == ChatDefine::GROUPYQ_CHANEL) &&
-           Data().fubenModel->guajiLevel <= LastStageWithoutTeams && Data().zhuanShenModel->zhuanshen == 0;
+           !StageRules::Passed(LastStageWithoutTeams);
 }
 
 std::string ChatRules::ChannelName(int channel) {

@@ -134,7 +134,7 @@ void GameLevelBtnsView::SortBtn2(Value) {
 // ---- battle speed
 
 void GameLevelBtnsView::NextBattleSpeed() {
-    if (StageRules::Stage() <= 5 && !StageRules::Reborn()) Tip(Tr("dishiwupi0030"));
+    if (!StageRules::Passed(5)) Tip(Tr("dishiwupi0030"));
     maxSpeed = StageRules::MaxBattleSpeed();
     int speed = Data().uiData->nowBattleSpeed;
     SetBattleSpeed(speed < maxSpeed ? speed + 1 : 1);

@@ -1,10 +1,10 @@
 #include "client/tasks/daily/EverydayTaskBar.h"
 
 #include "client/config/StaticEveryDayTaskPool.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/TaskVo.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/TaskLook.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
@@ -61,7 +61,7 @@ void EverydayTaskBar::Claim() {
 
 void EverydayTaskBar::Go() {
     const int id = staticVo->templeteId;
-    if (id == VideoTask && !RedPointTool::Passed(VideoStage)) return Tip(Tr("battle0002", "1-8"));
+    if (id == VideoTask && !StageRules::Passed(VideoStage)) return Tip(Tr("battle0002", "1-8"));
     for (auto [task, page] : pages)
         if (task == id) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, page);
     for (auto [task, panel] : panels)

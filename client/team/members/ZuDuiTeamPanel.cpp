@@ -5,15 +5,14 @@
 #include "client/login/NameRules.h"
 #include "client/login/accounts/VisitorLoginPanel.h"
 #include "client/model/ChatDaTiModel.h"
-#include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/RolePackets.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/team/TeamRules.h"
 #include "client/team/members/ZuDuiTeamBar.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -152,7 +151,7 @@ bool ZuDuiTeamPanel::MayInvite() {
         Tip(Tr("diwupi0100"));
         if (Ref<VisitorLoginPanel> binding = Panels().Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel))
             binding->CreateNickName(Data().roleVo->platUserId);
-    } else if (Data().fubenModel->guajiLevel <= LastSilentStage && Data().zhuanShenModel->zhuanshen == 0) {
+    } else if (!StageRules::Passed(LastSilentStage)) {
         Tip(Tr("diwupi0101"));
     } else if (!Data().chatDaTiModel->ok && Data().chatDaTiModel->jihui > 0) {
         Panels().Create(PANEL_ID::ChatTestPanel);
