@@ -7,6 +7,7 @@
 #include "client/home/decoration/JiaYuanMovableCell.h"
 #include "client/home/decoration/JiaYuanZhuangBanObj.h"
 #include "client/home/decoration/Map.h"
+#include "client/home/street/HomeVisit.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
 #include "client/prelude.h"
@@ -234,12 +235,15 @@ void JiaYuanZhuangBanStage::EndDrag(Ref<JiaYuanMovableCell> piece) {
     piece->nowPos = free->First();
     piece->ApplyPos(sum * (1.0f / static_cast<float>(free->Count())));
     tempCells->Remove(piece);
+    leftItem = !Home::IsOwn(nowModel);
 }
 
 /// A piece is put down before the server agrees. When it does not, all stands as it knows it. The record of a visited
-/// home lacks what the player left there.
+/// home lacks what the player left there, so that home is asked for again.
 void JiaYuanZhuangBanStage::OnResult(Value) {
-    if (!ZhuangBanMode || !Home::IsOwn(nowModel) || !WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
+    if (!WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
+    if (std::exchange(leftItem, false)) return HomeVisit::Ask(GetNode(), nowModel->roleName);
+    if (!ZhuangBanMode || !Home::IsOwn(nowModel)) return;
     nowModel->ResetFurniture();
     Rebuild(nowModel, type);
 }

@@ -77,5 +77,7 @@ private:
     Vector3 MiddleOf(int x, int y);
     Vector2 CalculateBlock(Vector2 point);
 
+    bool leftItem = false;  // in a visited home, since its record came
+
     Listening listening;
 };
