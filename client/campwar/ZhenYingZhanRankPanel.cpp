@@ -71,10 +71,13 @@ void ZhenYingZhanRankBar::ScrollerBarClick(Value row) {
 void ZhenYingZhanRankPanel::OnStart() {
     rankingZhenYingMe->GetNode()->Active(true);
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &ZhenYingZhanRankPanel::ShowView));
-    CampWar::AskForRanking();
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanRankPanel::Ask));
+    Ask({});
 }
 
 void ZhenYingZhanRankPanel::Remove() { listening.RemoveAll(); }
+
+void ZhenYingZhanRankPanel::Ask(Value) { CampWar::AskForRanking(); }
 
 void ZhenYingZhanRankPanel::ShowView(Value) {
     ListTool::FillRows(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar",

@@ -11,8 +11,11 @@ void ZhenYingZhanHuiZhanMainPanel::OnStart() {
     ZhenYingZhanPanel::OnStart();
     OnClick(Bind(this, &ZhenYingZhanHuiZhanMainPanel::BtnClick), btnStart, btnZhunBei);
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN_BIWU, Bind(this, &ZhenYingZhanHuiZhanMainPanel::ShowView));
-    Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETLOG);
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanHuiZhanMainPanel::AskForLog));
+    AskForLog({});
 }
+
+void ZhenYingZhanHuiZhanMainPanel::AskForLog(Value) { Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETLOG); }
 
 void ZhenYingZhanHuiZhanMainPanel::OnFrame() {
     ZhenYingZhanPanel::OnFrame();

@@ -17,4 +17,8 @@ public:
     void BtnClick(Ref<Node> btn) override;
     void ShowView(Value message) override;
     void ShowRank(Value) override;
+
+private:
+    /// Also after a new link, which has emptied the log that the battlefield shows.
+    void AskForLog(Value);
 };

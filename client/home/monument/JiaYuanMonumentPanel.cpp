@@ -30,11 +30,14 @@ void JiaYuanMonumentPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanMonumentPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_JIAYUAN_FEIQIU_ROLE, Bind(this, &JiaYuanMonumentPanel::ShowPlayers));
     scroller->GetNode()->Active(false);
-    HomeRequest::Send(HomeRequest::MONUMENT_PLAYERS);
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanMonumentPanel::AskForPlayers));
+    AskForPlayers({});
     ShowView({});
 }
 
 void JiaYuanMonumentPanel::Remove() { listening.RemoveAll(); }
+
+void JiaYuanMonumentPanel::AskForPlayers(Value) { HomeRequest::Send(HomeRequest::MONUMENT_PLAYERS); }
 
 void JiaYuanMonumentPanel::ShowView(Value) {
     int level = Data().jiaYuanModel->feiqiuLevel;

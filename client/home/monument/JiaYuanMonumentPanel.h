@@ -45,6 +45,8 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
+    /// Also after a new link, which has emptied their list.
+    void AskForPlayers(Value);
     void ShowSummonButtons();
     void AskLevelUp();
     void LevelUp(Value);

@@ -41,7 +41,8 @@ void WeiMianZhanJueZhanPanel::OnStart() {
     if (ifNow) {
         StartThisWar();
     } else {
-        Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, PlaneWar::Own()->index - 1);
+        AskForLastWar({});
+        listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &Panel::AskForLastWar));
         listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &Panel::ShowLog));
     }
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Bind(this, &Panel::ShowEmail));
@@ -57,6 +58,10 @@ void WeiMianZhanJueZhanPanel::StartThisWar() {
     nowIndex = EveningOfToday();
     selectGroup->SetIndex(nowIndex);
     ShowNow({});
+}
+
+void WeiMianZhanJueZhanPanel::AskForLastWar(Value) {
+    Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, PlaneWar::Own()->index - 1);
 }
 
 void WeiMianZhanJueZhanPanel::Remove() { listening.RemoveAll(); }

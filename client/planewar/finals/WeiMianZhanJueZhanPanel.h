@@ -49,6 +49,8 @@ public:
 
 private:
     void StartThisWar();
+    /// Also after a new link, which has emptied the records.
+    void AskForLastWar(Value);
     void ShowScores();
     void AwaitResult(Ref<WeiMianZhanBiWuVo> match);
 };

@@ -29,9 +29,8 @@ void WeiMianZhanMingRenTangPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &WeiMianZhanMingRenTangPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOG, Bind(this, &WeiMianZhanMingRenTangPanel::StopWaiting));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_LOGTIME, Bind(this, &WeiMianZhanMingRenTangPanel::ShowHistoryListView));
-    if (PlaneWar::Own()->index < 2) return;
-    Send<WeiMianZhanMingRenTangPacket>(ListWars);
-    AskFor(PlaneWar::Own()->index - 1);
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WeiMianZhanMingRenTangPanel::AskForAll));
+    AskForAll({});
 }
 
 void WeiMianZhanMingRenTangPanel::Remove() { listening.RemoveAll(); }
@@ -106,6 +105,13 @@ void WeiMianZhanMingRenTangPanel::AskFor(int war) {
     TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &WeiMianZhanMingRenTangPanel::StopWaiting), PatienceSeconds, {},
                                           GetNode());
+}
+
+void WeiMianZhanMingRenTangPanel::AskForAll(Value) {
+    int wars = PlaneWar::Own()->index;
+    if (wars < 2) return;
+    Send<WeiMianZhanMingRenTangPacket>(ListWars);
+    AskFor(nowMingRenTangJie != 0 ? nowMingRenTangJie : wars - 1);
 }
 
 /// The next step starts from the war that is shown, also when the answer came late or not at all.

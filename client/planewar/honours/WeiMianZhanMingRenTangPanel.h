@@ -39,6 +39,8 @@ private:
     void ShowWarList(bool open);
     void Step(Ref<Node> button, int war);
     void AskFor(int war);
+    /// Also after a new link, which has emptied the records.
+    void AskForAll(Value);
     void StopWaiting(Value);
     void EnableSteps();
 };

@@ -20,12 +20,15 @@ Ref<RankModel> Ranking() { return PlaneWar::Model()->weiMianBenFuRankModel; }
 
 void WeiMianZhanBenFuRankPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &WeiMianZhanBenFuRankPanel::ShowView));
-    Send<RankPacket>(OwnServerRanking, PlaneWar::OwnServerId());
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WeiMianZhanBenFuRankPanel::Ask));
+    Ask({});
     OnClick(Bind(this, &WeiMianZhanBenFuRankPanel::BtnClick), btnJiangLi, btnJiangLiSelf);
     ShowRank();
 }
 
 void WeiMianZhanBenFuRankPanel::Remove() { listening.RemoveAll(); }
+
+void WeiMianZhanBenFuRankPanel::Ask(Value) { Send<RankPacket>(OwnServerRanking, PlaneWar::OwnServerId()); }
 
 void WeiMianZhanBenFuRankPanel::ShowView(Value message) {
     if (Ref<Json> ranking = message.As<Json>()) Ranking()->Update(ranking);

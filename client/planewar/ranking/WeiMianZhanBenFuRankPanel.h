@@ -23,5 +23,7 @@ public:
     void Remove() override;
 
 private:
+    /// Also after a new link, which has emptied the ranking.
+    void Ask(Value);
     void ShowOwnReward();
 };

@@ -10,14 +10,17 @@
 
 void WeiMianZhanRankingPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &WeiMianZhanRankingPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WeiMianZhanRankingPanel::Ask));
     rankingMe->GetNode()->Active(false);
     ChangeRank();
 }
 
 void WeiMianZhanRankingPanel::Remove() { listening.RemoveAll(); }
 
+void WeiMianZhanRankingPanel::Ask(Value) { Send<RankPacket>(nowType, RankPacket::RANKTYPE_ALL); }
+
 void WeiMianZhanRankingPanel::ChangeRank() {
-    Send<RankPacket>(nowType, RankPacket::RANKTYPE_ALL);
+    Ask({});
     barScroller->GetNode()->Active(false);
 }
 

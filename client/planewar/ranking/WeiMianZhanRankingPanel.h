@@ -18,4 +18,8 @@ public:
 
     void OnStart() override;
     void Remove() override;
+
+private:
+    /// Also after a new link, which has emptied the ranking.
+    void Ask(Value);
 };

@@ -174,6 +174,22 @@ TEST_F(PlaneWarFinalsTest, AResultIsAskedForEveryFiveSecondsFromItsStartUntilItI
     EXPECT_EQ(Sent({"operate", "rank"}), "");
 }
 
+/// The relink empties what only these panels ask for, and they draw from it at the next tap.
+TEST_F(PlaneWarFinalsTest, ANewLinkMakesOpenListsAskAgain) {
+    constexpr std::pair<PANEL_ID, int> lists[] = {
+        {PANEL_ID::WeiMianZhanRankingPanel, 20},       {PANEL_ID::WeiMianZhanBenFuRankPanel, 20},
+        {PANEL_ID::WeiMianZhanMingRenTangPanel, 307},  {PANEL_ID::ZhenYingZhanRankPanel, 20},
+        {PANEL_ID::ZhenYingZhanHuiZhanMainPanel, 293}, {PANEL_ID::JiaYuanMonumentPanel, 290}};
+    for (auto [panel, request] : lists) {
+        Open<BasePanel>(panel);
+        Sent();
+        Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+        EXPECT_NE(Sent({"pktId"}).find(std::to_string(request)), std::string::npos) << static_cast<int>(panel);
+        Panels().DestroyInt(static_cast<int>(panel));
+        Seconds(1);
+    }
+}
+
 TEST_F(PlaneWarFinalsTest, AnEmptySecondPlaceIsToldBeforeTheClosedWindow) {
     SetClock(At(20, 20, 30));
     Open<WeiMianZhanYaZhuPanel>(PANEL_ID::WeiMianZhanYaZhuPanel)->Create(PlaneWar::Model()->GetBiWuVo(29));
