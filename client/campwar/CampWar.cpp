@@ -4,6 +4,7 @@
 #include "client/config/StaticZhenYingListPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/RolePackets.h"
@@ -29,7 +30,7 @@ int64_t CampWar::SecondCampTotal() {
     return war.zhenying2jifen + war.road1Camp2JiFen + war.road2Camp2JiFen;
 }
 
-int64_t CampWar::Midnight(int day) { return State()->startTime + (day - 1) * Day; }
+int64_t CampWar::Midnight(int day) { return State()->startTime + (day - 1) * ServerTime::Day; }
 
 Ref<MyDateTime> CampWar::LocalTime() { return New<MyDateTime>(Data().GetServerTime() / 1000, ServerZone); }
 

@@ -9,10 +9,6 @@ class ZhenYingData;
 /// The state and the calendar of the camp war, and the requests that several of its screens send.
 class CampWar {
 public:
-    // In milliseconds.
-    static constexpr int64_t Minute = 60'000;
-    static constexpr int64_t Hour = 60 * Minute;
-    static constexpr int64_t Day = 24 * Hour;
     static constexpr int FightingHour = 20;
 
     // The days, as the server counts them.

@@ -5,6 +5,7 @@
 #include "client/config/StaticZhenYingListPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/RoleVo.h"
@@ -13,8 +14,8 @@
 #include "engine/base/Random.h"
 
 namespace {
-constexpr int64_t Evening = CampWar::FightingHour * CampWar::Hour;
-constexpr int64_t BattlefieldOpens = Evening - 5 * CampWar::Minute;
+constexpr int64_t Evening = CampWar::FightingHour * ServerTime::Hour;
+constexpr int64_t BattlefieldOpens = Evening - 5 * ServerTime::Minute;
 
 bool IsRoadDay(int day) { return day >= CampWar::FirstRoadDay && day <= CampWar::LastRoadDay; }
 bool IsFinalsDay(int day) { return day >= CampWar::FirstFinalsDay && day <= CampWar::LastFinalsDay; }

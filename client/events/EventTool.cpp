@@ -4,6 +4,7 @@
 #include "client/core/constants/LanguageDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
@@ -16,7 +17,7 @@ std::string TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cas
 }
 
 std::string EventTool::Days(int64_t start, int64_t end, std::string pattern) {
-    return TimeText::Date(start, pattern) + " - " + TimeText::Date(end - DayMillis, pattern);
+    return TimeText::Date(start, pattern) + " - " + TimeText::Date(end - ServerTime::Day, pattern);
 }
 
 std::string EventTool::Duration(int64_t millis) {

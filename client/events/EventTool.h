@@ -5,8 +5,6 @@
 /// What the screens of all timed events do alike: dates and durations, locks, items.
 class EventTool {
 public:
-    static constexpr int64_t DayMillis = 24 * 3600 * 1000;
-
     /// The first and the last day of a window that ends at midnight.
     static std::string Days(int64_t start, int64_t end, std::string pattern = "M/D/YYYY");
     /// "2m05s": from the largest unit that is not 0 down to the seconds.

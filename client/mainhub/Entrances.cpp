@@ -1,5 +1,6 @@
 #include "client/mainhub/Entrances.h"
 
+#include "client/core/forms/ServerTime.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
@@ -38,11 +39,10 @@ bool Entrances::IsOpen(PANEL_ID panel) {
 std::string Entrances::LockedText(int stage) { return Tr("battle0002", StageRules::StageLabel(stage)); }
 
 void Entrances::OpenCampWar() {
-    constexpr int64_t Day = 86'400'000;
     int64_t elapsed = Data().GetServerTime() - Data().zhenYingModel->zhenYingData->startTime;
-    Panels().Create(elapsed <= Day       ? PANEL_ID::ZhenYingZhanBaoMingPanel
-                    : elapsed <= 4 * Day ? PANEL_ID::ZhenYingZhanHuiZhanMainPanel
-                                         : PANEL_ID::ZhenYingZhanJueZhanMainPanel);
+    Panels().Create(elapsed <= ServerTime::Day       ? PANEL_ID::ZhenYingZhanBaoMingPanel
+                    : elapsed <= 4 * ServerTime::Day ? PANEL_ID::ZhenYingZhanHuiZhanMainPanel
+                                                     : PANEL_ID::ZhenYingZhanJueZhanMainPanel);
 }
 
 void Entrances::OpenCards() {

@@ -1,10 +1,10 @@
 #include "client/config/StaticAchievementPool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/config/StaticServerListPool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/MainPanel.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/BossHuoDongModel.h"
 #include "client/model/ChengHaoModel.h"
 #include "client/model/EquipModel.h"
@@ -83,7 +83,7 @@ void MainPanel::OfflinePanelClose(Value) {
 void MainPanel::RemindOfCampWar() {
     const ZhenYingData& war = *Data().zhenYingModel->zhenYingData;
     bool mayJoin = StageRules::Rebirths() >= 1 || (Data().fubenModel->guajiLevel > 600 && Data().roleVo->level >= 60);
-    if (mayJoin && war.day == 1 && !war.baoming && RedPointTool::IsOpen(war.startTime, war.endTime))
+    if (mayJoin && war.day == 1 && !war.baoming && ServerTime::IsBetween(war.startTime, war.endTime))
         Confirm(Tr("dishiyipi0124"), Bind(this, &MainPanel::OpenReminded),
                 static_cast<int>(PANEL_ID::ZhenYingZhanBaoMingPanel));
 }

@@ -4,6 +4,7 @@
 #include "client/config/StaticLaXiangPool.h"
 #include "client/config/StaticLaXiangRenWuPool.h"
 #include "client/core/Any.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/BossModel.h"
 #include "client/model/ChouJiangCellVo.h"
 #include "client/model/EmailModel.h"
@@ -28,15 +29,9 @@
 #include "client/stage/StageRules.h"
 
 namespace {
-constexpr int64_t HalfDay = 43'200'000, Day = 2 * HalfDay;
 constexpr int FigureHallStage = 600, TeamStage = 1100;
 
 bool InTeam() { return Data().zuDuiModel->junTuanInfoVo->id != -1; }
-}
-
-bool RedPointTool::IsOpen(int64_t start, int64_t end) {
-    int64_t now = Data().GetServerTime();
-    return start < now && now < end;
 }
 
 bool RedPointTool::FuBen() {
@@ -72,7 +67,8 @@ bool RedPointTool::ZhaoHuan() { return StageRules::Passed(10) && Data().choujian
 
 bool RedPointTool::TanSuo() {
     return StageRules::Passed(90) && Any(Data().tansuoModel->cells, [](auto& slot) {
-               return slot->startTime == 0 ? slot->ifOpen() : Data().GetServerTime() - slot->startTime > HalfDay;
+               return slot->startTime == 0 ? slot->ifOpen()
+                                           : Data().GetServerTime() - slot->startTime > ServerTime::Day / 2;
            });
 }
 
@@ -133,7 +129,8 @@ bool RedPointTool::ZuDuiZhanTask() {
 }
 
 bool RedPointTool::ZuDuiZhanInfo() {
-    return StageRules::Passed(TeamStage) && !InTeam() && Data().zuDuiModel->outGroupTime + Day < Data().GetServerTime();
+    return StageRules::Passed(TeamStage) && !InTeam() &&
+           Data().zuDuiModel->outGroupTime + ServerTime::Day < Data().GetServerTime();
 }
 
 bool RedPointTool::ZuDuiZhanRequest() {
@@ -148,12 +145,13 @@ bool RedPointTool::JiaYuan() {
     if (!StageRules::Passed(1450)) return false;
     JiaYuanModel& home = *Data().jiaYuanModel;
     const int64_t now = Data().GetServerTime();
-    if (Any(home.hbList, [&](auto& worker) { return worker->buildType == House && now - worker->startTime > HalfDay; }))
+    if (Any(home.hbList,
+            [&](auto& worker) { return worker->buildType == House && now - worker->startTime > ServerTime::Day / 2; }))
         return true;
     if (Any(home.ntEndTimes, [&](int64_t ripe) { return ripe == 0 || now >= ripe; })) return true;
     if ((home.chongwuEndTime != 0 && home.chongwuEndTime < now) || home.chongwuTime == 0) return true;
     return Any(home.logList, [&](auto& entry) {
-        return entry->logType == Visit && now < entry->time + Day &&
+        return entry->logType == Visit && now < entry->time + ServerTime::Day &&
                !Any(home.readLogList, [&](auto& read) { return read->time == entry->time; });
     });
 }

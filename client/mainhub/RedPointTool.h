@@ -116,9 +116,4 @@ public:
     static bool WeiMianZhanEmail();
     /// The device's key for "the player looked at tonight's finals of the plane war"; empty outside those evenings.
     static std::string FinalsSeenKey();
-
-    // ---- what the rules and the screens that show them share
-
-    /// The server's time lies between both, neither included.
-    static bool IsOpen(int64_t start, int64_t end);
 };

@@ -8,6 +8,7 @@
 #include "client/config/StaticXinShouJingYanPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/VipTool.h"
 #include "client/core/localStorage.h"
 #include "client/model/Active15Model.h"
@@ -65,9 +66,8 @@ bool RedPointTool::Active7() {
 }
 
 bool RedPointTool::Active15() {
-    constexpr int64_t EighteenDays = 1'555'200'000;
     Active15Model& event = *Data().active15Model;
-    if (Data().GetServerTime() >= event.startTime + EighteenDays) return false;
+    if (Data().GetServerTime() >= event.EndTime()) return false;
     event.OverDay();  // caps the model's day
     return Any(event.cells, Claimable);
 }
@@ -99,15 +99,16 @@ bool RedPointTool::XinYuan() { return Data().xinYuanModel->IfShowXinYuanHuoDong(
 
 bool RedPointTool::LuckyBox() {
     XinYunBoxModel& event = *Data().xinYunBoxModel;
-    return IsOpen(event.startTime, event.endTime) && (event.boxNums > 0 || !SeenToday(LuckyBoxSeen));
+    return ServerTime::IsBetween(event.startTime, event.endTime) && (event.boxNums > 0 || !SeenToday(LuckyBoxSeen));
 }
 
 bool RedPointTool::TeHuiLiBao() {
-    return IsOpen(Data().teHuiModel->startTime, Data().teHuiModel->endTime) && !SeenToday(TeHuiSeen);
+    return ServerTime::IsBetween(Data().teHuiModel->startTime, Data().teHuiModel->endTime) && !SeenToday(TeHuiSeen);
 }
 
 bool RedPointTool::JiZi() {
-    if (!IsOpen(Data().activeXueJingModel->jiziStartTime, Data().activeXueJingModel->jiziEndTime)) return false;
+    if (!ServerTime::IsBetween(Data().activeXueJingModel->jiziStartTime, Data().activeXueJingModel->jiziEndTime))
+        return false;
     if (Data().packageModel->GetItemNumByTemplateId(JiZiModel::ZI_SUIPIAN) > 100) return true;
     if (Any(Data().jiziModel->cells, Claimable)) return true;
     return Data().jiziModel->duihuanTip &&
@@ -116,7 +117,7 @@ bool RedPointTool::JiZi() {
 
 bool RedPointTool::Dati() {
     DaTiModel& quiz = *Data().datiModel;
-    if (!IsOpen(quiz.startTime, quiz.endTime)) return false;
+    if (!ServerTime::IsBetween(quiz.startTime, quiz.endTime)) return false;
     if (Ref<StaticDaTiVo> rules = Tables().staticDaTiPool->GetStaticDataVo()) {
         const std::pair<bool, int> chests[] = {{quiz.reward1, rules->jifen1},
                                                {quiz.reward2, rules->jifen2},
@@ -131,12 +132,14 @@ bool RedPointTool::Dati() {
 
 bool RedPointTool::HuoDongBoss() {
     BossHuoDongModel& boss = *Data().bossHuoDongModel;
-    return IsOpen(boss.startTime, boss.endTime) && boss.nowHp >= 1 && (boss.canAttackTime > 0 || boss.ChestDue());
+    return ServerTime::IsBetween(boss.startTime, boss.endTime) && boss.nowHp >= 1 &&
+           (boss.canAttackTime > 0 || boss.ChestDue());
 }
 
 bool RedPointTool::ShuangMianHuoDongBoss() {
     ShuangMianBossHuoDongModel& boss = *Data().shuangMianBossHuoDongModel;
-    return IsOpen(boss.startTime, boss.endTime) && boss.nowHp >= 1 && (boss.canAttackTime > 0 || boss.ChestDue());
+    return ServerTime::IsBetween(boss.startTime, boss.endTime) && boss.nowHp >= 1 &&
+           (boss.canAttackTime > 0 || boss.ChestDue());
 }
 
 bool RedPointTool::MoNiZhan() {
@@ -179,7 +182,7 @@ bool RedPointTool::Vip() {
 bool RedPointTool::FanLi() {
     constexpr int Rebate = 8;
     PayModel& pay = *Data().payModel;
-    return IsOpen(pay.ljxfStartTime, pay.ljxfEndTime) &&
+    return ServerTime::IsBetween(pay.ljxfStartTime, pay.ljxfEndTime) &&
            AnyDue(Tables().staticActivePool->GetStaticDataVoByType(Rebate), pay.ljxfRmb, pay.leijiXiaoFeiReward);
 }
 

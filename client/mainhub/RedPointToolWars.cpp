@@ -7,6 +7,7 @@
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/model/RoleVo.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
@@ -44,8 +45,8 @@ bool RedPointTool::XueZhanEmail() { return StageRules::Passed(BloodWarStage) && 
 bool RedPointTool::XueZhanBiWu() {
     if (!StageRules::Passed(BloodWarStage)) return false;
     auto takesBets = [](int size) {
-        return IsOpen(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen),
-                      XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
+        return ServerTime::IsBetween(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen),
+                                     XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
     };
     XueZhanModel& war = *Data().xueZhanModel;
     if (war.biwu2 && war.biwu2->index != 0) return takesBets(2) && !HasBet(war.biwu2);
@@ -60,7 +61,8 @@ bool RedPointTool::XueZhanBiWu() {
 bool RedPointTool::ZhenYingZhanTask() {
     ZhenYingModel& war = *Data().zhenYingModel;
     if (Data().roleVo->level <= 100 || StageRules::Rebirths() >= 1) return false;
-    return IsOpen(war.zhenYingData->startTime, war.zhenYingData->endTime) && Any(war.taskList, [](auto& task) {
+    return ServerTime::IsBetween(war.zhenYingData->startTime, war.zhenYingData->endTime) &&
+           Any(war.taskList, [](auto& task) {
                Ref<StaticZhenYingZhanTaskVo> row = Tables().staticZhenYingZhanTaskPool->GetStaticDataVo(task->id);
                return row && task->num >= row->targetNum && !task->hadGetReward;
            });
@@ -70,7 +72,9 @@ bool RedPointTool::ZhenYingZhan() {
     constexpr int FightingHour = 20;
     ZhenYingModel& war = *Data().zhenYingModel;
     ZhenYingData& own = *war.zhenYingData;
-    if ((Data().roleVo->level <= 60 && StageRules::Rebirths() < 1) || !IsOpen(own.startTime, own.endTime)) return false;
+    if ((Data().roleVo->level <= 60 && StageRules::Rebirths() < 1) ||
+        !ServerTime::IsBetween(own.startTime, own.endTime))
+        return false;
     if (ZhenYingZhanTask()) return true;
 
     const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == FightingHour;
@@ -85,7 +89,7 @@ bool RedPointTool::ZhenYingZhanEmail() { return HasUnclaimed(*Data().zhenYingMod
 bool RedPointTool::WeiMianZhan() {
     if (!StageRules::Passed(PlaneWarStage)) return false;
     WeiMianZhanModel& war = *Data().weiMianZhanModel;
-    bool canSignUp = IsOpen(war.baomingStartTime, war.day1Time + war.startTime1) && !war.data->baoming &&
+    bool canSignUp = ServerTime::IsBetween(war.baomingStartTime, war.day1Time + war.startTime1) && !war.data->baoming &&
                      (Data().roleVo->level > 120 || StageRules::Rebirths() >= 1);
     return canSignUp || WeiMianZhanXuanBa() || WeiMianZhanJueZhan() || WeiMianZhanEmail();
 }
@@ -95,7 +99,7 @@ bool RedPointTool::WeiMianZhanXuanBa() {
     WeiMianZhanModel& war = *Data().weiMianZhanModel;
     WeiMianZhanData& own = *war.data;
     if (!StageRules::Passed(PlaneWarStage) || !own.baoming) return false;
-    if (!IsOpen(war.day1Time + war.startTime1, war.day1Time + war.endTime1)) return false;
+    if (!ServerTime::IsBetween(war.day1Time + war.startTime1, war.day1Time + war.endTime1)) return false;
     for (int box : {1, 2, 3})
         if (own.battleTime <= Fights - box && !own.rewards->Contains(box)) return true;
     return own.battleTime > 0 && own.jifens->Contains(0);
@@ -104,8 +108,8 @@ bool RedPointTool::WeiMianZhanXuanBa() {
 bool RedPointTool::WeiMianZhanJueZhan() {
     if (!StageRules::Passed(PlaneWarStage)) return false;
     auto awaitsBet = [](const Ref<WeiMianZhanBiWuVo>& match) {
-        return !HasBet(match) && IsOpen(WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsOpen),
-                                        WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsClose));
+        return !HasBet(match) && ServerTime::IsBetween(WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsOpen),
+                                                       WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsClose));
     };
     if (Any(Data().weiMianZhanModel->biwuList, awaitsBet)) return true;
     std::string key = FinalsSeenKey();
@@ -118,7 +122,8 @@ std::string RedPointTool::FinalsSeenKey() {
     int day = 2;
     for (int64_t start :
          {war.startTime2, war.startTime3, war.startTime4, war.startTime5, war.startTime6, war.startTime7}) {
-        if (game.serverVo && IsOpen(war.day1Time + start, war.day1Time + start + 6 * war.juezhanDuration))
+        if (game.serverVo &&
+            ServerTime::IsBetween(war.day1Time + start, war.day1Time + start + 6 * war.juezhanDuration))
             return game.loginName + std::to_string(game.serverVo->serverId) + "weimianzhan" + std::to_string(day) +
                    "JueZhan" + std::to_string(war.data->index);
         ++day;

@@ -1,5 +1,6 @@
 #include "client/model/Active15Model.h"
 
+#include "client/core/forms/ServerTime.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
@@ -14,3 +15,5 @@ Ref<Active15Vo> Active15Model::GetActive(int id) {
 }
 
 int Active15Model::OverDay() { return nowDay = std::min(nowDay, 15); }
+
+int64_t Active15Model::EndTime() { return startTime + 18 * ServerTime::Day; }

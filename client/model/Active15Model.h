@@ -16,4 +16,6 @@ public:
     Ref<Active15Vo> GetActive(int id);
     /// The day, and 15 at most.
     int OverDay();
+    /// Three days after the last task, which are left to claim rewards.
+    int64_t EndTime();
 };

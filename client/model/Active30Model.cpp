@@ -1,5 +1,6 @@
 #include "client/model/Active30Model.h"
 
+#include "client/core/forms/ServerTime.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
@@ -14,7 +15,4 @@ Ref<Active15Vo> Active30Model::GetActive(int id) {
     return cells->Find([&](const Ref<Active15Vo>& task) { return task->id == id; });
 }
 
-float Active30Model::OverDay() {
-    constexpr int64_t DAY = 24 * 3600 * 1000;
-    return static_cast<float>((Data().GetServerTime() - startTime) / DAY);
-}
+float Active30Model::OverDay() { return static_cast<float>((Data().GetServerTime() - startTime) / ServerTime::Day); }

@@ -1,6 +1,7 @@
 #include "client/model/Active7Model.h"
 
 #include "client/config/StaticActive7Pool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
 
@@ -9,9 +10,8 @@ Ref<Active7Vo> Active7Model::GetActive(int id) {
 }
 
 int Active7Model::OverDay() {
-    constexpr int64_t DAY = 24 * 3600 * 1000;
     Ref<StaticDataPool> tables = StaticDataPool::instance;
     if (!tables || !tables->staticActive7Pool || tables->staticActive7Pool->datapool->IsEmpty()) return 0;
-    int64_t day = (Data().GetServerTime() - startTime) / DAY + 1;
+    int64_t day = (Data().GetServerTime() - startTime) / ServerTime::Day + 1;
     return static_cast<int>(std::min<int64_t>(day, tables->staticActive7Pool->datapool->Last()->openDay));
 }

@@ -1,5 +1,6 @@
 #include "client/model/ActiveXueJingModel.h"
 
+#include "client/core/forms/ServerTime.h"
 #include "client/model/JiZiModel.h"
 #include "client/model/PackageModel.h"
 #include "client/net/ShopPackets.h"
@@ -21,11 +22,6 @@ constexpr std::pair<int64_t Model::*, int64_t Model::*> DOUBLE_WINDOWS[] = {
     {&Model::zhuxianfubenStartTime, &Model::zhuxianfubenEndTime},
     {&Model::tansuoStartTime, &Model::tansuoEndTime},
     {&Model::bosszhanStartTime, &Model::bosszhanEndTime}};
-
-bool IsNow(int64_t start, int64_t end) {
-    int64_t now = Data().GetServerTime();
-    return start < now && now < end;
-}
 }
 
 void ActiveXueJingModel::Update(Ref<Json> message) {
@@ -39,15 +35,15 @@ void ActiveXueJingModel::Update(Ref<Json> message) {
 bool ActiveXueJingModel::DoubleSystem(int type) {
     int system = 0;
     for (auto [start, end] : DOUBLE_WINDOWS)
-        if ((type == system++ || type == -1) && IsNow(this->*start, this->*end)) return true;
+        if ((type == system++ || type == -1) && ServerTime::IsBetween(this->*start, this->*end)) return true;
     return false;
 }
 
 void ActiveXueJingModel::SendStartPkt() {
-    if (IsNow(jiziStartTime, jiziEndTime)) {
+    if (ServerTime::IsBetween(jiziStartTime, jiziEndTime)) {
         Send<JiZiPacket>(JiZiPacket::ALL_DATA);
     }
-    if (IsNow(shuangmianBossStartTime, shuangmianBossEndTime)) {
+    if (ServerTime::IsBetween(shuangmianBossStartTime, shuangmianBossEndTime)) {
         Send<ShuangMianBossHuoDongPacket>(ShuangMianBossHuoDongPacket::GET_DATA);
     }
 }

@@ -1,5 +1,6 @@
 #include "client/model/FubenHuoDongModel.h"
 
+#include "client/core/forms/ServerTime.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/prelude.h"
 
@@ -33,9 +34,8 @@ int FubenHuoDongModel::GetBuyTimeByType(int type) { return Of(*this, type, &Dung
 
 bool FubenHuoDongModel::IsOpenToday(int type) {
     if (week == 1 || week == type + 1) return true;
-    const int64_t now = Data().GetServerTime();
     Ref<ActiveXueJingModel> events = Data().activeXueJingModel;
-    return events->fubenOpenStartTime < now && now < events->fubenOpenEndTime;
+    return ServerTime::IsBetween(events->fubenOpenStartTime, events->fubenOpenEndTime);
 }
 
 int FubenHuoDongModel::GetTodayTime() {

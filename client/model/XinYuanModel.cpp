@@ -1,6 +1,7 @@
 #include "client/model/XinYuanModel.h"
 
 #include "client/config/StaticXinYuanHeroPool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
@@ -16,10 +17,7 @@ void XinYuanModel::Update(Ref<Json> message) {
 
 bool XinYuanModel::IFHeroIdNatural() { return heroIds->Contains(heroId); }
 
-bool XinYuanModel::IfShowXinYuanHuoDong() {
-    const int64_t now = Data().GetServerTime();
-    return startTime < now && now < endTime;
-}
+bool XinYuanModel::IfShowXinYuanHuoDong() { return ServerTime::IsBetween(startTime, endTime); }
 
 void XinYuanModel::ChuFaXinYuanLiBao() {
     Ref<ChuFaLiBaoModel> packs = Data().chuFaLiBaoModel;

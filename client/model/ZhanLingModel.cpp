@@ -1,5 +1,6 @@
 #include "client/model/ZhanLingModel.h"
 
+#include "client/core/forms/ServerTime.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 
@@ -13,9 +14,8 @@ Ref<ZhanLingVo> ZhanLingModel::GetActive(int id) {
 }
 
 void ZhanLingModel::GetTime() {
-    const int64_t day = 24 * 3600 * 1000;
-    const int64_t round = 30 * day;
+    const int64_t round = 30 * ServerTime::Day;
     nowStartTime = startTime + (Data().GetServerTime() - startTime) / round * round;
-    nowEndTime = nowStartTime + 20 * day;
-    nowDisapearTime = nowStartTime + 250 * day;
+    nowEndTime = nowStartTime + 20 * ServerTime::Day;
+    nowDisapearTime = nowStartTime + 250 * ServerTime::Day;
 }

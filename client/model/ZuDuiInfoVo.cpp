@@ -1,8 +1,10 @@
 #include "client/model/ZuDuiInfoVo.h"
 
+#include "client/core/forms/ServerTime.h"
+
 void OneDayEarlier(JsonReader& in, std::string_view key, int64_t& time) {
     in.Read(key, time);
-    time -= 24 * 3600 * 1000;
+    time -= ServerTime::Day;
 }
 
 void ReadMembers(JsonReader& in, std::string_view key, RefList<ZuDuiRoleVo>& members) {

@@ -1,7 +1,7 @@
 #include "client/planewar/PlaneWar.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/mainhub/RedPointTool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/prelude.h"
@@ -45,7 +45,7 @@ int64_t PlaneWar::SelectionStart() { return Model()->day1Time + Model()->startTi
 
 int64_t PlaneWar::SelectionEnd() { return Model()->day1Time + Model()->endTime1; }
 
-bool PlaneWar::InSelection() { return RedPointTool::IsOpen(SelectionStart(), SelectionEnd()); }
+bool PlaneWar::InSelection() { return ServerTime::IsBetween(SelectionStart(), SelectionEnd()); }
 
 int PlaneWar::EveningOf(int match) {
     int evening = 1;

@@ -3,6 +3,7 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
@@ -102,10 +103,7 @@ std::string BettingPanel::ClosedText() { return Tr("dishiwupi0131"); }
 
 // ---- the bet
 
-bool BettingPanel::TakesBets() {
-    int64_t now = Data().GetServerTime();
-    return targetStartSec < now && now < targetEndSec;
-}
+bool BettingPanel::TakesBets() { return ServerTime::IsBetween(targetStartSec, targetEndSec); }
 
 std::string BettingPanel::Refusal(int side) {
     if (!TakesBets()) return "diwupi0025";

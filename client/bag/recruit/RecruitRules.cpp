@@ -3,6 +3,7 @@
 #include "client/config/StaticChouJiangPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticVipPool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/VipTool.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ActiveXueJingModel.h"
@@ -41,8 +42,7 @@ float RecruitRules::TenListPrice() {
 }
 
 bool RecruitRules::InEssenceEvent() {
-    int64_t now = Data().GetServerTime();
-    return Data().activeXueJingModel->startTime < now && now < Data().activeXueJingModel->endTime;
+    return ServerTime::IsBetween(Data().activeXueJingModel->startTime, Data().activeXueJingModel->endTime);
 }
 
 void RecruitRules::Pull(int kind) {

@@ -1,6 +1,7 @@
 #include "client/campwar/finals/Finals.h"
 
 #include "client/campwar/finals/ZhenYingZhanJueZhanMainPanel.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
@@ -22,8 +23,7 @@ int64_t Finals::Moment(int rank, int type) { return ZhenYingZhanJueZhanMainPanel
 bool Finals::HasBet(Ref<ZhenYingBiWuVo> match) { return match->ya1 != 0 || match->ya2 != 0; }
 
 bool Finals::AwaitsBet(Ref<ZhenYingBiWuVo> match) {
-    int64_t now = Data().GetServerTime();
-    return !HasBet(match) && Moment(match->rank, BetsOpen) < now && now < Moment(match->rank, BetsClose);
+    return !HasBet(match) && ServerTime::IsBetween(Moment(match->rank, BetsOpen), Moment(match->rank, BetsClose));
 }
 
 Ref<ZhenYingBiWuVo> Finals::OwnMatch() {

@@ -4,6 +4,7 @@
 #include "client/campwar/finals/Finals.h"
 #include "client/campwar/finals/ZhenYingZhanYaZhuPanel.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
@@ -61,10 +62,7 @@ void ZhenYingZhanJueZhanBar::ShowPlayers() {
     imgFlag2->SpriteName(firstWon ? LoserFlag : WinnerFlag);
 }
 
-bool ZhenYingZhanJueZhanBar::IsAhead() {
-    int64_t now = Data().GetServerTime();
-    return startTime < now && now < battleStartTime;
-}
+bool ZhenYingZhanJueZhanBar::IsAhead() { return ServerTime::IsBetween(startTime, battleStartTime); }
 
 void ZhenYingZhanJueZhanBar::OnFrame() {
     if (!biWuVo) return;
@@ -74,11 +72,10 @@ void ZhenYingZhanJueZhanBar::OnFrame() {
 }
 
 void ZhenYingZhanJueZhanBar::ShowCountdown() {
-    int64_t now = Data().GetServerTime();
-    bool counts = gameStartTime < now && now < battleStartTime;
+    bool counts = ServerTime::IsBetween(gameStartTime, battleStartTime);
     txtCountDown->GetNode()->Active(counts);
     if (!counts) return;
-    nowDt->UpdateTime((battleStartTime - now) / 1000);
+    nowDt->UpdateTime((battleStartTime - Data().GetServerTime()) / ServerTime::Second);
     txtCountDown->SetText(TimeText::Minutes(nowDt->SecondOfDay()));
 }
 

@@ -7,6 +7,7 @@
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/RankModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
@@ -14,13 +15,13 @@
 #include "client/prelude.h"
 
 namespace {
-constexpr int64_t BetsCloseEarlier = 30 * CampWar::Minute, BetweenMatches = 5 * CampWar::Minute;
+constexpr int64_t BetsCloseEarlier = 30 * ServerTime::Minute, BetweenMatches = 5 * ServerTime::Minute;
 }
 
 int64_t ZhenYingZhanJueZhanMainPanel::GetYaZhuTime(int rank, int type) {
     int evening = Finals::EveningOf(rank);
     int64_t midnight = CampWar::Midnight(CampWar::RestDay + evening);
-    int64_t firstFight = midnight + CampWar::FightingHour * CampWar::Hour;
+    int64_t firstFight = midnight + CampWar::FightingHour * ServerTime::Hour;
     switch (type) {
         case Finals::BetsOpen: return midnight;
         case Finals::BetsClose: return firstFight - BetsCloseEarlier;

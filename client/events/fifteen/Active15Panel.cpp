@@ -79,7 +79,7 @@ void Active15Panel::ShowEvent() {
     objBox->Active(true);
     myScroller->GetNode()->Active(true);
     myScrollerLiBao->GetNode()->Active(false);
-    txtEndTime->SetText(FifteenDays::TimeText(FifteenDays::End()));
+    txtEndTime->SetText(FifteenDays::TimeText(Data().active15Model->EndTime()));
     RefList<StaticActive15Vo> rows = table->GetStaticDataArrayByDay(nowSelect);
     rows->Sort([this](const auto& a, const auto& b) { return Sort(a, b); });
     ShowEndless(myScroller, "UI/ActivePanel/Active15Panel/Active15Bar", rows);

@@ -3,6 +3,7 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/events/fifteen/FifteenDays.h"
+#include "client/model/Active15Model.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
@@ -56,7 +57,7 @@ void Active15LiBaoBar::BtnClick(Ref<Node> clicked) {
 
 void Active15PanelKaiFu::OnStart() {
     ListTool::Stretch(scrollView, topLiBaoPoint, btmPointLiBao);
-    txtTime->SetText(FifteenDays::TimeText(FifteenDays::End()));
+    txtTime->SetText(FifteenDays::TimeText(Data().active15Model->EndTime()));
     listening.Add(Opcodes::RESPONSE_MXFL, Bind(this, &Active15PanelKaiFu::ShowView));
     ShowView({});
 }

@@ -3,6 +3,7 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/events/fifteen/FifteenDays.h"
+#include "client/model/Active15Model.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
@@ -45,7 +46,7 @@ void Active15PanelMeiRi::OnStart() {
 void Active15PanelMeiRi::Remove() { listening.RemoveAll(); }
 
 void Active15PanelMeiRi::ShowView(Value) {
-    txtTime->SetText(FifteenDays::TimeText(FifteenDays::End()));
+    txtTime->SetText(FifteenDays::TimeText(Data().active15Model->EndTime()));
     for (const Tier& tier : tiers) {
         const auto pack = this->*tier.pack;
         const auto product = this->*tier.product = Tables().staticChongZhiPool->GetStaticDataVo(tier.id);

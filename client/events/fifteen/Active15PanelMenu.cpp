@@ -14,8 +14,8 @@ void Active15PanelMenu::OnStart() {
     UpdateActive15({});
     listening.Add(Opcodes::RESPONSE_MXFL, Bind(this, &Active15PanelMenu::UpdateFanLi));
     listening.Add(Opcodes::RESPONSE_ACTIVE15, Bind(this, &Active15PanelMenu::UpdateActive15));
-    const std::string dates =
-        FifteenDays::TimeText(Data().active15Model->startTime) + " - " + FifteenDays::TimeText(FifteenDays::End());
+    const std::string dates = FifteenDays::TimeText(Data().active15Model->startTime) + " - " +
+                              FifteenDays::TimeText(Data().active15Model->EndTime());
     for (const Ref<Label>& label : {txtTime0, txtTime1, txtTime2, txtTime3}) label->SetText(dates);
 }
 
@@ -26,7 +26,7 @@ void Active15PanelMenu::UpdateFanLi(Value) { ptFanLi->Active(FifteenDays::HasReb
 void Active15PanelMenu::UpdateBoxPt() { FifteenDays::ShowPackDots(ptMeiRi, ptKaiFu); }
 
 void Active15PanelMenu::UpdateActive15(Value) {
-    ptRenWu->Active(Data().GetServerTime() < FifteenDays::End() &&
+    ptRenWu->Active(Data().GetServerTime() < Data().active15Model->EndTime() &&
                     Any(Data().active15Model->cells, [](const Ref<Active15Vo>& task) { return task->tip; }));
 }
 

@@ -19,8 +19,6 @@ bool AnyLeft(const Ref<StaticMengXinRewardPool>& packs, const Ref<List<int>>& bo
 }
 }
 
-int64_t FifteenDays::End() { return Data().active15Model->startTime + LengthMillis; }
-
 std::string FifteenDays::TimeText(int64_t time) { return TimeText::Date(time, "M/D/YYYY hh:mm"); }
 
 bool FifteenDays::HasRebate() {

@@ -2,12 +2,9 @@
 
 #include "engine/prelude.h"
 
-/// The rules that the pages of the 15-day event share. It runs for 18 days; the first 15 bring tasks.
+/// The rules that the pages of the 15-day event share.
 class FifteenDays {
 public:
-    static constexpr int64_t LengthMillis = 18LL * 24 * 3600 * 1000;
-
-    static int64_t End();
     /// The date with its hour and minute.
     static std::string TimeText(int64_t time);
     static bool HasRebate();

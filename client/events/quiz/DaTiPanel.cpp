@@ -4,12 +4,12 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/events/EventTool.h"
 #include "client/events/quiz/DaTiBox.h"
 #include "client/events/quiz/YaoCaoChoosePanel.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/DaTiModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
@@ -87,7 +87,7 @@ void DaTiPanel::Remove() {
     listening.RemoveAll();
 }
 
-bool DaTiPanel::IsRunning() { return RedPointTool::IsOpen(Data().datiModel->startTime, Data().datiModel->endTime); }
+bool DaTiPanel::IsRunning() { return ServerTime::IsBetween(Data().datiModel->startTime, Data().datiModel->endTime); }
 
 void DaTiPanel::ShowView(Value) {
     UpdateRoleInfo({});

@@ -3,6 +3,7 @@
 #include "client/config/StaticActive15Pool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/thirty/Active30TotalCell.h"
@@ -19,7 +20,7 @@
 #include "client/ui/rewards/RewardText.h"
 
 namespace {
-constexpr int64_t Length = 30 * EventTool::DayMillis;
+constexpr int64_t Length = 30 * ServerTime::Day;
 constexpr int SkinChest = 10006, SkinHero = 80000001, Skin = 42;
 enum Tab { Collecting = 1, Recruiting, Growing };
 

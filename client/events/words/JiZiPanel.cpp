@@ -3,6 +3,7 @@
 #include "client/config/StaticJiZiDuiHuanPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
 #include "client/events/EventTool.h"
@@ -31,7 +32,7 @@ void JiZiPanel::OnStart() {
     ShowView({});
     const ActiveXueJingModel& windows = *Data().activeXueJingModel;
     txtEndTime->SetText(TimeText::Date(windows.jiziStartTime, Pattern) + "-" +
-                        TimeText::Date(windows.jiziEndTime - EventTool::DayMillis, Pattern));
+                        TimeText::Date(windows.jiziEndTime - ServerTime::Day, Pattern));
     tsInfo2->ResetToBeginning();
 }
 

@@ -2,8 +2,8 @@
 
 #include "client/config/StaticActive15Pool.h"
 #include "client/core/forms/OutOf.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
-#include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/days/DayTaskRow.h"
 #include "client/model/Active7Vo.h"
@@ -66,7 +66,7 @@ RefList<DayTask> JiZiTaskPanel::TasksOf(int day) {
 }
 
 void JiZiTaskPanel::ShowEvent() {
-    constexpr int64_t Length = 18 * EventTool::DayMillis;
+    constexpr int64_t Length = 18 * ServerTime::Day;
     Ref<StaticActive15Pool> table = Tables().staticJiZiTaskPool;
     txtEndTime->SetText(TimeText::Date(Data().jiziModel->startTime + Length, "YYYY/M/D hh:mm"));
     RefList<StaticActive15Vo> rows = table->GetStaticDataArrayByDay(nowSelect);

@@ -3,6 +3,7 @@
 #include "client/config/StaticXinShouJingYanPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/mainhub/Entrances.h"
@@ -167,14 +168,13 @@ void ActiveTotalPanel::FillStrip() {
 }
 
 void ActiveTotalPanel::FillGrid() {
-    constexpr int64_t EighteenDays = 1'555'200'000;
     constexpr int AnyKind = -1;
     DataPool& data = Data();
     const PayModel& pay = *data.payModel;
     ActiveXueJingModel& events = *data.activeXueJingModel;
     const int64_t now = data.GetServerTime();
     auto within = [now](int64_t start, int64_t end) { return start <= now && now <= end; };
-    auto running = [](const auto& event) { return RedPointTool::IsOpen(event.startTime, event.endTime); };
+    auto running = [](const auto& event) { return ServerTime::IsBetween(event.startTime, event.endTime); };
     auto offer = [this](const Ref<Node>& entry, bool shown) {
         entry->Active(shown);
         if (shown) activeBtnLst->Add(entry);
@@ -195,7 +195,7 @@ void ActiveTotalPanel::FillGrid() {
     offer(btnLaXiangDuiHuan, running(events));
     offer(btnDoubleSystem, events.DoubleSystem(AnyKind));
     offer(btnQianDao, pay.lastQianDaoDay < 7);
-    offer(btnActive15, now < data.active15Model->startTime + EighteenDays);
+    offer(btnActive15, now < data.active15Model->EndTime());
     activeBtnLst->Add(btnActive30);
     offer(btnDaTiHuoDong, running(*data.datiModel));
     offer(btnActive7, running(*data.active7Model));
@@ -205,8 +205,8 @@ void ActiveTotalPanel::FillGrid() {
     offer(btnLaoQuReward, data.laoquVo->openLaoQuReward && data.laoquVo->rewardTimes < 15);
     offer(btnZhenYingZhan, now < data.zhenYingModel->zhenYingData->endTime);
     offer(btnMoNiZhan, data.moNiZhanModel->week >= 2 && data.moNiZhanModel->week <= 4);
-    offer(btnJiZi, RedPointTool::IsOpen(events.jiziStartTime, events.jiziEndTime));
-    offer(btnShuangMianBoss, RedPointTool::IsOpen(events.shuangmianBossStartTime, events.shuangmianBossEndTime));
+    offer(btnJiZi, ServerTime::IsBetween(events.jiziStartTime, events.jiziEndTime));
+    offer(btnShuangMianBoss, ServerTime::IsBetween(events.shuangmianBossStartTime, events.shuangmianBossEndTime));
     offer(btnGongLve, !GameMain::instance->inReview);
     activeBtnLst->Add(btnZhiChong);
     activeBtnLst->Add(btnTaoZhuangDuiHuan);

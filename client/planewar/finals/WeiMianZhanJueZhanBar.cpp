@@ -2,8 +2,8 @@
 
 #include "client/arena/wars/WarLook.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/WeiMianZhanModel.h"
@@ -71,13 +71,13 @@ void WeiMianZhanJueZhanBar::OnFrame() {
 void WeiMianZhanJueZhanBar::ShowSupport() {
     bool backed = biWuVo->ya1 != 0 || biWuVo->ya2 != 0;
     bool anybody = !biWuVo->roleId1.empty() || !biWuVo->roleId2.empty();
-    btnZhiChi->GetNode()->Active(anybody && RedPointTool::IsOpen(startTime, battleStartTime));
+    btnZhiChi->GetNode()->Active(anybody && ServerTime::IsBetween(startTime, battleStartTime));
     btnZhiChi->SpriteName(backed ? "btn_yixiazhu" : "btn_zhichi");
-    dianzanPoint->Active(!backed && RedPointTool::IsOpen(startTime, endTime));
+    dianzanPoint->Active(!backed && ServerTime::IsBetween(startTime, endTime));
 }
 
 void WeiMianZhanJueZhanBar::ShowCountDown() {
-    bool waits = RedPointTool::IsOpen(gameStartTime, battleStartTime);
+    bool waits = ServerTime::IsBetween(gameStartTime, battleStartTime);
     txtCountDown->GetNode()->Active(waits);
     if (!waits) return;
     nowDt->UpdateTime((battleStartTime - Data().GetServerTime()) / 1000);

@@ -4,6 +4,7 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/RoleVo.h"
@@ -136,7 +137,7 @@ void WeiMianZhanBaoMingPanel::ShowFaction() {
 }
 
 void WeiMianZhanBaoMingPanel::UpdateRedPoint(Value) {
-    bool signUpOpen = RedPointTool::IsOpen(PlaneWar::Model()->baomingStartTime, PlaneWar::SelectionStart());
+    bool signUpOpen = ServerTime::IsBetween(PlaneWar::Model()->baomingStartTime, PlaneWar::SelectionStart());
     baomingPt->Active(StageRules::Passed(ReminderStage) && signUpOpen && ReachedLevel(SignUpLevel + 1) &&
                       !PlaneWar::Own()->baoming);
     bool betPaid = MailWaits(false);
@@ -156,7 +157,7 @@ void WeiMianZhanBaoMingPanel::UpdateTime() {
 
 int64_t WeiMianZhanBaoMingPanel::GetTargetTime() {
     for (const Phase& phase : PhasesOfWar()) {
-        if (!RedPointTool::IsOpen(phase.start, phase.end)) continue;
+        if (!ServerTime::IsBetween(phase.start, phase.end)) continue;
         ChangeGroupState(phase.group);
         txtTitle->SetText(Tr(phase.title));
         txtDesc->SetText(Tr(phase.description));

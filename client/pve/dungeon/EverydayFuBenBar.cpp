@@ -1,8 +1,8 @@
 #include "client/pve/dungeon/EverydayFuBenBar.h"
 
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/mainhub/RedPointTool.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/prelude.h"
@@ -29,7 +29,7 @@ bool IsOpenToday(int kind) {
     int day = Data().fubenHuoDongModel->week;
     ActiveXueJingModel& events = *Data().activeXueJingModel;
     return day == AllOpenDay || day == kind + 1 ||
-           RedPointTool::IsOpen(events.fubenOpenStartTime, events.fubenOpenEndTime);
+           ServerTime::IsBetween(events.fubenOpenStartTime, events.fubenOpenEndTime);
 }
 
 std::string OpeningDays(int kind) { return Tr("fubenweek" + std::to_string(kind)); }

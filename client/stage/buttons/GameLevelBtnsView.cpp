@@ -25,7 +25,6 @@ using Event = GameEventTypeDefine;
 constexpr int LastSureCastStage = 400;
 constexpr int VideoStage = 9;
 constexpr int RefiningStage = 47;
-constexpr int64_t Active15Length = int64_t{18} * 24 * 3600 * 1000;
 
 void OpenAt(PANEL_ID id, const Ref<Node>& button) {
     Vector3 place = button->WorldPosition();
@@ -120,7 +119,7 @@ void GameLevelBtnsView::SortBtn1() {
 
 void GameLevelBtnsView::SortBtn2(Value) {
     const RedPointManager& flags = *RedPointManager::Instance();
-    btnActive15->Active(Data().GetServerTime() < Data().active15Model->startTime + Active15Length);
+    btnActive15->Active(Data().GetServerTime() < Data().active15Model->EndTime());
     btnShouChong->Active(!Data().payModel->rewardShouChong);
     btnXinShouJingYan->Active(Data().xingshouJingYanModel->hadGetRewards->Count() <
                               Tables().staticXinShouJingYanPool->datapool->Count());

@@ -1,8 +1,9 @@
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/GuangGaoModel.h"
-#include "client/model/RoleVo.h"
 #include "client/model/XinYuanModel.h"
 #include "client/prelude.h"
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
@@ -159,10 +160,9 @@ void GameLevelBtnsView::ShowHuoDongLiBao() {
 
 /// The Sunday offer is not on sale; a script may call this to bring it back.
 void GameLevelBtnsView::ShowMeiZhouLiBao() {
-    constexpr int64_t Day = 24 * 3600 * 1000;
-    int64_t now = Data().GetServerTime(), midnight = now + Day - (now + Data().roleVo->zoneTime) % Day;
     bool runs = !Packs().meizhouIDs->IsEmpty() && Packs().IfShowMeiZhouLiBao();
-    Offer(*this, PANEL_ID::MeiZhouLiBaoPanel, runs ? midnight : 0, Packs().showMeiZhouLiBaoPanel);
+    Offer(*this, PANEL_ID::MeiZhouLiBaoPanel, runs ? MyDateTime::ServerMidnight() + ServerTime::Day : 0,
+          Packs().showMeiZhouLiBaoPanel);
     ResetLiBaoPos();
 }
 

@@ -12,6 +12,7 @@
 #include "client/campwar/roads/ZhenYingZhanZhunBeiJuDianCell.h"
 #include "client/campwar/roads/ZhenYingZhanZhunBeiPanel.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/RankModel.h"
 #include "client/model/ShopDataVo.h"
 #include "client/model/ZhenYingData.h"
@@ -111,7 +112,7 @@ TEST_F(CampWarTest, TheSignUpGivesWayToTheHubWhenItsDayEnds) {
 }
 
 TEST_F(CampWarTest, AMapOpenedTooLateGivesWayToTheBattlefield) {
-    Data().SetServerTime(CampWar::Midnight(2) + 20 * CampWar::Hour);
+    Data().SetServerTime(CampWar::Midnight(2) + 20 * ServerTime::Hour);
     Open<ZhenYingZhanZhunBeiPanel>(PANEL_ID::ZhenYingZhanZhunBeiPanel);
     EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanZhunBeiPanel));
     EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanPanel));
