@@ -13,7 +13,7 @@ end
 enter("veteran")
 
 -- A whole fight, to its rewards.
-fight("sparring", 1, "1|0|100#1|0|50#3|0|20#14|0|900#4|0|5#10|0|7#18|0|3")
+fight("sparring", 1, "1|0|100#1|0|50#3|0|20#14|0|900#4|0|5#10|0|7#18|0|3#5|4000005|3#5|4300026|1#5|4000006|1#5|4000007|2#5|4000020|2")
 shows("BattlePanel2/imgMap", "@diwupi0064")
 for frame = 1, 6 do picture("fight-" .. frame, 0.45) end
 await("BattleResultPanel/groupWin", 200)
