@@ -1,6 +1,5 @@
 #include "client/events/EventTool.h"
 
-#include "client/core/TimeLine.h"
 #include "client/core/constants/LanguageDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
@@ -46,12 +45,6 @@ std::string EventTool::TimeLeft(int64_t millis, Ref<List<std::string>> units) {
     const int64_t seconds = millis / 1000;
     return Number::ToText(seconds / Day) + units->At(0) + " " + TwoDigits(seconds % Day / Hour) + units->At(1) + " " +
            TwoDigits(seconds % Hour / Minute) + units->At(2);
-}
-
-void EventTool::UnlockLater(Ref<Node> panel, Callback<void(Value)> unlock) {
-    constexpr float PatienceSeconds = 3;
-    TimeLine::GetInstance()->RemoveTimeEventByGameobject(panel);
-    TimeLine::GetInstance()->AddTimeEvent(unlock, PatienceSeconds, {}, panel);
 }
 
 std::string EventTool::ItemEntry(int itemId, int count) {

@@ -14,10 +14,6 @@ public:
     /// "3d 05h 09m".
     static std::string TimeLeft(int64_t millis, Ref<List<std::string>> units);
 
-    /// Gives back the buttons that a request has locked, should it be refused or its answer lost: `unlock` runs some
-    /// seconds after the last such request. It replaces the panel's other timers.
-    static void UnlockLater(Ref<Node> panel, Callback<void(Value)> unlock);
-
     static std::string ItemEntry(int itemId, int count);
     /// How many of an item the bag holds.
     static int Held(int itemId);

@@ -1,6 +1,7 @@
 #include "client/mainhub/MainPanel.h"
 
 #include "client/core/localStorage.h"
+#include "client/events/EventClock.h"
 #include "client/home/JiaYuanPanel.h"
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/MainBtnState.h"
@@ -133,6 +134,7 @@ void MainPanel::OnStart() {
     Data().uiData->showGongLveInBattle = (hints.empty() || hints == "True") && !GameMain::instance->inReview;
     Events().CallEvent(GameEventTypeDefine::ShowGongLveBtn, Data().uiData->showGongLveInBattle);
     EnableDrags(false);
+    GetNode()->GetOrAdd<EventClock>();
     mapTw->SetOnFinished(Bind(this, &MainPanel::MapTwOnFinish));
     for (const Building& building : guidedBuildings)
         GuideManager::Instance()->AddGuideBtns(OwnId, (this->*building.button)->GetNode());

@@ -5,16 +5,16 @@ enter("collector+diligent")
 local DAY, MARGIN = 86400, 60
 
 -- `window` is the message and the keys of the start and the end. `early`: the entry does not wait for the start.
--- `closes`: the panel goes at the first message after the end. `late` is a button that the server then refuses.
+-- `stays`: the panel sends no requests, and nothing closes it.
 local EVENTS = {
-    {"btnActive7", "Active7Panel", window = {1083, "startTime", "endTime"}, late = "Active7Panel/btnLingQu"},
-    {"btnXueJingUp", "XueJingUpPanel", window = {1084, "startTime", "endTime"}},
-    {"btnDoubleSystem", "DoubleSystemPanel", window = {1084, "i", "j"}},
+    {"btnActive7", "Active7Panel", window = {1083, "startTime", "endTime"}},
+    {"btnXueJingUp", "XueJingUpPanel", window = {1084, "startTime", "endTime"}, stays = true},
+    {"btnDoubleSystem", "DoubleSystemPanel", window = {1084, "i", "j"}, stays = true},
     {"btnLuckyBox", "LuckyBoxPanel", window = {3001, "c", "d"}},
     {"btnTeHuiActive", "TeHuiGiftPanel", window = {3002, "c", "d"}},
     {"btnXiaoFeiFanLi", "XiaoFeiFanLiPanel", window = {1054, "b", "c"}},
-    {"btnXinYuan", "XinYuanPanel", window = {3005, "a", "b"}, early = true, closes = true},
-    {"btnDaTiHuoDong", "DaTiPanel", window = {1094, "startTime", "endTime"}, closes = true},
+    {"btnXinYuan", "XinYuanPanel", window = {3005, "a", "b"}, early = true},
+    {"btnDaTiHuoDong", "DaTiPanel", window = {1094, "startTime", "endTime"}},
     {"btnJiZi", "JiZiPanel", window = {1084, "w", "x"}},
 }
 
@@ -23,9 +23,10 @@ local function is_listed(button)
     return find(button) ~= nil
 end
 
-local function refused(button)
-    tap(button)
-    tip("not running")
+-- The server says nothing: the client looks at the clock.
+local function closed(panel)
+    gone(panel)
+    tip("@dishisipi0010")
 end
 
 server('for key in ("abcdefghklmnopqr"):gmatch(".") do state(1084)[key] = 0 end')
@@ -41,9 +42,7 @@ for _, event in ipairs(EVENTS) do
 
     activity(button, panel)
     advance(7 * DAY)
-    server("send(%d)", message)
-    if event.closes then gone(panel) else await(panel) end
-    if event.late then refused(event.late) end
+    if event.stays then await(panel) else closed(panel) end
     check(not is_listed(button), button .. " goes with its end")
 end
 
@@ -53,11 +52,8 @@ activity("btnActive15", "Active15PanelMenu")
 tap("btnRenWu")
 picture("fifteen-last-day")
 advance(MARGIN)
-server("send(1082)")
-tap("Active15Panel/day1")
-refused("Active15Panel/btnLingQu")
-close("Active15Panel")
-gone("Active15PanelMenu/ptRenWu")
+closed("Active15Panel")
+gone("Active15PanelMenu")
 check(not is_listed("btnActive15"), "the 15-day event goes after 18 days")
 
 -- The sign-ins go with their last day.

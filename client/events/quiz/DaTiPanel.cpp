@@ -161,7 +161,7 @@ void DaTiPanel::Answer(Ref<Node> button, int answer) {
     Send<DaTiPacket>(DaTiPacket::OPERATE_END_ANSWER, answer);
     Data().datiTime = Data().GetServerTime() - Data().datiModel->answerStartime;
     WidgetTool::SetTappable(button, false);
-    EventTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
 }
 
 void DaTiPanel::OfferAttempts(Ref<Node> button) {
@@ -193,7 +193,7 @@ void DaTiPanel::Buy(Ref<ListBase> choice, int attempts) {
     for (int i = 0; i < attempts; ++i) Send<DaTiPacket>(DaTiPacket::OPERATE_DUIHUAN, kind, herb);
     Tip(Tr("diqipi0015") + " ! ");
     for (const Currency& currency : currencies) WidgetTool::SetTappable(this->*currency.button, false);
-    EventTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
 }
 
 void DaTiPanel::UnlockButtons(Value) {

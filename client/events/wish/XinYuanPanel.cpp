@@ -18,6 +18,7 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/Shortcuts.h"
+#include "client/ui/WidgetTool.h"
 #include "engine/draw/Atlas.h"
 
 namespace {
@@ -136,7 +137,7 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 void XinYuanPanel::SendDraw(Value operate) {
     HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
     for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
-    EventTool::UnlockLater(GetNode(), Bind(this, &XinYuanPanel::ShowDrawButtons));
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &XinYuanPanel::ShowDrawButtons));
     Send<XinYuanPacket>(operate.Convert<int>());
 }
 

@@ -9,6 +9,7 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 #include "engine/ui/TouchArea.h"
@@ -71,5 +72,6 @@ void ChengZhanJiJinPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnLiJiLingQu && Data().payModel->jijin) {
         Send<ShouChongPacket>(ShouChongPacket::JIJINREWARD, AtOnce);
         SetBtnLiJiLingQu(false);
+        WidgetTool::UnlockLater(GetNode(), Bind(this, &ChengZhanJiJinPanel::ShowView));
     }
 }

@@ -58,11 +58,14 @@ void LeiChongCell::Show() {
     txtTarget->TextColor(claimed ? ClaimedColor : TargetColor);
 }
 
+void LeiChongCell::Unlock(Value) { WidgetTool::SetTappable(btnLingqu, true); }
+
 void LeiChongCell::BtnClick(Ref<Node> clicked) {
     if (clicked != btnLingqu) return;
     Send<ShouChongPacket>(ShouChongPacket::LEICHONG, staticVo->week);
     AudioManager::instance->PlayYinXiao("43_ReceiveLeiChongReward");
     WidgetTool::SetTappable(btnLingqu, false);
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &LeiChongCell::Unlock));
     if ((Data().payModel->leijiChongReward->Count() + 1) % TiersPerGrade == 0)
         Events().CallEvent(GameEventTypeDefine::UpdateLeiChong, {});
 }

@@ -25,6 +25,9 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
+
+private:
+    void Unlock(Value);
 };
 
 /// A row of one or two cells. In its data no value stands for the placeholder, and a text for no cell.

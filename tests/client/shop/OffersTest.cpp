@@ -193,6 +193,32 @@ TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
     }
 }
 
+TEST_F(OffersTest, AClaimWhoseAnswerIsLostCanBeTriedAgainAfterAWhile) {
+    Pay().rmb = 100;
+    Pay().jijin = true;
+    for (auto [panel, button] : {std::pair{PANEL_ID::LeiChongPanel, "LeiChongBar[1]/cell0/btnLingqu"},
+                                 {PANEL_ID::ChengZhanJiJin, "btnLiJiLingQu"}}) {
+        Show(panel);
+        Tap(button);
+        EXPECT_NE(Sent(), "") << button;
+        Frames(200);
+        Tap(button);
+        EXPECT_NE(Sent(), "") << button;
+    }
+}
+
+TEST_F(OffersTest, TheNextDaysGiftIsThereAtMidnightThoughTheServerSaysNothing) {
+    constexpr int64_t Day = 24 * 3600 * 1000;
+    Pay().allPays->Add(10013);
+    Pay().ifQiRiLiBao = true;
+    Pay().shouChongLingQuTime = Pay().qiRiLingQuTime = Data().GetServerTime();
+    Show(PANEL_ID::NewShouChongPanel);
+    EXPECT_FALSE(Find("groupShouChong/btnLingQu") || Find("ptShouChong"));
+    Data().SetServerTime(Data().GetServerTime() + Day);
+    Frames(70);
+    EXPECT_TRUE(Find("groupShouChong/btnLingQu") && Find("ptShouChong") && Find("ptQiRi"));
+}
+
 TEST_F(OffersTest, APassThatIsOverSellsNothingButStillHandsOut) {
     Server("count(TASK.tower, 50) become('pass-over')");
     Show(PANEL_ID::ZhanLingPanel);
