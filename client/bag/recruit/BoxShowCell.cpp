@@ -18,6 +18,7 @@ void BoxShowCell::Show() {
     Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(staticBoxShowVo->id);
     if (!hero) return Log::Error("the hero table has no row " + std::to_string(staticBoxShowVo->id));
     HeroLook::ShowTemplate(heroIcon, staticBoxShowVo->id);
+    heroIcon->HideInfo();
     imgName->SetText(hero->heroName);
     imgName->GradientTop(AITool::GetHeroNameColor(hero->color));
 }

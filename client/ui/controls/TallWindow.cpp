@@ -86,11 +86,15 @@ void TallWindow::OnCreate() {
     if (list && !HoldsText(list)) Grow(GetNode(), list, SpareRoom());
 }
 
-/// How long a text is shows only now, and it needs no more room than that.
+/// How long a text is shows only now, and it needs no more room than that. The same goes for a list that its panel
+/// filled as it was opened.
 void TallWindow::OnStart() {
-    Ref<ClipPanel> list = grows ? LargestList(GetNode()) : nullptr;
-    if (!list || !HoldsText(list)) return;
     constexpr float margin = 24, shortest = 300;
+    Ref<ClipPanel> list = grows ? LargestList(GetNode()) : nullptr;
+    if (!list) return;
+    if (Ref<EndlessScrollView> rows = list->GetNode()->Get<EndlessScrollView>(); rows && fits && rows->totalHeight > 0)
+        Grow(GetNode(), list, std::min(rows->totalHeight - list->Height(), 0.0f));
+    if (!HoldsText(list)) return;
     Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->BaseClipRegion();
     float hidden = shown.y - shown.height / 2 - (text.y - text.height / 2);
     float least = fits ? shortest - list->Height() : 0;

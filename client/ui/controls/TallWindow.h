@@ -3,8 +3,8 @@
 #include "engine/prelude.h"
 
 /// Part of every `Window`: gives a long screen's spare room to its largest list or text. The window and the grounds
-/// behind grow with it, what stands above rises, what stands below sinks. With `fits`, the window of a short text
-/// shrinks.
+/// behind grow with it, what stands above rises, what stands below sinks. With `fits`, the window of a short text or
+/// list shrinks.
 class TallWindow : public Component {
 public:
     bool grows = true;

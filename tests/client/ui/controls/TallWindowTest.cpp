@@ -1,4 +1,7 @@
+#include "client/shop/ShopPanel.h"
+#include "client/shop/ShopTuJianPanel.h"
 #include "client/team/map/ZuDuiZongLanPanel.h"
+#include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 
 /// A long phone: 320 units more than the design's, of which a notch takes 60 above and the same is left below.
@@ -50,6 +53,15 @@ TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
     EXPECT_GE(shade, 1600);
     EXPECT_LT(Find("HeroShuXingPanel/face")->Get<Widget>()->Height(), 1000);
     EXPECT_GT(Find("btnRead")->Position().y, -432);
+}
+
+TEST_F(TallWindowTest, AWindowThatFitsIsAsHighAsItsRows) {
+    Panels().Open<ShopTuJianPanel>(PANEL_ID::ShopTuJianPanel)->Create(ShopPanel::P_TAOZHUANG);
+    Frames(2);
+    Ref<EndlessScrollView> suits = Find("ShopTuJianPanel")->GetFirstBelow<EndlessScrollView>();
+    ASSERT_LT(suits->totalHeight, 964);
+    EXPECT_EQ(suits->panel->Height(), suits->totalHeight);
+    EXPECT_EQ(Find("ShopTuJianPanel/face")->Get<Widget>()->Height(), 1100 - 964 + suits->totalHeight);
 }
 
 TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
