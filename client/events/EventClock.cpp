@@ -1,7 +1,6 @@
 #include "client/events/EventClock.h"
 
 #include "client/core/forms/MyDateTime.h"
-#include "client/events/fifteen/FifteenDays.h"
 #include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active7Model.h"
@@ -15,7 +14,7 @@
 #include "client/prelude.h"
 
 namespace {
-int64_t FifteenDaysEnd() { return Data().active15Model->startTime == 0 ? 0 : FifteenDays::End(); }
+int64_t FifteenDaysEnd() { return Data().active15Model->startTime == 0 ? 0 : Data().active15Model->EndTime(); }
 int64_t WordsEnd() { return Data().activeXueJingModel->jiziEndTime; }
 
 int64_t RebateEnd() {
