@@ -33,7 +33,7 @@
 #include <optional>
 
 namespace {
-constexpr float widestView = 720, tallestView = 1440;
+constexpr float widestView = 720, tallestView = 1680;  // as high as the ground
 /// The ground at each level of expansion.
 constexpr Region grounds[] = {{0, 0, 1520, 1680}, {380, 0, 2260, 1680}, {760, 0, 3040, 1680}};
 constexpr int summonedDepth = 2696;

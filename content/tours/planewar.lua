@@ -8,7 +8,7 @@ enter("planewar")
 close_all() -- the notices of events that ended on the way to this day
 tap("btnZhuCheng")
 tap("btnWeiMianZhan")
-picture("splash", 8)
+picture("splash", 28) -- both lines are typed out
 close("WeiMianZhanBaoMingFirstPanel")
 shows("WeiMianZhanBaoMingPanel/txtTitle", "@dishiwupi0158")
 picture("hub")

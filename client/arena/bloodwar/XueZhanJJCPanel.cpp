@@ -86,6 +86,11 @@ void XueZhanJJCPanel::Remove() {
 void XueZhanJJCPanel::FitMiddle() {
     topPoint->Position(topPoint->Position() - GameMain::instance->notchSize);
     float height = ListTool::HeightBetween(topPoint, btmPoint);
+    float spread = height / static_cast<float>(juzhongBg->Height());
+    for (int i = 0; i < groupJuZhong->ChildCount(); ++i) {
+        Ref<Node> row = groupJuZhong->Child(i);
+        row->Position({row->Position().x, row->Position().y * spread, 0});
+    }
     juzhongBg->Height(Number::ToInt(height));
     groupJuZhong->Position({0, topPoint->Position().y - groupJiFen->Position().y - height / 2, 0});
 }
