@@ -5,6 +5,7 @@
 #include "client/login/FirstPanel.h"
 #include "client/login/ServerTabBar.h"
 #include "client/net/LoginManager.h"
+#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -34,10 +35,7 @@ void ServerSelectPanel::TellNoServer() {
 }
 
 /// On the publisher's platforms servers are grouped by their numbers, elsewhere by the worlds in their names.
-bool ServerSelectPanel::ByNumber() {
-    PlatDefine platform = GameMain::instance->platId;
-    return platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS;
-}
+bool ServerSelectPanel::ByNumber() { return PlatConfig::IsOversea(); }
 
 void ServerSelectPanel::Create(CallBackFunctionWithObject func) {
     this->func = func;

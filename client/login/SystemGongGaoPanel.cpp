@@ -3,6 +3,7 @@
 #include "client/core/update/UrlTool.h"
 #include "client/login/accounts/NewLoginPanel.h"
 #include "client/net/HarnothSDKManager.h"
+#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 
@@ -25,8 +26,7 @@ Task SystemGongGaoPanel::GetText() {
 
 void SystemGongGaoPanel::Remove() {
     Events().CallEvent(GameEventTypeDefine::LoginTalkFirst, {});
-    PlatDefine platform = GameMain::instance->platId;
-    if (platform != PlatDefine::Plat_OverSeaAndroid && platform != PlatDefine::Plat_OverSeaIOS) return;
+    if (!PlatConfig::IsOversea()) return;
     HarnothSDKManager::GetInstance()->Login();
     if (Ref<NewLoginPanel> accounts = Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)) accounts->SetQuDaoLogin();
 }

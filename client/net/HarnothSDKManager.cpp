@@ -8,6 +8,7 @@
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/net/PlatConfig.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
 #include "engine/base/Digest.h"
@@ -64,7 +65,7 @@ Ref<HarnothSDKManager> HarnothSDKManager::GetInstance() {
 }
 
 HarnothSDKManager::HarnothSDKManager() {
-    Enable = OverseaAndroid() || GameMain::instance->platId == PlatDefine::Plat_OverSeaIOS;
+    Enable = PlatConfig::IsOversea();
     url = Settings::Text("harnothLoginServer") + "/login/verifyLoginToken.do";
     key = Settings::Text("harnothReportKey");
 }

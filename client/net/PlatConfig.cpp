@@ -11,13 +11,14 @@ bool On(std::initializer_list<PlatDefine> platforms) {
 bool AtHome() { return On({PlatDefine::Plat_Test, PlatDefine::Plat_NONE, PlatDefine::Plat_IOS_Offical}); }
 }
 
+bool PlatConfig::IsOversea() { return On({PlatDefine::Plat_OverSeaAndroid, PlatDefine::Plat_OverSeaIOS}); }
 bool PlatConfig::ShowQQ() { return GameMain::instance->ifQQinstalled && AtHome(); }
 bool PlatConfig::ShowWeiXin() { return GameMain::instance->ifWeiXinInstalled && AtHome(); }
 bool PlatConfig::ShowShare() { return !GameMain::instance->inReview && AtHome(); }
 
 std::string PlatConfig::LoadSetPanelIndex() {
     if (GameMain::instance->inReview) return "2";
-    return On({PlatDefine::Plat_OverSeaAndroid, PlatDefine::Plat_OverSeaIOS, PlatDefine::Plat_Test}) ? "" : "3";
+    return IsOversea() || On({PlatDefine::Plat_Test}) ? "" : "3";
 }
 
 std::string PlatConfig::NameOf(PlatDefine platform) {

@@ -8,6 +8,8 @@
 /// What this build shows on its platform, computed anew at every question.
 class PlatConfig {
 public:
+    /// The publisher's platforms abroad, with accounts of their own.
+    static bool IsOversea();
     PROPERTY static bool ShowQQ();
     PROPERTY static bool ShowWeiXin();
     PROPERTY static bool ShowShare();

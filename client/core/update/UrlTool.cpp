@@ -1,5 +1,6 @@
 #include "client/core/update/UrlTool.h"
 
+#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 
 std::string UrlTool::cdnUrl;
@@ -7,8 +8,7 @@ std::string UrlTool::overseaUrl;
 
 std::string UrlTool::GetPackageUrl() {
     PlatDefine platform = GameMain::instance->platId;
-    bool oversea = platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS;
-    const std::string& base = oversea && !GameMain::instance->debugMode ? overseaUrl : cdnUrl;
+    const std::string& base = PlatConfig::IsOversea() && !GameMain::instance->debugMode ? overseaUrl : cdnUrl;
     switch (platform) {
         case PlatDefine::Plat_IOS_Offical: return base + "playerIOSOffical/";
         case PlatDefine::Plat_IOS_NoPublish: return base + "playerIOSTest/";

@@ -8,6 +8,7 @@
 #include "client/model/ConfigVo.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginManager.h"
+#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
@@ -66,8 +67,7 @@ void LoginPanel2::Enter(Value) {
 }
 
 void LoginPanel2::Logout(Value) {
-    PlatDefine platform = GameMain::instance->platId;
-    if (platform != PlatDefine::Plat_OverSeaAndroid && platform != PlatDefine::Plat_OverSeaIOS) return;
+    if (!PlatConfig::IsOversea()) return;
     Panels().Destroy(PANEL_ID::LoginPanel2);
     HarnothSDKManager::GetInstance()->Login();
     Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();

@@ -14,6 +14,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/net/PlatConfig.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/tasks/intro/GongLvePanel.h"
@@ -31,10 +32,6 @@ const std::string NOTCH = "NotichHeight", LOOP = "backgroundMusicLoop", LOGOUT =
 
 std::string TrueFalse(bool on) { return on ? "true" : "false"; }
 std::string OwnKey(const std::string& key) { return Data().roleVo->roleId + key; }
-bool IsOversea() {
-    PlatDefine platform = GameMain::instance->platId;
-    return platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS;
-}
 
 struct Opening {
     Ref<Node> SetPanel::*button;
@@ -224,7 +221,7 @@ void SetPanel::AskToLogOut() {
 }
 
 void SetPanel::OnConfirm(Value) {
-    if (IsOversea()) HarnothSDKManager::GetInstance()->Logout();
+    if (PlatConfig::IsOversea()) HarnothSDKManager::GetInstance()->Logout();
     else LogOut({});
 }
 

@@ -9,6 +9,7 @@
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
 #include "client/social/chat/ChatDescSorter.h"
@@ -120,9 +121,7 @@ void ChatBarView::ShowName(bool own) {
     txtName->SetText(name);
 
     Ref<StaticServerListVo> server = ServerOf(chatVo->serverId);
-    PlatDefine platform = GameMain::instance->platId;
-    bool tagged = !own && server && chatVo->chanel == ChatDefine::WORLD &&
-                  (platform == PlatDefine::Plat_OverSeaAndroid || platform == PlatDefine::Plat_OverSeaIOS);
+    bool tagged = !own && server && chatVo->chanel == ChatDefine::WORLD && PlatConfig::IsOversea();
     txtServer->GetNode()->Active(tagged);
     if (tagged) txtServer->SetText("[" + server->serverName.substr(0, server->serverName.find('-')) + "]");
 
