@@ -6,6 +6,7 @@
 #include "client/config/StaticJiaYuanZhuWuPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
@@ -37,7 +38,7 @@ constexpr float widestView = 720, tallestView = 1680;  // as high as the ground
 /// The ground at each level of expansion.
 constexpr Region grounds[] = {{0, 0, 1520, 1680}, {380, 0, 2260, 1680}, {760, 0, 3040, 1680}};
 constexpr int summonedDepth = 2696;
-constexpr int keeperOfTheStone = 80000001;
+constexpr int keeperOfTheStone = HeroDefine::MainRole;
 constexpr float flinchSeconds = 0.3f;
 
 void ShowHint(const Ref<TweenScale>& hint, bool& shown, bool wanted) {

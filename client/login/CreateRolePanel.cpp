@@ -1,6 +1,7 @@
 #include "client/login/CreateRolePanel.h"
 
 #include "client/config/StaticRandomNamePool.h"
+#include "client/hero/HeroDefine.h"
 #include "client/login/NameRules.h"
 #include "client/model/RoleVo.h"
 #include "client/net/LoginPackets.h"
@@ -9,7 +10,7 @@
 #include "engine/ui/InputField.h"
 
 namespace {
-constexpr int MainHero = 80000001, NamedStep = 4;
+constexpr int NamedStep = 4;
 }
 
 void CreateRolePanel::SuperAwake() {
@@ -24,7 +25,7 @@ void CreateRolePanel::BtnClick(Ref<Node> clicked) {
     std::string name = txtUserName->GetValue();
     if (!NameRules::Accept(name)) return;
     if (!NameRules::HasOnlyAllowed(name)) return Tip(Tr("diqipi0078"));
-    Send<CreateRolePacket>(name, MainHero);
+    Send<CreateRolePacket>(name, HeroDefine::MainRole);
 }
 
 void CreateRolePanel::CreateRole(Value message) {

@@ -1,5 +1,6 @@
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 
+#include "client/hero/HeroDefine.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 
 namespace {
@@ -44,7 +45,7 @@ Ref<Finalist> MakeStandIn(const std::string& roleId, int index) {
     Ref<Finalist> finalist = New<Finalist>();
     finalist->roleId = roleId;
     finalist->roleName = roleId + Number::ToText(index);
-    finalist->templateId = 80000001;
+    finalist->templateId = HeroDefine::MainRole;
     for (int i = 0; i < 9; ++i)
         for (int hero = 0; hero < HEROS; ++hero) ((*finalist).*TEAMS[i])->Add(i < 3 ? HERO : i < 6 ? STARS : GRADE);
     finalist->zl1 = 12450;

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/HeroDefine.h"
 #include "client/net/BasePacket.h"
 
 /// Forges equipment; only scripts send it.
@@ -207,7 +208,7 @@ public:
     static constexpr int OPERATE_USEITEM = 7;
 
     int operate = 0;
-    int heroTemplateId = 80000001;
+    int heroTemplateId = HeroDefine::MainRole;
     int pos = 0;
     int sqId = 1;
     int num = 1;

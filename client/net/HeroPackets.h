@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/hero/HeroDefine.h"
 #include "client/net/BasePacket.h"
 
 /// Raises a hero's level with other heroes.
@@ -159,7 +160,7 @@ public:
     static constexpr int OPERATE_FANGQI = 3;
 
     int operate = 0;
-    int heroTemplateId = 80000001;
+    int heroTemplateId = HeroDefine::MainRole;
 };
 
 /// Learns talents.
@@ -182,7 +183,7 @@ public:
     static constexpr int OPERATE_USEITEM = 4;
 
     int operate = 0;
-    int heroTemplateId = 80000001;
+    int heroTemplateId = HeroDefine::MainRole;
 };
 
 /// Rebirth of the main character.

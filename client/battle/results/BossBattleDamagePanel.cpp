@@ -2,6 +2,7 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BattleModel.h"
@@ -11,8 +12,6 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
-constexpr int MainRole = 80000001;
-
 RefList<BattleHero> AllOf(const BattleRole& side) {
     RefList<BattleHero> all = NewList();
     for (const RefList<BattleHero>& part : {side.heros, side.qianpais, side.houpais})
@@ -35,8 +34,8 @@ void BossDamageBar::Create(Value data) {
     txtDamage->SetText(AITool::SplitNumber(role->damage));
     txtHealth->SetText(AITool::SplitNumber(role->recover));
     Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(role->templeteId);
-    txtName->SetText(role->templeteId == MainRole ? fields->At(2).ToText() : row ? row->heroName : "");
-    if (role->templeteId == MainRole) heroIcon->imgColor->GetNode()->Active(false);
+    txtName->SetText(role->templeteId == HeroDefine::MainRole ? fields->At(2).ToText() : row ? row->heroName : "");
+    if (role->templeteId == HeroDefine::MainRole) heroIcon->imgColor->GetNode()->Active(false);
 }
 
 void BossBattleDamagePanel::SuperAwake() {

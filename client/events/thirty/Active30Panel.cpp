@@ -7,6 +7,7 @@
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/thirty/Active30TotalCell.h"
+#include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Vo.h"
@@ -21,7 +22,7 @@
 
 namespace {
 constexpr int64_t Length = 30 * ServerTime::Day;
-constexpr int SkinChest = 10006, SkinHero = 80000001, Skin = 42;
+constexpr int SkinChest = 10006, Skin = 42;
 enum Tab { Collecting = 1, Recruiting, Growing };
 
 int64_t EventEnd() { return Data().active30Model->startTime + Length; }
@@ -111,7 +112,7 @@ void Active30Panel::ShowView(Value) {
                                                    Active30TotalCell::Group(items));
     ShowChests(boxes, Tables().staticActive30Pool->GetStaticDataArrayByType(DayTask::Chest), DayTask::OfThirtyDays,
                imgProgress, txtProgress);
-    const bool skin = Data().GetServerTime() < endTick || Data().pifuModel->OwnedPiFu(SkinHero, Skin);
+    const bool skin = Data().GetServerTime() < endTick || Data().pifuModel->OwnedPiFu(HeroDefine::MainRole, Skin);
     groupPiFu->Active(skin);
     groupZuanShi->Active(!skin);
     UpdatePt();

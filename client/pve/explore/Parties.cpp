@@ -1,6 +1,7 @@
 #include "client/pve/explore/Parties.h"
 
 #include "client/core/Any.h"
+#include "client/hero/HeroDefine.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
@@ -17,7 +18,6 @@ struct Gate {
 
 constexpr int FirstGatedSlot = 2;
 constexpr Gate Gates[] = {{399, "2-199"}, {730, "4-130"}};
-constexpr int MainCharacter = 80000001;
 
 const Gate* GateOf(int slot) {
     int index = slot - FirstGatedSlot;
@@ -68,7 +68,7 @@ int64_t Parties::PowerOf(int slot) {
 
 bool Parties::HasFreeHero() {
     return Any(Data().heroModel->cells, [](auto& hero) {
-        return hero->templateId != MainCharacter && !IsInHall(hero->index) && !IsChosen(hero->index) &&
+        return hero->templateId != HeroDefine::MainRole && !IsInHall(hero->index) && !IsChosen(hero->index) &&
                !Data().tansuoModel->HaveHero(hero->index);
     });
 }
