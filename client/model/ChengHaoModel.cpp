@@ -1,5 +1,12 @@
 #include "client/model/ChengHaoModel.h"
 
+bool ChengHaoModel::Owns(int titleId) { return chIds->Contains(titleId); }
+
+int ChengHaoModel::Compare(int first, int second) {
+    const int later = chIds->IndexOf(second) - chIds->IndexOf(first);
+    return later != 0 ? later : first - second;
+}
+
 int ChengHaoModel::GetLevel(int titleId) {
     // Each title has one id for either side.
     switch (titleId) {

@@ -17,6 +17,9 @@ public:
 
     /// Message 1086.
     READS_KEYS void Update(Ref<Json> message);
+    bool Owns(int titleId);
+    /// For lists: the title that was gained last comes first, those that are still to be gained by their ids.
+    int Compare(int first, int second);
     /// Of a plane-war title; 0 for any other.
     int GetLevel(int titleId);
 };

@@ -19,7 +19,7 @@ namespace {
 constexpr int FirstWarGroup = 9;
 constexpr int ShownUnowned[] = {200001, 200002, 200003, 200008, 200009};
 
-bool Owns(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->chIds->Contains(title->id); }
+bool Owns(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->Owns(title->id); }
 
 int LevelOf(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->GetLevel(title->id); }
 
@@ -107,9 +107,7 @@ void WeiMianZhanChengHaoPanel::ShowView(Value) {
 }
 
 int WeiMianZhanChengHaoPanel::SortTitle(Ref<StaticTitleVo> s1, Ref<StaticTitleVo> s2) {
-    Ref<List<int>> owned = Data().chenghaoModel->chIds;
-    int order = owned->IndexOf(s2->id) - owned->IndexOf(s1->id);
-    return order != 0 ? order : s1->id - s2->id;
+    return Data().chenghaoModel->Compare(s1->id, s2->id);
 }
 
 void WeiMianZhanChengHaoPanel::CallBackYuLan(Value title) {

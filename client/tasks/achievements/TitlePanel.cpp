@@ -16,7 +16,7 @@ constexpr int NoTitle = 0;
 /// The groups beyond the last listed one belong to the plane war.
 constexpr int SecretGroup = 7, LastListedGroup = 8;
 
-bool IsOwned(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->chIds->Contains(title->id); }
+bool IsOwned(const Ref<StaticTitleVo>& title) { return Data().chenghaoModel->Owns(title->id); }
 
 bool IsListed(const Ref<StaticTitleVo>& title) {
     return title->groupId == SecretGroup ? IsOwned(title) : title->groupId <= LastListedGroup;
@@ -39,9 +39,7 @@ void TitlePanel::ShowTitle(Value) {
 }
 
 int TitlePanel::SortTitle(Ref<StaticTitleVo> a, Ref<StaticTitleVo> b) {
-    Ref<List<int>> gained = Data().chenghaoModel->chIds;
-    const int later = gained->IndexOf(b->id) - gained->IndexOf(a->id);
-    return later != 0 ? later : a->id - b->id;
+    return Data().chenghaoModel->Compare(a->id, b->id);
 }
 
 void TitleBar::OnStart() {
