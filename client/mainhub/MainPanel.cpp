@@ -1,5 +1,6 @@
 #include "client/mainhub/MainPanel.h"
 
+#include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/events/EventClock.h"
 #include "client/home/JiaYuanPanel.h"
@@ -294,7 +295,7 @@ void MainPanel::OpenPanel(Ref<Node> btn) {
 void MainPanel::OpenPlaneWar() {
     const WeiMianZhanData& war = *Data().weiMianZhanModel->data;
     if (!GameMain::instance->inReview && (!war.open || war.zhenying == 0)) return Tip(Tr("dishiwupi0075"));
-    std::string entered = AccountKey("weimianzhanEnter" + std::to_string(war.index));
+    std::string entered = PlayerKey("weimianzhanEnter" + std::to_string(war.index));
     bool first = localStorage::getItem(entered).empty();
     Panels().Create(first ? PANEL_ID::WeiMianZhanBaoMingFirstPanel : PANEL_ID::WeiMianZhanBaoMingPanel);
     if (first) localStorage::setItem(entered, "true");

@@ -182,7 +182,5 @@ private:
     void RemindOfTitle();
     void OfferWish();
     void OpenReminded(Value panelId);
-    /// The device's key of something that is remembered for this account on this server.
-    static std::string AccountKey(std::string name);
     void HidePayCover();
 };

@@ -1,6 +1,7 @@
 #include "client/config/StaticAchievementPool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/config/StaticServerListPool.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
@@ -30,10 +31,6 @@ bool IsShown(PANEL_ID panel) { return Panels().HadOpenPanel(static_cast<int>(pan
 
 /// Reminders come again with each boss event.
 std::string ThisSeason(const char* reminder) { return std::to_string(Data().bossHuoDongModel->startTime) + reminder; }
-}
-
-std::string MainPanel::AccountKey(std::string name) {
-    return GameMain::instance->loginName + std::to_string(GameMain::instance->serverVo->serverId) + name;
 }
 
 // ---- after a login
@@ -92,7 +89,7 @@ void MainPanel::RemindOfTitle() {
     constexpr int BossSlayer = 100078;
     const ChengHaoModel& titles = *Data().chenghaoModel;
     if (!titles.chIds->Contains(BossSlayer) || titles.nowUseId == BossSlayer) return;
-    std::string key = AccountKey(ThisSeason("bossshashouTip"));
+    std::string key = PlayerKey(ThisSeason("bossshashouTip"));
     if (!localStorage::getItem(key).empty()) return;
     Confirm(Tr("dishiwupi0074"), Bind(this, &MainPanel::OpenReminded), static_cast<int>(PANEL_ID::AchievementPanel));
     localStorage::setItem(key, "true");
@@ -103,7 +100,7 @@ void MainPanel::OpenReminded(Value panelId) { Panels().Create(panelId.Get<int>()
 void MainPanel::OfferWish() {
     XinYuanModel& wishes = *Data().xinYuanModel;
     if (!wishes.IfShowXinYuanHuoDong()) return;
-    std::string key = AccountKey(ThisSeason("XinYuanOpen"));
+    std::string key = PlayerKey(ThisSeason("XinYuanOpen"));
     if (int offered = 0; Number::TryInt(localStorage::getItem(key), offered) && offered == wishes.xinyuanGroupId)
         return;
     Panels().Create(PANEL_ID::XinYuanPanel);

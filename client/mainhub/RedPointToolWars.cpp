@@ -6,6 +6,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/core/Any.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
@@ -118,14 +119,12 @@ bool RedPointTool::WeiMianZhanJueZhan() {
 
 std::string RedPointTool::FinalsSeenKey() {
     WeiMianZhanModel& war = *Data().weiMianZhanModel;
-    GameMain& game = *GameMain::instance;
     int day = 2;
     for (int64_t start :
          {war.startTime2, war.startTime3, war.startTime4, war.startTime5, war.startTime6, war.startTime7}) {
-        if (game.serverVo &&
+        if (GameMain::instance->serverVo &&
             ServerTime::IsBetween(war.day1Time + start, war.day1Time + start + 6 * war.juezhanDuration))
-            return game.loginName + std::to_string(game.serverVo->serverId) + "weimianzhan" + std::to_string(day) +
-                   "JueZhan" + std::to_string(war.data->index);
+            return PlayerKey("weimianzhan" + std::to_string(day) + "JueZhan" + std::to_string(war.data->index));
         ++day;
     }
     return "";

@@ -1,7 +1,7 @@
 #include "client/model/ChuFaLiBaoModel.h"
 
 #include "client/config/StaticChuFaLiBaoPool.h"
-#include "client/config/StaticServerListPool.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
 #include "client/model/FubenHuoDongModel.h"
@@ -50,7 +50,7 @@ int64_t EndIfRunning(int id, int64_t startTime) {
     return Now() < end ? end : 0;
 }
 
-bool Bought(int productId) { return Data().payModel->allPays->Contains(productId); }
+bool Bought(int productId) { return Data().payModel->IsBought(productId); }
 
 /// The end of the last pack while it runs and was not bought.
 int64_t EndOfLast(const Ref<List<int>>& ids, const Ref<List<int64_t>>& times) {
@@ -61,12 +61,6 @@ int64_t EndOfLast(const Ref<List<int>>& ids, const Ref<List<int64_t>>& times) {
 
 int64_t EndOfFirst(const Ref<List<int>>& ids, const Ref<List<int64_t>>& times) {
     return ids->IsEmpty() ? 0 : EndIfRunning(ids->First(), times->First());
-}
-
-/// Where the device keeps when something was shown to this account.
-std::string ShownKey(const char* what) {
-    Ref<GameMain> game = GameMain::instance;
-    return Number::ToText(game->serverVo->serverId) + game->loginName + what;
 }
 
 /// The event's rules go by the calendar of the game's home, wherever the server stands.
@@ -181,7 +175,7 @@ bool ChuFaLiBaoModel::CheckZhuangBei() {
 
 bool ChuFaLiBaoModel::CheckMeiZhou() {
     const int weeklyType = 17;
-    const std::string shownKey = ShownKey("showMeiZhouLiBao");
+    const std::string shownKey = ServerPlayerKey("showMeiZhouLiBao");
     const int64_t now = Now();
     if (juexingIDs->IsEmpty()) return false;
     Ref<MyDateTime> today = DateOf(now);
@@ -217,7 +211,7 @@ bool ChuFaLiBaoModel::CheckHuoDongLiBao() {
     if (Data().zhuanShenModel->zhuanshen <= 0 && Data().fubenModel->guajiLevel <= 204) return false;
     const int64_t now = Now();
     if (now <= libaoStartTime || now >= libaoEndTime) return false;
-    const std::string shownKey = ShownKey("showHuoDongLiBao");
+    const std::string shownKey = ServerPlayerKey("showHuoDongLiBao");
     const std::string window = Number::ToText(libaoStartTime);
     if (localStorage::getItem(shownKey) == window) {
         showHuoDongLiBaoPanel = false;

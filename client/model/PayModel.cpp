@@ -72,6 +72,7 @@ int HowOften(const Ref<List<int>>& ids, int wanted) {
 }
 }
 
+bool PayModel::IsBought(int productId) { return allPays->Contains(productId); }
 int PayModel::HadSamePay(int productId) { return HowOften(pays, productId); }
 int PayModel::GetHadBuyXinYuanLiBaoMeiRi(int libaoId) { return HowOften(dayPays, libaoId); }
 int PayModel::GetHadBuyXinYuanLiBaoMeiQi(int libaoId) { return HowOften(xinyuanPays, libaoId); }

@@ -68,6 +68,7 @@ public:
     /// Message 1054. A purchase that it shows as credited is reported to the publisher.
     void Update(Ref<Json> message);
 
+    bool IsBought(int productId);
     /// How often a product was bought.
     int HadSamePay(int productId);
     int GetHadBuyXinYuanLiBaoMeiRi(int libaoId);

@@ -1,7 +1,7 @@
 #include "client/model/UIDataModel.h"
 
 #include "client/battle/BattlePanel.h"
-#include "client/config/StaticServerListPool.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
@@ -9,6 +9,10 @@
 #include "client/model/ParamData.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+
+namespace {
+std::string BlackListKey() { return "blacklist" + PlayerKey(""); }
+}
 
 UIDataModel::UIDataModel()
     : nowSelectNormalParam(New<ParamData>()),
@@ -58,9 +62,16 @@ void UIDataModel::GoOnFrom(Ref<UIDataModel> before) {
 }
 
 void UIDataModel::LoadBlackList() {
-    Ref<GameMain> game = GameMain::instance;
     blackList->Clear();
-    for (const std::string& blocked : Text::Split(
-             localStorage::getItem("blacklist" + game->loginName + Number::ToText(game->serverVo->serverId)), "|"))
-        if (!blocked.empty()) blackList->Add(blocked);
+    for (const std::string& player : Text::Split(localStorage::getItem(BlackListKey()), "|"))
+        if (!player.empty()) blackList->Add(player);
+}
+
+void UIDataModel::Block(std::string player) {
+    if (!blackList->Contains(player)) blackList->Add(player);
+    std::string stored;
+    // A name with the separator in it would come back as two; it stays blocked until the list is read again.
+    for (const std::string& blocked : *blackList)
+        if (blocked.find('|') == std::string::npos) stored += blocked + "|";
+    localStorage::setItem(BlackListKey(), stored);
 }

@@ -73,6 +73,8 @@ public:
     void GetNowBattleSpeed();
     /// Fills `blackList` with the players of other servers whom this account blocked on this device.
     void LoadBlackList();
+    /// Adds one, for good.
+    void Block(std::string player);
     /// Panels stay open over a relink: a picker still has to know who asked for what, the parties that are planned
     /// stay, and so does what is only loaded with a scene.
     void GoOnFrom(Ref<UIDataModel> before);

@@ -8,8 +8,6 @@
 
 Ref<StaticChongZhiVo> Offers::Product(int id) { return Tables().staticChongZhiPool->GetStaticDataVo(id); }
 
-bool Offers::IsBought(int productId) { return Data().payModel->allPays->Contains(productId); }
-
 int Offers::TimesIn(Ref<List<int>> purchases, int productId) {
     int times = 0;
     for (int id : *purchases) times += id == productId;

@@ -9,7 +9,6 @@ class Offers {
 public:
     /// A row of the recharge table; none when it lacks the product.
     static Ref<StaticChongZhiVo> Product(int id);
-    static bool IsBought(int productId);
     static int TimesIn(Ref<List<int>> purchases, int productId);
 
     /// The store's price; empty without a product.

@@ -3,6 +3,7 @@
 #include "client/arena/wars/BetMails.h"
 #include "client/arena/wars/WarLook.h"
 #include "client/core/Any.h"
+#include "client/core/PlayerKey.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
@@ -111,8 +112,8 @@ void WeiMianZhanBaoMingPanel::PlaceMenu(bool comparing) {
 }
 
 void WeiMianZhanBaoMingPanel::CompareOncePerDay() {
-    std::string seen = GameMain::instance->loginName + std::to_string(PlaneWar::OwnServerId()) + "weimianzhanVS" +
-                       std::to_string(PlaneWar::Own()->index) + "index" + std::to_string(PlaneWar::Own()->day);
+    std::string seen = PlayerKey("weimianzhanVS" + std::to_string(PlaneWar::Own()->index) + "index" +
+                                 std::to_string(PlaneWar::Own()->day));
     if (!localStorage::getItem(seen).empty()) return;
     Panels().Create(PANEL_ID::WeiMianZhanVSPanel);
     localStorage::setItem(seen, "true");

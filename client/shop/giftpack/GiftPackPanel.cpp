@@ -2,6 +2,7 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/rewards/DropItem.h"
@@ -24,7 +25,7 @@ void GiftPackPanel::BuyBefore(int64_t end, Ref<StaticChongZhiVo> product, PayBut
 int GiftPackPanel::FirstUnbought(Ref<List<int>> ids) {
     for (int place = 0; place < ids->Count(); ++place) {
         Ref<StaticChuFaLiBaoVo> pack = Tables().staticChuFaLiBaoPool->GetStaticDataVo(ids->At(place));
-        if (pack && !Offers::IsBought(pack->chongzhiId)) return place;
+        if (pack && !Data().payModel->IsBought(pack->chongzhiId)) return place;
     }
     return -1;
 }

@@ -42,7 +42,7 @@ void MeiZhouLiBaoBar::ShowView(Value) {
     staticChongZhiVo = staticChuFaLiBaoVo ? Offers::Product(staticChuFaLiBaoVo->chongzhiId) : nullptr;
     GetNode()->Active(static_cast<bool>(staticChongZhiVo));
     if (!staticChongZhiVo) return;
-    buyNum = Offers::IsBought(staticChongZhiVo->id) ? 1 : 0;
+    buyNum = Data().payModel->IsBought(staticChongZhiVo->id) ? 1 : 0;
     Offers::ShowEither(buyNum > 0, btnYiGouMai, btnBuy);
     Offers::ShowPrice(staticChongZhiVo, txtNowPrice, txtVipPoint);
     RewardText::Show(dropItems, staticChuFaLiBaoVo->dropItems);

@@ -4,6 +4,7 @@
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
@@ -68,7 +69,8 @@ void XianShiLiBaoBar::OnFrame() {
 }
 
 void XianShiLiBaoBar::OnChongZhi(Value) {
-    if (staticChuFaLiBaoVo) Offers::ShowEither(Offers::IsBought(staticChuFaLiBaoVo->chongzhiId), btnYiGouMai, btnBuy);
+    if (staticChuFaLiBaoVo)
+        Offers::ShowEither(Data().payModel->IsBought(staticChuFaLiBaoVo->chongzhiId), btnYiGouMai, btnBuy);
 }
 
 void XianShiLiBaoBar::OnPayResult(Value) { XianShiLiBaoPanel::paying = false; }

@@ -2,8 +2,8 @@
 
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/PayModel.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/shop/giftpack/GiftPackPanel.h"
 #include "client/ui/UITool.h"
 #include "client/ui/WidgetTool.h"
@@ -24,7 +24,7 @@ RefList<StaticChuFaLiBaoVo> PacksOnOffer() {
     for (int id : *model.progressingIDs) {
         Ref<StaticChuFaLiBaoVo> pack = Tables().staticChuFaLiBaoPool->GetStaticDataVo(id);
         const int64_t end = GiftPackPanel::WindowEnd(pack, model.progressingIDs, model.startTimes, 0);
-        if (pack && !Offers::IsBought(pack->chongzhiId) && Data().GetServerTime() < end) packs->Add(pack);
+        if (pack && !Data().payModel->IsBought(pack->chongzhiId) && Data().GetServerTime() < end) packs->Add(pack);
     }
     return packs;
 }

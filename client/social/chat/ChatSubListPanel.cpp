@@ -22,17 +22,6 @@ constexpr int Mute = 1, Unmute = 2;
 constexpr int VisitByName = 12;
 constexpr int VisitedHome = 1;
 constexpr int ButtonStep = 64;
-
-void BlockOnDevice(const std::string& entry) {
-    Ref<List<std::string>> blocked = Data().uiData->blackList;
-    if (!blocked->Contains(entry)) blocked->Add(entry);
-    std::string stored;
-    // A name with the separator in it would come back as two; it stays blocked until the list is read again.
-    for (const std::string& one : *blocked)
-        if (one.find('|') == std::string::npos) stored += one + "|";
-    Ref<GameMain> game = GameMain::instance;
-    localStorage::setItem("blacklist" + game->loginName + Number::ToText(game->serverVo->serverId), stored);
-}
 }
 
 void ChatSubListPanel::Create(Ref<ChatVo> message, float x, float y, float z) {
@@ -112,7 +101,7 @@ void ChatSubListPanel::Moderate(int operate, std::string tipKey) {
 
 void ChatSubListPanel::OnPingBiConfirm(Value) {
     Tip(Tr("diqipi0090"));
-    if (chatVo->serverId != 0) return BlockOnDevice(Number::ToText(chatVo->serverId) + "#" + chatVo->roleName);
+    if (chatVo->serverId != 0) return Data().uiData->Block(Number::ToText(chatVo->serverId) + "#" + chatVo->roleName);
     Send<FriendPacket>(FriendPacket::ADD_BLACK, chatVo->roleId);
     Close();
 }
