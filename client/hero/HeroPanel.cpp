@@ -30,6 +30,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/UITool.h"
+#include "client/ui/controls/Lengthen.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -233,6 +234,7 @@ void HeroPanel::ShowJueXing() {
 void HeroPanel::OnSelect(int tab) {
     nowSelectTab = tab;
     if (!nowHero) return;
+    RaiseStage(tab == EquipmentTab ? Lengthen::SpareRoom() : 0);
     if (tab == EquipmentTab) {
         ShowEquipment();
     } else if (tab == ImprovementTab) {
@@ -247,8 +249,16 @@ void HeroPanel::OnSelect(int tab) {
     UpdateRedPoint();
 }
 
+void HeroPanel::RaiseStage(float height) {
+    Vector3 way(0, height - raisedBy);
+    raisedBy = height;
+    for (const Ref<Node>& node : {stage, texBg->GetNode()}) node->Position(node->Position() + way);
+}
+
+/// The tab's template reaches down from the hero's slots, who stands at the top now.
 void HeroPanel::ShowEquipment() {
-    Made(equipComponent, tsTab)->Create(nowHero, GetNode()->Get<ClipPanel>()->Depth());
+    Made(equipComponent, tsTab)->GetNode()->Position({0, raisedBy});
+    equipComponent->Create(nowHero, GetNode()->Get<ClipPanel>()->Depth());
     Hide(shuXingComponent, tiShengComponent);
     if (!OverviewIsOffToday()) Panels().Create(PANEL_ID::HeroEquipInfoPanel);
     if (Ref<Node> overview = Panels().GetPanelById(PANEL_ID::HeroEquipInfoPanel))

@@ -27,6 +27,7 @@ public:
     static inline bool ifZhuangBeiClick = false;
 
     CHILD Ref<Image> texBg;
+    CHILD Ref<Node> stage;
     CHILD Ref<Node> groupHero;
     CHILD Ref<Node> groupMain;
     CHILD Ref<Sprite> imgColor;
@@ -98,6 +99,7 @@ public:
 
 private:
     bool wasPage = false;
+    float raisedBy = 0;
 
     void ShowBuZhen();
     void ShowStatic();
@@ -107,6 +109,7 @@ private:
     void ShowChengHao();
     void ShowJueXing();
     void ShowEquipment();
+    void RaiseStage(float height);
     void OnSelectDisabled(int tab);
     void OnSwiped(Value);
     void Page(Ref<HeroVo> hero);

@@ -1,5 +1,5 @@
 -- Three tiers above the tenth, for the late stages, and the Homefire suit once more for every further rebirth.
-local TIERS = {{"正午", "Noonday"}, {"晚霞", "Afterglow"}, {"极光", "Aurora"}}
+local TIERS = {{"正午", "Noon"}, {"晚霞", "Dusk"}, {"极光", "Aurora"}}
 local HOMEFIRE = 8
 
 local function stronger(changes, model, factor)
@@ -16,7 +16,7 @@ for _, model in ipairs(table.move(rows, 1, #rows, 1, {})) do
     for step, name in ipairs(model.id:find("^1110") and TIERS or {}) do
         row(stronger({
             id = tonumber(model.id) + step * 10000, level = tonumber(model.level) + step * 20,
-            ["name:zh"] = (model["name:zh"]:gsub("晨曦", name[1])), ["name:en"] = (model["name:en"]:gsub("Dawnlight", name[2])),
+            ["name:zh"] = (model["name:zh"]:gsub("晨曦", name[1])), ["name:en"] = (model["name:en"]:gsub("Dawn", name[2])),
         }, model, 1 + step * 0.12), model)
     end
     for rebirths = 2, tonumber(model.suit) == HOMEFIRE and 8 or 0 do

@@ -32,10 +32,13 @@ void LengthenWidget(const Ref<Widget>& widget, float room) {
 }
 }
 
-void Lengthen::OnCreate() {
-    float spare = Screen::ActiveHeight() - Screen::DesignHeight;
+float Lengthen::SpareRoom() {
     float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
-    float room = fromTop ? spare - notch : spare / 2;
+    return Screen::ActiveHeight() - Screen::DesignHeight - notch;
+}
+
+void Lengthen::OnCreate() {
+    float room = fromTop ? SpareRoom() : (Screen::ActiveHeight() - Screen::DesignHeight) / 2;
     if (room == 0) return;
     Ref<ClipPanel> window = GetNode()->Get<ClipPanel>();
     if (window && window->Clipping()) LengthenWindow(window, room);

@@ -9,5 +9,8 @@ public:
     /// The node hangs from the top, below the notch, and so gets the room of both ends.
     bool fromTop = false;
 
+    /// What a long screen has more below its notch than the design.
+    static float SpareRoom();
+
     void OnCreate() override;
 };
