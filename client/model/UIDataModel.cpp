@@ -50,6 +50,7 @@ void UIDataModel::GetNowBattleSpeed() {
 
 void UIDataModel::GoOnFrom(Ref<UIDataModel> before) {
     shengjiSelectMaxNum = before->shengjiSelectMaxNum;
+    shengjiSelectItems = before->shengjiSelectItems;  // they go by slot of the bag, and are fitted to it
     nowSelectNormalHeroPanel = before->nowSelectNormalHeroPanel;
     nowSelectNormalParam = before->nowSelectNormalParam;
     nowTanSuoGroup = before->nowTanSuoGroup;

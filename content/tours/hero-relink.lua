@@ -12,6 +12,7 @@ local function relink()
     UIManager.instance:Destroy(PANEL_ID.XinYuanPanel)
 end
 
+-- The link is lost after this step. What was chosen before stays chosen.
 local function again(step)
     server_silent(true)
     step()
@@ -27,24 +28,18 @@ tap("btnJueSe")
 tap("HeroPanel/btnLeft")
 tap("btnTiShengTab")
 tap("btnJinJie")
-again(function()
-    tap("btnFangRu")
-    tap("btnShengJi")
-end)
+tap("btnFangRu")
+again(function() tap("btnShengJi") end)
 check(function() return hero().level > 30 end, "the hero has gained levels")
 
 tap("tabStar")
-again(function()
-    for cell = 1, 5 do tap("ShengJiPackageHeroBar[1]/cell" .. cell) end
-    tap("btnShengJi")
-end)
+for cell = 1, 5 do tap("ShengJiPackageHeroBar[1]/cell" .. cell) end
+again(function() tap("btnShengJi") end)
 equal(function() return hero().star end, 3)
 
 tap("tabGrade")
-again(function()
-    tap("ShengJiPackageHeroBar[1]/cell1")
-    tap("btnShengJi")
-end)
+tap("ShengJiPackageHeroBar[1]/cell1")
+again(function() tap("btnShengJi") end)
 equal(function() return hero().pinjie end, 1)
 tap("HeroJinJiePanel/btnCloseBg")
 
@@ -70,9 +65,12 @@ tap("HeroPanel/btnLeft")
 tap("btnTiShengTab")
 tap("btnJiBan")
 tap("btnTiQu")
-relink()
 tap("ShengJiPackageHeroBar[1]/cell1")
-await("HeroTiQuJiBanPanel/txtAdd")
+tap("ShengJiPackageHeroBar[1]/cell2")
+local gain = text("HeroTiQuJiBanPanel/txtAdd")
+relink()
+equal(text("HeroTiQuJiBanPanel/txtAdd"), gain)
+equal(#DataPool.instance.uiData.shengjiSelectHeros, 2)
 close_all()
 
 -- The mastery is still that of the hero who is shown.

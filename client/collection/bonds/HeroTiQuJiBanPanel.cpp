@@ -63,6 +63,8 @@ void HeroTiQuJiBanPanel::Create(Ref<HeroVo> hero) {
 }
 
 void HeroTiQuJiBanPanel::ShowView(Value) {
+    if (Data().heroModel->cells->IsEmpty()) return;  // after a relink they come behind the role
+    ShengJiSelectHero::ChooseAgain(cells);
     txtJiBan->SetText(std::to_string(Data().roleVo->jiban));
     SelectHero({});
     Vector2 place = myscroller->panel->ClipOffset();

@@ -8,6 +8,7 @@
 #include "client/hero/growth/HeroPinJiePanel.h"
 #include "client/hero/growth/HeroShengJiPanel.h"
 #include "client/hero/growth/HeroShengXingPanel.h"
+#include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/mainhub/RedPointTool.h"
@@ -99,11 +100,12 @@ void HeroJinJiePanel::ShowHero(Value) {
 }
 
 void HeroJinJiePanel::OnHeroes(Value message) {
-    // A relink replaces the hero's record and starts the selection over.
     Ref<HeroVo> current = nowHero ? Data().heroModel->GetHero(nowHero->index) : nullptr;
-    if (current && current != nowHero) {
-        Create(current, sysId);
-        return ChangeSelect(nowType);
+    if (current && current != nowHero) {  // after a relink
+        for (const Ref<HeroGrowthPage>& page : *GetNode()->GetBelow<HeroGrowthPage>())
+            if (page->GetNode()->Active())
+                ShengJiSelectHero::ChooseAgain(page->GetNode()->GetBelow<ShengJiSelectHero>());
+        return Create(current, sysId);
     }
     // The fed heroes are reported gone before the new star is known, which decides who is offered next.
     if (AnsweredRequest(message) == Opcodes::REQUEST_HERO_ADDSTAR) ShowHero({});

@@ -4,9 +4,17 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+
+void ShengJiSelectHero::ChooseAgain(RefList<ShengJiSelectHero> slots) {
+    for (const Ref<ShengJiSelectHero>& slot : *slots) {
+        Ref<HeroVo> shown = slot->heroVo, present = shown ? Data().heroModel->GetHero(shown->index) : nullptr;
+        if (present && present != shown) Data().uiData->shengjiSelectHeros->Add(present);
+    }
+}
 
 void ShengJiSelectHero::OnStart() { OnClick(Bind(this, &ShengJiSelectHero::BtnClick), GetNode()); }
 

@@ -18,6 +18,9 @@ public:
     CHILD Ref<Label> txtJie;
     CHILDREN(6) RefList<Node> xxs = NewList();
 
+    /// A relink replaces all heroes and empties the choice. Whom these slots still show is chosen again.
+    static void ChooseAgain(RefList<ShengJiSelectHero> slots);
+
     /// None empties the slot.
     void Create(Ref<HeroVo> hero, bool showEft);
     void Show();

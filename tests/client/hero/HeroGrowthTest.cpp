@@ -158,15 +158,25 @@ TEST_F(HeroGrowthTest, TheLastStarOfALesserHeroIsAskedAbout) {
     EXPECT_EQ(Sent({"heroIndex"}), std::to_string(hero->index));
 }
 
-TEST_F(HeroGrowthTest, ThePanelGoesOnWithTheRecordsOfANewLink) {
-    OpenOn("tabGrade");
-    Data().heroModel->cells->Remove(hero);
-    Ref<HeroVo> again = Own(SS, 2);
-    again->index = hero->index;
-    Own(SS);
-    Data().uiData = New<UIDataModel>();
+TEST_F(HeroGrowthTest, ANewLinkKeepsTheChoiceButForThoseWhoLeft) {
+    for (int i = 0; i < 6; ++i) Own(C, 2);
+    OpenOn("tabStar");
+    ChooseFirst(5);
+    Ref<List<int>> chosen = NewList();
+    for (const Ref<HeroVo>& material : *Data().uiData->shengjiSelectHeros) chosen->Add(material->index);
+
+    RefList<HeroVo> before = Data().heroModel->cells->Copy();
+    Data().heroModel->cells->Clear();
+    for (const Ref<HeroVo>& old : *before)
+        if (old->isMainRole) Data().heroModel->cells->Add(old);
+        else if (old->index != chosen->First()) Own(old->templateId, old->star)->index = old->index;
+    Ref<UIDataModel> data = std::exchange(Data().uiData, New<UIDataModel>());
+    Data().uiData->GoOnFrom(data);
     Receive(1025, R"("heros":[],"rId":0)");
-    ChooseFirst(1);
+
+    Tap("btnShengJi");
+    EXPECT_EQ(Sent({"heroIndex"}), "");
+    Tap("ShengJiPackageHeroBar[1]/cell5");
     Tap("btnShengJi");
     EXPECT_EQ(Sent({"heroIndex"}), std::to_string(hero->index));
 }
