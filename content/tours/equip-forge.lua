@@ -94,7 +94,7 @@ end
 tap("btnDaZao")
 await("JianDingEquipNew"):Destroy()
 Tools.CreateGameObject("UI/EquipPanel/JianDingEquip", find("EquipRongLianPanel/upper"), {x = 0, y = 0, z = 0}, {x = 1, y = 1, z = 1})
-find("EquipRongLianPanel/upper/imgTip").position = {x = 0, y = 2000, z = 0}  -- it marks a button that went with the other view
+find("EquipRongLianPanel"):Get(EquipRongLianPanel).imgTip.Scale = {x = 0, y = 0, z = 0}  -- it marks a button that went with the other view
 await("guideTip14")
 picture("cards")
 tap("JianDingEquip/cell1")
