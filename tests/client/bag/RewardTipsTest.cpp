@@ -24,12 +24,13 @@ TEST_F(RewardTipsTest, ToastsAndLinesSumEqualRewardsEachInTheirWay) {
         const char* reward;
         const char* toasts;
         const char* lines;
-    } cases[] = {{"1|0|100#5|4000001|2#1|7|50", "Gained Gold +150; You get Staunchweed x2", "Gold x150; Staunchweed x2"},
-                 {"25|1|10#25|2|5", "Gained Talent points +15", "Talent points x10; Talent points x5"},
-                 {"3|0|3000000000#3|0|3000000000", "Gained Diamonds +6000000000", "Diamonds x6000000000"},
-                 {"8|80600001|1", "Isolde (SSS) has joined you!", "Isolde (SSS) has joined you!"},
-                 {"2|0|5", "Gained Stamina +5", "Experience x5"},
-                 {"1|100##x|y|z#8|1|1#5|2|1#6|3|1#39|987654|1#99|5|1", "", ""}};
+    } cases[] = {
+        {"1|0|100#5|4000001|2#1|7|50", "Gained Gold +150; You get Staunchweed x2", "Gold x150; Staunchweed x2"},
+        {"25|1|10#25|2|5", "Gained Talent points +15", "Talent points x10; Talent points x5"},
+        {"3|0|3000000000#3|0|3000000000", "Gained Diamonds +6000000000", "Diamonds x6000000000"},
+        {"8|80600001|1", "Isolde (SSS) has joined you!", "Isolde (SSS) has joined you!"},
+        {"2|0|5", "Gained Stamina +5", "Experience x5"},
+        {"1|100##x|y|z#8|1|1#5|2|1#6|3|1#39|987654|1#99|5|1", "", ""}};
     for (auto [reward, toasts, lines] : cases) {
         EXPECT_EQ(Toasts(reward), toasts) << reward;
         EXPECT_EQ(Lines(reward), lines) << reward;
