@@ -209,7 +209,7 @@ guide(37)
 to_town(81, "icon_key", "秘境", "The lairs")
 building("btnSpecialFuBen", LOW, "秘境里藏着稀有的材料。", "The lairs hide rare materials.", SAVES)
 -- The list begins higher up on a longer screen.
-area(0, 378, 636, 104, says(LOW_AND_RISING, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
+area(0, 386, 636, 104, says(LOW_AND_RISING, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
 guide(38)
 to_town(91, "icon_map", "探索", "Exploration")
 building("btnTanSuo", LOW, "没上阵的英雄可以出门探索。", "Heroes who do not fight can go exploring.")
