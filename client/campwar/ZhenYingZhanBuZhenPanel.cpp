@@ -52,7 +52,8 @@ void ZhenYingZhanBuZhenPanel::OnStart() {
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &ZhenYingZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &ZhenYingZhanBuZhenPanel::BuZhenMove));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenUpdate, Bind(this, &ZhenYingZhanBuZhenPanel::ShowView));
-    listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN, Bind(this, &ZhenYingZhanBuZhenPanel::UpdateBuZhen));
+    listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN, Bind(this, &ZhenYingZhanBuZhenPanel::OnTeams));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanBuZhenPanel::GoOn));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenCellIcon, Bind(this, &ZhenYingZhanBuZhenPanel::IconClick));
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN, Bind(this, &ZhenYingZhanBuZhenPanel::CloseIfSignedUp));
     UpdateBuZhen({});
@@ -68,6 +69,17 @@ void ZhenYingZhanBuZhenPanel::UpdateBuZhen(Value) {
     Load(1, saved.duiwu1, saved.id1);
     Load(2, saved.duiwu2, saved.id2);
     Load(3, saved.duiwu3, saved.id3);
+    ShowView({});
+}
+
+/// A relink tells the saved teams too, but on the first day the player goes on with those that he is filling.
+void ZhenYingZhanBuZhenPanel::OnTeams(Value message) {
+    if (Data().loadfinished) UpdateBuZhen(message);
+}
+
+void ZhenYingZhanBuZhenPanel::GoOn(Value) {
+    if (!IsSignUpDay()) return UpdateBuZhen({});
+    for (int team = 1; team <= WarTeams::Count; ++team) WarTeams::CampWar()->TakeBack(Slots(team));
     ShowView({});
 }
 

@@ -58,6 +58,8 @@ public:
 
 private:
     RefList<ZhenYingZhanBuZhenCellIcon> Slots(int team);
+    void OnTeams(Value message);
+    void GoOn(Value);
     void ShowHeroList();
     void SwapTeams(int one, int other, std::string order);
     void Save(Value);

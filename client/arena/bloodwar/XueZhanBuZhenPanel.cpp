@@ -26,8 +26,8 @@ void XueZhanBuZhenPanel::SuperAwake() {
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &XueZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &XueZhanBuZhenPanel::BuZhenMove));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenUpdate, Bind(this, &XueZhanBuZhenPanel::ShowView));
-    listening.Add(Opcodes::RESPONSE_XUEZHAN_BUZHEN, Bind(this, &XueZhanBuZhenPanel::UpdateBuZhen));
-    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &XueZhanBuZhenPanel::OnHeroes));
+    listening.Add(Opcodes::RESPONSE_XUEZHAN_BUZHEN, Bind(this, &XueZhanBuZhenPanel::OnRows));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &XueZhanBuZhenPanel::GoOn));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenCellIcon, Bind(this, &XueZhanBuZhenPanel::IconClick));
     UpdateBuZhen({});
 }
@@ -55,9 +55,16 @@ void XueZhanBuZhenPanel::UpdateBuZhen(Value message) {
     ShowView({});
 }
 
-/// After a relink the rows may arrive before the heroes whom they name.
-void XueZhanBuZhenPanel::OnHeroes(Value) {
-    if (loadedInto != Data().uiData) UpdateBuZhen({});
+/// A relink tells the saved rows too, but the player goes on with what he has arranged since.
+void XueZhanBuZhenPanel::OnRows(Value message) {
+    if (Data().loadfinished) UpdateBuZhen(message);
+}
+
+void XueZhanBuZhenPanel::GoOn(Value) {
+    if (!loadedInto) return UpdateBuZhen({});
+    for (int pos = FirstRow; pos <= BackRow; ++pos) WarTeams::BloodWar()->TakeBack(Slots(pos));
+    loadedInto = Data().uiData;
+    ShowView({});
 }
 
 /// Rows that the server never sent, or that a relink has emptied, would wipe the formation.

@@ -44,7 +44,8 @@ private:
     RefList<XueZhanBuZhenCellIcon> Slots(int pos);
     Ref<XueZhanBuZhenCellIcon> SlotUnder(Ref<XueZhanBuZhenCellIcon> dropped);
     void ShowHeroList();
-    void OnHeroes(Value);
+    void OnRows(Value message);
+    void GoOn(Value);
     /// True, and the player is told, when this is an empty slot of the substitutes and they are complete.
     bool RefusesNewcomer(Ref<XueZhanBuZhenCellIcon> slot);
     void Save();

@@ -3,6 +3,7 @@
 #include "client/arena/formation/WarSlotIcon.h"
 #include "client/core/Any.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
@@ -83,6 +84,8 @@ void WarTeams::Swap(Ref<WarSlotIcon> one, Ref<WarSlotIcon> other) {
     Put(one, other->nowHero);
     Put(other, one->nowHero);
 }
+
+void WarTeams::TakeBackOne(Ref<WarSlotIcon> slot) { Put(slot, OwnHeroes::Current(slot->nowHero)); }
 
 int WarTeams::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
     if (a->templateId == b->templateId) return b->star - a->star;

@@ -29,6 +29,11 @@ public:
     /// None empties the slot.
     void Put(Ref<WarSlotIcon> slot, Ref<HeroVo> hero);
     void Swap(Ref<WarSlotIcon> one, Ref<WarSlotIcon> other);
+    /// After a relink, which has emptied the working copies: the slots of the open panel still show what was arranged.
+    template <class Slots>
+    void TakeBack(const Slots& slots) {
+        for (const auto& slot : *slots) TakeBackOne(slot);
+    }
 
     /// The order of the hero lists: by quality, stars and template, with the material hero last.
     static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
@@ -36,6 +41,7 @@ public:
     static int PaddedRows(int heroes, int columns);
 
 private:
+    void TakeBackOne(Ref<WarSlotIcon> slot);
     static Ref<WarTeams> Of(Ref<UIDataModel::Formation> first, Ref<UIDataModel::Formation> second,
                             Ref<UIDataModel::Formation> third);
 

@@ -33,6 +33,7 @@ void WeiMianZhanBuZhenPanel::OnStart() {
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &WeiMianZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &WeiMianZhanBuZhenPanel::BuZhenMove));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_DATA, Bind(this, &WeiMianZhanBuZhenPanel::BaoMing));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WeiMianZhanBuZhenPanel::GoOn));
     listening.Add(GameEventTypeDefine::WeiMianZhanBuZhenCellIcon, Bind(this, &WeiMianZhanBuZhenPanel::IconClick));
     UpdateBuZhen({});
 }
@@ -40,8 +41,14 @@ void WeiMianZhanBuZhenPanel::OnStart() {
 void WeiMianZhanBuZhenPanel::Remove() { listening.RemoveAll(); }
 
 void WeiMianZhanBuZhenPanel::BaoMing(Value) {
+    if (!Data().loadfinished) return;
     Panels().Destroy(PANEL_ID::WeiMianZhanHeroSelectPanel);
     Panels().Destroy(PANEL_ID::WeiMianZhanBuZhenPanel);
+}
+
+void WeiMianZhanBuZhenPanel::GoOn(Value) {
+    for (int team = 1; team <= WarTeams::Count; ++team) WarTeams::PlaneWar()->TakeBack(Slots(team));
+    ShowView({});
 }
 
 void WeiMianZhanBuZhenPanel::UpdateBuZhen(Value) {

@@ -33,13 +33,14 @@ public:
     void BuZhenMove(Value icon);
     void BtnClick(Ref<Node> clicked);
     void ConfirmBaoMing(Value);
-    /// Any news of the war's state closes the panel.
+    /// Any news of the war's state closes the panel, but for what a relink tells: the player goes on.
     void BaoMing(Value);
 
     void OnStart() override;
     void Remove() override;
 
 private:
+    void GoOn(Value);
     RefList<WeiMianZhanBuZhenCellIcon> Slots(int team);
     void AskToSend();
     void StartOver(Value);

@@ -11,7 +11,6 @@
 #include "client/battle/BattlePanel2.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/BattleModel.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TeamBattles.h"
@@ -171,19 +170,22 @@ TEST_F(BloodWarTest, RowsThatARelinkEmptiedAreNotSaved) {
     EXPECT_EQ(Sent(), "");
 }
 
-TEST_F(BloodWarTest, RowsThatCameBeforeTheHeroesWaitForThem) {
+TEST_F(BloodWarTest, ARelinkLeavesWhatIsBeingArranged) {
     auto panel = OpenFullFormation();
-    Ref<HeroModel> heroes = std::exchange(Data().heroModel, New<HeroModel>());
+    int first = panel->herosQianPai->At(0)->nowHero->index;
+    Drag(panel->herosQianPai->At(0), panel->herosHouPai->At(4));
     Data().uiData = New<UIDataModel>();
+    Data().loadfinished = false;
     Server("send(1099)");
     Tap("XueZhanBuZhenPanel/btnSave");
-    EXPECT_EQ(Sent(), "");
+    EXPECT_EQ(Sent(), "") << "the working copies are still empty";
 
-    Data().heroModel = heroes;
-    Server("heroes.all()[1].level = heroes.all()[1].level + 1");
+    Data().loadfinished = true;
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+    Frames(2);
+    Sent();
     Tap("XueZhanBuZhenPanel/btnSave");
-    EXPECT_TRUE(panel->herosQianPai->At(0)->nowHero);
-    EXPECT_TRUE(Sent().starts_with("269 "));
+    EXPECT_EQ(Sent({"houpai"}), "[0,0,0,0," + std::to_string(first) + "]");
 }
 
 TEST_F(BloodWarTest, ScriptsHookSharedMethodsForOneWarAlone) {
