@@ -1,5 +1,7 @@
 #include "client/shop/ads/AdVideoPlayer.h"
 
+#include "client/model/GuangGaoModel.h"
+#include "client/model/ResponseSuccessData.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "engine/native/RewardedVideos.h"
@@ -23,10 +25,15 @@ std::string Word(bool flag) { return flag ? "True" : "False"; }
 
 void AdVideoPlayer::OnCreate() {
     RewardedVideos::Subscribe(HandlersOf(this));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &AdVideoPlayer::OnResult));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &AdVideoPlayer::OnLoggedIn));
     CheckAvailability();
 }
 
-void AdVideoPlayer::OnDestroy() { RewardedVideos::Unsubscribe(HandlersOf(this)); }
+void AdVideoPlayer::OnDestroy() {
+    listening.RemoveAll();
+    RewardedVideos::Unsubscribe(HandlersOf(this));
+}
 
 bool AdVideoPlayer::GetAvailability() { return rewardedVideoAvailability = RewardedVideos::IsAvailable(); }
 
@@ -47,8 +54,20 @@ void AdVideoPlayer::RewardedVideoAdRewardedEvent(std::string placementName, std:
     Log::Info(FillMarks("发放奖励:PlacementName^1, RewardName:^2, RewardAmount^3",
                         {placementName, rewardName, rewardAmount}));
     // Two panels with a player may be open at once; a view counts once.
-    if (std::exchange(reportedInFrame, Clock::Frames()) != Clock::Frames())
-        Send<GuangGaoPacket>(GuangGaoPacket::ZhengChang);
+    if (std::exchange(reportedInFrame, Clock::Frames()) != Clock::Frames()) Report();
+}
+
+void AdVideoPlayer::Report() {
+    viewsBefore = Data().guangGaoModel->seeTimes;
+    Send<GuangGaoPacket>(GuangGaoPacket::ZhengChang);
+}
+
+void AdVideoPlayer::OnResult(Value) {
+    if (Data().tipData->requestId == Opcodes::REQUEST_GUANGGAO) viewsBefore = NoView;
+}
+
+void AdVideoPlayer::OnLoggedIn(Value) {
+    if (std::exchange(viewsBefore, NoView) == Data().guangGaoModel->seeTimes) Report();
 }
 
 void AdVideoPlayer::RewardedVideoAdClosedEvent() { Log::Info("广告播放关闭回调"); }

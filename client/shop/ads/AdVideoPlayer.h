@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Listening.h"
 #include "engine/prelude.h"
 
 /// Plays rewarded videos for the panel that carries it, and tells the server of those that were watched to the end.
@@ -24,6 +25,16 @@ public:
     void OnCreate() override;
     void OnDestroy() override;
 
+    void OnResult(Value);
+    /// A new link: a view that went down with the last one is reported again, since nobody can watch it twice.
+    void OnLoggedIn(Value);
+
 private:
     static int reportedInFrame;
+    static constexpr int NoView = -1;
+
+    void Report();
+
+    Listening listening;
+    int viewsBefore = NoView;  // the day's views before the one that the server has not confirmed yet
 };

@@ -1,5 +1,6 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/GuangGaoModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhanLingModel.h"
@@ -242,6 +243,21 @@ TEST_F(OffersTest, OnlyAVideoThatWasWatchedToItsEndCounts) {
     }
     Frames(310);
     EXPECT_TRUE(Find("btnBoFang"));
+}
+
+TEST_F(OffersTest, AViewThatWentDownWithItsLinkIsReportedAgain) {
+    Settings::Set("videoOutcome", "rewarded");
+    Show(PANEL_ID::GuangGaoPanel);
+    Tap("btnBoFang");
+    Frames(3);
+    EXPECT_EQ(Sent(), "401 operate=2 id=0");
+    auto reportsAfterRelink = [this] {
+        Hear(Opcodes::RESPONSE_STARTPACKET_END);
+        return Sent().find("401 operate=2 id=0") != std::string::npos;
+    };
+    EXPECT_TRUE(reportsAfterRelink());
+    ++Data().guangGaoModel->seeTimes;  // the server had counted it, and only its answer was lost
+    EXPECT_FALSE(reportsAfterRelink());
 }
 
 TEST_F(OffersTest, ABoxShowsItsRewardsMergedAfterTwoSeconds) {
