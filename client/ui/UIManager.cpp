@@ -119,7 +119,10 @@ Ref<Node> UIManager::Create(int panelId, int layerid) {
     }
     if (!CheckOpen(panelId)) return nullptr;
     std::string path = TemplatePath(panelId);
-    if (path.empty()) return nullptr;
+    if (path.empty()) {
+        Log::Warning("panel " + std::to_string(panelId) + " has no line in PanelTemplates.cpp");
+        return nullptr;
+    }
     Ref<Template> original = Cast<Template>(ResourceManager::instance->StartLoadResource(path));
     if (!original) original = PlainPanel(path);
     GiveId(original, panelId);
