@@ -15,6 +15,7 @@
 
 namespace {
 constexpr int FigureDepth = 30, ArtifactSkillLevel = 10;
+constexpr float Margin = 24;
 
 /// None unless the enemy is awakened and the table knows how.
 Ref<StaticJueXingVo> AwakeningOf(const Ref<StaticEnemyVo>& enemy) {
@@ -88,6 +89,13 @@ void HeroDetailsPanel::StackBlocks() {
         node->Position({node->Position().x, y, 0});
         y -= static_cast<float>(block->Height());
     }
+    FitWindow(y);
+}
+
+void HeroDetailsPanel::FitWindow(float bottom) {
+    const float height = Margin - bottom;
+    ground->Height(Number::ToInt(height));
+    sheet->Position({0, height / 2, 0});
 }
 
 void HeroDetailsPanel::BtnClick(Ref<Node>) {

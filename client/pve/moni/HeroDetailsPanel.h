@@ -10,6 +10,8 @@ class StaticHeroVo;
 /// A hero of the enemy table: figure, attributes and skills.
 class TEMPLATE("UI/MoNiZhanPanel/HeroDetailsPanel") HeroDetailsPanel : public BasePanel {
 public:
+    CHILD Ref<Node> sheet;
+    CHILD Ref<Widget> ground;
     CHILD Ref<HeroShuXing> heroShuXing;
     // Four blocks, stacked from the place of the first; a hidden one takes no room.
     CHILD Ref<Widget> shuxingContainer;
@@ -53,4 +55,6 @@ private:
     void ShowHero();
     void ShowSkills();
     void StackBlocks();
+    /// The window ends below the last block, at this height, and stands in the middle of the screen.
+    void FitWindow(float bottom);
 };
