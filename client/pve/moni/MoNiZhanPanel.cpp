@@ -36,6 +36,13 @@ MoNiZhanModel& Bets() { return *Data().moNiZhanModel; }
 
 bool IsBetOpen() { return Bets().yazhuCamp != 0; }
 
+bool AreSame(const Ref<List<int>>& some, const Ref<List<int>>& others) {
+    if (some->Count() != others->Count()) return false;
+    for (int i = 0; i < some->Count(); ++i)
+        if (some->At(i) != others->At(i)) return false;
+    return true;
+}
+
 bool IsDayOver() { return Bets().battleTime >= Challenge::DailyAttempts; }
 }
 
@@ -58,7 +65,7 @@ void MoNiZhanPanel::SuperAwake() {
     selectBtns = selectGroup->selects;
     tw1->SetOnFinished(Bind(this, &MoNiZhanPanel::ChatSlid));
 
-    listening.Add(Opcodes::RESPONSE_MONIZHAN, Bind(this, &MoNiZhanPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_MONIZHAN, Bind(this, &MoNiZhanPanel::OnState));
     listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &MoNiZhanPanel::BattleData));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &MoNiZhanPanel::ShowRound));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &MoNiZhanPanel::BattleEnd));
@@ -82,10 +89,18 @@ void MoNiZhanPanel::radioChangeHandler(int index) {
         lastChoose = static_cast<int>(stake - Stakes);
 }
 
+void MoNiZhanPanel::OnState(Value) {
+    bool newDay = !isStartBattle && (objOutOfTime->Active() ? !IsDayOver() : !IsDrawn());
+    if (newDay) ifShuaXin = true;
+    ShowView({});
+    if (newDay) ShowHeroCharacter();
+}
+
+bool MoNiZhanPanel::IsDrawn() { return AreSame(lastHero1, Bets().camp1s) && AreSame(lastHero2, Bets().camp2s); }
+
 void MoNiZhanPanel::ShowView(Value) {
     if (std::exchange(ifShuaXin, false)) ShowBet();
     txtTime->SetText(Challenge::AttemptsText(Challenge::DailyAttempts - Bets().battleTime));
-    if (objOutOfTime->Active() && !IsDayOver()) ShowHeroCharacter();  // a new day has begun
 }
 
 void MoNiZhanPanel::ShowBet() {

@@ -80,6 +80,9 @@ public:
     void BattleEnd(Value closedPanel);
 
 private:
+    void OnState(Value);
+    /// Whether the camps on the screen are those that the server knows.
+    bool IsDrawn();
     void ShowBet();
     void ShowCamp(int camp, Ref<List<int>> enemies);
     void ShowReplay(bool replaying);
