@@ -23,5 +23,8 @@ void SpecialFuBenInfoPanel::ShowView(Value) {
         HeroLook::ShowTemplate(icon, idList->At(i));
         icon->txtJie->GetNode()->Active(false);
     }
+    // A short line of them stands in the middle.
+    const int width = std::min(idList->Count(), Columns) * Pitch;
+    groupHero->Position({groupHero->Scale().x * static_cast<float>(-width) / 2, groupHero->Position().y, 0});
     bg->Height((idList->Count() - 1) / Columns * Pitch + OneLineHeight);
 }
