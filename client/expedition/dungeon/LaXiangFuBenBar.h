@@ -37,4 +37,5 @@ public:
 private:
     bool IsLocked();
     void ShowLevels();
+    void AllowChallenge(Value);
 };

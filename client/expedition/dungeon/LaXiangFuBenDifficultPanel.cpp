@@ -52,6 +52,7 @@ void LaXiangFuBenDifficultPanel::BtnClick(Ref<Node> clicked) {
     if (!FigureDungeon::MayChallenge(fubenType, level)) return;
     FigureDungeon::Challenge(fubenType, level);
     AllowLevels(false);
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &LaXiangFuBenDifficultPanel::Show));
 }
 
 void LaXiangFuBenDifficultPanel::Buy(Value count) { FigureDungeon::BuyAttempts(count.Convert<int>()); }

@@ -60,10 +60,13 @@ void SphinxPanel::AllowAnswers(bool allowed) {
 void SphinxPanel::BtnClick(Ref<Node> clicked) {
     Expedition::Ask(YuanZhengPacket::OPERATE_JIEMI, clicked == btnAnswer0 ? 1 : clicked == btnAnswer1 ? 2 : 3);
     AllowAnswers(false);
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &SphinxPanel::OfferAgain));
 }
 
+void SphinxPanel::OfferAgain(Value) { AllowAnswers(true); }
+
 void SphinxPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_YUANZHENG)) AllowAnswers(true);
+    if (WasRefused(Opcodes::REQUEST_YUANZHENG)) OfferAgain({});
 }
 
 // ---- the announcement

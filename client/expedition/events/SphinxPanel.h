@@ -24,6 +24,7 @@ public:
 private:
     void ShowRiddle();
     void AllowAnswers(bool allowed);
+    void OfferAgain(Value);
     void OnResult(Value);
 };
 

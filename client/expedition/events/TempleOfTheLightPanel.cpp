@@ -35,7 +35,7 @@ void TempleOfTheLightPanel::Show(Value) {
         button->Active(listed && eventVo->param == 0);
         ++place;
     }
-    if (asked && eventVo->param == 0) OfferAgain();  // the request was lost with the link
+    if (asked && eventVo->param == 0) OfferAgain();  // the request was lost
 }
 
 void TempleOfTheLightPanel::OnResponse(Value) {
@@ -74,6 +74,7 @@ void TempleOfTheLightPanel::ShowEft(Ref<YuanZhengBuffIcon> icon, int param) {
 void TempleOfTheLightPanel::SendChoice(Value choice) {
     asked = true;
     Expedition::Ask(YuanZhengPacket::OPERATE_SLECT_BUFF, choice.Convert<int>());
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &TempleOfTheLightPanel::Show));
 }
 
 void TempleOfTheLightPanel::AllowChoice(bool allowed) {

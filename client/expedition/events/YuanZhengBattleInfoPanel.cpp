@@ -107,6 +107,7 @@ void YuanZhengBattleInfoPanel::AskToFight() {
 void YuanZhengBattleInfoPanel::Fight(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE);
     for (const Ref<Node>& button : {btnStart, btnContinue}) WidgetTool::SetTappable(button, false);
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
 void YuanZhengBattleInfoPanel::AskToReset() {
@@ -120,6 +121,7 @@ void YuanZhengBattleInfoPanel::Reset(Value) { Expedition::Ask(YuanZhengPacket::O
 void YuanZhengBattleInfoPanel::Collect(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE_GETREWARD);
     WidgetTool::SetTappable(btnCloseBg, false);
+    WidgetTool::UnlockLater(GetNode(), Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
 void YuanZhengBattleInfoPanel::ScaleInfo(Vector3 start, Vector3 end) {

@@ -233,6 +233,13 @@ void LaXiangInfoPanel::SendFirstStep() {
 void LaXiangInfoPanel::SendStep() {
     awaitsStep = true;
     Send<LaXiangPacket>(staticVo->templateId, LaXiangPacket::OPERATE_TUPO);
+    WidgetTool::UnlockLater(btnQiangHua, Bind(this, &LaXiangInfoPanel::LoseStep));
+}
+
+void LaXiangInfoPanel::LoseStep(Value) {
+    if (!awaitsStep) return;
+    StopSeries();
+    Show({});
 }
 
 void LaXiangInfoPanel::ContinueSeries() {

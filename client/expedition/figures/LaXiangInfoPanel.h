@@ -84,6 +84,8 @@ private:
     void FillNextStep(Callback<void()> filled);
     void SendFirstStep();
     void SendStep();
+    /// Ends the series when no answer came.
+    void LoseStep(Value);
     void ContinueSeries();
     void EndSeries(Value);
     void StopSeries();

@@ -166,6 +166,7 @@ void LaXiangPerfectPanel::Feed() {
     GameMain::instance->Send(CountPick());
     Hall().itemSelectVos->Clear();
     WidgetTool::SetTappable(btnXianJi, false);
+    WidgetTool::UnlockLater(btnXianJi, Bind(this, &LaXiangPerfectPanel::ShowView));
     btnYiJianQuXiao->Active(false);
 }
 

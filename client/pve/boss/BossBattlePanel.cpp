@@ -98,5 +98,6 @@ void BossBattlePanel::Attack() {
     if (bossModel()->canAttackTime <= 0) return Tip(Tr("diwupi0052"));
     Request(BossPacket::BATTLE);
     WidgetTool::SetTappable(btnAttack, false);
+    WidgetTool::UnlockLater(btnAttack, Bind(this, &BossBattlePanel::AllowAttack));
     Challenge::Begin(Tr("zhucheng0020"));
 }

@@ -16,14 +16,14 @@ void PlaceBehind(const Ref<Node>& badge, const Ref<Label>& count, float gap) {
 
 void DungeonLevelBar::OnStart() {
     DungeonBar::OnStart();
-    // A refused attack brings only a result.
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &DungeonLevelBar::AllowAttack));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &DungeonLevelBar::OnResult));
 }
 
-void DungeonLevelBar::AllowAttack(Value) {
-    if (IsAnswerTo(Opcodes::REQUEST_FUBEN_HUODONG) || IsAnswerTo(Opcodes::REQUEST_FUBEN_TESHU))
-        WidgetTool::SetTappable(btnAttack, true);
+void DungeonLevelBar::OnResult(Value) {
+    if (IsAnswerTo(Opcodes::REQUEST_FUBEN_HUODONG) || IsAnswerTo(Opcodes::REQUEST_FUBEN_TESHU)) AllowAttack({});
 }
+
+void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
 
 bool DungeonLevelBar::HasAttempt() {
     if (time <= 0) Tip(Tr("diwupi0052"));
@@ -33,6 +33,7 @@ bool DungeonLevelBar::HasAttempt() {
 void DungeonLevelBar::BeginFight(std::string questName) {
     Data().fubenhuodongNow = fubenType;
     WidgetTool::SetTappable(btnAttack, false);
+    WidgetTool::UnlockLater(btnAttack, Bind(this, &DungeonLevelBar::AllowAttack));
     Challenge::Begin(questName);
 }
 

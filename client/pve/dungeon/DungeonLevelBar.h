@@ -35,4 +35,6 @@ protected:
 
 private:
     void AllowAttack(Value);
+    /// A refused attack brings only a result.
+    void OnResult(Value);
 };

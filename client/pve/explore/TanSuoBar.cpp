@@ -83,6 +83,7 @@ void TanSuoBar::ShowDots(Value) {
 }
 
 void TanSuoBar::OnFrame() {
+    if (btnGetting->Active() && !collecting.IsOpen()) ifFrame = true;  // the request was lost
     if (ifFrame) FrameTime();
 }
 

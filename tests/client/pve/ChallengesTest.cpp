@@ -74,6 +74,9 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":243)");
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a refusal";
+    Seconds(4);
+    Tap("btnAttack");
+    EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a lost request";
 
     Server("clock.next_day()");
     EXPECT_EQ(Shown("EverydayFuBenBar[1]/txtFuBenName"), Tr("fuben0002"));
@@ -260,11 +263,13 @@ TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
 
 TEST_F(ChallengesTest, ANewDayBringsTheCampsBack) {
     Server("state(1126).i = 3");
-    Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
     EXPECT_TRUE(Find("objOutOfTime"));
     Server("state(1126).i = 0");
     EXPECT_FALSE(Find("objOutOfTime"));
     EXPECT_TRUE(Find("Heros"));
+    Server("set(state(1126), {b = 0, d = state(1126).e, e = state(1126).d})");
+    EXPECT_EQ(panel->lastHero1->First(), Data().moNiZhanModel->camp1s->First()) << "the next day";
 }
 
 TEST_F(ChallengesTest, TheSimulatedBattlesRandomBackgroundsAreOnlyCached) {
@@ -332,6 +337,9 @@ TEST_F(ChallengesTest, PartiesAreCollectedOneAfterTheOther) {
     Tap("TanSuoBar[1]/btnGet");
     Tap("TanSuoBar[2]/btnGet");
     EXPECT_EQ(Sent({"id"}), "1") << "the popup would miss one of them";
+    Seconds(4);
+    Tap("TanSuoBar[1]/btnGet");
+    EXPECT_EQ(Sent({"id"}), "1") << "after a lost request";
     Receive(1091, R"("reward":"1|0|5","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, true) + "]");
     Back();
     Frames(60);
