@@ -76,7 +76,7 @@ void YuanZhengBuZhenPanel::OnStart() {
 
 /// Not in `Remove`: a scene that ends sends nothing.
 void YuanZhengBuZhenPanel::RemovePanel() {
-    if (!loaded) return;
+    if (loaded != Data().uiData->yuanzhengBuZhenData) return;
     Ref<YuanZhengBuZhenPacket> packet = New<YuanZhengBuZhenPacket>();
     packet->operate = YuanZhengBuZhenPacket::OPERATE_ZHENRONG;
     for (int pos = 0; pos < Places; ++pos) packet->zhenrong->Add(Draft().Get(pos) ? Draft().Get(pos)->index : 0);
@@ -93,7 +93,7 @@ void YuanZhengBuZhenPanel::Reload(Value) {
     Ref<List<int>> standing = Data().yuanzhengModel->zhenrong;
     for (int pos = 0; pos < Places; ++pos)
         Draft().Set(pos, pos < standing->Count() ? ExpeditionTeam::Member(standing->At(pos)) : nullptr);
-    loaded = true;
+    loaded = Data().uiData->yuanzhengBuZhenData;
     ShowView();
 }
 

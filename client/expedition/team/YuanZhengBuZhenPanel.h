@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/model/UIDataModel.h"
 #include "client/ui/BasePanel.h"
 
 class BuZhenGuide;
@@ -64,5 +65,5 @@ private:
     void Announce(Ref<YuanZhengBuZhenHero> place);
     void FillAll();
 
-    bool loaded = false;
+    Ref<UIDataModel::Formation> loaded;  // holds what the server sent; after a relink the draft is another
 };

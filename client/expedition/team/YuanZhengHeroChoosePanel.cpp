@@ -26,11 +26,12 @@ bool IsSeated(const Ref<HeroVo>& hero) { return Data().heroTuJianGuanModel->HadH
 void YuanZhengHeroChoosePanel::OnStart() {
     OnClick(Bind(this, &YuanZhengHeroChoosePanel::BtnClick), btnShengJi, btnXuanZe);
     listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &YuanZhengHeroChoosePanel::ShowChosen));
-    listening.Add(Opcodes::RESPONSE_YUANZHENG_BUZHEN, Bind(this, &YuanZhengHeroChoosePanel::OnTeam));
+    listening.Add({Opcodes::RESPONSE_YUANZHENG_BUZHEN, Opcodes::RESPONSE_ROLE_HERO_INFO},
+                  Bind(this, &YuanZhengHeroChoosePanel::OnTeam));
     Reload();
 }
 
-/// A relink empties the pick, so it starts anew from the team that the server sends.
+/// A relink empties the pick, so it starts anew from the team and the heroes that the server sends.
 void YuanZhengHeroChoosePanel::OnTeam(Value) {
     if (Chosen()->IsEmpty()) Reload();
 }

@@ -9,13 +9,18 @@
 void DamageRankingPanel::OnStart() {
     AddRoleResPanel(1);
     rankingMe->GetNode()->Active(false);
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &DamageRankingPanel::OnRelink));
 }
 
 void DamageRankingPanel::Remove() { listening.RemoveAll(); }
 
 void DamageRankingPanel::Ask(int scope) {
-    Send<RankPacket>(nowType, scope);
+    Send<RankPacket>(nowType, asked = scope);
     barScroller->GetNode()->Active(false);
+}
+
+void DamageRankingPanel::OnRelink(Value) {
+    if (!barScroller->GetNode()->Active() || barScroller->datas->IsEmpty()) Ask(asked);
 }
 
 void DamageRankingPanel::ListRanks() {

@@ -19,4 +19,10 @@ protected:
     /// The list is hidden until the answer comes.
     void Ask(int scope);
     void ListRanks();
+
+private:
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
+
+    int asked = 0;  // the scope
 };

@@ -10,6 +10,7 @@ void FriendBattlePanel::SuperAwake() {
     OnClick(Bind(this, &FriendBattlePanel::BtnClick), btnInfo);
     listening.Add(Opcodes::RESPONSE_FRIEND_FIND_IFNO, Bind(this, &FriendBattlePanel::ShowView));
     listening.Add(Opcodes::RESPONSE_OTHER_ROLE_INFO, Bind(this, &FriendBattlePanel::OpenFriendInfo));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &FriendBattlePanel::OnRelink));
 }
 
 void FriendBattlePanel::Remove() { listening.RemoveAll(); }
@@ -17,6 +18,10 @@ void FriendBattlePanel::Remove() { listening.RemoveAll(); }
 void FriendBattlePanel::Create(Ref<FriendVo> player) {
     friendVo = player;
     Send<FriendPacket>(FriendPacket::FIND_FRINED, player->name);
+}
+
+void FriendBattlePanel::OnRelink(Value) {
+    if (friendVo && !friendBattleBar->GetNode()->Active()) Create(friendVo);
 }
 
 void FriendBattlePanel::ShowView(Value) {

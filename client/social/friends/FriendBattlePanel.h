@@ -19,4 +19,8 @@ public:
     void BtnClick(Ref<Node> clicked);
     void SuperAwake() override;
     void Remove() override;
+
+private:
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
 };

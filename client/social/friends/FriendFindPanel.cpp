@@ -30,6 +30,7 @@ void FriendFindCell::BtnClick(Ref<Node>) {
 void FriendFindPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_FRIEND_TUIJIAN_IFNO, Bind(this, &FriendFindPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_FRIEND_FIND_IFNO, Bind(this, &FriendFindPanel::FindInfo));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &FriendFindPanel::OnRelink));
     txtRoleName->SetValue(Tr("haoyou0002"));
     OnClick(Bind(this, &FriendFindPanel::BtnClick), btnFind, btnFlesh->GetNode());
     box = btnFlesh->GetNode()->Get<TouchArea>();
@@ -41,6 +42,10 @@ void FriendFindPanel::Remove() { listening.RemoveAll(); }
 void FriendFindPanel::Init() {
     init = true;
     Send<FriendPacket>(FriendPacket::TUIJIAN_DATA);
+}
+
+void FriendFindPanel::OnRelink(Value) {
+    if (init && myScroller->datas->IsEmpty()) Init();
 }
 
 void FriendFindPanel::Clear() {

@@ -40,4 +40,6 @@ public:
 
 private:
     void CoolDown(bool running);
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
 };

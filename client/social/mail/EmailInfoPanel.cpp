@@ -27,6 +27,8 @@ void EmailInfoPanel::Create(Ref<EmailVo> mail) {
 
 void EmailInfoPanel::ShowView(Value) {
     if (!emailVo) return;
+    // A relink brings new records.
+    if (Ref<EmailVo> present = Data().emailModel->GetEmail(emailVo->id)) emailVo = present;
     if (!emailVo->read) Ask(EmailPacket::READ);
     txtTitle->SetText(MailText::Local(emailVo->title, emailVo->titleE));
     txtSendName->SetText(emailVo->sendName);

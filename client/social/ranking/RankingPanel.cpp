@@ -33,6 +33,7 @@ void RankingPanel::OnStart() {
     selectGroup->callBack = Bind(this, &RankingPanel::ChangeRank);
     OnClick(Bind(this, &RankingPanel::BtnClick), btnWorldOn, btnWorldOff);
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &RankingPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &RankingPanel::OnRelink));
     ChangeRank(nowType);
 }
 
@@ -54,6 +55,10 @@ void RankingPanel::ChangeRank(int type) {
     Send<RankPacket>(type, worldRank);
     barScroller->GetNode()->Active(false);
     HideOwnRows();
+}
+
+void RankingPanel::OnRelink(Value) {
+    if (!barScroller->GetNode()->Active() || barScroller->datas->IsEmpty()) Send<RankPacket>(nowType, worldRank);
 }
 
 void RankingPanel::ShowBand(int type) {

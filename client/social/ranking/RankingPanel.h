@@ -36,4 +36,6 @@ public:
 private:
     void ShowBand(int type);
     void HideOwnRows();
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
 };

@@ -21,11 +21,16 @@ void ZuDuiSearchPanel::OnStart() {
     OnClick(Bind(this, &ZuDuiSearchPanel::BtnClick), btnReflesh, btnSearch);
     Send<ZuDuiPacket>(ZuDuiPacket::GET_LIST);
     listening.Add(Opcodes::RESPONSE_GROUP_LIST_INFO, Bind(this, &ZuDuiSearchPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZuDuiSearchPanel::OnRelink));
     ShowCoolDown(SecondsLeft() > 0);
     ShowView({});
 }
 
 void ZuDuiSearchPanel::Remove() { listening.RemoveAll(); }
+
+void ZuDuiSearchPanel::OnRelink(Value) {
+    if (scroller->datas->IsEmpty()) Send<ZuDuiPacket>(ZuDuiPacket::GET_LIST);
+}
 
 void ZuDuiSearchPanel::OnFrame() {
     if (!ifFrame) return;

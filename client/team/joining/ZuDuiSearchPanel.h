@@ -28,4 +28,6 @@ public:
 
 private:
     void ShowCoolDown(bool running);
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
 };

@@ -13,7 +13,12 @@
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 
-void ZuDuiFriendPanel::OnStart() { ShowView({}); }
+void ZuDuiFriendPanel::OnStart() {
+    listening.Add(Opcodes::RESPONSE_FRIEND_IFNO, Bind(this, &ZuDuiFriendPanel::ShowView));
+    ShowView({});
+}
+
+void ZuDuiFriendPanel::Remove() { listening.RemoveAll(); }
 
 void ZuDuiFriendPanel::ShowView(Value) {
     Ref<FriendModel> model = Data().friendModel;

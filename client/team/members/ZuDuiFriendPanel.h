@@ -14,6 +14,7 @@ public:
     CHILD Ref<Node> objEmpty;
 
     void OnStart() override;
+    void Remove() override;
     void ShowView(Value);
 };
 

@@ -8,6 +8,7 @@
 #include "client/expedition/team/YuanZhengBuZhenPanel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ShenQiModel.h"
+#include "client/model/UIDataModel.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"
@@ -115,6 +116,16 @@ TEST_F(ExpeditionTest, ADragSwapsOrChangesNothingAndTheNextTapStillCounts) {
     Tap(panel->heros->At(0)->GetNode());
     expected[0] = 0;
     EXPECT_EQ(Standing(panel), expected);
+}
+
+TEST_F(ExpeditionTest, AFormationThatTheServerHasYetToSendAgainIsNotOverwritten) {
+    for (bool relinked : {false, true}) {
+        Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel);
+        if (relinked) Data().uiData = New<UIDataModel>();
+        Panels().Destroy(PANEL_ID::YuanZhengBuZhenPanel);
+        EXPECT_EQ(Sent({"operate"}).empty(), relinked);
+        Frames(60);
+    }
 }
 
 TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {

@@ -107,3 +107,10 @@ TEST_F(FriendPanelTest, ARequestIsAnsweredOnce) {
     for (const char* button : {"btnAgree", "btnAgree", "btnRefuse"}) Tap(std::string("FriendApplyCell/") + button);
     EXPECT_EQ(Sent({"operate", "roleId"}), "4 Bob");
 }
+
+TEST_F(FriendPanelTest, RecommendationsThatWereLostAreAskedForAfterARelink) {
+    Tap("tabFind");
+    EXPECT_EQ(Sent({"operate"}), "1");
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+    EXPECT_EQ(Sent({"operate"}), "1");
+}

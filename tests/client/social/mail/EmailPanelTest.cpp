@@ -96,6 +96,9 @@ TEST_F(EmailPanelTest, ATouchedMailOpensIsReadAndDeleted) {
     EXPECT_EQ(details->txtContent->GetText(), "no such key");
     EXPECT_EQ(details->txtTime->GetText(), "3/5/2024 17:7:4");
     EXPECT_FALSE(details->btnGetReward->Active());
+    Data().emailModel = New<EmailModel>();  // a relink
+    ReceiveMails(Mail(1, true));
+    EXPECT_EQ(Sent(), "") << "it is read";
     Frames();
     Tap(details->btnDelete);
     EXPECT_EQ(Sent(), "29 operate=3 id=1");

@@ -28,6 +28,26 @@ TEST_F(RankingPanelTest, EachRankingKeepsItsScopeAndBand) {
     EXPECT_EQ(Sent({"rankId", "rankType"}), "8 1; 3 2; 8 1; 7 2; 7 2");
 }
 
+TEST_F(RankingPanelTest, AListWhoseAnswerWasLostIsAskedForAfterARelink) {
+    const std::pair<PANEL_ID, const char*> lists[] = {{PANEL_ID::RankingPanel, "RankingBar"},
+                                                      {PANEL_ID::BossRankingPanel, "RankingBossBar"},
+                                                      {PANEL_ID::ShuangMianBossRankingPanel, "RankingBossBar"},
+                                                      {PANEL_ID::ZuDuiSearchPanel, "ZuDuiSearchBar"}};
+    for (bool answered : {false, true}) {
+        if (answered) LetSandboxAnswer();
+        for (auto [panel, row] : lists) {
+            Open<BasePanel>(panel);
+            std::string asked = Sent();
+            Frames(5);
+            EXPECT_EQ(Count(row) > 1, answered) << row;
+            Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+            EXPECT_EQ(Sent().ends_with(asked), !answered) << row;
+            Panels().Destroy(panel);
+            Frames(60);
+        }
+    }
+}
+
 TEST_F(RankingPanelTest, BloodWarTeamsAreSecretUntilThursday) {
     LetSandboxAnswer();
     Server("clock.set(clock.next{wday = 4, hour = 23})");
