@@ -103,6 +103,7 @@ void ShopPanel::OnStart() {
     ListTool::Stretch(scroller, topPoint, btmPoint);
     OnClick(Bind(this, &ShopPanel::BtnClick), btnShuaXin, btnYiJian, btnInfo);
     listening.Add(Opcodes::RESPONSE_SHOP, Bind(this, &ShopPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &ShopPanel::OnRoleInfo));
     selectGroup->callBack = Bind(this, &ShopPanel::radioChangeHandler);
     if (!ifCreated) {
         NowType = nowType = P_JINBI;
@@ -132,6 +133,12 @@ void ShopPanel::ShowView(Value) {
     ShowTab();
     const auto fill = ifScrolled ? ListTool::Fill : ListTool::Refill;
     fill(scroller, "UI/ShopPanel/ShopItemBar", Shelves(TabWith(&ShopTab::id, nowType)));
+}
+
+/// Gold can be bought from the bar above the shop.
+void ShopPanel::OnRoleInfo(Value) {
+    ShowCounters();
+    ShowTab();
 }
 
 void ShopPanel::ShowCounters() {

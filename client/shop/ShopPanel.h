@@ -53,6 +53,7 @@ public:
     void BtnClick(Ref<Node> clicked);
     void ConfirmShuaxin(Value operation);
     void ConfirmYiJian(Value);
+    void OnRoleInfo(Value message);
 
     void OnStart() override;
     void DestroyAnimation() override;

@@ -41,6 +41,7 @@ void ZhuZhanTaskPanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row, i
 
 void ZhuZhanTaskPanel::ShowView(Value) {
     if (!zhuZhanVo || !staticZhuZhanVo) return;
+    zhuZhanVo = Assists::RecordOf(zhuZhanVo->heroTemplateId);  // a new link brings new records
     txtTitle->SetText(Tr("dishipi0335", pos));
     ShowPromise();
     ShowTask();
