@@ -21,6 +21,7 @@ void JiaYuanHousePanel::SuperAwake() {
 void JiaYuanHousePanel::OnStart() {
     Home::MoveBelowNotch(notchField);
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanHousePanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanHousePanel::OnLinked));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &JiaYuanHousePanel::UpdateRoleVo));
     UpdateRoleVo({});
 }
@@ -60,6 +61,12 @@ void JiaYuanHousePanel::ShowView(Value) {
     }
     ShowResidents();
     talkController->InitTalk();
+}
+
+/// After a relink the heroes may have arrived later than the home that they live in.
+void JiaYuanHousePanel::OnLinked(Value) {
+    lastHeroId.clear();
+    ShowView({});
 }
 
 /// The same residents go on from where they are.

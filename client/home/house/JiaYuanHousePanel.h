@@ -48,6 +48,7 @@ public:
     void OnCloseZhuangBanMenu();
 
 private:
+    void OnLinked(Value);
     void ShowResidents();
     void AskLevelUp();
     void LevelUp(Value);

@@ -11,6 +11,7 @@
 #include "client/home/HomeRequest.h"
 #include "client/home/house/JiaYuanHousePanel.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/UIDataModel.h"
@@ -86,8 +87,10 @@ void JiaYuanWorkCell::ShowView() {
     txtAdds->SetText("+" + std::to_string(Number::ToInt(std::floor(Bonus(type, nowHero) * 100))) + "%");
 }
 
-/// Once only: a server that answers without removing him would be asked for ever.
+/// Once only: a server that answers without removing him would be asked for ever. While the player links again, his
+/// heroes may arrive after his home.
 void JiaYuanWorkCell::DismissMissing(int heroIndex) {
+    if (!Data().loadfinished || Data().heroModel->cells->IsEmpty()) return;
     if (heroIndex != nobody && std::exchange(dismissed, heroIndex) != heroIndex) Dismiss(heroIndex);
 }
 

@@ -15,7 +15,8 @@ void JiaYuanWorkBar::ShowView() {
 }
 
 void JiaYuanWorkPanel::OnStart() {
-    listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanWorkPanel::ShowView));
+    listening.Add({Opcodes::RESPONSE_JIAYUAN, Opcodes::RESPONSE_STARTPACKET_END},
+                  Bind(this, &JiaYuanWorkPanel::ShowView));
     listening.Add(GameEventTypeDefine::NormalSelectHero, Bind(this, &JiaYuanWorkPanel::SelectHero));
 }
 

@@ -159,6 +159,21 @@ TEST_F(HomeTest, OnlyAWorkerWhoIsGoneIsDismissedAndOnlyOnce) {
     EXPECT_TRUE(Find("bar0/place1/heroIcon"));
 }
 
+TEST_F(HomeTest, HeroesWhoArriveAfterTheHomeStayInIt) {
+    Ref<JiaYuanHousePanel> house = Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    Open<BasePanel>(PANEL_ID::JiaYuanWorkPanel);
+    Ref<HeroModel> heroes = std::exchange(Data().heroModel, New<HeroModel>());
+    Data().jiaYuanModel = New<JiaYuanModel>();
+    Change("");
+    EXPECT_FALSE(house->heros->First()->staticHeroVo);
+    Data().heroModel = heroes;
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+    Frames(2);
+    EXPECT_TRUE(house->heros->First()->staticHeroVo);
+    EXPECT_TRUE(Find("bar0/place1/heroIcon"));
+    EXPECT_EQ(Sent({"operate"}).find("11"), std::string::npos) << "nobody is dismissed";
+}
+
 TEST_F(HomeTest, ResidentsKeepOffTheFurnitureAndEachOther) {
     Ref<JiaYuanHousePanel> house = Enter<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
     Ref<JiaYuanHeroWalkController> walk = house->walkController;
