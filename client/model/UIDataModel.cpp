@@ -49,6 +49,7 @@ void UIDataModel::GetNowBattleSpeed() {
 }
 
 void UIDataModel::GoOnFrom(Ref<UIDataModel> before) {
+    rongLianSelectEquips = before->rongLianSelectEquips;
     shengjiSelectMaxNum = before->shengjiSelectMaxNum;
     shengjiSelectItems = before->shengjiSelectItems;  // they go by slot of the bag, and are fitted to it
     nowSelectNormalHeroPanel = before->nowSelectNormalHeroPanel;

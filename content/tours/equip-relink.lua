@@ -32,7 +32,10 @@ shows("equips1/txtLevel", "+1")
 close("OfflinePanel")
 
 tap("btnDaZao")
+local chosen = #DataPool.instance.uiData.rongLianSelectEquips
 relink()
+equal(count("RongLianEquipSelectBar/selectImg") > 0, true)
+equal(#DataPool.instance.uiData.rongLianSelectEquips, chosen)
 hold("RongLianEquipSelectBar[1]/equip1", 0.4)
 tap("btnLock")
 await("btnLockOff")

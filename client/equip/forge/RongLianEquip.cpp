@@ -117,6 +117,7 @@ void RongLianEquip::FollowBag() {
     shown->Reverse();
     shown->AddAll(BagOrder::Kept(allEquips, bag));
     allEquips = shown;
+    Selection() = BagOrder::Kept(Selection(), bag);  // a relink replaces all records
 }
 
 void RongLianEquip::ShowRows(Vector2 place) {
