@@ -234,7 +234,7 @@ void HeroPanel::ShowJueXing() {
 void HeroPanel::OnSelect(int tab) {
     nowSelectTab = tab;
     if (!nowHero) return;
-    RaiseStage(tab == EquipmentTab ? Lengthen::SpareRoom() : 0);
+    RaiseStage(tab == EquipmentTab ? Lengthen::SpareRoom() / 2 : 0);
     if (tab == EquipmentTab) {
         ShowEquipment();
     } else if (tab == ImprovementTab) {
@@ -255,9 +255,9 @@ void HeroPanel::RaiseStage(float height) {
     for (const Ref<Node>& node : {stage, texBg->GetNode()}) node->Position(node->Position() + way);
 }
 
-/// The tab's template reaches down from the hero's slots, who stands at the top now.
+/// This tab hangs from the upper end of a long screen, where the hero stands now.
 void HeroPanel::ShowEquipment() {
-    Made(equipComponent, tsTab)->GetNode()->Position({0, raisedBy});
+    Made(equipComponent, tsTab)->GetNode()->Position({0, Lengthen::SpareRoom()});
     equipComponent->Create(nowHero, GetNode()->Get<ClipPanel>()->Depth());
     Hide(shuXingComponent, tiShengComponent);
     if (!OverviewIsOffToday()) Panels().Create(PANEL_ID::HeroEquipInfoPanel);

@@ -38,6 +38,7 @@ float Lengthen::SpareRoom() {
 }
 
 void Lengthen::OnCreate() {
+    if (rise != 0) return Lower(GetNode(), -rise * SpareRoom());
     float room = fromTop ? SpareRoom() : (Screen::ActiveHeight() - Screen::DesignHeight) / 2;
     if (room == 0) return;
     Ref<ClipPanel> window = GetNode()->Get<ClipPanel>();

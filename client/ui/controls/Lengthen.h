@@ -8,6 +8,8 @@ class Lengthen : public Component {
 public:
     /// The node hangs from the top, below the notch, and so gets the room of both ends.
     bool fromTop = false;
+    /// The node keeps its size and moves up by this share of the room below the notch.
+    float rise = 0;
 
     /// What a long screen has more below its notch than the design.
     static float SpareRoom();
