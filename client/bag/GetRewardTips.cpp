@@ -57,14 +57,12 @@ const Coin* CoinOf(int type) {
 /// The `id` of each sum is the key by which it was merged: minus the type for coins. Equal keys merge across types.
 std::vector<Reward> Sums(const std::string& text, Form form) {
     std::vector<Reward> sums;
-    for (std::string_view entry : Text::SplitViews(text, "#")) {
-        std::optional<Reward> reward = std::ranges::count(entry, '|') >= 2 ? Reward::Parse(entry) : std::nullopt;
-        if (!reward) continue;
-        const Coin* coin = CoinOf(reward->type);
-        if (coin && !(form == Form::Line && coin->linePerId)) reward->id = -reward->type;
-        auto sum = std::ranges::find(sums, reward->id, &Reward::id);
-        if (sum == sums.end()) sums.push_back(*reward);
-        else sum->count += reward->count;
+    for (Reward& reward : Reward::ParseWhole(text)) {
+        const Coin* coin = CoinOf(reward.type);
+        if (coin && !(form == Form::Line && coin->linePerId)) reward.id = -reward.type;
+        auto sum = std::ranges::find(sums, reward.id, &Reward::id);
+        if (sum == sums.end()) sums.push_back(reward);
+        else sum->count += reward.count;
     }
     return sums;
 }

@@ -18,10 +18,7 @@ void ArenaLook::ShowTier(Ref<Image> medal, Ref<Label> name, Ref<StaticJjcVo> tie
 }
 
 std::vector<Reward> ArenaLook::Totals(const std::string& rewards) {
-    std::vector<Reward> shown;
-    for (std::string_view entry : Text::SplitViews(rewards, "#")) {
-        std::optional<Reward> reward = std::ranges::count(entry, '|') >= 2 ? Reward::Parse(entry) : std::nullopt;
-        if (reward && reward->type != ResourceType::DROP_ROLE_EXP) shown.push_back(*reward);
-    }
+    std::vector<Reward> shown = Reward::ParseWhole(rewards);
+    std::erase_if(shown, [](const Reward& reward) { return reward.type == ResourceType::DROP_ROLE_EXP; });
     return Reward::Merge(shown);
 }

@@ -9,14 +9,10 @@
 namespace {
 /// The stakes' two currencies count as one reward each, whatever ids they come with.
 Ref<List<std::string>> MergedEntries(const std::string& text) {
-    std::vector<Reward> rewards;
-    for (const std::string& entry : Text::Split(text, "#")) {
-        std::optional<Reward> reward = std::ranges::count(entry, '|') >= 2 ? Reward::Parse(entry) : std::nullopt;
-        if (!reward) continue;
-        if (reward->type == ResourceType::DROP_RMB || reward->type == ResourceType::DROP_XUEJING)
-            reward->id = -reward->type;
-        rewards.push_back(*reward);
-    }
+    std::vector<Reward> rewards = Reward::ParseWhole(text);
+    for (Reward& reward : rewards)
+        if (reward.type == ResourceType::DROP_RMB || reward.type == ResourceType::DROP_XUEJING)
+            reward.id = -reward.type;
     Ref<List<std::string>> entries = NewList();
     for (const Reward& reward : Reward::Merge(rewards)) entries->Add(reward.ToText());
     return entries;

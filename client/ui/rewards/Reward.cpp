@@ -106,6 +106,14 @@ std::vector<Reward> Reward::ParseAll(std::string_view text) {
     return rewards;
 }
 
+std::vector<Reward> Reward::ParseWhole(std::string_view text) {
+    std::vector<Reward> rewards;
+    for (std::string_view entry : Text::SplitViews(text, "#"))
+        if (std::ranges::count(entry, '|') >= 2)
+            if (std::optional<Reward> reward = Parse(entry)) rewards.push_back(*reward);
+    return rewards;
+}
+
 std::vector<Reward> Reward::Merge(const std::vector<Reward>& rewards) {
     std::vector<Reward> totals;
     for (const Reward& reward : rewards) {

@@ -16,6 +16,8 @@ struct Reward {
     NOT_FOR_SCRIPTS static std::optional<Reward> Parse(std::string_view entry);
     /// Passes over empty and unreadable entries.
     NOT_FOR_SCRIPTS static std::vector<Reward> ParseAll(std::string_view text);
+    /// Passes over entries of two fields too.
+    NOT_FOR_SCRIPTS static std::vector<Reward> ParseWhole(std::string_view text);
     /// Sums equal rewards, in the order of their first entries: coins by their type, all else by type and id.
     NOT_FOR_SCRIPTS static std::vector<Reward> Merge(const std::vector<Reward>& rewards);
     NOT_FOR_SCRIPTS static std::string Join(const std::vector<Reward>& rewards);
