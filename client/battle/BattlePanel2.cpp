@@ -2,6 +2,7 @@
 
 #include "client/arena/bloodwar/XueZhanJJCPanel.h"
 #include "client/battle/BattlePanel.h"
+#include "client/battle/replay/BattleRound.h"
 #include "client/battle/replay/BossHpBar.h"
 #include "client/campwar/comments/ZhenYingZhanDanMuView.h"
 #include "client/core/TimeLine.h"
@@ -140,8 +141,7 @@ void BattlePanel2::ShowTowerRun() {
 void BattlePanel2::ShowRound(Value round) {
     int64_t kind = 0, number = 0;
     if (!ReadPair(round, kind, number) || kind == Kind::FUBEN) return;
-    if (Ref<Node> effect = Make("Effects/Round/Round", groupRound))
-        effect->GetFirstBelow<Label>()->SetText(std::to_string(number));
+    BattleRound::ShowBanner(groupRound, static_cast<int>(number));
     if (number != 2 || kind == Kind::MONIZHAN) return;
     imgZhanDouZhong->Active(false);
     ShowSkip({});

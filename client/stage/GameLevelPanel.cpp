@@ -3,6 +3,7 @@
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
 #include "client/battle/BattleResultPanel.h"
+#include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/config/StaticTargetRewardPool.h"
@@ -233,10 +234,10 @@ void GameLevelPanel::StartMove(Value battleType) {
 
 void GameLevelPanel::ShowRound(Value round) {
     if (!GetNode()->ActiveInTree()) return;
-    std::vector<std::string> fields = Text::Split(round.ToText(), "|");
-    if (fields.size() < 2 || fields[0] != Number::ToText(BattleTypeDefine::FUBEN)) return;
+    const int number = BattleRound::Of(round, BattleTypeDefine::FUBEN);
+    if (number == 0) return;
     Tools::ClearTransFormChild(groupRound);
-    if (Ref<Node> banner = Make("Effects/Round/Round", groupRound)) banner->GetFirstBelow<Label>()->SetText(fields[1]);
+    BattleRound::ShowBanner(groupRound, number);
 }
 
 /// The replay posts this event too, with itself.

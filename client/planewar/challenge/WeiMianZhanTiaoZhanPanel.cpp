@@ -4,6 +4,7 @@
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
+#include "client/battle/replay/BattleRound.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/model/BattleModel.h"
@@ -231,12 +232,11 @@ void WeiMianZhanTiaoZhanPanel::PlayOn() {
 }
 
 void WeiMianZhanTiaoZhanPanel::ShowRound(Value round) {
-    std::vector<std::string> fields = Text::Split(round.ToText(), "|");
-    if (fields.size() != 2 || fields[0] != std::to_string(BattleTypeDefine::WeiMianZhan)) return;
-    if (Ref<Node> banner = Make("Effects/Round/Round", groupRound)) banner->GetFirstBelow<Label>()->SetText(fields[1]);
-    bool first = fields[1] == "1";
-    labInfo->Active(first);
-    OfferSkipping(!first);
+    const int number = BattleRound::Of(round, BattleTypeDefine::WeiMianZhan);
+    if (number == 0) return;
+    BattleRound::ShowBanner(groupRound, number);
+    labInfo->Active(number == 1);
+    OfferSkipping(number > 1);
 }
 
 void WeiMianZhanTiaoZhanPanel::OfferSkipping(bool offered) {

@@ -1,5 +1,6 @@
 #include "client/pve/dungeon/WuJinPanel.h"
 
+#include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticWuJinPool.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/TimeLine.h"
@@ -196,7 +197,7 @@ bool WuJinPanel::StopAwaiting() {
 }
 
 void WuJinPanel::OnRound(Value round) {
-    if (round.ToText().starts_with(std::to_string(BattleTypeDefine::WUJIN) + "|")) StopAwaiting();
+    if (BattleRound::Of(round, BattleTypeDefine::WUJIN) > 0) StopAwaiting();
 }
 
 void WuJinPanel::OnResult(Value) {

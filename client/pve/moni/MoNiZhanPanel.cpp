@@ -2,6 +2,7 @@
 
 #include "client/battle/BattlePanel.h"
 #include "client/battle/SpineHeroView.h"
+#include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/BattleTypeDefine.h"
@@ -253,10 +254,10 @@ void MoNiZhanPanel::ShowReplay(bool replaying) {
 }
 
 void MoNiZhanPanel::ShowRound(Value round) {
-    std::vector<std::string> fields = Text::Split(round.Get<std::string>(), "|");
-    if (fields.size() != 2 || fields[0] != std::to_string(BattleTypeDefine::MONIZHAN)) return;
-    if (Ref<Node> banner = Make("Effects/Round/Round", groupRound)) banner->GetFirstBelow<Label>()->SetText(fields[1]);
-    if (fields[1] == std::to_string(SkippableRound)) btnSkip->Active(true);
+    const int number = BattleRound::Of(round, BattleTypeDefine::MONIZHAN);
+    if (number == 0) return;
+    BattleRound::ShowBanner(groupRound, number);
+    if (number == SkippableRound) btnSkip->Active(true);
 }
 
 void MoNiZhanPanel::BattleEnd(Value closedPanel) {
