@@ -33,3 +33,11 @@ paragraph:Create(StageRules.BossRow(1))
 picture("stage-cleared", 2.5)
 tap("JuQingGuoGuanView/btnBg")
 gone("JuQingGuoGuanView")
+
+-- A chapter's first stage has no story behind it yet.
+server("player.set_stage(81)")
+open(PANEL_ID.JuQingHuiGuPanel)
+sees("@guanka0055")
+picture("a new chapter")
+tap("JuQingHuiGuPanel/btnBefore")
+check(not find("{@guanka0055}"), "the chapter before has its stories")

@@ -38,6 +38,7 @@ void JuQingHuiGuPanel::Show(Value chapter) {
         if (section->startLevel < StageRules::Stage())
             myScroller->AddChild("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuBar", section);
     myScroller->MoveToEnd();
+    objEmpty->Active(myScroller->datas->IsEmpty());
     if (!sections->IsEmpty()) txtTitle->SetText(LanguageTool::GetMapName(sections->First()->charpterId));
 }
 

@@ -9,6 +9,7 @@ class TouchArea;
 class TEMPLATE("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuPanel") JuQingHuiGuPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
+    CHILD Ref<Node> objEmpty;
     CHILD Ref<Node> btnMenu;
     CHILD Ref<Node> btnBefore;
     CHILD Ref<Node> btnNext;
