@@ -69,7 +69,8 @@ void EquipXiLianPanel::Show(Value) {
     staticStrengPriceVo = Tables().staticEquipStrengPool->GetStaticDataVo(Data().equipModel->xilianTimes + 1);
     txtPriceXiLian->SetText(staticStrengPriceVo ? Number::ToText(staticStrengPriceVo->xilianRmb) : "MAX");
     txtPriceReset->SetText(Number::ToText(ResetPrice));
-    btnChoose3->Active(row->color > EquipRules::FineQuality);
+    bool hasLastLine = row->color > EquipRules::FineQuality;
+    for (const Ref<Node>& node : {btnChoose3, btnChoose3->Parent()}) node->Active(hasLastLine);
     ShowLines();
 }
 
