@@ -22,6 +22,8 @@ shows("txtZhanLi", 0)
 
 tap("tabGaoJi")
 picture("high-halls")
+tap("TuJianGuanGaoJiBar[2]")
+close("TuJianGuanGaoJiPanel")
 tap("TuJianGuanGaoJiBar[1]")
 for seat = 2, 3 do
     tap("TuJianGuanGaoJiPanel/cell" .. seat)

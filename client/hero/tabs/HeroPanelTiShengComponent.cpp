@@ -118,7 +118,7 @@ void HeroPanelTiShengComponent::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroPanelTiShengComponent::OpenAwakening() {
-    Panels().Create(PANEL_ID::JueXingListPanel);
+    if (!Panels().Create(PANEL_ID::JueXingListPanel)) return;  // it is still closed
     if (auto panel = Panels().Open<JueXingPanel>(PANEL_ID::JueXingPanel))
         panel->Create(nowHero->templateId, nowHero->index);
 }

@@ -70,6 +70,18 @@ TEST_F(HeroPanelTest, TheEquipmentTabOpensAfterStage21) {
     EXPECT_EQ(panel->nowSelectTab, HeroPanel::AttributesTab);
 }
 
+TEST_F(HeroPanelTest, AwakeningStaysShutUntilItsListOpens) {
+    OpenOnMainRole();
+    Tap("HeroPanel/btnRight");
+    Tap("btnTiShengTab");
+    Data().zhuanShenModel->zhuanshen = 0;
+    for (auto [stage, opens] : {std::pair{202, false}, {203, true}}) {
+        Data().fubenModel->guajiLevel = Data().fubenModel->nowGuaJiLevel = stage;
+        Tap("HeroPanel/btnJueXing");
+        EXPECT_EQ(IsOpen(PANEL_ID::JueXingPanel), opens) << stage;
+    }
+}
+
 TEST_F(HeroPanelTest, TheOverviewStaysAwayOnlyOnTheDayItWasTickedOff) {
     Ref<HeroPanel> panel = OpenOnMainRole();
     int64_t now = Data().GetServerTime();
