@@ -31,10 +31,13 @@ HeadlessGame* current = nullptr;
 bool Linked() { return GameMain::instance && GameMain::instance->net->Connected(); }
 bool IsOpen(PANEL_ID id) { return UIManager::instance && Panels().HadOpenPanel(static_cast<int>(id)); }
 
-/// Moves the network alone, while the game's time stands still. The limit is for what never arrives.
+/// Moves the network alone, while the game's time stands still. The limit is for what never arrives. It also counts
+/// polls, since a busy machine can let any time pass between two of them.
 void PollUntil(const std::function<bool()>& arrived) {
+    constexpr int FewestPolls = 10000;
     auto end = std::chrono::steady_clock::now() + std::chrono::seconds(5);
-    while (Linked() && !arrived() && std::chrono::steady_clock::now() < end) {
+    for (int polls = 0; Linked() && !arrived(); ++polls) {
+        if (polls > FewestPolls && std::chrono::steady_clock::now() > end) return;
         Network::Poll();
         std::this_thread::yield();
     }
@@ -89,13 +92,11 @@ void HeadlessGame::Launch(const std::string& situation, const Options& options) 
 }
 
 void HeadlessGame::Await(const char* what, const std::function<bool()>& reached) {
-    constexpr int Patience = 120 * 60;
+    constexpr int Patience = 120 * 60, SlowFrames = 1000;
     // Connections are made in the machine's time, in which a busy machine lets any number of frames pass.
-    auto end = std::chrono::steady_clock::now() + std::chrono::seconds(10);
     for (int frame = 0; !reached(); ++frame) {
-        bool overdue = frame >= Patience;
-        if (overdue) std::this_thread::sleep_for(std::chrono::milliseconds(10));
-        if ((overdue && std::chrono::steady_clock::now() > end) || !Engine::RunFrames(1))
+        if (frame >= Patience) std::this_thread::sleep_for(std::chrono::milliseconds(10));
+        if (frame >= Patience + SlowFrames || !Engine::RunFrames(1))
             throw std::runtime_error(std::string("the game does not get to ") + what);
     }
 }

@@ -13,6 +13,7 @@
 namespace {
 constexpr std::string_view filePrefix = "file://";
 constexpr int mostRedirects = 10;
+constexpr double longestFrame = 0.05;  // seconds
 constexpr int64_t mostReserved = 256 * 1024 * 1024;
 
 using Clock = std::chrono::steady_clock;
@@ -111,7 +112,6 @@ void HttpRequest::FinishAlone() {
 }
 
 void HttpRequest::Start() {
-    heard_ = Now();
     if (address_.starts_with(filePrefix)) return ReadFile();
 
     transfer_ = std::make_unique<Transfer>();
@@ -180,11 +180,11 @@ void HttpRequest::Finish(const std::string& error) {
     self_ = nullptr;
 }
 
-void HttpRequest::CheckTime() {
+void HttpRequest::CheckTime(double passed) {
     if (done_) return;
-    if (changed_) heard_ = Now();
+    silence_ = changed_ ? 0 : silence_ + passed;
     float patience = received_ > 0 ? silenceTimeout : answerTimeout;
-    if (patience > 0 && Now() - heard_ > patience) Finish("timed out");
+    if (patience > 0 && silence_ > patience) Finish("timed out");
 }
 
 void HttpRequest::TellChange() {
@@ -196,11 +196,9 @@ void HttpRequest::TellChange() {
 
 void HttpRequest::PollAll() {
     if (Running().empty()) return;
-    // While the system let the game sleep, nobody listened: that time does not count as silence.
+    // Nobody listened while the system let the game sleep or was busy elsewhere: that time does not count as silence.
     static double lastPoll = Now();
-    const double away = Now() - std::exchange(lastPoll, Now());
-    if (away > 1)
-        for (HttpRequest* request : Running()) request->heard_ += away;
+    const double passed = std::min(Now() - std::exchange(lastPoll, Now()), longestFrame);
 
     // Callbacks may make, abort and drop requests on the way.
     std::vector<Ref<HttpRequest>> requests(Running().begin(), Running().end());
@@ -223,7 +221,7 @@ void HttpRequest::PollAll() {
         request->Finish(result == CURLE_OK ? "" : *detail ? detail : curl_easy_strerror(result));
     }
     for (auto& request : requests) {
-        request->CheckTime();
+        request->CheckTime(passed);
         request->TellChange();
     }
     std::erase_if(Running(), [](HttpRequest* request) { return request->done_; });

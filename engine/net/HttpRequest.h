@@ -72,7 +72,7 @@ private:
     void ReadFile();
     void ReadHead();
     void Finish(const std::string& error);
-    void CheckTime();
+    void CheckTime(double passed);
     void TellChange();
     static size_t Receive(char* bytes, size_t size, size_t count, void* request);
 
@@ -85,7 +85,7 @@ private:
     std::string error_;
     int64_t received_ = 0;
     int64_t length_ = -1;
-    double heard_ = 0;  // when it started or something arrived
+    double silence_ = 0;  // seconds
     int status_ = 0;
     bool changed_ = false;
     bool done_ = false;

@@ -101,8 +101,8 @@ TEST_F(HttpRequestTest, ReadsLocalFiles) {
 }
 
 TEST_F(HttpRequestTest, SaysWhyNothingCame) {
-    std::string refused = "http://" + New<LocalServer>()->Host() + "/";
-    Object::FreeUnused();
+    RefusingPort refusing;
+    const std::string refused = "http://127.0.0.1:" + std::to_string(refusing.number);
     const std::string addresses[] = {refused, "file:///no/such/file", "ftp://127.0.0.1/a", "no address", ""};
     for (const std::string& address : addresses) {
         auto request = Finish(HttpRequest::Get(address));
@@ -130,7 +130,7 @@ TEST_F(HttpRequestTest, TimeAsleepIsNoSilence) {
     answer = {.body = "late", .delay = 1.4f};
     auto request = HttpRequest::Get(base + "/a.ab");
     request->answerTimeout = 1;
-    PollFor(0.05);
+    ASSERT_TRUE(PollUntil([&] { return !asked.empty(); }));
     std::this_thread::sleep_for(std::chrono::milliseconds(1200));
     ASSERT_TRUE(PollUntil([&] { return request->Done(); }));
     EXPECT_EQ(request->Error() + request->Body(), "late");

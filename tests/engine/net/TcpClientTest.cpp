@@ -61,10 +61,9 @@ TEST_F(TcpClientTest, LearnsThatTheOtherSideClosed) {
 }
 
 TEST_F(TcpClientTest, FailedAttemptsAreErrors) {
-    int refused = New<TcpListener>()->Port();
-    Object::FreeUnused();
+    RefusingPort refusing;
     const std::pair<const char*, int> places[] = {
-        {"127.0.0.1", refused}, {"localhost", listener->Port()}, {"127.0.0.1", 70000}};
+        {"127.0.0.1", refusing.number}, {"localhost", listener->Port()}, {"127.0.0.1", 70000}};
     for (auto [ip, port] : places) {
         end.clear();
         client = New<TcpClient>();

@@ -95,13 +95,12 @@ TEST_F(WebSocketClientTest, FailedAttemptsAreErrors) {
         lines.push_back(line);
         line->Send("HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n");
     };
-    const std::string refused = std::to_string(New<TcpListener>()->Port());
-    Object::FreeUnused();
+    RefusingPort refusing;
 
     const std::string here = "ws://127.0.0.1:";
     const std::string addresses[] = {here + std::to_string(silent->Port()),
                                      here + std::to_string(page->Port()),
-                                     here + refused,
+                                     here + std::to_string(refusing.number),
                                      here + "99999999",
                                      "ws://127.0.0.1",
                                      "ws://:80",
@@ -150,9 +149,10 @@ TEST_F(WebSocketClientTest, FailingCallbackKeepsTheConnection) {
 }
 
 TEST_F(WebSocketClientTest, ReconnectsLeaveNothing) {
-    int descriptors = 0;
-    int64_t objects = 0;
-    for (int i = 0; i <= 200; ++i) {
+    Object::FreeUnused();
+    const int descriptors = OpenDescriptors();
+    const int64_t objects = Object::LiveCount();
+    for (int i = 0; i < 200; ++i) {
         session = nullptr;
         Connect();
         if (i % 4 == 1) client->Close();
@@ -160,14 +160,8 @@ TEST_F(WebSocketClientTest, ReconnectsLeaveNothing) {
         if (i % 4 == 3) session->Close();
         client = nullptr;
         session = nullptr;
-        if (i == 0 || i == 200) {
-            PollFor(0.05);
-            if (i == 0) {
-                descriptors = OpenDescriptors();
-                objects = Object::LiveCount();
-            }
-        }
     }
-    EXPECT_EQ(OpenDescriptors(), descriptors);
-    EXPECT_EQ(Object::LiveCount(), objects);
+    // What earlier tests closed may still say goodbye.
+    EXPECT_TRUE(PollUntil([&] { return OpenDescriptors() <= descriptors; })) << OpenDescriptors();
+    EXPECT_TRUE(PollUntil([&] { return Object::LiveCount() <= objects; })) << Object::LiveCount();
 }
