@@ -21,6 +21,7 @@ public:
     DatabaseError(int code, const std::string& text) : std::runtime_error(text), code_(code) {}
     bool IsDamage() const { return code_ == SQLITE_CORRUPT || code_ == SQLITE_NOTADB; }
     bool IsBusy() const { return code_ == SQLITE_BUSY; }
+    bool LacksRoom() const { return code_ == SQLITE_IOERR || code_ == SQLITE_FULL || code_ == SQLITE_CANTOPEN; }
 
 private:
     int code_;
@@ -76,12 +77,13 @@ void UseSharedJournal(sqlite3* database) {
     }
 }
 
-Database OpenDatabase(const std::string& file) {
+Database Connect(const std::string& file, const char* lockingMode) {
     sqlite3* opened = nullptr;
     int result = sqlite3_open_v2(file.c_str(), &opened, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr);
     Database database(opened);
     if (result != SQLITE_OK) throw DatabaseError(opened);
     sqlite3_busy_timeout(opened, BusyMilliseconds);
+    Statement(opened, lockingMode).Run();
     UseSharedJournal(opened);
     Statement(opened, "PRAGMA synchronous = NORMAL").Run();
     std::string state = Statement(opened, "PRAGMA quick_check(1)").Run().at(0);
@@ -89,6 +91,16 @@ Database OpenDatabase(const std::string& file) {
     Statement(opened, "CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY, text TEXT NOT NULL) WITHOUT ROWID")
         .Run();
     return database;
+}
+
+Database OpenDatabase(const std::string& file) {
+    try {
+        return Connect(file, "PRAGMA locking_mode = NORMAL");
+    } catch (const DatabaseError& error) {
+        if (!error.LacksRoom()) throw;
+        // The index that programs share takes room. On a full device one alone can still read, without it.
+        return Connect(file, "PRAGMA locking_mode = EXCLUSIVE");
+    }
 }
 
 struct Store {

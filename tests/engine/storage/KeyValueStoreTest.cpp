@@ -7,6 +7,8 @@
 
 #include <gtest/gtest.h>
 
+#include <sys/resource.h>
+
 using Names = std::vector<std::string>;
 
 class KeyValueStoreTest : public testing::Test {
@@ -56,6 +58,27 @@ TEST_F(KeyValueStoreTest, AKilledProgramLosesNothingItSet) {
             ASSERT_EQ(KeyValueStore::Get(name + std::to_string(i)), std::string(1000, 'x') + std::to_string(i));
         KeyValueStore::Close();
     }
+}
+
+TEST_F(KeyValueStoreTest, AFullDeviceKeepsWhatItHas) {
+    LogLines log;
+    KeyValueStore::Open(file);
+    KeyValueStore::Set("language", "2");
+    KeyValueStore::Close();
+    pid_t player = fork();
+    if (player == 0) {
+        const rlimit full{0, 0};  // no file grows any more
+        signal(SIGXFSZ, SIG_IGN);
+        setrlimit(RLIMIT_FSIZE, &full);
+        bool fine = KeyValueStore::Open(file) && KeyValueStore::Get("language") == "2" &&
+                    !KeyValueStore::Set("language", "1") && KeyValueStore::Get("language") == "2";
+        _exit(fine ? 0 : 1);
+    }
+    int status = -1;
+    waitpid(player, &status, 0);
+    EXPECT_EQ(status, 0);
+    ASSERT_TRUE(KeyValueStore::Open(file));
+    EXPECT_EQ(KeyValueStore::Get("language"), "2");
 }
 
 TEST_F(KeyValueStoreTest, ProcessesShareOneFile) {
