@@ -27,7 +27,27 @@ void TellBroken(const std::string& name, const std::exception& error) {
     Log::Warning("picture \"" + name + "\" cannot be read: " + error.what());
 }
 
+/// A small file can claim to be a picture that no phone has the memory for.
+void CheckSize(int64_t width, int64_t height) {
+    constexpr int64_t longestSide = 16384, mostPixels = 4096 * 4096;
+    if (std::max(width, height) > longestSide || width * height > mostPixels) throw std::runtime_error("too large");
+}
+
+/// The reader sets the memory aside before anybody could ask for the size, which stands in the frame header.
+void CheckJpegSize(std::string_view bytes) {
+    auto byte = [&](size_t at) { return static_cast<uint8_t>(bytes[at]); };
+    auto word = [&](size_t at) { return byte(at) << 8 | byte(at + 1); };
+    for (size_t at = 2; at + 9 <= bytes.size() && byte(at) == 0xff;) {
+        const int marker = byte(at + 1);
+        const bool isFrame = marker >= 0xc0 && marker <= 0xcf && marker != 0xc4 && marker != 0xc8 && marker != 0xcc;
+        if (isFrame) return CheckSize(word(at + 7), word(at + 5));
+        at += marker == 0xff ? 1 : 2 + word(at + 2);
+    }
+    throw std::runtime_error("it has no size");
+}
+
 Ref<Picture> ReadJpeg(std::string_view bytes, const std::string& name) {
+    CheckJpegSize(bytes);
     SDL_RWops* source = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
     std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)> read(IMG_LoadJPG_RW(source), &SDL_FreeSurface);
     SDL_RWclose(source);
@@ -48,14 +68,13 @@ int Picture::Width() const { return content_->width; }
 int Picture::Height() const { return content_->height; }
 
 Ref<Picture> Picture::Decode(std::string_view bytes, const std::string& name) {
-    constexpr int longestSide = 16384;
     try {
         if (bytes.starts_with("\xff\xd8\xff")) return ReadJpeg(bytes, name);
         if (!bytes.starts_with("\x89PNG"))
             throw std::runtime_error(bytes.size() < 8 ? "too short" : "neither PNG nor JPEG");
         if (!PngFile::IsWhole(bytes)) throw std::runtime_error("it is damaged");
         PngFile file(bytes);
-        if (std::max(file.Width(), file.Height()) > longestSide) throw std::runtime_error("too large");
+        CheckSize(file.Width(), file.Height());
 
         Ref<Picture> picture = New<Picture>();
         picture->name = name;

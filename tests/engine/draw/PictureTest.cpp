@@ -1,9 +1,13 @@
 #include "engine/draw/PictureContent.h"
 
+#include "engine/storage/Files.h"
 #include "tests/engine/storage/LogLines.h"
+#include "tests/engine/storage/TemporaryFolder.h"
 #include "tools/pack/Drawing.h"
 
+#include <SDL_image.h>
 #include <gtest/gtest.h>
+#include <libdeflate.h>
 
 TEST(PictureTest, PngKeepsColoursAndTransparency) {
     std::string pixels(
@@ -51,5 +55,30 @@ TEST(PictureTest, BrokenBytesGiveNoPictureAndOneLogLine) {
         EXPECT_FALSE(Picture::Decode(bytes, "icons/broken"));
         EXPECT_TRUE(log.Has("icons/broken")) << log.Text();
         EXPECT_EQ(std::count(log.Text().begin(), log.Text().end(), '\n'), 1) << log.Text();
+    }
+}
+
+/// Their few bytes would take the memory of the whole phone.
+TEST(PictureTest, AHugePictureIsRefusedBeforeItIsUnpacked) {
+    std::string png = Picture::FromPixels(1, 1, "rgba", "small")->EncodePng();
+    png.replace(18, 2, "\x30\0", 2);  // 12288 x 12288
+    png.replace(22, 2, "\x30\0", 2);
+    const uint32_t sum = libdeflate_crc32(0, &png[12], 17);
+    for (int i = 0; i < 4; ++i) png[29 + i] = static_cast<char>(sum >> (24 - 8 * i));
+
+    TemporaryFolder folder;
+    SDL_Surface* small = SDL_CreateRGBSurfaceWithFormat(0, 8, 8, 24, SDL_PIXELFORMAT_RGB24);
+    IMG_SaveJPG(small, (folder / "small.jpg").c_str(), 90);
+    SDL_FreeSurface(small);
+    std::string jpeg = Files::Read(folder / "small.jpg").value();
+    EXPECT_TRUE(Picture::Decode(jpeg, "small"));
+    const size_t frame = jpeg.find("\xff\xc0");
+    ASSERT_NE(frame, jpeg.npos);
+    jpeg.replace(frame + 5, 4, "\x50\0\x50\0", 4);  // 20480 x 20480
+
+    for (const std::string& bytes : {png, jpeg}) {
+        LogLines log;
+        EXPECT_FALSE(Picture::Decode(bytes, "huge"));
+        EXPECT_TRUE(log.Has("too large")) << log.Text();
     }
 }
