@@ -4,6 +4,7 @@
 #include "engine/draw/DrawPlan.h"
 #include "engine/draw/PictureContent.h"
 #include "engine/draw/SharedSheet.h"
+#include "engine/draw/Snapshot.h"
 #include "engine/draw/SoftwareCanvas.h"
 #include "engine/draw/WindowCanvas.h"
 #include "engine/scene/Input.h"
@@ -99,6 +100,15 @@ void Paint(Canvas& on) {
     if (paint) paint(on);
     on.End();
     Picture::Content::Trim();
+}
+
+Ref<Picture> ScreenPicture(std::vector<uint32_t> pixels) {
+    Ref<Picture> picture = New<Picture>();
+    picture->name = "screen";
+    picture->GetContent().width = screenWidth;
+    picture->GetContent().height = screenHeight;
+    picture->GetContent().pixels = std::move(pixels);
+    return picture;
 }
 
 void CopyToWindow(const std::vector<uint32_t>& pixels) {
@@ -261,17 +271,24 @@ void Screen::Present() {
     plan.Replay(*canvas);
     std::swap(plan, shownPlan);
     if (softwareFallback) CopyToWindow(softwareFallback->Pixels());
+    else SDL_RenderPresent(renderer);
 }
 
 Ref<Picture> Screen::Capture() {
     SoftwareCanvas picture(screenWidth, screenHeight);
     Paint(picture);
-    Ref<Picture> captured = New<Picture>();
-    captured->name = "screen";
-    captured->GetContent().width = screenWidth;
-    captured->GetContent().height = screenHeight;
-    captured->GetContent().pixels = std::move(picture.Pixels());
-    return captured;
+    return ScreenPicture(std::move(picture.Pixels()));
+}
+
+Ref<Picture> ReadBackScreen() {
+    if (!window || shownIsLost) return Screen::Capture();
+    if (softwareFallback) return ScreenPicture(softwareFallback->Pixels());
+    // The back buffer is undefined once it was presented, so the card draws the frame again.
+    shownPlan.Replay(*canvas);
+    std::vector<uint32_t> pixels(static_cast<size_t>(screenWidth) * screenHeight);
+    if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), screenWidth * 4) != 0)
+        return Screen::Capture();
+    return ScreenPicture(std::move(pixels));
 }
 
 bool Screen::Save(const std::string& file) {

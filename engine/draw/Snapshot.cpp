@@ -18,7 +18,7 @@ std::vector<int> PixelsFrom(float start, float length, int designed, int size) {
 }
 
 Ref<Picture> TakeSnapshot(const Region& part) {
-    Ref<Picture> screen = Screen::Capture(), taken = New<Picture>();
+    Ref<Picture> screen = ReadBackScreen(), taken = New<Picture>();
     taken->name = "snapshot";
     const Picture::Content& from = screen->GetContent();
     Picture::Content& to = taken->GetContent();

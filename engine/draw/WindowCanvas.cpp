@@ -85,5 +85,3 @@ void WindowCanvas::Draw(const Mesh& mesh, const Matrix& place) {
                            mesh.indices.data() + batch.firstIndex, static_cast<int>(batch.indexCount));
     }
 }
-
-void WindowCanvas::End() { SDL_RenderPresent(renderer_); }

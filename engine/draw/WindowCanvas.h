@@ -4,7 +4,7 @@
 
 struct SDL_Renderer;
 
-/// Draws into the window with the graphics card.
+/// Draws with the graphics card into the window's back buffer.
 class WindowCanvas : public Canvas {
 public:
     explicit WindowCanvas(SDL_Renderer* renderer) : renderer_(renderer) {}
@@ -12,7 +12,7 @@ public:
     void Begin(const Color& background) override;
     void Clip(float left, float top, float right, float bottom) override;
     void Draw(const Mesh& mesh, const Matrix& toPixels) override;
-    void End() override;
+    void End() override {}
 
 private:
     SDL_Renderer* renderer_;
