@@ -5,6 +5,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/prelude.h"
 #include "engine/Engine.h"
+#include "engine/draw/Snapshot.h"
 #include "harness/HeadlessGame.h"
 
 namespace {
@@ -61,5 +62,14 @@ void BenchCollection() {
     Tell("talents redraw on fifty messages", 16, [] {
         for (int i = 0; i < 50; ++i) Events().CallEvent(Opcodes::RESPONSE_TIANFU, Value());
         Engine::RunFrames(1);
+    });
+
+    // A page that curls away is a picture of the last frame, which only a window has.
+    setenv("SDL_VIDEODRIVER", "dummy", 1);  // one that nobody sees
+    Screen::OpenWindow(Screen::DesignWidth, Screen::DesignHeight, "bench");
+    unsetenv("SDL_VIDEODRIVER");
+    Engine::RunFrames(2);
+    Tell("picture of a page that curls away", 8, [] {
+        TakeSnapshot({0, 0, Screen::DesignWidth, Screen::DesignHeight});
     });
 }

@@ -11,7 +11,6 @@
 #include "harness/Tour.h"
 
 #include <sys/resource.h>
-#include <cmath>
 #include <cstdio>
 #include <ctime>
 #include <filesystem>
@@ -36,7 +35,6 @@ struct Watch {
     const Tour* tour = nullptr;
     double mark = 0;
     double stages[StageCount] = {};  // of this frame, in milliseconds
-    double painted = 0;              // the part of it that went into pictures of the screen
     int framesInScene = 0;
     double slowest = 0;
     std::string what;
@@ -49,11 +47,12 @@ struct Watch {
         if (tour && stage == StageCount - 1) EndFrame();
     }
 
-    /// A page that curls away takes a picture of the screen, which the processor draws within the frame.
+    /// A page that curls away takes a picture of the screen. A window has one; here it is drawn within the frame, which
+    /// does not count. `BenchCollection` measures the same in a window.
     void Paint(Canvas& canvas) {
         double start = Milliseconds();
         ClipPanel::PaintAll(canvas);
-        painted += Milliseconds() - start;
+        mark += Milliseconds() - start;
     }
 
     void EndFrame() {
@@ -61,13 +60,11 @@ struct Watch {
         framesInScene = Scenes::Current() == "MainScene" ? framesInScene + 1 : 0;
         double total = 0;
         for (double spent : stages) total += spent;
-        const double drawing = std::exchange(painted, 0);
         if (framesInScene <= StillLoading) return;
         frames.push_back(total);
         if (total <= slowest) return;
         slowest = total;
         what = tour->Place();
-        if (drawing > 0) what += ", with drawing: " + std::to_string(std::lround(drawing)) + " ms";
         for (int stage = 0; stage < StageCount; ++stage)
             if (int share = static_cast<int>(stages[stage] * 100 / total); share >= 10)
                 what += std::string(", ") + StageNames[stage] + " " + std::to_string(share) + " %";

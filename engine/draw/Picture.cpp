@@ -19,7 +19,7 @@ Ref<Picture> Make(int width, int height, const std::string& name) {
     Picture::Content& content = picture->GetContent();
     content.width = width;
     content.height = height;
-    content.pixels.resize(static_cast<size_t>(width) * height);
+    Picture::Content::Resize(content.pixels, static_cast<size_t>(width) * height);
     return picture;
 }
 

@@ -1,6 +1,7 @@
 #include "engine/draw/PictureContent.h"
 
 #include <SDL.h>
+#include <sys/mman.h>
 
 #include <algorithm>
 
@@ -78,6 +79,21 @@ void Picture::Content::Write(const PictureArea& area, const uint32_t* from) {
     if (outdatedFrom == outdatedTo) outdatedFrom = area.y;
     outdatedFrom = std::min(outdatedFrom, area.y);
     outdatedTo = std::max(outdatedTo, area.y + area.height);
+}
+
+void Picture::Content::Resize(std::vector<uint32_t>& pixels, size_t count) {
+    constexpr uintptr_t Page = 4096, LargePage = 2 << 20;
+    pixels.reserve(count);
+    const auto start = reinterpret_cast<uintptr_t>(pixels.data()), end = start + count * sizeof(uint32_t);
+    auto advise = [&](uintptr_t page, int advice) {
+        const uintptr_t from = (start + page - 1) / page * page, to = end / page * page;
+        if (from < to) madvise(reinterpret_cast<void*>(from), to - from, advice);
+    };
+    if (end - start >= LargePage / 4) {  // smaller ones are mostly on pages that the heap has
+        advise(LargePage, MADV_HUGEPAGE);
+        advise(Page, MADV_POPULATE_WRITE);
+    }
+    pixels.resize(count);
 }
 
 bool Picture::Content::IsOpaque(const PictureArea& area) {

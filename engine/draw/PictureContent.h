@@ -34,6 +34,10 @@ struct Picture::Content {
     static void Trim(size_t budget = Budget);
     static size_t EvictableBytes();
 
+    /// For the pixels of a large picture: the kernel hands out their memory in a few steps instead of page by page,
+    /// which takes longer than to unpack or draw them.
+    static void Resize(std::vector<uint32_t>& pixels, size_t count);
+
     int width = 0, height = 0;
     /// ARGB8888 with premultiplied alpha.
     std::vector<uint32_t> pixels;

@@ -1,7 +1,8 @@
 #include "engine/draw/PngFile.h"
 
+#include "engine/draw/PictureContent.h"
+
 #include <libdeflate.h>
-#include <sys/mman.h>
 
 #include <bit>
 #include <cstring>
@@ -24,14 +25,6 @@ std::string_view PlainData(std::string_view bytes) {
     size_t length = Word(&bytes[dataAt]), end = dataAt + ChunkFrame + length;
     if (bytes.substr(dataAt + 4, 4) != "IDAT" || end + ChunkFrame > bytes.size()) return {};
     return bytes.substr(end + 4, 4) == "IEND" ? bytes.substr(dataAt + 8, length) : std::string_view();
-}
-
-/// The kernel then hands out the memory in a few steps instead of page by page, which took longer than unpacking.
-void PreferLargePages(const void* memory, size_t size) {
-    constexpr uintptr_t LargePage = 2 << 20;
-    const auto start = reinterpret_cast<uintptr_t>(memory), end = start + size;
-    const uintptr_t from = (start + LargePage - 1) / LargePage * LargePage, to = end / LargePage * LargePage;
-    if (from < to) madvise(reinterpret_cast<void*>(from), to - from, MADV_HUGEPAGE);
 }
 
 void AddLine(uint8_t* __restrict line, const uint8_t* __restrict above, size_t size) {
@@ -75,9 +68,7 @@ bool PngFile::UnpackPlain(std::vector<uint32_t>& pixels) const {
     // The lines come with a byte before each, which tells their filter. They are unpacked where the pixels will
     // stand, and then move up a little.
     const size_t width = file_.width, height = file_.height, size = width * 4, packedSize = (size + 1) * height;
-    pixels.reserve((packedSize + 3) / 4);
-    PreferLargePages(pixels.data(), packedSize);
-    pixels.resize((packedSize + 3) / 4);
+    Picture::Content::Resize(pixels, (packedSize + 3) / 4);
     auto* lines = reinterpret_cast<uint8_t*>(pixels.data());
     std::unique_ptr<libdeflate_decompressor, decltype(&libdeflate_free_decompressor)> unpacker(
         libdeflate_alloc_decompressor(), &libdeflate_free_decompressor);

@@ -102,15 +102,6 @@ void Paint(Canvas& on) {
     Picture::Content::Trim();
 }
 
-Ref<Picture> ScreenPicture(std::vector<uint32_t> pixels) {
-    Ref<Picture> picture = New<Picture>();
-    picture->name = "screen";
-    picture->GetContent().width = screenWidth;
-    picture->GetContent().height = screenHeight;
-    picture->GetContent().pixels = std::move(pixels);
-    return picture;
-}
-
 void CopyToWindow(const std::vector<uint32_t>& pixels) {
     SDL_Surface* surface = SDL_GetWindowSurface(window);
     if (!surface) return;
@@ -277,18 +268,24 @@ void Screen::Present() {
 Ref<Picture> Screen::Capture() {
     SoftwareCanvas picture(screenWidth, screenHeight);
     Paint(picture);
-    return ScreenPicture(std::move(picture.Pixels()));
+    Ref<Picture> captured = New<Picture>();
+    captured->name = "screen";
+    captured->GetContent().width = screenWidth;
+    captured->GetContent().height = screenHeight;
+    captured->GetContent().pixels = std::move(picture.Pixels());
+    return captured;
 }
 
-Ref<Picture> ReadBackScreen() {
-    if (!window || shownIsLost) return Screen::Capture();
-    if (softwareFallback) return ScreenPicture(softwareFallback->Pixels());
+void ReadBackScreen(const std::function<void(const std::vector<uint32_t>&)>& look) {
+    if (!window || shownIsLost) return look(Screen::Capture()->GetContent().pixels);
+    if (softwareFallback) return look(softwareFallback->Pixels());
     // The back buffer is undefined once it was presented, so the card draws the frame again.
     shownPlan.Replay(*canvas);
-    std::vector<uint32_t> pixels(static_cast<size_t>(screenWidth) * screenHeight);
-    if (SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), screenWidth * 4) != 0)
-        return Screen::Capture();
-    return ScreenPicture(std::move(pixels));
+    std::vector<uint32_t> pixels;
+    Picture::Content::Resize(pixels, static_cast<size_t>(screenWidth) * screenHeight);
+    const int failed =
+        SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), screenWidth * 4);
+    look(failed ? Screen::Capture()->GetContent().pixels : pixels);
 }
 
 bool Screen::Save(const std::string& file) {

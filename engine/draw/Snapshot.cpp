@@ -18,19 +18,21 @@ std::vector<int> PixelsFrom(float start, float length, int designed, int size) {
 }
 
 Ref<Picture> TakeSnapshot(const Region& part) {
-    Ref<Picture> screen = ReadBackScreen(), taken = New<Picture>();
+    Ref<Picture> taken = New<Picture>();
     taken->name = "snapshot";
-    const Picture::Content& from = screen->GetContent();
     Picture::Content& to = taken->GetContent();
     to.width = Screen::DesignWidth;
     to.height = Screen::DesignHeight;
-    to.pixels.resize(static_cast<size_t>(to.width) * to.height);
+    Picture::Content::Resize(to.pixels, static_cast<size_t>(to.width) * to.height);
 
-    const std::vector<int> columns = PixelsFrom(part.x, part.width, to.width, from.width);
-    size_t row = to.height;
-    for (int fromBottom : PixelsFrom(part.y, part.height, to.height, from.height)) {
-        const uint32_t* line = &from.pixels[static_cast<size_t>(from.height - 1 - fromBottom) * from.width];
-        std::ranges::transform(columns, &to.pixels[--row * to.width], [line](int column) { return line[column]; });
-    }
+    ReadBackScreen([&](const std::vector<uint32_t>& from) {
+        const int width = Screen::Width(), height = Screen::Height();
+        const std::vector<int> columns = PixelsFrom(part.x, part.width, to.width, width);
+        size_t row = to.height;
+        for (int fromBottom : PixelsFrom(part.y, part.height, to.height, height)) {
+            const uint32_t* line = &from[static_cast<size_t>(height - 1 - fromBottom) * width];
+            std::ranges::transform(columns, &to.pixels[--row * to.width], [line](int column) { return line[column]; });
+        }
+    });
     return taken;
 }

@@ -89,7 +89,8 @@ int FirstPixel(float place) { return static_cast<int>(std::ceil(std::clamp(place
 
 void SoftwareCanvas::Begin(const Color& background) {
     PackedColor tint(background);
-    pixels_.assign(static_cast<size_t>(width_) * height_, 0xff000000 | tint.r << 16 | tint.g << 8 | tint.b);
+    Picture::Content::Resize(pixels_, static_cast<size_t>(width_) * height_);
+    std::ranges::fill(pixels_, 0xff000000 | tint.r << 16 | tint.g << 8 | tint.b);
     Clip(0, 0, static_cast<float>(width_), static_cast<float>(height_));
 }
 
