@@ -117,7 +117,7 @@ void BuZhenPanel::UpdateHero() {
     std::vector<std::pair<std::array<int, 7>, Ref<HeroVo>>> ranked;
     RefList<HeroVo> waiting = Data().heroModel->GetNoShangZhenHero(false, false, sysId);
     for (const Ref<HeroVo>& hero : *waiting) {
-        Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+        Ref<StaticHeroVo> row = hero->GetTemplate();
         if (row && (nowSortPos == BuZhenHeroPosBar::All || row->type == nowSortPos))
             ranked.emplace_back(Standing(hero), hero);
     }
@@ -194,7 +194,7 @@ void BuZhenPanel::UpdateUpHero() {
     for (const Ref<BuZhenCell>& cell : *heroCells) {
         int index = cell->pos < standing->Count() ? standing->At(cell->pos) : 0;
         Ref<HeroVo> hero = index >= 1 ? Data().heroModel->GetHero(index) : nullptr;
-        Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+        Ref<StaticHeroVo> row = hero ? hero->GetTemplate() : nullptr;
         cell->Create(hero, row, sysId, Bind(this, &BuZhenPanel::ClickHero));
         infoCells->At(cell->pos)->Create(hero, row);
     }

@@ -79,7 +79,7 @@ void EquipLook::PlayStrengthening(Ref<Node> place) { Make("Effects/jinengSJ/shen
 std::string EquipLook::WearerName(Ref<HeroVo> hero) {
     if (!hero) return "";
     if (hero->isMainRole) return Literal(Data().roleVo->roleName);
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+    Ref<StaticHeroVo> row = hero->GetTemplate();
     return row ? row->heroName : "";
 }
 

@@ -139,7 +139,7 @@ void HeroPanel::Create(Ref<HeroVo> hero, int buzhenPos, bool ifBuzhen, int sysId
     this->ifBuzhen = ifBuzhen;
     btnCloseBg->Active(ifBuzhen);
     if (!hero) return;
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+    Ref<StaticHeroVo> row = hero->GetTemplate();
     if (!row) return Log::Error("the hero table has no row " + std::to_string(hero->templateId));
     nowHero = hero;
     nowHeroIndex = hero->index;

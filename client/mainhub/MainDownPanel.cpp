@@ -30,7 +30,7 @@ int RareHeroes() {
     int count = 0;
     for (int index : *Data().buzhenVo->poses) {
         Ref<HeroVo> hero = index == 0 ? nullptr : Data().heroModel->GetHero(index);
-        Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+        Ref<StaticHeroVo> row = hero ? hero->GetTemplate() : nullptr;
         count += row && row->color > 2;
     }
     return count;

@@ -310,8 +310,7 @@ void RedPointManager::UpdateHuoBanShenQiPt() {
 }
 
 void RedPointManager::UpdateHuoBanJiBanPt() {
-    blHeroJiBan = AnyPartner(
-        [](auto& hero) { return Rule::JiBan(Tables().staticHeroPool->GetStaticDataVo(hero->templateId), hero); });
+    blHeroJiBan = AnyPartner([](auto& hero) { return Rule::JiBan(hero->GetTemplate(), hero); });
 }
 
 void RedPointManager::UpdateHuoBanZhuanSheng6Pt() {

@@ -1,5 +1,6 @@
 #include "client/model/HeroVo.h"
 
+#include "client/config/StaticHeroPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
@@ -49,6 +50,8 @@ void HeroVo::Update(Ref<Json> message) {
         if (!seen->Contains(equip->equipTemlateId)) seen->Add(equip->equipTemlateId);
     CloneHero();
 }
+
+Ref<StaticHeroVo> HeroVo::GetTemplate() { return Tables().staticHeroPool->GetStaticDataVo(templateId); }
 
 void HeroVo::CloneHero() {
     if (!cloneHero) {

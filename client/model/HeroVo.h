@@ -3,6 +3,7 @@
 #include "engine/prelude.h"
 
 class EquipVo;
+class StaticHeroVo;
 
 /// One skill of a hero.
 class SkillVo : public Object {
@@ -92,6 +93,8 @@ public:
     int deltacrikang = 0;
 
     void Update(Ref<Json> message);
+    /// His row; none when the table lacks it.
+    Ref<StaticHeroVo> GetTemplate();
     /// Compares with the last report and remembers this one.
     void CloneHero();
     void ResetDelta();

@@ -16,9 +16,7 @@ void WarHeroCell::Create(Ref<HeroVo> vo) {
     Show();
 }
 
-Ref<StaticHeroVo> WarHeroCell::Row() {
-    return nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
-}
+Ref<StaticHeroVo> WarHeroCell::Row() { return nowHero ? nowHero->GetTemplate() : nullptr; }
 
 bool WarHeroCell::HoldsMaterial() { return nowHero && nowHero->templateId == HeroDefine::Material; }
 

@@ -11,7 +11,7 @@
 #include "client/pve/moni/HeroDetailsPanel.h"
 
 void WeiMianZhanTiaoZhanCellIcon::Show() {
-    staticHeroVo = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
+    staticHeroVo = nowHero ? nowHero->GetTemplate() : nullptr;
     WarSlotIcon::Show();
     ShowEqualised();
 }

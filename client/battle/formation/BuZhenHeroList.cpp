@@ -53,7 +53,7 @@ void BuZhenHeroCell::Create(Ref<HeroVo> hero, int sysId) {
 }
 
 void BuZhenHeroCell::Show() {
-    staticHero = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
+    staticHero = nowHero ? nowHero->GetTemplate() : nullptr;
     groupView->Active(static_cast<bool>(staticHero));
     if (!staticHero) return;
     imgTanSuoZhong->Active(Data().tansuoModel->HaveHero(nowHero->index));

@@ -38,8 +38,7 @@ void HeroJiBanJuQingPanel::Create(Ref<HeroVo> hero, int level, Callback<void(Val
 
 void HeroJiBanJuQingPanel::ShowView() {
     for (const Ref<Node>& help : {imgTip, btnGoChat, btnGoZhuanJi}) help->Active(!storyMode);
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
-        imgHead->SetPicture(HeroLook::Portrait(row, nowHero->pifuId));
+    if (Ref<StaticHeroVo> row = nowHero->GetTemplate()) imgHead->SetPicture(HeroLook::Portrait(row, nowHero->pifuId));
     story = Tables().staticHeroJuQingJiBanPool->GetStaticDataVo(nowHero->templateId, jibanIndex);
     if (!story)
         return Log::Error("hero " + std::to_string(nowHero->templateId) + " has no story for bond level " +
@@ -72,7 +71,7 @@ void HeroJiBanJuQingPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btn1->GetNode()) Answer(1);
     else if (clicked == btn2->GetNode()) Answer(2);
     else if (clicked == btnGoChat) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, MenuWithChat);
-    else Shortcuts::OpenStory(Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId));
+    else Shortcuts::OpenStory(nowHero->GetTemplate());
 }
 
 void HeroJiBanJuQingPanel::Answer(int answer) {

@@ -35,7 +35,7 @@ void HeroJiBanPanel::ShowView(Value) {
     if (!nowHero) return;
     nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId);
+    Ref<StaticHeroVo> row = nowHero->GetTemplate();
     if (!row) return;
     int pos = 0;
     for (const Ref<JiBanCell>& cell : {cell1, cell2, cell3, cell4})

@@ -32,12 +32,10 @@ constexpr const char* OneKeyStageName = "7-100";
 
 RefList<HeroVo>& Chosen() { return Data().uiData->shengjiSelectHeros; }
 
-Ref<StaticHeroVo> RowOf(const Ref<HeroVo>& hero) { return Tables().staticHeroPool->GetStaticDataVo(hero->templateId); }
-
 int Gain() {
     int points = 0;
     for (const Ref<HeroVo>& hero : *Chosen())
-        if (Ref<StaticHeroVo> row = RowOf(hero)) points += row->jibanzhi;
+        if (Ref<StaticHeroVo> row = hero->GetTemplate()) points += row->jibanzhi;
     float factor = 1 + static_cast<float>(Data().tianfuModel->tiqujiban_percent) / 100;
     return Number::ToInt(std::floor(factor * static_cast<float>(points)));
 }
@@ -123,7 +121,7 @@ void HeroTiQuJiBanPanel::OnClick(Ref<Node> clicked) {
 void HeroTiQuJiBanPanel::Extract() {
     if (Chosen()->IsEmpty()) return;
     if (Ref<HeroVo> dressed = Chosen()->Find([](const Ref<HeroVo>& hero) { return !hero->equips->IsEmpty(); })) {
-        Ref<StaticHeroVo> row = RowOf(dressed);
+        Ref<StaticHeroVo> row = dressed->GetTemplate();
         return Confirm(Tr("diqipi0143", row ? row->heroName : ""), Bind(this, &HeroTiQuJiBanPanel::DropAllEquip),
                        dressed);
     }
@@ -157,7 +155,7 @@ void HeroTiQuJiBanPanel::AskOneKey() {
 void HeroTiQuJiBanPanel::ExtractAllCommon(Value) {
     Ref<List<int>> indexes = NewList();
     for (const Ref<HeroVo>& hero : *Spare()) {
-        if (!RowOf(hero) || HeroLook::ColorOf(hero) > HeroDefine::ColorA) continue;
+        if (!hero->GetTemplate() || HeroLook::ColorOf(hero) > HeroDefine::ColorA) continue;
         if (!hero->equips->IsEmpty()) Send<HeroYiJianEquipPacket>(hero->index, HeroYiJianEquipPacket::DOWN_EQUIP);
         if (indexes->Count() == MostInRequest) Send<HeroTiQuJiBanPacket>(std::exchange(indexes, New<List<int>>()));
         indexes->Add(hero->index);

@@ -16,7 +16,7 @@ constexpr Color Locked = Color::Bytes(137, 137, 137), Opened = Color::Bytes(100,
 }
 
 int JiBanCell::NextCost(Ref<HeroVo> hero) {
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+    Ref<StaticHeroVo> row = hero->GetTemplate();
     if (!row) return 0;
     const int costs[] = {row->jiban1, row->jiban2, row->jiban3, row->jiban4};
     return hero->jibanLevel >= 0 && hero->jibanLevel < std::ssize(costs) ? costs[hero->jibanLevel] : 0;
@@ -37,7 +37,7 @@ void JiBanCell::Create(int level, Ref<HeroVo> hero, Callback<void(int)> onOpened
 }
 
 void JiBanCell::Show(Value) {
-    Ref<StaticHeroVo> row = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
+    Ref<StaticHeroVo> row = nowHero ? nowHero->GetTemplate() : nullptr;
     if (!row) return;
     Ref<StaticSkillVo> unlocked =
         pos < nowHero->skills->Count() ? SkillRules::RowOf(nowHero->skills->At(pos)) : nullptr;

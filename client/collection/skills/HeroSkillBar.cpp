@@ -64,7 +64,7 @@ void HeroSkillBar::ShowSigns() {
     if (imgType && nowHeroVo->isMainRole) SkillLook::ShowSkillMark(imgType, staticSkill);
     else if (imgType) imgType->GetNode()->Active(false);
 
-    Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(nowHeroVo->templateId);
+    Ref<StaticHeroVo> hero = nowHeroVo->GetTemplate();
     if (hero && !awakening && !nowHeroVo->isMainRole) {
         imgIcon->SetPicture(HeroLook::SkillIcon(staticSkill, hero->type));
     } else {

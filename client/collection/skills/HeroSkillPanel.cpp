@@ -82,8 +82,7 @@ void HeroSkillPanel::Create(Ref<HeroVo> shown) {
 
 void HeroSkillPanel::ShowView(Value) {
     if (!hero) return;
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId))
-        bgTexture->SetPicture(HeroLook::Background(row));
+    if (Ref<StaticHeroVo> row = hero->GetTemplate()) bgTexture->SetPicture(HeroLook::Background(row));
     ShowTips();
     hero = OwnHeroes::Current(hero);
     Data().uiData->nowHeroPanelHero = hero;

@@ -28,7 +28,7 @@ void HeroSkillZhuanJingBar::Create(Value data) {
 void HeroSkillZhuanJingBar::Show() {
     if (!skillVo || !nowHeroVo) return;
     oneKey.Close();
-    staticHeroVo = Tables().staticHeroPool->GetStaticDataVo(nowHeroVo->templateId);
+    staticHeroVo = nowHeroVo->GetTemplate();
     staticZhuanSheng6Vo = Tables().staticZhuanSheng6Pool->GetStaticDataVo(nowHeroVo->templateId);
     if (!staticHeroVo || !staticZhuanSheng6Vo)
         return Log::Error("the mastery table has no row " + std::to_string(nowHeroVo->templateId));

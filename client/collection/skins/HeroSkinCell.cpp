@@ -64,7 +64,7 @@ void HeroSkinCell::Show() {
 void HeroSkinCell::ShowFigure() {
     if (heroView && heroView->heroId == heroVo->templateId && heroView->pifuId == pifuId) return;
     if (heroView) heroView->Destroy();
-    bool known = static_cast<bool>(Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId));
+    bool known = static_cast<bool>(heroVo->GetTemplate());
     heroView = known ? HeroLook::MakeFigure(groupHero, heroVo->templateId, pifuId, FigureDepth) : nullptr;
 }
 

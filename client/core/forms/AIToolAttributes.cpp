@@ -255,7 +255,7 @@ Ref<List<std::string>> AITool::GetAttributeArr(Ref<AttributeVo> atts, Ref<EquipV
     if (phrase.form == U && vo && !ifTaoZhuang) value = value * (vo->strengLevel + 100) / 100;
     double seal = 1;
     if (vo && vo->fengying) {
-        Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(vo->equipTemlateId);
+        Ref<StaticEquipVo> row = vo->GetTemplate();
         float level = static_cast<float>(Data().roleVo->level);
         if (row) seal = std::min(level / static_cast<float>(row->zhuangdeng), 1.0f);
     }

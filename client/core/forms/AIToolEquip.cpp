@@ -6,10 +6,6 @@
 #include <chrono>
 
 namespace {
-Ref<StaticEquipVo> RowOf(const Ref<EquipVo>& equip) {
-    return Tables().staticEquipPool->GetStaticDataVo(equip->equipTemlateId);
-}
-
 int HigherFirst(int a, int b) { return a > b ? -1 : a < b ? 1 : 0; }
 
 /// By type: helmet, armour, shoulders, boots, necklace, ring, weapon, off-hand, two-handed weapon.
@@ -20,7 +16,7 @@ int PriorityOf(int wareType) {
 }
 
 int AITool::SortEquip(Ref<EquipVo> h1, Ref<EquipVo> h2) {
-    Ref<StaticEquipVo> a = RowOf(h1), b = RowOf(h2);
+    Ref<StaticEquipVo> a = h1->GetTemplate(), b = h2->GetTemplate();
     if (int order = HigherFirst(a->color, b->color)) return order;
     if (int order = HigherFirst(a->zhuangdeng, b->zhuangdeng)) return order;
     if (int order = HigherFirst(a->zhuanshen, b->zhuanshen)) return order;
@@ -30,21 +26,21 @@ int AITool::SortEquip(Ref<EquipVo> h1, Ref<EquipVo> h2) {
 }
 
 int AITool::SortEquipDesc(Ref<EquipVo> h1, Ref<EquipVo> h2) {
-    Ref<StaticEquipVo> a = RowOf(h1), b = RowOf(h2);
+    Ref<StaticEquipVo> a = h1->GetTemplate(), b = h2->GetTemplate();
     if (int order = HigherFirst(b->color, a->color)) return order;
     if (int order = HigherFirst(PriorityOf(b->wareType), PriorityOf(a->wareType))) return order;
     return HigherFirst(b->id, a->id);
 }
 
 int AITool::SortByZhuangDeng(Ref<EquipVo> h1, Ref<EquipVo> h2) {
-    Ref<StaticEquipVo> a = RowOf(h1), b = RowOf(h2);
+    Ref<StaticEquipVo> a = h1->GetTemplate(), b = h2->GetTemplate();
     if (int order = HigherFirst(a->color * 3 + a->zhuangdeng, b->color * 3 + b->zhuangdeng)) return order;
     if (int order = HigherFirst(a->color, b->color)) return order;
     return HigherFirst(h1->strengLevel, h2->strengLevel);
 }
 
 int AITool::SortEquipByStrenth(Ref<EquipVo> h1, Ref<EquipVo> h2) {
-    Ref<StaticEquipVo> a = RowOf(h1), b = RowOf(h2);
+    Ref<StaticEquipVo> a = h1->GetTemplate(), b = h2->GetTemplate();
     if (int order = HigherFirst(a->zhuangdeng, b->zhuangdeng)) return order;
     if (int order = HigherFirst(a->color, b->color)) return order;
     return HigherFirst(h1->strengLevel, h2->strengLevel);
@@ -54,9 +50,9 @@ int AITool::SortEquipByZhanLi(Ref<EquipVo> h1, Ref<EquipVo> h2) { return HigherF
 
 /// A lower quality still wins when it is meant for a level more than ten above.
 Ref<EquipVo> AITool::GetPowerfulEquip(RefList<EquipVo> arr) {
-    Ref<StaticEquipVo> best = RowOf(arr->First());
+    Ref<StaticEquipVo> best = arr->First()->GetTemplate();
     for (int i = 1; i < arr->Count(); ++i) {
-        Ref<StaticEquipVo> row = RowOf(arr->At(i));
+        Ref<StaticEquipVo> row = arr->At(i)->GetTemplate();
         if (row->color < best->color && row->zhuangdeng - 10 > best->zhuangdeng) return arr->At(i);
     }
     return arr->First();

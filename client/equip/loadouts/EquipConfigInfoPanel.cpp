@@ -136,7 +136,7 @@ void EquipConfigInfoPanel::ShowWearer() {
     if (heroView) heroView->GetNode()->Destroy();
     heroView = nullptr;
     Ref<HeroVo> wearer = Data().heroModel->GetEquipSaveHero(saveVo->index);
-    Ref<StaticHeroVo> row = wearer ? Tables().staticHeroPool->GetStaticDataVo(wearer->templateId) : nullptr;
+    Ref<StaticHeroVo> row = wearer ? wearer->GetTemplate() : nullptr;
     txtNowWare->SetText(EquipLook::WearerName(wearer));
     groupHero->Active(static_cast<bool>(row));
     if (!row) return;

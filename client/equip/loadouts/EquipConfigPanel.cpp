@@ -44,8 +44,7 @@ void EquipConfigPanel::Show(Value) {
     if (!nowHero) return;
     nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
-        imgBgType->SetPicture(HeroLook::Background(row));
+    if (Ref<StaticHeroVo> row = nowHero->GetTemplate()) imgBgType->SetPicture(HeroLook::Background(row));
     Vector2 place = myscroller->panel->ClipOffset();
     myscroller->Remove();
     for (int index : *Data().equipSaveModel->indexs) {

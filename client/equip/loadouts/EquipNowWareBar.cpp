@@ -13,7 +13,7 @@ void EquipNowWareBar::Create(int heroIndex, int saveIndex, std::string configNam
     this->configName = configName;
     this->cb = cb;
     Ref<HeroVo> hero = Data().heroModel->GetHero(heroIndex);
-    Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+    Ref<StaticHeroVo> row = hero ? hero->GetTemplate() : nullptr;
     txtName->SetText(row ? row->heroName : "");
 }
 

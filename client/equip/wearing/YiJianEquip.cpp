@@ -41,8 +41,7 @@ bool HasWearType(const RefList<EquipVo>& pieces, int wareType) {
 }
 }
 
-YiJianEquip::YiJianEquip(Ref<HeroVo> hero)
-    : heroVo(hero), staticVo(Tables().staticHeroPool->GetStaticDataVo(hero->templateId)) {
+YiJianEquip::YiJianEquip(Ref<HeroVo> hero) : heroVo(hero), staticVo(hero->GetTemplate()) {
     for (const RefList<EquipVo>& list : {pos1, pos2, pos3, pos4, pos5, pos6, pos7, pos8, pos9}) poses->Add(list);
 }
 

@@ -20,7 +20,7 @@ void ShengJiSelectHeroNew::Create(Ref<HeroVo> hero, int showEft) {
 }
 
 void ShengJiSelectHeroNew::Show() {
-    Ref<StaticHeroVo> row = heroVo ? Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId) : nullptr;
+    Ref<StaticHeroVo> row = heroVo ? heroVo->GetTemplate() : nullptr;
     bool grows = row && row->templeteId != HeroDefine::Material;
     bool framed = row && !heroVo->isMainRole;
     HeroLook::ShowStars(xxs, framed ? heroVo->star : 0);

@@ -20,8 +20,7 @@ void HeroDanYaoPanel::Create(Ref<HeroVo> hero) {
 
 void HeroDanYaoPanel::ShowView() {
     if (!nowHero) return;
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
-        bgTexture->SetPicture(HeroLook::Background(row));
+    if (Ref<StaticHeroVo> row = nowHero->GetTemplate()) bgTexture->SetPicture(HeroLook::Background(row));
     nowHeroInfo->Create(nowHero);
     cell1->Create(nowHero, HeroDanYaoBar::Strength);
     cell2->Create(nowHero, HeroDanYaoBar::Wisdom);

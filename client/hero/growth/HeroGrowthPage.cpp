@@ -34,7 +34,7 @@ void HeroGrowthPage::FillSlots(RefList<ShengJiSelectHero> slots) {
 bool HeroGrowthPage::AskToUndress() {
     Ref<HeroVo> dressed = Chosen()->Find([](const Ref<HeroVo>& hero) { return !hero->equips->IsEmpty(); });
     if (!dressed) return false;
-    Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(dressed->templateId);
+    Ref<StaticHeroVo> row = dressed->GetTemplate();
     Confirm(Tr("diqipi0143", row ? row->heroName : ""), Bind(this, &HeroGrowthPage::OnUndress), dressed);
     return true;
 }

@@ -88,8 +88,7 @@ void HeroJinJiePanel::ShowPage() {
 void HeroJinJiePanel::ShowView(Value) {
     nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId))
-        bgTexture->SetPicture(HeroLook::Background(row));
+    if (Ref<StaticHeroVo> row = nowHero->GetTemplate()) bgTexture->SetPicture(HeroLook::Background(row));
 }
 
 void HeroJinJiePanel::ShowHero(Value) {

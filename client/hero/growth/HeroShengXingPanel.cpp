@@ -40,7 +40,7 @@ void HeroShengXingPanel::ChangeHero(Ref<HeroVo> hero, CallBackFunctionWithInt cb
 
 void HeroShengXingPanel::ShowView(Value) {
     if (!nowHero) return;
-    staticHeroVo = Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId);
+    staticHeroVo = nowHero->GetTemplate();
     SelectHero({});
     txtGouLiang->GetNode()->Active(staticHeroVo && staticHeroVo->color < HeroDefine::ColorSSS);
 }

@@ -23,7 +23,7 @@ void ShengJiPackageHero::Create(Ref<HeroVo> hero) {
 }
 
 void ShengJiPackageHero::Show() {
-    Ref<StaticHeroVo> row = heroVo ? Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId) : nullptr;
+    Ref<StaticHeroVo> row = heroVo ? heroVo->GetTemplate() : nullptr;
     container->Active(static_cast<bool>(row));
     HeroLook::ShowStars(xxs, row ? heroVo->star : 0);
     SelectHero({});

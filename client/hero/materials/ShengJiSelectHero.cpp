@@ -25,7 +25,7 @@ void ShengJiSelectHero::Create(Ref<HeroVo> hero, bool showEft) {
 }
 
 void ShengJiSelectHero::Show() {
-    Ref<StaticHeroVo> row = heroVo ? Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId) : nullptr;
+    Ref<StaticHeroVo> row = heroVo ? heroVo->GetTemplate() : nullptr;
     if (container) container->Active(static_cast<bool>(row));
     HeroLook::ShowStars(xxs, row && !heroVo->isMainRole ? heroVo->star : 0);
     if (!row) return;

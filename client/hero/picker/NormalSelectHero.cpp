@@ -22,7 +22,7 @@ void NormalSelectHero::Create(Ref<HeroVo> hero) {
 }
 
 void NormalSelectHero::Show() {
-    Ref<StaticHeroVo> row = heroVo ? Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId) : nullptr;
+    Ref<StaticHeroVo> row = heroVo ? heroVo->GetTemplate() : nullptr;
     PANEL_ID asker = Data().uiData->nowSelectNormalHeroPanel;
     bool synthesis = row && asker == PANEL_ID::HeroHeChengPanel;
     bool appointment = row && asker == PANEL_ID::ZuDuiRenMingPanel;

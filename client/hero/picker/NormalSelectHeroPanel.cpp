@@ -142,7 +142,7 @@ RefList<HeroVo> NormalSelectHeroPanel::ForAppointment() {
 
 RefList<HeroVo> NormalSelectHeroPanel::ForHouse() {
     return Those(Data().heroModel->cells, [](const Ref<HeroVo>& hero) {
-        Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(hero->templateId);
+        Ref<StaticHeroVo> row = hero->GetTemplate();
         return row && row->color > HeroDefine::ColorB && row->gender == HouseGender && !LivesAtHome(hero);
     });
 }

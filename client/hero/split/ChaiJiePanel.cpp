@@ -73,7 +73,7 @@ void ChaiJiePanel::Create(int index) {
 
 void ChaiJiePanel::ShowView() {
     nowHero = Data().heroModel->GetHero(index);
-    staticHeroVo = nowHero ? Tables().staticHeroPool->GetStaticDataVo(nowHero->templateId) : nullptr;
+    staticHeroVo = nowHero ? nowHero->GetTemplate() : nullptr;
     if (!staticHeroVo) return;
     ShowFullArt();
     txtName->SetText(staticHeroVo->heroName);

@@ -11,7 +11,7 @@ void ChaiJieResultPanel::OnStart() { AudioManager::instance->PlayYinXiao("34_She
 
 void ChaiJieResultPanel::Create(Ref<HeroVo> lastHero) {
     Ref<HeroVo> hero = Data().heroModel->GetHero(lastHero->index);
-    Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+    Ref<StaticHeroVo> row = hero ? hero->GetTemplate() : nullptr;
     if (!row) return;
     txtName->SetText(row->heroName);
     ShowAttributes(lastHero, hero);

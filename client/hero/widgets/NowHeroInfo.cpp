@@ -32,7 +32,7 @@ void NowHeroInfo::ShowView(Value) {
     if (!heroVo) return;
     // Another player's hero may have the index of one of ours.
     if (!Panels().GetPanelById(PANEL_ID::FriendInfoPanel)) heroVo = OwnHeroes::Current(heroVo);
-    staticHero = Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId);
+    staticHero = heroVo->GetTemplate();
     if (!staticHero) return Log::Error("the hero table has no row " + std::to_string(heroVo->templateId));
     ShowFigure();
     ShowGrowth();

@@ -55,7 +55,7 @@ void JiaYuanHeroCell::Create(Ref<HuoBanVo> record, Ref<JiaYuanModel> home, Value
 Ref<StaticHeroVo> JiaYuanHeroCell::FindRow() {
     if (!Home::IsOwn(nowModel)) return Tables().staticHeroPool->GetStaticDataVo(huobanVo->templateId);
     Ref<HeroVo> hero = OwnHeroes::Find(huobanVo->hbIndex);
-    return hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+    return hero ? hero->GetTemplate() : nullptr;
 }
 
 void JiaYuanHeroCell::ShowFigure(int heroId, int skin) {

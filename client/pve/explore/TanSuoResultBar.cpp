@@ -18,8 +18,7 @@ void TanSuoResultBar::Show() {
     GetNode()->Active(heroVo != nullptr);
     if (!heroVo) return;
     HeroLook::ShowTemplate(heroIcon, heroVo->templateId);
-    if (Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(heroVo->templateId))
-        txtName->SetText(row->heroName);
+    if (Ref<StaticHeroVo> row = heroVo->GetTemplate()) txtName->SetText(row->heroName);
     txtLevel->SetText(HeroLook::LevelText(heroVo->level));
     txtProgress->SetText(FillMarks("^1 / ^2", {heroVo->exp, heroVo->nextExp}));
     imgLevelUp->Active(false);

@@ -30,7 +30,7 @@ Ref<HeroVo> OwnHeroAt(int slot) {
 
 void ShowHero(const Ref<HeroVo>& hero, const Ref<Image>& land, const Ref<NowHeroInfo>& summary,
               const Ref<HeroShuXing>& attributes) {
-    Ref<StaticHeroVo> row = hero ? Tables().staticHeroPool->GetStaticDataVo(hero->templateId) : nullptr;
+    Ref<StaticHeroVo> row = hero ? hero->GetTemplate() : nullptr;
     int race = row && hero->templateId != HeroDefine::MainRole ? row->zhongzu : 0;
     land->SetPicture(ResourceManager::instance->GetBigPic(ZhenYingDefine::GetZhongZuBg(race)));
     summary->GetNode()->Active(static_cast<bool>(row));
