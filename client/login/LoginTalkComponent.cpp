@@ -11,6 +11,7 @@
 
 namespace {
 constexpr float LettersInFrame = 0.25f, ReadingTime = 60;  // counted in letters
+constexpr int PaperMargin = 32;
 }
 
 void LoginTalkComponent::OnStart() {
@@ -70,6 +71,8 @@ void LoginTalkComponent::BtnClick(Ref<Node>) {
     groupDesc->PlayForward();
     nowWordIndex = 0;
     nowStr = staticVo->talks->At(nowTalk);
+    txtDesc->SetText(nowStr);
+    if (paper) paper->Height(txtDesc->Height() + PaperMargin);
     txtDesc->SetText("");
     if (nowTalk < staticVo->audios->Count() && !staticVo->audios->At(nowTalk).empty())
         if (Ref<AudioSource> voice = AudioManager::instance->PlayYinXiao(staticVo->audios->At(nowTalk)))

@@ -12,7 +12,8 @@ public:
     CHILD Ref<Node> tsHero;
     CHILD Ref<Node> btnHero;
     CHILD Ref<Label> txtDesc;
-    Ref<TweenScale> groupDesc;  // opens and closes the speech bubble, the text's parent
+    CHILD_OR_NONE Ref<Widget> paper;  // the bubble's ground, as high as the whole text
+    Ref<TweenScale> groupDesc;        // opens and closes the speech bubble, the text's parent
     Ref<StaticLoginTalkVo> staticVo;
     Ref<Figure> anim;  // the hero; the bubble follows its bone "talk"
     int nowTalk = 0;   // the next line

@@ -21,6 +21,7 @@
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/achievements/AchievementProgressPanel.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
 
@@ -59,7 +60,8 @@ void MainPanel::ShowGuaJi(Value) {
     stages.openGuaJi = true;
     const int level = Data().roleVo->level;
     if (level < 1) return;
-    Panels().Create(PANEL_ID::OffLinePanel);
+    // After a relink the player may have popups open.
+    Panels().Create(PANEL_ID::OffLinePanel, Shortcuts::FrontLayer(PANEL_ID::OffLinePanel));
     // A new player has earned nothing yet, but it is this panel's closing that starts the tutorial.
     if (level == 1) Panels().Destroy(PANEL_ID::OffLinePanel);
 }

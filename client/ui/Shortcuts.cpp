@@ -8,7 +8,10 @@
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
 #include "client/social/ranking/RankingPanel.h"
+#include "client/ui/GlobalDefine.h"
 #include "client/ui/popups/EquipInfoPanel.h"
+
+#include <algorithm>
 
 void Shortcuts::OpenHero(Ref<StaticHeroVo> hero) {
     if (!hero) return;
@@ -46,4 +49,13 @@ void Shortcuts::OpenPage(PANEL_ID page) {
     if (!Panels().Create(page)) return;
     for (const RefList<BasePanel>& layer : {Panels().layer2Objs, Panels().layer3Objs})
         for (const Ref<BasePanel>& panel : *layer->Copy()) Panels().DestroyInt(panel->intPanelId);
+}
+
+int Shortcuts::FrontLayer(PANEL_ID panel) {
+    constexpr int topLayer = 6;  // panels with a higher number are in no layer
+    int layer = GlobalDefine::GetLayerIndex(static_cast<int>(panel));
+    for (const Ref<Node>& node : *Panels().goList)
+        if (Ref<BasePanel> open = node ? node->Get<BasePanel>() : nullptr; open && open->nowLayer <= topLayer)
+            layer = std::max(layer, open->nowLayer);
+    return layer;
 }

@@ -20,4 +20,6 @@ public:
     static void EditFormation(int formationId);
     /// A page that a popup leads to. The events and popups in the layers above would hide it, and close.
     static void OpenPage(PANEL_ID page);
+    /// The layer in which a panel that opens by itself is hidden by no other.
+    static int FrontLayer(PANEL_ID panel);
 };

@@ -1,15 +1,15 @@
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
-#include "client/ui/GlobalDefine.h"
+#include "client/ui/Shortcuts.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/PaoMaDengPanel.h"
 #include "client/ui/popups/TipsPanel.h"
 
+#include <limits>
+
 // The small popups that any feature can raise.
 
 namespace {
-/// A panel with a higher number is in no layer and has no depth from the manager.
-constexpr int TopLayer = 6;
 constexpr int ToastPlaces = 6;
 constexpr int ToastTop = 200;
 constexpr int ToastStep = 50;
@@ -31,23 +31,57 @@ float Clearance(const Ref<TipsPanel>& a, const Ref<TipsPanel>& b) {
 }
 
 /// A toast goes below the one before it. When the screen is full it keeps its place, and those in its way go.
-void MakeRoom(const Ref<TipsPanel>& toast, const RefList<TipsPanel>& older) {
+void GoBelow(const RefList<TipsPanel>& older, const Ref<TipsPanel>& toast) {
     if (older->IsEmpty()) return;
     float highest = LevelOf(older->Last()) - Clearance(toast, older->Last()) - ToastGap;
     if (LevelOf(toast) > highest && highest > LowestToast) toast->GetNode()->Position({0, highest});
     for (const Ref<TipsPanel>& other : *older)
         if (std::abs(LevelOf(other) - LevelOf(toast)) < Clearance(toast, other)) other->GetNode()->Destroy();
 }
+
+Ref<Node> TitleOf(const Ref<Node>& panel) {
+    for (const char* path : {"face/ribbon", "face/heading", "obj/ribbon"})
+        if (Ref<Node> title = panel ? panel->Find(path) : nullptr) return title;
+    return nullptr;
+}
+
+/// The title of the window that lies in front.
+Ref<Widget> FrontTitle(const RefList<Node>& panels) {
+    Ref<Widget> front;
+    int depth = std::numeric_limits<int>::min();
+    for (const Ref<Node>& panel : *panels) {
+        Ref<Node> title = TitleOf(panel);
+        if (!title || panel->Get<BasePanel>()->GetMaxDepth() < depth) continue;
+        depth = panel->Get<BasePanel>()->GetMaxDepth();
+        front = title->Get<Widget>();
+    }
+    return front;
+}
+
+/// A toast that would rise over a window's title starts above it instead, and lifts those that are there. False when
+/// the title is not in its way.
+bool GoAbove(const Ref<Widget>& title, const Ref<TipsPanel>& toast, const RefList<TipsPanel>& older) {
+    if (!title) return false;
+    float middle = toast->GetNode()->Parent()->ToLocal(title->GetNode()->WorldPosition()).y;
+    float clearance = static_cast<float>(title->Height() + toast->spBg->Height()) / 2;
+    if (LevelOf(toast) >= middle + clearance || LevelOf(toast) + TipsPanel::Rise <= middle - clearance) return false;
+    toast->GetNode()->Position({0, middle + clearance + ToastGap});
+    Ref<TipsPanel> below = toast;
+    for (int i = older->Count() - 1; i >= 0; --i) {
+        const Ref<TipsPanel>& other = older->At(i);
+        float distance = LevelOf(below) + Clearance(below, other) + ToastGap - LevelOf(other);
+        if (distance <= 0 || LevelOf(other) <= LevelOf(toast) - Clearance(toast, other)) continue;
+        other->Lift(distance);
+        below = other;
+    }
+    return true;
+}
 }
 
 void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK,
                                    Callback<void(Value)> Cancel, Value paramCancel) {
-    // No panel may hide it: after a lost connection the answer is the only way on.
-    int layer = GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::ConfirmPanel));
-    for (const Ref<Node>& open : *goList)
-        if (Ref<BasePanel> panel = open ? open->Get<BasePanel>() : nullptr; panel && panel->nowLayer <= TopLayer)
-            layer = std::max(layer, panel->nowLayer);
-    nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel, layer);
+    // After a lost connection the answer is the only way on.
+    nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel, Shortcuts::FrontLayer(PANEL_ID::ConfirmPanel));
     if (nowConfirmPanel) nowConfirmPanel->Create(desc, OK, paramOK, Cancel, paramCancel);
 }
 
@@ -57,7 +91,7 @@ void UIManager::CreateTipsPanel(std::string desc, int tipType) {
     Ref<TipsPanel> toast = Make<TipsPanel>(center, place);
     if (tipType == 0) toast->Create(desc);
     else toast->CreateAndId(desc, tipType);
-    MakeRoom(toast, older);
+    if (!GoAbove(FrontTitle(goList), toast, older)) GoBelow(older, toast);
     tipIndex = (tipIndex + 1) % ToastPlaces;
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::ClearTipIndex), ToastSeconds, {}, GetNode());
 }

@@ -5,7 +5,7 @@ frames(60)
 picture("splash", 0)
 -- The bar shows only while there is something to fetch.
 check(function() return find("FirstPanel/rateBar/bar") or find("SystemGongGaoPanel") end, "the update begins")
-picture("update", 0)
+if find("FirstPanel/rateBar/bar") then picture("update", 0) end
 await("SystemGongGaoPanel", 60)
 picture("notice")
 tap("SystemGongGaoPanel/btnRead")

@@ -59,14 +59,19 @@ check(town.Position.x < before - 100 and not is_open(PANEL_ID.ShopPanel), "a dra
 
 -- The widest numbers that the top bar can get.
 enter("veteran")
-server("player.set_rebirths(8) give('1|0|900000000000')")
+server("player.set_rebirths(8) give('1|0|9000000000000000')")
 DataPool.instance.buzhenVo.zhanli = 2147483647
 await("RoleResPanel"):Get(RoleResPanel):UpdateZhanLi(nil)
 tap("btnZhuCheng")
 picture("large numbers")
+
+-- The income of a lost link comes before what was open, which is there again afterwards.
+open(PANEL_ID.SetPanel)
+tap("btnEditName")
 lose_link()
 close("OfflinePanel")
 cancel("@dishiyipi0124")
+await("RenamePanel")
 close_all()
 tap("btnRiChang")
 scroll_to("btnZhenYingZhan")

@@ -109,7 +109,8 @@ close_all()
 for _, row in ipairs({suit[0], gear_where(function(row) return row.warePos == 1 end)}) do
     server('give("6|%d|3")', row.id)
 end
-open(PANEL_ID.HeroEquipSelectPanel):Get(HeroEquipSelectPanel):Create(1, wearer, {x = -300, y = 380})
+local picker = open(PANEL_ID.HeroEquipSelectPanel):Get(HeroEquipSelectPanel)
+picker:Create(1, wearer, {x = -300, y = await("HeroEquipSelectPanel/face").WorldPosition.y + 100})
 check(count("EquipCell{R.}") >= 6, "the helmets of the bag are offered")
 picture("slot picker")
 close_all()

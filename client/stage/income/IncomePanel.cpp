@@ -7,6 +7,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/stage/income/OffLineCell.h"
+#include "client/ui/controls/TallWindow.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -37,6 +38,9 @@ void IncomePanel::GetSuccess(Value) {
         return;
     received = true;
     ShowResult(result.param2);
+    float length = 0;
+    for (const Ref<OffLineCell>& row : *offLineCells) length += static_cast<float>(row->container->Height());
+    TallWindow::Fit(GetNode(), rewardGroup->Parent()->Get<ClipPanel>(), length);
 }
 
 void IncomePanel::OnLoggedIn(Value) {

@@ -1,6 +1,7 @@
 #include "client/ui/controls/TallWindow.h"
 
 #include "client/prelude.h"
+#include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/draw/Screen.h"
 #include "engine/ui/ScrollView.h"
@@ -8,6 +9,8 @@
 namespace {
 /// A shorter list holds few things, and would only show more of its ground.
 constexpr float LeastHeight = 510;
+/// Below the end of a text or of the last row, and what remains of a window's list at least.
+constexpr float EndMargin = 24, Shortest = 220;
 
 void Rise(const Ref<Node>& node, float distance) { node->Position(node->Position() + Vector3(0, distance)); }
 
@@ -28,6 +31,13 @@ Ref<ClipPanel> LargestList(const Ref<Node>& window) {
 float SpareRoom() {
     float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
     return Screen::ActiveHeight() - Screen::DesignHeight - 2 * notch;
+}
+
+/// The rows of a window without pages; another page may need more room.
+Ref<EndlessScrollView> OnlyRows(const Ref<Node>& window) {
+    RefList<EndlessScrollView> lists = window->GetBelow<EndlessScrollView>();
+    bool paged = !window->GetBelow<SelectGroup>()->IsEmpty();
+    return lists->Count() == 1 && lists->First()->vertical && !paged ? lists->First() : nullptr;
 }
 
 void GrowList(const Ref<ClipPanel>& list, float room) {
@@ -86,17 +96,37 @@ void TallWindow::OnCreate() {
     if (list && !HoldsText(list)) Grow(GetNode(), list, SpareRoom());
 }
 
-/// How long a text is shows only now, and it needs no more room than that. The same goes for a list that its panel
-/// filled as it was opened.
+/// How long a text is shows only now, and it needs no more room than that.
 void TallWindow::OnStart() {
-    constexpr float margin = 24, shortest = 300;
     Ref<ClipPanel> list = grows ? LargestList(GetNode()) : nullptr;
-    if (!list) return;
-    if (Ref<EndlessScrollView> rows = list->GetNode()->Get<EndlessScrollView>(); rows && fits && rows->totalHeight > 0)
-        Grow(GetNode(), list, std::min(rows->totalHeight - list->Height(), 0.0f));
-    if (!HoldsText(list)) return;
+    if (!list || !HoldsText(list)) return;
     Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->BaseClipRegion();
     float hidden = shown.y - shown.height / 2 - (text.y - text.height / 2);
-    float least = fits ? shortest - list->Height() : 0;
-    Grow(GetNode(), list, std::clamp(hidden + margin, std::min(least, 0.0f), std::max(SpareRoom(), 0.0f)));
+    float least = fits ? Shortest - list->Height() : 0;
+    Grow(GetNode(), list, std::clamp(hidden + EndMargin, std::min(least, 0.0f), std::max(SpareRoom(), 0.0f)));
+}
+
+/// By now the panel has filled the list that it opened with.
+void TallWindow::OnLateFrame() {
+    if (!filled) {
+        filled = true;
+        Ref<EndlessScrollView> list = grows ? OnlyRows(GetNode()) : nullptr;
+        if (!list || list->totalHeight == 0) return;
+        unused = std::max(list->panel->Height() - std::max(list->totalHeight + EndMargin, Shortest), 0.0f);
+        Grow(GetNode(), list->panel, -unused);
+        rows = list;
+    } else if (Ref<EndlessScrollView> list = unused > 0 ? rows.Lock() : nullptr) {
+        float missing = std::min(list->totalHeight + EndMargin - list->panel->Height(), unused);
+        if (missing < 1) return;
+        unused -= missing;
+        Vector2 place = list->panel->ClipOffset();
+        list->MoveToOffset({});  // where a list stands while it is scrolled is not its place in the window
+        Grow(GetNode(), list->panel, missing);
+        list->MoveToOffset(place);
+    }
+}
+
+void TallWindow::Fit(const Ref<Node>& window, const Ref<ClipPanel>& list, float length) {
+    float largest = list->Height() + std::max(SpareRoom(), 0.0f);
+    Grow(window, list, std::clamp(length + EndMargin, Shortest, largest) - list->Height());
 }

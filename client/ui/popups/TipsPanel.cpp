@@ -9,7 +9,7 @@ namespace {
 constexpr int Margin = 120;
 /// The widest text whose ground stays on the screen, and the font of one that is wider.
 constexpr int MaxWidth = 584, SmallFont = 20;
-constexpr float RiseTime = 2.5f, Rise = 150;
+constexpr float RiseTime = 2.5f;
 }
 
 void TipsPanel::Create(std::string desc) {
@@ -40,6 +40,13 @@ void TipsPanel::OnStart() {
     tp->from = GetNode()->Position();
     tp->to = tp->from + Vector3(0, Rise);
     tp->PlayForward();
+}
+
+void TipsPanel::Lift(float distance) {
+    GetNode()->Position(GetNode()->Position() + Vector3(0, distance));
+    if (!tp) return;
+    tp->from.y += distance;
+    tp->to.y += distance;
 }
 
 void TipsPanel::DestroyPanel(Value) { GetNode()->Destroy(); }

@@ -5,12 +5,16 @@
 /// A toast: a text that rises and goes. The panel manager makes one for every tip; it is not among its panels.
 class TEMPLATE("UI/PublicPanel/TipsPanel") TipsPanel : public BasePanel {
 public:
+    static constexpr float Rise = 150;
+
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Sprite> spBg;  // as wide as the text
     Ref<TweenPosition> tp;
     float waitTime = 2;
 
     void Create(std::string desc);
+    /// Moves it up from where it is on its way.
+    void Lift(float distance);
     void CreateAndId(std::string desc, int type);
     static std::string GetTipsString(int id, std::string desc);
     void DestroyPanel(Value);

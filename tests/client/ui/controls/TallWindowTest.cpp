@@ -1,6 +1,8 @@
 #include "client/shop/ShopPanel.h"
 #include "client/shop/ShopTuJianPanel.h"
+#include "client/stage/review/JuQingHuiGuPanel.h"
 #include "client/team/map/ZuDuiZongLanPanel.h"
+#include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 
@@ -55,13 +57,15 @@ TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
     EXPECT_GT(Find("btnRead")->Position().y, -432);
 }
 
-TEST_F(TallWindowTest, AWindowThatFitsIsAsHighAsItsRows) {
+TEST_F(TallWindowTest, AWindowIsAsHighAsItsRows) {
     Panels().Open<ShopTuJianPanel>(PANEL_ID::ShopTuJianPanel)->Create(ShopPanel::P_TAOZHUANG);
     Frames(2);
     Ref<EndlessScrollView> suits = Find("ShopTuJianPanel")->GetFirstBelow<EndlessScrollView>();
     ASSERT_LT(suits->totalHeight, 964);
-    EXPECT_EQ(suits->panel->Height(), suits->totalHeight);
-    EXPECT_EQ(Find("ShopTuJianPanel/face")->Get<Widget>()->Height(), 1100 - 964 + suits->totalHeight);
+    float margin = suits->panel->Height() - suits->totalHeight;
+    EXPECT_GT(margin, 0);
+    EXPECT_LT(margin, 60);
+    EXPECT_EQ(Find("ShopTuJianPanel/face")->Get<Widget>()->Height(), 1100 - 964 + suits->panel->Height());
 }
 
 TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
@@ -71,4 +75,24 @@ TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
     maps->Create(maps->cellsTypes->Last(), 1);
     Frames(2);
     EXPECT_EQ(Find("ZuDuiZongLanPanel/face")->Get<Widget>()->Height(), 1100 + 200);
+}
+
+TEST_F(TallWindowTest, TheWindowOfFewRowsShrinksAndGrowsBackForMore) {
+    LetSandboxAnswer();
+    Ref<JuQingHuiGuPanel> review = Panels().Open<JuQingHuiGuPanel>(PANEL_ID::JuQingHuiGuPanel);
+    Frames(2);
+    float height = ListHeight("JuQingHuiGuPanel/sections/myScroller");
+    Ref<EndlessScrollView> list = review->myScroller;
+    ASSERT_LT(list->totalHeight, 400);
+    EXPECT_LT(height, list->totalHeight + 100);
+    EXPECT_GT(height, list->totalHeight);
+
+    Value section = list->datas->First()->data;
+    for (int i = 0; i < 30; ++i) list->AddChild("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuBar", section);
+    list->MoveToEnd();
+    Frames(2);
+    EXPECT_EQ(ListHeight("JuQingHuiGuPanel/sections/myScroller"), 640 + 200);
+    EXPECT_TRUE(list->CheckEnd());
+    Tap("JuQingHuiGuPanel/btnCloseBg");
+    EXPECT_FALSE(IsOpen(PANEL_ID::JuQingHuiGuPanel));
 }

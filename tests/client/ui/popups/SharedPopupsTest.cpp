@@ -45,6 +45,23 @@ TEST_F(SharedPopupsTest, AFloodOfToastsNeverOverlaps) {
     }
 }
 
+TEST_F(SharedPopupsTest, ToastsKeepOffTheTitleOfAWindow) {
+    Panels().Create(PANEL_ID::RenamePanel);
+    Frames(2);
+    Ref<Widget> title = Find("RenamePanel/heading")->Get<Widget>();
+    float middle = Panels().center->ToLocal(title->GetNode()->WorldPosition()).y;
+    for (int frame = 0; frame < 120; ++frame) {
+        if (frame % 40 == 0) Tip("toast");
+        Frames(1);
+        RefList<TipsPanel> toasts = Panels().center->GetBelow<TipsPanel>();
+        for (int i = 0; i < toasts->Count(); ++i) {
+            float place = toasts->At(i)->GetNode()->Position().y, height = toasts->At(i)->spBg->Height();
+            ASSERT_GT(std::abs(place - middle), (height + title->Height()) / 2);
+            if (i > 0) ASSERT_GE(toasts->At(i - 1)->GetNode()->Position().y - place, height);
+        }
+    }
+}
+
 TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
     Ref<PackageVo> owned = New<PackageVo>();
     owned->recordId = 4200001;
