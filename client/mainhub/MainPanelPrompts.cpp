@@ -60,8 +60,10 @@ void MainPanel::ShowGuaJi(Value) {
     stages.openGuaJi = true;
     const int level = Data().roleVo->level;
     if (level < 1) return;
-    // After a relink the player may have popups open.
-    Panels().Create(PANEL_ID::OffLinePanel, Shortcuts::FrontLayer(PANEL_ID::OffLinePanel));
+    // After a relink the player may have popups open. A fight is watched to its end first.
+    const int layer =
+        IsShown(PANEL_ID::BattlePanel2) ? UIManager::OwnLayer : Shortcuts::FrontLayer(PANEL_ID::OffLinePanel);
+    Panels().Create(PANEL_ID::OffLinePanel, layer);
     // A new player has earned nothing yet, but it is this panel's closing that starts the tutorial.
     if (level == 1) Panels().Destroy(PANEL_ID::OffLinePanel);
 }

@@ -67,7 +67,6 @@ Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
 }
 
 void LoginManager::LoggedIn(Ref<Json> reply) {
-    Tip("登录成功");
     Ref<GameMain> game = GameMain::instance;
     Ref<DataPool> pool = DataPool::instance;
     Ref<ConfigVo> config = pool->configVo;
@@ -84,6 +83,7 @@ void LoginManager::LoggedIn(Ref<Json> reply) {
     Login::SaveConfig();
     Panels().Destroy(PANEL_ID::LoginPanel);
     Panels().Destroy(PANEL_ID::NewLoginPanel);  // the player may have looked for another account meanwhile
+    Tip("登录成功");
     if (quickLogin) {
         config->serverId = game->serverVo->serverId;
         pool->staticServerListVo = game->serverVo;

@@ -4,6 +4,7 @@
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/PaoMaDengPanel.h"
 #include "client/ui/popups/TipsPanel.h"
+#include "engine/draw/Screen.h"
 
 #include <limits>
 
@@ -41,7 +42,7 @@ void GoBelow(const RefList<TipsPanel>& older, const Ref<TipsPanel>& toast) {
 
 Ref<Node> TitleOf(const Ref<Node>& panel) {
     for (const char* path : {"face/ribbon", "face/heading", "obj/ribbon"})
-        if (Ref<Node> title = panel ? panel->Find(path) : nullptr) return title;
+        if (Ref<Node> title = panel ? panel->Find(path) : nullptr; title && title->ActiveInTree()) return title;
     return nullptr;
 }
 
@@ -58,14 +59,15 @@ Ref<Widget> FrontTitle(const RefList<Node>& panels) {
     return front;
 }
 
-/// A toast that would rise over a window's title starts above it instead, and lifts those that are there. False when
-/// the title is not in its way.
+/// A toast that would cover the window in front starts above its title instead, and lifts those that are there. False
+/// when there is no such window, or no room above it.
 bool GoAbove(const Ref<Widget>& title, const Ref<TipsPanel>& toast, const RefList<TipsPanel>& older) {
     if (!title) return false;
     float middle = toast->GetNode()->Parent()->ToLocal(title->GetNode()->WorldPosition()).y;
-    float clearance = static_cast<float>(title->Height() + toast->spBg->Height()) / 2;
-    if (LevelOf(toast) >= middle + clearance || LevelOf(toast) + TipsPanel::Rise <= middle - clearance) return false;
-    toast->GetNode()->Position({0, middle + clearance + ToastGap});
+    float above = middle + static_cast<float>(title->Height() + toast->spBg->Height()) / 2 + ToastGap;
+    float highest = Screen::ActiveHeight() / 2 - GameMain::instance->notchSize.y - TipsPanel::Rise;
+    if (LevelOf(toast) >= above || above > highest) return false;
+    toast->GetNode()->Position({0, above});
     Ref<TipsPanel> below = toast;
     for (int i = older->Count() - 1; i >= 0; --i) {
         const Ref<TipsPanel>& other = older->At(i);

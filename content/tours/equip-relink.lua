@@ -6,8 +6,7 @@ local function relink()
     confirm("@dijiupi0021")
     gone("ReLinkPanel")
     wait(1)
-    -- With a card open, the greeting of the new login comes up behind it.
-    if find("OfflinePanel") and not find("EquipInfoOnePanel") then close("OfflinePanel") end
+    if find("OfflinePanel") then close("OfflinePanel") end
 end
 
 tap("btnJueSe")
@@ -29,7 +28,6 @@ tap("btnStreng")
 shows("txtStrengLevel", "+1")
 back()
 shows("equips1/txtLevel", "+1")
-close("OfflinePanel")
 
 tap("btnDaZao")
 local chosen = #DataPool.instance.uiData.rongLianSelectEquips

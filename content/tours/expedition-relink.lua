@@ -9,8 +9,8 @@ local function relink()
     wait(1)
     if find("BattlePanel2") then watch_battle() end
     -- The greetings of a login come again.
-    if find("ShopLevelUpPanel") then close("ShopLevelUpPanel") end -- a night has brought a round level
     if find("OfflinePanel") then close("OfflinePanel") end
+    if find("ShopLevelUpPanel") then close("ShopLevelUpPanel") end -- a night has brought a round level
     if find("ConfirmPanel") then cancel() end
     if find("XinYuanPanel") then close("XinYuanPanel") end
 end

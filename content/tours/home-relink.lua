@@ -4,7 +4,9 @@ local function relink()
     drop_link()
     confirm("@dijiupi0021")
     gone("ReLinkPanel")
+    close("OfflinePanel")
     wait(1)
+    if find("ConfirmPanel") then cancel() end
 end
 
 enter("homely")

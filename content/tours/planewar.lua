@@ -91,6 +91,7 @@ for battle = 1, 3 do
         drop_link()
         confirm("@dijiupi0021")
         gone("ReLinkPanel")
+        close("OfflinePanel")
     end
     tap("WeiMianZhanProcessResultPanel/btnOK")
 end

@@ -9,13 +9,11 @@ tap("TanSuoBar[1]/heroIcons1")
 drop_link()
 confirm("@dijiupi0021")
 gone("ReLinkPanel")
-wait(2)
-tap("NormalSelectHero[2]")
 -- The greetings of a login come again.
-for _, greeting in ipairs({PANEL_ID.OffLinePanel, PANEL_ID.XinYuanPanel}) do
-    UIManager.instance:Destroy(greeting)
-    wait(1)
-end
+close("OfflinePanel")
+wait(1)
+UIManager.instance:Destroy(PANEL_ID.XinYuanPanel)
+tap("NormalSelectHero[2]")
 picture("planned")
 tap("TanSuoBar[1]/btnStart")
 equal(#server("return state(1091).als[1].d"), 2)
