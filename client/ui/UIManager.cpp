@@ -17,6 +17,7 @@
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelTemplates.h"
 #include "client/ui/popups/ConfirmPanel.h"
+#include "client/ui/popups/Toasts.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/TouchArea.h"
 
@@ -190,6 +191,7 @@ Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layer
             layer.maxDepth = Raise(nowConfirmPanel, layer.maxDepth + DepthStep);
         }
     }
+    Toasts::GiveWay();
     return node;
 }
 

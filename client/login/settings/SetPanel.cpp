@@ -231,7 +231,8 @@ void SetPanel::LogOut(Value) { GameMain::instance->LogOut({}); }
 
 void SetPanel::CreateRole(Value message) {
     if (GameMain::instance->platId != PlatDefine::Plat_NONE) return;
-    Tip(Tr(message.Get<Ref<Json>>()->Bool("ok") ? "diqipi0083" : "diqipi0084"));
+    if (!Panels().GetPanelById(PANEL_ID::RenamePanel))  // which says the same
+        Tip(Tr(message.Get<Ref<Json>>()->Bool("ok") ? "diqipi0083" : "diqipi0084"));
     txtName->SetText(Data().roleVo->roleName);
 }
 

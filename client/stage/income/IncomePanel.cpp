@@ -8,6 +8,7 @@
 #include "client/prelude.h"
 #include "client/stage/income/OffLineCell.h"
 #include "client/ui/controls/TallWindow.h"
+#include "client/ui/popups/Toasts.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -41,6 +42,7 @@ void IncomePanel::GetSuccess(Value) {
     float length = 0;
     for (const Ref<OffLineCell>& row : *offLineCells) length += static_cast<float>(row->container->Height());
     TallWindow::Fit(GetNode(), rewardGroup->Parent()->Get<ClipPanel>(), length);
+    Toasts::GiveWay();
 }
 
 void IncomePanel::OnLoggedIn(Value) {

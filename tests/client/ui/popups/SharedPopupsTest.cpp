@@ -46,6 +46,7 @@ TEST_F(SharedPopupsTest, AFloodOfToastsNeverOverlaps) {
 }
 
 TEST_F(SharedPopupsTest, ToastsKeepOffTheTitleOfAWindow) {
+    Tip("a toast from before");
     Panels().Create(PANEL_ID::RenamePanel);
     Frames(2);
     Ref<Widget> title = Find("RenamePanel/heading")->Get<Widget>();

@@ -1,0 +1,12 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+/// Keeps toasts apart from each other and off the window in front, as far as the screen has room.
+class Toasts {
+public:
+    /// The newest goes above the title of that window, else below the toast before it.
+    static void PlaceNewest();
+    /// To be called when a window has opened.
+    static void GiveWay();
+};
