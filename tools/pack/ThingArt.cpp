@@ -8,6 +8,7 @@
 
 #include <array>
 #include <cmath>
+#include <functional>
 #include <vector>
 
 using namespace Palette;
@@ -84,82 +85,122 @@ Art ThingArt::Skill(const Recipe& recipe) {
     return Art(std::move(drawing));
 }
 
-Art ThingArt::Strip(const Recipe& recipe) {
-    std::string part = recipe.Text("part");
-    Drawing drawing = Sheet(recipe, {740, part == "far" ? 520.0f : part == "near" ? 120.0f : 360.0f});
-    float width = static_cast<float>(drawing.Width()), height = static_cast<float>(drawing.Height());
-    uint32_t seed = Seed(recipe.Text("name") + part);
-    auto next = [&](uint32_t range) {
-        seed = seed * 1664525 + 1013904223;
-        return static_cast<float>((seed >> 12) % range);
-    };
-    Color light = recipe.Tint("color", Of(recipe.Text("name")));
-    Color earth = Mix(light, Find("green"), 0.45f);
-    // Whatever leaves the tile at one side comes in at the other.
-    float turn = 2 * 3.14159265f / width;
-    auto hills = [&](float top, float high) {
-        float one = next(628) / 100, two = next(628) / 100;
+namespace {
+/// A tile of a landscape: whatever leaves it at one side comes in at the other.
+class Tile {
+public:
+    Tile(Drawing& drawing, const Recipe& recipe, const std::string& part)
+        : drawing_(drawing),
+          recipe_(recipe),
+          width_(static_cast<float>(drawing.Width())),
+          height_(static_cast<float>(drawing.Height())),
+          seed_(Seed(recipe.Text("name") + part)),
+          light_(recipe.Tint("color", Of(recipe.Text("name")))),
+          earth_(Mix(light_, Find("green"), 0.45f)) {}
+
+    /// The sky above three rows of wooded hills.
+    void DrawFar() {
+        Fill({Darker(Mix(light_, Find("blue"), 0.5f), 0.35f), Mix(light_, Find("cream"), 0.45f)});
+        for (int i = 0; i < 5; ++i) DrawCloud();
+        for (int row = 0; row < 3; ++row) {
+            const auto place = static_cast<float>(row);
+            Color hill = Mix(Mix(light_, Find("cream"), 0.3f), Darker(earth_, 0.4f), 0.25f + 0.25f * place);
+            const Edge edge = Hills(height_ * (0.62f + 0.13f * place), 26 - 5 * place);
+            for (int i = 0; i < 6; ++i) {
+                float x = NextX(), size = 34 + 16 * place;
+                Plant(Next(4) < 1 ? recipe_.Text("with", "home") : "pine", x, edge(x) - size * 0.34f, size,
+                      Mix(hill, Find("green"), 0.2f), 0);
+            }
+            DrawLand(edge, hill);
+        }
+    }
+
+    /// Grass and bushes that pass before the heroes.
+    void DrawNear() {
+        Color grass = Darker(earth_, 0.45f);
+        for (int i = 0; i < 90; ++i) DrawBlade(grass);
+        for (int i = 0; i < 5; ++i) Plant("bush", NextX(), height_ * 0.7f, 60 + Next(30), grass, 0);
+        DrawLand(Hills(height_ * 0.78f, 5), Darker(grass, 0.15f));
+    }
+
+    /// The way that the heroes walk, between meadows.
+    void DrawWay() {
+        Fill({Darker(earth_, 0.18f), Darker(earth_, 0.42f)});
+        const Edge upper = Hills(height_ * 0.3f, 7), lower = Hills(height_ * 0.8f, 9);
+        Color way = Mix(light_, Color::Bytes(214, 170, 118), 0.72f);
+        drawing_.Fill(
+            Shape([=](float x, float y) { return std::max(upper(x) - y, y - lower(x)); }, 0, 0, width_, height_),
+            {Darker(way, 0.12f), Darker(way, 0.3f)});
+        for (int i = 0; i < 16; ++i) {
+            float x = NextX(), y = i % 2 ? height_ * 0.16f + Next(24) : height_ * 0.87f + Next(20);
+            const char* what = Next(3) < 1 ? "stone" : Next(2) < 1 ? "flower" : "bush";
+            Plant(what, x, y, 18 + Next(18), i % 3 ? Mix(earth_, Find("green"), 0.4f) : light_, 4);
+        }
+    }
+
+private:
+    float Next(uint32_t range) {
+        seed_ = seed_ * 1664525 + 1013904223;
+        return static_cast<float>((seed_ >> 12) % range);
+    }
+    float NextX() { return Next(1000) / 1000 * width_; }
+
+    /// The height of the ground at each x.
+    using Edge = std::function<float(float)>;
+
+    Edge Hills(float top, float high) {
+        float turn = 2 * 3.14159265f / width_, one = Next(628) / 100, two = Next(628) / 100;
         return [=](float x) {
             return top + std::sin(x * turn + one) * high + std::sin(x * turn * 3 + two) * high * 0.45f;
         };
-    };
-    auto plant = [&](const std::string& what, float x, float y, float size, const Color& color, float rim) {
-        for (float shift : {-width, 0.0f, width})
-            if (std::abs(x + shift - width / 2) < width / 2 + size)
-                Symbols::Draw(drawing, what, x + shift, y, size, color, rim);
-    };
-    auto land = [&](auto edge, const Color& color) {
-        drawing.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, 0, width, height + 2),
-                     {color, Darker(color, 0.35f)});
-    };
-    if (part == "far") {
-        drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4),
-                     {Darker(Mix(light, Find("blue"), 0.5f), 0.35f), Mix(light, Find("cream"), 0.45f)});
-        for (int i = 0; i < 5; ++i) {
-            float x = next(1000) / 1000 * width, y = height * (0.1f + next(40) / 100), size = 20 + next(26);
-            for (float shift : {-width, 0.0f, width})
-                drawing.Fill(Shape::Ellipse(x + shift, y, size * 2.2f, size * 0.5f) |
-                                 Shape::Ellipse(x + shift + size * 0.4f, y - size * 0.4f, size, size * 0.6f),
-                             Find("cream").WithAlpha(0.22f));
-        }
-        for (int row = 0; row < 3; ++row) {
-            Color hill =
-                Mix(Mix(light, Find("cream"), 0.3f), Darker(earth, 0.4f), 0.25f + 0.25f * static_cast<float>(row));
-            auto edge = hills(height * (0.62f + 0.13f * static_cast<float>(row)), 26 - 5 * static_cast<float>(row));
-            for (int i = 0; i < 6; ++i) {
-                float x = next(1000) / 1000 * width, size = 34 + 16 * static_cast<float>(row);
-                plant(next(4) < 1 ? recipe.Text("with", "home") : "pine", x, edge(x) - size * 0.34f, size,
-                      Mix(hill, Find("green"), 0.2f), 0);
-            }
-            land(edge, hill);
-        }
-    } else if (part == "near") {
-        Color grass = Darker(earth, 0.45f);
-        for (int i = 0; i < 90; ++i) {
-            float x = next(1000) / 1000 * width, high = 22 + next(46), lean = next(30) - 15;
-            for (float shift : {-width, 0.0f, width})
-                if (std::abs(x + shift - width / 2) < width / 2 + 20)
-                    drawing.Fill(Shape::Polygon({{x + shift - 5, height * 0.8f},
-                                                 {x + shift + 5, height * 0.8f},
-                                                 {x + shift + lean, height * 0.8f - high}}),
-                                 {Lighter(grass, 0.16f), grass});
-        }
-        for (int i = 0; i < 5; ++i) plant("bush", next(1000) / 1000 * width, height * 0.7f, 60 + next(30), grass, 0);
-        land(hills(height * 0.78f, 5), Darker(grass, 0.15f));
-    } else {
-        drawing.Fill(Shape::Box(-2, -2, width + 4, height + 4), {Darker(earth, 0.18f), Darker(earth, 0.42f)});
-        auto upper = hills(height * 0.3f, 7), lower = hills(height * 0.8f, 9);
-        Color way = Mix(light, Color::Bytes(214, 170, 118), 0.72f);
-        drawing.Fill(Shape([=](float x, float y) { return std::max(upper(x) - y, y - lower(x)); }, 0, 0, width, height),
-                     {Darker(way, 0.12f), Darker(way, 0.3f)});
-        for (int i = 0; i < 16; ++i) {
-            float x = next(1000) / 1000 * width, y = i % 2 ? height * 0.16f + next(24) : height * 0.87f + next(20);
-            plant(next(3) < 1   ? "stone"
-                  : next(2) < 1 ? "flower"
-                                : "bush",
-                  x, y, 18 + next(18), i % 3 ? Mix(earth, Find("green"), 0.4f) : light, 4);
-        }
     }
+
+    void Fill(const Drawing::Paint& paint) { drawing_.Fill(Shape::Box(-2, -2, width_ + 4, height_ + 4), paint); }
+
+    void DrawLand(const Edge& edge, const Color& color) {
+        drawing_.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, 0, width_, height_ + 2),
+                      {color, Darker(color, 0.35f)});
+    }
+
+    void Plant(const std::string& what, float x, float y, float size, const Color& color, float rim) {
+        for (float shift : {-width_, 0.0f, width_})
+            if (std::abs(x + shift - width_ / 2) < width_ / 2 + size)
+                Symbols::Draw(drawing_, what, x + shift, y, size, color, rim);
+    }
+
+    void DrawCloud() {
+        float x = NextX(), y = height_ * (0.1f + Next(40) / 100), size = 20 + Next(26);
+        for (float shift : {-width_, 0.0f, width_})
+            drawing_.Fill(Shape::Ellipse(x + shift, y, size * 2.2f, size * 0.5f) |
+                              Shape::Ellipse(x + shift + size * 0.4f, y - size * 0.4f, size, size * 0.6f),
+                          Find("cream").WithAlpha(0.22f));
+    }
+
+    void DrawBlade(const Color& grass) {
+        float x = NextX(), high = 22 + Next(46), lean = Next(30) - 15, ground = height_ * 0.8f;
+        for (float shift : {-width_, 0.0f, width_})
+            if (std::abs(x + shift - width_ / 2) < width_ / 2 + 20)
+                drawing_.Fill(
+                    Shape::Polygon(
+                        {{x + shift - 5, ground}, {x + shift + 5, ground}, {x + shift + lean, ground - high}}),
+                    {Lighter(grass, 0.16f), grass});
+    }
+
+    Drawing& drawing_;
+    const Recipe& recipe_;
+    const float width_, height_;
+    uint32_t seed_;
+    const Color light_, earth_;
+};
+}
+
+Art ThingArt::Strip(const Recipe& recipe) {
+    const std::string part = recipe.Text("part");
+    Drawing drawing = Sheet(recipe, {740, part == "far" ? 520.0f : part == "near" ? 120.0f : 360.0f});
+    Tile tile(drawing, recipe, part);
+    if (part == "far") tile.DrawFar();
+    else if (part == "near") tile.DrawNear();
+    else tile.DrawWay();
     return Art(std::move(drawing));
 }
 
