@@ -1,8 +1,10 @@
 #include "tools/reflect/Weaver.h"
 
 #include <cctype>
+#include <optional>
 #include <set>
 #include <sstream>
+#include <utility>
 #include <vector>
 
 namespace {
@@ -93,13 +95,53 @@ std::vector<Parameter> Parameters(const std::string& plain, size_t open, size_t 
     return parameters;
 }
 
-std::string Address(const std::string& method, const WovenMethod& info, const std::string& owner,
-                    const std::string& result, const std::vector<Parameter>& parameters, bool isConst) {
-    if (!info.overloaded) return "&" + method;
+/// The definition of a method, as far as a hook has to know it.
+struct Definition {
+    std::string name;  // "Class::Method"
+    std::string result;
+    std::vector<Parameter> parameters;
+    bool isConst;
+    size_t body;  // its opening brace
+
+    std::string Owner() const { return name.substr(0, name.rfind("::")); }
+};
+
+/// What begins at `start` and has its first brace at `body`; none when that is no method of a class.
+std::optional<Definition> ReadDefinition(const std::string& plain, size_t start, size_t body) {
+    size_t open = plain.find('(', start);
+    if (open >= body) return std::nullopt;
+    size_t nameEnd = open;
+    while (nameEnd > start && std::isspace(static_cast<unsigned char>(plain[nameEnd - 1]))) --nameEnd;
+    size_t nameStart = nameEnd;
+    while (nameStart > start && (IsNamePart(plain[nameStart - 1]) || plain[nameStart - 1] == ':')) --nameStart;
+    std::string name = plain.substr(nameStart, nameEnd - nameStart);
+    std::string result = Trim(plain.substr(start, nameStart - start));
+    if (name.find("::") == std::string::npos || result.starts_with("template")) return std::nullopt;
+    size_t close = Closing(plain, open);
+    bool isConst = plain.substr(close, body - close).find("const") != std::string::npos;
+    return Definition{name, result, Parameters(plain, open, close), isConst, body};
+}
+
+/// The method's address; of several with one name it takes a cast to choose.
+std::string Address(const Definition& method, const WovenMethod& info) {
+    if (!info.overloaded) return "&" + method.name;
     std::string types;
-    for (const Parameter& parameter : parameters) types += (types.empty() ? "" : ", ") + parameter.type;
-    return "static_cast<" + result + " (" + (info.isStatic ? "" : owner + "::") + "*)(" + types + ")" +
-           (isConst ? " const" : "") + ">(&" + method + ")";
+    for (const Parameter& parameter : method.parameters) types += (types.empty() ? "" : ", ") + parameter.type;
+    return "static_cast<" + method.result + " (" + (info.isStatic ? "" : method.Owner() + "::") + "*)(" + types + ")" +
+           (method.isConst ? " const" : "") + ">(&" + method.name + ")";
+}
+
+/// The check that goes into the first line of the body. All parameters have names by then.
+std::string HookCheck(const Definition& method, const WovenMethod& info) {
+    std::string arguments;
+    for (const Parameter& parameter : method.parameters)
+        arguments += (arguments.empty() ? "&" : ", &") + parameter.name;
+    const std::string self = info.isStatic ? "nullptr" : "this";
+    const bool isTask = method.result == "Task";
+    const std::string call = (isTask || method.result == "void" ? "RunHook" : "CallHook<" + method.result + ">") +
+                             "(woven, " + self + ", {" + arguments + "})";
+    return " if (Hook& woven = ::hook<" + Address(method, info) + ">; woven.filled && TakesHook(woven, " + self +
+           ")) [[unlikely]] " + (isTask ? "{ " + call + "; co_return; }" : "return " + call + ";");
 }
 }
 
@@ -140,56 +182,29 @@ std::string Weave(const std::string& source, const std::string& file, WovenMetho
         written = to;
     };
     for (size_t i = 0; i < plain.size(); ++i) {
-        char c = plain[i];
-        if (c == ';' || c == '}') statement = i + 1;
-        if (c != '{') continue;
-        std::string head = Trim(plain.substr(statement, i - statement));
-        if (head.rfind("namespace", 0) == 0 ||
-            head.rfind("extern", 0) == 0) {  // what stands inside is still at the top
-            statement = i + 1;
-            continue;
-        }
-        size_t body = i;
-        i = Closing(plain, i);
-        size_t open = plain.find('(', statement);
-        size_t start = statement;
+        if (plain[i] == ';' || plain[i] == '}') statement = i + 1;
+        if (plain[i] != '{') continue;
+        const size_t start = std::exchange(statement, i + 1), body = i;
+        const std::string head = Trim(plain.substr(start, body - start));
+        if (head.starts_with("namespace") || head.starts_with("extern"))
+            continue;  // what is inside is still at the top
+        i = Closing(plain, body);
         statement = i + 1;
-        if (open >= body) continue;
-        size_t nameEnd = open;
-        while (nameEnd > start && std::isspace(static_cast<unsigned char>(plain[nameEnd - 1]))) --nameEnd;
-        size_t nameStart = nameEnd;
-        while (nameStart > start && (IsNamePart(plain[nameStart - 1]) || plain[nameStart - 1] == ':')) --nameStart;
-        std::string name = plain.substr(nameStart, nameEnd - nameStart);
-        size_t split = name.rfind("::");
-        if (split == std::string::npos || head.starts_with("template")) continue;
-        size_t close = Closing(plain, open);
-        std::vector<Parameter> parameters = Parameters(plain, open, close);
-        std::string result = Trim(plain.substr(start, nameStart - start));
-        auto known = methods.find({name, parameters.size()});
-        if (known == methods.end() || result.ends_with('&')) continue;
 
-        WovenMethod& info = known->second;
-        --info.unwoven;
-        bool isConst = plain.substr(close, body - close).find("const") != std::string::npos;
-        std::string arguments;
-        for (size_t p = 0; p < parameters.size(); ++p) {
-            Parameter& parameter = parameters[p];
-            if (parameter.name.empty()) {
-                parameter.name = "unnamed" + std::to_string(p);
-                copyTo(parameter.end);
-                woven += " " + parameter.name;
-            }
-            arguments += (p ? ", &" : "&") + parameter.name;
+        std::optional<Definition> method = ReadDefinition(plain, start, body);
+        if (!method) continue;
+        auto known = methods.find({method->name, method->parameters.size()});
+        if (known == methods.end() || method->result.ends_with('&')) continue;
+        --known->second.unwoven;
+        for (size_t p = 0; p < method->parameters.size(); ++p) {
+            Parameter& parameter = method->parameters[p];
+            if (!parameter.name.empty()) continue;
+            parameter.name = "unnamed" + std::to_string(p);
+            copyTo(parameter.end);
+            woven += " " + parameter.name;
         }
         copyTo(body + 1);
-        std::string self = info.isStatic ? "nullptr" : "this";
-        bool isTask = result == "Task";
-        std::string call = (isTask || result == "void" ? "RunHook" : "CallHook<" + result + ">") + "(woven, " + self +
-                           ", {" + arguments + "})";
-        woven += " if (Hook& woven = ::hook<" +
-                 Address(name, info, name.substr(0, split), result, parameters, isConst) +
-                 ">; woven.filled && TakesHook(woven, " + self + ")) [[unlikely]] " +
-                 (isTask ? "{ " + call + "; co_return; }" : "return " + call + ";");
+        woven += HookCheck(*method, known->second);
     }
     copyTo(source.size());
     return woven;
