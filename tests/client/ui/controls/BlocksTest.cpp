@@ -42,8 +42,8 @@ TEST_F(Blocks, CaptionsStandOutFromWhatLiesBehindThem) {
     };
     std::vector<Case> cases{{"Tab", "captionOn", "tab_on"},
                             {"Tab", "captionOff", "tab"},
-                            {"Tab look=round", "captionOn", "round_on"},
-                            {"Tab look=round", "captionOff", "round"}};
+                            {"RoundTab", "captionOn", "round_on"},
+                            {"RoundTab", "captionOff", "round"}};
     for (std::string color : {"gold", "green", "red", "blue", "purple", "grey", "brown"})
         cases.push_back({"Button color=" + color, "caption", "btn_" + color});
     for (std::string color : {"gold", "green", "red", "blue", "purple"}) {
