@@ -229,7 +229,7 @@ private:
         } else if (name == "click") Bind(node, value);
         else if (name == "size") Resize(node, FromText("Vector2", value).Get<Vector3>().Flat());
         else if (name == "from") {
-            placings_.push_back({&node, FromText("Pivot", Capital(value)).Get<int>(), {}});
+            Place(node, FromText("Pivot", Capital(value)).Get<int>(), {});
         } else if (name == "margin") {
             std::array<float, 4> free;  // left, top, right, bottom
             Vector2 sides;
@@ -238,9 +238,15 @@ private:
             else if (detail::ParseText(value, sides)) free = {sides.x, sides.y, sides.x, sides.y};
             else if (detail::ParseText(value, all)) free = {all.x, all.y, all.width, all.height};
             else throw TemplateError("\"" + value + "\" is no margin");
-            placings_.push_back({&node, -1, free});
+            Place(node, -1, free);
         } else return false;
         return true;
+    }
+
+    /// What a template sets on a block's node replaces what the block itself says.
+    void Place(Node& node, int corner, const std::array<float, 4>& free) {
+        std::erase_if(placings_, [&](const auto& earlier) { return earlier.node.Get() == &node; });
+        placings_.push_back({&node, corner, free});
     }
 
     /// The rectangle that a node's children count their places in.

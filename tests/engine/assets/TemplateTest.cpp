@@ -48,6 +48,14 @@ form: Widget size=600x400
     EXPECT_EQ(node->Find("fading")->Position(), Vector3(5, 0));
 }
 
+TEST_F(TemplateTest, APlaceGivenToABlocksPartReplacesItsOwn) {
+    Files::Write(storage + "/content/blocks/Title.ui",
+                 "title: Widget size=200x80\n    words: Widget margin=0,2,0,14\n");
+    Ref<Node> node = Make("card:\n    title: Title words/margin=0,10,0,20\n");
+    EXPECT_EQ(node->Find("title/words")->Position(), Vector3(0, 5));
+    EXPECT_EQ(node->Find("title/words")->Get<Widget>()->Height(), 50);
+}
+
 TEST_F(TemplateTest, TellsFileAndLineOfMistakes) {
     struct {
         const char* text;
