@@ -43,6 +43,10 @@ void ZhanLingPanel::GetTime() {
 
 void ZhanLingPanel::OnFrame() {
     const int64_t minutes = std::max<int64_t>(0, endTick - Data().GetServerTime()) / 60'000;
+    if (Data().zhanLingModel->huodongBool && Data().GetServerTime() >= endTick) {
+        GetTime();
+        ShowView({});  // nobody pays for a pass that has ended
+    }
     if (std::exchange(shownMinutes, minutes) == minutes) return;
     const int ofDay = static_cast<int>(minutes % MinutesPerDay);
     txtTime->SetText("[CFA6E9]" + Tr("fenhang0344") + "[-] [44FFD0]" + std::to_string(minutes / MinutesPerDay) +

@@ -230,6 +230,16 @@ TEST_F(OffersTest, APassThatIsOverSellsNothingButStillHandsOut) {
     EXPECT_EQ(Sent(), "32008 id=50901");
 }
 
+TEST_F(OffersTest, APassThatEndsWhileItsPanelIsOpenSellsNothing) {
+    Show(PANEL_ID::ZhanLingPanel);
+    ASSERT_TRUE(Data().zhanLingModel->huodongBool);
+    Data().SetServerTime(Data().zhanLingModel->nowEndTime);
+    Frames(2);
+    Tap("ZhanLingPanel/btnBuy");
+    EXPECT_EQ(Tips(), Tr("dishiwupi0253"));
+    EXPECT_EQ(NativeCalls(), "");
+}
+
 TEST_F(OffersTest, OnlyAVideoThatWasWatchedToItsEndCounts) {
     for (auto [outcome, sent] :
          {std::pair{"closed", ""}, {"failed", ""}, {"none", ""}, {"rewarded", "401 operate=2 id=0"}}) {
