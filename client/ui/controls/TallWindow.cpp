@@ -2,6 +2,7 @@
 
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/controls/Spread.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/draw/Screen.h"
 #include "engine/ui/ScrollView.h"
@@ -69,6 +70,8 @@ void MakeRoom(const Ref<Node>& parent, const Ref<ClipPanel>& list, float bottom,
         bool isGroup = !widget && (!node->Get<ClipPanel>() || !node->Get<ClipPanel>()->Clipping());
         if (node == list->GetNode()) {
             GrowList(list, room);
+        } else if (Ref<Spread> page = node->Get<Spread>()) {
+            page->By(room);
         } else if (y >= top || y <= bottom) {
             Rise(node, y >= top ? room / 2 : -room / 2);
         } else if (isGround || isGroup) {

@@ -48,6 +48,15 @@ TEST_F(TallWindowTest, EveryTabsPageGrowsAroundItsOwnList) {
     EXPECT_EQ(Find("groupEquip/radioGroup")->Position().y, -474 - 100);
 }
 
+TEST_F(TallWindowTest, APageWithoutAListSpreadsItsCards) {
+    Panels().Create(PANEL_ID::RiChangPanel);
+    Frames(2);
+    EXPECT_EQ(ListHeight("Container1"), 640 + 200);
+    Tap("tabChallenges");
+    EXPECT_EQ(Find("RiChangFuBenPanelObj/SpecialFuBenPanel")->Position().y, 312 + 100);
+    EXPECT_EQ(Find("RiChangFuBenPanelObj/YuanZhengPanel")->Position().y, -420 - 100);
+}
+
 TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
     Panels().Create(PANEL_ID::HeroShuXingPanel);
     Frames(2);
