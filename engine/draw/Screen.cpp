@@ -71,6 +71,13 @@ SDL_Renderer* OpenRenderer() {
     return nullptr;
 }
 
+/// Each picture makes itself a new one when it is drawn.
+void ForgetTextures() {
+    static uint32_t sets = 0;
+    Picture::Content::openWindow = ++sets;
+    shownIsLost = true;
+}
+
 void Scale(float heightInUnits) {
     pixelsPerUnit = std::min(static_cast<float>(screenWidth) / Screen::DesignWidth,
                              static_cast<float>(screenHeight) / heightInUnits);
@@ -178,8 +185,7 @@ bool Screen::OpenWindow(int width, int height, const std::string& title) {
     }
     renderer = OpenRenderer();
     if (renderer) {
-        static uint32_t openings = 0;
-        Picture::Content::openWindow = ++openings;
+        ForgetTextures();
         canvas = std::make_unique<WindowCanvas>(renderer);
         sheet = std::make_unique<SharedSheet>();
         plan = shownPlan = DrawPlan(sheet.get());
@@ -320,6 +326,8 @@ bool Screen::PumpEvents() {
                 shownIsLost = true;
                 if (pauseListener) pauseListener(inBackground);
                 break;
+            // A phone may take the graphics card's memory away from an app in the background.
+            case SDL_RENDER_DEVICE_RESET: ForgetTextures(); break;
             case SDL_TEXTINPUT: Input::Type(event.text.text); break;
             case SDL_WINDOWEVENT: TakeWindowEvent(event.window); break;
             default: break;

@@ -1,7 +1,10 @@
 #include "tests/engine/ui/DrawnTest.h"
 
+#include "engine/draw/PictureContent.h"
 #include "engine/ui/Image.h"
 #include "engine/ui/Label.h"
+
+#include <SDL.h>
 
 #include <cstdlib>
 
@@ -66,4 +69,24 @@ TEST_F(ScreenTest, AWindowDoesNotChangeThePicture) {
     Screen::Close();
     EXPECT_FALSE(Screen::HasWindow());
     EXPECT_TRUE(Screen::Capture()->EncodePng() == hidden);
+}
+
+TEST_F(ScreenTest, ACardThatLostItsMemoryGetsThePicturesAgain) {
+    Ref<Picture> picture = Plain(300, 300, {1, 0, 0, 1});  // too large for the shared sheet
+    Make<Image>("image", root)->SetPicture(picture);
+    setenv("SDL_VIDEODRIVER", "dummy", 1);
+    setenv("SDL_RENDER_DRIVER", "software", 1);
+    bool opened = Screen::OpenWindow(720, 1280, "test");
+    unsetenv("SDL_VIDEODRIVER");
+    unsetenv("SDL_RENDER_DRIVER");
+    ASSERT_TRUE(opened);
+    Screen::Present();
+    const SDL_Texture* lost = picture->GetContent().texture;
+    ASSERT_TRUE(lost);
+    SDL_Event reset{.type = SDL_RENDER_DEVICE_RESET};
+    SDL_PushEvent(&reset);
+    Screen::PumpEvents();
+    Screen::Present();
+    EXPECT_NE(picture->GetContent().texture, lost);
+    Screen::Close();
 }
