@@ -403,6 +403,20 @@ ScriptFunction::~ScriptFunction() {
 }
 
 namespace {
+/// Whatever a call leaves on the stack goes with it, also when a value that comes back is an error. The stack is as
+/// long as the program runs, and a full one ends it.
+class StackKept {
+public:
+    StackKept() : top_(lua_gettop(state)) {}
+    StackKept(const StackKept&) = delete;
+    ~StackKept() {
+        if (state) lua_settop(state, top_);
+    }
+
+private:
+    int top_;
+};
+
 int AddPlace(lua_State* lua) {
     luaL_traceback(lua, lua, luaL_tolstring(lua, 1, nullptr), 1);
     return 1;
@@ -424,15 +438,14 @@ void Call(lua_State* lua, int arguments, int results) {
 
 Value ScriptFunction::Run(std::span<Value> arguments, std::span<Value> outs) {
     if (!state) return {};
+    StackKept kept;
     luaL_checkstack(state, static_cast<int>(arguments.size() + outs.size()) + 4, "too many arguments");
     lua_rawgeti(state, LUA_REGISTRYINDEX, registered_);
     for (const Value& argument : arguments) Push(state, argument);
     int results = static_cast<int>(outs.size()) + 1;
     Call(state, static_cast<int>(arguments.size()), results);
     for (size_t i = 0; i < outs.size(); ++i) outs[i] = Pull(state, static_cast<int>(i) - static_cast<int>(outs.size()));
-    Value result = Pull(state, -results);
-    lua_pop(state, results);
-    return result;
+    return Pull(state, -results);
 }
 
 // ---- surroundings
@@ -467,12 +480,11 @@ void ScriptTable::Set(const std::string& name, const Value& value) {
 
 Value ScriptTable::Get(const std::string& name) {
     lua_State* lua = ScriptState();
+    StackKept kept;
     lua_rawgeti(lua, LUA_REGISTRYINDEX, registered_);
     lua_pushlstring(lua, name.data(), name.size());
     lua_rawget(lua, -2);
-    Value value = Pull(lua, -1);
-    lua_pop(lua, 2);
-    return value;
+    return Pull(lua, -1);
 }
 
 Callback<void()> ScriptTable::GetFunction(const std::string& name) {

@@ -3,8 +3,11 @@
 #include "client/net/ByteCode.h"
 #include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
+#include "engine/script/Hooks.h"
 #include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
+
+#include <lua.hpp>
 
 class ScriptsTest : public GameTest {
 public:
@@ -241,4 +244,12 @@ TEST_F(ScriptsTest, SurroundingsSeeGlobalsAndKeepTheirOwn) {
     Run("note(own)");  // not among the globals
     EXPECT_EQ(Taken(), " ");
     EXPECT_FALSE(own->GetFunction("missing"));
+}
+
+TEST_F(ScriptsTest, AResultThatIsAnErrorLeavesNothingOnTheStack) {
+    Run("function endless() local list = {} list[1] = list return list end");
+    Ref<Callable> endless = ScriptTable::Globals()->Get("endless").As<Callable>();
+    const int before = lua_gettop(ScriptState());
+    EXPECT_THROW(endless->Run({}), ScriptError);
+    EXPECT_EQ(lua_gettop(ScriptState()), before);
 }
