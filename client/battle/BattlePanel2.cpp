@@ -8,7 +8,6 @@
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
-#include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/BattleModel.h"
 #include "client/model/RoleVo.h"
@@ -188,12 +187,7 @@ void BattlePanel2::CancelTowerRun() {
     btnSkip->Position({0, ButtonY, 0});
 }
 
-void BattlePanel2::NextSpeed() { txtBattleSpeed->SetText(std::to_string(StepSpeed(maxSpeed))); }
-
-int BattlePanel2::StepSpeed(int maxSpeed) {
-    int& level = Data().uiData->nowBattleSpeed;
-    level = level < maxSpeed ? level + 1 : 1;
-    BattlePanel::timeScale(static_cast<float>(level));
-    localStorage::setItem(Data().roleVo->roleId + "nowBattleSpeed", std::to_string(level));
-    return level;
+void BattlePanel2::NextSpeed() {
+    Data().uiData->StepBattleSpeed(maxSpeed);
+    txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
 }

@@ -30,8 +30,6 @@ public:
     int maxSpeed = 1;
     bool ifCreateHp = false;
 
-    /// Takes the next speed for all replays, after `maxSpeed` the first again, keeps it on the device and gives it.
-    static int StepSpeed(int maxSpeed);
     /// May be called again for the next battle.
     void Create(Ref<BattleModel> battle);
     void ShowZhenYingZhanRound(int index);

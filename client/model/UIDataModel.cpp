@@ -11,6 +11,7 @@
 #include "client/prelude.h"
 
 namespace {
+std::string BattleSpeedKey() { return Data().roleVo->roleId + "nowBattleSpeed"; }
 std::string BlackListKey() { return "blacklist" + PlayerKey(""); }
 }
 
@@ -39,7 +40,7 @@ Ref<UIDataModel::Formation> UIDataModel::EmptySlots(int count) {
 void UIDataModel::GetNowBattleSpeed() {
     const std::string& roleId = Data().roleVo->roleId;
     constexpr int Fastest = 10;
-    if (!Number::TryInt(localStorage::getItem(roleId + "nowBattleSpeed"), nowBattleSpeed)) nowBattleSpeed = 1;
+    if (!Number::TryInt(localStorage::getItem(BattleSpeedKey()), nowBattleSpeed)) nowBattleSpeed = 1;
     nowBattleSpeed = std::clamp(nowBattleSpeed, 1, Fastest);
     BattlePanel::timeScale(nowBattleSpeed);
     // Nothing is stored for "on".
@@ -47,6 +48,14 @@ void UIDataModel::GetNowBattleSpeed() {
     showSkillYinXiao = localStorage::getItem(roleId + "#showSkillYinXiao").empty();
     LoadBlackList();
 }
+
+void UIDataModel::SetBattleSpeed(int speed) {
+    nowBattleSpeed = speed;
+    BattlePanel::timeScale(static_cast<float>(speed));
+    localStorage::setItem(BattleSpeedKey(), std::to_string(speed));
+}
+
+void UIDataModel::StepBattleSpeed(int fastest) { SetBattleSpeed(nowBattleSpeed < fastest ? nowBattleSpeed + 1 : 1); }
 
 void UIDataModel::GoOnFrom(Ref<UIDataModel> before) {
     rongLianSelectEquips = before->rongLianSelectEquips;

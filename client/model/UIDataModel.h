@@ -71,6 +71,10 @@ public:
 
     /// Loads what this role set for its battles, and whom it blocked. Called once the role is known.
     void GetNowBattleSpeed();
+    /// Replays play at this speed from now on, also after a restart.
+    void SetBattleSpeed(int speed);
+    /// Takes the next speed, after `fastest` the first again.
+    void StepBattleSpeed(int fastest);
     /// Fills `blackList` with the players of other servers whom this account blocked on this device.
     void LoadBlackList();
     /// Adds one, for good.

@@ -3,7 +3,6 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
 #include "client/battle/BattlePanel.h"
-#include "client/battle/BattlePanel2.h"
 #include "client/battle/replay/BattleRound.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
@@ -262,5 +261,6 @@ void WeiMianZhanTiaoZhanPanel::SkipAll() {
 }
 
 void WeiMianZhanTiaoZhanPanel::NextSpeed() {
-    txtBattleSpeed->SetText(std::to_string(BattlePanel2::StepSpeed(maxSpeed)));
+    Data().uiData->StepBattleSpeed(maxSpeed);
+    txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
 }

@@ -1,10 +1,8 @@
 #include "client/stage/buttons/GameLevelBtnsView.h"
 
-#include "client/battle/BattlePanel.h"
 #include "client/battle/BattleResultPanel.h"
 #include "client/config/StaticGuideTipPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
-#include "client/core/localStorage.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/Active15Model.h"
 #include "client/model/ChuFaLiBaoModel.h"
@@ -93,7 +91,7 @@ void GameLevelBtnsView::BtnClick(Ref<Node> clicked) {
 // ---- what is shown
 
 void GameLevelBtnsView::OnRoleInfo(Value) {
-    txtBattleSpeed->SetText(Number::ToText(Data().uiData->nowBattleSpeed));
+    ShowBattleSpeed();
     maxSpeed = StageRules::MaxBattleSpeed();
     int bonus = StageRules::RebirthExpBonus() + StageRules::ReturnExpBonus();
     btnExpBuff->Active(bonus > 0);
@@ -135,16 +133,11 @@ void GameLevelBtnsView::SortBtn2(Value) {
 void GameLevelBtnsView::NextBattleSpeed() {
     if (!StageRules::Passed(5)) Tip(Tr("dishiwupi0030"));
     maxSpeed = StageRules::MaxBattleSpeed();
-    int speed = Data().uiData->nowBattleSpeed;
-    SetBattleSpeed(speed < maxSpeed ? speed + 1 : 1);
+    Data().uiData->StepBattleSpeed(maxSpeed);
+    ShowBattleSpeed();
 }
 
-void GameLevelBtnsView::SetBattleSpeed(int speed) {
-    Data().uiData->nowBattleSpeed = speed;
-    BattlePanel::timeScale(static_cast<float>(speed));
-    txtBattleSpeed->SetText(Number::ToText(speed));
-    localStorage::setItem(Data().roleVo->roleId + "nowBattleSpeed", Number::ToText(speed));
-}
+void GameLevelBtnsView::ShowBattleSpeed() { txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed)); }
 
 // ---- after a battle
 
@@ -173,6 +166,7 @@ void GameLevelBtnsView::PnClose(Value panel) {
     if (const int* cleared = std::ranges::find(SpeedStages, before); cleared != std::end(SpeedStages)) {
         int speed = 2 + static_cast<int>(cleared - SpeedStages);
         AnnounceSpeed(speed);
-        SetBattleSpeed(speed);
+        Data().uiData->SetBattleSpeed(speed);
+        ShowBattleSpeed();
     }
 }

@@ -110,7 +110,7 @@ private:
     void OnLoggedIn(Value);
     void OnPanelClosed(Value panel);
     void NextBattleSpeed();
-    void SetBattleSpeed(int speed);
+    void ShowBattleSpeed();
     void StartBanners();
     void BannerClick(Ref<Node> clicked);
     void ShowXianShiLiBao();
