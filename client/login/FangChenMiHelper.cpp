@@ -2,6 +2,7 @@
 
 #include "client/core/LinkQuestion.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 
@@ -12,7 +13,7 @@
 Ref<FangChenMiHelper> FangChenMiHelper::instance;
 
 namespace {
-constexpr int64_t Hour = 3600 * 1000, Day = 24 * Hour, ChinaTime = 8 * Hour;
+constexpr int64_t Hour = ServerTime::Hour, Day = ServerTime::Day, ChinaTime = 8 * Hour;
 constexpr int NoCap = std::numeric_limits<int>::max();
 
 /// Holidays of 2020, the last year that was announced: month, first and last day.

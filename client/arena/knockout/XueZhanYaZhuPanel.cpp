@@ -5,6 +5,7 @@
 #include "client/config/StaticXueZhanYaZhuPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/XueZhanModel.h"
@@ -13,7 +14,7 @@
 #include "client/prelude.h"
 
 namespace {
-constexpr int64_t Minute = 60'000, Hour = 60 * Minute, Day = 24 * Hour;
+constexpr int64_t Hour = ServerTime::Hour, Day = ServerTime::Day;
 constexpr int64_t Friday = 4 * Day, Saturday = 5 * Day, Sunday = 6 * Day;
 
 /// Times are counted from Monday's midnight.
@@ -44,7 +45,7 @@ int64_t XueZhanYaZhuPanel::getTargetTime(int index, int type) {
     for (const Round& round : rounds) {
         if (round.players != index) continue;
         if (type == Knockout::BetsOpen) return monday + round.betsOpen;
-        return monday + round.fought - (type == Knockout::BetsClose ? 30 * Minute : 0);
+        return monday + round.fought - (type == Knockout::BetsClose ? 30 * ServerTime::Minute : 0);
     }
     return 0;
 }

@@ -11,6 +11,7 @@
 #include "client/config/StaticGuanKaPool.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/BattleModel.h"
@@ -184,10 +185,10 @@ bool BattleEnd::IsStageBoss(Ref<BattleModel> battle) {
 }
 
 bool BattleEnd::IsMuted(bool won, int battleType) {
-    constexpr int64_t Day = 86400, FiveOClock = 5 * 3600;
+    constexpr int64_t Day = ServerTime::Day, FiveOClock = 5 * ServerTime::Hour;
     int64_t since = 0;
     return Number::TryLong(localStorage::getItem(MuteKey(won, battleType)), since) &&
-           Data().GetServerTime() / 1000 < (since / 1000 / Day + 1) * Day + FiveOClock;
+           Data().GetServerTime() < (since / Day + 1) * Day + FiveOClock;
 }
 
 void BattleEnd::Mute(bool won, int battleType, bool muted) {

@@ -6,9 +6,9 @@
 
 namespace {
 constexpr int64_t Minute = 60, Hour = 60 * Minute;
-
-std::string TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); }
 }
+
+std::string TimeText::TwoDigits(int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); }
 
 std::string TimeText::Hours(int64_t seconds) {
     seconds = std::max<int64_t>(seconds, 0);

@@ -5,6 +5,8 @@
 /// Times in digits, the same in every language. A duration below 0 reads as 0.
 class TimeText {
 public:
+    /// "05".
+    static std::string TwoDigits(int64_t number);
     /// "7:05:09".
     static std::string Hours(int64_t seconds);
     /// "07:05:09".

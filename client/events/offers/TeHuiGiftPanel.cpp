@@ -3,6 +3,7 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/core/constants/PlatDefine.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/TeHuiModel.h"
 #include "client/prelude.h"
@@ -48,8 +49,8 @@ void TeHuiGiftPanel::OnStart() {
 void TeHuiGiftPanel::Remove() { listening.RemoveAll(); }
 
 void TeHuiGiftPanel::RefreshUI(Value) {
-    constexpr int64_t MinuteMillis = 60000;
     const TeHuiModel& model = *Data().teHuiModel;
-    LabelActiveTime->SetText(TimeText::Date(model.startTime) + " -" + TimeText::Date(model.endTime - MinuteMillis));
+    LabelActiveTime->SetText(TimeText::Date(model.startTime) + " -" +
+                             TimeText::Date(model.endTime - ServerTime::Minute));
     ListTool::Refill(myScroller, "UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftBar", Tables().staticTeHuiPool->datapool);
 }

@@ -3,17 +3,18 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJiaYuanTalkPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/home/house/JiaYuanHeroCell.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 
 namespace {
-constexpr int64_t pauseMilliseconds = 60'000;
+constexpr int64_t Pause = ServerTime::Minute;
 constexpr float secondsBeforeLine = 1;
 }
 
 void JiaYuanHeroTalkController::OnFrame() {
-    if (init && !talking && Data().GetServerTime() - LastTalkTm > pauseMilliseconds) InitTalk();
+    if (init && !talking && Data().GetServerTime() - LastTalkTm > Pause) InitTalk();
 }
 
 void JiaYuanHeroTalkController::InitTalk() {

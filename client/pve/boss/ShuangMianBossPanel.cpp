@@ -3,7 +3,7 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticBossBattlePool.h"
 #include "client/core/PlayerKey.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/ShuangMianBossHuoDongModel.h"
@@ -33,7 +33,7 @@ const Face& FaceOn(int day) { return day > FirstDays ? ProofAgainstBlades : Proo
 
 /// A begun day counts as one.
 std::string TimeLeftText(int64_t seconds) {
-    auto two = [](int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); };
+    constexpr auto two = TimeText::TwoDigits;
     return Number::ToText(seconds / DaySeconds + 1) + Tr("dishiyipi0003") + two(seconds / 3600 % 24) +
            Tr("dishiyipi0004") + two(seconds / 60 % 60) + Tr("dishiyipi0005") + two(seconds % 60) + Tr("dishiyipi0006");
 }

@@ -1,6 +1,7 @@
 #include "client/pve/explore/TanSuoBar.h"
 
 #include "client/config/StaticTanSuoPool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/HeroVo.h"
 #include "client/model/LaoQuVo.h"
@@ -114,7 +115,7 @@ void TanSuoBar::ShowRunning(int64_t now) {
     int64_t seconds = now / 1000 - tanSuoVo->startTime / 1000;
     txtTime->SetText(TimeText::Hours(Parties::Seconds - seconds));
     if (imgHui->Active()) txtCountDown->SetText(Number::ToText(LeastSeconds - seconds));
-    float minutes = static_cast<float>((now - tanSuoVo->startTime) / 60'000),
+    float minutes = static_cast<float>((now - tanSuoVo->startTime) / ServerTime::Minute),
           power = static_cast<float>(tanSuoVo->zhanli);
     ShowYield(Challenge::Raised(Whole(Rates()->exp * minutes / 60 * power), Data().laoquVo->addExp),
               Whole(Rates()->gold * minutes / 60 * power * GoldFactor()));

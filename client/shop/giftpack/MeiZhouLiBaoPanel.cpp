@@ -2,16 +2,13 @@
 
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/prelude.h"
 #include "client/shop/giftpack/MeiZhouLiBaoBar.h"
 
-namespace {
-constexpr int64_t MillisPerDay = 86'400'000;
-}
-
 void MeiZhouLiBaoPanel::OnStart() {
-    targetTime = MyDateTime::ServerMidnight() + MillisPerDay;
+    targetTime = MyDateTime::ServerMidnight() + ServerTime::Day;
     ShowView({});
 }
 

@@ -2,7 +2,7 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
@@ -64,7 +64,7 @@ void XianShiLiBaoBar::SetDepths() {
 void XianShiLiBaoBar::OnFrame() {
     const int64_t left = (targetTime - Data().GetServerTime()) / 1000;
     if (left < 0) return txtCountDown->SetText("00:00:00");
-    auto twoDigits = [](int64_t number) { return AITool::SetNumTo2Lenth(static_cast<int>(number)); };
+    constexpr auto twoDigits = TimeText::TwoDigits;
     txtCountDown->SetText(FillMarks(str, {twoDigits(left / 3600), twoDigits(left % 3600 / 60), twoDigits(left % 60)}));
 }
 

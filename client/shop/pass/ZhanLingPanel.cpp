@@ -2,17 +2,14 @@
 
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticChongZhiPool.h"
-#include "client/core/forms/AITool.h"
+#include "client/core/forms/ServerTime.h"
+#include "client/events/EventTool.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
-
-namespace {
-constexpr int MinutesPerDay = 1440;
-}
 
 Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
     if (Ref<ZhanLingVo> entry = Data().zhanLingModel->GetActive(id)) return entry;
@@ -23,9 +20,7 @@ Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
 
 void ZhanLingPanel::OnStart() {
     ListTool::Stretch(scrollView, topPoint, btmPoint);
-    txt_units->Add(Text::Replace(Tr("dishiyipi0003"), "day", "d"));
-    txt_units->Add(Text::Replace(Tr("dishiyipi0004"), "hour", "h"));
-    txt_units->Add(Text::Replace(Tr("dishiyipi0005"), "min", "m"));
+    txt_units = EventTool::ShortUnits();
     GetTime();
     OnClick(Bind(this, &ZhanLingPanel::BtnClick), btnBuy, btnProgress);
     staticChongZhiVo = Offers::Product(PassProduct);
@@ -42,16 +37,13 @@ void ZhanLingPanel::GetTime() {
 }
 
 void ZhanLingPanel::OnFrame() {
-    const int64_t minutes = std::max<int64_t>(0, endTick - Data().GetServerTime()) / 60'000;
+    const int64_t left = std::max<int64_t>(0, endTick - Data().GetServerTime()), minutes = left / ServerTime::Minute;
     if (Data().zhanLingModel->huodongBool && Data().GetServerTime() >= endTick) {
         GetTime();
         ShowView({});  // nobody pays for a pass that has ended
     }
     if (std::exchange(shownMinutes, minutes) == minutes) return;
-    const int ofDay = static_cast<int>(minutes % MinutesPerDay);
-    txtTime->SetText("[CFA6E9]" + Tr("fenhang0344") + "[-] [44FFD0]" + std::to_string(minutes / MinutesPerDay) +
-                     txt_units->At(0) + " " + AITool::SetNumTo2Lenth(ofDay / 60) + txt_units->At(1) + " " +
-                     AITool::SetNumTo2Lenth(ofDay % 60) + txt_units->At(2) + "[-]");
+    txtTime->SetText("[CFA6E9]" + Tr("fenhang0344") + "[-] [44FFD0]" + EventTool::TimeLeft(left, txt_units) + "[-]");
 }
 
 void ZhanLingPanel::ShowView(Value) {
