@@ -2,6 +2,7 @@
 
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticChongZhiPool.h"
+#include "client/core/forms/AITool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/events/EventTool.h"
 #include "client/model/ZhanLingModel.h"
