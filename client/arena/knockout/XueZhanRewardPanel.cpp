@@ -26,6 +26,7 @@ void XueZhanRewardBar::BtnClick(Ref<Node> clicked) {
 
 void XueZhanRewardPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_XUEZHAN_EMAIL, Bind(this, &XueZhanRewardPanel::Show));
+    Show({});
     Send<XueZhanEmailPacket>(XueZhanEmailPacket::GETALLDATA);
     WidgetTool::SetTappable(GetNode(), false);
 }

@@ -51,6 +51,7 @@ void WeiMianZhanYaZhuInfoPanel::OnStart() {
     OnClick(Bind(this, &WeiMianZhanYaZhuInfoPanel::BtnClick), btnYiJian);
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Bind(this, &WeiMianZhanYaZhuInfoPanel::Show));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &WeiMianZhanYaZhuInfoPanel::SuccessPackage));
+    Show({});
     Send<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
 }
 
