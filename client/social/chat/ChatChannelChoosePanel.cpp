@@ -46,7 +46,18 @@ void ChatChannelChoosePanel::ShowView(Value) {
         int type = channel->channelType;
         if (type != nowState && channel->enable && (hasTeam || type != ChatDefine::GROUP_CHANEL)) AddRow(type, "");
     }
+    FitSheet();
     scroller->MoveToEnd();
+}
+
+void ChatChannelChoosePanel::FitSheet() {
+    constexpr float highest = 360, margin = 14;
+    float height = std::min(scroller->totalHeight, highest);
+    Ref<Widget> sheet = tw->GetNode()->Get<Widget>();
+    sheet->Height(Number::ToInt(height + 2 * margin));
+    scroller->GetNode()->Position(Vector3(sheet->Middle()));
+    scroller->panel->BaseClipRegion({0, 0, scroller->panel->Width(), height});
+    scroller->Resize();
 }
 
 void ChatChannelChoosePanel::AddRow(int channel, std::string partner) {

@@ -21,4 +21,5 @@ public:
 private:
     void AddRow(int channel, std::string partner);
     void SlideEnded();
+    void FitSheet();
 };

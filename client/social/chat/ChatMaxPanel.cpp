@@ -110,7 +110,7 @@ void ChatMaxPanel::ConFirmBattle(Value) {
     int used = Data().fubenModel->saodangNum, allowed = vip ? vip->countsQuickBattleEveryDay : 0;
     Ref<StaticGameLevelSaoDangVo> price = NextPrice();
     if (used >= allowed || !price) return Tip(Tr("diwupi0099"));
-    Confirm(Tr("battle0007", price->rmb) + FillMarks("(^1/^2)", {used, allowed}),
+    Confirm(Tr("battle0007", price->rmb) + FillMarks(" (^1/^2)", {used, allowed}),
             Bind(this, &ChatMaxPanel::StartQuickBattle));
 }
 

@@ -14,7 +14,12 @@ void Replace(const Ref<EndlessScrollView>& list, const std::string& rowTemplate,
 }
 
 Ref<ClipPanel> WindowOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>(); }
-float LevelOf(const Ref<Node>& anchor) { return anchor->Parent()->Position().y + anchor->Position().y; }
+
+float LevelOf(const Ref<Node>& anchor) {
+    float level = 0;
+    for (Ref<Node> node = anchor; node; node = node->Parent()) level += node->Position().y;
+    return level;
+}
 }
 
 void ListTool::Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
