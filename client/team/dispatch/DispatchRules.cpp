@@ -102,7 +102,7 @@ int DispatchRules::Bonus(Ref<ZuDuiTaskVo> task, Ref<StaticZuDuiTaskVo> row, Ref<
     return bonus;
 }
 
-std::string DispatchRules::DamageText(int base, int bonus) { return FillMarks("^1(+^2)", {base, bonus}); }
+std::string DispatchRules::DamageText(int base, int bonus) { return FillMarks("^1 (+^2)", {base, bonus}); }
 
 Ref<StaticZuDuiTaskVo> DispatchRules::Row(int taskId) {
     Ref<StaticZuDuiTaskVo> row = Tables().staticZuDuiTaskPool->GetStaticDataVo(taskId);

@@ -36,7 +36,7 @@ public:
     static int TypeBonus(Ref<ZuDuiTaskVo> task, Ref<StaticZuDuiTaskVo> row, Ref<List<int>> templates);
     /// For rarities and types together.
     static int Bonus(Ref<ZuDuiTaskVo> task, Ref<StaticZuDuiTaskVo> row, Ref<List<int>> templates);
-    /// "150(+40)".
+    /// "150 (+40)".
     static std::string DamageText(int base, int bonus);
     /// None, with a line in the log, when the table lacks the task.
     static Ref<StaticZuDuiTaskVo> Row(int taskId);

@@ -105,7 +105,7 @@ void ZuDuiTaskPanel::DispatchAll() {
         Send<ZuDuiTaskPacket>(ZuDuiTaskPacket::START_TASK, taskId, ZuDuiTaskTaskTempData::PartyOf(taskId));
         sent = true;
     }
-    Tip(Tr(sent ? "dishiwupi0094" : "dishiwupi0095") + "！");
+    Tip(Tr(sent ? "dishiwupi0094" : "dishiwupi0095"));
     plan->ClearList();
 }
 
