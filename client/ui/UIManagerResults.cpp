@@ -199,8 +199,10 @@ void Tell(const std::string& value = "^") {
 
 /// The player is in no team any more.
 void LeaveTeam() {
-    for (PANEL_ID id : {PANEL_ID::ZuDuiTeamPanel, PANEL_ID::ZuDuiSubListPanel, PANEL_ID::ZuDuiBOSSInfoPanel,
-                        PANEL_ID::ZuDuiTaskPanel, PANEL_ID::ZuDuiTaskInfoPanel})
+    for (PANEL_ID id :
+         {PANEL_ID::ZuDuiTeamPanel, PANEL_ID::ZuDuiSubListPanel, PANEL_ID::ZuDuiBOSSInfoPanel, PANEL_ID::ZuDuiTaskPanel,
+          PANEL_ID::ZuDuiTaskInfoPanel, PANEL_ID::ZuDuiInfoPanel, PANEL_ID::ZuDuiGongGaoPanel,
+          PANEL_ID::ZuDuiRenamePanel, PANEL_ID::ZuDuiShenHePanel, PANEL_ID::ZuDuiFriendPanel})
         Panels().Destroy(id);
     Data().zuDuiModel->NoneJunTuan();
     Events().CallEvent(Opcodes::RESPONSE_GROUP_INFO, {});
