@@ -8,6 +8,7 @@
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
 #include "client/ui/Refusal.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/GridRows.h"
 #include "engine/ui/TouchArea.h"
 
@@ -124,6 +125,7 @@ void YuanZhengEventCell::BtnClick(Ref<Node>) {
         Send<YuanZhengPacket>(YuanZhengPacket::OPERATE_SELECT_POS, pos);
         listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
         boxCollider->Enabled(false);
+        WidgetTool::UnlockLater(GetNode(), Bind(this, &YuanZhengEventCell::AllowChoice));
     } else {
         groupEft->Active(true);
         Events().CallEvent(GameEventTypeDefine::YuanZhengCellChoose, Pack(pos, line));
@@ -166,5 +168,9 @@ void YuanZhengEventCell::OpenPanel(Value) {
 void YuanZhengEventCell::OnResult(Value) {
     if (!Selected || !WasRefused(Opcodes::REQUEST_YUANZHENG)) return;
     listening.Remove(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
-    boxCollider->Enabled(true);
+    AllowChoice({});
+}
+
+void YuanZhengEventCell::AllowChoice(Value) {
+    if (Selected) boxCollider->Enabled(true);
 }

@@ -46,6 +46,8 @@ private:
     void Sparkle(bool on);
     void Enlarge(bool large);
     void OnResult(Value);
+    /// The request may have been lost.
+    void AllowChoice(Value);
 
     Listening listening;
 };

@@ -93,6 +93,7 @@ private:
     void OfferInsurance();
     void RemindOrStart();
     void StartBattle();
+    void OnResult(Value);
 
     OpenRequest starting;
 };

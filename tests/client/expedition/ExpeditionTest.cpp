@@ -11,6 +11,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/ui/rewards/DropItem.h"
+#include "engine/ui/TouchArea.h"
 #include "tests/PlayerTest.h"
 
 TEST(ExpeditionRules, AChoiceReachesThreePositionsOfTheNextLine) {
@@ -35,17 +36,19 @@ public:
     }
 };
 
-TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusal) {
+TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusalOrALoss) {
     Open<BasePanel>(PANEL_ID::YuanZhengPanel);
     Tap("eventBar3/cells1");
     Tap("eventBar3/cells2");
     EXPECT_EQ(Sent(), "");
     Tap("eventBar3/cells2");
     EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
-    EXPECT_ANY_THROW(Tap("eventBar3/cells2"));
-    Refuse();
-    Tap("eventBar3/cells2");
-    EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
+    for (const char* end : {"refused", "lost"}) {
+        EXPECT_FALSE(Find("eventBar3/cells2")->Get<TouchArea>()->Enabled()) << end;
+        if (end == std::string("refused")) Refuse();
+        Tap("eventBar3/cells2");
+        EXPECT_EQ(Sent({"operate", "pos"}), "1 3") << end;
+    }
 }
 
 TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
