@@ -157,8 +157,7 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
         if (loadedUrl->Contains(address)) Log::Info("had been loaded:" + address);
         else Log::Error("the update names \"" + path + "\", which is no package of its folder");
         co_await EndOfFrame();
-        ++loadIndex;
-        StartLoad();
+        GoOn();
         co_return;
     }
     Log::Info("start LoadOne:" + address + "?version=" + version);
@@ -169,21 +168,7 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
         if (request->ReceivedBytes() > received + StallBytes) heard = Clock::RealTime();
         if (Clock::RealTime() - heard > StallSeconds) {
             request->Abort();
-            Log::Error("Timeout and retring: " + address);
-            if (retryTime < MaxRetries) {
-                CountFailure("");
-                if (++retryFileNum == StallsBeforeNotice)
-                    Confirm(
-                        "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,"
-                        "不影响手机与游戏下载过程）。",
-                        nullptr);
-                LoadOne2(address, path);
-            } else {
-                Log::Error("文件下载超时,储存等待下次下载");
-                AddRetryPath(path);
-                ++loadIndex;
-                StartLoad();
-            }
+            OnStall(address, path);
             co_return;
         }
         received = request->ReceivedBytes();
@@ -191,13 +176,7 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
     }
 
     std::string error = request->Failure();
-    std::string target =
-        PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
-    if (error.empty() && !Package::FromBytes(request->Body(), path)) error = "it is no package";
-    if (error.empty()) {
-        Log::Info("start write:" + target);
-        if (!Files::Write(target, request->Body())) error = "cannot write " + target;
-    }
+    if (error.empty()) error = Store(request->Body(), path);
     if (!error.empty()) {
         if (CountFailure(error) == Next::Again) LoadOne2(address, path);
         else AskToRetry(Bind(this, &UpdateBundleTool::RetryPackage), path);
@@ -206,8 +185,36 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
     retryTime = 0;
     loadedUrl->Add(address);
     if (loadIndex < newFileIndex) RemoveRetryPath(path);
+    GoOn();
+}
+
+void UpdateBundleTool::GoOn() {
     ++loadIndex;
     StartLoad();
+}
+
+void UpdateBundleTool::OnStall(const std::string& address, const std::string& path) {
+    Log::Error("Timeout and retring: " + address);
+    if (retryTime >= MaxRetries) {
+        Log::Error("文件下载超时,储存等待下次下载");
+        AddRetryPath(path);
+        return GoOn();
+    }
+    CountFailure("");
+    if (++retryFileNum == StallsBeforeNotice)
+        Confirm(
+            "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,"
+            "不影响手机与游戏下载过程）。",
+            nullptr);
+    LoadOne2(address, path);
+}
+
+std::string UpdateBundleTool::Store(const std::string& package, const std::string& path) {
+    if (!Package::FromBytes(package, path)) return "it is no package";
+    std::string target =
+        PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
+    Log::Info("start write:" + target);
+    return Files::Write(target, package) ? "" : "cannot write " + target;
 }
 
 UpdateBundleTool::Next UpdateBundleTool::CountFailure(const std::string& error) {

@@ -56,6 +56,12 @@ private:
     void SetAddresses();
     std::string RetryKey();
     void AddNeeded(const std::string& path);
+    /// To the next package.
+    void GoOn();
+    /// A download that stands still is begun anew, and after too many of them left for the next start of the game.
+    void OnStall(const std::string& address, const std::string& path);
+    /// Gives what went wrong, or nothing.
+    std::string Store(const std::string& package, const std::string& path);
     void AskToRetry(Callback<void(Value)> retry, Value param);
     void RetryVersionFile(Value);
     void RetryPackage(Value path);
