@@ -69,7 +69,7 @@ public:
 
     // ---- timed events
 
-    /// After the login name, these are the keys of the day of the month on which the player last looked.
+    /// The words for `IsSeenToday`.
     static inline const std::string LuckyBoxSeen = "LuckyBoxFirstLogin";
     static inline const std::string TeHuiSeen = "TeHuiBoxFirstLogin";
 

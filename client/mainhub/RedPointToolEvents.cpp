@@ -7,10 +7,9 @@
 #include "client/config/StaticVipPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
 #include "client/core/Any.h"
-#include "client/core/forms/MyDateTime.h"
+#include "client/core/SeenToday.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/VipTool.h"
-#include "client/core/localStorage.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Model.h"
@@ -38,12 +37,6 @@
 
 namespace {
 constexpr auto Claimable = [](auto& task) { return task->tip; };
-
-bool SeenToday(const std::string& key) {
-    int day = 0;
-    return Number::TryInt(localStorage::getItem(GameMain::instance->loginName + key), day) &&
-           day == New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Day();
-}
 
 bool CanExchange(const StaticJiZiDuiHuanVo& exchange) {
     JiZiModel& event = *Data().jiziModel;
@@ -99,11 +92,11 @@ bool RedPointTool::XinYuan() { return Data().xinYuanModel->IfShowXinYuanHuoDong(
 
 bool RedPointTool::LuckyBox() {
     XinYunBoxModel& event = *Data().xinYunBoxModel;
-    return ServerTime::IsBetween(event.startTime, event.endTime) && (event.boxNums > 0 || !SeenToday(LuckyBoxSeen));
+    return ServerTime::IsBetween(event.startTime, event.endTime) && (event.boxNums > 0 || !IsSeenToday(LuckyBoxSeen));
 }
 
 bool RedPointTool::TeHuiLiBao() {
-    return ServerTime::IsBetween(Data().teHuiModel->startTime, Data().teHuiModel->endTime) && !SeenToday(TeHuiSeen);
+    return ServerTime::IsBetween(Data().teHuiModel->startTime, Data().teHuiModel->endTime) && !IsSeenToday(TeHuiSeen);
 }
 
 bool RedPointTool::JiZi() {

@@ -1,6 +1,7 @@
 #include "client/events/fifteen/Active15Panel.h"
 
 #include "client/config/StaticActive15Pool.h"
+#include "client/core/SeenToday.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/days/DayTaskRow.h"
 #include "client/events/fifteen/FifteenDays.h"
@@ -53,7 +54,7 @@ void Active15Panel::OnStart() {
     MoveStrip(nowDay >= FirstDayAtEnd ? StripEnd : TabPitch * (nowDay - TabsBeforeToday), TaskDays);
     Send<Active15Packet>(0, DayTask::Query);
     UpdateBoxPt();
-    FifteenDays::MarkSeenToday();
+    MarkSeenToday(FifteenDays::TasksSeen);
 }
 
 void Active15Panel::ShowView(Value message) {

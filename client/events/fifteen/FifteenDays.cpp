@@ -3,17 +3,13 @@
 #include "client/config/StaticMengXinRewardFanLiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/core/Any.h"
+#include "client/core/SeenToday.h"
 #include "client/core/forms/TimeText.h"
-#include "client/core/localStorage.h"
 #include "client/model/Active15Model.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
 
 namespace {
-std::string SeenKey() { return GameMain::instance->loginName + "Active15FirstLogin"; }
-
-std::string DayOfMonth() { return TimeText::Date(Data().GetServerTime(), "D"); }
-
 bool AnyLeft(const Ref<StaticMengXinRewardPool>& packs, const Ref<List<int>>& bought) {
     return Any(packs->datapool, [&](const auto& pack) { return !bought->Contains(pack->id); });
 }
@@ -29,9 +25,7 @@ bool FifteenDays::HasRebate() {
 }
 
 void FifteenDays::ShowPackDots(Ref<Node> daily, Ref<Node> opening) {
-    const bool unseen = localStorage::getItem(SeenKey()) != DayOfMonth();
+    const bool unseen = !IsSeenToday(TasksSeen);
     daily->Active(unseen && AnyLeft(Tables().staticMengXinRewardMeiRiPool, Data().mengXinModel->todayCzs));
     opening->Active(unseen && AnyLeft(Tables().staticMengXinRewardKaiFuPool, Data().mengXinModel->kfCzs));
 }
-
-void FifteenDays::MarkSeenToday() { localStorage::setItem(SeenKey(), DayOfMonth()); }

@@ -1,10 +1,9 @@
 #include "client/mainhub/daily/ActiveTotalPanel.h"
 
 #include "client/config/StaticXinShouJingYanPool.h"
+#include "client/core/SeenToday.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
-#include "client/core/localStorage.h"
 #include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointManager.h"
@@ -262,9 +261,8 @@ void ActiveTotalPanel::BtnClick(Ref<Node> entry) {
         if (target == name) Panels().Create(panel);
 }
 
-void ActiveTotalPanel::MarkSeen(std::string key, int message) {
-    int today = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Day();
-    localStorage::setItem(GameMain::instance->loginName + key, std::to_string(today));
+void ActiveTotalPanel::MarkSeen(std::string word, int message) {
+    MarkSeenToday(word);
     Events().CallEvent(message, {});
 }
 

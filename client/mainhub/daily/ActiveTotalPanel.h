@@ -143,7 +143,7 @@ private:
     void FillStrip();
     void FillGrid();
     /// The entry's dot stays away for the rest of the day.
-    void MarkSeen(std::string key, int message);
+    void MarkSeen(std::string word, int message);
 
     Listening listening;
 };
