@@ -9,7 +9,6 @@ namespace {
 constexpr int Margin = 120;
 /// The widest text whose ground stays on the screen, and the font of one that is wider.
 constexpr int MaxWidth = 584, SmallFont = 20;
-constexpr float RiseTime = 2.5f;
 }
 
 void TipsPanel::Create(std::string desc) {
@@ -36,7 +35,7 @@ void TipsPanel::OnStart() {
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TipsPanel::DestroyPanel), waitTime, {}, GetNode());
     if (!tp) tp = GetNode()->Get<TweenPosition>();
     if (!tp) return;
-    tp->duration = RiseTime;
+    tp->duration = waitTime;
     tp->from = GetNode()->Position();
     tp->to = tp->from + Vector3(0, Rise);
     tp->PlayForward();

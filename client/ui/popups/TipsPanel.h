@@ -5,7 +5,8 @@
 /// A toast: a text that rises and goes. The panel manager makes one for every tip; it is not among its panels.
 class TEMPLATE("UI/PublicPanel/TipsPanel") TipsPanel : public BasePanel {
 public:
-    static constexpr float Rise = 150;
+    /// How far it rises until it goes.
+    static constexpr float Rise = 120;
 
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Sprite> spBg;  // as wide as the text
