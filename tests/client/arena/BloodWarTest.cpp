@@ -184,7 +184,8 @@ TEST_F(BloodWarTest, ARelinkLeavesWhatIsBeingArranged) {
     Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
     Frames(2);
     Sent();
-    Tap("XueZhanBuZhenPanel/btnSave");
+    Panels().Destroy(PANEL_ID::XueZhanBuZhenPanel);
+    Frames(2);
     EXPECT_EQ(Sent({"houpai"}), "[0,0,0,0," + std::to_string(first) + "]");
 }
 
