@@ -1,5 +1,6 @@
 #include "client/login/NameRules.h"
 
+#include "client/core/forms/Chinese.h"
 #include "client/prelude.h"
 
 #include <algorithm>
@@ -13,7 +14,7 @@ int Units(char32_t character) { return character > 0xFFFF ? 2 : 1; }
 float NameRules::Weight(const std::string& name) {
     float weight = 0;
     for (char32_t character : Text::Characters(name))
-        for (int i = 0; i < Units(character); ++i) weight += character >= 0x4E00 && character <= 0x9FFF ? 1.0f : 0.4f;
+        for (int i = 0; i < Units(character); ++i) weight += Chinese::Is(character) ? 1.0f : 0.4f;
     return weight;
 }
 

@@ -2,12 +2,12 @@
 
 #include "client/arena/formation/FillCells.h"
 #include "client/arena/formation/WarTeams.h"
+#include "client/campwar/CampWar.h"
 #include "client/model/ZhenYingData.h"
-#include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 
 namespace {
-bool IsSignUpDay() { return Data().zhenYingModel->zhenYingData->day == 1; }
+bool IsSignUpDay() { return CampWar::State()->day == CampWar::SignUpDay; }
 }
 
 void ZhenYingZhanBuZhenCellIcon::OnStart() {

@@ -1,5 +1,6 @@
 #include "client/config/StaticEquipPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/core/forms/Chinese.h"
 #include "client/core/forms/TimeText.h"
 #include "client/prelude.h"
 
@@ -65,7 +66,7 @@ std::string AITool::SetSelfLengthString(std::string str, int l) {
     for (size_t at = 0; at < str.size();) {
         char32_t character = Text::Next(str, at);
         // An emoji is two UTF-16 units.
-        width += (character >= 0x4E00 && character <= 0x9FFF) || character > 0xFFFF ? 1 : 0.5;
+        width += Chinese::Is(character) || character > 0xFFFF ? 1 : 0.5;
         if (width >= l) return str.substr(0, at) + "...";
     }
     return str;

@@ -1,5 +1,6 @@
 #include "client/home/pet/JiaYuanPetRenamePanel.h"
 
+#include "client/core/forms/Chinese.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/pet/JiaYuanPetPanel.h"
 #include "client/model/RoleVo.h"
@@ -8,13 +9,7 @@
 
 namespace {
 constexpr int renamePrice = 10;
-/// Eight ideographs, or sixteen other UTF-16 units.
 constexpr int widestName = 16;
-
-int WidthOf(const std::string& name) {
-    auto isIdeograph = [](char32_t character) { return character >= 0x4E00 && character <= 0x9FFF; };
-    return Text::Length(name) + static_cast<int>(std::ranges::count_if(Text::Characters(name), isIdeograph));
-}
 }
 
 void JiaYuanPetRenamePanel::SuperAwake() { OnClick(Bind(this, &JiaYuanPetRenamePanel::BtnClick), btnOK, btnCancel); }
@@ -41,7 +36,7 @@ void JiaYuanPetRenamePanel::BtnClick(Ref<Node> clicked) {
 
 void JiaYuanPetRenamePanel::AskName(std::string name) {
     if (name.empty()) return Tip(Tr("dishipi0095"));
-    if (WidthOf(name) > widestName) return Tip(Tr("dishipi0091"));
+    if (Chinese::Width(name) > widestName) return Tip(Tr("dishipi0091"));
     if (type == NEW_NAME && Data().roleVo->xuejing < renamePrice) return Tip(Tr("dishipi0093"));
     Confirm(type == NEW_NAME ? Tr("dishipi0092") : Tr("dishipi0094", Literal(name)),
             Bind(this, &JiaYuanPetRenamePanel::SendName), name);

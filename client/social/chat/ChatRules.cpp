@@ -3,6 +3,7 @@
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/forms/Chinese.h"
 #include "client/core/localStorage.h"
 #include "client/model/ChatModel.h"
 #include "client/model/ZuDuiInfoVo.h"
@@ -29,8 +30,7 @@ std::string ChatRules::Masked(std::string text) {
 }
 
 bool ChatRules::IsTooLong(std::string text) {
-    int64_t chinese =
-        std::ranges::count_if(Text::Characters(text), [](char32_t c) { return c >= 0x4E00 && c <= 0x9FFF; });
+    int64_t chinese = Chinese::CountIn(text);
     return chinese * 100 + (Text::Length(text) - chinese) * 66 > 5000;
 }
 

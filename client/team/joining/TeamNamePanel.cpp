@@ -1,5 +1,6 @@
 #include "client/team/joining/TeamNamePanel.h"
 
+#include "client/core/forms/Chinese.h"
 #include "client/model/RoleVo.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
@@ -8,12 +9,9 @@
 
 namespace {
 constexpr int Price = 100;
-constexpr int WidestName = 8;  // in Latin letters; a Chinese character is as wide as two
+constexpr int WidestName = 8;
 
-bool IsTooWide(const std::string& name) {
-    auto isChinese = [](char32_t letter) { return letter >= 0x4E00 && letter <= 0x9FFF; };
-    return Text::Length(name) + std::ranges::count_if(Text::Characters(name), isChinese) > WidestName;
-}
+bool IsTooWide(const std::string& name) { return Chinese::Width(name) > WidestName; }
 
 bool Accept(const std::string& name) {
     auto refuse = [](const char* key) {
