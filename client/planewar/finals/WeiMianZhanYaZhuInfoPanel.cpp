@@ -1,6 +1,7 @@
 #include "client/planewar/finals/WeiMianZhanYaZhuInfoPanel.h"
 
 #include "client/arena/wars/BetMails.h"
+#include "client/core/forms/AITool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/XueZhanEmailModel.h"
@@ -70,6 +71,7 @@ void WeiMianZhanYaZhuInfoPanel::Show(Value) {
         if (list == panelId) rows->Add(Pack(mail, claimed));
     }
     objEmpty->Active(rows->IsEmpty());
+    AITool::SetImgGrey(btnYiJian, !BetMails::AnyClaimable(PlaneWar::Model()->weiMianEmailData));
     ListTool::Refill(scroller, "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuInfoBar", rows);
 }
 
