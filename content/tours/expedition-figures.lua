@@ -115,7 +115,7 @@ close_all()
 local rules = open(PANEL_ID.LaXiangFuBenInfoPanel)
 picture("dungeon-rules", 3)
 
-local row = Tools.CreateGameObject("UI/LaXiangGuanPanel/LaXiangFuBenLevelsBar", rules, {x = 0, y = -220, z = 0}, {x = 1, y = 1, z = 1})
+local row = Tools.CreateGameObject("UI/LaXiangGuanPanel/LaXiangFuBenLevelsBar", rules, {x = 0, y = -400, z = 0}, {x = 1, y = 1, z = 1})
 row:Get(LaXiangFuBenDifficultBar):Create({2, 5})
 tap("bar1")
 tip("@diwupi0055")
