@@ -11,6 +11,7 @@
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
 #include "client/ui/Refusal.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 
@@ -102,6 +103,11 @@ void YuanZhengRevivePanel::BtnClick(Ref<Node> clicked) {
     if (selectIndex == 0) return;
     Expedition::Ask(YuanZhengPacket::OPERATE_FUHUO, selectIndex);
     Reviving = true;
+    WidgetTool::UnlockLater(btnRevive, Bind(this, &YuanZhengRevivePanel::AskAgain));
+}
+
+void YuanZhengRevivePanel::AskAgain(Value) {
+    if (Expedition::AwaitsRevive()) Reviving = false;
 }
 
 void YuanZhengRevivePanel::OnResult(Value) {

@@ -60,5 +60,7 @@ public:
 private:
     void ShowFigure();
     void OnResult(Value);
+    /// The request may have been lost.
+    void AskAgain(Value);
     void Close();
 };
