@@ -1,7 +1,7 @@
 #include "harness/Tour.h"
 
+#include "client/core/Notch.h"
 #include "client/core/constants/SceneName.h"
-#include "client/core/localStorage.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "client/ui/PanelTemplates.h"
@@ -191,9 +191,7 @@ void Tour::PlayAtRandom(const std::string& situation) {
     player_.reset();
     Screen::Resize(options_.width, options_.height);
     // The player may have chosen a smaller notch in the settings.
-    double chosen = 0;
-    Number::TryDouble(localStorage::getItem("NotichHeight"), chosen);
-    screen_.notch = std::min(screen_.notch, static_cast<float>(chosen));
+    screen_.notch = std::min(screen_.notch, Notch::StoredHeight());
     if (objects > MostObjectsKept) Note("random play leaves " + std::to_string(objects) + " objects behind");
 }
 

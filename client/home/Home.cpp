@@ -5,7 +5,6 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/TimeText.h"
-#include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -50,11 +49,4 @@ void Home::ShowHead(Ref<Image> image, int heroId) {
 void Home::ShowPurse(Ref<Label> gold, Ref<Label> diamonds) {
     gold->SetText(AITool::ZipNumber(Data().roleVo->gold));
     diamonds->SetText(AITool::ZipNumber(Data().roleVo->rmb));
-}
-
-void Home::MoveBelowNotch(Ref<Node> topBar) {
-    double height = 0;
-    Number::TryDouble(localStorage::getItem("NotichHeight"), height);
-    GameMain::instance->notchSize = {0, static_cast<float>(height), 0};
-    topBar->Position({topBar->Position().x, -GameMain::instance->notchSize.y, 0});
 }

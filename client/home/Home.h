@@ -50,5 +50,4 @@ public:
     static void ShowPicture(Ref<Image> image, std::string name);
     static void ShowHead(Ref<Image> image, int heroId);
     static void ShowPurse(Ref<Label> gold, Ref<Label> diamonds);
-    static void MoveBelowNotch(Ref<Node> topBar);
 };

@@ -4,6 +4,7 @@
 #include "client/config/StaticJiaYuanChongWuPool.h"
 #include "client/config/StaticJiaYuanFeiQiuPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
+#include "client/core/Notch.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
@@ -87,7 +88,7 @@ void JiaYuanPanel::SuperAwake() {
 }
 
 void JiaYuanPanel::OnStart() {
-    Home::MoveBelowNotch(notchField);
+    Notch::Apply(Notch::StoredHeight(), notchField);
     scrollView->BaseClipRegion(
         {0, 0, std::min(Screen::ActiveWidth(), widestView), std::min(Screen::ActiveHeight(), tallestView)});
     if (IsOwn()) listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanPanel::ShowView));

@@ -1,8 +1,8 @@
 #include "client/mainhub/RoleResPanel.h"
 
 #include "client/config/StaticHeroPool.h"
+#include "client/core/Notch.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/mainhub/RedPointManager.h"
@@ -72,17 +72,9 @@ void RoleResPanel::UpdateRiChangPt(Value) {
         std::any_of(std::begin(dailyFlags), std::end(dailyFlags), [&](Flag flag) { return flags.*flag; }));
 }
 
-void RoleResPanel::NotchFit() {
-    double height = 0;
-    Number::TryDouble(localStorage::getItem("NotichHeight"), height);
-    OnNotichChange(static_cast<float>(height));
-}
+void RoleResPanel::NotchFit() { Notch::Apply(Notch::StoredHeight(), notchField); }
 
-void RoleResPanel::OnNotichChange(Value height) {
-    float notch = height.Get<float>();
-    GameMain::instance->notchSize = {0, notch, 0};
-    notchField->Position({notchField->Position().x, -notch, 0});
-}
+void RoleResPanel::OnNotichChange(Value height) { Notch::Apply(height.Get<float>(), notchField); }
 
 void RoleResPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnRiChang) Panels().Create(PANEL_ID::RiChangPanel);

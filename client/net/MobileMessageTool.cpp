@@ -1,6 +1,7 @@
 #include "client/net/MobileMessageTool.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/core/Notch.h"
 #include "client/core/localStorage.h"
 #include "client/core/update/UrlTool.h"
 #include "client/mainhub/MainPanel.h"
@@ -75,14 +76,13 @@ void MobileMessageTool::CallFunc(std::string code, std::string param) {
 
 /// Screens wider than 720 pixels get none: the quotient is a whole number.
 void MobileMessageTool::GetNotchSize(std::string param) {
-    const std::string key = "NotichHeight";
-    std::string stored = localStorage::getItem(key);
+    std::string stored = localStorage::getItem(Notch::Key);
     double height;
     if (!Number::TryDouble(stored.empty() ? param : stored, height)) return;
     if (stored.empty()) {
         float screen = static_cast<float>(Screen::Height());
         height = static_cast<float>(height) / screen * static_cast<float>(Div(720, Screen::Width()) * Screen::Height());
-        localStorage::setItem(key, Number::ToText(static_cast<float>(height)));
+        localStorage::setItem(Notch::Key, Number::ToText(static_cast<float>(height)));
     }
     GameMain::instance->notchSize = Vector3(0, static_cast<float>(height), 0);
 }

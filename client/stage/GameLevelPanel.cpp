@@ -7,6 +7,7 @@
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/config/StaticTargetRewardPool.h"
+#include "client/core/Notch.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/forms/AITool.h"
@@ -44,13 +45,6 @@ constexpr int LastStageWithoutSeries = 50;
 constexpr float BossPatience = 15;
 
 int& FightsLeft() { return Data().lianXuTiaoZhanTime; }
-
-float StoredNotchHeight() {
-    constexpr double Highest = 200;
-    double height = 0;
-    if (!Number::TryDouble(localStorage::getItem("NotichHeight"), height) || !std::isfinite(height)) return 0;
-    return static_cast<float>(std::clamp(height, 0.0, Highest));
-}
 }
 
 Ref<GameLevelPanel> GameLevelPanel::instance;
@@ -84,7 +78,7 @@ void GameLevelPanel::OnStart() {
     ShowTitle({});
     map->StartMap(renderQ + 50);
     ShowGuideTip();
-    OnNotichChange(StoredNotchHeight());
+    Notch::Apply(Notch::StoredHeight(), notchfield);
     if (StageRules::Known()) UpdateRoleInfo({});
 }
 
@@ -317,11 +311,7 @@ void GameLevelPanel::OnMainDownTipActive(Value) {
     targetReward->GetNode()->Active(!barTip && !GuideManager::Instance()->nowGuideVo);
 }
 
-void GameLevelPanel::OnNotichChange(Value height) {
-    float notch = height.Convert<float>();
-    GameMain::instance->notchSize = {0, notch, 0};
-    notchfield->Position({notchfield->Position().x, -notch, 0});
-}
+void GameLevelPanel::OnNotichChange(Value height) { Notch::Apply(height.Convert<float>(), notchfield); }
 
 // ---- income
 

@@ -1,6 +1,7 @@
 #include "client/home/house/JiaYuanHousePanel.h"
 
 #include "client/config/StaticJiaYuanZhuWuPool.h"
+#include "client/core/Notch.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
@@ -19,7 +20,7 @@ void JiaYuanHousePanel::SuperAwake() {
 }
 
 void JiaYuanHousePanel::OnStart() {
-    Home::MoveBelowNotch(notchField);
+    Notch::Apply(Notch::StoredHeight(), notchField);
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanHousePanel::ShowView));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanHousePanel::OnLinked));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &JiaYuanHousePanel::UpdateRoleVo));

@@ -1,6 +1,7 @@
 #include "client/home/street/JiaYuanStreetPanel.h"
 
 #include "client/config/CellForms.h"
+#include "client/core/Notch.h"
 #include "client/home/Home.h"
 #include "client/home/street/JiaYuanStreetCell.h"
 #include "client/model/JiaYuanModel.h"
@@ -32,7 +33,7 @@ void JiaYuanStreetPanel::AskForOwnBlock() {
 }
 
 void JiaYuanStreetPanel::OnStart() {
-    Home::MoveBelowNotch(notchField);
+    Notch::Apply(Notch::StoredHeight(), notchField);
     OnClick(Bind(this, &JiaYuanStreetPanel::BtnClick), btnGo, btnStreetName, btnCloseScroller, btnGoEmpty);
     for (int street = 1; street <= streets; ++street)
         scroller->AddChild("UI/JiaYuanPanel/JiaYuanStreetPanel/JiaYuanStreetNameBar", street);

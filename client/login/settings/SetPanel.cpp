@@ -3,6 +3,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticMusicPool.h"
+#include "client/core/Notch.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/login/NameRules.h"
@@ -28,7 +29,7 @@
 namespace {
 constexpr float HighestNotch = 60;
 constexpr int64_t LogoutPause = 30000;
-const std::string NOTCH = "NotichHeight", LOOP = "backgroundMusicLoop", LOGOUT = "logoutTime";
+const std::string LOOP = "backgroundMusicLoop", LOGOUT = "logoutTime";
 
 std::string TrueFalse(bool on) { return on ? "true" : "false"; }
 std::string OwnKey(const std::string& key) { return Data().roleVo->roleId + key; }
@@ -93,9 +94,7 @@ void SetPanel::Show(Value) {
     txtName->SetText(Data().roleVo->roleName);
     checkLianXu->Enable(Data().fubenModel->guajiLevel > 21);
     ShowHead();
-    double notch = 0;
-    Number::TryDouble(localStorage::getItem(NOTCH), notch);
-    slideNotich->NowValue(static_cast<float>(notch) / HighestNotch);
+    slideNotich->NowValue(Notch::StoredHeight() / HighestNotch);
 }
 
 void SetPanel::ShowHead() {
@@ -147,7 +146,7 @@ void SetPanel::OnSlideChange() {
 }
 
 void SetPanel::OnSlideChangeEnd() {
-    localStorage::setItem(NOTCH, Number::ToText(slideNotich->NowValue() * HighestNotch));
+    localStorage::setItem(Notch::Key, Number::ToText(slideNotich->NowValue() * HighestNotch));
     OnSlideChange();
 }
 
