@@ -33,7 +33,7 @@ void BossHuoDongPanel::SuperAwake() {
                   Bind(this, &BossHuoDongPanel::Show));
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &BossHuoDongPanel::ShowRank));
     Request(BossHuoDongPacket::GET_DATA);
-    Send<RankPacket>(RankPacket::BOSS_HUODONG, RankPacket::RANKTYPE_ALL);
+    AskForRank(RankPacket::BOSS_HUODONG);
 }
 
 void BossHuoDongPanel::Show(Value) {

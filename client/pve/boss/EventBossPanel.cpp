@@ -3,11 +3,22 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BossMeData.h"
 #include "client/model/RankModel.h"
+#include "client/net/RolePackets.h"
 #include "client/prelude.h"
 
 void EventBossPanel::Remove() {
     Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
     BossPanel::Remove();
+}
+
+void EventBossPanel::AskForRank(int asked) {
+    ranking = asked;
+    Send<RankPacket>(ranking, RankPacket::RANKTYPE_ALL);
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &EventBossPanel::OnRelink));
+}
+
+void EventBossPanel::OnRelink(Value) {
+    if (txtRank->GetText().empty()) AskForRank(ranking);
 }
 
 void EventBossPanel::ShowRank(Value) {

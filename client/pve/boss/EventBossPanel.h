@@ -18,11 +18,16 @@ protected:
     /// The bar and its number.
     void ShowLife(int64_t nowHp, int64_t initHp);
     void CloseAt(int64_t endTime);
+    void AskForRank(int ranking);
     /// Tells the player why not.
     bool CanAttack(int64_t nowHp);
 
     OpenRequest attacking;
 
 private:
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
+
     int64_t knownEnd = 0;
+    int ranking = 0;  // where the rank comes from
 };

@@ -79,7 +79,7 @@ void ShuangMianBossPanel::ShowFace() {
     const Face& face = FaceOn(bossModel()->day);
     imgStateMoMian->Active(&face == &ProofAgainstMagic);
     imgStateWuMian->Active(&face == &ProofAgainstBlades);
-    if (!std::exchange(ifSendRankPkt, true)) Send<RankPacket>(face.ranking, RankPacket::RANKTYPE_ALL);
+    if (!std::exchange(ifSendRankPkt, true)) AskForRank(face.ranking);
     Make(SpineHeroView::LargeFigurePath(face.figure), groupHero);
 }
 

@@ -193,6 +193,9 @@ TEST_F(ChallengesTest, TheBossesPercentagesFollowTheirLifeAndLevel) {
 
 TEST_F(ChallengesTest, AnEventBossOutlastsTheEmptyModelOfARelink) {
     Open<BossHuoDongPanel>(PANEL_ID::BossHuoDongPanel);
+    Sent();
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+    EXPECT_TRUE(Sent().ends_with("20 rankId=6 rankType=1")) << "nobody told the rank yet";
     Receive(1089, FillMarks(R"("startTime":5,"endTime":^,"nowHp":1,"initHp":1)", {Data().GetServerTime() + 2000}));
     Frames(2);
     Data().bossHuoDongModel = New<BossHuoDongModel>();
