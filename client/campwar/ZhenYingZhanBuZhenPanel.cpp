@@ -10,6 +10,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
@@ -54,6 +55,7 @@ void ZhenYingZhanBuZhenPanel::OnStart() {
     listening.Add(GameEventTypeDefine::XueZhanBuZhenUpdate, Bind(this, &ZhenYingZhanBuZhenPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN, Bind(this, &ZhenYingZhanBuZhenPanel::OnTeams));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanBuZhenPanel::GoOn));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &ZhenYingZhanBuZhenPanel::OnResult));
     listening.Add(GameEventTypeDefine::XueZhanBuZhenCellIcon, Bind(this, &ZhenYingZhanBuZhenPanel::IconClick));
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN, Bind(this, &ZhenYingZhanBuZhenPanel::CloseIfSignedUp));
     UpdateBuZhen({});
@@ -81,6 +83,11 @@ void ZhenYingZhanBuZhenPanel::GoOn(Value) {
     if (!IsSignUpDay()) return UpdateBuZhen({});
     for (int team = 1; team <= WarTeams::Count; ++team) WarTeams::CampWar()->TakeBack(Slots(team));
     ShowView({});
+}
+
+/// A change of order shows before the server agrees.
+void ZhenYingZhanBuZhenPanel::OnResult(Value) {
+    if (!IsSignUpDay() && WasRefused(Opcodes::REQUEST_ZHENYINGZHAN_BIWU)) UpdateBuZhen({});
 }
 
 // ---- drawing

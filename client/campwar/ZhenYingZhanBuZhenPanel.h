@@ -60,6 +60,7 @@ private:
     RefList<ZhenYingZhanBuZhenCellIcon> Slots(int team);
     void OnTeams(Value message);
     void GoOn(Value);
+    void OnResult(Value);
     void ShowHeroList();
     void SwapTeams(int one, int other, std::string order);
     void Save(Value);

@@ -29,6 +29,7 @@
 #include "client/home/workers/JiaYuanWorkPanel.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 
@@ -92,6 +93,7 @@ void JiaYuanPanel::OnStart() {
     scrollView->BaseClipRegion(
         {0, 0, std::min(Screen::ActiveWidth(), widestView), std::min(Screen::ActiveHeight(), tallestView)});
     if (IsOwn()) listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanPanel::ShowView));
+    else listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiaYuanPanel::OnResult));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &JiaYuanPanel::UpdateRoleVo));
     UpdateRoleVo({});
     if (!btnHide || !btnShow) return;
@@ -181,6 +183,13 @@ void JiaYuanPanel::ShowOwnerLine() {
         txtName->SetText(Tr("dishiyipi0067", Literal(nowModel->roleName)));
     }
     ShowLiked(IsOwn() || Data().jiaYuanModel->todayDianZanRoles->Contains(nowModel->roleId));
+}
+
+/// A like shows before the server agrees.
+void JiaYuanPanel::OnResult(Value) {
+    if (!WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
+    txtDianZan->SetText(std::to_string(nowModel->zanNum));
+    ShowOwnerLine();
 }
 
 void JiaYuanPanel::ShowLiked(bool liked) {

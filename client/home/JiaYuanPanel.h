@@ -97,6 +97,7 @@ private:
     void ShowGround();
     void ShowBuildings();
     void ShowOwnerLine();
+    void OnResult(Value);
     void ShowHints();
     void ShowPet();
     void ShowSummoned();

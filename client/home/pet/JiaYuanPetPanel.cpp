@@ -17,6 +17,7 @@
 #include "client/model/JiaYuanModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
@@ -72,6 +73,8 @@ Ref<SpineHeroView> JiaYuanPetPanel::MakePet(Ref<Node> parent) {
 void JiaYuanPetPanel::OnStart() {
     OnClick(Bind(this, &JiaYuanPetPanel::BtnClick), btnAnPai, btnInfo, btnRename, btnFeed);
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanPetPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiaYuanPetPanel::OnResult));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanPetPanel::ForgetFeeding));
     if (Data().jiaYuanModel->nameTime != 0) ShowView({});
     else AskName(JiaYuanPetRenamePanel::FIRST_NAME);
 }
@@ -89,6 +92,15 @@ void JiaYuanPetPanel::ShowView(Value) {
     bool away = home->chongwuEndTime != 0 && Data().GetServerTime() <= home->chongwuEndTime && !ifFeed;
     objOut->Active(away);
     if (petView) petView->GetNode()->Active(!away);
+}
+
+void JiaYuanPetPanel::OnResult(Value) {
+    if (WasRefused(Opcodes::REQUEST_JIAYUAN)) ForgetFeeding({});
+}
+
+/// The request was refused or lost with the link: only the server's record tells whether the pet has eaten.
+void JiaYuanPetPanel::ForgetFeeding(Value) {
+    if (std::exchange(ifFeed, false)) ShowView({});
 }
 
 void JiaYuanPetPanel::ShowLevel() {

@@ -37,6 +37,8 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
+    void OnResult(Value);
+    void ForgetFeeding(Value);
     void ShowLevel();
     void AskName(int type);
     void ClickFeed();

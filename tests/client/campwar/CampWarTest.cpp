@@ -1,3 +1,4 @@
+#include "client/arena/formation/ZhenYingZhanBuZhenCell.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/campwar/ZhenYingZhanBuZhenPanel.h"
@@ -193,6 +194,15 @@ TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
     Sent();
     Agree();
     EXPECT_EQ(Sent({"duiwu1", "duiwu3"}), "[0,0,0,0,0,0] [0,0,0,0,0,0]");
+}
+
+TEST_F(CampWarTest, ARefusedOrderOfTheTeamsIsTakenBack) {
+    auto panel = Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel);
+    Ref<HeroVo> first = panel->herosShouFa->First()->nowHero;
+    Tap("btnBottom");
+    EXPECT_NE(panel->herosShouFa->First()->nowHero, first);
+    Receive(1004, R"("a":17,"b":1,"c":"No","d":293)");
+    EXPECT_EQ(panel->herosShouFa->First()->nowHero, first);
 }
 
 TEST_F(CampWarTest, GoodsWithoutARowAreSkipped) {

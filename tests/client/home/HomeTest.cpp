@@ -200,6 +200,27 @@ TEST_F(HomeTest, ASilentSpeakerDoesNotSilenceTheRoom) {
     EXPECT_FALSE(house->talkController->talking);
 }
 
+TEST_F(HomeTest, ARefusedFeedingOrLikeCanBeTriedAgain) {
+    auto refuse = [this] { Receive(1004, R"("a":17,"b":1,"c":"No","d":290)"); };
+    Change("own.o, own.s = 0, 0");
+    Open<BasePanel>(PANEL_ID::JiaYuanPetPanel);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        Tap("btnFeed");
+        if (!Question().empty()) Decline();
+        EXPECT_EQ(Sent({"operate"}), "7");
+        refuse();
+    }
+    Panels().Destroy(PANEL_ID::JiaYuanPetPanel);
+
+    Data().fJiaYuanModel->roleId = Data().fJiaYuanModel->roleName = "Ann";
+    Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel1)->Create(Home::VISITED);
+    Tap("JiaYuanPanel1/btnDianZan");
+    EXPECT_EQ(Shown("JiaYuanPanel1/txtDianZan"), "1");
+    refuse();
+    EXPECT_EQ(Shown("JiaYuanPanel1/txtDianZan"), "0");
+    EXPECT_TRUE(Find("JiaYuanPanel1/btnDianZan"));
+}
+
 TEST_F(HomeTest, AnIdeographCountsTwiceInAPetsName) {
     Enter<JiaYuanPetRenamePanel>(PANEL_ID::JiaYuanPetRenamePanel);
     const std::pair<const char*, bool> names[] = {
