@@ -2,6 +2,7 @@
 
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
+#include "client/ui/controls/TallWindow.h"
 #include "client/ui/lists/ScrollChildArray.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
@@ -10,7 +11,7 @@
 
 namespace {
 constexpr int Columns = 5;
-constexpr float HalfPitch = 55;
+constexpr float HalfPitch = 55, RowHeight = 116;
 }
 
 void LuckyBoxGetRewardBar::Create(Value data) {
@@ -36,7 +37,11 @@ void LuckyBoxGetRewardPanel::SuperAwake() {
     rect->Active(true);
 }
 
-void LuckyBoxGetRewardPanel::Init(int num) { maxNum = num; }
+void LuckyBoxGetRewardPanel::Init(int num) {
+    maxNum = num;
+    const int rows = (num + Columns - 1) / Columns;
+    TallWindow::Fit(GetNode(), scrollView->GetNode()->Get<ClipPanel>(), static_cast<float>(rows) * RowHeight);
+}
 
 void LuckyBoxGetRewardPanel::Finish() {
     btnCloseBg->Active(true);
