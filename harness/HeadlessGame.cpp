@@ -1,6 +1,7 @@
 #include "harness/HeadlessGame.h"
 
 #include "client/config/StaticServerListPool.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/constants/SceneName.h"
 #include "client/core/localStorage.h"
 #include "client/model/ChuFaLiBaoModel.h"
@@ -79,8 +80,8 @@ NodeSearch::Conventions HeadlessGame::Conventions() {
 void HeadlessGame::Launch(const std::string& situation, const Options& options) {
     servers->game->situation = situation;
     Settings::Set("platId", std::to_string(static_cast<int>(options.platform)));
-    localStorage::setItem("LanguageList", "[0,1,2]");
-    localStorage::setItem("nowLanguage", std::to_string(static_cast<int>(options.language)));
+    localStorage::setItem(DeviceLanguages::ListKey, "[0,1,2]");
+    DeviceLanguages::Choose(static_cast<int>(options.language));
     if (options.platform == PlatDefine::Plat_OverSeaAndroid) {  // this store ships the content in a file of its own
         std::string data = Engine::GetOptions().storage + "/main.obb";
         if (!std::filesystem::exists(data))

@@ -1,6 +1,7 @@
 #include "client/core/GameMain.h"
 
 #include "client/config/StaticServerListPool.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/FrameCenterManager.h"
 #include "client/core/LinkQuestion.h"
 #include "client/core/TimeLine.h"
@@ -291,16 +292,17 @@ Task GameMain::SendPkt(std::string address) {
 
 /// A language that was chosen before counts; else the device's own, of which only the traditional writing exists.
 void GameMain::SetLanguage() {
-    bool chosen = !localStorage::getItem("LanguageList").empty();
+    bool chosen = !localStorage::getItem(DeviceLanguages::ListKey).empty();
     int stored = -1;
-    if (chosen && Number::TryInt(localStorage::getItem("nowLanguage"), stored) && stored >= 0 && stored <= 2) {
+    if (chosen && Number::TryInt(localStorage::getItem(DeviceLanguages::ChosenKey), stored) && stored >= 0 &&
+        stored <= 2) {
         nowLanguage = static_cast<LanguageDefine>(stored);
         return;
     }
     nowLanguage =
         Device::GetLanguage() == Device::Language::Other ? LanguageDefine::English : LanguageDefine::TraditionalChinese;
-    localStorage::setItem("nowLanguage", Number::ToText(static_cast<int>(nowLanguage)));
-    if (!chosen) localStorage::setItem("LanguageList", "[0,1,2]");
+    DeviceLanguages::Choose(static_cast<int>(nowLanguage));
+    if (!chosen) localStorage::setItem(DeviceLanguages::ListKey, "[0,1,2]");
 }
 
 namespace {

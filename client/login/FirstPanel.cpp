@@ -2,6 +2,7 @@
 
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticServerListPool.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/core/localStorage.h"
@@ -168,13 +169,8 @@ bool FirstPanel::UpdateLanguage() {
     nowUpdateIndex = 1;
     Tables().LoadLanguageList();
     int language = static_cast<int>(GameMain::instance->nowLanguage);
-    Ref<Json> onDevice = localStorage::getArray("LanguageList");
-    for (int i = 0; i < onDevice->Count(); ++i) {
-        int id = -1;
-        if (!Number::TryInt(onDevice->Get(i).ToText(), id) || id != language) continue;
-        if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(id))
-            updateDateList->Add(row->downloadTag);
-    }
+    Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(language);
+    if (row && DeviceLanguages::Has(language)) updateDateList->Add(row->downloadTag);
     if (GameMain::instance->nowLanguage == LanguageDefine::SimplifiedChinese || updateDateList->Count() == 0)
         return false;
     updateTool->StartUpdate(updateDateList->At(0));

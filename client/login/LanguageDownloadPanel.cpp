@@ -1,6 +1,7 @@
 #include "client/login/LanguageDownloadPanel.h"
 
 #include "client/config/StaticLanguagePool.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/localStorage.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/prelude.h"
@@ -30,7 +31,7 @@ void LanguageDownloadPanel::UpdateProgress(Value progress) {
 }
 
 void LanguageDownloadPanel::UpdateFinish(Value) {
-    Ref<Json> onDevice = localStorage::getArray("LanguageList");
+    Ref<Json> onDevice = localStorage::getArray(DeviceLanguages::ListKey);
     onDevice->Add(staticLanguageVo->id);
     jsonStr = onDevice->ToText();
     ifChange = true;
@@ -48,6 +49,6 @@ void LanguageDownloadPanel::BtnClick(Ref<Node>) {
 
 void LanguageDownloadPanel::Save(Value) {
     if (!ifChange) return;
-    localStorage::setItem("LanguageList", jsonStr);
-    localStorage::setItem("nowLanguage", std::to_string(staticLanguageVo->id));
+    localStorage::setItem(DeviceLanguages::ListKey, jsonStr);
+    DeviceLanguages::Choose(staticLanguageVo->id);
 }

@@ -1,8 +1,8 @@
 #include "client/login/LanguageMenuBar.h"
 
 #include "client/config/StaticLanguagePool.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/TimeLine.h"
-#include "client/core/localStorage.h"
 #include "client/login/LanguageDownloadPanel.h"
 #include "client/prelude.h"
 
@@ -17,17 +17,14 @@ void LanguageMenuBar::BtnClick(Ref<Node> clicked) {
 }
 
 void LanguageMenuBar::OnConfirm(Value) {
-    Ref<Json> onDevice = localStorage::getArray("LanguageList");
-    for (int i = 0; i < onDevice->Count(); ++i) {
-        if (onDevice->Get(i).ToText() != std::to_string(languageVo->id)) continue;
+    if (DeviceLanguages::Has(languageVo->id)) {
         ifChange = true;
-        localStorage::setItem("nowLanguage", std::to_string(languageVo->id));
+        DeviceLanguages::Choose(languageVo->id);
         // The question that was just answered must be gone first.
         TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LanguageMenuBar::TellRestart), 0.3f, {}, GetNode());
-        return;
-    }
-    if (Ref<LanguageDownloadPanel> panel = Panels().Open<LanguageDownloadPanel>(PANEL_ID::LanguageDownloadPanel))
+    } else if (auto panel = Panels().Open<LanguageDownloadPanel>(PANEL_ID::LanguageDownloadPanel)) {
         panel->Create(languageVo);
+    }
 }
 
 void LanguageMenuBar::TellRestart(Value) { Confirm(Tr("dijiupi0003"), nullptr); }

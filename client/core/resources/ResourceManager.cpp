@@ -1,7 +1,7 @@
 #include "client/core/resources/ResourceManager.h"
 
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/localStorage.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/resources/BundleResManager.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/prelude.h"
@@ -46,10 +46,7 @@ Ref<Asset> ResourceManager::Find(const std::string& path) {
 
 void ResourceManager::SetLanguageVersion() {
     languageBundleVersion = New<MyDictionary<LanguageDefine, std::string>>();
-    Ref<Json> ids = localStorage::getArray("LanguageList");
-    for (int i = 0; i < ids->Count(); ++i) {
-        int id = -1;
-        if (!Number::TryInt(ids->Get(i).ToText(), id)) continue;
+    for (int id : *DeviceLanguages::Ids()) {
         Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(id);
         languageBundleVersion->Set(
             static_cast<LanguageDefine>(id),

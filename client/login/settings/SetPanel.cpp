@@ -3,6 +3,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/config/StaticMusicPool.h"
+#include "client/core/DeviceLanguages.h"
 #include "client/core/Notch.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
@@ -88,7 +89,7 @@ void SetPanel::Remove() { listening.RemoveAll(); }
 
 void SetPanel::Show(Value) {
     int language = 0;
-    Number::TryInt(localStorage::getItem("nowLanguage"), language);
+    Number::TryInt(localStorage::getItem(DeviceLanguages::ChosenKey), language);
     if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(language))
         txtLanguage->SetText(row->languageName);
     txtName->SetText(Data().roleVo->roleName);
