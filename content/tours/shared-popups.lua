@@ -26,6 +26,15 @@ tap("GetRewardPanel/cell4")
 picture("box")
 close_all()
 
+-- More than the three rows that the frame grows for, below them the count of what was opened.
+local items, many = StaticDataPool.instance.staticItemPool.datapool, {}
+for i = 0, 15 do many[#many + 1] = ("5|%d|%d"):format(items[i].recordId, i + 1) end
+DataPool.instance.tipData.param2 = table.concat(many, "#")
+BuyPanel.datiboxType, BuyPanel.datiboxNum = 4400001, 16
+open(PANEL_ID.GetRewardPanel)
+picture("many rewards")
+close_all()
+
 open(PANEL_ID.BoxInfoPanel):Get(BoxInfoPanel):Create("1|0|500#3|0|20#5|4000002|3#5|4000005|12#19|0|250")
 picture("preview")
 close_all()
