@@ -46,6 +46,12 @@ for _, event in ipairs(EVENTS) do
     check(not is_listed(button), button .. " goes with its end")
 end
 
+-- One that begins at midnight joins the list that is open.
+server("set(state(3001), {c = clock.midnight(1), d = clock.midnight(8)})")
+check(not is_listed("btnLuckyBox"), "the boxes wait for midnight")
+next_day()
+await("btnLuckyBox")
+
 -- The 15 days are followed by three in which all tabs are open; then the entry and its dot go.
 server("state(1082).startTime = now() - 18 * DAY + %d * SECOND", MARGIN)
 activity("btnActive15", "Active15PanelMenu")
