@@ -62,7 +62,8 @@ end
 
 local tips, requests = {}, {}
 
-local function forget()
+-- What was requested until now no longer counts for `sent`.
+function forget()
     tour_requests()
     tips, requests = {}, {}
 end
