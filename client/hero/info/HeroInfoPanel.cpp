@@ -93,7 +93,6 @@ void HeroInfoPanel::ShowSkills() {
 void HeroInfoPanel::ShowStory() {
     txtStory->SetText(nowHero->juqing);
     allPage = (txtStory->Height() + PageHeight - 1) / PageHeight;
-    for (const Ref<Node>& part : {btnLeft, txtPage->GetNode(), btnRight}) part->Active(allPage > 1);
     TurnTo(0);
 }
 

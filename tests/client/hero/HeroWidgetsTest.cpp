@@ -163,7 +163,6 @@ TEST_F(HeroWidgetsTest, TheInfoPopupPagesThroughALongStory) {
 
     panel->Create(Row(A));
     EXPECT_EQ(panel->txtStory->GetNode()->Position().y, top);
-    EXPECT_FALSE(Find("HeroInfoPanel/btnRight"));
     Tap("tabArtifact");
     EXPECT_EQ(Tips(), Tr("dishiwupi0039"));
     EXPECT_EQ(panel->nowType, HeroInfoPanel::Story);
