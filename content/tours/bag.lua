@@ -29,6 +29,19 @@ picture("single", 0.3)
 close_reveal()
 shows("btnOneRmb", 150)
 
+-- The free ten calls are still there when their request went down with the link.
+await("guideTip65")
+server_silent(true)
+tap("btnTenRmb")
+gone("guideTip65")
+drop_link()
+server_silent(false)
+confirm("@dijiupi0021")
+gone("ReLinkPanel")
+wait(1)
+if find("OfflinePanel") then close("OfflinePanel") end
+await("guideTip65")
+
 -- Two new heroes, one of them twice, among known ones. The first ten calls cost nothing, however often one taps.
 local diamonds = server("return owned(REWARD.diamonds)")
 server([[

@@ -41,6 +41,7 @@ void ZhaoMuPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_ACTIVEXUEJING, Bind(this, &ZhaoMuPanel::UpdateView));
     listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &ZhaoMuPanel::OnPackage));
     listening.Add(Opcodes::RESPONSE_OPENSYSTEM, Bind(this, &ZhaoMuPanel::OnGuideTip));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhaoMuPanel::OnLoggedIn));
     UpdateView({});
     OnPackage({});
     guideTip22->CheckActive();
@@ -85,6 +86,12 @@ void ZhaoMuPanel::OnGuideTip(Value) {
 
 void ZhaoMuPanel::OfferTutorialTen() {
     if (Seen(SinglePullTip) && Data().choujiangVo->tenRmbExp == 0) guideTip65->CheckActive();
+}
+
+/// A pull that went down with the old link is over, and must not cost the player his free ten.
+void ZhaoMuPanel::OnLoggedIn(Value) {
+    ifClick = false;
+    OfferTutorialTen();
 }
 
 void ZhaoMuPanel::BtnClick(Ref<Node> clicked) {

@@ -49,6 +49,7 @@ public:
     void AwaitReply();
 
 private:
+    void OnLoggedIn(Value);
     void PullOne();
     void PullTen();
     /// False while another pull is under way.

@@ -90,11 +90,12 @@ void HeroDanYaoBar::Use(bool asManyAsFit) {
     if (!stack) return Tip(Tr("diqipi0101"));
     if (nowValue >= maxValue) return Tip(Tr("diqipi0102"));
     int count = asManyAsFit ? std::min(maxValue / PointsOfOne - nowValue / PointsOfOne, stack->num) : 1;
-    if (count <= 0 || click) return;
+    if (count <= 0 || (click && use.IsOpen())) return;
     AudioManager::instance->PlayYinXiao("13_UseDanYao");
     HeroLook::PlayEffect("Effects/zhanlishuxing/lvguang01", texiao, EffectSeconds);
     Send<HeroDanYaoPacket>(nowHeroVo->index, itemId, count);
     click = true;
+    use.Open();
 }
 
 void HeroDanYaoBar::ToggleLock(Value) {

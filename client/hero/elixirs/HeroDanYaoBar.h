@@ -50,5 +50,6 @@ private:
     void Reset(Value);
 
     OpenRequest unlock;  // a second request would lock again
+    OpenRequest use;
     Listening listening;
 };

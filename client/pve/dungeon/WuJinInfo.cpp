@@ -2,6 +2,7 @@
 
 #include "client/config/StaticEnemyConfigVo.h"
 #include "client/config/StaticWuJinPool.h"
+#include "client/core/OpenRequest.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -15,6 +16,8 @@
 #include "client/ui/rewards/Reward.h"
 
 namespace {
+OpenRequest fight;
+
 Reward WithBonus(Reward reward) {
     if (reward.type == ResourceType::DROP_WUJINGBI)
         reward.count = Challenge::Raised(reward.count, Data().tianfuModel->wjbchanchu_percent);
@@ -55,7 +58,8 @@ void WuJinInfo::ShowButton(Value) {
 }
 
 void WuJinInfo::BtnClick(Ref<Node>) {
-    if (WuJinPanel::RefusesFight(Tr("dishiwupi0122")) || WuJinPanel::Attacking) return;
+    if (WuJinPanel::RefusesFight(Tr("dishiwupi0122")) || (WuJinPanel::Attacking && fight.IsOpen())) return;
     WuJinPanel::SendFight(Tr("dishiwupi0123") + std::to_string(Data().wuJingModel->level));
     WuJinPanel::Attacking = true;
+    fight.Open();
 }

@@ -125,11 +125,14 @@ TEST_F(HeroPanelTest, TakeAllSendsWhatFitsOnce) {
     }
 }
 
-TEST_F(HeroPanelTest, ARefusedElixirCanBeTakenAgain) {
+TEST_F(HeroPanelTest, ARefusedOrLostElixirCanBeTakenAgain) {
     Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL)->Create(Data().heroModel->GetMainRole());
     Tap("cell1/btnUse");
     Receive(1004, R"("a":17,"b":1,"c":"No","d":0)");
     Sent();
+    Tap("cell1/btnUse");
+    EXPECT_EQ(Sent({"num"}), "1");
+    Frames(200);
     Tap("cell1/btnUse");
     EXPECT_EQ(Sent({"num"}), "1");
 }

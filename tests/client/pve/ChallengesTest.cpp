@@ -159,6 +159,9 @@ TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
         Tap("WuJinInfo/btnChallenge");
         Tap("WuJinInfo/btnChallenge");
         EXPECT_EQ(Sent(), "244 operate=2");
+        Frames(200);
+        Tap("WuJinInfo/btnChallenge");
+        EXPECT_EQ(Sent(), "244 operate=2");
         Panels().ClearMainUpPanel(0);
         Frames(2);
     };
