@@ -256,78 +256,112 @@ void Label::Fit() {
 
 // ---- drawing
 
-Color Label::ColorOf(const Layout& layout, int color) const {
-    if (!layout.font->Tinted()) return Color::White().WithAlpha(Alpha());
-    if (color == 0) return TextColor();
-    return layout.colors[color].WithAlpha(layout.colors[color].a * Alpha());
-}
-
-void Label::Draw(Brush& brush) {
-    if (text_.empty() || Alpha() <= 0) return;
-    Region area = Covers();
-    const Layout& layout = LayOut(drawnSize_);
-    float step = layout.lineHeight + spacing_.y;
-    int column = static_cast<int>(GetPivot()) % 3, row = static_cast<int>(GetPivot()) / 3;
-    if (align_ != Align::Automatic) column = static_cast<int>(align_) - 1;
-    float left = area.x - area.width / 2;
-    float top = area.y + area.height / 2 - (area.height - printed_.y) * row / 2;
-    auto lineLeft = [&](int line) { return left + (area.width - layout.lines[line]) * column / 2; };
-
-    enum class Pass { Effect, Face };
-    auto draw = [&](Pass pass, int rim, Vector2 shift) {
-        for (const Layout::Letter& letter : layout.letters) {
-            if (letter.line >= lines_) break;
-            const Font::Glyph& glyph = layout.font->Get(letter.character, rim);
-            if (!glyph.picture) continue;
-            Color upper = ColorOf(layout, letter.color), lower = upper;
-            if (pass == Pass::Effect) {
-                upper = lower = effectColor_.WithAlpha(effectColor_.a * upper.a);
-            } else if (gradient_) {
-                // The colours are reached where letters end, not where their line does.
-                auto at = [&](float y) {
-                    return Mixed(top_, bottom_,
-                                 std::clamp((y * layout.scale / layout.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
-                };
-                lower = Multiplied(upper, at(glyph.y + glyph.height));
-                upper = Multiplied(upper, at(glyph.y));
-            }
-            float x = lineLeft(letter.line) + letter.x + glyph.x * layout.scale + shift.x;
-            float y = top - letter.line * step - glyph.y * layout.scale + shift.y;
-            auto width = static_cast<float>(glyph.picture->Width()),
-                 height = static_cast<float>(glyph.picture->Height());
-            const PictureArea& place = glyph.area;
-            brush.mesh.Use(glyph.picture);
-            brush.Rectangle(x, y - glyph.height * layout.scale, x + glyph.width * layout.scale, y,
-                            {place.x / width, place.y / height},
-                            {(place.x + place.width) / width, (place.y + place.height) / height}, upper, lower);
-        }
-    };
-    if (effect_ != Effect::None && layout.font->Tinted()) {
-        int thickness = std::max(1, (drawnSize_ + 8) / 16);
-        if (effect_ == Effect::Outline) draw(Pass::Effect, thickness, {});
-        else draw(Pass::Effect, 0, {static_cast<float>(thickness), static_cast<float>(-thickness)});
+/// One label's way onto the screen: its lines are laid out and in their places.
+class Label::Drawing {
+public:
+    Drawing(const Label& label, Brush& brush)
+        : label_(label),
+          brush_(brush),
+          area_(label.Covers()),
+          layout_(label.LayOut(label.drawnSize_)),
+          step_(layout_.lineHeight + label.spacing_.y) {
+        int pivot = static_cast<int>(label.GetPivot()), row = pivot / 3;
+        column_ = label.align_ == Align::Automatic ? pivot % 3 : static_cast<int>(label.align_) - 1;
+        top_ = area_.y + area_.height / 2 - (area_.height - label.printed_.y) * row / 2;
     }
-    draw(Pass::Face, 0, {});
 
-    // One stroke for neighbours of the same looks.
-    auto stroke = [&](Style style, float height) {
-        const std::vector<Layout::Letter>& letters = layout.letters;
+    /// The shadow or the rim, below the letters.
+    void DrawEffect() {
+        if (label_.effect_ == Effect::None || !layout_.font->Tinted()) return;
+        int thickness = std::max(1, (label_.drawnSize_ + 8) / 16);
+        bool outline = label_.effect_ == Effect::Outline;
+        Vector2 shift;
+        if (!outline) shift = {static_cast<float>(thickness), static_cast<float>(-thickness)};
+        for (const Layout::Letter& letter : layout_.letters) {
+            if (letter.line >= label_.lines_) break;
+            Color color = label_.effectColor_.WithAlpha(label_.effectColor_.a * ColorOf(letter).a);
+            DrawGlyph(letter, layout_.font->Get(letter.character, outline ? thickness : 0), shift, color, color);
+        }
+    }
+
+    void DrawLetters() {
+        for (const Layout::Letter& letter : layout_.letters) {
+            if (letter.line >= label_.lines_) break;
+            const Font::Glyph& glyph = layout_.font->Get(letter.character, 0);
+            Color upper = ColorOf(letter), lower = upper;
+            if (label_.gradient_) {
+                lower = Multiplied(upper, GradientAt(glyph.y + glyph.height));
+                upper = Multiplied(upper, GradientAt(glyph.y));
+            }
+            DrawGlyph(letter, glyph, {}, upper, lower);
+        }
+    }
+
+    /// Lines through all letters of a style; one for neighbours of the same looks.
+    void DrawStrokes(Style style, float height) {
+        const std::vector<Layout::Letter>& letters = layout_.letters;
         for (size_t i = 0, end; i < letters.size(); i = end) {
             end = i + 1;
             const Layout::Letter& first = letters[i];
-            if (!(first.style & style) || first.line >= lines_) continue;
+            if (!(first.style & style) || first.line >= label_.lines_) continue;
             while (end < letters.size() && letters[end].line == first.line && letters[end].color == first.color &&
                    letters[end].style & style)
                 ++end;
             const Layout::Letter& last = letters[end - 1];
-            float x = lineLeft(first.line), y = top - first.line * step - height * layout.lineHeight;
-            float thickness = std::max(1.0f, std::round(drawnSize_ / 14.0f));
-            Color color = ColorOf(layout, first.color);
-            brush.mesh.Use(nullptr);
-            brush.Rectangle(x + first.x, y - thickness,
-                            x + last.x + layout.font->Advance(last.character) * layout.scale, y, {}, {}, color, color);
+            float x = Left(first.line), y = Top(first.line) - height * layout_.lineHeight;
+            float thickness = std::max(1.0f, std::round(label_.drawnSize_ / 14.0f));
+            Color color = ColorOf(first);
+            brush_.mesh.Use(nullptr);
+            brush_.Rectangle(x + first.x, y - thickness,
+                             x + last.x + layout_.font->Advance(last.character) * layout_.scale, y, {}, {}, color,
+                             color);
         }
-    };
-    stroke(Underlined, 0.9f);
-    stroke(Struck, 0.55f);
+    }
+
+private:
+    float Left(int line) const { return area_.x - area_.width / 2 + (area_.width - layout_.lines[line]) * column_ / 2; }
+    float Top(int line) const { return top_ - line * step_; }
+
+    Color ColorOf(const Layout::Letter& letter) const {
+        if (!layout_.font->Tinted()) return Color::White().WithAlpha(label_.Alpha());
+        if (letter.color == 0) return label_.TextColor();
+        const Color& color = layout_.colors[letter.color];
+        return color.WithAlpha(color.a * label_.Alpha());
+    }
+
+    /// The colours are reached where letters end, not where their line does.
+    Color GradientAt(float y) const {
+        return Mixed(label_.top_, label_.bottom_,
+                     std::clamp((y * layout_.scale / layout_.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
+    }
+
+    void DrawGlyph(const Layout::Letter& letter, const Font::Glyph& glyph, Vector2 shift, const Color& upper,
+                   const Color& lower) {
+        if (!glyph.picture) return;
+        float x = Left(letter.line) + letter.x + glyph.x * layout_.scale + shift.x;
+        float y = Top(letter.line) - glyph.y * layout_.scale + shift.y;
+        auto width = static_cast<float>(glyph.picture->Width()), height = static_cast<float>(glyph.picture->Height());
+        const PictureArea& place = glyph.area;
+        brush_.mesh.Use(glyph.picture);
+        brush_.Rectangle(x, y - glyph.height * layout_.scale, x + glyph.width * layout_.scale, y,
+                         {place.x / width, place.y / height},
+                         {(place.x + place.width) / width, (place.y + place.height) / height}, upper, lower);
+    }
+
+    const Label& label_;
+    Brush& brush_;
+    const Region area_;  // comes before the layout: a label that was not measured yet is laid out for it
+    const Layout& layout_;
+    const float step_;  // from line to line
+    float top_ = 0;
+    int column_ = 0;  // 0 left, 1 centre, 2 right
+};
+
+void Label::Draw(Brush& brush) {
+    if (text_.empty() || Alpha() <= 0) return;
+    Drawing drawing(*this, brush);
+    drawing.DrawEffect();
+    drawing.DrawLetters();
+    drawing.DrawStrokes(Underlined, 0.9f);
+    drawing.DrawStrokes(Struck, 0.55f);
 }

@@ -71,9 +71,9 @@ private:
     /// The positioned glyphs of the text. Recomputed for measuring and for drawing: caching
     /// them would cost more than the few microseconds.
     struct Layout;
+    class Drawing;
     const Layout& LayOut(int fontSize) const;
     bool Fits(const Layout& layout) const;
-    Color ColorOf(const Layout& layout, int color) const;
 
     std::string text_;
     Ref<Font> font_;
