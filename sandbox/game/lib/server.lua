@@ -50,8 +50,9 @@ end
 local function log_in(id, request, situation)
     local name = request.userName
     assert(type(name) == "string" and name ~= "", "a login needs a name")
-    loaded[name] = loaded[name] or accounts.load(name)
-    local session = {id = id, account = loaded[name]}
+    local account = loaded[name] or accounts.load(name)
+    loaded[name] = account
+    local session = {id = id, account = account}
     local accepted = transact("the login of " .. name, session, request, function()
         local first = not session.account.texts[1001]
         local logins = kept("logins", {count = 0})
