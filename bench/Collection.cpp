@@ -69,7 +69,7 @@ void BenchCollection() {
     Screen::OpenWindow(Screen::DesignWidth, Screen::DesignHeight, "bench");
     unsetenv("SDL_VIDEODRIVER");
     Engine::RunFrames(2);
-    Tell("picture of a page that curls away", 8, [] {
+    Tell("picture of a page that curls away", 16, [] {
         TakeSnapshot({0, 0, Screen::DesignWidth, Screen::DesignHeight});
     });
 }
