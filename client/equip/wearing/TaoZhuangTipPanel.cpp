@@ -12,15 +12,13 @@ constexpr int FrameHeight = 115;
 constexpr float FirstGlintSeconds = 0.7f, GlintStepSeconds = 0.1f;
 }
 
-void TaoZhuangTipPanel::OnStart() {
-    AudioManager::instance->PlayYinXiao("41_TaoZhuangJiHuo");
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TaoZhuangTipPanel::DestroyPanel), destroyTime, {}, GetNode());
-}
-
 void TaoZhuangTipPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode()); }
 
 bool TaoZhuangTipPanel::Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuangVo> suit, int last, int now) {
     if (last >= now) return false;
+    // It may still be open for what was put on just before.
+    TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
+    Tools::ClearTransFormChild(widgetContainer->GetNode());
     txtTaoZhuangName->SetText(suit->taozhuangName);
     RefList<TaozhuangAttributeVo> bonuses = suit->GetAttribute();
     widgetContainer->Height(bonuses->Count() * cellHeight);
@@ -41,8 +39,13 @@ bool TaoZhuangTipPanel::Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuan
         TimeLine::GetInstance()->AddTimeEvent(Bind(row.Get(), &TaoZhuangTip::ShowEft), delay, {}, GetNode());
         delay += GlintStepSeconds;
     }
-    if (!anyReached) Panels().DestroyInt(intPanelId);
-    return anyReached;
+    if (!anyReached) {
+        Panels().DestroyInt(intPanelId);
+        return false;
+    }
+    AudioManager::instance->PlayYinXiao("41_TaoZhuangJiHuo");
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TaoZhuangTipPanel::DestroyPanel), destroyTime, {}, GetNode());
+    return true;
 }
 
 void TaoZhuangTipPanel::DestroyPanel(Value) {

@@ -18,6 +18,5 @@ public:
     bool Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuangVo> suit, int last, int now);
     void DestroyPanel(Value);
 
-    void OnStart() override;
     void Remove() override;
 };

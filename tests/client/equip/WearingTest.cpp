@@ -1,6 +1,7 @@
 #include "client/config/StaticEquipStrengPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticVipPool.h"
+#include "client/core/Any.h"
 #include "client/core/forms/VipTool.h"
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/equip/popups/EquipXiLianPanel.h"
@@ -8,6 +9,9 @@
 #include "client/equip/wearing/HeroPanelEquipComponent.h"
 #include "client/equip/wearing/TaoZhuangTip.h"
 #include "client/equip/wearing/YiJianEquip.h"
+#include "client/ui/audio/AudioManager.h"
+#include "engine/audio/AudioClip.h"
+#include "engine/audio/AudioSource.h"
 #include "engine/ui/TouchArea.h"
 #include "tests/client/equip/EquipTest.h"
 
@@ -126,22 +130,44 @@ TEST_F(WearingTest, ASuitIsAnnouncedWhenMoreOfItIsPutOn) {
     Tap("btnJueSe");
     Tap("btnZhuangBei");
     Ref<HeroPanelEquipComponent> tab = Find("HeroPanelEquipComponent")->Get<HeroPanelEquipComponent>();
+    auto putOn = [this](const std::vector<int>& ids) {
+        RefList<StaticEquipVo> rows = NewList();
+        for (int id : ids) rows->Add(Tables().staticEquipPool->GetStaticDataVo(id));
+        Events().CallEvent(GameEventTypeDefine::ShowTaoZhuangTip, rows);
+        Frames(2);
+    };
+    auto fanfareSounds = [] {
+        return Any(AudioManager::instance->yinxiaoSource, [](const Ref<AudioSource>& source) {
+            return source->Playing() && source->clip->name == "41_TaoZhuangJiHuo";
+        });
+    };
     for (const auto& c : cases) {
         MainRole()->equips->Clear();
         for (int id : c.worn) MainRole()->equips->Add(Put(id, id));
         tab->UpdateEquip({});
-        RefList<StaticEquipVo> rows = NewList();
-        for (int id : c.putOn) rows->Add(Tables().staticEquipPool->GetStaticDataVo(id));
-        Events().CallEvent(GameEventTypeDefine::ShowTaoZhuangTip, rows);
-        Frames(2);
+        putOn(c.putOn);
         Ref<Node> popup = Find("TaoZhuangTipPanel");
         int lit = popup ? 0 : -1;
         if (popup)
             for (const Ref<TaoZhuangTip>& bonus : *popup->GetBelow<TaoZhuangTip>())
                 lit += bonus->txtDesc->TextColor() == bonus->colorActive;
         EXPECT_EQ(lit, c.lit) << c.what;
+        EXPECT_EQ(fanfareSounds(), lit >= 0) << c.what;
         Seconds(4);
     }
+
+    // A second suit takes the popup over, for its full time.
+    MainRole()->equips->Clear();
+    tab->UpdateEquip({});
+    putOn({SuitHood, SuitRobe});
+    int lines = Count("TaoZhuangTip");
+    Seconds(2);
+    putOn({SuitHood, SuitRobe, SuitBlade});
+    EXPECT_EQ(Count("TaoZhuangTip"), lines);
+    Seconds(2);
+    EXPECT_EQ(Count("TaoZhuangTip"), lines);
+    Seconds(1);
+    EXPECT_FALSE(IsOpen(PANEL_ID::TaoZhuangTipPanel));
 }
 
 TEST_F(WearingTest, ALockIsAskedForOnceUntilItIsAnswered) {
