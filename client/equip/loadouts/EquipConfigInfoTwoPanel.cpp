@@ -1,10 +1,13 @@
 #include "client/equip/loadouts/EquipConfigInfoTwoPanel.h"
 
+#include "client/equip/EquipRules.h"
 #include "client/equip/loadouts/EquipConfigInfoOneCell.h"
 #include "client/equip/loadouts/EquipConfigInfoPanel.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
+#include "client/model/HeroModel.h"
+#include "client/model/HeroVo.h"
 #include "client/prelude.h"
 
 void EquipConfigInfoTwoPanel::SuperAwake() {
@@ -26,8 +29,11 @@ void EquipConfigInfoTwoPanel::ShowView(Value) {
     ShowControls();
 }
 
+/// The editor's bag also lists worn pieces, once the player has taken them out of the loadout.
 void EquipConfigInfoTwoPanel::UpdateEquip(Value) {
-    if (nowSave && Renew(nowSave->GetEquipByIndex(wareEquip->index))) ShowView({});
+    Ref<HeroVo> wearer = Data().heroModel->GetHero(packageEquip->GetWareHeroIndex());
+    if (nowSave && Renew(nowSave->GetEquipByIndex(wareEquip->index), EquipRules::Current(wearer, packageEquip->index)))
+        ShowView({});
 }
 
 void EquipConfigInfoTwoPanel::ClickBtn(Ref<Node> clicked) {

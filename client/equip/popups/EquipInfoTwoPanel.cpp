@@ -3,6 +3,7 @@
 #include "client/equip/EquipInfoOneCell.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/hero/OwnHeroes.h"
+#include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -25,7 +26,9 @@ void EquipInfoTwoPanel::ShowView(Value) {
 
 void EquipInfoTwoPanel::UpdateEquip(Value) {
     nowHero = OwnHeroes::Current(nowHero);
-    if (nowHero && Renew(nowHero->GetEquipByIndex(wareEquip->index))) ShowView({});
+    if (nowHero &&
+        Renew(nowHero->GetEquipByIndex(wareEquip->index), Data().equipModel->GetEquipByIndex(packageEquip->index)))
+        ShowView({});
 }
 
 void EquipInfoTwoPanel::ClickBtn(Ref<Node> clicked) {

@@ -3,7 +3,6 @@
 #include "client/equip/EquipCard.h"
 #include "client/equip/EquipCompareFit.h"
 #include "client/equip/popups/EquipControls.h"
-#include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
 
@@ -18,8 +17,7 @@ void EquipPairPopup::ShowControls() {
     PlaceFooterBelow(compareFit->parentWidget1);
 }
 
-bool EquipPairPopup::Renew(Ref<EquipVo> worn) {
-    Ref<EquipVo> candidate = Data().equipModel->GetEquipByIndex(packageEquip->index);
+bool EquipPairPopup::Renew(Ref<EquipVo> worn, Ref<EquipVo> candidate) {
     if (!worn || !candidate) {
         Close();
         return false;

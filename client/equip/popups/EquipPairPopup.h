@@ -53,6 +53,6 @@ public:
 protected:
     /// After the cards were drawn.
     void ShowControls();
-    /// Takes the worn piece's new record and the bag's own. When either is gone, the popup closes and this is false.
-    bool Renew(Ref<EquipVo> worn);
+    /// Takes the new records of both pieces. When either is gone, the popup closes and this is false.
+    bool Renew(Ref<EquipVo> worn, Ref<EquipVo> candidate);
 };
