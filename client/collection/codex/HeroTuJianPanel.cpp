@@ -100,6 +100,7 @@ void HeroTuJianPanel::Remove() {
 void HeroTuJianPanel::radioChangeHandler(int evt) {
     Panels().Destroy(PANEL_ID::TuJianGuanGaoJiPanel);
     nowType = evt;
+    myScroller->Remove();  // both kinds of hall share it, and each shows from its start
     ShowView();
 }
 

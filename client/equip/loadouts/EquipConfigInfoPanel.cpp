@@ -238,6 +238,7 @@ void EquipConfigInfoPanel::OnClicpMove(Ref<ClipPanel>) {
 void EquipConfigInfoPanel::SpringOnFinished(int position) {
     nowSortPos = position;
     HeroPanelEquipPosBar::Select(tsScroller, nowSortPos);
+    myscroller->Remove();  // what is chosen shows from its start
     UpdatePackage();
 }
 

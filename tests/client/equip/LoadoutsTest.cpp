@@ -1,7 +1,9 @@
+#include "client/core/constants/EquipDefine.h"
 #include "client/equip/loadouts/EquipConfigInfoPanel.h"
 #include "client/equip/loadouts/EquipConfigPanel.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/EquipSaveModel.h"
+#include "client/ui/lists/EndlessScrollView.h"
 #include "tests/client/equip/EquipTest.h"
 
 class LoadoutsTest : public EquipTest {
@@ -68,4 +70,26 @@ TEST_F(LoadoutsTest, TotalsAreRoundedShareByShare) {
     editor->UpdateBody(Put(3, SuitRobe));
     EXPECT_EQ(editor->txtBaoJiLv->GetText(), "+5.0%");
     EXPECT_EQ(editor->txtWuFang->GetText(), "+60") << "the suit's bonus for two pieces";
+}
+
+TEST_F(LoadoutsTest, AFilterShowsItsPiecesFromTheFirst) {
+    for (int index = 1; index <= 60; ++index) Put(index, index % 2 ? Helmet : Coat);
+    Ref<EquipConfigInfoPanel> editor = Edit("");
+    editor->myscroller->MoveToEnd();
+    editor->UpdateBody({});
+    EXPECT_GT(editor->myscroller->TopIndex(), 0) << "a redraw keeps its place";
+    editor->SpringOnFinished(EquipDefine::TOUKUI);
+    EXPECT_EQ(editor->myscroller->TopIndex(), 0);
+}
+
+TEST_F(LoadoutsTest, AWornPieceOutOfTheLoadoutCanBeStrengthenedTwice) {
+    Ref<EquipVo> worn = Put(1, Sword);
+    MainRole()->equips->Add(worn);
+    Bag()->Clear();
+    Edit(Record(1, Sword));
+    EquipConfigInfoPanel::Hand(worn, false);
+    Tap("EquipConfigEquipBar/EquipCell{R.20}");
+    Tap("btnStreng2");
+    ReceivePieces(Record(2, Helmet));
+    EXPECT_TRUE(IsOpen(PANEL_ID::EquipConfigInfoTwoPanel));
 }
