@@ -21,7 +21,6 @@ confirm("@diqipi0152")
 shows("txtZhanLi", 0)
 
 drag("TuJianGuanBar[2]", 0, 400)
-wait(1)
 check(function() return find("HeroTuJianPanel/myScroller"):Get(EndlessScrollView):TopIndex() > 0 end, "the list moves")
 tap("tabGaoJi")
 equal(find("HeroTuJianPanel/myScroller"):Get(EndlessScrollView):TopIndex(), 0)

@@ -100,7 +100,9 @@ void HeroTuJianPanel::Remove() {
 void HeroTuJianPanel::radioChangeHandler(int evt) {
     Panels().Destroy(PANEL_ID::TuJianGuanGaoJiPanel);
     nowType = evt;
-    myScroller->Remove();  // both kinds of hall share it, and each shows from its start
+    // Both kinds of hall share the list, and each shows from its start.
+    myScroller->Remove();
+    myScroller->Init();
     ShowView();
 }
 

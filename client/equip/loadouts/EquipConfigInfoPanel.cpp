@@ -238,7 +238,9 @@ void EquipConfigInfoPanel::OnClicpMove(Ref<ClipPanel>) {
 void EquipConfigInfoPanel::SpringOnFinished(int position) {
     nowSortPos = position;
     HeroPanelEquipPosBar::Select(tsScroller, nowSortPos);
-    myscroller->Remove();  // what is chosen shows from its start
+    // What is chosen shows from its start.
+    myscroller->Remove();
+    myscroller->Init();
     UpdatePackage();
 }
 

@@ -96,6 +96,7 @@ Ref<EndlessScrollBarVo> EndlessScrollView::AddChild(std::string path, Value data
 void EndlessScrollView::Init() {
     SetUp();
     clicked = false;
+    scrollView->momentum = {};  // a fling of the old content
     MakeRows(0);
     startOffSet = {};
 }

@@ -132,6 +132,17 @@ TEST_P(EndlessScrollViewTest, AFlungListKeepsItsRowsUntilItStands) {
     EXPECT_EQ(list->TopIndex(), 0);
 }
 
+TEST_P(EndlessScrollViewTest, NewContentStaysAtItsStartAfterAFling) {
+    Fill(100);
+    list->Init();
+    Pull(300, 4);
+    EXPECT_NE(list->scrollView->momentum, Vector2());
+    Fill(100);
+    list->Init();
+    Seconds(1);
+    EXPECT_EQ(Place(), 0);
+}
+
 TEST_P(EndlessScrollViewTest, AJerkOfTheFingerLeavesNoHole) {
     Fill(100);
     list->Init();
