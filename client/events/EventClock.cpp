@@ -6,7 +6,6 @@
 #include "client/model/Active7Model.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/DaTiModel.h"
-#include "client/model/MengXinModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/TeHuiModel.h"
 #include "client/model/XinYuanModel.h"
@@ -17,10 +16,11 @@ namespace {
 int64_t FifteenDaysEnd() { return Data().active15Model->startTime == 0 ? 0 : Data().active15Model->EndTime(); }
 int64_t WordsEnd() { return Data().activeXueJingModel->jiziEndTime; }
 
+/// What newcomers have earned can be claimed as long as the 15-day event lists it.
 int64_t RebateEnd() {
     const bool newcomer = Panels().GetPanelById(PANEL_ID::XiaoFeiFanLiPanel)->Get<XiaoFeiFanLiPanel>()->type ==
                           XiaoFeiFanLiPanel::Newcomer;
-    return newcomer ? Data().mengXinModel->endTime : Data().payModel->ljxfEndTime;
+    return newcomer ? FifteenDaysEnd() : Data().payModel->ljxfEndTime;
 }
 
 struct Page {

@@ -44,6 +44,17 @@ TEST_F(TimedEventsTest, ADurationStartsAtItsLargestUnit) {
     for (auto [millis, text] : rows) EXPECT_EQ(EventTool::Duration(millis), text);
 }
 
+TEST_F(TimedEventsTest, EarnedRebatesOfNewcomersAreThereAsLongAsTheirEvent) {
+    Server("state(1082).startTime = now() - DAY set(state(3003), {d = now() - DAY, f = 1000000})");
+    Open<BasePanel>(PANEL_ID::Active15PanelMenu);
+    Tap("btnFanLi");
+    Seconds(2);
+    Sent();
+    ASSERT_TRUE(IsOpen(PANEL_ID::XiaoFeiFanLiPanel)) << "spending no longer counts, but claims do";
+    Tap("XiaoFeiFanLiBar[1]/btnGetReward");
+    EXPECT_EQ(Sent({"pktId", "operate"}), "2003 2");
+}
+
 TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
     Ref<Active7Model> model = Data().active7Model;
     for (const Ref<Active7Vo>& task : *model->cells) task->num = task->param = 0;
