@@ -22,7 +22,6 @@ Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
 void ZhanLingPanel::OnStart() {
     ListTool::Stretch(scrollView, topPoint, btmPoint);
     txt_units = EventTool::ShortUnits();
-    GetTime();
     OnClick(Bind(this, &ZhanLingPanel::BtnClick), btnBuy, btnProgress);
     staticChongZhiVo = Offers::Product(PassProduct);
     if (txtPrice) txtPrice->SetText(Tr("yonghengqiyue0010", Offers::PriceOf(staticChongZhiVo)));
@@ -39,15 +38,14 @@ void ZhanLingPanel::GetTime() {
 
 void ZhanLingPanel::OnFrame() {
     const int64_t left = std::max<int64_t>(0, endTick - Data().GetServerTime()), minutes = left / ServerTime::Minute;
-    if (Data().zhanLingModel->huodongBool && Data().GetServerTime() >= endTick) {
-        GetTime();
-        ShowView({});  // nobody pays for a pass that has ended
-    }
+    // Nobody pays for a pass that has ended.
+    if (Data().zhanLingModel->huodongBool && Data().GetServerTime() >= endTick) ShowView({});
     if (std::exchange(shownMinutes, minutes) == minutes) return;
     txtTime->SetText("[CFA6E9]" + Tr("fenhang0344") + "[-] [44FFD0]" + EventTool::TimeLeft(left, txt_units) + "[-]");
 }
 
 void ZhanLingPanel::ShowView(Value) {
+    GetTime();  // a relink replaces the model
     Ref<List<Value>> rows = NewList();
     Ref<StaticActive15Vo> previous;
     int points = 0;

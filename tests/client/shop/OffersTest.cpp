@@ -188,8 +188,10 @@ TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
         for (int attempt = 0; attempt < 2; ++attempt) {
             Tap(button);
             EXPECT_NE(Sent(), "") << button;
+            EXPECT_FALSE(Find(button)->Get<TouchArea>()->Enabled()) << button;
             Receive(1004, R"("a":0,"b":0,"c":"Not now.","d":35)");
             Frames(2);
+            EXPECT_TRUE(Find(button)->Get<TouchArea>()->Enabled()) << button << " comes back at once";
         }
     }
 }
@@ -238,6 +240,15 @@ TEST_F(OffersTest, APassThatEndsWhileItsPanelIsOpenSellsNothing) {
     Tap("ZhanLingPanel/btnBuy");
     EXPECT_EQ(Tips(), Tr("dishiwupi0253"));
     EXPECT_EQ(NativeCalls(), "");
+}
+
+TEST_F(OffersTest, ANewLinkDoesNotEndThePassOnSale) {
+    Show(PANEL_ID::ZhanLingPanel);
+    Data().zhanLingModel = New<ZhanLingModel>();
+    Server("send(3006)");
+    Tap("ZhanLingPanel/btnBuy");
+    EXPECT_EQ(Tips(), "");
+    EXPECT_NE(NativeCalls(), "");
 }
 
 TEST_F(OffersTest, OnlyAVideoThatWasWatchedToItsEndCounts) {
