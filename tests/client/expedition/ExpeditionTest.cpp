@@ -43,11 +43,13 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusalOrALoss) {
     EXPECT_EQ(Sent(), "");
     Tap("eventBar3/cells2");
     EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
-    for (const char* end : {"refused", "lost"}) {
-        EXPECT_FALSE(Find("eventBar3/cells2")->Get<TouchArea>()->Enabled()) << end;
-        if (end == std::string("refused")) Refuse();
+    Ref<TouchArea> card = Find("eventBar3/cells2")->Get<TouchArea>();
+    for (bool refused : {true, false}) {
+        EXPECT_FALSE(card->Enabled());
+        if (refused) Refuse();
+        EXPECT_EQ(card->Enabled(), refused) << "a lost request takes some seconds";
         Tap("eventBar3/cells2");
-        EXPECT_EQ(Sent({"operate", "pos"}), "1 3") << end;
+        EXPECT_EQ(Sent({"operate", "pos"}), "1 3") << refused;
     }
 }
 

@@ -72,6 +72,7 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":29)");
     EXPECT_FALSE(Find("btnAttack")->Get<TouchArea>()->Enabled()) << "another request was refused";
     Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":243)");
+    EXPECT_TRUE(Find("btnAttack")->Get<TouchArea>()->Enabled()) << "at once";
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a refusal";
     Seconds(4);
