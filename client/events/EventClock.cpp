@@ -54,6 +54,8 @@ bool IsOver(const Page& page) {
 void EventClock::OnStart() { day = MyDateTime::ServerMidnight(); }
 
 void EventClock::OnFrame() {
+    // While the player links again his purchases are unknown, and so is the server's time zone.
+    if (!Data().loadfinished) return;
     const int64_t now = Data().GetServerTime() / 1000;
     if (std::exchange(second, now) == now) return;
     ClosePages();

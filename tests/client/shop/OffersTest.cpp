@@ -232,6 +232,17 @@ TEST_F(OffersTest, APassThatIsOverSellsNothingButStillHandsOut) {
     EXPECT_EQ(Sent(), "32008 id=50901");
 }
 
+TEST_F(OffersTest, WhileThePlayerLinksAgainNothingPaidIsOfferedAnew) {
+    Pay().allPays->Add(10013);
+    Data().roleVo->zoneTime = 0;  // of a server far from home; a new link starts with the game's own
+    Show(PANEL_ID::NewShouChongPanel);
+    Frames(70);
+    EXPECT_FALSE(Find("groupShouChong/btnChongZhi"));
+    Data().Init();
+    Frames(70);
+    EXPECT_FALSE(Find("groupShouChong/btnChongZhi"));
+}
+
 TEST_F(OffersTest, APassThatEndsWhileItsPanelIsOpenSellsNothing) {
     Show(PANEL_ID::ZhanLingPanel);
     ASSERT_TRUE(Data().zhanLingModel->huodongBool);
