@@ -21,6 +21,7 @@
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/achievements/AchievementProgressPanel.h"
+#include "client/ui/GlobalDefine.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
@@ -60,10 +61,12 @@ void MainPanel::ShowGuaJi(Value) {
     stages.openGuaJi = true;
     const int level = Data().roleVo->level;
     if (level < 1) return;
-    // After a relink the player may have popups open. A fight is watched to its end first.
-    const int layer =
-        IsShown(PANEL_ID::BattlePanel2) ? UIManager::OwnLayer : Shortcuts::FrontLayer(PANEL_ID::OffLinePanel);
-    Panels().Create(PANEL_ID::OffLinePanel, layer);
+    // After a relink the player may have popups open, but the cards of the rewards have to stay in front. A fight is
+    // watched to its end first.
+    const int cards = GlobalDefine::GetLayerIndex(static_cast<int>(PANEL_ID::BuyPanel));
+    Panels().Create(PANEL_ID::OffLinePanel, IsShown(PANEL_ID::BattlePanel2)
+                                                ? UIManager::OwnLayer
+                                                : std::min(Shortcuts::FrontLayer(PANEL_ID::OffLinePanel), cards));
     // A new player has earned nothing yet, but it is this panel's closing that starts the tutorial.
     if (level == 1) Panels().Destroy(PANEL_ID::OffLinePanel);
 }

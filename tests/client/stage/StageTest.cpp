@@ -217,6 +217,20 @@ TEST_F(StageTest, OfflineRewardsAreSummedMergedAndStacked) {
     EXPECT_EQ(panel->offLineCells->At(1)->GetNode()->Position().y, -242);
 }
 
+TEST_F(StageTest, ATappedOfflineRewardShowsItsCardInFront) {
+    Panels().Create(PANEL_ID::AchievementProgressPanel);  // stands in the highest layer
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+    Frames(2);
+    ASSERT_TRUE(IsOpen(PANEL_ID::OffLinePanel));
+    Panels().Destroy(PANEL_ID::AchievementProgressPanel);
+    Receive(1004, R"("a":1,"b":5,"d":5,"c":"5|4000001|1")");
+    Tap("OfflinePanel/DropItem");
+    Frames(2);
+    ASSERT_TRUE(IsOpen(PANEL_ID::BuyPanel));
+    EXPECT_GT(Panels().GetPanelById(PANEL_ID::BuyPanel)->Get<ClipPanel>()->Depth(),
+              Panels().GetPanelById(PANEL_ID::OffLinePanel)->Get<BasePanel>()->GetMaxDepth());
+}
+
 TEST_F(StageTest, NothingFliesAfterARefusedQuickBattle) {
     Tap("btnQuickBattle");
     Tap("btnZuanShi");
