@@ -18,6 +18,7 @@
 #include "engine/ui/TouchArea.h"
 
 #include <algorithm>
+#include <cmath>
 #include <iterator>
 
 namespace {
@@ -89,7 +90,7 @@ void DropItem::Show() {
         laxiangkuang->GetNode()->Active(itemType == ResourceType::DROP_COMMONITEM && GetLaXiangIdList(itemId));
     imgColor->GetNode()->Active(false);
     txtJie->GetNode()->Active(false);
-    txtNum->SetText(std::to_string(num));
+    ShowCount();
     FitName(txtName, reward->Name());
     txtName->TextColor(reward->NameColor());
     icon->SetPicture(reward->Icon());
@@ -98,6 +99,19 @@ void DropItem::Show() {
     if (itemType == ResourceType::DROP_EQUIP) ShowEquip();
     else if (itemType == ResourceType::DROP_HERO) ShowHero();
     else if (itemType == ResourceType::DROP_ZHUANGBAN) icon->Size(88, 88);
+}
+
+/// Shrunk to the width of the icon, the digits of a long count would be too small to read.
+void DropItem::ShowCount() {
+    txtNum->SetText(std::to_string(num));
+    const int own = txtNum->Width() - 2 * countOverhang;
+    txtNum->Width(own + 2 * spareRoom);
+    const int missing = static_cast<int>(std::ceil(txtNum->PrintedSize().x)) - own;
+    const int overhang = std::clamp((missing + 1) / 2, 0, spareRoom);
+    txtNum->Width(own + 2 * overhang);
+    txtNum->GetNode()->Position(txtNum->GetNode()->Position() +
+                                Vector3(static_cast<float>(overhang - countOverhang), 0));
+    countOverhang = overhang;
 }
 
 void DropItem::ShowEquip() {

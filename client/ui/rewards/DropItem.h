@@ -20,6 +20,7 @@ public:
     int itemId = 0;
     int64_t num = 0;
     std::string audioName;
+    int spareRoom = 5;  // on each side of the icon, for a long count
 
     void Create(std::string drop, bool flag = true);
     void Show();
@@ -35,6 +36,9 @@ public:
     void OnStart() override;
 
 private:
+    void ShowCount();
     void ShowEquip();
     void ShowHero();
+
+    int countOverhang = 0;  // what the count takes of that room
 };

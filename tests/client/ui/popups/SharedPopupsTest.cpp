@@ -91,7 +91,9 @@ TEST_F(SharedPopupsTest, RewardsShowTheirNamesKeepToTheirCellsAndFlyUntouched) {
     Ref<GetRewardPanel> popup = Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
     Ref<DropItem> gold = popup->GetNode()->GetFirstBelow<DropItem>();
     EXPECT_EQ(Shown(gold->GetNode()), "9000000000\n" + Tr("JB0001"));
-    EXPECT_LE(gold->txtNum->PrintedSize().x, gold->widget->Width());
+    constexpr float Pitch = 120 / 0.8f;
+    EXPECT_LE(gold->txtNum->PrintedSize().x, Pitch);
+    EXPECT_GT(gold->txtNum->PrintedSize().y, 24);  // large enough to read
 
     popup->ClickCloseBg(nullptr);
     Frames(3);
