@@ -8,6 +8,8 @@
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideIconFlyPanel.h"
 
+#include <cmath>
+
 namespace {
 /// The later tips, but for three, are only for new players.
 bool Outgrown(int id) {
@@ -20,6 +22,29 @@ bool Outgrown(int id) {
 void GuideTipPanel::OnCreate() {
     LoadRow();
     GetNode()->Active(active && !awaitsFlight);
+}
+
+/// The buttons of a bar are closer together than the words of their bubbles are wide, and one button can have several.
+/// The last one shows; the others wait until it has gone.
+void GuideTipPanel::OnLateFrame() {
+    if (bobbing && bubble) bobbing->Active(!IsCovered());
+}
+
+bool GuideTipPanel::IsCovered() {
+    Ref<Node> parent = GetNode()->Parent();
+    for (int i = parent->ChildCount() - 1; i > GetNode()->Place(); --i) {
+        Ref<Node> node = parent->Child(i);
+        Ref<GuideTipPanel> other = node->Active() ? node->Get<GuideTipPanel>() : nullptr;
+        if (other && other->bubble && other->bobbing->Active() && Touches(other)) return true;
+    }
+    return false;
+}
+
+bool GuideTipPanel::Touches(Ref<GuideTipPanel> other) {
+    auto place = [](GuideTipPanel& tip) { return tip.GetNode()->Position() + tip.bubble->GetNode()->Position(); };
+    Vector3 apart = place(*this) - place(*other);
+    return std::abs(apart.x) * 2 < static_cast<float>(bubble->Width() + other->bubble->Width()) &&
+           std::abs(apart.y) * 2 < static_cast<float>(bubble->Height() + other->bubble->Height());
 }
 
 void GuideTipPanel::OnDestroy() {

@@ -10,7 +10,9 @@ class TEMPLATE("UI/GuidePanel/GuideTipPanel") GuideTipPanel : public Component {
 public:
     int id = 1;  // of the tip; the template sets it
     CHILD_OR_NONE Ref<Label> txtDesc;
-    bool active = false;  // shown, or waiting for its icon's flight
+    CHILD_OR_NONE Ref<Node> bobbing;   // all that is seen of it
+    CHILD_OR_NONE Ref<Widget> bubble;  // the ground of the words
+    bool active = false;               // shown, or waiting for its icon's flight
     Ref<StaticGuideTipVo> vo;
 
     /// For bubbles that code makes.
@@ -24,6 +26,7 @@ public:
     static void SettleRepeating(bool won);
 
     void OnCreate() override;
+    void OnLateFrame() override;
     void OnDestroy() override;
 
 private:
@@ -31,6 +34,8 @@ private:
     /// Its stage was passed, and it was not followed yet.
     bool IsDue();
     void OnPnClose(Value panel);
+    bool IsCovered();
+    bool Touches(Ref<GuideTipPanel> other);
 
     bool awaitsFlight = false;
 };

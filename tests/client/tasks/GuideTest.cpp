@@ -305,4 +305,24 @@ TEST_F(GuideTipTest, BubblesWithAFlightAllAppearWhenABattleResultCloses) {
     Seconds(0.3f);
     EXPECT_FALSE(IsOpen(PANEL_ID::GuideIconFlyPanel));
 }
+
+TEST_F(GuideTipTest, OfBubblesThatTouchOneAnotherOnlyTheLastIsSeen) {
+    Ref<GuideTipPanel> bubbles[] = {Bubble(50, 1), Bubble(51, 1), Bubble(52, 1), Bubble(53, 1)};
+    for (int i = 0; i < 4; ++i) {
+        bubbles[i]->GetNode()->Position({i < 2 ? 0 : (i - 1) * 143.0f, 0});
+        EXPECT_TRUE(bubbles[i]->CheckActive());
+    }
+    auto seen = [&] {
+        Frames(3);
+        std::string ids;
+        for (const Ref<GuideTipPanel>& bubble : bubbles)
+            if (bubble->bubble->GetNode()->ActiveInTree()) ids += std::to_string(bubble->id) + " ";
+        return ids;
+    };
+    EXPECT_EQ(seen(), "51 53 ");
+    bubbles[3]->ClickTip();
+    EXPECT_EQ(seen(), "52 ");
+    bubbles[2]->ClickTip();
+    EXPECT_EQ(seen(), "51 ");
+}
 }
