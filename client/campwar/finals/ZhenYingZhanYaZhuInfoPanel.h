@@ -38,4 +38,9 @@ public:
 
     void SuperAwake() override;
     void Remove() override;
+
+private:
+    void FitWindow(int mails);
+
+    bool fitted = false;
 };

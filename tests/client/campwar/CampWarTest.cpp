@@ -184,6 +184,26 @@ TEST_F(CampWarTest, AResultIsPolledFromItsMatchOnUntilItIsKnown) {
     EXPECT_EQ(sentAt(700), "");
 }
 
+TEST_F(CampWarTest, TheWindowOfBetsIsAsHighAsItsMails) {
+    Panels().Create(PANEL_ID::ZhenYingZhanYaZhuInfoPanel);
+    Frames(2);
+    auto receive = [this](int mails) {
+        std::vector<std::string> entries;
+        for (int i = 0; i < mails; ++i)
+            entries.push_back(
+                FillMarks(R"({"a":^1,"b":1,"c":"","d":"","e":"3|0|6","f":0,"g":false,"h":"","i":false})", {i + 1}));
+        Receive(1119, R"("operate":1,"rmb":0,"emails":[)" + Text::Join(entries, ",") + "]");
+        Frames(1);
+    };
+    Ref<Widget> face = Find("ZhenYingZhanYaZhuInfoPanel/face")->Get<Widget>();
+    const int whole = face->Height();
+    receive(0);
+    EXPECT_EQ(face->Height(), whole);
+    receive(3);
+    EXPECT_LT(face->Height(), whole - 250);
+    EXPECT_TRUE(Find("ZhenYingZhanYaZhuInfoPanel/bar2"));
+}
+
 TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
     CampWar::State()->day = CampWar::SignUpDay;
     Receive(1122, R"("a":[999999],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[80600001],"h":[],"i":[])");
