@@ -17,5 +17,6 @@ public:
     void ShowNext(Value);
     void DestroyPanel(Value);
 
+    void OnLateFrame() override;
     void Remove() override;
 };

@@ -105,6 +105,19 @@ TEST_F(PopupsTest, AnnouncementsFollowEachOther) {
     EXPECT_TRUE(Panels().paoMaDengList->IsEmpty());
 }
 
+TEST_F(PopupsTest, AnAnnouncementRunsAboveTheTitleOfAnOpenWindow) {
+    Panels().CreatePaoMaDengPanel("Hear, hear");
+    Frames();
+    Ref<Node> announcement = First<PaoMaDengPanel>()->spBg->GetNode();
+    const float alone = announcement->WorldPosition().y;
+    Panels().Create(PANEL_ID::EMAILPANEL);
+    Frames();
+    EXPECT_GT(announcement->WorldPosition().y, Find("EmailPanel/ribbon")->WorldPosition().y);
+    Panels().Destroy(PANEL_ID::EMAILPANEL);
+    Frames();
+    EXPECT_EQ(announcement->WorldPosition().y, alone);
+}
+
 TEST_F(PopupsTest, WaitingShowsOnlyWhenItTakesLong) {
     Ref<Node> node = Node::Make("waiting", Panels().center);
     Ref<TweenAlpha> tween = node->Add<TweenAlpha>();
