@@ -92,7 +92,13 @@ void MoNiZhanPanel::radioChangeHandler(int index) {
         lastChoose = static_cast<int>(stake - Stakes);
 }
 
+/// The request was lost or refused, or its answer was.
+void MoNiZhanPanel::ForgetLostStart() {
+    if (!battlePanel && !starting.IsOpen()) isStartBattle = false;
+}
+
 void MoNiZhanPanel::OnState(Value) {
+    ForgetLostStart();
     bool newDay = !isStartBattle && (objOutOfTime->Active() ? !IsDayOver() : !IsDrawn());
     if (newDay) ifShuaXin = true;
     ShowView({});
@@ -177,7 +183,7 @@ void MoNiZhanPanel::OnIconClick(Ref<Node> icon) {
 }
 
 void MoNiZhanPanel::BtnClick(Ref<Node> clicked) {
-    if (!battlePanel && !starting.IsOpen()) isStartBattle = false;  // the request was lost or refused
+    ForgetLostStart();
     if (clicked == btnSkip) {
         if (battlePanel) battlePanel->TiaoGuo();
     } else if (clicked == btnChat || clicked == btnCloseChat) SlideChat(clicked == btnChat);

@@ -80,6 +80,7 @@ public:
     void BattleEnd(Value closedPanel);
 
 private:
+    void ForgetLostStart();
     void OnState(Value);
     /// Whether the camps on the screen are those that the server knows.
     bool IsDrawn();

@@ -268,6 +268,16 @@ TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
     EXPECT_EQ(Sent({"operate"}), "3");
 }
 
+TEST_F(ChallengesTest, TheNextCampsAreShownAfterABattleWhoseReplayWasLost) {
+    Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
+    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Tap("btnStart");
+    Seconds(4);
+    Server("set(state(1126), {b = 0, d = state(1126).e, e = state(1126).d})");
+    EXPECT_EQ(panel->lastHero1->First(), Data().moNiZhanModel->camp1s->First()) << "bets are taken on these";
+    EXPECT_FALSE(Find("btnYiZhiChi1"));
+}
+
 TEST_F(ChallengesTest, ANewDayBringsTheCampsBack) {
     Server("state(1126).i = 3");
     Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
