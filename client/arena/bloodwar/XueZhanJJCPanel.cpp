@@ -263,13 +263,18 @@ void XueZhanJJCPanel::OnCallBattle(Value) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle));
     Send<XueZhanPacket>(XueZhanPacket::BATTLE);
     fightRequested = true;
+    WidgetTool::UnlockLater(btnBattle->GetNode(), Bind(this, &XueZhanJJCPanel::LoseFight));
     lastJiFen = War().jifen;
     NowBattleType = ScoreFight;
 }
 
 /// A refused fight brings a result and no new state: the buttons must not stay locked.
 void XueZhanJJCPanel::OnRequestResult(Value) {
-    if (fightRequested && IsAnswerTo(Opcodes::REQUEST_XUEZHAN)) ShowView({});
+    if (IsAnswerTo(Opcodes::REQUEST_XUEZHAN)) LoseFight({});
+}
+
+void XueZhanJJCPanel::LoseFight(Value) {
+    if (fightRequested) ShowView({});
 }
 
 void XueZhanJJCPanel::OnChange(int) {

@@ -115,6 +115,8 @@ private:
     void DrawHeads();
     void StopAutoBattle();
     void OnRequestResult(Value);
+    /// The fight that was asked for does not come.
+    void LoseFight(Value);
 
     bool fightRequested = false;
     OpenRequest chestClaim;

@@ -59,10 +59,15 @@ void PVPChallengeBar::Show() {
     heroStar->Create(jjcVo->zhuanshen);
 }
 
-void PVPChallengeBar::OnPvpStart(Value) { WidgetTool::SetTappable(btnChallenge, false); }
+void PVPChallengeBar::OnPvpStart(Value) {
+    WidgetTool::SetTappable(btnChallenge, false);
+    WidgetTool::UnlockLater(btnChallenge, Bind(this, &PVPChallengeBar::AllowChallenge));
+}
+
+void PVPChallengeBar::AllowChallenge(Value) { WidgetTool::SetTappable(btnChallenge, true); }
 
 void PVPChallengeBar::OnRequestResult(Value) {
-    if (IsAnswerTo(Opcodes::REQUEST_JJCDATA)) WidgetTool::SetTappable(btnChallenge, true);
+    if (IsAnswerTo(Opcodes::REQUEST_JJCDATA)) AllowChallenge({});
 }
 
 void PVPChallengeBar::BtnClick(Ref<Node> clicked) {
@@ -76,7 +81,6 @@ void PVPChallengeBar::Challenge() {
     if (Data().roleVo->jjcTime < 1) return Tip(Tr("diwupi0052"));
     AudioManager::instance->PlayYinXiao("18_Challenge");
     Events().CallEvent(GameEventTypeDefine::PVPStart, this);
-    WidgetTool::SetTappable(btnChallenge, false);
     Send<JjcPacket>(jjcVo->roleId, JjcPacket::JJC_BATTLE);
     Data().lastPVPJifen = Data().roleVo->jjJifen;
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, TutorialChallenged);

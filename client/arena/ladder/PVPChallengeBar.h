@@ -35,6 +35,7 @@ private:
     void Challenge();
     /// A refused challenge brings a result, and no new list.
     void OnRequestResult(Value);
+    void AllowChallenge(Value);
 
     Listening listening;
 };
