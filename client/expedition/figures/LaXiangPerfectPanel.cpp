@@ -164,10 +164,9 @@ void LaXiangPerfectPanel::Feed() {
     if (!Hall().ifOffLeve) return Tip(Tr("dishiwupi0064"));
     if (Hall().itemSelectVos->IsEmpty()) return;
     GameMain::instance->Send(CountPick());
-    Hall().itemSelectVos->Clear();
+    ClearPick();
     WidgetTool::SetTappable(btnXianJi, false);
     WidgetTool::UnlockLater(btnXianJi, Bind(this, &LaXiangPerfectPanel::ShowView));
-    btnYiJianQuXiao->Active(false);
 }
 
 void LaXiangPerfectPanel::OnResult(Value) {

@@ -91,6 +91,15 @@ TEST_F(FigureHallTest, APickThatCostsTooMuchIsUndone) {
     EXPECT_EQ(Count("selectImg"), 0);
 }
 
+TEST_F(FigureHallTest, WhatIsFedIsNoLongerMarkedAsChosen) {
+    Open<BasePanel>(PANEL_ID::LaXiangPerfectPanel);
+    Tap("LaXiangPerfectCell[1]");
+    EXPECT_EQ(Count("selectImg"), 1);
+    Tap("btnXianJi");
+    EXPECT_NE(Sent(), "");
+    EXPECT_EQ(Count("selectImg"), 0) << "also when the answer is lost";
+}
+
 TEST_F(FigureHallTest, ARefusedExchangeIsNotShownAsDone) {
     Open<BasePanel>(PANEL_ID::LaXiangExchangePanel);
     ChooseBothSides();
