@@ -187,7 +187,8 @@ void JiaYuanPanel::ShowOwnerLine() {
 
 /// A like shows before the server agrees.
 void JiaYuanPanel::OnResult(Value) {
-    if (!WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
+    bool liked = Data().jiaYuanModel->todayDianZanRoles->Contains(nowModel->roleId);
+    if (liked || !WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
     txtDianZan->SetText(std::to_string(nowModel->zanNum));
     ShowOwnerLine();
 }

@@ -219,6 +219,11 @@ TEST_F(HomeTest, ARefusedFeedingOrLikeCanBeTriedAgain) {
     refuse();
     EXPECT_EQ(Shown("JiaYuanPanel1/txtDianZan"), "0");
     EXPECT_TRUE(Find("JiaYuanPanel1/btnDianZan"));
+
+    Tap("JiaYuanPanel1/btnDianZan");
+    Data().jiaYuanModel->todayDianZanRoles->Add("Ann");
+    refuse();
+    EXPECT_EQ(Shown("JiaYuanPanel1/txtDianZan"), "1") << "another request was refused";
 }
 
 TEST_F(HomeTest, AnIdeographCountsTwiceInAPetsName) {
