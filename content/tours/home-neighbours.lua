@@ -85,6 +85,12 @@ pieces = all("JiaYuanPanel1/JiaYuanMovableObj")
 drag(pieces[#pieces], 122, -90)
 equal(sent(290, 22).index, 57000002)
 pieces = all("JiaYuanPanel1/JiaYuanMovableObj")
+-- It stays when something else is refused, and the yard is not drawn anew.
+local function likes_label() return find("JiaYuanPanel1"):Get(JiaYuanPanel).txtDianZan end
+likes_label().Text = "77"
+server('send{pd = 1004, a = 17, b = 1, c = "No.", d = 290}')
+wait(0.5)
+equal(likes_label().Text, "77")
 -- One that the server refuses goes again.
 tap("JiaYuanItemShopPanel/cell1/btnBuy")
 tap("JiaYuanShopBuyPanel/btnBuy")

@@ -26,6 +26,7 @@ void ForCells(const Vector3& origin, const Ref<StaticJiaYuanZhuangBanVo>& row, F
 void JiaYuanZhuangBanStage::OnCreate() {
     listening.Add(GameEventTypeDefine::JiaYuanZhuangBanUp, Bind(this, &JiaYuanZhuangBanStage::JiaYuanZhuangBanUp));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiaYuanZhuangBanStage::OnResult));
+    listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanZhuangBanStage::OnHome));
 }
 
 void JiaYuanZhuangBanStage::OnDestroy() { listening.RemoveAll(); }
@@ -237,6 +238,9 @@ void JiaYuanZhuangBanStage::EndDrag(Ref<JiaYuanMovableCell> piece) {
     tempCells->Remove(piece);
     leftItem = !Home::IsOwn(nowModel);
 }
+
+/// The server answers a gift with the own home, whose store has one piece less.
+void JiaYuanZhuangBanStage::OnHome(Value) { leftItem = false; }
 
 /// A piece is put down before the server agrees. When it does not, all stands as it knows it. The record of a visited
 /// home lacks what the player left there, so that home is asked for again.

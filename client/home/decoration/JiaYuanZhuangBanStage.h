@@ -69,6 +69,7 @@ private:
     Ref<JiaYuanMovableCell> MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Vector3 position);
     void JiaYuanZhuangBanUp(Value row);
     void OnResult(Value);
+    void OnHome(Value);
     bool HasRoom();
     bool HasCopy(int id);
     void ResetMap();
@@ -77,7 +78,7 @@ private:
     Vector3 MiddleOf(int x, int y);
     Vector2 CalculateBlock(Vector2 point);
 
-    bool leftItem = false;  // in a visited home, since its record came
+    bool leftItem = false;  // in a visited home, and the server has not answered yet
 
     Listening listening;
 };
