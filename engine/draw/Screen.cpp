@@ -4,7 +4,6 @@
 #include "engine/draw/DrawPlan.h"
 #include "engine/draw/PictureContent.h"
 #include "engine/draw/SharedSheet.h"
-#include "engine/draw/Snapshot.h"
 #include "engine/draw/SoftwareCanvas.h"
 #include "engine/draw/WindowCanvas.h"
 #include "engine/scene/Input.h"
@@ -282,8 +281,8 @@ Ref<Picture> Screen::Capture() {
     return captured;
 }
 
-void ReadBackScreen(const std::function<void(const std::vector<uint32_t>&)>& look) {
-    if (!window || shownIsLost) return look(Screen::Capture()->GetContent().pixels);
+void Screen::ReadBack(const std::function<void(const std::vector<uint32_t>&)>& look) {
+    if (!window || shownIsLost) return look(Capture()->GetContent().pixels);
     if (softwareFallback) return look(softwareFallback->Pixels());
     // The back buffer is undefined once it was presented, so the card draws the frame again.
     shownPlan.Replay(*canvas);
@@ -291,7 +290,7 @@ void ReadBackScreen(const std::function<void(const std::vector<uint32_t>&)>& loo
     Picture::Content::Resize(pixels, static_cast<size_t>(screenWidth) * screenHeight);
     const int failed =
         SDL_RenderReadPixels(renderer, nullptr, SDL_PIXELFORMAT_ARGB8888, pixels.data(), screenWidth * 4);
-    look(failed ? Screen::Capture()->GetContent().pixels : pixels);
+    look(failed ? Capture()->GetContent().pixels : pixels);
 }
 
 bool Screen::Save(const std::string& file) {

@@ -3,8 +3,10 @@
 #include "engine/base/Geometry.h"
 #include "engine/draw/Canvas.h"
 
+#include <cstdint>
 #include <functional>
 #include <string>
+#include <vector>
 
 /// The phone's screen, or a window, or a picture in memory. The game is laid out 720 units wide and at
 /// least 1280 high, with the origin in the middle and y upwards; a longer screen only gets higher, and a
@@ -38,6 +40,9 @@ public:
     static void Present();
     /// The scene as it is now. Works without a window and looks the same with and without.
     static Ref<Picture> Capture();
+    /// Shows `look` the pixels of the last frame, in ARGB8888. A window has them still, so this costs far less than
+    /// `Capture`, which steps in off screen and while the window shows nothing.
+    static void ReadBack(const std::function<void(const std::vector<uint32_t>& pixels)>& look);
     static bool Save(const std::string& file);
 
     /// Takes the window's events into `Input`; false when the player closed it.

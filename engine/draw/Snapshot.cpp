@@ -25,7 +25,7 @@ Ref<Picture> TakeSnapshot(const Region& part) {
     to.height = Screen::DesignHeight;
     Picture::Content::Resize(to.pixels, static_cast<size_t>(to.width) * to.height);
 
-    ReadBackScreen([&](const std::vector<uint32_t>& from) {
+    Screen::ReadBack([&](const std::vector<uint32_t>& from) {
         const int width = Screen::Width(), height = Screen::Height();
         const std::vector<int> columns = PixelsFrom(part.x, part.width, to.width, width);
         size_t row = to.height;
