@@ -11,7 +11,7 @@ local TAVERN, TALENTS, TALENT, DUNGEONS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 
 local PAGES = {btnZhuCheng = 1, btnMap = 2, btnJueSe = 3, btnBuZhen = 4, btnDaZao = 5}
 
 -- Where the guide stands, and the edge of the screen that she keeps to.
-local OVER_BAR, LOW, LOW_AND_RISING, MIDDLE, HIGH, TOP = "0|-1", "0|0", "0|1", "4|0", "6|0", "8|0"
+local OVER_BAR, LOW, MIDDLE, HIGH, TOP = "0|-1", "0|0", "4|0", "6|0", "8|0"
 local ARROW_RIGHT, ARROW_LEFT = "-2|0", "-3|0"
 
 local BLANK = {
@@ -208,8 +208,8 @@ press(ARENA, "btnChallenge", says(TOP, "挑一位对手吧。", "Here is a fair 
 guide(37)
 to_town(81, "icon_key", "秘境", "The lairs")
 building("btnSpecialFuBen", LOW, "秘境里藏着稀有的材料。", "The lairs hide rare materials.", SAVES)
--- The list begins higher up on a longer screen.
-area(0, 386, 636, 104, says(LOW_AND_RISING, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
+-- The window is as high as its three lairs, so the first one stands there on every screen.
+area(0, 324, 636, 104, says(LOW, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
 guide(38)
 to_town(91, "icon_map", "探索", "Exploration")
 building("btnTanSuo", LOW, "没上阵的英雄可以出门探索。", "Heroes who do not fight can go exploring.")
