@@ -1,14 +1,6 @@
 -- The link is lost under the equipment tab and the forge: they go on with the new records.
 
 enter("smith")
-local function relink()
-    drop_link()
-    confirm("@dijiupi0021")
-    gone("ReLinkPanel")
-    wait(1)
-    if find("OfflinePanel") then close("OfflinePanel") end
-end
-
 tap("btnJueSe")
 tap("btnZhuangBei")
 tap("btnYiJianEquip")

@@ -1,16 +1,4 @@
 -- The link is lost while a hero grows, with the request on its way; the player does the same thing again.
-local function relink()
-    drop_link()
-    server_silent(false)
-    confirm("@dijiupi0021")
-    gone("ReLinkPanel")
-    wait(1)
-    -- The greetings of a login come again, some of them below a picker.
-    UIManager.instance:Destroy(PANEL_ID.OffLinePanel)
-    wait(1)
-    if find("ConfirmPanel") then cancel() end
-    UIManager.instance:Destroy(PANEL_ID.XinYuanPanel)
-end
 
 -- The link is lost after this step. What was chosen before stays chosen.
 local function again(step)

@@ -1,14 +1,5 @@
 -- The link drops while the player is in a home.
 
-local function relink()
-    drop_link()
-    confirm("@dijiupi0021")
-    gone("ReLinkPanel")
-    close("OfflinePanel")
-    wait(1)
-    if find("ConfirmPanel") then cancel() end
-end
-
 enter("homely")
 tap("btnZhuCheng")
 tap("btnJiaYuan")

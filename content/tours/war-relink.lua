@@ -2,19 +2,6 @@
 
 use("camps")
 
-local function relink()
-    drop_link()
-    confirm("@dijiupi0021")
-    gone("ReLinkPanel")
-    wait(1)
-    -- The greetings of a login come again.
-    UIManager.instance:Destroy(PANEL_ID.OffLinePanel)
-    wait(1)
-    if find("ConfirmPanel") then cancel() end
-    UIManager.instance:Destroy(PANEL_ID.XinYuanPanel)
-    wait(0.5)
-end
-
 enter("blood-war-monday")
 tap("btnZhuCheng")
 tap("btnXueZhan")

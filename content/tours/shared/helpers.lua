@@ -88,6 +88,20 @@ end
 -- After `enter` and `reenter` no enemies come on the stage map, unless the player was greeted. This lets them.
 function walk_on() GameLevelPanel.instance.map.speed = 200 end
 
+-- The link drops, with all requests on their way, and comes back. What greets the player then is closed.
+function relink()
+    drop_link()
+    server_silent(false)
+    confirm("@dijiupi0021")
+    gone("ReLinkPanel")
+    wait(1)
+    UIManager.instance:Destroy(PANEL_ID.OffLinePanel) -- may lie below a picker
+    wait(1)
+    if find("ConfirmPanel") then cancel() end
+    UIManager.instance:Destroy(PANEL_ID.XinYuanPanel)
+    wait(0.5)
+end
+
 ---- Waiting
 
 function wait(seconds) frames(math.floor(seconds * 60 + 0.5)) end
