@@ -78,7 +78,11 @@ bool IsPatch(const std::string& file) { return file.starts_with("patch/"); }
 bool IsSoundList(const std::string& file) { return file.starts_with("music/") && file.ends_with(".sounds"); }
 bool IsSkeleton(const std::string& file) { return file.starts_with("figures/") && file.ends_with(".figure"); }
 bool IsTableSource(const std::string& file) { return file.starts_with("tables/") || file.starts_with("texts/"); }
-bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !file.starts_with("blocks/"); }
+/// A folder named "blocks" may stand anywhere, beside the screens that its blocks serve.
+bool IsBlock(const std::string& file) {
+    return file.ends_with(".ui") && ("/" + file).find("/blocks/") != std::string::npos;
+}
+bool IsTemplate(const std::string& file) { return file.ends_with(".ui") && !IsBlock(file); }
 }
 
 void AppContent::Broken(const std::string& what) {
@@ -91,6 +95,7 @@ bool AppContent::Pack() {
         if (size_t tab = line.find('\t'); tab != std::string::npos) before_[line.substr(tab + 1)] = line.substr(0, tab);
     files_ = Files::List(content_, Files::Depth::WholeTree);
     std::erase_if(files_, [](const std::string& file) { return IsPatch(file) || file.starts_with("tours/"); });
+    FindBlocks();
     TableSet tables(content_, [this](const std::string& what) { Broken(what); });
     AddSettings();
     AddPackages();
@@ -126,11 +131,22 @@ void AppContent::AddPackages() {
     Remember(folder + "/" + PathHelper::FILELISTNAME, Digest::Md5Hex(list), [list] { return list; });
 }
 
+void AppContent::FindBlocks() {
+    for (const std::string& file : files_) {
+        if (!IsBlock(file)) continue;
+        std::string name = file.substr(file.rfind('/') + 1);
+        auto [known, isNew] = blocks_.emplace(name.substr(0, name.rfind('.')), file);
+        if (!isNew) Broken(file + ": the block " + known->first + " stands in " + known->second);
+    }
+}
+
+/// The app finds a block by its name, so there all of them lie in one folder.
 void AppContent::Copy() {
     for (const std::string& file : files_) {
         std::string from = content_ + "/" + file;
         if (!IsArt(file) && !IsSoundList(file) && !IsTableSource(file))
-            Remember(file, State(from), [from] { return Files::Read(from).value_or(""); });
+            Remember(IsBlock(file) ? "blocks" + file.substr(file.rfind('/')) : file, State(from),
+                     [from] { return Files::Read(from).value_or(""); });
     }
 }
 
@@ -180,7 +196,7 @@ void AppContent::ReadLists(TableSet& tables) {
 }
 
 void AppContent::CheckNames(const TableSet& tables) {
-    TemplateNames templates(content_ + "/blocks");
+    TemplateNames templates(content_, blocks_);
     for (const std::string& file : files_) {
         try {
             if (IsTemplate(file)) templates.Read(Files::Read(content_ + "/" + file).value_or(""), file);
@@ -242,8 +258,7 @@ bool AppContent::AddFiles(const std::string& path, const Recipe& recipe) {
         return true;
     }
     if (!std::isupper(static_cast<unsigned char>(recipe.kind[0]))) return false;
-    if (!Files::Exists(content_ + "/blocks/" + recipe.kind + ".ui"))
-        Broken(path + ": there is no block " + recipe.kind);
+    if (!blocks_.contains(recipe.kind)) Broken(path + ": there is no block " + recipe.kind);
     std::string line = path.substr(path.rfind('/') + 1) + ": " + recipe.kind;
     for (const auto& [key, value] : recipe.values) line += " " + key + "=\"" + value + "\"";
     Remember(path + ".ui", Digest::Md5Hex(line), [line] { return line + "\n"; });

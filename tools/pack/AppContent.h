@@ -25,6 +25,7 @@ public:
     bool Pack();
 
 private:
+    void FindBlocks();
     void Copy();
     void AddSettings();
     void AddPackages();
@@ -41,7 +42,8 @@ private:
 
     std::string content_, out_, scriptKey_;
     ArtCache cache_;
-    std::vector<std::string> files_;  // of the content
+    std::vector<std::string> files_;             // of the content
+    std::map<std::string, std::string> blocks_;  // the file of each, by its name
     TraditionalChinese traditional_;
     ArtList art_;
     SoundList music_;

@@ -43,7 +43,7 @@ std::string PackageSet::Pack(const std::string& package, const File& file) const
 /// What a template shows is opened with it, as far as this set has it.
 std::vector<std::string> PackageSet::Needs(const File& file) const {
     if (!file.path.ends_with(".ui")) return {};
-    TemplateNames names("");
+    TemplateNames names;
     names.Read(file.bytes, file.path);
     std::set<std::string> paths;
     for (const auto& [path, place] : names.assets) paths.insert(path);

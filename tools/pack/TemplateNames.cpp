@@ -29,10 +29,11 @@ void TemplateNames::Read(std::string_view text, const std::string& file) {
 }
 
 const TemplateText* TemplateNames::Block(const std::string& kind) {
+    auto file = blocks_.find(kind);
+    if (file == blocks_.end()) return nullptr;
     auto [block, isNew] = known_.try_emplace(kind);
     if (isNew)
-        if (auto text = Files::Read(blocks_ + "/" + kind + ".ui"))
-            block->second = TemplateText::Read(*text, "blocks/" + kind + ".ui");
+        block->second = TemplateText::Read(Files::Read(content_ + "/" + file->second).value_or(""), file->second);
     return block->second.root.name.empty() ? nullptr : &block->second;
 }
 

@@ -9,8 +9,9 @@
 /// Collects the assets and texts that screen templates name, with their blocks written out.
 class TemplateNames {
 public:
-    /// `blocks` is the folder of the shared blocks.
-    explicit TemplateNames(std::string blocks) : blocks_(std::move(blocks)) {}
+    /// `blocks` tells the file of each block below `content`.
+    explicit TemplateNames(std::string content = "", std::map<std::string, std::string> blocks = {})
+        : content_(std::move(content)), blocks_(std::move(blocks)) {}
 
     /// Throws `TemplateError` for a file that cannot be read as a template.
     void Read(std::string_view text, const std::string& file);
@@ -29,6 +30,7 @@ private:
     void Collect(TemplateLine& line, const std::string& file);
     const TemplateText* Block(const std::string& kind);
 
-    std::string blocks_;
+    std::string content_;
+    std::map<std::string, std::string> blocks_;
     std::map<std::string, TemplateText> known_;
 };

@@ -127,7 +127,7 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
     Put("texts/a.txt", "yes | Yes | 是\n");
     Put("tables/item.csv", "id,name:zh,name:en\n1,灯,Lamp\n");
     Put("music/songs.sounds", "songs: sounds\n    ding: bell notes=c5\n");
-    Put("blocks/Key.ui", "params look=card\nKey: Widget\n    face: Sprite atlas=public spriteName=$look\n");
+    Put("UI/Doors/blocks/Key.ui", "params look=card\nKey: Widget\n    face: Sprite atlas=public spriteName=$look\n");
     Put("UI/Good.ui", "Good: Key\n    a: Label text=@yes\n    b: Label text=3/5\n    c: Bell sound=music/Ding\n");
     for (const Case& broken : std::vector<Case>{
              {"texts/b.txt", "\nyes | Sure | 好\n", "texts/b.txt, line 2: the key yes stands in texts/a.txt, line 1"},
@@ -147,6 +147,7 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
              {"tables/item.lua", "row(1 + nil)", "tables/item.lua:1: attempt to perform arithmetic"},
              {"UI/Bad.ui", "Bad: Widget\n\n\n\n    a: Key look=cart\n",
               "UI/Bad.ui, line 5: there is no sprite \"cart\""},
+             {"blocks/Key.ui", "Key: Widget\n", "blocks/Key.ui: the block Key stands in UI/Doors/blocks/Key.ui"},
              {"UI/Bad.ui", "Bad: Key face/spriteName=cart\n", "there is no sprite \"cart\" in public"},
              {"UI/Bad.ui", "Bad: Sprite atlas=private spriteName=card\n", "there is no \"private\""},
              {"UI/Bad.ui", "Bad: Image picture=Walls/stone\n", "UI/Bad.ui, line 1: there is no \"Walls/stone\""},
