@@ -110,6 +110,26 @@ template <class... T>
 void Renew(Ref<T>&... models) {
     ((models = New<T>()), ...);
 }
+
+/// The messages of a login fill their models silently, and are posted in their order once all are there: a panel shows
+/// more than the message that it hears of. None at any other time.
+RefList<Json> loginPosts;
+float lastLoginPost = 0;
+
+void PostLogin() {
+    // A listener may start everything over: the rest is gone then.
+    for (int i = 0; loginPosts && i < loginPosts->Count(); ++i) {
+        Ref<Json> message = loginPosts->At(i);
+        Events().CallEvent(message->Int("pd"), message);
+    }
+    loginPosts = nullptr;
+}
+
+/// Without the message that ends a login the game is still to be played.
+void PostUnendedLogin() {
+    constexpr float Patience = 5;
+    if (loginPosts && !loginPosts->IsEmpty() && Clock::Time() - lastLoginPost > Patience) PostLogin();
+}
 }
 
 DataPool::DataPool() {
@@ -124,6 +144,7 @@ DataPool::DataPool() {
 
 void DataPool::Init() {
     loadfinished = tixiaxian = getRoleConfig = false;
+    loginPosts = nullptr;
     key.clear();
     {
         std::lock_guard lock(lockObject);
@@ -212,6 +233,7 @@ void TakeLogin(DataPool& pool, const Ref<Json>& message) {
     pool.CallLogin(message);
     // After a refusal the player may choose another account or server, whose messages are others.
     if (message->Bool("a")) {
+        if (!loginPosts) loginPosts = NewList();
         ForgetOtherPlayer(pool);
         pool.chatModel->InitPivateChat();
     }
@@ -262,11 +284,13 @@ void TakeHome(DataPool& pool, const Ref<Json>& message) {
 
 void TakePacketIndex(DataPool& pool, const Ref<Json>& message) { pool.nowGetPacketIndex = message->Int("a"); }
 
-/// All that the client asked for at the start has been answered.
+/// All that the client asked for at the start has been answered. By `loadfinished` panels tell a login's messages from
+/// later ones.
 void EndStart(DataPool& pool, const Ref<Json>&) {
     RedPointManager::Instance()->Init();
     HeroFirstGetManager::Instance()->Start();
     GuideManager::Instance()->Init();
+    PostLogin();
     pool.loadfinished = true;
 }
 
@@ -411,13 +435,19 @@ void DataPool::Update() {
         std::string text = serverDataClone->At(i);
         if (!text.empty()) Guarded([&] { UpdateModels(text); }, [&] { return Describe(text); });
     }
+    PostUnendedLogin();
 }
 
 void DataPool::UpdateModels(std::string objs) {
     Ref<Json> message = Json::Parse(objs);
     int pd = message->Int("pd");
     if (auto handler = handlers.find(pd); handler != handlers.end()) handler->second(*this, message);
-    Events().CallEvent(pd, message);
+    if (!loginPosts || pd == Opcodes::RESPONSE_LOGIN_MSG || pd == Opcodes::RESPONSE_SUCCESS_PACKAGE) {
+        Events().CallEvent(pd, message);
+    } else {
+        loginPosts->Add(message);
+        lastLoginPost = Clock::Time();
+    }
     GameMain::instance->receivePktTime = Clock::Time();
 }
 

@@ -91,6 +91,46 @@ TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
     EXPECT_EQ(game->receivePktTime, Clock::Time());
 }
 
+TEST_F(DataPoolTest, ALoginIsToldOnceAllOfItIsThere) {
+    Thrown::Expect("red dots");  // they need the tables
+    std::vector<std::string> heard;
+    auto note = [&](int id) {
+        Events().AddListener(id, [&, id](Value) {
+            heard.push_back(Number::ToText(id) + (pool->loadfinished ? " later " : " login ") +
+                            Number::ToText(pool->nowGetPacketIndex));
+        });
+    };
+    for (int id : {1000, 1004, 1006, 1114, 1139}) note(id);
+    auto logIn = [&] {
+        pool->Init();
+        pool->nowGetPacketIndex = 0;
+        Receive({R"({"pd":1000,"a":true,"roleName":"x"})", R"({"pd":1006,"a":1700000000123,"b":"k"})"});
+        Receive(R"({"pd":1114,"a":1})");
+        Receive(R"({"pd":1004,"a":-1,"b":0,"c":"","d":0})");
+        Receive(R"({"pd":1114,"a":2})");
+    };
+    using Heard = std::vector<std::string>;
+    logIn();
+    EXPECT_EQ(std::exchange(heard, {}), (Heard{"1000 login 0", "1004 login 1"}));
+    Receive(R"({"pd":1139})");
+    EXPECT_EQ(std::exchange(heard, {}), (Heard{"1006 login 2", "1114 login 2", "1114 login 2", "1139 later 2"}));
+    Receive(R"({"pd":1114,"a":3})");
+    EXPECT_EQ(std::exchange(heard, {}), (Heard{"1114 later 3"}));
+
+    logIn();
+    heard.clear();
+    Seconds(10);  // the end of the login never comes
+    EXPECT_EQ(std::exchange(heard, {}), (Heard{"1006 login 2", "1114 login 2", "1114 login 2"}));
+    Receive(R"({"pd":1114,"a":3})");
+    EXPECT_EQ(std::exchange(heard, {}), (Heard{"1114 login 3"}));
+
+    logIn();
+    heard.clear();
+    pool->Init();  // what an earlier link held back is for nobody
+    Seconds(10);
+    EXPECT_TRUE(heard.empty());
+}
+
 TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
     Thrown::Expect("that is no message");
     Thrown::Expect("server message 100");

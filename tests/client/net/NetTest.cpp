@@ -51,13 +51,10 @@ void NetTest::Deliver(const std::vector<std::string>& messages) {
         for (const std::string& message : messages) pool->AddServerData(message);
         return Frames();
     }
-    int taken = 0;
-    CallBackFunctionWithObject last = [&](Value) { ++taken; };
-    Events().AddListener(999, last);
+    const std::string last = "{\"pd\":999,\"turn\":" + std::to_string(++turn_) + "}";
     for (const std::string& message : messages) session->Send(message);
-    session->Send("{\"pd\":999}");
-    EXPECT_TRUE(Until([&] { return taken > 0; }));
-    Events().RemoveListener(999, last);
+    session->Send(last);
+    EXPECT_TRUE(Until([&] { return pool->serverDataClone->Contains(last); }));
 }
 
 std::vector<Ref<Json>> NetTest::SentRequests() {

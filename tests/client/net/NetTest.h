@@ -30,4 +30,5 @@ protected:
 
 private:
     size_t read_ = 0;
+    int turn_ = 0;
 };
