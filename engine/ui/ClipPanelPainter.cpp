@@ -2,6 +2,7 @@
 
 #include "engine/base/Guard.h"
 #include "engine/ui/ClipPanel.h"
+#include "engine/ui/Pose.h"
 
 #include <algorithm>
 #include <cmath>
@@ -37,13 +38,22 @@ struct Box {
 }
 
 void ClipPanel::DrawItem(const Item& item, Mesh& mesh, float alpha) {
-    if (item.alpha * alpha <= 0) return;
-    Brush brush(mesh, item.place, item.alpha * alpha);
+    Transform inner;
+    Pose pose = Pose::Of(*item.drawable->GetNode(), inner);
+    alpha *= item.alpha * pose.alpha;
+    if (alpha <= 0) return;
+    Transform place = item.place * inner;
+    Brush brush(mesh, place, alpha);
+    size_t first = mesh.vertices.size();
     Guarded([&] { item.drawable->Draw(brush); },
             [&] {
                 return std::string(item.drawable->GetType().Name()) + " on \"" + item.drawable->GetNode()->Name() +
                        "\", drawing";
             });
+    if (pose.light == 1) return;
+    for (size_t i = first; i < mesh.vertices.size(); ++i)
+        for (uint8_t* part : {&mesh.vertices[i].color.r, &mesh.vertices[i].color.g, &mesh.vertices[i].color.b})
+            *part = static_cast<uint8_t>(static_cast<float>(*part) * pose.light);
 }
 
 void ClipPanel::Build(float alpha) {

@@ -7,6 +7,7 @@
 #include "engine/ui/Handlers.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/Listener.h"
+#include "engine/ui/Pose.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TouchArea.h"
 
@@ -52,6 +53,21 @@ void Run(const Ref<DragItem>& item, const char* what, F&& call) {
     });
 }
 
+/// A button answers the finger at once, by its looks. Something as large as a page's ground is no button.
+void Answer(const Ref<Node>& pressed) {
+    static Weak<Node> answering;
+    Ref<Node> before = answering.Lock();
+    if (before == pressed) return;
+    answering = pressed;
+    if (before) Pose::Give(before, {});
+    if (!pressed || !(pressed->Get<Listener>() || pressed->Get<DragItem>())) return;
+    Ref<TouchArea> area = pressed->Get<TouchArea>();
+    float longer = std::max(area->Width(), area->Height());
+    constexpr float most = 12;  // units that it may lose, or a list's row would jump
+    if (area->Width() * area->Height() < Screen::DesignWidth * Screen::DesignHeight / 4.0f)
+        Pose::Give(pressed, {1 - std::min(0.05f, most / longer), 0.85f});
+}
+
 /// World-space delta in the space of the node's parent.
 Vector2 LocalDelta(const Node& node, const Vector3& from, const Vector3& to) {
     Ref<Node> parent = node.Parent();
@@ -77,6 +93,7 @@ void Touches::Step() {
         Ref<TouchArea> area = ClipPanel::HitTest(LastWorld());
         End(area ? area->GetNode() : nullptr);
     }
+    Answer(now_.strayed || now_.taken ? nullptr : now_.node);
 }
 
 void Touches::Press() {
