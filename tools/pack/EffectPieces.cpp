@@ -46,17 +46,18 @@ void Swoosh(Painter& painter, const Recipe& look) {
 
 void Beam(Painter& painter, const Recipe&) {
     // Many faint layers make the soft sides.
-    for (float half = 52; half > 10; half -= 4)
+    for (float half = 52; half > 8; half -= 1)
         painter.Flat(Shape::Box(-half, -184, half * 2, 184) | Shape::Ellipse(0, 0, half, half / 4),
-                     {White.WithAlpha(0), White.WithAlpha(0.2f)});
+                     {White.WithAlpha(0), White.WithAlpha(0.055f)});
 }
 
 void Rays(Painter& painter, const Recipe&) {
     for (int ray = 0; ray < 12; ++ray) {
         Painter turned = painter.Inner(0, 0, ray % 2 ? 0.7f : 1, static_cast<float>(ray) * 30);
-        for (float length = 83; length > 40; length -= 7)
-            turned.Flat(Shape::Polygon({{0, -8}, {-length / 7, -length}, {length / 7, -length}}),
-                        White.WithAlpha(0.2f));
+        // Soft wedges within each other, so that the light fades outwards without steps.
+        for (float length = 80; length > 12; length -= 3)
+            turned.Glow(Shape::Polygon({{0, -2}, {-length / 10, -length}, {length / 10, -length}}),
+                        White.WithAlpha(0.055f), 8);
     }
 }
 
@@ -71,8 +72,8 @@ void Crescent(Painter& painter, const Recipe&) {
 }
 
 void Comet(Painter& painter, const Recipe&) {
-    for (float length = 114; length > 30; length -= 14)
-        painter.Flat(Shape::Polygon({{0, -19}, {-length, 0}, {0, 19}}), White.WithAlpha(0.3f));
+    for (float length = 114; length > 30; length -= 2)
+        painter.Flat(Shape::Polygon({{0, -19}, {-length, 0}, {0, 19}}), White.WithAlpha(0.05f));
     painter.Glow(Shape::Circle(0, 0, 21), White, 14);
 }
 

@@ -246,7 +246,7 @@ Art FrameArt::Letters(const Recipe& recipe) {
     Color color = recipe.Tint("color", Find("gold"));
     int font = static_cast<int>(static_cast<float>(height) * 0.8f);
     float bold = static_cast<float>(recipe.Number("bold", 0));  // pixels added around every stroke
-    wide.Text(text, size.width / 2, size.height / 2, font, color, Darker(color, 0.75f),
+    wide.Text(text, size.width / 2, size.height / 2, font, color, recipe.Tint("rim", Darker(color, 0.75f)),
               bold + std::max(2.0f, static_cast<float>(height) / 14));
     if (bold > 0) wide.Text(text, size.width / 2, size.height / 2, font, color, color, bold);
     return Art(wide.Cropped(recipe.Number("space", 0)));
