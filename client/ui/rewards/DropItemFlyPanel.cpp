@@ -49,10 +49,12 @@ void DropItemFlyPanel::Fly(const std::string& drop, Vector3 start, Vector3 offse
     Ref<Node> holder = Node::Copy(tempTs, GetNode(), GetNode()->ToLocal(start) + offset, {1, 1, 1});
     holder->Active(true);
     if (Ref<DropItem> icon = Make<DropItem>("UI/PublicPanel/DropItem1", holder)) {
+        // It leaves from where it stood and ends in the middle of what takes it.
+        icon->GetNode()->Position(Vector3(-50, 50) - offset);
         icon->Create(drop);
         icon->IgnoreTouches();
     }
-    TweenPosition::Begin(holder, 0.6f, TargetOf(type));
+    TweenPosition::Begin(holder, 0.6f, TargetOf(type) + offset);
     Ref<TweenAlpha> fading = TweenAlpha::Begin(holder, 0.7f, 0);
     fading->SetOnFinished(Bind(holder, &Node::Destroy));
 }

@@ -4,6 +4,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/ResourceType.h"
+#include "client/core/forms/AITool.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
@@ -31,11 +32,16 @@ void GetRewardLightPanel::Create(std::string drop) {
         HeroFirstGetManager::Instance()->ShowGetHero(hero);
         return;
     }
-    RefList<BattleResultBar> rows =
-        RewardRows::Show(merged, "UI/PublicPanel/GetRewardLightBar", rewardGroup->GetNode(), true);
-    rewardGroup->Height(rows->Count() * 120);
     Ref<TimeLine> time = TimeLine::GetInstance();
-    time->AddTimeEvent(Bind(this, &GetRewardLightPanel::ItemFly), flyTime, rows, GetNode());
+    time->RemoveTimeEvent(Bind(this, &GetRewardLightPanel::ItemFly));
+    if (!standing->IsEmpty()) ItemFly(standing);  // what is claimed now takes their place
+    standing = RewardRows::Show(merged, "UI/PublicPanel/GetRewardLightBar", rewardGroup->GetNode(), true);
+    for (const Ref<BattleResultBar>& row : *standing)
+        for (const Ref<DropItem>& item : *row->items) item->txtNum->SetText(AITool::ZipNumber(item->num));
+    rewardGroup->Height(standing->Count() * 120);
+    band->GetNode()->Active(true);
+    band->Height(rewardGroup->Height() + 40);
+    time->AddTimeEvent(Bind(this, &GetRewardLightPanel::ItemFly), flyTime, standing, GetNode());
     time->RemoveTimeEvent(Bind(this, &GetRewardLightPanel::DestroyPanel));
     time->AddTimeEvent(Bind(this, &GetRewardLightPanel::DestroyPanel), 2, {}, GetNode());
 }
@@ -45,6 +51,8 @@ void GetRewardLightPanel::ItemFly(Value bars) {
         for (const Ref<DropItem>& item : *row->items) item->ShowFlyEft({50, -50, 0});
         row->GetNode()->Destroy();
     }
+    standing = NewList();
+    band->GetNode()->Active(false);
     AudioManager::instance->PlayYinXiao("4_ReceiveReward");
 }
 

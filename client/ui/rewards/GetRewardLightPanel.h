@@ -9,9 +9,13 @@ class TEMPLATE("UI/PublicPanel/GetRewardLightPanel") GetRewardLightPanel : publi
 public:
     std::string dropReward;
     CHILD Ref<Widget> rewardGroup;
+    CHILD Ref<Widget> band;  // the shade behind the rows
     float flyTime = 0.3f;
 
     void Create(std::string drop);
     void ItemFly(Value bars);
     void DestroyPanel(Value);
+
+private:
+    RefList<BattleResultBar> standing = NewList();
 };
