@@ -7,13 +7,12 @@
 
 namespace {
 constexpr int Margin = 120;
-/// The widest text whose ground stays on the screen, and the font of one that is wider.
-constexpr int MaxWidth = 584, SmallFont = 20;
+/// The widest text whose ground stays on the screen.
+constexpr int MaxWidth = 584;
 }
 
 void TipsPanel::Create(std::string desc) {
     txtDesc->SetText(desc);
-    if (txtDesc->Width() > MaxWidth) txtDesc->FontSize(SmallFont);
     if (txtDesc->Width() > MaxWidth) {
         txtDesc->SetOverflow(Label::Overflow::Height);
         txtDesc->Width(MaxWidth);

@@ -3,6 +3,7 @@
 #include "client/prelude.h"
 #include "client/ui/popups/TipsPanel.h"
 #include "engine/draw/Screen.h"
+#include "engine/ui/Touches.h"
 
 #include <limits>
 
@@ -21,6 +22,18 @@ RefList<TipsPanel> Shown() {
 float LevelOf(const Ref<TipsPanel>& toast) { return toast->GetNode()->Position().y; }
 float Clearance(const Ref<TipsPanel>& a, const Ref<TipsPanel>& b) {
     return static_cast<float>(a->spBg->Height() + b->spBg->Height()) / 2;
+}
+
+float Highest() { return Screen::ActiveHeight() / 2 - GameMain::instance->notchSize.y - TipsPanel::Rise; }
+
+/// A toast mostly speaks about what the player just touched, so it keeps clear of that on all its way.
+void KeepOffTouch(const Ref<TipsPanel>& toast) {
+    constexpr float Around = 70;
+    const float touched = Panels().center->ToLocal(Touches::LastWorld()).y, level = LevelOf(toast);
+    const float distance = Around + static_cast<float>(toast->spBg->Height()) / 2;
+    if (touched < level - distance || touched > level + TipsPanel::Rise + distance) return;
+    const float above = touched + distance;
+    toast->GetNode()->Position({0, above <= Highest() ? above : touched - distance - TipsPanel::Rise});
 }
 
 /// The newest goes below the one before it. When the screen is full it keeps its place, and those in its way go.
@@ -53,27 +66,34 @@ Ref<Widget> FrontTitle() {
     return front;
 }
 
+/// Lifts those above the newest out of its way. False when one would come to stand above `highest`.
+bool MakeRoom(const RefList<TipsPanel>& toasts, float highest) {
+    std::vector<float> levels(toasts->Count(), LevelOf(toasts->Last()));
+    for (int i = toasts->Count() - 2; i >= 0; --i) {
+        float free = levels[i + 1] + Clearance(toasts->At(i + 1), toasts->At(i)) + Gap;
+        levels[i] = std::max(LevelOf(toasts->At(i)), free);
+        if (levels[i] == free && free > highest) return false;
+    }
+    for (int i = 0; i < toasts->Count(); ++i) toasts->At(i)->Lift(levels[i] - LevelOf(toasts->At(i)));
+    return true;
+}
+
 /// Lifts the toasts above that title, the newest next to it. False when there is no need or no room.
 bool Lift(const RefList<TipsPanel>& toasts, const Ref<Widget>& title) {
     if (!title || toasts->IsEmpty()) return false;
-    Ref<TipsPanel> below = toasts->Last();
+    Ref<TipsPanel> newest = toasts->Last();
     float middle = Panels().center->ToLocal(title->GetNode()->WorldPosition()).y;
-    float above = middle + static_cast<float>(title->Height() + below->spBg->Height()) / 2 + Gap;
-    float highest = Screen::ActiveHeight() / 2 - GameMain::instance->notchSize.y - TipsPanel::Rise;
-    if (LevelOf(below) >= above || above > highest) return false;
-    below->Lift(above - LevelOf(below));
-    for (int i = toasts->Count() - 2; i >= 0; --i) {
-        float missing = LevelOf(below) + Clearance(below, toasts->At(i)) + Gap - LevelOf(toasts->At(i));
-        if (missing > 0) toasts->At(i)->Lift(missing);
-        below = toasts->At(i);
-    }
-    return true;
+    float above = middle + static_cast<float>(title->Height() + newest->spBg->Height()) / 2 + Gap;
+    if (LevelOf(newest) >= above || above > Highest()) return false;
+    newest->Lift(above - LevelOf(newest));
+    return MakeRoom(toasts, std::numeric_limits<float>::max());
 }
 }
 
 void Toasts::PlaceNewest() {
     RefList<TipsPanel> toasts = Shown();
-    if (!Lift(toasts, FrontTitle())) LineUp(toasts);
+    KeepOffTouch(toasts->Last());
+    if (!Lift(toasts, FrontTitle()) && !MakeRoom(toasts, Highest())) LineUp(toasts);
 }
 
 void Toasts::GiveWay() { Lift(Shown(), FrontTitle()); }

@@ -2,7 +2,8 @@
 
 #include "engine/prelude.h"
 
-/// Keeps toasts apart from each other and off the window in front, as far as the screen has room.
+/// Keeps toasts apart from each other, off the window in front and off what was just touched, as far as the screen has
+/// room.
 class Toasts {
 public:
     /// The newest goes above the title of that window, else below the toast before it.
