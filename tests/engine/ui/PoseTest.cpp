@@ -46,6 +46,7 @@ TEST_F(PoseTest, APressedButtonOnlyLooksSmallerAndDarker) {
     Press(edge);
     MoveTo({98, 300});
     EXPECT_EQ(Light(edge), 1);
+    Release();
 }
 
 TEST_F(PoseTest, GroundsOfPagesKeepStillUnderTheFinger) {
@@ -55,6 +56,7 @@ TEST_F(PoseTest, GroundsOfPagesKeepStillUnderTheFinger) {
     Press({0, 0});
     EXPECT_EQ(Light({0, 0}), 1);
     EXPECT_EQ(Light({348, 0}), 1);
+    Release();
 }
 
 TEST_F(PoseTest, AWindowArrivesWithAllThatItHolds) {
