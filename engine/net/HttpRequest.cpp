@@ -14,7 +14,6 @@ namespace {
 constexpr std::string_view filePrefix = "file://";
 constexpr int mostRedirects = 10;
 constexpr double longestFrame = 0.05;  // seconds
-constexpr int64_t mostReserved = 256 * 1024 * 1024;
 
 using Clock = std::chrono::steady_clock;
 double Now() { return std::chrono::duration<double>(Clock::now().time_since_epoch()).count(); }
@@ -124,6 +123,9 @@ void HttpRequest::Start() {
     // The game connection goes straight to its server too; a proxy for one of them would help nobody.
     curl_easy_setopt(handle, CURLOPT_PROXY, "");
     curl_easy_setopt(handle, CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(connectTimeout * 1000));
+    // Names are looked up in a thread. Without this, ending a request waits for that thread, and a name server that
+    // does not answer takes it twenty seconds.
+    curl_easy_setopt(handle, CURLOPT_QUICK_EXIT, 1L);
     curl_easy_setopt(handle, CURLOPT_ERRORBUFFER, transfer_->error);
     curl_easy_setopt(handle, CURLOPT_PRIVATE, this);
     curl_easy_setopt(handle, CURLOPT_WRITEFUNCTION, &HttpRequest::Receive);
@@ -155,8 +157,9 @@ size_t HttpRequest::Receive(char* bytes, size_t size, size_t count, void* reques
     if (self->received_ == 0) {
         self->ReadHead();
         // Growing a big body step by step would move it around in the middle of a frame.
-        self->body_.reserve(std::clamp<int64_t>(self->length_, 0, mostReserved));
+        self->body_.reserve(static_cast<size_t>(std::clamp<int64_t>(self->length_, 0, self->longestBody)));
     }
+    if (static_cast<int64_t>(self->body_.size() + size * count) > self->longestBody) return 0;
     self->body_.append(bytes, size * count);
     self->received_ += static_cast<int64_t>(size * count);
     self->changed_ = true;
@@ -183,8 +186,9 @@ void HttpRequest::Finish(const std::string& error) {
 void HttpRequest::CheckTime(double passed) {
     if (done_) return;
     silence_ = changed_ ? 0 : silence_ + passed;
+    taken_ += passed;
     float patience = received_ > 0 ? silenceTimeout : answerTimeout;
-    if (patience > 0 && silence_ > patience) Finish("timed out");
+    if ((patience > 0 && silence_ > patience) || (wholeTimeout > 0 && taken_ > wholeTimeout)) Finish("timed out");
 }
 
 void HttpRequest::TellChange() {

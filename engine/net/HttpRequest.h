@@ -55,6 +55,9 @@ public:
     float connectTimeout = 10;
     float answerTimeout = 15;   // until the first bytes of the body
     float silenceTimeout = 15;  // between two arrivals after that
+    float wholeTimeout = 60;    // from the start to the end; big downloads need 0
+    /// How much `Body` takes: an answer that goes on for ever must not fill the memory.
+    int64_t longestBody = 256 << 20;
     /// Asks for the rest of the body from this byte on; -1 asks for the whole without naming a range.
     int64_t firstByte = -1;
     /// Called when more arrived and when it is done, for callers that have no frame of their own.
@@ -86,6 +89,7 @@ private:
     int64_t received_ = 0;
     int64_t length_ = -1;
     double silence_ = 0;  // seconds
+    double taken_ = 0;
     int status_ = 0;
     bool changed_ = false;
     bool done_ = false;

@@ -7,6 +7,7 @@ namespace {
 Ref<HttpRequest> Patient(Ref<HttpRequest> request) {
     request->answerTimeout = HttpDownLoad::TimeOutWait / 1000.0f;
     request->silenceTimeout = HttpDownLoad::ReadWriteTimeOut / 1000.0f;
+    request->wholeTimeout = 0;
     return request;
 }
 }

@@ -8,9 +8,43 @@
 
 #include <gtest/gtest.h>
 
+#include <dlfcn.h>
+#include <netdb.h>
 #include <unistd.h>
 
+#include <atomic>
 #include <thread>
+
+namespace {
+/// The name server says nothing about "silent.test" for as long as this lives, but no longer than half a minute.
+class SilentNameServer {
+public:
+    SilentNameServer() { silent = true; }
+    ~SilentNameServer() {
+        silent = false;
+        while (asked > answered) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    }
+    static void Wait() {
+        ++asked;
+        for (int i = 0; i < 30000 && silent; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        ++answered;
+    }
+    static inline std::atomic<int> asked = 0, answered = 0;
+
+private:
+    static inline std::atomic<bool> silent = false;
+};
+}
+
+/// Takes the place of the system's function for the whole program, its libraries included.
+extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** found) {
+    if (name && std::string_view(name) == "silent.test") {
+        SilentNameServer::Wait();
+        return EAI_AGAIN;
+    }
+    static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
+    return ask(name, service, hints, found);
+}
 
 namespace {
 /// A server that tells in the body what it was asked for, unless the test wants another answer.
@@ -172,12 +206,37 @@ TEST_F(HttpRequestTest, UnfinishedAnswersAreErrors) {
         EXPECT_NE(request->Error(), "") << wanted.name;
         EXPECT_EQ(request->ReceivedBytes(), wanted.received) << wanted.name;
     }
+    // A byte now and then is no silence, and yet no answer.
+    answer = {.body = body, .bytesPerSecond = 50};
+    auto trickle = HttpRequest::Get(base + "/pbz.txt");
+    trickle->wholeTimeout = 0.3f;
+    EXPECT_EQ(Finish(trickle)->Error(), "timed out");
+    EXPECT_GT(trickle->ReceivedBytes(), 0);
     // Slow is not silent.
     answer = {.body = body, .delay = 0.05f, .bytesPerSecond = 1500};
     auto request = HttpRequest::Get(base + "/a.ab");
     request->answerTimeout = request->silenceTimeout = 0.4f;
     EXPECT_EQ(Finish(request)->Error(), "");
     EXPECT_EQ(request->Body(), body);
+}
+
+TEST_F(HttpRequestTest, ASilentNameServerHoldsNobodyUp) {
+    SilentNameServer names;
+    auto late = HttpRequest::Get("http://silent.test/"), aborted = HttpRequest::Get("http://silent.test/");
+    late->connectTimeout = 0.1f;
+    const int asked = names.asked;
+    ASSERT_TRUE(PollUntil([&] { return names.asked == asked + 2; }));
+    aborted->Abort();
+    EXPECT_NE(Finish(late)->Error(), "");
+    EXPECT_EQ(names.answered, asked);  // both threads still wait
+}
+
+TEST_F(HttpRequestTest, AnEndlessBodyIsRefused) {
+    answer.body.resize(100'000, 'x');
+    auto request = HttpRequest::Get(base + "/a.ab");
+    request->longestBody = 50'000;
+    EXPECT_NE(Finish(request)->Error(), "");
+    EXPECT_LE(request->Body().size(), 50'000u);
 }
 
 TEST_F(HttpRequestTest, AsksForLengthAndForTheRest) {
