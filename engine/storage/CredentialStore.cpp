@@ -18,20 +18,29 @@ void KeepDamaged(const std::string& file, const char* why) {
     Log::Error(file + ": " + why + "; kept as " + Files::MoveAside(file));
 }
 
-/// Empty when there is none that could be used.
-std::string ReadKey() {
-    if (!Files::Exists(KeyFile())) return "";
-    std::string key = Files::Read(KeyFile()).value_or("");
-    if (key.size() == Digest::SealKeySize) return key;
+bool IsMissing(const std::string& file) {
+    std::error_code ignored;
+    return std::filesystem::status(file, ignored).type() == std::filesystem::file_type::not_found;
+}
+
+// A file that cannot be read just now may be whole: it stays, and nothing takes its place.
+
+/// Empty when there is none that could be used; nothing while it cannot be read.
+std::optional<std::string> ReadKey() {
+    if (IsMissing(KeyFile())) return "";
+    std::optional<std::string> key = Files::Read(KeyFile());
+    if (!key || key->size() == Digest::SealKeySize) return key;
     KeepDamaged(KeyFile(), "this is no key");
     return "";
 }
 
-/// An object with a password under each login name; empty when the files are missing or damaged.
+/// An object with a password under each login name; empty when the files are missing or damaged, and none while they
+/// cannot be read.
 Ref<Json> ReadAll() {
-    if (folder.empty() || !Files::Exists(PasswordFile())) return Json::MakeObject();
-    std::optional<std::string> text = Digest::Unseal(ReadKey(), Files::Read(PasswordFile()).value_or(""));
-    if (text) return Json::Parse(*text);
+    if (folder.empty() || IsMissing(PasswordFile())) return Json::MakeObject();
+    std::optional<std::string> sealed = Files::Read(PasswordFile()), key = ReadKey();
+    if (!sealed || !key) return nullptr;
+    if (std::optional<std::string> text = Digest::Unseal(*key, *sealed)) return Json::Parse(*text);
     KeepDamaged(PasswordFile(), "the key does not open it");
     return Json::MakeObject();
 }
@@ -42,12 +51,13 @@ bool WriteAll(const Ref<Json>& passwords) {
     std::filesystem::permissions(folder, std::filesystem::perms::owner_all, error);
     if (error) Log::Warning(folder + ": cannot be closed to others: " + error.message());
 
-    std::string key = ReadKey();
-    if (key.empty()) {
+    std::optional<std::string> key = ReadKey();
+    if (!key) return false;
+    if (key->empty()) {
         key = Random::SecureBytes(Digest::SealKeySize);
-        if (!Files::Write(KeyFile(), key, Files::Readers::OwnerOnly)) return false;
+        if (!Files::Write(KeyFile(), *key, Files::Readers::OwnerOnly)) return false;
     }
-    return Files::Write(PasswordFile(), Digest::Seal(key, passwords->ToText()), Files::Readers::OwnerOnly);
+    return Files::Write(PasswordFile(), Digest::Seal(*key, passwords->ToText()), Files::Readers::OwnerOnly);
 }
 }
 
@@ -55,7 +65,7 @@ void CredentialStore::Open(const std::string& privateFolder) { folder = privateF
 
 std::string CredentialStore::Get(const std::string& login) {
     Ref<Json> passwords = ReadAll();
-    if (!passwords->Has(login)) return "";
+    if (!passwords || !passwords->Has(login)) return "";
     std::string password = passwords->Text(login);
     Log::Hide(password);
     return password;
@@ -64,12 +74,14 @@ std::string CredentialStore::Get(const std::string& login) {
 bool CredentialStore::Set(const std::string& login, const std::string& password) {
     Log::Hide(password);
     Ref<Json> passwords = ReadAll();
+    if (!passwords) return false;
     passwords->Set(login, password);
     return WriteAll(passwords);
 }
 
 bool CredentialStore::Remove(const std::string& login) {
     Ref<Json> passwords = ReadAll();
+    if (!passwords) return false;
     if (!passwords->Has(login)) return true;
     Ref<Json> others = Json::MakeObject();
     for (int i = 0; i < passwords->Count(); ++i) {

@@ -1,6 +1,7 @@
 #include "engine/storage/KeyValueStore.h"
 
 #include "engine/base/Log.h"
+#include "engine/base/Text.h"
 #include "engine/storage/Files.h"
 
 #include <sqlite3.h>
@@ -11,6 +12,8 @@
 #include <optional>
 #include <stdexcept>
 #include <string_view>
+
+namespace fs = std::filesystem;
 
 namespace {
 constexpr int BusyMilliseconds = 5000;
@@ -79,9 +82,14 @@ void UseSharedJournal(sqlite3* database) {
 
 Database Connect(const std::string& file, const char* lockingMode) {
     sqlite3* opened = nullptr;
-    int result = sqlite3_open_v2(file.c_str(), &opened, SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE, nullptr);
+    constexpr int flags = SQLITE_OPEN_READWRITE | SQLITE_OPEN_CREATE | SQLITE_OPEN_URI;
+    int result = sqlite3_open_v2(file.c_str(), &opened, flags, nullptr);
     Database database(opened);
     if (result != SQLITE_OK) throw DatabaseError(opened);
+    if (sqlite3_db_readonly(opened, "main") == 1) throw DatabaseError(SQLITE_READONLY, "it can only be read");
+    // The player's private messages are in it. Its log gets the same rights.
+    std::error_code ignored;
+    fs::permissions(file, fs::perms::owner_read | fs::perms::owner_write, ignored);
     sqlite3_busy_timeout(opened, BusyMilliseconds);
     Statement(opened, lockingMode).Run();
     UseSharedJournal(opened);
@@ -127,13 +135,33 @@ std::optional<std::vector<std::string>> Run(Statement Store::*statement, const c
     }
 }
 
+/// For a disk that takes nothing any more: what the file holds, in a store that lasts for this run.
+void CopyInto(Store& store, const std::string& file) {
+    std::string address = file;
+    for (const auto& [sign, code] : {std::pair("%", "%25"), {"?", "%3f"}, {"#", "%23"}})
+        address = Text::Replace(address, sign, code);
+    sqlite3* database = store.database.get();
+    // The log of the last writes is read too, when there is one; without one the file is only found as an unchanging
+    // one.
+    for (const char* way : {"?mode=ro", "?immutable=1"}) {
+        try {
+            Statement(database, "ATTACH ? AS kept").Run({"file:" + address + way});
+            Statement(database, "INSERT INTO main.texts SELECT key, text FROM kept.texts").Run();
+            return;
+        } catch (const DatabaseError& error) {
+            Log::Warning("cannot read " + file + way + ": " + error.what());
+        }
+        sqlite3_exec(database, "DETACH kept", nullptr, nullptr, nullptr);
+    }
+}
+
 /// The log of the last writes belongs to the file and goes with it.
 bool KeepDamaged(const std::string& file) {
     std::string aside = Files::MoveAside(file);
     if (aside.empty()) return false;
     std::error_code ignored;
-    std::filesystem::rename(file + "-wal", aside + "-wal", ignored);
-    std::filesystem::remove(file + "-shm", ignored);
+    fs::rename(file + "-wal", aside + "-wal", ignored);
+    fs::remove(file + "-shm", ignored);
     Log::Warning(file + " is damaged, kept as " + aside);
     return true;
 }
@@ -141,19 +169,22 @@ bool KeepDamaged(const std::string& file) {
 
 bool KeyValueStore::Open(const std::string& file) {
     Close();
-    std::string folder = std::filesystem::path(file).parent_path();
+    std::string folder = fs::path(file).parent_path();
     if (!folder.empty()) Files::MakeFolders(folder);
+    bool readable = false;
     for (int attempt = 0; attempt < 2; ++attempt) {
         try {
             opened = std::make_unique<Store>(file);
             return true;
         } catch (const DatabaseError& error) {
             Log::Error("cannot open " + file + ": " + error.what());
+            readable = !error.IsDamage() && !error.IsBusy() && Files::Size(file) > 0;
             if (!error.IsDamage() || !KeepDamaged(file)) break;
         }
     }
     Log::Warning(file + ": what is set lasts for this run only");
     opened = std::make_unique<Store>(":memory:");
+    if (readable) CopyInto(*opened, file);
     return false;
 }
 

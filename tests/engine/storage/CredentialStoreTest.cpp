@@ -6,6 +6,7 @@
 
 #include <gtest/gtest.h>
 
+#include <sys/resource.h>
 #include <sys/stat.h>
 
 class CredentialStoreTest : public testing::Test {
@@ -73,6 +74,22 @@ TEST_F(CredentialStoreTest, DamagedFilesCountAsEmptyAndAreKept) {
         EXPECT_TRUE(CredentialStore::Set("ben", "river")) << file;
         EXPECT_EQ(CredentialStore::Get("ben"), "river") << file;
     }
+}
+
+TEST_F(CredentialStoreTest, FilesThatCannotBeReadJustNowStay) {
+    CredentialStore::Set("anna", "treehouse");
+    LogLines log;
+    rlimit files;
+    getrlimit(RLIMIT_NOFILE, &files);
+    const rlimit none{0, files.rlim_max};
+    setrlimit(RLIMIT_NOFILE, &none);  // no file can be opened any more
+    std::string found = CredentialStore::Get("anna");
+    bool kept = CredentialStore::Set("ben", "river"), removed = CredentialStore::Remove("anna");
+    setrlimit(RLIMIT_NOFILE, &files);
+    EXPECT_EQ(found, "");
+    EXPECT_FALSE(kept);
+    EXPECT_FALSE(removed);
+    EXPECT_EQ(CredentialStore::Get("anna"), "treehouse");
 }
 
 TEST_F(CredentialStoreTest, KeepsNothingWithoutAFolder) {

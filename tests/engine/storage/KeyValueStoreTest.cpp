@@ -8,6 +8,7 @@
 #include <gtest/gtest.h>
 
 #include <sys/resource.h>
+#include <sys/stat.h>
 
 using Names = std::vector<std::string>;
 
@@ -37,6 +38,12 @@ TEST_F(KeyValueStoreTest, KeepsTextsOverRuns) {
     EXPECT_EQ(KeyValueStore::Get("LASTVERSION"), "");
     EXPECT_EQ(KeyValueStore::Get(odd), odd);
     EXPECT_EQ(KeyValueStore::Keys(), (Names{odd, "emptied", "lastVersion"}));
+
+    for (const std::string& name : Files::List(folder / "player", Files::Depth::OneFolder)) {
+        struct stat about;
+        ASSERT_EQ(stat((folder / "player/" + name).c_str(), &about), 0);
+        EXPECT_EQ(about.st_mode & 0777, 0600u) << name;
+    }
 
     KeyValueStore::Close();
     EXPECT_THROW(KeyValueStore::Get("lastVersion"), std::logic_error);
@@ -79,6 +86,37 @@ TEST_F(KeyValueStoreTest, AFullDeviceKeepsWhatItHas) {
     EXPECT_EQ(status, 0);
     ASSERT_TRUE(KeyValueStore::Open(file));
     EXPECT_EQ(KeyValueStore::Get("language"), "2");
+}
+
+/// The last run may have ended well, or suddenly and left its last writes in their log.
+TEST_F(KeyValueStoreTest, AReadOnlyDiskKeepsWhatItHas) {
+    LogLines log;
+    for (bool killed : {false, true}) {
+        auto write = [&](int step) {
+            if (step == 0) KeyValueStore::Open(file);
+            KeyValueStore::Set("language", killed ? "2" : "1");
+        };
+        if (killed) RunUntilKilled(1, write);
+        else write(0);
+        KeyValueStore::Close();
+        pid_t player = fork();
+        if (player == 0) {
+            for (const std::string& name : Files::List(folder / "player", Files::Depth::OneFolder))
+                chmod((folder / "player/" + name).c_str(), 0444);
+            chmod((folder / "player").c_str(), 0555);
+            chmod(folder.Path().c_str(), 0755);
+            if (geteuid() == 0 && seteuid(65534) != 0) _exit(2);  // the administrator may write everywhere
+            bool fine = !KeyValueStore::Open(file) && KeyValueStore::Get("language") == (killed ? "2" : "1") &&
+                        KeyValueStore::Set("language", "3") && KeyValueStore::Get("language") == "3";
+            _exit(fine ? 0 : 1);
+        }
+        int status = -1;
+        waitpid(player, &status, 0);
+        EXPECT_EQ(status, 0) << killed;
+        chmod((folder / "player").c_str(), 0755);
+        for (const std::string& name : Files::List(folder / "player", Files::Depth::OneFolder))
+            chmod((folder / "player/" + name).c_str(), 0644);
+    }
 }
 
 TEST_F(KeyValueStoreTest, ProcessesShareOneFile) {
