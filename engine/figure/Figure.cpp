@@ -31,12 +31,21 @@ void Figure::StepAll() {
         if (Ref<Figure> figure = known.Lock(); figure && figure->Live()) figure->Step(Clock::Delta() * figure->speed);
 }
 
+void Figure::Data(const Ref<FigureData>& data) {
+    if (data == data_) return;
+    data_ = data;
+    ResetPose();
+}
+
 // ---- the track
 
 bool Figure::Play(const std::string& animation, bool loop) {
-    if (!data || !data->Find(animation)) return false;
+    if (!data_ || !data_->Find(animation)) return false;
     waiting_.clear();
-    if (!playing_.empty()) Tell("interrupt");
+    if (!playing_.empty()) {
+        Tell("interrupt");
+        if (!data_ || !data_->Find(animation)) return false;  // a listener gave it other data
+    }
     Begin(animation, loop);
     return true;
 }
@@ -49,14 +58,14 @@ bool Figure::PlayTimes(const std::string& animation, int times) {
 
 bool Figure::Queue(const std::string& animation, bool loop) {
     if (playing_.empty()) return Play(animation, loop);
-    if (!data->Find(animation)) return false;
+    if (!data_->Find(animation)) return false;
     waiting_.push_back({animation, loop});
     return true;
 }
 
 void Figure::Begin(const std::string& animation, bool loop) {
     blendFrom_ = offsets_;
-    blendLeft_ = data->blend;
+    blendLeft_ = data_->blend;
     playing_ = animation;
     loop_ = loop;
     time_ = 0;
@@ -67,7 +76,7 @@ void Figure::Begin(const std::string& animation, bool loop) {
 }
 
 bool Figure::Hold(const std::string& animation, float second) {
-    const FigureData::Animation* held = data ? data->Find(animation) : nullptr;
+    const FigureData::Animation* held = data_ ? data_->Find(animation) : nullptr;
     if (!held) return false;
     Clear();
     time_ = second;
@@ -101,7 +110,7 @@ float Figure::Rounds() const {
 }
 
 float Figure::LengthOf(const std::string& animation) const {
-    const FigureData::Animation* found = data ? data->Find(animation) : nullptr;
+    const FigureData::Animation* found = data_ ? data_->Find(animation) : nullptr;
     return found ? found->length : 0;
 }
 
@@ -116,7 +125,7 @@ void Figure::Tell(const std::string& what) {
 void Figure::Step(float seconds) {
     blendLeft_ -= seconds;
     while (seconds > 0 && !playing_.empty()) {
-        const FigureData::Animation* animation = data->Find(playing_);
+        const FigureData::Animation* animation = data_->Find(playing_);
         float before = time_, left = animation->length - time_;
         bool ends = seconds >= left;
         time_ = ends ? animation->length : time_ + seconds;
@@ -151,21 +160,21 @@ void Figure::Step(float seconds) {
 
 void Figure::Animate(const FigureData::Animation* animation) const {
     offsets_.clear();
-    for (const FigureData::Bone& bone : data->bones) offsets_.push_back({0, 0, 0, 1, 1, bone.alpha});
+    for (const FigureData::Bone& bone : data_->bones) offsets_.push_back({0, 0, 0, 1, 1, bone.alpha});
     if (animation) {
         for (const FigureData::Motion& motion : animation->motions)
             offsets_[static_cast<size_t>(motion.bone)][motion.value] = motion.curve.At(time_);
-        if (blendLeft_ > 0 && data->blend > 0 && blendFrom_.size() == offsets_.size())
+        if (blendLeft_ > 0 && data_->blend > 0 && blendFrom_.size() == offsets_.size())
             for (size_t bone = 0; bone < offsets_.size(); ++bone)
                 for (size_t i = 0; i < offsets_[bone].size(); ++i)
-                    offsets_[bone][i] += (blendFrom_[bone][i] - offsets_[bone][i]) * blendLeft_ / data->blend;
+                    offsets_[bone][i] += (blendFrom_[bone][i] - offsets_[bone][i]) * blendLeft_ / data_->blend;
     }
 
     using M = FigureData::Motion;
     const Pose origin{FigureData::Place(dataOrigin, 0, {dataScale, dataScale})};
-    poses_.resize(data->bones.size());
+    poses_.resize(data_->bones.size());
     for (size_t i = 0; i < poses_.size(); ++i) {
-        const FigureData::Bone& bone = data->bones[i];
+        const FigureData::Bone& bone = data_->bones[i];
         const Offsets& value = offsets_[i];
         float turn = bone.rotation + value[M::Rotation];
         Transform local = FigureData::Place(bone.at + Vector2{value[M::X], value[M::Y]}, turn,
@@ -176,14 +185,14 @@ void Figure::Animate(const FigureData::Animation* animation) const {
 }
 
 void Figure::PlaceBones() const {
-    if (!data) return;
-    const FigureData::Animation* animation = data->Find(playing_);
-    if (animation || poses_.size() != data->bones.size()) Animate(animation);
+    if (!data_) return;
+    const FigureData::Animation* animation = data_->Find(playing_);
+    if (animation || poses_.size() != data_->bones.size()) Animate(animation);
 }
 
 Vector3 Figure::BonePlace(const std::string& bone) const {
     PlaceBones();
-    int found = data ? data->FindBone(bone) : -1;
+    int found = data_ ? data_->FindBone(bone) : -1;
     if (found < 0) return {};
     const Transform& place = poses_[static_cast<size_t>(found)].place;
     return {mirrored_ ? -place.x : place.x, place.y, 0};
@@ -191,13 +200,13 @@ Vector3 Figure::BonePlace(const std::string& bone) const {
 
 float Figure::BoneRotation(const std::string& bone) const {
     PlaceBones();
-    int found = data ? data->FindBone(bone) : -1;
+    int found = data_ ? data_->FindBone(bone) : -1;
     float rotation = found < 0 ? 0 : poses_[static_cast<size_t>(found)].rotation;
     return mirrored_ ? -rotation : rotation;
 }
 
 bool Figure::Skin(const std::string& name) {
-    if (!data || !data->FindSkin(name)) return false;
+    if (!data_ || !data_->FindSkin(name)) return false;
     skin_ = name;
     Changed();
     return true;
@@ -225,16 +234,16 @@ void Figure::OverrideQueue(int queue) {
 }
 
 void Figure::Draw(Brush& brush) {
-    if (!data || !picture) return;
+    if (!data_ || !picture) return;
     PlaceBones();
-    const FigureData::Skin* skin = data->FindSkin(skin_);
-    if (!skin) skin = &data->skins.front();  // it got other data since
+    const FigureData::Skin* skin = data_->FindSkin(skin_);
+    if (!skin) skin = &data_->skins.front();  // it got other data since
     bool large = std::abs(GetNode()->WorldScale().y) * dataScale >= Enlarged;
     if (large && !largePicture && !largePicturePath.empty())
         largePicture = Cast<Picture>(Resources::Find(std::exchange(largePicturePath, "")));
     const Ref<Picture>& shown = large && largePicture ? largePicture : picture;
     const PictureArea whole{0, 0, shown->Width(), shown->Height()};
-    for (size_t bone : data->drawOrder) {
+    for (size_t bone : data_->drawOrder) {
         const FigureData::Part& part = skin->parts[bone];
         if (part.size.x <= 0 || part.size.y <= 0 || poses_[bone].alpha <= 0) continue;
         Color color = part.tinted ? tint : Color::White();
@@ -258,7 +267,7 @@ void Figure::DrawPart(Brush& brush, size_t bone, const FigureData::Part& part, c
             if (part.with >= 0) {
                 size_t with = static_cast<size_t>(part.with);
                 float weight = part.weights[points_.size()];
-                Vector3 there = data->bones[with].rest.Undo(data->bones[bone].rest.Apply(own));
+                Vector3 there = data_->bones[with].rest.Undo(data_->bones[bone].rest.Apply(own));
                 at = at * (1 - weight) + poses_[with].place.Apply(there) * weight;
             }
             points_.push_back(brush.Corner(mirrored_ ? -at.x : at.x, at.y, part.area.x + x * part.area.width,

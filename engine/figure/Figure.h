@@ -10,7 +10,6 @@
 /// A skeletal figure. It plays one animation at a time; others wait behind it.
 class Figure : public Drawable {
 public:
-    Ref<FigureData> data;
     Ref<Picture> picture;  // what the bones carry parts of
     float speed = 1;       // 0 stands still
     /// The same picture with more pixels. It takes over while the figure is shown enlarged.
@@ -26,6 +25,10 @@ public:
     /// Plays whenever the figure is shown while nothing else plays.
     std::string startAnimation;
     bool startLoop = false;
+
+    /// Its bones and animations. With others it stands still and forgets what waits.
+    const Ref<FigureData>& Data() const { return data_; }
+    void Data(const Ref<FigureData>& data);
 
     /// From its start, in place of what plays and waits; false when there is none of that name.
     bool Play(const std::string& animation, bool loop);
@@ -102,6 +105,7 @@ private:
     void PlaceBones() const;
     void DrawPart(Brush& brush, size_t bone, const FigureData::Part& part, const Color& color);
 
+    Ref<FigureData> data_;
     std::string playing_;
     bool loop_ = false;
     float time_ = 0;

@@ -207,8 +207,10 @@ void Push(lua_State* lua, const Value& value) {
     }
 }
 
+// Without the table's metamethods: outside of a script's call nothing catches their errors, and the program ends.
 float Part(lua_State* lua, int index, const char* name, float missing) {
-    lua_getfield(lua, index, name);
+    lua_pushstring(lua, name);
+    lua_rawget(lua, index);
     float number = lua_isnumber(lua, -1) ? static_cast<float>(lua_tonumber(lua, -1)) : missing;
     lua_pop(lua, 1);
     return number;
@@ -403,6 +405,14 @@ ScriptFunction::~ScriptFunction() {
 }
 
 namespace {
+/// Sets a name of the table on top of the stack and takes that. No metamethod of a script is asked.
+void SetRaw(lua_State* lua, const std::string& name, const Value& value) {
+    lua_pushlstring(lua, name.data(), name.size());
+    Push(lua, value);
+    lua_rawset(lua, -3);
+    lua_pop(lua, 1);
+}
+
 /// Whatever a call leaves on the stack goes with it, also when a value that comes back is an error. The stack is as
 /// long as the program runs, and a full one ends it.
 class StackKept {
@@ -473,9 +483,7 @@ ScriptTable::~ScriptTable() {
 void ScriptTable::Set(const std::string& name, const Value& value) {
     lua_State* lua = ScriptState();
     lua_rawgeti(lua, LUA_REGISTRYINDEX, registered_);
-    Push(lua, value);
-    lua_setfield(lua, -2, name.c_str());
-    lua_pop(lua, 1);
+    SetRaw(lua, name, value);
 }
 
 Value ScriptTable::Get(const std::string& name) {
@@ -580,8 +588,8 @@ void Scripts::Define(const std::string& name, std::function<Value(std::span<Valu
         std::function<Value(std::span<Value>)> function_;
     };
     lua_State* lua = ScriptState();
-    Push(lua, Value(Ref<Callable>(New<Defined>(std::move(function)))));
-    lua_setglobal(lua, name.c_str());
+    lua_pushglobaltable(lua);
+    SetRaw(lua, name, Value(Ref<Callable>(New<Defined>(std::move(function)))));
 }
 
 void Scripts::RemoveHooks() { ForgetHooks(); }

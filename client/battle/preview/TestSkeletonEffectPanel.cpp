@@ -57,7 +57,7 @@ void TestSkeletonEffectPanel::Attach(Ref<Efts> effect) {
     if (!node) return;
     Ref<SelfRenderQueueSorter> order = node->Get<SelfRenderQueueSorter>();
     if (!order) return Tip("特效" + node->Name() + "缺少SelfRenderQueueSorter组件");
-    if (std::ranges::count(anim->data->bones, effect->bone, &FigureData::Bone::name) == 0)
+    if (std::ranges::count(anim->Data()->bones, effect->bone, &FigureData::Bone::name) == 0)
         return Tip("角色" + anim->GetNode()->Name() + "缺少骨骼:" + effect->bone);
     order->Depth(sorter->Depth() + (effect->front ? 1 : -1));
     eftSorterList->Add(order);

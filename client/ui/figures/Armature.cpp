@@ -13,7 +13,7 @@ Ref<Figure> Armature::Build(const std::string& folder, const std::string& name, 
         return nullptr;
     }
     Ref<Figure> figure = Node::Make(name, parent)->Add<Figure>();
-    figure->data = bones;
+    figure->Data(bones);
     figure->picture = Cast<Picture>(ResourceManager::instance->StartLoadResource(path + "_tex"));
     Tools::ChangeMaskLayer(figure->GetNode(), FigureLayer);
     return figure;

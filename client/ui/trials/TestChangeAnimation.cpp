@@ -16,7 +16,7 @@ constexpr Turn turns[] = {{AnimationType::WALK, "walk", Input::Key::S, Animation
 }
 
 void TestChangeAnimation::OnStart() {
-    for (const FigureData::Animation& animation : GetNode()->Get<Figure>()->data->animations)
+    for (const FigureData::Animation& animation : GetNode()->Get<Figure>()->Data()->animations)
         Log::Info(animation.name + ":" + Number::ToText(animation.length));
     Play("walk");
     nowType = AnimationType::WALK;

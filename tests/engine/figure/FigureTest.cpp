@@ -11,7 +11,7 @@ public:
     std::vector<std::string> told;
 
     FigureTest() {
-        figure->data = FigureData::Read(R"(puppet:
+        figure->Data(FigureData::Read(R"(puppet:
     bones:
         body: at=10,20
             hand: at=30,0
@@ -20,7 +20,7 @@ public:
     Nod: length=0.5
         body: y="0:0 0.5:10"
 )",
-                                        "puppet");
+                                      "puppet"));
         figure->AddListener([this](std::string what) { told.push_back(what); });
     }
 };
@@ -38,6 +38,22 @@ TEST_F(FigureTest, PlaysOneAfterTheOther) {
     EXPECT_EQ(told, (std::vector<std::string>{"complete", "complete"})) << "each round of a loop ends";
     figure->Play("Wave", false);
     EXPECT_EQ(told.at(2), "interrupt");
+}
+
+TEST_F(FigureTest, OtherDataEndsWhatPlays) {
+    const Ref<FigureData> other = FigureData::Read("other:\n    Sit: length=1\n", "other");
+    figure->Play("Wave", true);
+    figure->Queue("Nod", true);
+    Frames(2);
+    figure->Data(other);
+    Seconds(2);
+    EXPECT_EQ(figure->Playing(), "");
+    EXPECT_TRUE(figure->Play("Sit", true));
+    figure->AddListener([&](std::string what) {
+        if (what == "interrupt") figure->Data(nullptr);
+    });
+    EXPECT_FALSE(figure->Play("Sit", true));
+    Seconds(2);
 }
 
 TEST_F(FigureTest, BonesFollowTheirParents) {
@@ -68,7 +84,7 @@ public:
 
     ArmTest() {
         arm->picture = Picture::FromPixels(1, 1, "\xff\xff\xff\xff", "white");
-        arm->data = FigureData::Read(R"(arm:
+        arm->Data(FigureData::Read(R"(arm:
     bones:
         upper: at=0,0 part=0,0,0.5,1 size=10x4 offset=5,0 grid=2x1 with=lower weights=0,0,1,0,0,1
             lower: at=10,0 part=0.5,0,0.5,1 size=10x4 offset=5,0
@@ -80,7 +96,7 @@ public:
     Bend: length=1
         lower: rotation="0:90"
 )",
-                                     "arm");
+                                   "arm"));
         arm->Play("Bend", true);
     }
 
@@ -160,14 +176,14 @@ TEST_F(FigureTest, HoldsThePoseOfASecond) {
 }
 
 TEST_F(FigureTest, BlendsIntoTheNextAnimation) {
-    figure->data = FigureData::Read(R"(puppet: blend=0.5
+    figure->Data(FigureData::Read(R"(puppet: blend=0.5
     bones:
         body:
     High: length=1
         body: y="0:100"
     Low: length=1
 )",
-                                    "puppet");
+                                  "puppet"));
     figure->Hold("High", 0);
     figure->Play("Low", true);
     Seconds(0.25f);

@@ -1,5 +1,6 @@
 #include "client/config/StaticStringPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/forms/AITool.h"
 #include "client/net/ByteCode.h"
 #include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
@@ -232,6 +233,20 @@ TEST_F(ScriptsTest, ATableThatHoldsItselfIsAnError) {
     EXPECT_THROW(Run("local t = {} t[1] = t t[2] = t note(t)"), ScriptError);
     Run("local t = {7} for i = 1, 60 do t = {t} end note(#list(t))");
     EXPECT_EQ(Taken(), "1 ");
+}
+
+/// Where the game takes a script's table apart, or adds to one, nothing would catch an error.
+TEST_F(ScriptsTest, TablesThatRefuseUnknownNamesEndNothing) {
+    Run(R"(
+        refuse = {__index = function(_, name) error("no " .. name) end}
+        hotfix(AITool, "GetRareColor", function() return setmetatable({r = 0.5}, refuse) end)
+        getmetatable(_G).__newindex = function(_, name) error("nobody declares " .. name) end
+    )");
+    EXPECT_EQ(AITool::GetRareColor(1), (Color{.r = 0.5f}));
+    ScriptTable::Globals()->Set("late", 7);
+    Scripts::Define("later", [](std::span<Value>) { return Value(8); });
+    Run("getmetatable(_G).__newindex = nil note(late, later())");
+    EXPECT_EQ(Taken(), "7 8 ");
 }
 
 TEST_F(ScriptsTest, SurroundingsSeeGlobalsAndKeepTheirOwn) {

@@ -40,7 +40,7 @@ public:
     dead: length=0.5
 )";
 
-    FiguresTest() { figure->data = FigureData::Read(Fighter, "fighter"); }
+    FiguresTest() { figure->Data(FigureData::Read(Fighter, "fighter")); }
 
     /// Puts the component on the figure's node as a template would, with its fields set before it starts.
     template <class T>
@@ -308,7 +308,7 @@ TEST_F(FiguresTest, ACameraTellsTheCornersOfItsView) {
 }
 
 TEST_F(FiguresTest, ATestFigureRunsWalksAndGrapples) {
-    figure->data = FigureData::Read("a:\n    walk: length=1\n    run: length=1\n    qinna_a: length=1\n", "a");
+    figure->Data(FigureData::Read("a:\n    walk: length=1\n    run: length=1\n    qinna_a: length=1\n", "a"));
     Add<TestChangeAnimation>();
     for (const char* expected : {"run", "walk", "qinna_a", "run"}) {
         Seconds(1);
