@@ -63,7 +63,6 @@ private:
         request.path = HttpRequest::Decode(std::string_view(words[1]).substr(0, mark));
         request.query = words[1].substr(std::min(mark + 1, words[1].size()));
         request.body = asked_.substr(end + 4, length);
-        request.origin = Header(head, "origin");
         asked_.erase(0, end + 4 + length);
         Begin(request, Header(head, "range"));
     }

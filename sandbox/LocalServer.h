@@ -13,7 +13,6 @@ struct ServerRequest {
     std::string path;  // decoded
     std::string query;
     std::string body;
-    std::string origin;  // the web page whose browser sent it, if any
 
     /// A field of the query or of a posted form, decoded; empty when it is missing.
     std::string Field(std::string_view name) const;

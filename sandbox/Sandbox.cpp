@@ -1,9 +1,12 @@
 #include "sandbox/Sandbox.h"
 
+#include "engine/base/Digest.h"
+#include "engine/base/Random.h"
 #include "engine/base/Text.h"
 
 Sandbox::Sandbox(Options options)
-    : game(New<GameServer>(options.content, options.storage, options.keySalt, options.situation)),
+    : secret(Digest::Sha256Hex(Random::SecureBytes(32))),
+      game(New<GameServer>(options.content, options.storage, options.keySalt, options.situation)),
       login(New<LoginServer>(options.storage + "/accounts.json", options.keySalt)),
       options_(std::move(options)),
       server_(New<LocalServer>(options_.port)) {
@@ -23,8 +26,7 @@ ServerAnswer Sandbox::Answer(const ServerRequest& request) {
 }
 
 ServerAnswer Sandbox::Control(const ServerRequest& request) {
-    // Scripts are for programs on this machine, not for pages that a browser on it has open.
-    if (!request.origin.empty()) return {.status = 403};
+    if (request.Field("secret") != secret) return {.status = 403};
     if (request.path == "/control/problems") {
         Ref<Json> problems = Json::MakeArray();
         for (const std::string& problem : game->problems) problems->Add(problem);

@@ -21,6 +21,8 @@ public:
     int Port() const { return server_->Port(); }
     std::string Address() const { return "http://" + server_->Host(); }
 
+    /// What a request to "/control" must name as `secret`: any program of this machine reaches the port.
+    const std::string secret;
     const Ref<GameServer> game;
     const Ref<LoginServer> login;
 

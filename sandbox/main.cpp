@@ -1,5 +1,6 @@
 // The servers of the game for one machine.
 // sandbox --content DIR [--storage DIR] [--port N] [--ready FILE] [--as SITUATION]
+// FILE gets the address, and in a second line the secret that "/control" asks for.
 
 #include "engine/base/Log.h"
 #include "engine/base/Number.h"
@@ -27,7 +28,9 @@ int main(int count, char** arguments) {
             New<Sandbox>(Sandbox::Options{given["--content"], given["--storage"], Settings::Text("keySalt"),
                                           Number::ParseInt(given["--port"]), given["--as"]});
         Log::Info("The game's servers answer at " + sandbox->Address());
-        if (!given["--ready"].empty()) Files::Write(given["--ready"], sandbox->Address());
+        if (!given["--ready"].empty())
+            Files::Write(given["--ready"], sandbox->Address() + "\n" + sandbox->secret + "\n",
+                         Files::Readers::OwnerOnly);
         for (;;) {
             Network::Poll();
             Object::FreeUnused();

@@ -1,7 +1,9 @@
 -- The game server's rules. docs/sandbox.md tells how to add to them.
 -- `host` and `json` come from the program (Rules.cpp), which calls the functions of `server`.
 
-io, os, package, require = nil, {date = os.date}, nil, nil
+-- Files are reached by `host` alone, and only those of the sandbox.
+io, os, package, require, dofile, loadfile = nil, {date = os.date}, nil, nil, nil, nil
+debug = {getinfo = debug.getinfo, traceback = debug.traceback}
 setmetatable(_G, {__index = function(_, name) error("there is no " .. tostring(name), 2) end})
 
 local function run(file)

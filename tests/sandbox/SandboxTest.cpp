@@ -126,18 +126,19 @@ TEST_F(SandboxTest, APaymentIsCreditedDeclinedOrLeftOpen) {
     EXPECT_EQ(Data().payModel->pays->Count(), 1);
 }
 
-TEST_F(SandboxTest, ToursControlItOverHttpAndWebPagesCannot) {
+TEST_F(SandboxTest, WhoeverKnowsTheSecretControlsIt) {
     struct Case {
-        std::string origin, script, status, answer;
+        std::string secret, script, status, answer;
     };
-    const Case cases[] = {{"", "return {1 + 1}", "200", "[2]"},
-                          {"", "\nerror('oh')", "500", "script:2: oh"},
-                          {"Origin: http://example.org\r\n", "return 1", "403", ""}};
+    const Case cases[] = {{servers->secret, "return {1 + 1}", "200", "[2]"},
+                          {servers->secret, "\nerror('oh')", "500", "script:2: oh"},
+                          {"guessed", "return 1", "403", ""},
+                          {"", "return 1", "403", ""}};
     for (const Case& test : cases) {
         std::string heard;
         Ref<TcpClient> line = New<TcpClient>();
         line->onOpen = [&] {
-            line->Send("POST /control/run HTTP/1.1\r\n" + test.origin +
+            line->Send("POST /control/run?secret=" + test.secret + " HTTP/1.1\r\n" +
                        "Content-Length: " + std::to_string(test.script.size()) + "\r\n\r\n" + test.script);
         };
         line->onReceive = [&](std::string bytes) { heard += bytes; };
@@ -146,4 +147,14 @@ TEST_F(SandboxTest, ToursControlItOverHttpAndWebPagesCannot) {
         EXPECT_TRUE(heard.starts_with("HTTP/1.1 " + test.status)) << heard;
         line->Close();
     }
+}
+
+TEST_F(SandboxTest, ItsScriptsReachNoFilesButItsOwn) {
+    for (const std::string& call : {"host.read('/etc/hostname')", "host.list('/etc')",
+                                    "host.read(host.content .. '/../x')", "host.write(host.content .. '/x', '')",
+                                    "host.write(host.storage .. '/../x', '')", "host.move_aside('/tmp/x')"})
+        EXPECT_ANY_THROW(servers->game->Run("return " + call)) << call;
+    EXPECT_EQ(servers->game->Run("return host.write(host.storage .. '/x', 'y') and host.read(host.storage .. '/x')"),
+              "\"y\"");
+    EXPECT_EQ(servers->game->Run("return rawget(debug, 'getregistry') == nil"), "true");
 }
