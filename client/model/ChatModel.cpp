@@ -149,6 +149,7 @@ void ChatModel::UpdateGongGao(Ref<Json> message) {
     Ref<GongGaoVo> notice = New<GongGaoVo>();
     notice->Update(message);
     gongGao->Add(notice);
+    if (gongGao->Count() > MAX_MESSAGES) gongGao->RemoveAt(0);
     Panels().CreatePaoMaDengPanel(notice->msg1);
 }
 

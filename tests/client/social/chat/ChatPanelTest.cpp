@@ -15,6 +15,7 @@
 #include "client/social/chat/ChatSubListPanel.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "engine/storage/Files.h"
 #include "engine/ui/InputField.h"
 #include "tests/PlayerTest.h"
 
@@ -168,6 +169,17 @@ TEST_F(ChatPanelTest, TheLogGoesToItsFolderWhateverWasTyped) {
     ASSERT_TRUE(lines && !lines->IsEmpty());
     EXPECT_TRUE(lines->First().ends_with("  Mira(7):^1 hello")) << lines->First();
     for (const std::string& line : *lines) EXPECT_EQ(line.find("secret"), std::string::npos);
+}
+
+TEST_F(ChatPanelTest, OnlyTheLastLogStays) {
+    auto logs = [] {
+        std::vector<std::string> files = Files::List(ChatLog::Folder(), Files::Depth::OneFolder);
+        std::erase_if(files, [](const std::string& file) { return !file.starts_with("chatlog"); });
+        return files;
+    };
+    Files::Write(ChatLog::Folder() + "/chatlog1.txt", "old");
+    Events().CallEvent(GameEventTypeDefine::SaveChatLog, {});
+    EXPECT_EQ(logs(), std::vector<std::string>{"chatlog" + std::to_string(Data().GetServerTime()) + ".txt"});
 }
 
 TEST_F(ChatPanelTest, TheBattleButtonsFollowTheStageMap) {
