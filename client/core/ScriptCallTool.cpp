@@ -1,10 +1,9 @@
 #include "client/core/ScriptCallTool.h"
 
 #include "client/core/resources/ResourceManager.h"
-#include "engine/base/Digest.h"
+#include "client/core/update/Publisher.h"
 #include "engine/base/Guard.h"
 #include "engine/script/Scripts.h"
-#include "engine/storage/Settings.h"
 
 Ref<ScriptTable> ScriptCallTool::luaenv;
 
@@ -36,7 +35,7 @@ void ScriptCallTool::DoLuaScript(std::string text) {
 
 void ScriptCallTool::Verify(Ref<TextAsset> script) {
     if (script->package.empty()) return;
-    if (!Digest::VerifyScript(Settings::Text("scriptKey"), script->package, script->text, script->signature))
+    if (Publisher::SignedVersion(script->package, script->text, script->signature).empty())
         throw ScriptError("it has no valid signature");
 }
 

@@ -14,8 +14,7 @@ public:
     /// Runs a text in the global table. Throws when it fails.
     static void DoLuaScript(std::string text);
 
-    /// Throws unless the text came with the app, or in a package with a signature of this game's publisher over
-    /// text and package name. Without a key in the settings no downloaded script runs.
+    /// Throws unless the text came with the app or is signed by the publisher.
     static void Verify(Ref<TextAsset> script);
     /// Verifies a script and runs it. A failure is logged with the name; false then.
     static bool RunScript(Ref<TextAsset> script, std::string name);

@@ -24,6 +24,8 @@ public:
 
     /// The entries in the order of the archive.
     const std::vector<std::string>& Names() const { return names_; }
+    /// What lies beside the asset; empty for an asset without one.
+    std::string Signature() const { return names_.size() > 1 ? Read(names_[1]).value_or("") : ""; }
     /// The content of an entry, unpacked and checked at each call. Nothing for a name that is not there, and,
     /// logged, for an entry that is damaged or too large. Of two entries with one name the first is meant.
     std::optional<std::string> Read(std::string_view name) const;

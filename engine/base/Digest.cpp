@@ -71,12 +71,10 @@ std::string DigestOf(std::string_view text, const EVP_MD* kind) {
     return digest;
 }
 
-/// The length of the name keeps name and text apart, and no UTF-8 text begins with the byte 0xFF.
-std::string ScriptMessage(std::string_view packageName, std::string_view text) {
-    std::string message = "\xFFscript " + std::to_string(packageName.size()) + " ";
-    message += packageName;
-    message += text;
-    return message;
+/// The lengths keep the parts apart, and no UTF-8 text begins with the byte 0xFF.
+std::string FileMessage(const std::string& place, const std::string& version, std::string_view text) {
+    std::string message = "\xFFupdate " + std::to_string(place.size()) + " " + std::to_string(version.size()) + " ";
+    return message.append(place).append(version).append(text);
 }
 }
 
@@ -117,13 +115,17 @@ bool Digest::Verify(const std::string& publicKey, std::string_view text, const s
            EVP_DigestVerify(context.get(), In(*rawSignature), rawSignature->size(), In(text), text.size()) == 1;
 }
 
-std::string Digest::SignScript(const std::string& privateKey, std::string_view packageName, std::string_view text) {
-    return Sign(privateKey, ScriptMessage(packageName, text));
+std::string Digest::SignFile(const std::string& privateKey, const std::string& place, const std::string& version,
+                             std::string_view text) {
+    return version + " " + Sign(privateKey, FileMessage(place, version, text));
 }
 
-bool Digest::VerifyScript(const std::string& publicKey, std::string_view packageName, std::string_view text,
-                          const std::string& signature) {
-    return Verify(publicKey, ScriptMessage(packageName, text), signature);
+std::string Digest::SignedVersion(const std::string& publicKey, const std::string& place, std::string_view text,
+                                  const std::string& signature) {
+    size_t space = signature.find(' ');
+    if (space == std::string::npos) return "";
+    std::string version = signature.substr(0, space);
+    return Verify(publicKey, FileMessage(place, version, text), signature.substr(space + 1)) ? version : "";
 }
 
 // A sealed text is the nonce, the encrypted bytes and the tag, one after the other.

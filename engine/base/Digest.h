@@ -24,11 +24,14 @@ std::string Sign(const std::string& privateKey, std::string_view text);
 /// False also when the key or the signature is malformed or empty.
 bool Verify(const std::string& publicKey, std::string_view text, const std::string& signature);
 
-/// A script or template is signed together with the name of its package, so that it is worthless under another name.
-/// No signature made by `Sign` over UTF-8 text passes for that of a script.
-std::string SignScript(const std::string& privateKey, std::string_view packageName, std::string_view text);
-bool VerifyScript(const std::string& publicKey, std::string_view packageName, std::string_view text,
-                  const std::string& signature);
+/// A file of an update is signed together with its place on the server, so that it is worthless anywhere else, and with
+/// the version that it is given out with, so that nobody can bring it back later. The signature names that version:
+/// "version1000000000012 " and 128 hex digits. None that `Sign` makes over UTF-8 text passes for one.
+std::string SignFile(const std::string& privateKey, const std::string& place, const std::string& version,
+                     std::string_view text);
+/// The version; empty when the signature is not right.
+std::string SignedVersion(const std::string& publicKey, const std::string& place, std::string_view text,
+                          const std::string& signature);
 
 /// How long the key of `Seal` is, in bytes.
 constexpr int SealKeySize = 32;

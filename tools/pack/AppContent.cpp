@@ -124,7 +124,7 @@ void AppContent::AddSettings() {
 /// All files of the app lie in it as they are, so its own set of packages is empty until the first update.
 void AppContent::AddPackages() {
     std::string folder = PathHelper::PACKAGED_ABPATH, list;
-    for (const auto& [name, bytes] : PackageSet("").Write()) {
+    for (const auto& [name, bytes] : PackageSet().Write()) {
         list += name + "\n";
         Remember(folder + "/" + name, Digest::Md5Hex(bytes), [bytes = bytes] { return bytes; });
     }

@@ -31,12 +31,12 @@ std::string PackageSet::Add(const std::string& path, std::string bytes) {
     return package;
 }
 
-std::string PackageSet::Pack(const std::string& package, const File& file) const {
+std::string PackageSet::Pack(const std::string& package, const File& file, const std::string& version) const {
     std::string name = file.path.substr(file.path.rfind('/') + 1);
     PackageWriter writer;
     writer.Add(name, file.bytes);
-    if (name.ends_with(".lua") || Text::Lower(name).ends_with(".ui"))
-        writer.Add(name + ".sig", Digest::SignScript(privateKey_, package, file.bytes));
+    if (name.ends_with(".lua") || Text::Lower(name).ends_with(".ui") || package == scriptList)
+        writer.Add(name + ".sig", Digest::SignFile(privateKey_, folder_ + "/" + package, version, file.bytes));
     return writer.Write();
 }
 
@@ -53,20 +53,20 @@ std::vector<std::string> PackageSet::Needs(const File& file) const {
     return needs;
 }
 
-std::map<std::string, std::string> PackageSet::Write() const {
+std::map<std::string, std::string> PackageSet::Write(const std::string& newestVersion) const {
     std::map<std::string, std::string> packages;
     PackageManifest manifest;
     std::string run;
     for (const auto& [package, file] : files_) {
-        packages[package] = Pack(package, file);
+        packages[package] = Pack(package, file, newestVersion);
         manifest.Add(package, Needs(file));
         if (package.starts_with(scripts) && file.path.ends_with(".lua"))
             run += package + "#" + package.substr(scripts.size(), package.size() - scripts.size() - 3) + "\n";
     }
     if (!run.empty() && !packages.contains(scriptList)) {
-        packages[scriptList] = Pack(scriptList, {"luatable.txt", run});
+        packages[scriptList] = Pack(scriptList, {"luatable.txt", run}, newestVersion);
         manifest.Add(scriptList, {});
     }
-    packages[PathHelper::PERSISTENT_ABPATH] = Pack("", {"manifest.txt", manifest.Write()});
+    packages[PathHelper::PERSISTENT_ABPATH] = Pack("", {"manifest.txt", manifest.Write()}, newestVersion);
     return packages;
 }

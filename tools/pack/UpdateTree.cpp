@@ -55,7 +55,7 @@ bool UpdateTree::Write(int packageVersion) {
 }
 
 void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, const std::string& privateKey) {
-    PackageSet set(privateKey);
+    PackageSet set(privateKey, folder);
     std::string table;
     std::map<std::string, std::set<std::string>> changed;  // the packages of each version
     for (const auto& [version, files] : versions) {
@@ -72,7 +72,7 @@ void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, c
     }
     std::map<std::string, std::string> packages;
     try {
-        packages = set.Write();
+        packages = set.Write(versions.empty() ? "" : versions.rbegin()->first);
     } catch (const std::exception& error) {
         return Broken(error.what());
     }
@@ -82,7 +82,9 @@ void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, c
             if (packages.contains(list)) names.insert(list);
         std::string lines;
         for (const std::string& name : names) lines += name + "\n";
-        WriteFile(folder + "/" + version + ".txt", lines);
+        // Without its last line a list is cut off.
+        std::string file = folder + "/" + version + ".txt";
+        WriteFile(file, lines + Digest::SignFile(privateKey, file, version, lines) + "\n");
     }
     WriteFile(folder + "/versiontable.txt", table);
     for (const auto& [name, bytes] : packages) WriteFile(folder + "/VersionBundle/" + name, bytes);

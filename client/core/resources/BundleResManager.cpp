@@ -2,13 +2,13 @@
 
 #include "client/core/resources/PathHelper.h"
 #include "client/core/update/PackageCopyTool.h"
+#include "client/core/update/Publisher.h"
+#include "client/core/update/UrlTool.h"
 #include "engine/assets/Package.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
-#include "engine/base/Digest.h"
 #include "engine/storage/Files.h"
-#include "engine/storage/Settings.h"
 
 namespace {
 std::string WithEnding(const std::string& name) { return name.find(".ab") == std::string::npos ? name + ".ab" : name; }
@@ -31,14 +31,16 @@ std::string FindEntry(const Ref<Package>& package, const std::string& name) {
 }
 }
 
-BundleResManager::BundleResManager(std::string suffix) {
+BundleResManager::BundleResManager(std::string suffix) { SetFolders(suffix); }
+
+void BundleResManager::SetFolders(const std::string& suffix) {
+    tag = suffix;
     packagedPath = PackageCopyTool::GetPackagedPathForFile() + "/" + PathHelper::PACKAGED_ABPATH + suffix;
     persistentPath = PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + suffix;
 }
 
 void BundleResManager::LoadManifest(std::string suffix) {
-    packagedPath = PackageCopyTool::GetPackagedPathForFile() + "/" + PathHelper::PACKAGED_ABPATH + suffix;
-    persistentPath = PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + suffix;
+    SetFolders(suffix);
     builtIn.clear();
     std::string file = GetFilePath(PathHelper::PERSISTENT_ABPATH);
     if (!Files::Exists(file)) return Log::Info("当前bundle路径不存在：" + file);
@@ -97,16 +99,15 @@ Ref<Asset> BundleResManager::LoadEntry(const std::string& packageName, const Ref
     if (auto known = loaded.find(key); known != loaded.end()) return known->second;
     std::optional<std::string> bytes = package->Read(entry);
     if (!bytes) return nullptr;
-    std::string signature = package->Names().size() > 1 ? package->Read(package->Names()[1]).value_or("") : "";
+    std::string place = UrlTool::GetSetFolder(tag) + packageName, signature = package->Signature();
     // A template may name any component and call any method, already while it is read: it is code, like a script.
-    if (Text::Lower(entry).ends_with(".ui") &&
-        !Digest::VerifyScript(Settings::Text("scriptKey"), packageName, *bytes, signature)) {
+    if (Text::Lower(entry).ends_with(".ui") && Publisher::SignedVersion(place, *bytes, signature).empty()) {
         Log::Error("template " + key + ": it has no valid signature");
         return nullptr;
     }
     Ref<Asset> asset = Resources::Decode(entry, *bytes);
     if (Ref<TextAsset> text = Cast<TextAsset>(asset)) {
-        text->package = packageName;
+        text->package = place;
         text->signature = signature;
     }
     if (asset) loaded[key] = asset;

@@ -46,8 +46,10 @@ public:
     void ReleaseUnused();
 
 private:
+    void SetFolders(const std::string& suffix);
     Ref<Asset> LoadEntry(const std::string& packageName, const Ref<Package>& package, const std::string& entry);
 
+    std::string tag;  // "" for the main set
     // Thousands of packages are open in a long run, hence the hashing.
     std::unordered_map<std::string, Ref<Package>> packages;  // by their names in lower case
     std::unordered_map<std::string, Ref<Asset>> loaded;

@@ -6,9 +6,11 @@
 #include "client/core/resources/PathHelper.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/PackageCopyTool.h"
+#include "client/core/update/Publisher.h"
 #include "client/core/update/UrlTool.h"
 #include "client/prelude.h"
 #include "engine/assets/Package.h"
+#include "engine/base/Guard.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Files.h"
 
@@ -18,6 +20,7 @@ constexpr int StallsBeforeNotice = 15;
 constexpr double StallSeconds = 3;
 constexpr int64_t StallBytes = 50;  // less than this between two frames is no progress
 constexpr float SilenceSeconds = 10;
+constexpr const char* ScriptFolder = "luahotfix/";
 
 Ref<HttpRequest> GetList(const std::string& address) {
     Ref<HttpRequest> request = HttpRequest::Get(address);
@@ -42,6 +45,16 @@ std::string VersionName(const std::string& file) {
     return IsVersionName(name) ? name : "";
 }
 
+/// The packages of a version, from its file, whose last line is the publisher's signature. Nothing when it is cut off,
+/// changed or none of his.
+std::optional<std::string> SignedList(const std::string& folder, const std::string& file, const std::string& text) {
+    if (!text.ends_with('\n')) return std::nullopt;
+    size_t lines = text.rfind('\n', text.size() - 2) + 1;
+    std::string list = text.substr(0, lines), signature = text.substr(lines, text.size() - lines - 1);
+    if (Publisher::SignedVersion(folder + file, list, signature) != VersionName(file)) return std::nullopt;
+    return list;
+}
+
 std::string SetKey(const std::string& tag) { return tag.empty() ? "patch" : tag; }
 }
 
@@ -50,9 +63,7 @@ std::string SetKey(const std::string& tag) { return tag.empty() ? "patch" : tag;
 void UpdateBundleTool::OnCreate() { SetAddresses(); }
 
 void UpdateBundleTool::SetAddresses() {
-    ConfigUrl = downloadTag.empty() ? UrlTool::GetUpdateUrl()
-                                    : UrlTool::GetPackageUrl() + "LanguageBundle/" +
-                                          Number::ToText(GameMain::instance->packageVersion) + "/" + downloadTag + "/";
+    ConfigUrl = UrlTool::GetPackageUrl() + UrlTool::GetSetFolder(downloadTag);
     BundleLoadUrl = ConfigUrl + "VersionBundle/";
 }
 
@@ -138,6 +149,8 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
     co_await request;
 
     std::string error = request->DataFailure();
+    std::optional<std::string> list = SignedList(UrlTool::GetSetFolder(downloadTag), file, request->Body());
+    if (error.empty() && !list) error = "it is no whole list of the publisher";
     if (!error.empty()) {
         Log::Error("LoadUpdateConfig error: " + error + "[" + address + "]");
         if (CountFailure(error) == Next::Again) LoadUpdateConfig2();
@@ -147,7 +160,7 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
     ++urlIndex;
     loadIndex = 0;
     maxVersion = std::max(maxVersion, VersionName(file));
-    for (const std::string& path : LinesOf(request->Body()))
+    for (const std::string& path : LinesOf(*list))
         if (Text::Length(path) >= 2) AddNeeded(path);
     StartLoad();
 }
@@ -162,6 +175,7 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
     }
     Log::Info("start LoadOne:" + address + "?version=" + version);
     Ref<HttpRequest> request = HttpRequest::Get(address + "?version=" + version);
+    request->wholeTimeout = 0;
     int64_t received = 0;
     double heard = Clock::RealTime();
     while (!request->Done()) {
@@ -210,11 +224,22 @@ void UpdateBundleTool::OnStall(const std::string& address, const std::string& pa
 }
 
 std::string UpdateBundleTool::Store(const std::string& package, const std::string& path) {
-    if (!Package::FromBytes(package, path)) return "it is no package";
+    Ref<Package> arrived = Package::FromBytes(package, path);
+    if (!arrived) return "it is no package";
     std::string target =
         PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
+    // The server has all that can run code signed for its newest version. An earlier script is still validly signed,
+    // but whoever offers it now must not bring it back, nor put something else in a script's place.
+    std::string signature = arrived->Signature();
+    Ref<Package> held = signature.empty() && Files::Exists(target) ? Package::Open(target) : nullptr;
+    if (!signature.empty() || path.starts_with(ScriptFolder) || (held && !held->Signature().empty())) {
+        std::string text = arrived->Read(arrived->Names()[0]).value_or("");
+        if (Publisher::SignedVersion(UrlTool::GetSetFolder(downloadTag) + path, text, signature) < maxVersion)
+            return "it is not signed for " + maxVersion;
+    }
     Log::Info("start write:" + target);
-    return Files::Write(target, package) ? "" : "cannot write " + target;
+    deviceIsFull = !Files::Write(target, package);
+    return deviceIsFull ? "cannot write " + target : "";
 }
 
 UpdateBundleTool::Next UpdateBundleTool::CountFailure(const std::string& error) {
@@ -229,7 +254,7 @@ UpdateBundleTool::Next UpdateBundleTool::CountFailure(const std::string& error) 
 
 /// A player who answers no stays on the update screen.
 void UpdateBundleTool::AskToRetry(Callback<void(Value)> retry, Value param) {
-    Confirm("文件下载失败，是否重试", retry, param);
+    Confirm(std::exchange(deviceIsFull, false) ? Tr("denglu0069") : "文件下载失败，是否重试", retry, param);
 }
 
 void UpdateBundleTool::RetryVersionFile(Value) {
@@ -252,9 +277,10 @@ void UpdateBundleTool::UpdateFinish() {
 }
 
 void UpdateBundleTool::RunScripts() {
-    Value list = ScriptCallTool::GetText("luaHotFix/luatable.ab", "luatable");
-    if (list.IsNone()) return;
-    for (const std::string& line : LinesOf(list.Get<std::string>())) {
+    Ref<TextAsset> list = ScriptCallTool::GetScript("luaHotFix/luatable.ab");
+    if (!list) return;
+    if (!Guarded([&] { ScriptCallTool::Verify(list); }, [] { return "the list of scripts"; })) return;
+    for (const std::string& line : LinesOf(list->text)) {
         if (line.size() < 2) continue;
         size_t separator = line.find('#');
         if (separator == std::string::npos)

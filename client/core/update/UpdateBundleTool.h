@@ -66,4 +66,6 @@ private:
     void RetryVersionFile(Value);
     void RetryPackage(Value path);
     void RunScripts();
+
+    bool deviceIsFull = false;  // so it seemed when the last package was written
 };

@@ -19,6 +19,9 @@ std::string UrlTool::GetPackageUrl() {
     }
 }
 
-std::string UrlTool::GetUpdateUrl() {
-    return GetPackageUrl() + Number::ToText(GameMain::instance->packageVersion) + "/";
+std::string UrlTool::GetUpdateUrl() { return GetPackageUrl() + GetSetFolder(""); }
+
+std::string UrlTool::GetSetFolder(std::string tag) {
+    std::string version = Number::ToText(GameMain::instance->packageVersion) + "/";
+    return tag.empty() ? version : "LanguageBundle/" + version + tag + "/";
 }

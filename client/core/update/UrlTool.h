@@ -13,4 +13,6 @@ public:
     static std::string GetPackageUrl();
     /// The folder of this package version's updates.
     static std::string GetUpdateUrl();
+    /// Where a set lies in the platform's folder; the main set has no tag.
+    static std::string GetSetFolder(std::string tag);
 };

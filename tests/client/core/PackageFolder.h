@@ -27,7 +27,7 @@ public:
         Settings::Set("scriptKey", keys.publicKey);
         PackageWriter writer;
         writer.Add(entry, text);
-        writer.Add(entry + ".sig", Digest::SignScript(keys.privateKey, package, text));
+        writer.Add(entry + ".sig", Digest::SignFile(keys.privateKey, "1/" + package, "version1000000000001", text));
         Files::Write(path + "/" + package, writer.Write());
     }
     void AddManifest(const PackageManifest& manifest) { Files::Write(path + "/bundle", Bytes(manifest.Write())); }

@@ -1,5 +1,7 @@
 #include "engine/base/Digest.h"
 
+#include "engine/base/Text.h"
+
 #include <gtest/gtest.h>
 
 #include <stdexcept>
@@ -44,15 +46,20 @@ TEST(Digest, RefusesWhatWasNotSigned) {
     EXPECT_THROW(Digest::Sign("", "text"), std::invalid_argument);
 }
 
-TEST(Digest, TiesAScriptToItsPackage) {
+TEST(Digest, TiesAFileToItsPlaceAndVersion) {
     Digest::KeyPair keys = Digest::MakeKeyPair();
-    std::string signature = Digest::SignScript(keys.privateKey, "hotfix/a.ab", "return 1");
-    EXPECT_TRUE(Digest::VerifyScript(keys.publicKey, "hotfix/a.ab", "return 1", signature));
-    EXPECT_FALSE(Digest::VerifyScript(keys.publicKey, "hotfix/b.ab", "return 1", signature));
-    EXPECT_FALSE(Digest::VerifyScript(keys.publicKey, "hotfix/a.ab", "return 2", signature));
-    EXPECT_FALSE(Digest::VerifyScript(keys.publicKey, "hotfix/a.abr", "eturn 1", signature));
-    EXPECT_FALSE(
-        Digest::VerifyScript(keys.publicKey, "hotfix/a.ab", "return 1", Digest::Sign(keys.privateKey, "return 1")));
+    const std::string place = "1/hotfix/a.ab", version = "version1000000000012", text = "return 1";
+    const std::string signature = Digest::SignFile(keys.privateKey, place, version, text);
+    auto signedVersion = [&](const std::string& asPlace, const std::string& asText, const std::string& by) {
+        return Digest::SignedVersion(keys.publicKey, asPlace, asText, by);
+    };
+    EXPECT_EQ(signedVersion(place, text, signature), version);
+    EXPECT_EQ(signedVersion("2/hotfix/a.ab", text, signature), "");
+    EXPECT_EQ(signedVersion(place, "return 2", signature), "");
+    EXPECT_EQ(signedVersion(place, text, Text::Replace(signature, "0012", "0013")), "");
+    EXPECT_EQ(signedVersion(place + "version1", text, Text::Replace(signature, "version1", "")), "");
+    EXPECT_EQ(signedVersion(place, text, version + " " + Digest::Sign(keys.privateKey, text)), "");
+    EXPECT_EQ(signedVersion(place, text, ""), "");
 }
 
 TEST(Digest, OpensWhatItSealed) {

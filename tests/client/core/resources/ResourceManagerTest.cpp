@@ -53,8 +53,8 @@ TEST_F(ResourceManagerTest, OnlySignedTemplatesAndScenesReplaceThoseOfTheApp) {
     Digest::KeyPair keys = Digest::MakeKeyPair();
     Settings::Set("scriptKey", keys.publicKey);
     const std::string text = "downloaded: Widget\n";
-    auto sign = [&](const char* package, const std::string& signedText) {
-        return Digest::SignScript(keys.privateKey, package, signedText);
+    auto sign = [&](const std::string& package, const std::string& signedText) {
+        return Digest::SignFile(keys.privateKey, "1/" + package, "version1000000000001", signedText);
     };
     const struct {
         std::string name, entry, signature, shown;

@@ -4,6 +4,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
+#include "client/core/resources/BundleResManager.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/PackageCopyTool.h"
 #include "client/core/update/UrlTool.h"
@@ -27,6 +28,7 @@ class UpdateBundleToolTest : public ClientTest {
 public:
     UpdateBundleToolTest() {
         Resources::SetFolder(storage + "/app");
+        Settings::Set("scriptKey", keys.publicKey);
         server->onRequest = [this](ServerRequest request) {
             asked.push_back(request.path);
             queries.push_back(request.query);
@@ -39,9 +41,19 @@ public:
         Events().AddListener(GameEventTypeDefine::UPDATE_PROGRESS, progressed);
     }
 
-    /// Where a package belongs, the text goes into one.
-    void Serve(const std::string& path, const std::string& text) {
-        answers[path] = {.body = path.ends_with(".ab") ? PackageFolder::Bytes(text) : text};
+    /// What the publisher would put there: a text goes into a package, and the list of a version is signed.
+    std::string Published(const std::string& path, const std::string& text) {
+        if (path.ends_with(".ab")) return PackageFolder::Bytes(text);
+        size_t name = path.rfind('/') + 1;
+        std::string version = path.substr(name, path.rfind('.') - name), place = path.substr(strlen("/playerTest/"));
+        if (version == "versiontable") return text;
+        std::string lines = text.empty() ? "" : text + "\n";
+        return lines + Digest::SignFile(keys.privateKey, place, version, lines) + "\n";
+    }
+    void Serve(const std::string& path, const std::string& text) { answers[path] = {.body = Published(path, text)}; }
+    /// A script of the main set as it was given out with a version.
+    std::string Script(const std::string& package, const std::string& version, const std::string& text) {
+        return PackageFolder::Bytes(text, Digest::SignFile(keys.privateKey, "1/" + package, version, text));
     }
     void Run(const std::string& tag = "") {
         asked.clear();
@@ -57,6 +69,7 @@ public:
     std::string Stored(const std::string& key) { return localStorage::getItem(key); }
     int Asked(const std::string& path) { return static_cast<int>(std::count(asked.begin(), asked.end(), path)); }
 
+    const Digest::KeyPair keys = Digest::MakeKeyPair();
     Ref<LocalServer> server = New<LocalServer>();
     std::map<std::string, ServerAnswer> answers;
     std::vector<std::string> asked, queries;
@@ -192,7 +205,8 @@ TEST_F(UpdateBundleToolTest, APackageThatCannotBeWrittenCountsAsFailed) {
     tool->StartUpdate("");
     EXPECT_TRUE(Until([&] { return Asked(mainFolder + "VersionBundle/a.ab") == 11; }));
     Frames(60);
-    EXPECT_EQ(panels->asked.size(), 1u);
+    ASSERT_EQ(panels->asked.size(), 1u);
+    EXPECT_EQ(panels->asked[0].text, Tr("denglu0069"));
     EXPECT_EQ(runs, 0);
     EXPECT_EQ(Stored("maxVersionJson"), "");
 }
@@ -212,6 +226,75 @@ TEST_F(UpdateBundleToolTest, AReviewedAppAsksNobody) {
     game->inReview = true;
     Run();
     EXPECT_TRUE(asked.empty());
+}
+
+/// An answer without a length that breaks off looks like a whole one.
+TEST_F(UpdateBundleToolTest, AListThatIsCutOffIsAskedForAgain) {
+    const std::string file = mainFolder + "version1000000000001.txt", whole = Published(file, "a.ab\nb.ab");
+    Serve(mainFolder + "versiontable.txt", "version1000000000001.txt");
+    for (const char* name : {"a.ab", "b.ab"}) Serve(mainFolder + "VersionBundle/" + name, name);
+    UpdateBundleTool::SetVersionCopyed("", 1);
+    size_t lengths[] = {0, 3, 5, 10, whole.size() - 1}, next = 0;
+    auto before = server->onRequest;
+    server->onRequest = [&](ServerRequest request) {
+        if (request.path != file || next == std::size(lengths)) return before(request);
+        return ServerAnswer{.body = whole.substr(0, lengths[next++])};
+    };
+    Serve(file, "a.ab\nb.ab");
+    Run();
+    EXPECT_EQ(next, std::size(lengths));
+    EXPECT_EQ(Downloaded("bundle/b.ab"), "b.ab");
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000001");
+}
+
+/// Whoever answers once for the update server has what the publisher signed in the past, but not his key.
+TEST_F(UpdateBundleToolTest, AnEarlierScriptNeitherComesBackNorEndsTheUpdates) {
+    const std::string fix = "luahotfix/fix.ab", list = "luahotfix/luatable.ab", entry = "luahotfix/fix.ab#fix\n";
+    auto publish = [&](const std::string& version) {
+        Serve(mainFolder + "versiontable.txt", version + ".txt");
+        Serve(mainFolder + version + ".txt", fix + "\n" + list);
+        answers[mainFolder + "VersionBundle/" + fix] = {.body = Script(fix, version, "ran = '" + version + "'")};
+        answers[mainFolder + "VersionBundle/" + list] = {.body = Script(list, version, entry)};
+    };
+    auto start = [&] {
+        ResourceManager::instance->bundle->UnloadAll(true);
+        ScriptTable::Globals()->Set("ran", "nothing");
+        asked.clear();
+        int before = runs;
+        size_t questions = panels->asked.size();
+        tool->StartUpdate("");
+        EXPECT_TRUE(Until([&] { return runs > before || panels->asked.size() > questions; }, 600));
+        return ScriptTable::Globals()->Get("ran").ToText();
+    };
+    const std::string old = "version1000000000001", now = "version1000000000002", next = "version1000000000003",
+                      invented = "version9999999999999";
+    UpdateBundleTool::SetVersionCopyed("", 1);
+    publish(old);
+    const std::map<std::string, ServerAnswer> past = answers;
+    EXPECT_EQ(start(), old);
+    publish(now);
+    EXPECT_EQ(start(), now);
+
+    // A version that he made up, with a list that was once signed for another one.
+    answers = past;
+    Serve(mainFolder + "versiontable.txt", invented + ".txt");
+    answers[mainFolder + invented + ".txt"] = past.at(mainFolder + old + ".txt");
+    EXPECT_EQ(start(), "nothing");  // the player is asked whether to try again
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), now);
+
+    // The publisher's next version, but the script as it was, or something else in its place.
+    publish(next);
+    for (const std::string& body :
+         {past.at(mainFolder + "VersionBundle/" + fix).body, PackageFolder::Bytes("picture")}) {
+        ServerAnswer& given = answers[mainFolder + "VersionBundle/" + fix];
+        const std::string right = std::exchange(given.body, body);
+        EXPECT_EQ(start(), "nothing");
+        EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), now);
+        EXPECT_EQ(Files::Read(storage + "/bundle/" + fix), Script(fix, now, "ran = '" + now + "'"));
+        given.body = right;
+    }
+    EXPECT_EQ(start(), next);
+    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), next);
 }
 
 // ---- the copy of what came with the app
@@ -262,7 +345,7 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
         Files::Write(shipped.path + "/" + name, body(name));
         list += name + "\n";
         versions += (i > 1 ? "\n" : "") + version;
-        Files::Write(storage + "/web" + mainFolder + version, "new" + name);
+        Files::Write(storage + "/web" + mainFolder + version, Published(mainFolder + version, "new" + name));
         Files::Write(storage + "/web" + mainFolder + "VersionBundle/new" + name,
                      PackageFolder::Bytes(body("new" + name)));
     }
@@ -308,13 +391,12 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
 
 TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     Thrown::Expect("script luaHotFix/");
-    Digest::KeyPair keys = Digest::MakeKeyPair();
-    Settings::Set("scriptKey", keys.publicKey);
     PackageFolder packages(storage + "/bundle");
     auto script = [&](const std::string& name, const std::string& text, const std::string& signedName,
                       const std::string& signedText) {
-        packages.Add("luahotfix/" + name, text,
-                     Digest::SignScript(keys.privateKey, "luahotfix/" + signedName, signedText));
+        packages.Add(
+            "luahotfix/" + name, text,
+            Digest::SignFile(keys.privateKey, "1/luahotfix/" + signedName, "version1000000000001", signedText));
     };
     script("a.ab", "ran = (ran or '') .. 'a'", "a.ab", "ran = (ran or '') .. 'b'");  // changed after signing
     script("b.ab", "error('broken')", "b.ab", "error('broken')");
@@ -323,9 +405,10 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     const std::string mended =
         "ran = (ran or '') .. 'e' hotfix(AITool, 'GetOtherStaticAttribute', function() return 'mended' end)";
     script("e.ab", mended, "e.ab", mended);
-    packages.Add("luahotfix/luatable.ab",
-                 "luaHotFix/a.ab#a\r\nluaHotFix/b.ab#b\nluaHotFix/c.ab#c\nluaHotFix/d.ab#d\nno "
-                 "entry\nluaHotFix/none.ab#n\n\nluaHotFix/e.ab#e");
+    const std::string list =
+        "luaHotFix/a.ab#a\r\nluaHotFix/b.ab#b\nluaHotFix/c.ab#c\nluaHotFix/d.ab#d\nno entry\nluaHotFix/none.ab#n\n\n"
+        "luaHotFix/e.ab#e";
+    script("luatable.ab", list, "luatable.ab", list);
     auto ran = [] { return ScriptTable::Globals()->Get("ran").ToText(); };
 
     for (const char* tag : {"", "English"}) UpdateBundleTool::SetVersionCopyed(tag, 1);
@@ -338,6 +421,7 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     EXPECT_EQ(AITool::GetStaticAttribute(effects, 3), "mended");
 
     // Without a key nothing runs.
+    Thrown::Expect("the list of scripts");
     Settings::Set("scriptKey", "");
     Run();
     EXPECT_EQ(ran(), "e");
