@@ -14,13 +14,14 @@ std::optional<Question> unanswered;
 }
 
 void LinkQuestion::Ask(const std::string& text, const Callback<void(Value)>& ok, const Callback<void(Value)>& cancel) {
-    Panels().CreateConfirmPanel(text, ok, {}, cancel, {});
-    if (Panels().nowConfirmPanel) unanswered = {text, ok, cancel};
+    // A scene without panels leaves the question to the next one.
+    if (UIManager::instance) Panels().CreateConfirmPanel(text, ok, {}, cancel, {});
+    if (!UIManager::instance || Panels().nowConfirmPanel) unanswered = {text, ok, cancel};
 }
 
 void LinkQuestion::Insist() {
     if (!unanswered || !UIManager::instance || Panels().nowConfirmPanel) return;
-    Question again = *unanswered;
+    Question again = *std::exchange(unanswered, std::nullopt);
     Ask(again.text, again.ok, again.cancel);
 }
 

@@ -7,7 +7,7 @@
 
 namespace {
 struct Switch {
-    bool down;
+    enum { Down, Up, Lost } to;
     Vector2 pixel;
 };
 
@@ -20,13 +20,12 @@ std::string nextTyped;
 // Shown in this frame.
 Vector2 pointer;
 bool held = false, pressed = false, released = false, lost = false;
-bool nextLost = false;
 std::vector<Input::Key> keys;
 std::string typed;
 
 void Feed(bool down) {
-    bool last = switches.empty() ? held : switches.back().down;
-    if (down != last) switches.push_back({down, latestPixel});
+    bool last = switches.empty() ? held : switches.back().to == Switch::Down;
+    if (down != last) switches.push_back({down ? Switch::Down : Switch::Up, latestPixel});
 }
 }
 
@@ -41,23 +40,18 @@ const std::string& Input::Typed() { return typed; }
 void Input::MovePointer(Vector2 pixel) { latestPixel = pixel; }
 void Input::PressPointer() { Feed(true); }
 void Input::ReleasePointer() { Feed(false); }
-void Input::LosePointer() {
-    switches.clear();
-    nextLost = true;
-}
+void Input::LosePointer() { switches.push_back({Switch::Lost, latestPixel}); }
 void Input::PressKey(Key key) { nextKeys.push_back(key); }
 void Input::Type(const std::string& text) { nextTyped += text; }
 
 void Input::NextFrame() {
-    pressed = released = false;
-    lost = std::exchange(nextLost, false);
-    if (lost) held = false;
+    pressed = released = lost = false;
     pointer = latestPixel;
     if (!switches.empty()) {
         // The finger is where it went down or up, even if it moved on since.
         pointer = switches.front().pixel;
-        held = switches.front().down;
-        (held ? pressed : released) = true;
+        held = switches.front().to == Switch::Down;
+        (held ? pressed : switches.front().to == Switch::Up ? released : lost) = true;
         switches.pop_front();
     }
     // A key that was pressed twice shows in two frames as well.

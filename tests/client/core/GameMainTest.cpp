@@ -143,6 +143,15 @@ TEST_F(GameMainTest, AsksToRelinkUnlessThePlayerWasPutOut) {
     }
 }
 
+TEST_F(GameMainTest, ASceneWithoutPanelsLeavesTheQuestionToTheNext) {
+    Ref<UIManager> manager = std::exchange(UIManager::instance, nullptr);
+    game->UpdateNet(true, "logicserver");
+    Frames(2);
+    UIManager::instance = manager;
+    Frames(2);
+    EXPECT_EQ(panels->asked.size(), 1u);
+}
+
 TEST_F(GameMainTest, DropsASilentConnectionOnOnePlatformOnly) {
     struct Case {
         PlatDefine platform;

@@ -10,6 +10,7 @@ std::string Shown() {
     if (Input::PointerPressed()) shown += " pressed";
     if (Input::PointerHeld()) shown += " held";
     if (Input::PointerReleased()) shown += " released";
+    if (Input::PointerLost()) shown += " lost";
     return shown;
 }
 }
@@ -35,6 +36,23 @@ TEST(InputTest, AQuickTapIsSeenInTwoFramesWhereItHappened) {
     EXPECT_EQ(Shown(), "95 pressed held");
     Input::ReleasePointer();
     EXPECT_EQ(Shown(), "95 released");
+}
+
+TEST(InputTest, ATapCountsAlthoughTheWindowIsLostRightAfterIt) {
+    Input::MovePointer({10, 0});
+    Input::PressPointer();
+    Input::ReleasePointer();
+    Input::LosePointer();
+    EXPECT_EQ(Shown(), "10 pressed held");
+    EXPECT_EQ(Shown(), "10 released");
+    EXPECT_EQ(Shown(), "10 lost");
+
+    Input::PressPointer();
+    Input::LosePointer();
+    Input::ReleasePointer();  // the finger comes up over another window
+    EXPECT_EQ(Shown(), "10 pressed held");
+    EXPECT_EQ(Shown(), "10 lost");
+    EXPECT_EQ(Shown(), "10");
 }
 
 TEST(InputTest, KeysAndLettersLastOneFrame) {
