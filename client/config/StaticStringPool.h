@@ -14,6 +14,7 @@ class StaticStringPool : public StaticPool {
 public:
     Ref<MyDictionary<std::string, Ref<StaticStringVo>>> datapool =
         New<MyDictionary<std::string, Ref<StaticStringVo>>>();
+    Ref<List<std::string>> missing = NewList();  // keys that were asked for in vain; each is told once
 
     /// The text with its line breaks, commas and quotes; empty for a key that the table lacks. Callers put values
     /// in place of its "^" marks.

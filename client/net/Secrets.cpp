@@ -1,7 +1,7 @@
 #include "client/net/Secrets.h"
 
 namespace {
-constexpr const char* keys[] = {"passWord", "token", "sign", "sfz", "sfzName", "IdCard", "RealName"};
+constexpr const char* keys[] = {"passWord", "token", "sign", "sfz", "sfzName", "IdCard", "RealName", "mac", "imei"};
 }
 
 std::string Secrets::TextWithout(const Ref<Json>& message) {

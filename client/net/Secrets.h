@@ -2,7 +2,8 @@
 
 #include "engine/prelude.h"
 
-/// What messages carry that must never be seen in logs and files: passwords, tokens, signatures, identities.
+/// What messages carry that must never be seen in logs and files: passwords, tokens, signatures, and
+/// who the player and the device are.
 namespace Secrets {
 
 /// The message as text, with empty texts in their places.

@@ -6,9 +6,9 @@
 std::string Tr(const std::string& key) {
     Ref<StaticStringPool> texts = Tables().staticStringPool;
     std::string text = texts->GetStaticDataVo(key);
-    if (text.empty() && !key.empty() && !texts->datapool->Has(key)) {
+    if (text.empty() && !key.empty() && !texts->datapool->Has(key) && !texts->missing->Contains(key)) {
         Log::Warning("there is no text " + key);
-        texts->datapool->Set(key, New<StaticStringVo>());  // so it is told once
+        texts->missing->Add(key);
     }
     return text;
 }

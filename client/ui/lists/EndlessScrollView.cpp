@@ -148,7 +148,7 @@ void EndlessScrollView::AddBar(int index) {
 /// A row that is not in use, best the one that showed the entry last; else a new one.
 Ref<Node> EndlessScrollView::TakeRow(Ref<EndlessScrollBarVo> entry, int index, Vector3 position) {
     if (RefList<Node> pool = initObjs->Get(entry->path); pool && !pool->IsEmpty()) {
-        std::string name = std::to_string(index);
+        std::string name = std::to_string(index) + ":";
         int place = 0;
         for (int i = 0; i < pool->Count(); ++i)
             if (pool->At(i)->Name().rfind(name, 0) == 0) {
