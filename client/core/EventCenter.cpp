@@ -3,6 +3,8 @@
 #include "client/core/ListenerTables.h"
 #include "engine/base/Guard.h"
 
+#include <algorithm>
+
 Ref<EventCenter> EventCenter::instance;
 
 namespace {
@@ -22,10 +24,11 @@ void SwapOut(List<T>& list, int index) {
 
 /// Length and list are read anew at every step, since listeners add and remove while they are called.
 template <class T, class... A>
-void CallAll(List<T>& list, int id, const A&... arguments) {
+void CallAll(List<T>& list, auto hears, int id, const A&... arguments) {
     for (int i = 0; i < list.Count(); ++i) {
         // The call itself needs no copy: a callback reads nothing of its own once its method runs.
         const T& listener = list.At(i);
+        if (!hears(listener)) continue;
         const Object* target = listener.Target();  // for the log; what is let go lives until the end of the frame
         Guarded([&] { listener(arguments...); }, [=] { return Describe(id, target); });
     }
@@ -33,9 +36,10 @@ void CallAll(List<T>& list, int id, const A&... arguments) {
 
 /// Flattened: the look-ups pass through several small methods, whose calls would cost more than a listener's.
 [[gnu::flatten]] void Dispatch(EventCenter& bus, int id, const Value& payload) {
-    if (auto plain = bus.dicArray->GetFunctions(id)) CallAll(*plain->list, id, payload);
+    bus.dicArray->Tell(id, payload);
     if (bus.dicArrayWithId->length() == 0) return;  // only the panels of scripts listen that way
-    if (auto withId = bus.dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, id, payload, id);
+    auto anyone = [](const CallBackFunction&) { return true; };
+    if (auto withId = bus.dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, anyone, id, payload, id);
 }
 }
 
@@ -76,12 +80,30 @@ Ref<DelegateFunctionArray> DictionaryArray::GetFunctions(int id) {
 }
 
 void DictionaryArray::Add(int id, CallBackFunctionWithObject callback) {
+    std::erase(left, std::pair(id, callback));  // who comes back does not hear the same event twice
     if (ContainId(id) < 0 && index.Append(*indexArray, id)) dfArray->Add(New<DelegateFunctionArray>());
     if (Ref<DelegateFunctionArray> listeners = GetFunctions(id)) listeners->Add(callback);
 }
 
 void DictionaryArray::Remove(int id, CallBackFunctionWithObject callback) {
     if (Ref<DelegateFunctionArray> listeners = GetFunctions(id)) listeners->Remove(callback);
+}
+
+void DictionaryArray::Leave(int id, CallBackFunctionWithObject callback) {
+    if (telling > 0) left.emplace_back(id, callback);
+    else Remove(id, callback);
+}
+
+void DictionaryArray::Tell(int id, const Value& payload) {
+    Ref<DelegateFunctionArray> listeners = GetFunctions(id);
+    if (!listeners) return;
+    ++telling;
+    auto stays = [&](const CallBackFunctionWithObject& listener) {
+        return left.empty() || std::ranges::find(left, std::pair(id, listener)) == left.end();
+    };
+    CallAll(*listeners->list, stays, id, payload);
+    if (--telling > 0 || left.empty()) return;
+    for (const auto& [event, callback] : std::exchange(left, {})) Remove(event, callback);
 }
 
 void DictionaryArray::Clear() {

@@ -64,10 +64,15 @@ public:
     Ref<DelegateFunctionArray> GetFunctions(int id);
     void Add(int id, CallBackFunctionWithObject callback);
     void Remove(int id, CallBackFunctionWithObject callback);
+    /// The same, but nobody else misses an event that is being told: the place is given away after it.
+    void Leave(int id, CallBackFunctionWithObject callback);
     void Clear();
+    NOT_FOR_SCRIPTS void Tell(int id, const Value& payload);
 
 private:
     EventIdIndex index;
+    std::vector<std::pair<int, CallBackFunctionWithObject>> left;  // they hear no more, but still have their places
+    int telling = 0;                                               // events, one within the other
 };
 
 /// The same for listeners that also hear the id.

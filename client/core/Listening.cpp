@@ -1,5 +1,6 @@
 #include "client/core/Listening.h"
 
+#include "client/core/ListenerTables.h"
 #include "client/prelude.h"
 
 void Listening::Add(int id, const CallBackFunctionWithObject& handler) {
@@ -13,10 +14,10 @@ void Listening::Add(std::initializer_list<int> ids, const CallBackFunctionWithOb
 }
 
 void Listening::Remove(int id, const CallBackFunctionWithObject& handler) {
-    Events().RemoveListener(id, handler);
+    Events().dicArray->Leave(id, handler);
     std::erase(entries, std::pair(id, handler));
 }
 
 void Listening::RemoveAll() {
-    for (const auto& [id, handler] : std::exchange(entries, {})) Events().RemoveListener(id, handler);
+    for (const auto& [id, handler] : std::exchange(entries, {})) Events().dicArray->Leave(id, handler);
 }

@@ -47,9 +47,7 @@ void JuQingDialogPanel::Create(Ref<StaticJuQingDialogVo> story) {
     CreateGuanKa(story);
 }
 
-/// A panel that is closed shares its id with its successor, which it must not close.
 void JuQingDialogPanel::OnNext(Value) {
-    if (closed) return;
     Show();
     ShowHuiGu();
 }

@@ -261,6 +261,7 @@ void UIManager::DestroyInt(int panelId) {
             layer.maxDepth = TopOf(panel->nowLayer, layer.panels);
         }
         panel->RemovePanel();
+        panel->listening.RemoveAll();  // what it heard on its way out might close its successor
         if (panel->UseTween() && panel->deleteTime > 0) {
             TimeLine::GetInstance()->AddTimeEvent(Bind(this, &UIManager::DestroyPanel), panel->deleteTime, node,
                                                   GetNode());

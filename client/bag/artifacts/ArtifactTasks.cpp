@@ -125,7 +125,6 @@ bool ArtifactTasks::Activate() {
 
 void ArtifactTasks::OnShenQiJiHuo(Value) {
     if (!Artifacts::IsActive(heroTemplatedId)) return;
-    listening.RemoveAll();
     Panels().Destroy(intPanelId);
     Artifacts::Open(heroTemplatedId);
 }

@@ -43,7 +43,6 @@ void JiaYuanBuyConfirmPanel::Buy() {
 
 void JiaYuanBuyConfirmPanel::OnHome(Value) {
     if (Data().jiaYuanModel->jieIndex == 0) return;  // other news, or the plot was refused
-    listening.RemoveAll();
     Tip(Tr("dishipi0114"));
     Panels().Destroy(PANEL_ID::JiaYuanStreetPanel);
     Panels().Destroy(panelId);

@@ -47,10 +47,7 @@ void ZuDuiTaskPanel::Remove() {
 }
 
 void ZuDuiTaskPanel::ShowView(Value) {
-    if (BossMaps::Current() != lastMapId) {
-        listening.RemoveAll();
-        return Panels().Destroy(PANEL_ID::ZuDuiTaskPanel);
-    }
+    if (BossMaps::Current() != lastMapId) return Panels().Destroy(PANEL_ID::ZuDuiTaskPanel);
     claiming.Close();
     ShowTasks();
     ShowBoss();

@@ -42,7 +42,6 @@ void ZuDuiBOSSInfoPanel::Remove() { listening.RemoveAll(); }
 
 void ZuDuiBOSSInfoPanel::ShowView(Value) {
     if (BossMaps::Current() != lastMapId) {
-        listening.RemoveAll();
         Panels().Destroy(PANEL_ID::ZuDuiBOSSInfoPanel);
         return Tip(Tr("dishipi0347"));
     }

@@ -1,4 +1,5 @@
 #include "client/core/EventCenter.h"
+#include "client/core/ListenerTables.h"
 #include "engine/script/Scripts.h"
 #include "tests/GameTest.h"
 #include "tests/Thrown.h"
@@ -51,6 +52,24 @@ TEST_F(EventCenterTest, TheLastListenerTakesTheRemovedPlace) {
     Ref<Hearer> d = Add("D");
     c->act = [&] { Remove(b); };
     EXPECT_EQ(Post(), "CD");
+}
+
+TEST_F(EventCenterTest, NobodyMissesAnEventOfWhichOthersLeave) {
+    Ref<Hearer> a = Add("A"), b = Add("B"), c = Add("C"), d = Add("D");
+    auto leave = [this](const Ref<Hearer>& hearer) { bus->dicArray->Leave(Id, Bind(hearer, &Hearer::Hear)); };
+    a->act = [&] {
+        leave(a);
+        leave(c);
+        bus->CallEvent(Id + 1, {});
+    };
+    b->act = [&] {
+        leave(b);
+        bus->AddListener(Id, Bind(b, &Hearer::Hear));
+    };
+    EXPECT_EQ(Post(), "ABD");
+    EXPECT_EQ(Post(), "DB");
+    leave(b);
+    EXPECT_EQ(Post(), "D");
 }
 
 TEST_F(EventCenterTest, ListenersThatJoinAreHeardAtOnceAndOnlyOnce) {

@@ -4,6 +4,7 @@
 #include "client/team/dispatch/ZuDuiTaskPanel.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 #include "client/team/joining/TeamNamePanel.h"
+#include "client/team/map/ZuDuiBOSSInfoPanel.h"
 #include "client/team/members/ZuDuiTeamPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
@@ -35,6 +36,15 @@ TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
         Panels().Destroy(PANEL_ID::ZuDuiSubListPanel);
         Frames(2);
     }
+}
+
+TEST_F(TeamTest, ABeatenBossClosesAllThatShowsHim) {
+    Open<ZuDuiBOSSInfoPanel>(PANEL_ID::ZuDuiBOSSInfoPanel);
+    Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
+    Server("state(1067).c = state(1067).c + 1");
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiBOSSInfoPanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTaskPanel));
+    EXPECT_EQ(Tips(), Tr("dishipi0347"));
 }
 
 TEST_F(TeamTest, TheMemberListKeepsItsPlace) {
