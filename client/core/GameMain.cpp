@@ -42,6 +42,18 @@ std::string GameMain::CurLoadLevelName;
 namespace {
 /// How long quitting waits for reports that are on their way.
 constexpr float ReportSeconds = 2;
+/// A login that takes longer must not keep the player out.
+constexpr float LoginSeconds = 20;
+
+/// The player waits until the whole login is there: what he opened before would be empty. A link that fails ends the
+/// wait too, and he is asked anew.
+void EndWaiting(const GameMain& game) {
+    if (!UIManager::instance || !Panels().relinkPanel) return;
+    bool late = Clock::Time() - game.net->linkStartTime > LoginSeconds;
+    bool inWorld = GameMain::CurLoadLevelName == SceneName::MainScene;
+    bool linked = game.net->Connected() && (game.dataPool->loadfinished || late || !inWorld);
+    if (linked || !game.net->webSocket) Panels().RemoveRelinkPanel();
+}
 }
 
 /// The order matters: everything speaks through the event bus, and the models ask the pool for each other.
@@ -173,10 +185,7 @@ void GameMain::Send(Ref<BasePacket> pkt) {
 
 void GameMain::SendStringPacket(std::string text) { net->SendPacket(text); }
 
-void GameMain::NetConnect(Value) {
-    connected = true;
-    Panels().RemoveRelinkPanel();
-}
+void GameMain::NetConnect(Value) { connected = true; }
 
 void GameMain::UpdateNet(bool tip, std::string server) {
     std::lock_guard lock(*lockObject);
@@ -185,6 +194,7 @@ void GameMain::UpdateNet(bool tip, std::string server) {
 }
 
 void GameMain::CheckNet() {
+    EndWaiting(*this);
     {
         std::lock_guard lock(*lockObject);
         if (std::exchange(tipNetError, false)) CheckRelink({});
@@ -223,6 +233,7 @@ void GameMain::LinkAgain(Value) {
     firstInit = false;
     dataPool->Init();
     LinkServer();
+    Panels().AddRelinkPanel();
 }
 
 void GameMain::DestroyNet() {

@@ -10,10 +10,6 @@ void NotingManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> O
     asked.push_back({desc, [=] { OK(paramOK); }, [=] { Cancel(paramCancel); }});
 }
 
-void NotingManager::RemoveRelinkPanel() {
-    if (opensPanels) UIManager::RemoveRelinkPanel();
-}
-
 Ref<Node> NotingManager::Create(int panelId, int layerid) {
     if (opensPanels) return UIManager::Create(panelId, layerid);
     opened.push_back(panelId);

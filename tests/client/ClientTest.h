@@ -21,7 +21,6 @@ public:
     void CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK, Callback<void(Value)> Cancel,
                             Value paramCancel) override;
     void CreateTipsPanel(std::string desc, int) override { tips.push_back(desc); }
-    void RemoveRelinkPanel() override;
     Ref<Node> Create(int panelId, int layerid = OwnLayer) override;
     void Destroy(int panelId) override;
 };

@@ -125,6 +125,32 @@ TEST_F(WholeLoginTest, ARelinkAndASecondLoginBringTheSameData) {
     for (const auto& [name, content] : Models()) EXPECT_EQ(content, first[name]) << name;
 }
 
+TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
+    Enter("ann", "sesame4711");
+    auto relink = [this] {
+        servers->game->Drop();
+        ASSERT_TRUE(SoonSees("ConfirmPanel"));
+        Press("ConfirmPanel/btnOK");
+        Frames(1);
+        EXPECT_TRUE(Sees("ReLinkPanel"));
+    };
+    relink();
+    EXPECT_TRUE(Until([] { return Data().loadfinished || !Sees("ReLinkPanel"); }));
+    EXPECT_TRUE(Data().loadfinished);
+    Frames(2);
+    EXPECT_FALSE(Sees("ReLinkPanel"));
+
+    Data().loadfinished = false;  // the end of a login that never comes
+    Panels().AddRelinkPanel();
+    Seconds(20);
+    EXPECT_FALSE(Sees("ReLinkPanel"));
+
+    servers->game->silent = true;
+    relink();
+    EXPECT_TRUE(SoonSees("ConfirmPanel"));
+    EXPECT_FALSE(Sees("ReLinkPanel"));
+}
+
 namespace {
 struct Translation {
     LanguageDefine language;
