@@ -332,6 +332,8 @@ void BattlePanel::WaitResuet(Value) {
     if (!std::exchange(ended, true)) BattleEnd::Show(this);
 }
 
+bool BattlePanel::HasEnded() { return ended; }
+
 void BattlePanel::BattleLog() { BattleEnd::Report(battleModel); }
 
 void BattlePanel::After(float seconds, Callback<void(Value)> step, Value param) {

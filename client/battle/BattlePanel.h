@@ -67,6 +67,8 @@ public:
     void TiaoGuo();
     /// Makes room for another battle.
     void Clear();
+    /// Whether the result was shown.
+    bool HasEnded();
     Ref<BattleHeroCell> GetHero(int pos, int camp);
     int GetHeroRenderQ(int pos);
 

@@ -1,6 +1,5 @@
 #include "client/campwar/CampWar.h"
 
-#include "client/arena/wars/FightSeries.h"
 #include "client/config/StaticZhenYingListPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
@@ -44,11 +43,3 @@ std::string CampWar::NextFight(Ref<MyDateTime> clock) {
 void CampWar::AskForState() { Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETZHENYINGDATA); }
 
 void CampWar::AskForRanking() { Send<RankPacket>(RankPacket::ZHENYING, RankPacket::RANKTYPE_ALL); }
-
-void CampWar::BeginFight(int& battlePlayIndex) {
-    if (FightSeries::Begin(Data().zhenYingModel->zhenYingBattle, battlePlayIndex)) AskForState();
-}
-
-void CampWar::ContinueFight(int& battlePlayIndex, Value closed) {
-    if (DataPool::instance) FightSeries::Continue(Data().zhenYingModel->zhenYingBattle, battlePlayIndex, closed);
-}

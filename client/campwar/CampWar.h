@@ -37,8 +37,4 @@ public:
 
     static void AskForState();
     static void AskForRanking();
-    /// Plays the fight that has arrived, unless a battle is on the screen.
-    static void BeginFight(int& battlePlayIndex);
-    /// For `PnClose`: the fight's next round follows the battle screen.
-    static void ContinueFight(int& battlePlayIndex, Value closed);
 };

@@ -1,28 +1,38 @@
 #include "client/arena/wars/FightSeries.h"
 
+#include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
 #include "client/model/BattleModel.h"
 #include "client/model/TeamBattles.h"
 #include "client/prelude.h"
 
-bool FightSeries::Begin(Ref<TeamBattles> fight, int& battlePlayIndex) {
-    if (Panels().GetPanelById(PANEL_ID::BattlePanel2) || !fight || !Play(fight->battle1, 1)) return false;
+bool FightSeries::Begin(Ref<TeamBattles> fight) {
+    if (screen || !fight || Panels().GetPanelById(PANEL_ID::BattlePanel2)) return false;
+    this->fight = fight;
     battlePlayIndex = 0;
-    return true;
+    return PlayNext();
 }
 
-void FightSeries::Continue(Ref<TeamBattles> fight, int& battlePlayIndex, Value closed) {
-    if (!closed.Is<BattlePanel2>() || battlePlayIndex >= Over) return;
-    int round = ++battlePlayIndex + 1;
+void FightSeries::Continue(Value closed) {
+    if (!screen || closed.As<BattlePanel2>() != screen) return;
+    BattlePanel& stage = *screen->battlePanel;
     // The screen also closes with its scene, and then there is no manager to open another.
-    bool plays = fight && UIManager::instance && Play(round == 2 ? fight->battle2 : fight->battle3, round);
-    if (!plays) battlePlayIndex = Over;
+    if (UIManager::instance && stage.HasEnded() && stage.battleModel == Battle()) PlayNext();
+    else screen = nullptr;
 }
 
-bool FightSeries::Play(Ref<BattleModel> battle, int round) {
-    Ref<BattlePanel2> screen = battle ? Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2) : nullptr;
+/// The one that was begun last.
+Ref<BattleModel> FightSeries::Battle() {
+    Ref<BattleModel> battles[] = {fight->battle1, fight->battle2, fight->battle3};
+    return battlePlayIndex <= std::ssize(battles) ? battles[battlePlayIndex - 1] : nullptr;
+}
+
+bool FightSeries::PlayNext() {
+    ++battlePlayIndex;
+    Ref<BattleModel> battle = Battle();
+    screen = battle ? Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2) : nullptr;
     if (!screen) return false;
     screen->Create(battle);
-    screen->ShowZhenYingZhanRound(round);
+    screen->ShowZhenYingZhanRound(battlePlayIndex);
     return true;
 }

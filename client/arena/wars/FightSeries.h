@@ -3,19 +3,25 @@
 #include "engine/prelude.h"
 
 class BattleModel;
+class BattlePanel2;
 class TeamBattles;
 
-/// Plays the up to three battles of a fight between teams, one battle screen after the other. The panel that listens
-/// keeps the count, which begins as `Over`.
+/// Plays the up to three battles of a fight between teams, one battle screen after the other. It keeps its fight: the
+/// model holds only the latest that arrived, and none after a new link.
 class FightSeries {
 public:
-    static constexpr int Over = 2;
+    int battlePlayIndex = 0;  // the battles begun
 
-    /// Starts the first battle. False when a battle screen is open already, or there is no battle.
-    static bool Begin(Ref<TeamBattles> fight, int& battlePlayIndex);
-    /// For `PnClose`: starts the next battle when `closed` is the battle screen. Nothing follows one that is missing.
-    static void Continue(Ref<TeamBattles> fight, int& battlePlayIndex, Value closed);
+    /// Starts the first battle. False while a battle is on the screen, or without one.
+    bool Begin(Ref<TeamBattles> fight);
+    /// For `PnClose`: when the series' own screen closes after its battle, the next one follows. Nothing follows a
+    /// battle that is missing, or a screen that had to make room for something else.
+    void Continue(Value closed);
 
 private:
-    static bool Play(Ref<BattleModel> battle, int round);
+    Ref<BattleModel> Battle();
+    bool PlayNext();
+
+    Ref<TeamBattles> fight;
+    Ref<BattlePanel2> screen;  // none once the series is over
 };

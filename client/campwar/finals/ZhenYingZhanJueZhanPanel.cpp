@@ -89,9 +89,11 @@ void ZhenYingZhanJueZhanPanel::ShowEmail(Value) {
     yazhuPoint->Active(BetMails::AnyClaimable(Data().zhenYingModel->zhenYingEmailData));
 }
 
-void ZhenYingZhanJueZhanPanel::ShowBattle(Value) { CampWar::BeginFight(battlePlayIndex); }
+void ZhenYingZhanJueZhanPanel::ShowBattle(Value) {
+    if (series.Begin(Data().zhenYingModel->zhenYingBattle)) CampWar::AskForState();
+}
 
-void ZhenYingZhanJueZhanPanel::AddBattlePlayIndex(Value closed) { CampWar::ContinueFight(battlePlayIndex, closed); }
+void ZhenYingZhanJueZhanPanel::AddBattlePlayIndex(Value closed) { series.Continue(closed); }
 
 void ZhenYingZhanJueZhanPanel::OnChangeDay(int index) {
     nowIndex = index;

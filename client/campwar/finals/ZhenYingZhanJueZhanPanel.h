@@ -25,7 +25,7 @@ public:
     CHILD Ref<Node> objEmpty;
     CHILD_OR_NONE Ref<Node> btmPoint;
     CHILD_OR_NONE Ref<Node> topPoint;
-    int battlePlayIndex = FightSeries::Over;
+    FightSeries series;     // the fight that is replayed
     int nowIndex = 1;       // the evening that is shown
     bool ifScroll = false;  // the tab is changing, so the list starts at its top
     Ref<MyDictionary<int, int64_t>> biwuVos = New<MyDictionary<int, int64_t>>();  // when to ask for which result

@@ -7,6 +7,7 @@
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/ZhenYingData.h"
+#include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -67,9 +68,11 @@ void ZhenYingZhanHuiZhanPanel::ShowOwnFigures() {
 
 void ZhenYingZhanHuiZhanPanel::ShowRank(Value) { txtRank->SetText(CampLook::OwnPlace("dishipi0210")); }
 
-void ZhenYingZhanHuiZhanPanel::ShowBattle(Value) { CampWar::BeginFight(battlePlayIndex); }
+void ZhenYingZhanHuiZhanPanel::ShowBattle(Value) {
+    if (series.Begin(Data().zhenYingModel->zhenYingBattle)) CampWar::AskForState();
+}
 
-void ZhenYingZhanHuiZhanPanel::AddBattlePlayIndex(Value closed) { CampWar::ContinueFight(battlePlayIndex, closed); }
+void ZhenYingZhanHuiZhanPanel::AddBattlePlayIndex(Value closed) { series.Continue(closed); }
 
 void ZhenYingZhanHuiZhanPanel::OnSelectDanMu(int) {
     objDanMuContainer->Active(checkDanMu->Selected());

@@ -41,7 +41,7 @@ public:
     CHILDREN(3) RefList<ZhenYingZhanZhunBeiJuDianCell> cells1_2 = NewList();
     CHILDREN(3) RefList<ZhenYingZhanZhunBeiJuDianCell> cells2_1 = NewList();
     CHILDREN(3) RefList<ZhenYingZhanZhunBeiJuDianCell> cells2_2 = NewList();
-    int battlePlayIndex = FightSeries::Over;
+    FightSeries series;  // the fight that is replayed
     Ref<MyDateTime> nowDt;
 
     void ShowView(Value);

@@ -153,9 +153,7 @@ void WeiMianZhanJueZhanPanel::OnFrame() {
 // ---- replays
 
 void WeiMianZhanJueZhanPanel::ShowBattle(Value) {
-    if (FightSeries::Begin(PlaneWar::Model()->weiMianBattle, battlePlayIndex)) Send<WeiMianZhanDataPacket>();
+    if (series.Begin(PlaneWar::Model()->weiMianBattle)) Send<WeiMianZhanDataPacket>();
 }
 
-void WeiMianZhanJueZhanPanel::AddBattlePlayIndex(Value closed) {
-    if (PlaneWar::StillOpen(this)) FightSeries::Continue(PlaneWar::Model()->weiMianBattle, battlePlayIndex, closed);
-}
+void WeiMianZhanJueZhanPanel::AddBattlePlayIndex(Value closed) { series.Continue(closed); }

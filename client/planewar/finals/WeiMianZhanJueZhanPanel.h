@@ -23,7 +23,7 @@ public:
     CHILD Ref<SelfScrollView> scrollView;
     CHILD_OR_NONE Ref<Node> btmPoint;
     CHILD_OR_NONE Ref<Node> topPoint;
-    int battlePlayIndex = FightSeries::Over;
+    FightSeries series;     // the fight that is replayed
     int nowIndex = 1;       // the evening
     bool ifScroll = false;  // the list starts at its top again
     // For each match that awaits its result: when to ask for it next.

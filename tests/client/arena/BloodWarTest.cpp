@@ -7,13 +7,9 @@
 #include "client/arena/knockout/XueZhanYaZhuMiniCell.h"
 #include "client/arena/knockout/XueZhanYaZhuPanel.h"
 #include "client/arena/knockout/XueZhanZongLanPanel.h"
-#include "client/arena/wars/FightSeries.h"
-#include "client/battle/BattlePanel2.h"
 #include "client/core/forms/MyDateTime.h"
-#include "client/model/BattleModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
-#include "client/model/TeamBattles.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"
@@ -235,24 +231,4 @@ TEST_F(BloodWarTest, BetsNeedTheOwnBracketAndAnOpenWindow) {
     Agree();
     EXPECT_EQ(Tips(), Tr("diwupi0025"));
     EXPECT_EQ(Sent().find("271 operate=1"), std::string::npos);
-}
-
-TEST_F(BloodWarTest, ASeriesEndsAtItsFirstMissingBattle) {
-    Ref<TeamBattles> fight = New<TeamBattles>();
-    fight->battle1 = New<BattleModel>();
-    fight->battle1->UpdateResult(Json::Parse(Server("return battle.sample(BATTLE.camp_war)")));
-    fight->battle2 = fight->battle1;
-    int played = FightSeries::Over;
-    auto closeScreen = [&] {
-        Ref<BattlePanel2> screen = Panels().GetPanelById(PANEL_ID::BattlePanel2)->Get<BattlePanel2>();
-        Panels().Destroy(PANEL_ID::BattlePanel2);
-        FightSeries::Continue(fight, played, screen);
-        Frames(2);
-    };
-    ASSERT_TRUE(FightSeries::Begin(fight, played));
-    EXPECT_FALSE(FightSeries::Begin(fight, played));
-    closeScreen();
-    EXPECT_EQ(Shown("BattlePanel2/txtRound"), Tr("dishiwupi0004", 2));
-    closeScreen();
-    EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
 }

@@ -1,4 +1,6 @@
 #include "client/arena/formation/ZhenYingZhanBuZhenCell.h"
+#include "client/battle/BattlePanel.h"
+#include "client/battle/BattlePanel2.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/campwar/ZhenYingZhanBuZhenPanel.h"
@@ -248,4 +250,46 @@ TEST_F(CampWarTest, TasksAreOrderedByTheirStateAndClaimedOnce) {
     Tap("bar1/btnLingQu");
     Tap("bar1/btnLingQu");
     EXPECT_EQ(Sent(), "295 operate=2 id=3");
+}
+
+TEST_F(CampWarTest, AReplayStaysWithItsFight) {
+    OpenBattlefield();
+    auto sendFight = [this](int first) {
+        Server(
+            FillMarks("local all = cast.all() camp_war.send_fight{seed = 1, winner = 1, players = {all[^1], all[^2]}}",
+                      {first, first + 1}));
+        Frames(2);
+    };
+    auto round = [] { return IsOpen(PANEL_ID::BattlePanel2) ? Shown("BattlePanel2/txtRound") : ""; };
+    auto endBattle = [] {
+        Panels().GetPanelById(PANEL_ID::BattlePanel2)->Get<BattlePanel2>()->battlePanel->TiaoGuo();
+        return Shown("ZhenYingZhanResultPanel/txtName1");
+    };
+    auto closeResult = [this] {
+        Tap("ZhenYingZhanResultPanel/btnOK");
+        Frames(60);
+    };
+    sendFight(1);
+    std::string fighter = endBattle();
+    sendFight(3);
+    Data().zhenYingModel->zhenYingBattle = nullptr;  // a new link forgets it
+    closeResult();
+    EXPECT_EQ(round(), Tr("dishiwupi0004", 2));
+    EXPECT_EQ(endBattle(), fighter);
+    closeResult();
+    EXPECT_EQ(endBattle(), fighter);
+    closeResult();
+    EXPECT_EQ(round(), "") << "there are three";
+
+    sendFight(3);
+    EXPECT_NE(endBattle(), fighter);
+    Panels().ClearMainUpPanel(0);  // the player goes elsewhere
+    Frames(60);
+    EXPECT_EQ(round(), "");
+
+    OpenBattlefield();
+    sendFight(1);
+    Panels().Destroy(PANEL_ID::BattlePanel2);  // another battle needs the screen
+    Frames(60);
+    EXPECT_EQ(round(), "");
 }
