@@ -14,6 +14,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/pve/dungeon/WuJinPanel.h"
+#include "client/stage/BossSeries.h"
 #include "client/stage/StageRules.h"
 
 #include <limits>
@@ -85,8 +86,8 @@ void BattlePanel2::SuperAwake() {
 }
 
 void BattlePanel2::OnStart() {
-    if (Data().lianXuTiaoZhanTime > 0) Tip(Tr("diwupi0060"));
-    Data().lianXuTiaoZhanTime = -1;
+    if (BossSeries::Left() > 0) Tip(Tr("diwupi0060"));
+    BossSeries::End();
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &BattlePanel2::ShowRound));
     OnClick(Bind(this, &BattlePanel2::BtnClick), btnSkip, btnLianXuTiaoZhanCancel, groupBuff,
             txtBattleSpeed->GetNode());

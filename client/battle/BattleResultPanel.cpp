@@ -17,6 +17,7 @@
 #include "client/model/WuJingModel.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/prelude.h"
+#include "client/stage/BossSeries.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
@@ -74,7 +75,7 @@ void BattleResultPanel::ShowInfo(RefList<BattleHero> role) {
 
 void BattleResultPanel::ShowView() {
     txtCountDown->SetText("");
-    autoClose = (Data().lianXuTiaoZhanTime > 0 && !GuideManager::Instance()->nowGuideVo) ||
+    autoClose = (BossSeries::Left() > 0 && !GuideManager::Instance()->nowGuideVo) ||
                 (Data().uiData->wujinTiaoZhan10 > 0 && battleType == BattleTypeDefine::WUJIN);
     tm = Clock::Time();
     dropReward = Data().tipData->param2;

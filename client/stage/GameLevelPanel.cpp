@@ -23,6 +23,7 @@
 #include "client/social/chat/ChatMaxPanel.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/stage/BossBtnState.h"
+#include "client/stage/BossSeries.h"
 #include "client/stage/LevelUpAnimPanel.h"
 #include "client/stage/Rolling.h"
 #include "client/stage/StageRules.h"
@@ -43,8 +44,6 @@ constexpr int QuickBattleStage = 21;
 constexpr int LastStageWithoutSeries = 50;
 /// After so many seconds a boss request counts as lost.
 constexpr float BossPatience = 15;
-
-int& FightsLeft() { return Data().lianXuTiaoZhanTime; }
 }
 
 Ref<GameLevelPanel> GameLevelPanel::instance;
@@ -83,7 +82,7 @@ void GameLevelPanel::OnStart() {
 }
 
 void GameLevelPanel::Remove() {
-    FightsLeft() = -1;
+    BossSeries::End();
     Data().inBossBattle = false;
     map->DestroyActive();
     GuideManager::Instance()->RemoveGuideBtns(GuidePanelId, btnAttack->GetNode());
@@ -117,7 +116,7 @@ bool GameLevelPanel::CheckChallengeLimit() {
 void GameLevelPanel::AttackClick() {
     if (!nowGameLevelVo || !CheckChallengeLimit()) return;
     AudioManager::instance->PlayYinXiao("26_ContinuousBattle");
-    FightsLeft() = -1;
+    BossSeries::End();
     map->StopMove({});
     Attack();
     Events().CallEvent(Event::UpDateDangCi, StageRules::BossWave);
@@ -131,15 +130,15 @@ void GameLevelPanel::LianXuTiaoZhan() {
     if (!inBossOrFuBenBattle) Attack();
     btnAttack->ChangeState(BossBtnState::Cancel);
     AudioManager::instance->PlayYinXiao("26_ContinuousBattle");
-    FightsLeft() = std::min(maxAttackTime, StageRules::ChallengeLimit - Data().fubenModel->attackTime);
-    Tip(Tr("dibapi0015", FightsLeft()));
-    numLianXu->SetText(Number::ToText(FightsLeft()));
+    BossSeries::Start(std::min(maxAttackTime, StageRules::ChallengeLimit - Data().fubenModel->attackTime));
+    Tip(Tr("dibapi0015", BossSeries::Left()));
+    numLianXu->SetText(Number::ToText(BossSeries::Left()));
     map->UpdateEnemy();
 }
 
 void GameLevelPanel::LianXuTiaoZhanCancel() {
     Tip(Tr("diqipi0057"));
-    FightsLeft() = 0;
+    BossSeries::Cancel();
     map->UpdateEnemy();
     if (inBossOrFuBenBattle) btnAttack->ChangeState(BossBtnState::Series);
     else btnAttack->SetState(BossBtnState::Single);
@@ -170,7 +169,7 @@ void GameLevelPanel::OnResult(Value) {
 /// The fight that was asked for will not come. That ends a continuous challenge too.
 void GameLevelPanel::ResumeWalk(Value) {
     StopAwaiting();
-    FightsLeft() = -1;
+    BossSeries::End();
     inBossOrFuBenBattle = Data().inBossBattle = false;
     HeroFirstGetManager::Instance()->delayStart = false;
     Events().CallEvent(Event::ShowNextLevelTitle, Value());
@@ -182,7 +181,7 @@ void GameLevelPanel::OnLoggedIn(Value) {
     StopAwaiting();
     DestroyBattle();
     inBossOrFuBenBattle = false;
-    Data().inBossBattle = FightsLeft() > 1;
+    Data().inBossBattle = BossSeries::Left() > 1;
     nowGameLevelVo = StageRules::BossRow(StageRules::Stage());
     ShowView(true);
     OnNextLevel({});
@@ -205,14 +204,14 @@ void GameLevelPanel::ReplayOnMap(Ref<BattleModel> battle) {
     bool boss = battle->operate == FuBenPacket::Operate_Boss;
     if (boss) StopAwaiting();
     inBossOrFuBenBattle = boss;
-    Data().inBossBattle = boss || FightsLeft() >= 1;
+    Data().inBossBattle = boss || BossSeries::Left() >= 1;
     if (boss && std::exchange(blShowTargetReward, false)) twJianTou->PlayReverse();
 
     DestroyBattle();
     battlePanel = Make<BattlePanel>("UI/BattlePanel/BattlePanel", battlePanelTs->GetNode());
     battlePanel->SetRanderQ(battlePanelTs->GetNode());
     battlePanel->SetBattleModel(battle);
-    if (FightsLeft() >= 0) numLianXu->SetText(Number::ToText(FightsLeft()));
+    if (BossSeries::Left() >= 0) numLianXu->SetText(Number::ToText(BossSeries::Left()));
 }
 
 void GameLevelPanel::DestroyBattle() {
@@ -274,10 +273,10 @@ void GameLevelPanel::ResetMap(Value) { map->Reset({}); }
 
 void GameLevelPanel::ShowTitle(Value) {
     Data().fubenModel->nowGuaJiLevel = StageRules::Stage();
-    btnAttack->SetState(FightsLeft() > 1 ? BossBtnState::Cancel
-                        : ifLianXu       ? BossBtnState::Series
-                                         : BossBtnState::Single);
-    if (FightsLeft() >= 1) numLianXu->SetText(Number::ToText(FightsLeft() - 1));
+    btnAttack->SetState(BossSeries::Left() > 1 ? BossBtnState::Cancel
+                        : ifLianXu             ? BossBtnState::Series
+                                               : BossBtnState::Single);
+    if (BossSeries::Left() >= 1) numLianXu->SetText(Number::ToText(BossSeries::Left() - 1));
 }
 
 void GameLevelPanel::ChangeLianXuState(Value) {

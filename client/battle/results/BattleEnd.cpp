@@ -26,6 +26,7 @@
 #include "client/planewar/challenge/WeiMianZhanProcessResultPanel.h"
 #include "client/prelude.h"
 #include "client/pve/moni/MoNiZhanResultPanel.h"
+#include "client/stage/BossSeries.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/stage/JuQingGuoGuanView.h"
 #include "client/tasks/GuideManager.h"
@@ -105,7 +106,7 @@ void EndOnStageMap(const Ref<BattlePanel>& stage, const BattleModel& battle) {
             GetRewardTips::DropItem(false);
         if (Data().ShowLevelUp) Events().CallEvent(GameEventTypeDefine::ShowLevelUp, stage);
     }
-    if (InTutorial()) Data().lianXuTiaoZhanTime = 0;
+    if (InTutorial()) BossSeries::Cancel();
     Events().CallEvent(GameEventTypeDefine::ShowNextLevelTitle, stage);
     Events().CallEvent(GameEventTypeDefine::GameLevelMap_Start, Kind::FUBEN);
 }
@@ -135,7 +136,7 @@ void EndBattleOfSeries(PANEL_ID id, const BattlePanel& stage) {
 void BattleEnd::Show(Ref<BattlePanel> stage) {
     Ref<BattleModel> battle = stage->battleModel;
     if (Panels().GetPanelById(PANEL_ID::EnemyPosTipPanel)) Panels().Destroy(PANEL_ID::EnemyPosTipPanel);
-    if (Data().lianXuTiaoZhanTime < 1) Data().inBossBattle = false;
+    if (BossSeries::Left() < 1) Data().inBossBattle = false;
     if (battle->battleType != Kind::FUBEN && battle->battleType != Kind::MONIZHAN) HandOverRewards(*battle);
     switch (battle->battleType) {
         case Kind::FUBEN: return EndOnStageMap(stage, *battle);

@@ -8,6 +8,7 @@
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/stage/BossSeries.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/income/QuickBattleConfirmPanel.h"
 #include "client/ui/lists/ListTool.h"
@@ -54,7 +55,7 @@ void ChatMaxPanel::ShowOnly(Ref<Node> group) {
 
 void ChatMaxPanel::ShowTitle(Value) {
     if (!gameLevelPanel) return ShowOnly(nullptr);
-    int left = Data().lianXuTiaoZhanTime;
+    int left = BossSeries::Left();
     if (left > 1) ShowOnly(objLianXuTiaoZhanCancel);
     else ShowOnly(gameLevelPanel->ifLianXu || gameLevelPanel->inBossOrFuBenBattle ? objLianXuTiaoZhan : objAttack);
     if (left >= 1) numLianXu->SetText(gameLevelPanel->numLianXu->GetText());
@@ -87,7 +88,7 @@ void ChatMaxPanel::BtnClick(Ref<Node> clicked) {
 void ChatMaxPanel::AttackClick() { ShowOnly(objLianXuTiaoZhan); }
 
 void ChatMaxPanel::LianXuTiaoZhan() {
-    if (Data().lianXuTiaoZhanTime < 1) return;
+    if (BossSeries::Left() < 1) return;
     ShowOnly(objLianXuTiaoZhanCancel);
     numLianXu->SetText(gameLevelPanel->numLianXu->GetText());
 }

@@ -12,6 +12,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
+#include "client/stage/BossSeries.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/map/MapHeroCell.h"
 #include "client/stage/map/MapMoveComponent.h"
@@ -110,7 +111,7 @@ void GameLevelMap::UpdateEnemy() {
 void GameLevelMap::UpdateEnemyView() {
     if (!group2 || !nowEnemy) return;
     DestroyAll(pos2cells);
-    Ref<StaticGameLevelVo> shown = Data().lianXuTiaoZhanTime > 1 ? StageRules::BossRow(nowEnemy->id) : nowEnemy;
+    Ref<StaticGameLevelVo> shown = BossSeries::Left() > 1 ? StageRules::BossRow(nowEnemy->id) : nowEnemy;
     for (int slot = 0; shown && slot < std::min(shown->enemys->Count(), Slots); ++slot) {
         Ref<StaticEnemyConfigVo> enemy = shown->enemys->At(slot);
         if (!enemy) continue;
@@ -168,8 +169,8 @@ void GameLevelMap::UpdateFrame() {
 
 void GameLevelMap::Meet() {
     Walk(false);
-    if (!std::exchange(bl, true)) --Data().lianXuTiaoZhanTime;
-    if (Data().lianXuTiaoZhanTime >= 1) {
+    if (!std::exchange(bl, true)) BossSeries::CountDown();
+    if (BossSeries::Left() >= 1) {
         SendBossFight(nowEnemy->id, staticGameLevelVos->First()->name);
         Events().CallEvent(Event::LianXuTiaoZhan, this);
     } else {
