@@ -1,6 +1,6 @@
 #include "client/mainhub/RedPointTool.h"
 
-#include "client/arena/knockout/XueZhanYaZhuPanel.h"
+#include "client/arena/knockout/Knockout.h"
 #include "client/campwar/ZhenYingZhanShopPanel.h"
 #include "client/campwar/finals/Finals.h"
 #include "client/config/StaticServerListPool.h"
@@ -34,29 +34,15 @@ constexpr auto HasBet = [](auto& match) { return match->ya1 != 0 || match->ya2 !
 }
 
 bool RedPointTool::XueZhan() {
-    if (!StageRules::Passed(BloodWarStage) || Data().GetServerTime() >= XueZhanYaZhuPanel::getTargetTime(32, BetsOpen))
-        return false;
+    if (!StageRules::Passed(BloodWarStage) || Data().GetServerTime() >= Knockout::Start()) return false;
     XueZhanModel& war = *Data().xueZhanModel;
     return war.todayAttackTimes < 10 || !war.todayReward;
 }
 
 bool RedPointTool::XueZhanEmail() { return StageRules::Passed(BloodWarStage) && HasUnclaimed(*Data().xueZhanEmail); }
 
-/// Only the latest round that the server has drawn counts.
 bool RedPointTool::XueZhanBiWu() {
-    if (!StageRules::Passed(BloodWarStage)) return false;
-    auto takesBets = [](int size) {
-        return ServerTime::IsBetween(XueZhanYaZhuPanel::getTargetTime(size, BetsOpen),
-                                     XueZhanYaZhuPanel::getTargetTime(size, BetsClose));
-    };
-    XueZhanModel& war = *Data().xueZhanModel;
-    if (war.biwu2 && war.biwu2->index != 0) return takesBets(2) && !HasBet(war.biwu2);
-    int size = 4;
-    for (const auto& round : {war.biwu4, war.biwu8, war.biwu16, war.biwu32}) {
-        if (!round->IsEmpty()) return takesBets(size) && !Any(round, HasBet);
-        size *= 2;
-    }
-    return false;
+    return StageRules::Passed(BloodWarStage) && Knockout::AwaitsBet(Data().xueZhanModel);
 }
 
 bool RedPointTool::ZhenYingZhanTask() {

@@ -154,8 +154,7 @@ void XueZhanJJCPanel::UpdateBuZhen(Value) {
 void XueZhanJJCPanel::UpdateRedPoint(Value) {
     bool fightsToDo = Data().GetServerTime() < Knockout::Start() && !War().todayReward &&
                       War().todayAttackTimes < BloodWar::FightsForChest;
-    int stage = Knockout::Stage(Data().xueZhanModel);
-    bool betToPlace = Knockout::TakesBets(stage) && !Knockout::HasBet(Data().xueZhanModel, stage);
+    bool betToPlace = Knockout::AwaitsBet(Data().xueZhanModel);
     for (const Ref<Node>& dot : {jifenpt0, jifenpt1}) dot->Active(fightsToDo);
     for (const Ref<Node>& dot : {pt320, pt321}) dot->Active(betToPlace || BetMails::AnyClaimable(Data().xueZhanEmail));
 }

@@ -56,6 +56,11 @@ bool Knockout::HasBet(Ref<XueZhanModel> bracket, int round) {
     return Any(Matches(bracket, round), [](const Ref<XueZhanBiWuVo>& match) { return match->ya1 + match->ya2 != 0; });
 }
 
+bool Knockout::AwaitsBet(Ref<XueZhanModel> bracket) {
+    int round = Stage(bracket);
+    return TakesBets(round) && !HasBet(bracket, round);
+}
+
 int Knockout::Winner(Ref<XueZhanBiWuVo> match) {
     return match->winId == match->roleId1 ? 1 : match->winId == match->roleId2 ? 2 : 0;
 }

@@ -36,6 +36,8 @@ public:
     /// The furthest round that was drawn; 0 for none.
     static int Stage(Ref<XueZhanModel> bracket);
     static bool HasBet(Ref<XueZhanModel> bracket, int round);
+    /// Only the latest round that was drawn counts.
+    static bool AwaitsBet(Ref<XueZhanModel> bracket);
     /// The side, 1 or 2, whose id is the winner's; 0 for neither.
     static int Winner(Ref<XueZhanBiWuVo> match);
     /// The winner of the final, once that is public.

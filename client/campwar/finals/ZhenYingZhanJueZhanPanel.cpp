@@ -1,6 +1,7 @@
 #include "client/campwar/finals/ZhenYingZhanJueZhanPanel.h"
 
 #include "client/arena/wars/BetMails.h"
+#include "client/arena/wars/ResultPolls.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/campwar/finals/Finals.h"
@@ -12,10 +13,6 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
-
-namespace {
-constexpr int64_t FirstPollAfter = 1000, BetweenPolls = 5000;
-}
 
 void ZhenYingZhanJueZhanPanel::OnStart() {
     ListTool::StretchRows(scrollView, topPoint, btmPoint);
@@ -46,7 +43,8 @@ void ZhenYingZhanJueZhanPanel::ShowBiWu(Value) {
     matches->Sort(SortBiWu);
     Ref<List<int>> shown = NewList();
     for (const Ref<ZhenYingBiWuVo>& match : *matches) {
-        PlanPoll(match);
+        bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
+        ResultPolls::Plan(biwuVos, match->rank, undecided, Finals::Moment(match->rank, Finals::Fought));
         if (match->rank >= 1 && match->rank <= Finals::Matches && Finals::EveningOf(match->rank) == nowIndex)
             shown->Add(match->rank);
     }
@@ -59,30 +57,9 @@ int ZhenYingZhanJueZhanPanel::SortBiWu(Ref<ZhenYingBiWuVo> a, Ref<ZhenYingBiWuVo
     return (a->rank < b->rank) - (a->rank > b->rank);
 }
 
-/// A match whose time has passed before the panel saw it is not polled: the full list tells its result.
-void ZhenYingZhanJueZhanPanel::PlanPoll(Ref<ZhenYingBiWuVo> match) {
-    int64_t fought = Finals::Moment(match->rank, Finals::Fought);
-    bool awaited = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
-    int planned = biwuVos->key->IndexOf(match->rank);
-    if (awaited && planned < 0 && Data().GetServerTime() < fought) {
-        biwuVos->Set(match->rank, fought + FirstPollAfter);
-    } else if (!awaited && planned >= 0) {
-        biwuVos->key->RemoveAt(planned);
-        biwuVos->value->RemoveAt(planned);
-    }
-}
-
 void ZhenYingZhanJueZhanPanel::OnFrame() {
-    int64_t now = Data().GetServerTime();
-    nowBiWuVos->Clear();
-    for (int rank : *biwuVos->key)
-        if (biwuVos->Get(rank) < now) nowBiWuVos->Add(rank);
-    for (int rank : *nowBiWuVos) {
-        // After a pause of the app the polls that were missed are not made up for, one in every frame.
-        int64_t next = biwuVos->Get(rank) + BetweenPolls;
-        biwuVos->Set(rank, next < now ? now + BetweenPolls : next);
-        Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETONEDATA, rank);
-    }
+    ResultPolls::TakeDue(biwuVos, nowBiWuVos);
+    for (int rank : *nowBiWuVos) Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETONEDATA, rank);
 }
 
 void ZhenYingZhanJueZhanPanel::ShowEmail(Value) {

@@ -42,7 +42,4 @@ public:
     void OnStart() override;
     void OnFrame() override;
     void Remove() override;
-
-private:
-    void PlanPoll(Ref<ZhenYingBiWuVo> match);
 };

@@ -1,6 +1,7 @@
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
 
 #include "client/arena/wars/BetMails.h"
+#include "client/arena/wars/ResultPolls.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -20,7 +21,6 @@ using Panel = WeiMianZhanJueZhanPanel;
 
 constexpr const char* RowTemplate = "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanBar";
 constexpr int Matches = 32;
-constexpr int64_t FirstQuestionDelay = 1000, QuestionInterval = 5000;
 
 int EveningOfToday() {
     int evening = PlaneWar::Own()->day - PlaneWar::FirstFinalsDay + 1;
@@ -98,7 +98,9 @@ void WeiMianZhanJueZhanPanel::ShowBiWu() {
     int awaited = biwuVos->Count();
     modelVos->Sort([](const Ref<WeiMianZhanBiWuVo>& a, const Ref<WeiMianZhanBiWuVo>& b) { return b->rank - a->rank; });
     for (const Ref<WeiMianZhanBiWuVo>& match : *modelVos) {
-        AwaitResult(match);
+        bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
+        int64_t start = WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, WeiMianZhanYaZhuPanel::MatchStarts);
+        ResultPolls::Plan(biwuVos, match->rank, undecided, start);
         if (match->rank >= 1 && match->rank <= Matches && PlaneWar::EveningOf(match->rank) == nowIndex)
             rows->Add(Pack(match->rank, ifNow));
     }
@@ -120,34 +122,10 @@ void WeiMianZhanJueZhanPanel::BtnClick(Ref<Node> clicked) {
     }
 }
 
-// ---- results
-
-/// A match that is first seen after its start is not asked for.
-void WeiMianZhanJueZhanPanel::AwaitResult(Ref<WeiMianZhanBiWuVo> match) {
-    bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
-    int64_t start = WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, WeiMianZhanYaZhuPanel::MatchStarts);
-    int awaited = biwuVos->key->IndexOf(match->rank);
-    if (undecided && awaited < 0 && Data().GetServerTime() < start) {
-        biwuVos->Set(match->rank, start + FirstQuestionDelay);
-    } else if (!undecided && awaited >= 0) {
-        biwuVos->key->RemoveAt(awaited);
-        biwuVos->value->RemoveAt(awaited);
-    }
-}
-
 void WeiMianZhanJueZhanPanel::OnFrame() {
     if (!ifNow) return;
-    int64_t now = Data().GetServerTime();
-    keyLists = biwuVos->key;
-    nowBiWuVos->Clear();
-    for (int rank : *keyLists)
-        if (biwuVos->Get(rank) < now) nowBiWuVos->Add(rank);
-    for (int rank : *nowBiWuVos) {
-        // Questions that were missed while the app slept are not made up for.
-        int64_t missed = (now - biwuVos->Get(rank)) / QuestionInterval;
-        biwuVos->Set(rank, biwuVos->Get(rank) + (missed + 1) * QuestionInterval);
-        Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETONEDATA, rank);
-    }
+    ResultPolls::TakeDue(biwuVos, nowBiWuVos);
+    for (int rank : *nowBiWuVos) Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETONEDATA, rank);
 }
 
 // ---- replays

@@ -29,7 +29,6 @@ public:
     // For each match that awaits its result: when to ask for it next.
     Ref<MyDictionary<int, int64_t>> biwuVos = New<MyDictionary<int, int64_t>>();
     Ref<List<int>> nowBiWuVos = NewList();  // those that are due in this frame
-    Ref<List<int>> keyLists = NewList();    // all that are awaited
     bool ifNow = true;
     RefList<WeiMianZhanBiWuVo> modelVos = NewList();
 
@@ -52,5 +51,4 @@ private:
     /// Also after a new link, which has emptied the records.
     void AskForLastWar(Value);
     void ShowScores();
-    void AwaitResult(Ref<WeiMianZhanBiWuVo> match);
 };
