@@ -1,6 +1,7 @@
 #include "client/bag/GetRewardTips.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/LinkQuestion.h"
+#include "client/core/TimeLine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
 #include "client/events/words/JiZiHuiShouPanel.h"
@@ -231,17 +232,30 @@ void TellPaid() {
     else if (Result().param2 == "fail") Tip("充值失败，点券不足");
 }
 
-void TellKickedOff() {
+void AskToLeave(const std::string& reason) {
     Callback<void(Value)> quit = Bind(GameMain::instance, &GameMain::Quit);
-    LinkQuestion::Ask(Tr("diqipi0066"), quit, quit);
+    LinkQuestion::Ask(reason, quit, quit);
+}
+
+void TellKickedOff() {
+    AskToLeave(Tr("diqipi0066"));
     Data().tixiaxian = true;
+}
+
+/// The end of the link must not put its own question in the place of the reason.
+void TellSuspended() {
+    Ref<GameMain> game = GameMain::instance;
+    game->forceOut = true;
+    game->DestroyNet();
+    TimeLine::GetInstance()->Clear();
+    AskToLeave(Tr("diqipi0067"));
 }
 }
 
 void UIManager::SuccessTip(Value) {
     if (Result().successType == TipTypeDefine::ROLE_LEVELUP) levelUpReward = Result().param2;
     switch (Result().successType) {
-        case TipTypeDefine::FENGHAO: return instance->CreateConfirmPanel(Tr("diqipi0067"), nullptr, {}, nullptr, {});
+        case TipTypeDefine::FENGHAO: return TellSuspended();
         case TipTypeDefine::GET_REWARD: return ShowReward();
         case TipTypeDefine::BUY_GOLD: return TellBoughtGold();
         case TipTypeDefine::BUY_SUCCESS: return TellBoughtItem();

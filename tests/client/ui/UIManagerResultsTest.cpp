@@ -82,7 +82,10 @@ TEST_F(UIManagerResultsTest, WhoIsPutOffLineIsAskedToLeave) {
     EXPECT_EQ(Question(), Tr("diqipi0066"));
     EXPECT_TRUE(Data().tixiaxian);
     Opened(-1, 0, "", 0);
-    EXPECT_EQ(Question(), Tr("diqipi0067"));
+    Seconds(1);
+    EXPECT_EQ(Question(), Tr("diqipi0067")) << "and not that the link was lost";
+    Agree();
+    EXPECT_EQ(GameMain::CurLoadLevelName, "RestartScene");
 }
 
 TEST_F(UIManagerResultsTest, LosingTheTeamClosesItsPanels) {
