@@ -10,6 +10,7 @@ Ref<HeroFirstGetManager> HeroFirstGetManager::_instance;
 
 namespace {
 bool IsOpen(PANEL_ID id) { return UIManager::instance && Panels().GetPanelById(id); }
+bool IsRevealing() { return IsOpen(PANEL_ID::HeroFirstGetPanel) || IsOpen(PANEL_ID::HeroFirstGetLiHuiPanel); }
 }
 
 Ref<HeroFirstGetManager> HeroFirstGetManager::Instance() {
@@ -25,10 +26,9 @@ void HeroFirstGetManager::Start() {
     Events().AddListener(Opcodes::RESPONSE_LAXIANG, Bind(this, &HeroFirstGetManager::OnLaXiang));
 }
 
-/// The queue goes too: an entry whose reveal went with its scene would block all later ones.
+/// The queue stays, since its first reveal may be on the screen.
 void HeroFirstGetManager::Destroy() {
     delays->Clear();
-    showList->Clear();
     delayStart = false;
     if (EventCenter::instance)
         Events().RemoveListener(Opcodes::RESPONSE_LAXIANG, Bind(this, &HeroFirstGetManager::OnLaXiang));
@@ -54,6 +54,7 @@ void HeroFirstGetManager::Welcome(Ref<StaticHeroVo> hero) {
 }
 
 void HeroFirstGetManager::Enqueue(Ref<StaticHeroVo> hero) {
+    if (!IsRevealing()) showList->Clear();  // the reveal that would go on with it went with its scene
     showList->Add(hero);
     if (showList->Count() == 1) ShowGetHero(hero);
 }

@@ -64,15 +64,17 @@ TEST_F(RevealsTest, WaitForTheFeatureThatHoldsThemBack) {
     EXPECT_EQ(Revealed(), SS);
 }
 
-TEST_F(RevealsTest, AResetEmptiesTheQueue) {
+TEST_F(RevealsTest, GoOnAfterARelinkAndBeginAnewInAnotherScene) {
     Obtain({S, OtherS});
     reveals->Destroy();
-    Dismiss();
-    Obtain({A});
-    EXPECT_EQ(Revealed(), 0);
     reveals->Start();
-    Obtain({SS});
-    EXPECT_EQ(Revealed(), SS);
+    Dismiss();
+    EXPECT_EQ(Revealed(), OtherS);
+
+    Dismiss();
+    reveals->showList->Add(Row(S));  // it went with its scene
+    Obtain({A});
+    EXPECT_EQ(Revealed(), A);
 }
 
 TEST_F(RevealsTest, OneHeroBringsAGiftPackUnlessItRuns) {
