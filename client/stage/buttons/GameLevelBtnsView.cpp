@@ -63,9 +63,7 @@ void GameLevelBtnsView::OnStart() {
 
 void GameLevelBtnsView::OnDestroy() { listening.RemoveAll(); }
 
-/// The screen may start before the player's state has come, and its messages come in any order.
 void GameLevelBtnsView::OnLoggedIn(Value) {
-    lastLevel = StageRules::Stage();
     OnRoleInfo({});
     SortBtn1();
     ShowChuFaLiBao({});

@@ -168,6 +168,8 @@ TEST_F(StageTest, ANewIncomeIsShownOnlyAfterTheResultHasClosed) {
 TEST_F(StageTest, ClearingASpeedStageRaisesAndStoresTheSpeed) {
     Column()->lastLevel = 13;
     Data().fubenModel->guajiLevel = 14;
+    Receive(1139, "");  // a relink while the result is open
+    Back();             // from the offline income
     Events().CallEvent(Event::PnClose, New<BattleResultPanel>());
     EXPECT_TRUE(IsOpen(PANEL_ID::GuideIconFlyPanel));
     EXPECT_EQ(localStorage::getItem(Data().roleVo->roleId + "nowBattleSpeed"), "5");
