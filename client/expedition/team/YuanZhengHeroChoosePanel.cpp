@@ -31,9 +31,14 @@ void YuanZhengHeroChoosePanel::OnStart() {
     Reload();
 }
 
-/// A relink empties the pick, so it starts anew from the team and the heroes that the server sends.
+/// A relink empties the pick, which the slots still show.
 void YuanZhengHeroChoosePanel::OnTeam(Value) {
+    if (!Chosen()->IsEmpty()) return;
+    for (const Ref<ShengJiSelectHeroNew>& slot : *cells)
+        if (Ref<HeroVo> hero = slot->heroVo ? Data().heroModel->GetHero(slot->heroVo->index) : nullptr)
+            Chosen()->Add(hero);
     if (Chosen()->IsEmpty()) Reload();
+    else ShowView();
 }
 
 void YuanZhengHeroChoosePanel::Reload() {

@@ -6,6 +6,7 @@
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengBuZhenHero.h"
 #include "client/expedition/team/YuanZhengBuZhenPanel.h"
+#include "client/expedition/team/YuanZhengHeroChoosePanel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/model/UIDataModel.h"
@@ -131,6 +132,19 @@ TEST_F(ExpeditionTest, AFormationThatTheServerHasYetToSendAgainIsNotOverwritten)
         EXPECT_EQ(Sent({"operate"}).empty(), relinked);
         Frames(60);
     }
+}
+
+TEST_F(ExpeditionTest, ASquadThatIsBeingPickedOutlastsARelink) {
+    auto picker = Open<YuanZhengHeroChoosePanel>(PANEL_ID::YuanZhengHeroChoosePanel);
+    const int picked = Data().uiData->shengjiSelectHeros->Count();
+    ASSERT_GT(picked, 2);
+    Tap("YuanZhengHeroChoosePanel/cells1");
+    EXPECT_EQ(Data().uiData->shengjiSelectHeros->Count(), picked - 1);
+    LetSandboxAnswer();
+    GameMain::instance->LinkAgain({});
+    game.Await("a new link", [] { return Data().loadfinished; });
+    Frames(2);
+    EXPECT_EQ(Data().uiData->shengjiSelectHeros->Count(), picked - 1);
 }
 
 TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {
