@@ -9,6 +9,15 @@
 #include "client/ui/rewards/RewardText.h"
 #include "engine/figure/Figure.h"
 
+void GiftPackPanel::OnStart() {
+    OnClick(Bind(this, &GiftPackPanel::BtnClick), btnBuy);
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &GiftPackPanel::ShowView));
+    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &GiftPackPanel::OnPaySuccess));
+    ShowView({});
+}
+
+void GiftPackPanel::OnPaySuccess(Value) { ShowView({}); }
+
 void GiftPackPanel::Remove() { listening.RemoveAll(); }
 
 int64_t GiftPackPanel::WindowEnd(Ref<StaticChuFaLiBaoVo> pack, Ref<List<int>> ids, Ref<List<int64_t>> starts,

@@ -25,6 +25,13 @@ public:
     /// Starts the payment, unless the window is over.
     static void BuyBefore(int64_t end, Ref<StaticChongZhiVo> product, PayButton button);
 
+    /// Draws the pack from the models.
+    virtual void ShowView(Value message) = 0;
+    /// A store took a payment; the server may tell later.
+    virtual void OnPaySuccess(Value);
+    virtual void BtnClick(Ref<Node> clicked) = 0;
+
+    void OnStart() override;
     void Remove() override;
 
 protected:

@@ -28,10 +28,8 @@ void HeroPackPanel::ShowNextOf(Ref<List<int>> ids, Ref<List<int64_t>> starts) {
 }
 
 void SSLiBaoPanel::OnStart() {
-    OnClick(Bind(this, &SSLiBaoPanel::BtnClick), btnBuy, btnHeroLeft, btnHeroRight);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &SSLiBaoPanel::ShowView));
-    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &SSLiBaoPanel::OnPaySuccess));
-    ShowView({});
+    HeroPackPanel::OnStart();
+    OnClick(Bind(this, &SSLiBaoPanel::BtnClick), btnHeroLeft, btnHeroRight);
 }
 
 void SSLiBaoPanel::Remove() {
@@ -40,7 +38,6 @@ void SSLiBaoPanel::Remove() {
 }
 
 void SSLiBaoPanel::ShowView(Value) { UpdateLiBao(); }
-void SSLiBaoPanel::OnPaySuccess(Value) { ShowView({}); }
 
 void SSLiBaoPanel::UpdateLiBao() {
     ShowNextOf(Data().chuFaLiBaoModel->ssLiBaoIds, Data().chuFaLiBaoModel->ssLiBaoStartTimes);
@@ -53,14 +50,11 @@ void SSLiBaoPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void SSsuiJiLiBaoPanel::OnStart() {
-    OnClick(Bind(this, &SSsuiJiLiBaoPanel::BtnClick), btnBuy, btnShowBuy);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &SSsuiJiLiBaoPanel::ShowView));
-    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &SSsuiJiLiBaoPanel::OnPaySuccess));
-    ShowView({});
+    HeroPackPanel::OnStart();
+    OnClick(Bind(this, &SSsuiJiLiBaoPanel::BtnClick), btnShowBuy);
 }
 
 void SSsuiJiLiBaoPanel::ShowView(Value) { UpdateLiBao(); }
-void SSsuiJiLiBaoPanel::OnPaySuccess(Value) { ShowView({}); }
 
 void SSsuiJiLiBaoPanel::UpdateLiBao() {
     ShowNextOf(Data().chuFaLiBaoModel->ssSuiJiLiBaoIds, Data().chuFaLiBaoModel->ssSuiJiLiBaoStartTimes);

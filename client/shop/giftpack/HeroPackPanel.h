@@ -26,11 +26,9 @@ public:
     CHILD Ref<Node> btnHeroLeft;
     CHILD Ref<Node> btnHeroRight;
 
-    void ShowView(Value message);
     void UpdateLiBao();
-    void OnPaySuccess(Value);
-    void BtnClick(Ref<Node> clicked);
-
+    void ShowView(Value message) override;
+    void BtnClick(Ref<Node> clicked) override;
     void OnStart() override;
     void Remove() override;
 };
@@ -40,10 +38,8 @@ class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/SSsuiJiLiBaoPanel") SSsuiJiLiBaoPane
 public:
     CHILD Ref<Node> btnShowBuy;
 
-    void ShowView(Value message);
     void UpdateLiBao();
-    void OnPaySuccess(Value);
-    void BtnClick(Ref<Node> clicked);
-
+    void ShowView(Value message) override;
+    void BtnClick(Ref<Node> clicked) override;
     void OnStart() override;
 };

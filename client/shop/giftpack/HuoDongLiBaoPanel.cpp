@@ -19,11 +19,9 @@ constexpr int RewardGap = 10, FigureDepth = 5;
 
 void HuoDongLiBaoPanel::OnStart() {
     PlayTitle(anim);
-    OnClick(Bind(this, &HuoDongLiBaoPanel::BtnClick), btnBuy, btnHeroShow);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &HuoDongLiBaoPanel::ShowView));
-    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &HuoDongLiBaoPanel::OnPaySuccess));
+    OnClick(Bind(this, &HuoDongLiBaoPanel::BtnClick), btnHeroShow);
     targetTime = Data().chuFaLiBaoModel->libaoEndTime;
-    ShowView({});
+    GiftPackPanel::OnStart();
 }
 
 void HuoDongLiBaoPanel::OnFrame() {

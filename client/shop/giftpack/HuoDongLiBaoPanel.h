@@ -18,10 +18,9 @@ public:
     CHILD_OR_NONE Ref<Node> btnHeroShow;
     int buyNum = 0;
 
-    virtual void OnPaySuccess(Value);
-    virtual void BtnClick(Ref<Node> clicked);
-    virtual void ShowView(Value message);
-
+    void OnPaySuccess(Value) override;
+    void BtnClick(Ref<Node> clicked) override;
+    void ShowView(Value message) override;
     void OnStart() override;
     void OnFrame() override;
 

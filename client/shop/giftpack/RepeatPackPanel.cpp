@@ -13,6 +13,12 @@ namespace {
 constexpr int Limit = 3;
 }
 
+void RepeatPackPanel::OnStart() {
+    PlayTitle(anim);
+    OnClick(Bind(this, &RepeatPackPanel::BtnClick), btnHeroShow);
+    GiftPackPanel::OnStart();
+}
+
 void RepeatPackPanel::OnFrame() { txtCountDown->SetText(AITool::GetCountDownString(targetTime)); }
 
 void RepeatPackPanel::ShowFirstOf(Ref<List<int>> ids, Ref<List<int64_t>> starts) {
@@ -29,17 +35,10 @@ void RepeatPackPanel::Buy(PayButton button) {
     BuyBefore(targetTime, staticChongZhiVo, button);
 }
 
-void RepeatPackPanel::CountPayment() {
+void RepeatPackPanel::OnPaySuccess(Value) {
     const bool counted = countAtOrder >= 0 && buyNum > countAtOrder;
     countAtOrder = -1;
     if (staticChongZhiVo && !counted) Data().payModel->allPays->Add(staticChongZhiVo->id);
-}
-
-void ShenQiLiBaoPanel::OnStart() {
-    PlayTitle(anim);
-    OnClick(Bind(this, &ShenQiLiBaoPanel::BtnClick), btnBuy, btnHeroShow);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ShenQiLiBaoPanel::ShowView));
-    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &ShenQiLiBaoPanel::OnPaySuccess));
     ShowView({});
 }
 
@@ -47,31 +46,13 @@ void ShenQiLiBaoPanel::ShowView(Value) {
     ShowFirstOf(Data().chuFaLiBaoModel->shenqiIDs, Data().chuFaLiBaoModel->shenqiStartTimes);
 }
 
-void ShenQiLiBaoPanel::OnPaySuccess(Value) {
-    CountPayment();
-    ShowView({});
-}
-
 void ShenQiLiBaoPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnBuy) Buy(PayButton::ShenQiLiBaoPanel);
     else if (clicked == btnHeroShow) OpenFirstReward();
 }
 
-void JueXingLiBaoPanel::OnStart() {
-    PlayTitle(anim);
-    OnClick(Bind(this, &JueXingLiBaoPanel::BtnClick), btnBuy, btnHeroShow);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &JueXingLiBaoPanel::ShowView));
-    listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &JueXingLiBaoPanel::OnPaySuccess));
-    ShowView({});
-}
-
 void JueXingLiBaoPanel::ShowView(Value) {
     ShowFirstOf(Data().chuFaLiBaoModel->juexingIDs, Data().chuFaLiBaoModel->juexingStartTimes);
-}
-
-void JueXingLiBaoPanel::OnPaySuccess(Value) {
-    CountPayment();
-    ShowView({});
 }
 
 void JueXingLiBaoPanel::BtnClick(Ref<Node> clicked) {

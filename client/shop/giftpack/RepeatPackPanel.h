@@ -15,13 +15,14 @@ public:
     CHILD Ref<Figure> anim;
     int buyNum = 0;
 
+    /// Counts the payment at once, unless the server was faster than the store's answer.
+    void OnPaySuccess(Value) override;
+    void OnStart() override;
     void OnFrame() override;
 
 protected:
     void ShowFirstOf(Ref<List<int>> ids, Ref<List<int64_t>> starts);
     void Buy(PayButton button);
-    /// Counts a payment at once, unless the server was faster than the payment's own answer.
-    void CountPayment();
 
 private:
     int countAtOrder = -1;  // `buyNum` when the open payment began
@@ -30,19 +31,13 @@ private:
 /// The pack for artifacts.
 class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/ShenQiLiBaoPanel") ShenQiLiBaoPanel : public RepeatPackPanel {
 public:
-    void ShowView(Value message);
-    void OnPaySuccess(Value);
-    void BtnClick(Ref<Node> clicked);
-
-    void OnStart() override;
+    void ShowView(Value message) override;
+    void BtnClick(Ref<Node> clicked) override;
 };
 
 /// The pack for awakening.
 class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/JueXingLiBaoPanel") JueXingLiBaoPanel : public RepeatPackPanel {
 public:
-    void ShowView(Value message);
-    void OnPaySuccess(Value);
-    void BtnClick(Ref<Node> clicked);
-
-    void OnStart() override;
+    void ShowView(Value message) override;
+    void BtnClick(Ref<Node> clicked) override;
 };

@@ -14,9 +14,8 @@ constexpr int FeaturedHero = 80600002, LastPack = 1004;
 
 void ZhengYiLiBaoPanel::OnStart() {
     staticHeroVo = Tables().staticHeroPool->GetStaticDataVo(FeaturedHero);
-    OnClick(Bind(this, &ZhengYiLiBaoPanel::BtnClick), btnBuy, btnStroy);
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ZhengYiLiBaoPanel::ShowView));
-    ShowView({});
+    OnClick(Bind(this, &ZhengYiLiBaoPanel::BtnClick), btnStroy);
+    GiftPackPanel::OnStart();
 }
 
 void ZhengYiLiBaoPanel::OnFrame() { txtCountDown->SetText(AITool::GetCountDownString(targetTime)); }

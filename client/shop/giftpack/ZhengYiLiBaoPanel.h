@@ -16,9 +16,8 @@ public:
     CHILD Ref<Node> btnStroy;
     Ref<StaticHeroVo> staticHeroVo;
 
-    void ShowView(Value message);
-    void BtnClick(Ref<Node> clicked);
-
+    void ShowView(Value message) override;
+    void BtnClick(Ref<Node> clicked) override;
     void OnStart() override;
     void OnFrame() override;
 };

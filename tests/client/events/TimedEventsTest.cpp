@@ -55,6 +55,23 @@ TEST_F(TimedEventsTest, EarnedRebatesOfNewcomersAreThereAsLongAsTheirEvent) {
     EXPECT_EQ(Sent({"pktId", "operate"}), "2003 2");
 }
 
+TEST_F(TimedEventsTest, APaidDailyPackIsNotForSaleAgainWhileThePlayerLinksAgain) {
+    Server("state(1082).startTime = now() - DAY set(state(3003), {b = {32}})");
+    Open<BasePanel>(PANEL_ID::Active15PanelMeiRi);
+    ASSERT_TRUE(Find("btnLiBao2"));
+    LetSandboxAnswer();
+    game.DropLink();
+    Agree();
+    game.Await("a new link", [] {
+        EXPECT_FALSE(Find("btnLiBao1"));
+        return Data().loadfinished;
+    });
+    Seconds(1);
+    EXPECT_TRUE(Find("objYiGouMai1"));
+    EXPECT_FALSE(Find("btnLiBao1"));
+    EXPECT_TRUE(Find("btnLiBao2"));
+}
+
 TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
     Ref<Active7Model> model = Data().active7Model;
     for (const Ref<Active7Vo>& task : *model->cells) task->num = task->param = 0;
