@@ -34,7 +34,6 @@ public:
     /// Attempts left in the dungeons that are open today.
     int GetTodayTime();
     int GetTodayLevel();
-
-private:
+    /// On its day of the week, or while an event opens all.
     bool IsOpenToday(int type);
 };

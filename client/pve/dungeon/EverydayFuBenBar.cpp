@@ -1,9 +1,7 @@
 #include "client/pve/dungeon/EverydayFuBenBar.h"
 
 #include "client/core/forms/AITool.h"
-#include "client/core/forms/ServerTime.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/model/ActiveXueJingModel.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
@@ -22,15 +20,8 @@ constexpr Look Looks[] = {
     {"jiban", "meiri_jbbg", "fuben0005", 3},      {"ronglianzhi", "meiri_rlbg", "fuben0002", 6},
     {"yaocao", "meiri_yjbg", "dishiwupi0024", 4}, {"xuejingshi", "meiri_xjbg", "dishiwupi0026", 6},
 };
-constexpr int ClosedQuality = 1, AllOpenDay = 1;
+constexpr int ClosedQuality = 1;
 constexpr int GuidePanel = static_cast<int>(PANEL_ID::EverydayFuBenPanel);
-
-bool IsOpenToday(int kind) {
-    int day = Data().fubenHuoDongModel->week;
-    ActiveXueJingModel& events = *Data().activeXueJingModel;
-    return day == AllOpenDay || day == kind + 1 ||
-           ServerTime::IsBetween(events.fubenOpenStartTime, events.fubenOpenEndTime);
-}
 
 std::string OpeningDays(int kind) { return Tr("fubenweek" + std::to_string(kind)); }
 }
@@ -60,7 +51,7 @@ void EverydayFuBenBar::Show(Value) {
         txtTime->SetText(Challenge::AttemptsText(Data().fubenHuoDongModel->GetTimeByType(type)));
     }
     ShowLabelAndText(type);
-    ifOpen = IsOpenToday(type);
+    ifOpen = Data().fubenHuoDongModel->IsOpenToday(type);
     Color tint = ifOpen ? Color::White() : Color::Black();
     bgSprite->Tint(tint);
     iconTexture->Tint(tint);
