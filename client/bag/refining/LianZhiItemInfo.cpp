@@ -11,7 +11,7 @@ constexpr int MarkedFrom = 11;
 
 void LianZhiItemInfo::SuperAwake() {
     OnClick(Bind(this, &LianZhiItemInfo::BtnClick), btnLianZhi);
-    listening.Add(Opcodes::RESPONSE_LIANZHI, Bind(this, &LianZhiItemInfo::OnStills));
+    listening.Add({Opcodes::RESPONSE_LIANZHI, Opcodes::RESPONSE_PACKAGE}, Bind(this, &LianZhiItemInfo::FindStack));
 }
 
 void LianZhiItemInfo::Remove() { listening.RemoveAll(); }
@@ -21,7 +21,13 @@ void LianZhiItemInfo::Create(Ref<PackageVo> stack) {
     Show();
 }
 
-void LianZhiItemInfo::OnStills(Value) { Show(); }
+void LianZhiItemInfo::FindStack(Value) {
+    if (!packageVo) return;
+    Ref<PackageVo> now = Data().packageModel->GetItemByIndex(packageVo->index);
+    if (now && now->recordId == packageVo->recordId) packageVo = now;
+    else packageVo->num = 0;
+    Show();
+}
 
 void LianZhiItemInfo::Show() {
     BasePanel::Show();

@@ -23,5 +23,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
-    void OnStills(Value message);
+    /// The bag may have been filled anew.
+    void FindStack(Value);
 };

@@ -50,6 +50,7 @@ void JianDingResultPanel::ShowAnswered(Value) {
 }
 
 void JianDingResultPanel::ShowView(Value update) {
+    if (!Data().loadfinished) return;  // a relink brings the whole bag
     RefList<EquipVo> added = EquipRules::Known(BagOrder::Added(update));
     if (added->IsEmpty()) return;
     ShowAnswered({});

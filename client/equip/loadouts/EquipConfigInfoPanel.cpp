@@ -124,11 +124,14 @@ void EquipConfigInfoPanel::Show(Value) {
     if (Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(saveVo->index)) saveVo = page;  // new after a relink
     inputName->SetText(EquipLook::PageName(saveVo->pageName));
     ShowWearer();
+    // A relink tells the pages too, but the player has yet to save what he puts together.
+    RefList<EquipVo> unsaved = tempVo && !Data().loadfinished ? tempVo->equips : nullptr;
     tempPackage = EquipRules::Known(Data().equipModel->items);
     tempVo = New<EquipSaveVo>();
     tempVo->index = saveVo->index;
     tempVo->pageName = saveVo->pageName;
     tempVo->equips = EquipRules::Known(saveVo->equips);
+    if (unsaved) TakeOver(unsaved);
     UpdateBody({});
 }
 
@@ -162,6 +165,13 @@ void EquipConfigInfoPanel::Toggle(Ref<EquipVo> piece) {
         if (Conflict(piece->GetTemplate(), tempVo->equips->At(i)->GetTemplate())) MoveToBag(tempVo->equips->At(i));
     tempPackage->Remove(SamePieceIn(tempPackage, piece));
     tempVo->equips->Add(piece);
+}
+
+void EquipConfigInfoPanel::TakeOver(RefList<EquipVo> pieces) {
+    for (const Ref<EquipVo>& saved : *tempVo->equips->Copy())
+        if (!SamePieceIn(pieces, saved)) MoveToBag(saved);
+    for (const Ref<EquipVo>& piece : *pieces)
+        if (!SamePieceIn(tempVo->equips, piece)) Toggle(piece);
 }
 
 void EquipConfigInfoPanel::MoveToBag(Ref<EquipVo> held) {

@@ -86,6 +86,8 @@ public:
 
 private:
     void ShowWearer();
+    /// Gives the working copy these pieces.
+    void TakeOver(RefList<EquipVo> pieces);
     void Toggle(Ref<EquipVo> piece);
     void MoveToBag(Ref<EquipVo> held);
     void ShowTotals();
