@@ -3,6 +3,7 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/ZhenYingZhanBuZhenCell.h"
 #include "client/campwar/CampWar.h"
+#include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -82,7 +83,9 @@ void ZhenYingZhanBuZhenPanel::OnTeams(Value message) {
 void ZhenYingZhanBuZhenPanel::GoOn(Value) {
     if (!IsSignUpDay()) return UpdateBuZhen({});
     for (int team = 1; team <= WarTeams::Count; ++team) WarTeams::CampWar()->TakeBack(Slots(team));
+    Ref<HeroVo> placing = OwnHeroes::Current(currentHeroVo);
     ShowView({});
+    BuZhenShangZhen(placing);
 }
 
 /// A change of order shows before the server agrees.

@@ -71,13 +71,15 @@ void ZhenYingZhanRankBar::ScrollerBarClick(Value row) {
 void ZhenYingZhanRankPanel::OnStart() {
     rankingZhenYingMe->GetNode()->Active(true);
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &ZhenYingZhanRankPanel::ShowView));
-    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanRankPanel::Ask));
-    Ask({});
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanRankPanel::OnRelink));
+    CampWar::AskForRanking();
 }
 
 void ZhenYingZhanRankPanel::Remove() { listening.RemoveAll(); }
 
-void ZhenYingZhanRankPanel::Ask(Value) { CampWar::AskForRanking(); }
+void ZhenYingZhanRankPanel::OnRelink(Value) {
+    if (barScroller->vos->IsEmpty()) CampWar::AskForRanking();
+}
 
 void ZhenYingZhanRankPanel::ShowView(Value) {
     ListTool::FillRows(barScroller, "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankBar",

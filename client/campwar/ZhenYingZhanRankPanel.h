@@ -51,5 +51,6 @@ public:
 
 private:
     /// Also after a new link, which has emptied the ranking.
-    void Ask(Value);
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
 };

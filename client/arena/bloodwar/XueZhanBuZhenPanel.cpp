@@ -64,7 +64,9 @@ void XueZhanBuZhenPanel::GoOn(Value) {
     if (!loadedInto) return UpdateBuZhen({});
     for (int pos = FirstRow; pos <= BackRow; ++pos) WarTeams::BloodWar()->TakeBack(Slots(pos));
     loadedInto = Data().uiData;
+    Ref<HeroVo> placing = OwnHeroes::Current(currentHeroVo);
     ShowView({});
+    BuZhenShangZhen(placing);
 }
 
 /// Rows that the server never sent, or that a relink has emptied, would wipe the formation.

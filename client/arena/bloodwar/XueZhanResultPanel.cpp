@@ -69,6 +69,10 @@ void XueZhanResultPanel::Show(Value) {
     group32->Active(knockout);
     btnInfo->Position(knockout ? InfoAlone : InfoBesideRewards);
     if (knockout) ShowStageReached((attackerWon ? battleModel->attacker : battleModel->defencer)->roleName);
+    ShowScore({});
+    // A fight may end while the game links again and has no score yet.
+    if (!Data().loadfinished)
+        listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &XueZhanResultPanel::ShowScore));
     ShowRewards();
 }
 
@@ -84,9 +88,12 @@ void XueZhanResultPanel::ShowStageReached(std::string winner) {
     txtWordRight->SetText(type == Knockout::Final ? Tr("diqipi0154", "") : Tr("dishiwupi0120"));
 }
 
-void XueZhanResultPanel::ShowRewards() {
+void XueZhanResultPanel::ShowScore(Value) {
     txtJiFen->SetText(WarLook::ScoreText(Data().xueZhanModel->jifen, XueZhanJJCPanel::lastJiFen));
     txtTime->SetText(OutOf(Data().xueZhanModel->battleTime, BloodWar::DailyFights));
+}
+
+void XueZhanResultPanel::ShowRewards() {
     dropReward = Data().tipData->param2;
     int64_t coins = 0, honour = 0;
     for (const Reward& reward : ArenaLook::Totals(dropReward)) {

@@ -43,5 +43,6 @@ public:
 private:
     void ShowPlayers(bool attackerWon);
     void ShowStageReached(std::string winner);
+    void ShowScore(Value);
     void ShowRewards();
 };

@@ -19,6 +19,16 @@ void PVPResultPanel::ShowInfo(RefList<BattleHero> role) {
 
 void PVPResultPanel::OnStart() {
     OnClick(Bind(this, &PVPResultPanel::ClickBtn), btnInfo, btnOK);
+    ShowScore({});
+    // A fight may end while the game links again and has no score yet.
+    if (!Data().loadfinished) listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &PVPResultPanel::ShowScore));
+
+    dropReward = Data().tipData->param2;
+    std::vector<Reward> totals = ArenaLook::Totals(dropReward);
+    if (!totals.empty()) txtCoinNum->SetText(std::to_string(totals.back().count));
+}
+
+void PVPResultPanel::ShowScore(Value) {
     int score = Data().roleVo->jjJifen;
     txtJiFen->SetText(WarLook::ScoreText(score, PVPPanel::lastJiFen));
     txtAdd->SetText("");
@@ -28,10 +38,6 @@ void PVPResultPanel::OnStart() {
     groupWin->Active(won);
     groupFail->Active(!won);
     if (won) AudioManager::instance->PlayYinXiao("33_VictoryAndSettlement");
-
-    dropReward = Data().tipData->param2;
-    std::vector<Reward> totals = ArenaLook::Totals(dropReward);
-    if (!totals.empty()) txtCoinNum->SetText(std::to_string(totals.back().count));
 }
 
 void PVPResultPanel::ClickBtn(Ref<Node> clicked) {

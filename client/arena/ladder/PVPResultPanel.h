@@ -20,6 +20,8 @@ public:
     std::string dropReward;
 
     void ShowInfo(RefList<BattleHero> role);
+    /// Who won shows in the score.
+    void ShowScore(Value);
     void ClickBtn(Ref<Node> clicked);
 
     void OnStart() override;

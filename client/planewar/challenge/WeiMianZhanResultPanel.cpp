@@ -9,10 +9,13 @@ void WeiMianZhanResultPanel::Create(int scoreHighestToday, int index, int) {
     this->scoreHighestToday = scoreHighestToday;
     this->index = index;
     AudioManager::instance->PlayYinXiao("33_VictoryAndSettlement");
-    ShowView();
+    ShowView({});
+    // The challenge may end while the game links again and has no scores yet.
+    if (!Data().loadfinished)
+        listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WeiMianZhanResultPanel::ShowView));
 }
 
-void WeiMianZhanResultPanel::ShowView() {
+void WeiMianZhanResultPanel::ShowView(Value) {
     int best = PlaneWar::ScoreAgainst(index);
     txtJiFenNowTime->SetText(std::to_string(PlaneWar::Model()->weiMianBattle->jifen));
     Ref<Node> mark = Image->GetNode();
@@ -24,5 +27,6 @@ void WeiMianZhanResultPanel::ShowView() {
 }
 
 void WeiMianZhanResultPanel::Remove() {
+    listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::WeiMianZhanTiaoZhanPanel);
 }

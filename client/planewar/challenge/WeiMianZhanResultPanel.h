@@ -13,7 +13,7 @@ public:
     int index = 0;              // the opponent's place in `roles`
 
     void Create(int scoreHighestToday, int index, int);
-    void ShowView();
+    void ShowView(Value);
 
     void Remove() override;
 };

@@ -70,8 +70,16 @@ void WeiMianZhanTiaoZhanZhengRongChangePanel::OnStart() {
                   Bind(this, &Panel::WeiMianZhanTiaoZhanCellIconDragStart));
     listening.Add(GameEventTypeDefine::WeiMianZhanTiaoZhanCellIconDragEnd,
                   Bind(this, &Panel::WeiMianZhanTiaoZhanCellIconDragEnd));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &Panel::GoOn));
     HideHalos();
     ShowView({});
+}
+
+/// A relink has told the saved order, but the player goes on with the one that he sees.
+void WeiMianZhanTiaoZhanZhengRongChangePanel::GoOn(Value) {
+    for (int team : Teams)
+        for (const Ref<Slot>& slot : *GroupOf(*this, team).own)
+            if (slot->InUse()) WarTeams::PlaneWar()->Team(team)->Set(slot->index, slot->nowHero);
 }
 
 void WeiMianZhanTiaoZhanZhengRongChangePanel::Remove() {

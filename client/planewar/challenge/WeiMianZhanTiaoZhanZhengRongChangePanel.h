@@ -70,6 +70,7 @@ public:
     void Remove() override;
 
 private:
+    void GoOn(Value);
     int TeamOf(Ref<Node> backdrop);
     void HideHalos();
     void DimOpponent(bool dim);

@@ -55,8 +55,11 @@ void WeiMianZhanMingRenTangPanel::ShowView(Value) {
     Vector2 offset = scrollView->panel->ClipOffset();
     scrollView->Remove();
     for (const Ref<WeiMianZhanMingRenTangListVo>& match : *war->list) {
-        scrollView->AddChild(Folder + "WeiMianZhanMingRenTangBar", Pack(unfold, match, match == nowSelect));
-        if (match == nowSelect) scrollView->AddChild(Folder + "WeiMianZhanMingRenTangHeroBar", match);
+        // After a relink the same match has another record.
+        const bool unfolded =
+            nowSelect && match->rank == nowSelect->rank && match->winnerRoleId == nowSelect->winnerRoleId;
+        scrollView->AddChild(Folder + "WeiMianZhanMingRenTangBar", Pack(unfold, match, unfolded));
+        if (unfolded) scrollView->AddChild(Folder + "WeiMianZhanMingRenTangHeroBar", match);
     }
     scrollView->MoveToOffset(offset);
 
