@@ -57,6 +57,8 @@ void GameLevelPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &GameLevelPanel::BattleData));
     listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &GameLevelPanel::UpdateRoleInfo));
     listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ZHUANSHEN}, Bind(this, &GameLevelPanel::ShowRebirth));
+    listening.Add({Opcodes::RESPONSE_HERO_PIFU, Opcodes::RESPONSE_TIANFU, Opcodes::RESPONSE_LAOQU_REWARD},
+                  Bind(this, &GameLevelPanel::OnIncomeBonus));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GameLevelPanel::OnResult));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &GameLevelPanel::OnLoggedIn));
     listening.Add(Event::GameLevelMap_Start, Bind(this, &GameLevelPanel::StartMove));
@@ -313,6 +315,9 @@ void GameLevelPanel::OnMainDownTipActive(Value) {
 void GameLevelPanel::OnNotichChange(Value height) { Notch::Apply(height.Convert<float>(), notchfield); }
 
 // ---- income
+
+/// Skins and talents raise it, and so does a return after a long time.
+void GameLevelPanel::OnIncomeBonus(Value) { ShowView(true); }
 
 void GameLevelPanel::ShowView(bool show) {
     if (!nowGameLevelVo) return;

@@ -109,6 +109,7 @@ private:
     void OnNextLevel(Value);
     void ResetMap(Value);
     void ShowIncome(int64_t gold, int64_t exp);
+    void OnIncomeBonus(Value);
     void OpenChat();
     void OnChatClosed();
 

@@ -29,6 +29,7 @@ void DaTiRankingBar::Create(Ref<RankVo> entry) {
 
 void DaTiRankingPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &DaTiRankingPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &DaTiRankingPanel::OnRelink));
     ChangeRank(RankPacket::DATI);
 }
 
@@ -38,6 +39,10 @@ void DaTiRankingPanel::ChangeRank(int type) {
     RankingPanel::nowRankType = nowType = type;
     Send<RankPacket>(nowType);
     scroller->GetNode()->Active(false);
+}
+
+void DaTiRankingPanel::OnRelink(Value) {
+    if (!scroller->GetNode()->Active()) ChangeRank(nowType);
 }
 
 void DaTiRankingPanel::ShowView(Value) {

@@ -32,4 +32,6 @@ public:
     void Remove() override;
     void ChangeRank(int type);
     void ShowView(Value message);
+    /// The answer may have been lost with the link.
+    void OnRelink(Value);
 };

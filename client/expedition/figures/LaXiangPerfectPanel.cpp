@@ -75,6 +75,7 @@ void LaXiangPerfectPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::UpdateDataGroup));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangPerfectPanel::OnResult));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &LaXiangPerfectPanel::PickAgain));
     Hall().GetAllItemLaXiangItem();
     Hall().ifCouldUp = Hall().ifOffLeve = true;
     progress->GetNode()->Active(false);
@@ -120,6 +121,7 @@ void LaXiangPerfectPanel::UpdateDataGroup(Value) {
 }
 
 void LaXiangPerfectPanel::ShowViewHope() {
+    if (Data().loadfinished) pick = Hall().itemSelectVos;
     btnYiJianQuXiao->Active(!Hall().itemSelectVos->IsEmpty());
     Meal meal = SumPick();
     int level = Hall().eightLevel;
@@ -150,6 +152,14 @@ void LaXiangPerfectPanel::YiJianXuanQu() {
     ShowViewHope();
     UpdateDataGroup({});
     Hall().ifCouldUp = Hall().ifOffLeve = true;
+}
+
+void LaXiangPerfectPanel::PickAgain(Value) {
+    for (const Ref<LaXiangItemVo>& item : *Hall().allItemVos)
+        if (pick->Find([&](const Ref<LaXiangItemVo>& picked) { return picked->index == item->index; }))
+            Hall().itemSelectVos->Add(item);
+    ShowViewHope();
+    UpdateDataGroup({});
 }
 
 void LaXiangPerfectPanel::ClearPick() {

@@ -3,6 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 class EndlessScrollView;
+class LaXiangItemVo;
 
 /// The hall's second page: figure items are fed to the player's own figure. The pick lives in `LaXiangModel`.
 class TEMPLATE("UI/LaXiangGuanPanel/LaXiangPerfect/LaXiangPerfectPanel") LaXiangPerfectPanel : public BasePanel {
@@ -49,5 +50,9 @@ private:
     void ShowAttributes(std::string entries);
     void Feed();
     void ClearPick();
+    /// The model has forgotten the pick with the link.
+    void PickAgain(Value);
     void OnResult(Value);
+
+    RefList<LaXiangItemVo> pick = NewList();
 };

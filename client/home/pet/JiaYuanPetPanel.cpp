@@ -83,6 +83,7 @@ void JiaYuanPetPanel::Remove() { listening.RemoveAll(); }
 
 void JiaYuanPetPanel::ShowView(Value) {
     Ref<JiaYuanModel> home = Data().jiaYuanModel;
+    if (home->nameTime == 0) return;  // it is named first
     staticChongWuVo = Tables().staticJiaYuanChongWuPool->GetStaticDataVo(home->chongwuLevel);
     if (!petView) petView = MakePet(tsPet);
     txtName->SetText(Literal(home->chongwuName));

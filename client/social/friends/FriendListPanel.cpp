@@ -53,14 +53,15 @@ void FriendListPanel::Clear() {
 void FriendListPanel::ShowView(Value) {
     if (!init) return;
     Ref<FriendModel> model = Data().friendModel;
+    if (!model->roleInfo->roleId.empty()) lookedUp = model->roleInfo;
     Vector2 place = myScroller->panel->ClipOffset();
     myScroller->Remove();
     int position = 0;
     for (const Listed& one : SortedFriends(model)) {
         model->friends->At(position++) = one.id;
         myScroller->AddChild("UI/FriendPanel/FriendListBar", one.record);
-        if (showBattle && one.record && one.id == model->roleInfo->roleId)
-            myScroller->AddChild("UI/FriendPanel/FriendBattleBar", model->roleInfo);
+        if (showBattle && one.record && lookedUp && one.id == lookedUp->roleId)
+            myScroller->AddChild("UI/FriendPanel/FriendBattleBar", lookedUp);
     }
     myScroller->MoveToOffset(place);
     objEmpty->Active(model->friends->IsEmpty());

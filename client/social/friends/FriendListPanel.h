@@ -3,6 +3,7 @@
 #include "client/core/Listening.h"
 
 class EndlessScrollView;
+class RoleSimpleInfo;
 
 /// The page with the player's friends. One of them may have his battle row open.
 class TEMPLATE("UI/FriendPanel/FriendListPanel") FriendListPanel : public Component {
@@ -24,4 +25,5 @@ public:
 
 private:
     Listening listening;
+    Ref<RoleSimpleInfo> lookedUp;  // whose battle row it is; the model forgets him with the link
 };

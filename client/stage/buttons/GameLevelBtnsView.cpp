@@ -44,7 +44,8 @@ void GameLevelBtnsView::OnStart() {
     lastLevel = StageRules::Stage();
     OnClick(Bind(this, &GameLevelBtnsView::BtnClick), btnBattleSpeed, btnShiFaLv100, btnEmail, btnYaoJi, btnExpBuff,
             btnKaTuBuff, btnActive15, btnXinShouJingYan, btnMengXinGongLve, btnShouChong);
-    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &GameLevelBtnsView::OnRoleInfo));
+    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_HERO_PIFU, Opcodes::RESPONSE_LAOQU_REWARD},
+                  Bind(this, &GameLevelBtnsView::OnRoleInfo));
     listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &GameLevelBtnsView::OnEmail));
     listening.Add({Opcodes::RESPONSE_LIANZHI, Event::UpdateLianZhiTip}, Bind(this, &GameLevelBtnsView::OnLianZhi));
     listening.Add({Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_XINGSHOUJINGYAN,
@@ -140,6 +141,7 @@ void GameLevelBtnsView::ShowBattleSpeed() { txtBattleSpeed->SetText(std::to_stri
 // ---- after a battle
 
 void GameLevelBtnsView::OnPanelClosed(Value panel) {
+    ShowBattleSpeed();  // battle screens change it too
     CheckChuFaLiBaoGuanQia(panel);
     PnClose(panel);
 }
