@@ -4,52 +4,54 @@
 #include "client/model/RoleVo.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
+#include "client/tasks/GuideManager.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/script/ScriptDriver.h"
+#include "harness/ScreenRecord.h"
 #include "sandbox/Sandbox.h"
 
 namespace {
 constexpr int Second = 60;
 constexpr const char* RelinkQuestion = "ConfirmPanel{@dijiupi0021}";
 
-size_t LinesOn(const Ref<Node>& panel) { return Text::Split(NodeSearch::TextOf(panel), "\n").size(); }
+bool Playing() { return Scenes::Current() == SceneName::MainScene; }
 
-/// Remembers how much each open panel shows, and afterwards throws for one that has lost most of it. Choices and hints
-/// may be gone, but not the lists.
-class FullPanels {
-public:
-    FullPanels() {
-        for (const Ref<Node>& panel : *Panels().goList) lines_.emplace_back(panel, LinesOn(panel));
-    }
-    void Check() const {
-        constexpr size_t Few = 8;
-        for (const auto& [panel, before] : lines_)
-            if (panel && NodeSearch::Visible(panel) && before > Few && LinesOn(panel) < before / 3)
-                throw std::runtime_error(panel->Name() + " stays empty after a new link");
-    }
-
-    void CloseOthers() const {
-        for (const Ref<Node>& panel : *Panels().goList->Copy())
-            if (std::ranges::find(lines_, panel, &std::pair<Ref<Node>, size_t>::first) == lines_.end())
-                Panels().DestroyInt(panel->Get<BasePanel>()->intPanelId);
-    }
-
-private:
-    std::vector<std::pair<Ref<Node>, size_t>> lines_;
-};
+bool Shows(std::initializer_list<const char*> paths) {
+    return std::ranges::any_of(paths, [](const char* path) { return NodeSearch::First(path) != nullptr; });
+}
 }
 
-void Mishaps::Relink() {
-    FullPanels before;
+bool Mishaps::Relink() {
+    // The income of the time away would change what the player has.
+    game_.RunInSandbox("state(1008).lastGuaJiTime = -1");
+    ScreenRecord earlier;
+    Engine::RunFrames(4 * Second);
+    const bool fight = Shows({"BattlePanel", "BattlePanel2", "BattleResultPanel"});
+    const bool passes = fight || Shows({"ConfirmPanel", "groupTalk"}) || GuideManager::Instance()->nowGuideVo;
+    ScreenRecord before;
+    DropAndLink();
+    if (!Playing()) return false;
+    game_.RunInSandbox("state(1008).lastGuaJiTime = now()");
+    if (fight) {
+        before.CheckFull(ScreenRecord());
+    } else {
+        before.CloseOtherPanels();  // what greets the player
+        Engine::RunFrames(Second);
+        for (const std::string& line : before.Differences(ScreenRecord(), earlier.Changed(before)))
+            Log::Warning("after a new link " + line);
+    }
+    return !passes;
+}
+
+void Mishaps::DropAndLink() {
     game_.DropLink();
     ScriptDriver::Tap(std::string(RelinkQuestion) + "/btnOK");
     game_.Await("a new link", [] {
-        return Scenes::Current() != SceneName::MainScene ||
-               (GameMain::instance->net->Connected() && Data().roleVo->level > 0 && !NodeSearch::First("ReLinkPanel"));
+        return !Playing() ||
+               (GameMain::instance->net->Connected() && Data().loadfinished && !NodeSearch::First("ReLinkPanel"));
     });
     Engine::RunFrames(2 * Second);
-    if (Scenes::Current() == SceneName::MainScene) before.Check();
 }
 
 void Mishaps::ChangeAccount(const std::string& situation) {
@@ -64,7 +66,7 @@ void Mishaps::ChangeAccount(const std::string& situation) {
 }
 
 void Mishaps::DamageMessages() {
-    FullPanels before;
+    ScreenRecord before;
     std::map<int, std::string> messages = game_.LatestMessages();
     for (int rarity : {40, 6})
         for (Damage damage : {Damage::Missing, Damage::Wrong, Damage::Huge})
@@ -78,10 +80,10 @@ void Mishaps::DamageMessages() {
     Engine::RunFrames(2 * Second);
     // A login that is signed with another time is refused.
     if (messages.contains(Opcodes::RESPONSE_NOTE)) Data().serverData->Add(messages[Opcodes::RESPONSE_NOTE]);
-    before.CloseOthers();  // they could lie over the question
+    before.CloseOtherPanels();  // they could lie over the question
     Engine::RunFrames(2);
-    Relink();
-    if (Scenes::Current() == SceneName::MainScene) before.Check();
+    DropAndLink();
+    if (Playing()) before.CheckFull(ScreenRecord());
 }
 
 Value Mishaps::Damaged(const Value& value, Damage damage, int rarity) {

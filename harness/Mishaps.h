@@ -10,8 +10,10 @@ class Mishaps {
 public:
     explicit Mishaps(HeadlessGame& game, uint32_t seed = 1) : game_(game), chance_(seed) {}
 
-    /// The link drops and the player agrees to link again. The open panels must still show what they are about.
-    void Relink();
+    /// The link drops and the player agrees to link again. What greets him then is closed. Logs a warning for each
+    /// panel that no longer says and offers what it did. Gives whether the player can go on: a fight, a question and
+    /// the tutorial do not wait for him.
+    bool Relink();
     /// The player logs out and a new account plays. Nothing of the earlier one may be left on the screen.
     void ChangeAccount(const std::string& situation);
     /// The latest messages come again with missing, wrong and huge values, and a new link has to mend what that did.
@@ -21,6 +23,7 @@ public:
 private:
     enum class Damage { Missing, Wrong, Huge };
 
+    void DropAndLink();
     /// A copy in which about one value in `rarity` is damaged.
     Value Damaged(const Value& value, Damage damage, int rarity);
     Value BadValue(const Value& good, Damage damage);

@@ -10,15 +10,11 @@
 #include <regex>
 
 namespace {
-/// Nodes that come, go and talk by themselves, and what a new link has a right to change.
-const std::set<std::string_view> LeftOut = {
-    "ConfirmPanel", "ReLinkPanel",  // the question about the link takes their place
-    "adComponent",                  // offers take turns
-    "ChatBar",                      // lines of the chat
-    "cursor",                       // of a text field
-    "groupNew",                     // marks what came since the login
-    "groupTalk",    "groupTalkL",  "groupTalkR", "tw", "twTalk", "tweenScaleBubble",
-};
+/// What changes by itself, or has a right to change with a new link: the dialogs whose place the question about the
+/// link takes, offers that take turns, talk and chat, marks of what came since the login, and a text field's cursor.
+const std::set<std::string_view> LeftOut = {"ConfirmPanel",     "ReLinkPanel", "adComponent", "groupTalk",
+                                            "groupTalkL",       "groupTalkR",  "tw",          "twTalk",
+                                            "tweenScaleBubble", "ChatBar",     "groupNew",    "cursor"};
 
 /// Rows of lists are numbered: "3: ShopCell".
 std::string_view NameOf(const Ref<Node>& node) {

@@ -111,6 +111,7 @@ std::vector<std::string> Tour::Play() {
         DefineFunctions();
         RunShared("helpers");
         RunFile(file_, chunk_);
+        finished_ = true;
         screen_.Run();
     } catch (const std::exception& error) {
         if (!Engine::Quitting() || Engine::ExitCode() != 0 ||
@@ -221,19 +222,19 @@ void Tour::Look(const Value& picture) {
     if (album_) album_->Add(picture.ToText());
     if (Scenes::Current() != SceneName::MainScene || !GameMain::instance->net->Connected()) return;
     bool isNew = pictured_.insert(Panels().goList->Last()->Get<BasePanel>()->intPanelId).second;
-    if (isNew && options_.mishap != Mishap::None && PanelsPictured() == options_.mishapAt + 1) SufferMishap();
+    if (isNew && options_.mishap != Mishap::None && PanelsPictured() > options_.mishapAt) SufferMishap();
 }
 
 void Tour::SufferMishap() {
     Mishaps mishaps(*game_, options_.seed + options_.mishapAt);
-    game_->servers->game->silent = false;
-    if (options_.mishap == Mishap::RelinkAndLogout) {
-        mishaps.Relink();
+    if (options_.mishap == Mishap::Relinks) {
+        if (game_->servers->game->silent || mishaps.Relink()) return;
     } else {
+        game_->servers->game->silent = false;
         expected_.push_back("");  // any line
         mishaps.DamageMessages();
+        mishaps.ChangeAccount("settler");
     }
-    mishaps.ChangeAccount("settler");
     Engine::Quit();
     throw ScriptError("the script ends");
 }

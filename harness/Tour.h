@@ -11,8 +11,11 @@
 /// written. It fails at its first failed check, and for every warning or error in the log that it does not expect.
 class Tour {
 public:
-    /// What happens at one of the tour's pictures, in place of the rest of the tour.
-    enum class Mishap { None, RelinkAndLogout, DamagedMessages };
+    enum class Mishap {
+        None,
+        Relinks,         // at each new panel, and the tour goes on
+        DamagedMessages  // at one panel, then a logout in place of the rest of the tour
+    };
 
     struct Options {
         LanguageDefine language = LanguageDefine::English;
@@ -26,7 +29,7 @@ public:
         int actions = 600;          // of each random play
         int seed = 1;
         Mishap mishap = Mishap::None;
-        int mishapAt = 0;  // counts the pictures that show another panel in front than all before
+        int mishapAt = 0;  // the first or only one of the pictures that show another panel in front than all before
         std::string seen;  // a file that gets a line with the ids of all panels that were on the screen
     };
 
@@ -46,6 +49,8 @@ public:
     std::vector<std::string> Play();
     /// "shop.lua:12", while it plays.
     std::string Place() const;
+    /// Whether the script got to its end.
+    bool Finished() const { return finished_; }
     /// How many places for a mishap were passed.
     int PanelsPictured() const { return static_cast<int>(pictured_.size()); }
 
@@ -71,6 +76,7 @@ private:
     std::set<int> seen_;
     ScreenCheck screen_;
     bool launched_ = false;
+    bool finished_ = false;
     std::vector<std::string> expected_;  // pieces of log lines
     std::vector<std::string> failures_;
 };

@@ -15,8 +15,8 @@ constexpr const char* Usage =
     "tour [NAME ...] [--language en|zh|tw] [--size 720x1280] [--platform N] [--jobs N] [--only-failures] [--verbose]\n"
     "     [--notch 60]              the phone has a notch of so many pixels\n"
     "     [--actions N] [--seed N]  for random play\n"
-    "     [--mishaps]               plays up to each pictured panel again, and there drops the link, logs out and\n"
-    "                               damages messages\n"
+    "     [--mishaps]               drops the link at each pictured panel and compares what it shows, and plays up\n"
+    "                              to each again to damage messages and log out there\n"
     "     [--seen FILE]             notes there which panels were on the screen\n"
     "tour --unseen FILE             lists the panels that no tour has noted there\n";
 
@@ -70,19 +70,25 @@ int Report(const std::string& file, const Tour::Options& options, const std::vec
     return failures.empty() ? 0 : 1;
 }
 
-/// Plays the tour once for each mishap at each of its panels.
+/// Plays the tour with a new link at each of its panels, and up to each of them again to damage messages there.
 std::vector<std::string> PlayMishaps(const std::string& file, Tour::Options options) {
     options.pictures.clear();
     std::vector<std::string> failures;
-    for (options.mishapAt = 0;; ++options.mishapAt)
-        for (Tour::Mishap mishap : {Tour::Mishap::RelinkAndLogout, Tour::Mishap::DamagedMessages}) {
-            options.mishap = mishap;
-            Tour tour(file, options);
-            for (const std::string& failure : tour.Play())
-                failures.push_back((mishap == Tour::Mishap::DamagedMessages ? "damaged messages, " : "relink, ") +
-                                   failure);
-            if (tour.PanelsPictured() <= options.mishapAt) return failures;
-        }
+    int panels = 0;
+    auto play = [&](const std::string& mishap) {
+        Tour tour(file, options);
+        for (const std::string& failure : tour.Play()) failures.push_back(mishap + ", " + failure);
+        panels = tour.PanelsPictured();
+        return tour.Finished();
+    };
+    // Where a new link keeps the tour from going on, the next playing leaves it out, with those before it.
+    options.mishap = Tour::Mishap::Relinks;
+    while (!play("relink") && panels > options.mishapAt) options.mishapAt = panels;
+
+    options.mishap = Tour::Mishap::DamagedMessages;
+    const int last = panels;
+    for (options.mishapAt = 0; options.mishapAt < last; ++options.mishapAt) play("damaged messages");
+    return failures;
 }
 
 int Play(const std::string& file, const Arguments& arguments) {

@@ -17,7 +17,7 @@ end
 
 enter("veteran")
 -- With their gift pack already on offer, starting the tasks opens no popup.
-DataPool.instance.chuFaLiBaoModel.progressingIDs:Add(175)
+server("append(state(3004).a, 175) append(state(3004).b, 0)")
 tap("btnZhuCheng")
 tap("btnShenQi")
 tap("ShenQiHeroBar/cell0")

@@ -1,5 +1,6 @@
 -- The tips lead a new player through the skills of the party.
 enter("settler")
+server("state(1081).openBtns = {}")
 DataPool.instance.openSystemModel.openBtns:Clear()
 tap("btnJueSe")
 tap("HeroPanel/btnLeft")

@@ -11,6 +11,8 @@ local before = sums()
 
 tap("LaXiangCell[1]")
 server("pay(reward(REWARD.item, 195, %d))", await("LaXiangInfoPanel"):Get(LaXiangInfoPanel).staticVo.itemId)
+close("LaXiangInfoPanel")
+tap("LaXiangCell[1]")
 tap("btnLevelUp")
 tip("@diqipi0003")
 picture("unlit")

@@ -1,12 +1,12 @@
 -- A hero gains levels, a star, a grade and elixirs.
 enter("growing")
 local index = server("return find(map(heroes.formation(), heroes.find), {isMainRole = false}).index")
-local hero = DataPool.instance.heroModel:GetHero(index)
-local bag, roster = DataPool.instance.packageModel, DataPool.instance.heroModel.cells
-local power = hero.zhanli
+local function hero() return DataPool.instance.heroModel:GetHero(index) end
+local function roster() return #DataPool.instance.heroModel.cells end
+local power = hero().zhanli
 local function grew()
-    check(function() return hero.zhanli > power end, "the hero's power has risen")
-    power = hero.zhanli
+    check(function() return hero().zhanli > power end, "the hero's power has risen")
+    power = hero().zhanli
     wait(3)
 end
 
@@ -24,10 +24,10 @@ picture("books")
 tap("btnShengJi")
 equal(sent(258).itemNums[1], taken)
 grew()
-equal(hero.level, 30 + gained)
-equal(bag:GetItemNumByTemplateId(4000012), 200 - taken)
+equal(hero().level, 30 + gained)
+equal(DataPool.instance.packageModel:GetItemNumByTemplateId(4000012), 200 - taken)
 shows("ShengJiItemBar[1]/cell3", 200 - taken)
-shows("txtProgress", hero.exp)
+shows("txtProgress", hero().exp)
 gone("txtAddLevel")
 
 -- What is set aside goes back with another tab.
@@ -36,19 +36,19 @@ shows("ShengJiItemBar[1]/cell1", 0)
 tap("tabStar")
 for cell = 1, 5 do tap("ShengJiPackageHeroBar[1]/cell" .. cell) end
 picture("stars")
-local owned = #roster
+local owned = roster()
 tap("btnShengJi")
 sent(108)
 grew()
-equal(hero.star, 3)
-equal(#roster, owned - 5)
+equal(hero().star, 3)
+equal(roster(), owned - 5)
 
 -- A copy who wears something takes it off first.
 server([[for _, copy in ipairs(heroes.all()) do
     if copy.templateId == %d and copy.index ~= %d then
         append(copy.equips, equipment.make(rows("Equip")[1].id, next_index("piece")))
     end
-end]], hero.templateId, index)
+end]], hero().templateId, index)
 tap("tabGrade")
 tap("ShengJiPackageHeroBar[1]/cell1")
 picture("grade")
@@ -59,7 +59,7 @@ wait(0.5)
 tap("btnShengJi")
 sent(107)
 grew()
-equal(hero.pinjie, 1)
+equal(hero().pinjie, 1)
 
 tap("tabLevel")
 shows("ShengJiItemBar[1]/cell1", 200)
@@ -88,7 +88,7 @@ tip("@dishipi0005")
 picture("elixirs", 3)
 tap("cell1/btnReset")
 confirm()
-equal(function() return hero.addliliang end, 0)
+equal(function() return hero().addliliang end, 0)
 tap("btnDown")
 shows("nowHeroInfo", "Veteran")
 
@@ -97,7 +97,7 @@ close_all()
 for _, page in ipairs {{"HERO_SHENGJI_Panel", HeroShengJiPanel}, {"HERO_SHENGXING_Panel", HeroShengXingPanel},
                        {"HERO_PINJIE_Panel", HeroPinJiePanel}} do
     open(PANEL_ID[page[1]])
-    await("page"):Get(page[2]):ChangePage(hero, nil)
+    await("page"):Get(page[2]):ChangePage(hero(), nil)
     picture(page[1])
     close_all()
 end

@@ -63,6 +63,7 @@ server("player.set_rebirths(8) give('1|0|9000000000000000')")
 DataPool.instance.buzhenVo.zhanli = 2147483647
 await("RoleResPanel"):Get(RoleResPanel):UpdateZhanLi(nil)
 tap("btnZhuCheng")
+expect_problem('txtZhanLi "2147483647"') -- which a new link sets right
 picture("large numbers")
 
 -- The income of a lost link comes before what was open, which is there again afterwards.

@@ -142,8 +142,8 @@ gone("HeroLiHuiPanel")
 ---- Reveals: heroes that the account never had
 
 local function dismiss(name)
+    tap("btnClose") -- too early
     picture(name, 1)
-    tap("btnClose")
     await("closeHint")
     tap("btnClose")
 end

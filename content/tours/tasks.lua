@@ -119,6 +119,7 @@ DataPool.instance.roleVo.guideId = row.id
 tap("TipGuidePanel/btnNext")
 shows("TipGuidePanel/txtDesc", row.desc)
 picture("typed")
+DataPool.instance.roleVo.guideId = row.id -- again, in case the link was lost
 tap("TipGuidePanel/btnNext")
 gone("TipGuidePanel")
 
