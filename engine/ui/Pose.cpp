@@ -12,6 +12,7 @@ struct Posed {
     Weak<Node> node;
     Vector3 middle;
     Pose pose;
+    Weak<Node> backdrop;
 };
 /// Hardly ever more than a window's two parts or one button.
 std::vector<Posed> posed;
@@ -21,12 +22,14 @@ Vector3 MiddleOf(const Ref<Node>& node) {
     if (Ref<Widget> widget = node->Get<Widget>()) return widget->Middle();
     return {};
 }
+
+bool IsIn(const Node& node, const Ref<Node>& tree) { return tree && (tree.Raw() == &node || node.IsBelow(tree)); }
 }
 
-void Pose::Give(const Ref<Node>& node, const Pose& pose) {
+void Pose::Give(const Ref<Node>& node, const Pose& pose, const Ref<Node>& backdrop) {
     std::erase_if(posed, [&](const Posed& each) { return !each.node || each.node == node; });
     if (!node) return;
-    if (pose != Pose{}) posed.push_back({node, MiddleOf(node), pose});
+    if (pose != Pose{}) posed.push_back({node, MiddleOf(node), pose, backdrop});
     node->NoteChange();
     for (const Ref<ClipPanel>& panel : *node->GetBelow<ClipPanel>(Node::Include::Active)) panel->ContentMoved();
 }
@@ -35,10 +38,10 @@ Pose Pose::Of(const Node& node, Transform& inner) {
     Pose sum;
     for (const Posed& each : posed) {
         Ref<Node> above = each.node.Lock();
-        if (!above || (above.Raw() != &node && !node.IsBelow(above))) continue;
+        if (!IsIn(node, above)) continue;
         sum.light *= each.pose.light;
         sum.alpha *= each.pose.alpha;
-        if (each.pose.scale == 1) continue;
+        if (each.pose.scale == 1 || IsIn(node, each.backdrop.Lock())) continue;
         // Scaling about a point of the node above is the same as scaling about that point seen from here.
         Vector3 middle = node.To(above.Get()).Undo(each.middle);
         float scale = each.pose.scale, rest = 1 - scale;
@@ -51,7 +54,7 @@ Pose Pose::Of(const Node& node, Transform& inner) {
 
 void Arrival::OnEnable() {
     passed_ = 0;
-    Pose::Give(GetNode(), {scale, 1, 0});
+    Pose::Give(GetNode(), {1, 1, 0});
 }
 
 void Arrival::OnFrame() {
@@ -60,7 +63,8 @@ void Arrival::OnFrame() {
     passed_ += std::min(Clock::Delta(), duration / 4);
     float rest = std::max(0.0f, 1 - passed_ / duration);
     if (rest == 0) return Enabled(false);
-    Pose::Give(GetNode(), {1 - (1 - scale) * rest * rest, 1, 1 - rest * rest});
+    constexpr float growth = 0.08f;
+    Pose::Give(GetNode(), {1 - growth * rest * rest, 1, 1 - rest * rest}, backdrop);
 }
 
 void Arrival::OnDisable() { Pose::Give(GetNode(), {}); }

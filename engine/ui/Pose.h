@@ -11,16 +11,18 @@ struct Pose {
     float alpha = 1;
     bool operator==(const Pose&) const = default;
 
-    /// Holds for the node and all below it until another is given; the plain one ends it.
-    static void Give(const Ref<Node>& node, const Pose& pose);
+    /// Holds for the node and all below it until another is given; the plain one ends it. The backdrop, a node below,
+    /// keeps its size.
+    static void Give(const Ref<Node>& node, const Pose& pose, const Ref<Node>& backdrop = nullptr);
     /// What all poses together make of something drawn on `node`; `inner` is to be applied in that node's space.
     static Pose Of(const Node& node, Transform& inner);
 };
 
-/// Lets its node appear when it is first shown: for an eighth of a second it grows from `scale` and fades in.
+/// Lets its node appear when it is first shown: for an eighth of a second it grows and fades in.
 class Arrival : public Component {
 public:
-    float scale = 0.9f;
+    /// Only fades in.
+    Ref<Node> backdrop;
 
     void OnEnable() override;
     void OnFrame() override;

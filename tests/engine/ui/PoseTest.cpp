@@ -65,16 +65,20 @@ TEST_F(PoseTest, AWindowArrivesWithAllThatItHolds) {
     list->Add<ClipPanel>()->Depth(1);
     Ref<Node> row = MakeWhite(500, 40);
     row->Parent(list);
-    window->Add<Arrival>();
-    Vector2 ofWindow{0, 195}, ofRow{248, 0};
+    Ref<Node> backdrop = MakeWhite(700, 40);
+    backdrop->Parent(window);
+    backdrop->Position({0, 300});
+    window->Add<Arrival>()->backdrop = backdrop;
+    Vector2 ofWindow{0, 198}, ofRow{248, 0}, ofBackdrop{348, 300};
 
-    Frames();
+    Frames(2);
     EXPECT_LT(Light({0, 0}), 0.9f);
+    EXPECT_GT(Light(ofBackdrop), 0);
     EXPECT_EQ(Light(ofWindow), 0);
     EXPECT_EQ(Light(ofRow), 0);
     EXPECT_EQ(window->Scale(), Vector3(1, 1, 1));
     Frames(10);
-    for (Vector2 place : {Vector2{0, 0}, ofWindow, ofRow}) EXPECT_EQ(Light(place), 1);
+    for (Vector2 place : {Vector2{0, 0}, ofWindow, ofRow, ofBackdrop}) EXPECT_EQ(Light(place), 1);
     Frames(10);
     EXPECT_EQ(Light(ofWindow), 1);
 }
