@@ -25,7 +25,7 @@ Ref<StaticHeroVo> BoughtStar(List<std::string>& merged) {
 }
 
 void GetRewardLightPanel::Create(std::string drop) {
-    dropReward = drop;
+    const std::string before = std::exchange(dropReward, drop);
     Ref<List<std::string>> merged = RewardRows::Merge(drop);
     if (Ref<StaticHeroVo> hero = BoughtStar(*merged)) {
         Panels().Destroy(intPanelId);
@@ -34,7 +34,12 @@ void GetRewardLightPanel::Create(std::string drop) {
     }
     Ref<TimeLine> time = TimeLine::GetInstance();
     time->RemoveTimeEvent(Bind(this, &GetRewardLightPanel::ItemFly));
-    if (!standing->IsEmpty()) ItemFly(standing);  // what is claimed now takes their place
+    // What comes while others still stand joins them.
+    if (!standing->IsEmpty()) {
+        dropReward = before + "#" + drop;
+        merged = RewardRows::Merge(dropReward);
+        for (const Ref<BattleResultBar>& row : *standing) row->GetNode()->Destroy();
+    }
     standing = RewardRows::Show(merged, "UI/PublicPanel/GetRewardLightBar", rewardGroup->GetNode(), true);
     for (const Ref<BattleResultBar>& row : *standing)
         for (const Ref<DropItem>& item : *row->items) item->txtNum->SetText(AITool::ZipNumber(item->num));

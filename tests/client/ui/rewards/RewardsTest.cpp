@@ -168,7 +168,7 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     EXPECT_FALSE(IsOpen(PANEL_ID::DropItemFlyPanel));
 }
 
-TEST_F(RewardsTest, LightRewardsStandUntilTheyLeaveOrOthersCome) {
+TEST_F(RewardsTest, LightRewardsStandTogetherAndThenLeave) {
     SetResult("8|80|1#5|4000001|1", 32);
     Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel);
     panel->Create("8|80|1#5|4000001|1");
@@ -178,11 +178,12 @@ TEST_F(RewardsTest, LightRewardsStandUntilTheyLeaveOrOthersCome) {
     EXPECT_EQ(FlyingIcons(), 0);
     panel->Create("5|4000001|2");
     Frames();
-    EXPECT_EQ(FlyingIcons(), 2);
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 1);
-    Seconds(1.1f);
+    Seconds(0.9f);
+    EXPECT_EQ(FlyingIcons(), 0);
+    Seconds(0.2f);
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 0);
-    EXPECT_EQ(FlyingIcons(), 1);
+    EXPECT_EQ(FlyingIcons(), 2);
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::GetRewardLightPanel));
 }
