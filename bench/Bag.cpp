@@ -3,8 +3,10 @@
 #include "client/bag/package/PackagePanel.h"
 #include "client/bag/recruit/ZhaoMuPanel.h"
 #include "client/bag/recruit/ZhaoMuRewardTenPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

@@ -4,8 +4,10 @@
 #include "client/battle/BattlePanel2.h"
 #include "client/battle/BuZhenPanel.h"
 #include "client/model/BattleModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

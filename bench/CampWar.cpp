@@ -1,8 +1,12 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/campwar/comments/ZhenYingZhanDanMuView.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

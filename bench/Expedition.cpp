@@ -2,7 +2,9 @@
 #include "bench/Yardstick.h"
 #include "client/expedition/figures/LaXiangPerfectPanel.h"
 #include "client/expedition/map/YuanZhengPanel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

@@ -2,6 +2,7 @@
 #include "bench/NoCanvas.h"
 #include "bench/Yardstick.h"
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/prelude.h"
 #include "engine/Engine.h"

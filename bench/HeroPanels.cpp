@@ -5,7 +5,9 @@
 #include "client/hero/growth/HeroJinJiePanel.h"
 #include "client/hero/growth/HeroShengJiPanel.h"
 #include "client/model/HeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

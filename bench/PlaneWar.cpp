@@ -6,6 +6,7 @@
 #include "client/model/WeiMianZhanModel.h"
 #include "client/planewar/challenge/WeiMianZhanTiaoZhanPanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

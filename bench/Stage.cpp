@@ -1,5 +1,7 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/map/GameLevelMap.h"

@@ -1,7 +1,11 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

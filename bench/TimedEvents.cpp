@@ -1,7 +1,9 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 

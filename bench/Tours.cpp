@@ -1,5 +1,6 @@
 #include "bench/Bench.h"
 #include "bench/Yardstick.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/assets/Scenes.h"
 #include "engine/draw/DrawPlan.h"

@@ -1,23 +1,18 @@
 #pragma once
 
 // What nearly every source of the game needs, compiled once. Sources include it; headers never do.
+// What every feature adds a line to (panels, messages, events, models, tables) stands in headers of its own.
 
-#include "client/config/StaticDataPool.h"
 #include "client/core/EventCenter.h"
 #include "client/core/GameMain.h"
 #include "client/core/Listening.h"
 #include "client/core/Tools.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/Tr.h"
-#include "client/model/DataPool.h"
 #include "client/net/BasePacket.h"
 #include "client/ui/UIManager.h"
 
 #include <algorithm>
 
-/// The player's state, as the server told it.
-inline DataPool& Data() { return *DataPool::instance; }
-inline StaticDataPool& Tables() { return *StaticDataPool::instance; }
 /// The panel manager of the current scene.
 inline UIManager& Panels() { return *UIManager::instance; }
 inline EventCenter& Events() { return *EventCenter::instance; }

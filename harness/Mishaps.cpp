@@ -1,8 +1,10 @@
 #include "harness/Mishaps.h"
 
 #include "client/core/constants/SceneName.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/NetWebSocket.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "engine/Engine.h"

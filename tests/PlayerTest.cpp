@@ -1,5 +1,6 @@
 #include "tests/PlayerTest.h"
 
+#include "client/model/DataPool.h"
 #include "harness/StandIns.h"
 #include "sandbox/Sandbox.h"
 #include "tests/Thrown.h"

@@ -1,14 +1,17 @@
 #include "client/bag/GetRewardTips.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/config/StaticTitlePool.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItemPanel.h"
 #include "client/ui/rewards/Reward.h"
 

@@ -1,5 +1,6 @@
 #include "client/battle/BattleResultBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/prelude.h"

@@ -1,5 +1,6 @@
 #include "client/battle/SpineHeroView.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/FrameCenterManager.h"

@@ -5,6 +5,7 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/prelude.h"

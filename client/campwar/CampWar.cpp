@@ -4,6 +4,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/RolePackets.h"

@@ -6,10 +6,13 @@
 #include "client/config/StaticZhenYingListPool.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int SecondsPerHour = 3600, SecondsPerDay = 24 * SecondsPerHour;

@@ -4,13 +4,17 @@
 #include "client/campwar/CampWar.h"
 #include "client/config/StaticZhenYingListPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/mainhub/RedPointTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingData.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/base/Random.h"
 
 namespace {

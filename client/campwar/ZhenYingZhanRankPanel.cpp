@@ -2,10 +2,13 @@
 
 #include "client/arena/wars/WarLook.h"
 #include "client/campwar/CampWar.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/SimpleHeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/Shortcuts.h"

@@ -1,6 +1,7 @@
 #include "client/campwar/ZhenYingZhanResultPanel.h"
 
 #include "client/arena/wars/WarLook.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

@@ -1,10 +1,13 @@
 #include "client/campwar/ZhenYingZhanShopPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShopPool.h"
 #include "client/core/Any.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShopDataVo.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/ShopItemCell.h"

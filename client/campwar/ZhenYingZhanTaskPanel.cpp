@@ -1,9 +1,13 @@
 #include "client/campwar/ZhenYingZhanTaskPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/OutOf.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ListTool.h"

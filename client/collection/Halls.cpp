@@ -4,6 +4,7 @@
 #include "client/core/Any.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"

@@ -2,12 +2,15 @@
 
 #include "client/battle/SpineHeroView.h"
 #include "client/collection/Halls.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticHeroTuJianPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
@@ -15,6 +18,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 #include <cmath>
 

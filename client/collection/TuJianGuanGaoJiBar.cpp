@@ -4,8 +4,11 @@
 #include "client/collection/TuJianGuanGaoJiPanel.h"
 #include "client/config/StaticHeroTuJianPool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroTuJianGuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void TuJianGuanGaoJiBar::OnStart() {
     EndlessScrollerBar::OnStart();

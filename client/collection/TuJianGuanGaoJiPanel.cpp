@@ -3,7 +3,9 @@
 #include "client/collection/Halls.h"
 #include "client/collection/TuJianGuanCell.h"
 #include "client/config/StaticHeroTuJianPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroTuJianGuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 void TuJianGuanGaoJiPanel::SuperAwake() {

@@ -127,7 +127,7 @@ class StaticZuDuiTaskPool;
 class TextAsset;
 
 /// All tables of the game. Each is loaded once in a run, one per frame, by the loading screen.
-class StaticDataPool : public Object {
+class REGISTRY(Tables()) StaticDataPool : public Object {
 public:
     StaticDataPool();
 
@@ -290,3 +290,5 @@ private:
     /// Appends the rows of a text; an asset of another kind adds none.
     void Fill(Ref<StaticPool> table, Ref<Asset> asset);
 };
+
+inline StaticDataPool& Tables() { return *StaticDataPool::instance; }

@@ -1,6 +1,7 @@
 #include "client/config/StaticEquipPool.h"
 
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
 

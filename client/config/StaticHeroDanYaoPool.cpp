@@ -1,5 +1,6 @@
 #include "client/config/StaticHeroDanYaoPool.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
 

@@ -1,5 +1,6 @@
 #include "client/config/StaticPiFuPool.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/prelude.h"
 

@@ -1,8 +1,10 @@
 #include "client/core/LoadingPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/core/resources/ActivePool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/UrlTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/LoginPackets.h"
 #include "client/prelude.h"

@@ -2,6 +2,7 @@
 
 #include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 namespace {

@@ -1,5 +1,6 @@
 #include "client/equip/EquipCard.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/forms/AITool.h"
@@ -7,6 +8,7 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/equip/EquipRules.h"
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"

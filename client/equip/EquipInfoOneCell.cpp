@@ -1,5 +1,6 @@
 #include "client/equip/EquipInfoOneCell.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"

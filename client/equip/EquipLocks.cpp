@@ -1,6 +1,7 @@
 #include "client/equip/EquipLocks.h"
 
 #include "client/core/OpenRequest.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"

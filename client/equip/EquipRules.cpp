@@ -4,6 +4,7 @@
 #include "client/core/Any.h"
 #include "client/core/constants/EquipDefine.h"
 #include "client/equip/EquipLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"

@@ -1,7 +1,9 @@
 #include "client/equip/Strengthening.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipStrengPool.h"
 #include "client/core/forms/VipTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"

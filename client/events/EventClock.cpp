@@ -6,11 +6,14 @@
 #include "client/model/Active7Model.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/DaTiModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/TeHuiModel.h"
 #include "client/model/XinYuanModel.h"
 #include "client/model/XinYunBoxModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 int64_t FifteenDaysEnd() { return Data().active15Model->startTime == 0 ? 0 : Data().active15Model->EndTime(); }

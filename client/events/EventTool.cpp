@@ -4,6 +4,7 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"

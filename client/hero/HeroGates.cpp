@@ -1,6 +1,8 @@
 #include "client/hero/HeroGates.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJueXingPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/JueXingModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"

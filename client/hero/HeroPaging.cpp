@@ -1,6 +1,7 @@
 #include "client/hero/HeroPaging.h"
 
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -1,5 +1,6 @@
 #include "client/hero/OwnHeroes.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"

@@ -1,11 +1,13 @@
 #include "client/home/Home.h"
 
 #include "client/bag/GetRewardTips.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"

@@ -1,6 +1,7 @@
 #include "client/home/HomeRequest.h"
 
 #include "client/home/Home.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaJuVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"

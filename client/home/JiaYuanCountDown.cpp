@@ -3,7 +3,9 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/home/Home.h"
 #include "client/home/farm/Crop.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

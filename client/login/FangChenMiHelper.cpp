@@ -1,8 +1,10 @@
 #include "client/login/FangChenMiHelper.h"
 
 #include "client/core/LinkQuestion.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/DeviceLanguages.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/core/update/UpdateBundleTool.h"
 #include "client/prelude.h"

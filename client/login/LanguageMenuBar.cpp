@@ -5,6 +5,7 @@
 #include "client/core/TimeLine.h"
 #include "client/login/LanguageDownloadPanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void LanguageMenuBar::Create(Value data) {
     languageVo = data.Get<Ref<StaticLanguageVo>>();

@@ -1,8 +1,10 @@
 #include "client/login/LoginTalkComponent.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLoginTalkPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

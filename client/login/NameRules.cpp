@@ -1,5 +1,6 @@
 #include "client/login/NameRules.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/Chinese.h"
 #include "client/prelude.h"
 

@@ -2,7 +2,9 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/login/ServerSelectPanel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 
 void ServerListCell::OnStart() { OnClick(Bind(this, &ServerListCell::BtnClick), GetNode()); }

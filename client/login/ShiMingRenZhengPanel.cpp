@@ -4,6 +4,7 @@
 #include "client/login/FangChenMiHelper.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 #include <algorithm>

@@ -1,10 +1,12 @@
 #include "client/login/SystemGongGaoPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/update/UrlTool.h"
 #include "client/login/accounts/NewLoginPanel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/net/HttpRequest.h"
 
 void SystemGongGaoPanel::OnStart() {

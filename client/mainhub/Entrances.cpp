@@ -1,11 +1,13 @@
 #include "client/mainhub/Entrances.h"
 
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/shop/recharge/YueKaPanel.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 int Entrances::Gate(PANEL_ID panel) {
     switch (panel) {

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "client/ui/PanelId.h"
 #include "engine/prelude.h"
+
+enum class PANEL_ID : int;
 
 /// The ways into features that the town and the daily hub have in common.
 class Entrances : public Object {

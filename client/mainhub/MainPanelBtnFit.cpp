@@ -1,6 +1,7 @@
 #include "client/mainhub/MainPanelBtnFit.h"
 
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 
 void MainPanelBtnFit::OnStart() {

@@ -1,7 +1,9 @@
 #include "client/mainhub/MainSceneManager.h"
 
 #include "client/events/words/JiZiHuiShouPanel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/WaitingPanel.h"
 
 Ref<MainSceneManager> MainSceneManager::mainSceneInstance;

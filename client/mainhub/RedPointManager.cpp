@@ -2,11 +2,14 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/base/Guard.h"
 

@@ -1,5 +1,6 @@
 #include "client/mainhub/RedPointTool.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEveryDayTaskPool.h"
 #include "client/config/StaticLaXiangPool.h"
 #include "client/config/StaticLaXiangRenWuPool.h"
@@ -7,6 +8,7 @@
 #include "client/core/forms/ServerTime.h"
 #include "client/model/BossModel.h"
 #include "client/model/ChouJiangCellVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
 #include "client/model/EveryDayTaskModel.h"
 #include "client/model/FriendModel.h"

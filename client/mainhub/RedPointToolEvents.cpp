@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/config/StaticActive15Pool.h"
@@ -17,6 +18,7 @@
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/BossHuoDongModel.h"
 #include "client/model/DaTiModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
 #include "client/model/JiZiModel.h"
 #include "client/model/LaoQuVo.h"

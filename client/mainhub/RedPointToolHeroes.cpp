@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/config/StaticEquipPool.h"
@@ -20,6 +21,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/FubenModel.h"

@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/arena/knockout/Knockout.h"
@@ -10,6 +11,7 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"

@@ -1,15 +1,20 @@
 #include "client/mainhub/RoleResPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Notch.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 #include <algorithm>
 #include <iterator>

@@ -1,5 +1,6 @@
 #include "client/model/Active15Model.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"

@@ -1,7 +1,9 @@
 #include "client/model/Active30Model.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

@@ -1,8 +1,10 @@
 #include "client/model/Active7Model.h"
 
 #include "client/config/StaticActive7Pool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 Ref<Active7Vo> Active7Model::GetActive(int id) {

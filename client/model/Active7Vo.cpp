@@ -2,7 +2,9 @@
 
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticActive7Pool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/model/Active7Model.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

@@ -1,6 +1,7 @@
 #include "client/model/ActiveXueJingModel.h"
 
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/model/PackageModel.h"
 #include "client/net/ShopPackets.h"

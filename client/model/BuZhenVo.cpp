@@ -2,10 +2,12 @@
 
 #include "client/hero/HeroPanel.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
 #include "client/stage/LevelUpAnimPanel.h"
+#include "client/ui/PanelId.h"
 
 void BuZhenVo::Update(Ref<Json> message) {
     JsonReader in(message);

@@ -1,10 +1,13 @@
 #include "client/model/ChatModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/FrameCenterManager.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/KeyRules.h"
 #include "client/model/UIDataModel.h"

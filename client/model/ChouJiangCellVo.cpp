@@ -1,5 +1,6 @@
 #include "client/model/ChouJiangCellVo.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

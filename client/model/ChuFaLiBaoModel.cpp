@@ -1,17 +1,21 @@
 #include "client/model/ChuFaLiBaoModel.h"
 
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/WuJingModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/reflect/Records.h"
 
 namespace {

@@ -1,7 +1,8 @@
 #pragma once
 
-#include "client/ui/PanelId.h"
 #include "engine/prelude.h"
+
+enum class PANEL_ID : int;
 
 /// Gift packs that start when something happens and run for some hours. The client notices the occasion and tells
 /// the server, which keeps the running packs. Of each family the ids and start times stand side by side.

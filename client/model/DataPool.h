@@ -81,7 +81,7 @@ class ZuDuiModel;
 /// Everything the client knows about the logged-in player: the models that server messages fill, the server's
 /// clock, the packet counter and key, the receive queue and the dispatch of messages. One pool lives for the
 /// whole run; `Init` starts the player's state over.
-class DataPool : public Object {
+class REGISTRY(Data()) DataPool : public Object {
 public:
     DataPool();
 
@@ -244,3 +244,6 @@ public:
     bool xuezhanAutoBattle = false;
     int nowlaxiangfuben = 1;
 };
+
+/// The player's state, as the server told it.
+inline DataPool& Data() { return *DataPool::instance; }

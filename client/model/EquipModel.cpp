@@ -1,8 +1,10 @@
 #include "client/model/EquipModel.h"
 
 #include "client/config/StaticEquipPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 using Equips = List<Ref<EquipVo>>;

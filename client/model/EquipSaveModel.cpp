@@ -1,5 +1,6 @@
 #include "client/model/EquipSaveModel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"

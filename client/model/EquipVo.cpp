@@ -1,7 +1,9 @@
 #include "client/model/EquipVo.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -1,5 +1,6 @@
 #include "client/model/EveryDayTaskModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEveryDayTaskPool.h"
 #include "client/model/TaskVo.h"
 #include "client/prelude.h"

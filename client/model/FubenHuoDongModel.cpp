@@ -2,6 +2,7 @@
 
 #include "client/core/forms/ServerTime.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 namespace {

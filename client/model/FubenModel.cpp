@@ -1,5 +1,6 @@
 #include "client/model/FubenModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/prelude.h"

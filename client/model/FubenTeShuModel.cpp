@@ -1,5 +1,6 @@
 #include "client/model/FubenTeShuModel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"

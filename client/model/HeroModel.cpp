@@ -1,11 +1,14 @@
 #include "client/model/HeroModel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void HeroModel::UpdateHero(Ref<Json> message) {
     RefList<HeroVo> risen = NewList();

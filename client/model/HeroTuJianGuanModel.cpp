@@ -1,5 +1,6 @@
 #include "client/model/HeroTuJianGuanModel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"

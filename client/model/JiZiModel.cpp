@@ -1,9 +1,11 @@
 #include "client/model/JiZiModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/ResponseSuccessData.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"

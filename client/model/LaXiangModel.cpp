@@ -1,12 +1,15 @@
 #include "client/model/LaXiangModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticLaXiangExpUpPool.h"
 #include "client/config/StaticLaXiangPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/FigureFood.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TaskVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

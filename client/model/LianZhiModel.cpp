@@ -1,5 +1,6 @@
 #include "client/model/LianZhiModel.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 Ref<LianZhiVo> LianZhiModel::GetLianZhi(int id) {

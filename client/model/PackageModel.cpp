@@ -1,6 +1,8 @@
 #include "client/model/PackageModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 

@@ -2,9 +2,11 @@
 
 #include "client/config/StaticActivePool.h"
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/prelude.h"

@@ -4,6 +4,7 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/login/FangChenMiHelper.h"
+#include "client/model/DataPool.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginManager.h"
 #include "client/prelude.h"

@@ -1,5 +1,6 @@
 #include "client/model/TanSuoModel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/prelude.h"
 

@@ -1,6 +1,8 @@
 #include "client/model/TianFuModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTianFuPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -3,6 +3,7 @@
 #include "client/battle/BattlePanel.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/ui/PanelId.h"
 #include "engine/prelude.h"
 
 class EquipVo;
 class HeroVo;
 class PackageVo;
 class ParamData;
+enum class PANEL_ID : int;
 
 /// What one panel leaves for another: picked heroes and items, formations that are being arranged, the battle
 /// speed, the unsent chat text. A relink or logout starts it over, but for what open panels wait for.
@@ -31,7 +31,7 @@ public:
     RefList<PackageVo> shengjiSelectItems = NewList();
 
     // The hero picker returns its choice to the panel that opened it.
-    PANEL_ID nowSelectNormalHeroPanel = PANEL_ID::NONE;
+    PANEL_ID nowSelectNormalHeroPanel{};
     Ref<ParamData> nowSelectNormalParam;
 
     int nowTanSuoGroup = 0;

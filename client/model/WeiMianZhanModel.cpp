@@ -1,5 +1,6 @@
 #include "client/model/WeiMianZhanModel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"

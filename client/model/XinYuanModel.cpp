@@ -1,8 +1,10 @@
 #include "client/model/XinYuanModel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticXinYuanHeroPool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"

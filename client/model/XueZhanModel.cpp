@@ -1,5 +1,6 @@
 #include "client/model/XueZhanModel.h"
 
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

@@ -1,5 +1,6 @@
 #include "client/model/YuanZhengModel.h"
 
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

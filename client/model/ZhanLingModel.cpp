@@ -1,6 +1,7 @@
 #include "client/model/ZhanLingModel.h"
 
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

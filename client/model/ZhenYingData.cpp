@@ -2,6 +2,7 @@
 
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

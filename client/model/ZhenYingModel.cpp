@@ -3,6 +3,7 @@
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/reflect/Records.h"
 
 void ZhenYingBattle::Update(Ref<Json> message) { ReadBattles(message); }

@@ -1,8 +1,10 @@
 #include "client/net/AnalyticsManager.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/localStorage.h"
 #include "client/mainhub/MainPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"

@@ -1,5 +1,6 @@
 #include "client/net/BasePacket.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/reflect/Records.h"
 

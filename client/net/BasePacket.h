@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/net/Opcodes.h"
 #include "engine/prelude.h"
 #include "engine/reflect/Marks.h"
 

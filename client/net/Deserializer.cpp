@@ -1,5 +1,6 @@
 #include "client/net/Deserializer.h"
 
+#include "client/model/DataPool.h"
 #include "client/net/ByteCode.h"
 #include "client/prelude.h"
 

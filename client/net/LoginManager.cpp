@@ -2,6 +2,7 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
 #include "client/core/update/UrlTool.h"
@@ -10,8 +11,11 @@
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Settings.h"
 

@@ -1,8 +1,14 @@
 #include "client/net/LoginPackets.h"
 
 #include "client/login/NameRules.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/storage/Settings.h"
+
+LoginWorldPacket::LoginWorldPacket() : BasePacket(Opcodes::REQUEST_LOGIN_WORLD) {}
+HeatPacket::HeatPacket() : BasePacket(Opcodes::REQUEST_HEAT) {}
+CreateRolePacket::CreateRolePacket() : BasePacket(Opcodes::REQUEST_SELECT_ROLE) {}
 
 /// The password is the same for all: who plays was checked by the login server before.
 LoginPacket::LoginPacket()

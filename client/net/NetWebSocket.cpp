@@ -1,6 +1,8 @@
 #include "client/net/NetWebSocket.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/update/PackageCopyTool.h"
+#include "client/model/DataPool.h"
 #include "client/net/LoginPackets.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/reflect/Marks.h"
+
 /// The numbers of the protocol: requests by their "pktId", server messages by their "pd".
-class Opcodes {
+class REGISTRY() Opcodes {
 public:
     static constexpr int REQUEST_HEAT = -1;
     static constexpr int REQUEST_LOGIN_MSG = 0;

@@ -1,5 +1,6 @@
 #include "client/net/SelfNetwork.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/net/ByteCode.h"
 #include "client/net/Deserializer.h"
 #include "client/net/LoginPackets.h"

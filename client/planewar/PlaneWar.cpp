@@ -2,6 +2,7 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/prelude.h"

@@ -2,9 +2,11 @@
 
 #include "client/core/forms/OutOf.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
 

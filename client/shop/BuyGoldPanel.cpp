@@ -1,9 +1,12 @@
 #include "client/shop/BuyGoldPanel.h"
 
 #include "client/config/StaticBuyGoldPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/model/BuyVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 

@@ -1,6 +1,7 @@
 #include "client/shop/Offers.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

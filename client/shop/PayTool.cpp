@@ -4,6 +4,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/mainhub/MainPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HarnothSDKManager.h"
@@ -11,6 +12,7 @@
 #include "client/prelude.h"
 #include "client/shop/ChongZhiMethodPanel.h"
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 /// The player picks a method, the phone's store sells it, or the publisher's SDK does.

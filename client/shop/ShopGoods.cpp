@@ -1,5 +1,6 @@
 #include "client/shop/ShopGoods.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShopPool.h"
@@ -7,6 +8,7 @@
 #include "client/core/forms/VipTool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShopDataVo.h"

@@ -4,12 +4,14 @@
 #include "client/config/StaticShopPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopItemInfo.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

@@ -6,6 +6,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/ShopGoods.h"

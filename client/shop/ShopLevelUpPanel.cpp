@@ -1,8 +1,10 @@
 #include "client/shop/ShopLevelUpPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/shop/ShopTuJianPanel.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 std::string GearText(int lead) { return Tr("shangdian0012", "R." + std::to_string(Data().roleVo->level + lead)); }

@@ -1,5 +1,6 @@
 #include "client/shop/ShopTuJianBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/constants/ResourceType.h"

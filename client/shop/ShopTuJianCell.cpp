@@ -2,6 +2,7 @@
 
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/rewards/DropItem.h"

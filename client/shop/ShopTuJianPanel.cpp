@@ -1,7 +1,9 @@
 #include "client/shop/ShopTuJianPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticShopPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/shop/ShopGoods.h"

@@ -1,9 +1,11 @@
 #include "client/social/PlayerLook.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
+#include "client/model/DataPool.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"

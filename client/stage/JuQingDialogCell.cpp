@@ -1,9 +1,12 @@
 #include "client/stage/JuQingDialogCell.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -2,6 +2,8 @@
 
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticOpenSystemPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/RolePackets.h"
@@ -9,6 +11,7 @@
 #include "client/stage/JuQingDialogCell.h"
 #include "client/stage/JuQingGuoGuanView.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int OpeningStory = -1;

@@ -2,8 +2,10 @@
 
 #include "client/config/StaticGameLevelPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 #include "client/stage/Typewriter.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 /// Its text asks how the player likes the game.

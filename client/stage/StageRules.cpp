@@ -1,10 +1,12 @@
 #include "client/stage/StageRules.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/forms/VipTool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaoQuVo.h"
 #include "client/model/PayModel.h"

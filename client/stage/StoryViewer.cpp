@@ -1,10 +1,14 @@
 #include "client/stage/StoryViewer.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticMiaoShuPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 void StoryViewer::OnStart() {
     tp->ResetToBeginning();

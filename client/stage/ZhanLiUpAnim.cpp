@@ -1,6 +1,7 @@
 #include "client/stage/ZhanLiUpAnim.h"
 
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 #include "client/stage/Rolling.h"
 

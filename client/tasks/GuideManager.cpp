@@ -1,9 +1,12 @@
 #include "client/tasks/GuideManager.h"
 
 #include "client/battle/BattleResultPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGuidePool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/HarnothSDKManager.h"
@@ -12,6 +15,7 @@
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideMaskPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 
 namespace {

@@ -1,12 +1,17 @@
 #include "client/tasks/GuideTipPanel.h"
 
 #include "client/battle/BattleResultPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGuideTipPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/OpenSystemModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideIconFlyPanel.h"
+#include "client/ui/PanelId.h"
 
 #include <cmath>
 

@@ -1,6 +1,8 @@
 #include "client/tasks/OpenTipPanel.h"
 
 #include "client/config/StaticOpenSystemPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"

@@ -1,17 +1,20 @@
 #include "client/team/BossMaps.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZuDuiBossPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/team/map/ZuDuiBOSSInfoPanel.h"
+#include "client/ui/PanelId.h"
 
 int BossMaps::Difficulty(int mapId) { return (mapId + PerDifficulty - 1) / PerDifficulty; }
 

@@ -2,6 +2,7 @@
 
 #include "client/core/forms/OutOf.h"
 #include "client/login/NameRules.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"

@@ -1,8 +1,10 @@
 #include "client/ui/BasePanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/RoleResPanel.h"
 #include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
+#include "client/ui/PanelId.h"
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Tables.h"
 #include "engine/ui/Touches.h"

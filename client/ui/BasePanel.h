@@ -1,10 +1,10 @@
 #pragma once
 
 #include "client/core/Listening.h"
-#include "client/ui/PanelId.h"
 #include "engine/prelude.h"
 
 class RoleResPanel;
+enum class PANEL_ID : int;
 
 /// The root of every panel. It wires the closing controls, spreads its inner panels over the depths of its
 /// layer, plays the opening and closing tweens and tells the client that it opened.
@@ -16,7 +16,7 @@ public:
     static constexpr bool OwnsClipPanel = true;  // for derived templates, see `Template`
 
     std::string panelIdString;  // a member of `PANEL_ID`; counts before `panelId`
-    PANEL_ID panelId = PANEL_ID::NONE;
+    PANEL_ID panelId{};
     int nowLayer = 0;
     int intPanelId = 0;  // the id under which the manager knows the panel
     bool useTween = true;

@@ -1,8 +1,11 @@
 #include "client/ui/JumpTool.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/elixirs/HeroDanYaoPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 enum Tab { NoTab = 0, Map = 2, MainRole = 3, Formation = 4, Forge = 5 };

@@ -1,7 +1,9 @@
 #pragma once
 
+#include "engine/reflect/Marks.h"
+
 /// Every panel the panel manager can open. The value decides the layer: see `GlobalDefine`.
-enum class PANEL_ID : int {
+enum class REGISTRY() PANEL_ID : int {
     START_0_LAYER = -100,
     HeroPanel = -99,
     EquipRongLianPanel = -98,

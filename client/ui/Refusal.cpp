@@ -1,5 +1,6 @@
 #include "client/ui/Refusal.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"

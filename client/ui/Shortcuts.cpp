@@ -2,6 +2,7 @@
 
 #include "client/battle/BuZhenPanel.h"
 #include "client/collection/HeroJuQingPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/info/HeroInfoPanel.h"
@@ -9,6 +10,7 @@
 #include "client/prelude.h"
 #include "client/social/ranking/RankingPanel.h"
 #include "client/ui/GlobalDefine.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/EquipInfoPanel.h"
 
 #include <algorithm>

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/ui/PanelId.h"
 #include "engine/prelude.h"
 
 class StaticHeroVo;
+enum class PANEL_ID : int;
 
 /// Opens the screens that many features lead to. What a table lacks opens nothing.
 class Shortcuts {

@@ -1,5 +1,6 @@
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/PaoMaDengPanel.h"

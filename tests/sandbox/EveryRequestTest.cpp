@@ -1,3 +1,4 @@
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "sandbox/Sandbox.h"
 #include "tests/PlayerTest.h"

@@ -1,4 +1,6 @@
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticExpPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"

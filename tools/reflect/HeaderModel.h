@@ -16,6 +16,7 @@ struct FieldInfo {
     bool supported = false;  // its type can travel in a value
     bool initializedWithNew = false;
     bool initializedWithThis = false;
+    long long value = 0;  // of a constant of a registry
 };
 
 struct MethodInfo {
@@ -52,7 +53,8 @@ struct ClassInfo {
 struct EnumInfo {
     std::string name;
     std::string file;
-    std::vector<std::string> values;
+    std::vector<std::string> marks;
+    std::vector<std::pair<std::string, long long>> values;
 };
 
 struct HeaderModel {

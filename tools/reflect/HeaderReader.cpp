@@ -161,10 +161,10 @@ private:
     }
 
     void ReadEnum(CXCursor cursor, const std::string& file) {
-        EnumInfo info{QualifiedName(cursor), file, {}};
+        EnumInfo info{QualifiedName(cursor), file, MarksOf(cursor), {}};
         Visit(cursor, [&](CXCursor child) {
             if (clang_getCursorKind(child) == CXCursor_EnumConstantDecl)
-                info.values.push_back(Take(clang_getCursorSpelling(child)));
+                info.values.push_back({Take(clang_getCursorSpelling(child)), clang_getEnumConstantDeclValue(child)});
         });
         model_.enums.push_back(std::move(info));
     }
@@ -214,6 +214,11 @@ private:
         }
         field.marks = MarksOf(member);
         ReadInitializer(member, field);
+        if (field.isStatic && field.isConstant && !info.marks.empty()) {
+            CXEvalResult result = clang_Cursor_Evaluate(member);
+            field.value = clang_EvalResult_getAsLongLong(result);
+            clang_EvalResult_dispose(result);
+        }
         field.line = LineOf(member);
         if (!info.fields.empty() && !field.marks.empty() && info.fields.back().line == field.line) {
             std::fprintf(stderr, "%s:%d: two marked fields on one line: the marks would count for both\n",

@@ -78,6 +78,33 @@ bool IsOut(const std::string& parameter) { return parameter.ends_with('&') && !p
 
 bool HasResult(const MethodInfo& method) { return method.result != "void" && method.result != "Task"; }
 
+/// How sources reach a registry: "Data()" for an object, the name for constants. Empty for all others.
+std::string AccessOf(const std::string& name, const std::vector<std::string>& marks) {
+    std::vector<std::string> parts;
+    for (const std::string& mark : marks)
+        if (MarkParts(mark, "registry", parts)) return parts[0].empty() ? name : parts[0];
+    return "";
+}
+
+/// A field of a registry's object, or a method without parameters: the function that stands for it elsewhere.
+struct Accessor {
+    std::string name, type;
+    bool isMethod;
+};
+
+std::vector<Accessor> AccessorsOf(const ClassInfo& info) {
+    std::vector<Accessor> accessors;
+    if (std::string access = AccessOf(info.name, info.marks); access.empty() || access == info.name) return accessors;
+    for (const FieldInfo& field : info.fields)
+        if (field.isPublic && !field.isStatic) accessors.push_back({field.name, field.type + "&", false});
+    for (const MethodInfo& method : info.methods)
+        if (method.isPublic && !method.isStatic && !method.overloaded && method.parameters.empty())
+            accessors.push_back({method.name, method.result, true});
+    return accessors;
+}
+
+std::string FunctionOf(const ClassInfo& info, const Accessor& accessor) { return info.name + "_" + accessor.name; }
+
 const std::string CellTexts = "Ref<List<std::basic_string<char>>>";
 
 class Writer {
@@ -87,8 +114,7 @@ public:
     void Write(const EnumInfo& info) {
         std::string name = Flat(info.name);
         out_ << "constexpr Constant constants_" << name << "[] = {";
-        for (const std::string& value : info.values)
-            out_ << "{\"" << value << "\", static_cast<int64_t>(" << info.name << "::" << value << ")}, ";
+        for (const auto& [value, number] : info.values) out_ << "{\"" << value << "\", " << number << "}, ";
         out_ << "{}};\n";
         out_ << "const TypeTable table_" << name << "{.name = \"" << ScriptName(info.name)
              << "\", .constants = {constants_" << name << ", " << info.values.size() << "}};\n";
@@ -110,6 +136,10 @@ public:
         }
         WriteCalls();
         WriteTable();
+        for (const Accessor& accessor : AccessorsOf(info))
+            generated_ += accessor.type + " " + FunctionOf(info, accessor) + "() { return " +
+                          AccessOf(info.name, info.marks) + "." + accessor.name + (accessor.isMethod ? "()" : "") +
+                          "; }\n";
     }
 
 private:
@@ -530,6 +560,38 @@ std::string WriteTables(const HeaderModel& model, const KindHomes& homes, const 
     for (const std::string& header : included) text += "#include \"" + header + "\"\n";
     return text + "\nusing namespace detail;\n\n" + kinds.str() + "\nnamespace {\n" + tables.str() + "}\n\n" +
            writer.generated_;
+}
+
+std::string WriteNames(const HeaderModel& model) {
+    std::string lines;
+    auto add = [&](const std::string& file, const std::string& owner, const std::string& name,
+                   const std::string& replacement, const std::string& declaration) {
+        lines += file + "\t" + owner + "\t" + name + "\t" + replacement + "\t" + declaration + "\n";
+    };
+    for (const EnumInfo& info : model.enums) {
+        if (AccessOf(info.name, info.marks).empty()) continue;
+        for (const auto& [name, value] : info.values)
+            add(info.file, "", info.name + "::" + name, info.name + "(" + std::to_string(value) + ")", "");
+    }
+    for (const ClassInfo& info : model.classes) {
+        const std::string access = AccessOf(info.name, info.marks);
+        if (access == info.name)
+            for (const FieldInfo& field : info.fields)
+                add(info.file, info.name, info.name + "::" + field.name,
+                    field.type + "(" + std::to_string(field.value) + ")", "");
+        for (const Accessor& accessor : AccessorsOf(info)) {
+            const std::string function = FunctionOf(info, accessor);
+            std::string declaration;
+            std::set<std::string> names;
+            CollectNames(accessor.type, names);
+            for (const std::string& name : names)
+                if (const ClassInfo* used = model.Find(name); used && IsGame(used->file))
+                    declaration += "class " + name + "; ";
+            add(info.file, info.name, access + "." + accessor.name, function + (accessor.isMethod ? "" : "()"),
+                declaration + accessor.type + " " + function + "();");
+        }
+    }
+    return lines;
 }
 
 std::string WriteMethods(const HeaderModel& model) {

@@ -1,6 +1,7 @@
 #include "tools/reflect/Weaver.h"
 
 #include <cctype>
+#include <cstring>
 #include <optional>
 #include <set>
 #include <sstream>
@@ -162,6 +163,65 @@ WovenMethods ReadMethods(const std::string& text) {
         }
     }
     return methods;
+}
+
+Registries ReadNames(const std::string& text) {
+    Registries registries;
+    std::istringstream lines(text);
+    for (std::string header, owner, name, replacement, declaration; std::getline(lines, header, '\t');) {
+        std::getline(lines, owner, '\t');
+        std::getline(lines, name, '\t');
+        std::getline(lines, replacement, '\t');
+        std::getline(lines, declaration);
+        const size_t end = name.find_last_of(":.") + 1;
+        Registry& registry = registries[header];
+        registry.owner = owner;
+        registry.access = name.substr(0, end);
+        registry.names[name.substr(end)] = {replacement, declaration};
+    }
+    return registries;
+}
+
+namespace {
+/// False when the source uses the registry in a way that takes its header.
+bool Replace(std::string& source, const Registry& registry, std::string& declarations) {
+    const std::string plain = Blanked(source);
+    const std::string root = registry.access.substr(0, registry.access.find_last_not_of(":.") + 1);
+    auto isWord = [&](size_t at, size_t size) {
+        return (at == 0 || (!IsNamePart(plain[at - 1]) && !std::strchr(".>:", plain[at - 1]))) &&
+               !IsNamePart(plain[at + size]);
+    };
+    if (!registry.owner.empty() && registry.owner != root)
+        for (size_t at = 0; (at = plain.find(registry.owner, at)) != std::string::npos; ++at)
+            if (isWord(at, registry.owner.size())) return false;
+    std::string result;
+    std::set<std::string> declared;
+    size_t written = 0;
+    for (size_t at = 0; (at = plain.find(root, at)) != std::string::npos; ++at) {
+        if (!isWord(at, root.size())) continue;
+        const bool named = plain.compare(at, registry.access.size(), registry.access) == 0;
+        if (!named && registry.owner.empty()) continue;  // an enumeration as a type
+        size_t from = at + registry.access.size(), end = from;
+        while (end < plain.size() && IsNamePart(plain[end])) ++end;
+        auto name = registry.names.find(plain.substr(from, end - from));
+        if (!named || name == registry.names.end()) return false;
+        if (declared.insert(name->first).second) declarations += name->second.declaration;
+        result += source.substr(written, at - written) + name->second.replacement;
+        written = end;
+    }
+    source = result + source.substr(written);
+    return true;
+}
+}
+
+std::string Narrow(std::string source, const Registries& registries) {
+    for (const auto& [header, registry] : registries) {
+        const std::string include = "#include \"" + header + "\"";
+        std::string declarations;
+        if (source.find(include) == std::string::npos || !Replace(source, registry, declarations)) continue;
+        source.replace(source.find(include), include.size(), declarations);
+    }
+    return source;
 }
 
 std::vector<std::string> FindUnwoven(const WovenMethods& methods) {

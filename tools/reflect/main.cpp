@@ -1,9 +1,9 @@
 // Reads the headers once and writes what would otherwise be repeated by hand.
 //
-//   reflect tables ROOT CHUNKS METHODS [compiler arguments]
+//   reflect tables ROOT CHUNKS METHODS NAMES [compiler arguments]
 //     CHUNKS lists the files to write, one a line, each followed by the headers whose tables it holds.
-//     METHODS is written for the next step.
-//   reflect weave ROOT METHODS SOURCES
+//     METHODS and NAMES are written for the next step.
+//   reflect weave ROOT METHODS NAMES SOURCES
 //     SOURCES lists pairs of files: a source of the client, seen from ROOT, and where its woven copy goes.
 //
 // Files whose text did not change are not touched, so the build does not compile them again.
@@ -55,25 +55,28 @@ bool Report(const std::vector<std::string>& errors) {
 
 int main(int count, char** arguments) {
     std::vector<std::string> given(arguments + 1, arguments + count);
-    if (given.size() >= 4 && given[0] == "tables") {
+    if (given.size() >= 5 && given[0] == "tables") {
         auto chunks = ReadRows(given[2]);
         std::vector<std::string> headers;
         for (const auto& chunk : chunks) headers.insert(headers.end(), chunk.begin() + 1, chunk.end());
-        HeaderModel model = ReadHeaders(given[1], headers, {given.begin() + 4, given.end()});
+        HeaderModel model = ReadHeaders(given[1], headers, {given.begin() + 5, given.end()});
         if (Report(FindUnhookable(model))) return 1;
         KindHomes homes = FindKindHomes(model);
         for (const auto& chunk : chunks)
             WriteIfChanged(chunk[0], WriteTables(model, homes, {chunk.begin() + 1, chunk.end()}));
         WriteIfChanged(given[3], WriteMethods(model));
+        WriteIfChanged(given[4], WriteNames(model));
         return 0;
     }
-    if (given.size() == 4 && given[0] == "weave") {
+    if (given.size() == 5 && given[0] == "weave") {
         WovenMethods methods = ReadMethods(ReadFile(given[2]));
-        for (const auto& row : ReadRows(given[3]))
-            WriteIfChanged(row[1], Weave(ReadFile(given[1] + row[0]), row[0], methods));
+        const Registries registries = ReadNames(ReadFile(given[3]));
+        for (const auto& row : ReadRows(given[4]))
+            WriteIfChanged(row[1], Weave(Narrow(ReadFile(given[1] + row[0]), registries), row[0], methods));
         return Report(FindUnwoven(methods)) ? 1 : 0;
     }
-    std::fprintf(stderr,
-                 "usage: reflect tables ROOT CHUNKS METHODS [arguments] | reflect weave ROOT METHODS SOURCES\n");
+    std::fprintf(
+        stderr,
+        "usage: reflect tables ROOT CHUNKS METHODS NAMES [arguments] | reflect weave ROOT METHODS NAMES SOURCES\n");
     return 2;
 }

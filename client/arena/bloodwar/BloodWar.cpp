@@ -3,6 +3,7 @@
 #include "client/arena/knockout/Knockout.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"

@@ -5,12 +5,15 @@
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/ladder/ArenaLook.h"
 #include "client/arena/wars/WarLook.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/OutOf.h"
 #include "client/model/BattleModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

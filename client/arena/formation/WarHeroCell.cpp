@@ -2,6 +2,7 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"

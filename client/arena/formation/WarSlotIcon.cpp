@@ -1,6 +1,7 @@
 #include "client/arena/formation/WarSlotIcon.h"
 
 #include "client/arena/wars/WarLook.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"

@@ -5,6 +5,7 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"

@@ -3,11 +3,14 @@
 #include "client/arena/formation/FillCells.h"
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/wars/WarLook.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void WeiMianZhanBuZhenCellIcon::Create(int pos, int index, Ref<HeroVo> heroVo, bool isFinal) {
     this->isFinal = isFinal;

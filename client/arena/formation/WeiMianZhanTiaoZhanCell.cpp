@@ -5,10 +5,12 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
 #include "client/pve/moni/HeroDetailsPanel.h"
+#include "client/ui/PanelId.h"
 
 void WeiMianZhanTiaoZhanCellIcon::Show() {
     staticHeroVo = nowHero ? nowHero->GetTemplate() : nullptr;

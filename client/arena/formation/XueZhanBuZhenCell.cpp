@@ -3,12 +3,16 @@
 #include "client/arena/formation/FillCells.h"
 #include "client/arena/formation/WarTeams.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/TanSuoModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int TutorialHeroTapped = 34;

@@ -4,6 +4,7 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/campwar/CampWar.h"
 #include "client/model/ZhenYingData.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

@@ -3,9 +3,11 @@
 #include "client/arena/bloodwar/XueZhanJJCPanel.h"
 #include "client/arena/knockout/XueZhanYaZhuPanel.h"
 #include "client/core/Any.h"
+#include "client/model/DataPool.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int64_t RevealDelay = 180'000;

@@ -1,7 +1,9 @@
 #include "client/arena/knockout/XueZhanRewardPanel.h"
 
 #include "client/arena/wars/BetMails.h"
+#include "client/model/DataPool.h"
 #include "client/model/XueZhanEmailModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"

@@ -10,12 +10,15 @@
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/XueZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 
 namespace {

@@ -3,6 +3,7 @@
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/wars/WarLook.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"

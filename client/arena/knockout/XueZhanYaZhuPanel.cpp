@@ -2,14 +2,17 @@
 
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/wars/WarLook.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticXueZhanYaZhuPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 

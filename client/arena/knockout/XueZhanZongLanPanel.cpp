@@ -3,9 +3,12 @@
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/knockout/XueZhanYaZhuMiniCell.h"
 #include "client/arena/wars/WarLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/XueZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {

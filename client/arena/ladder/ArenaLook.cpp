@@ -1,5 +1,6 @@
 #include "client/arena/ladder/ArenaLook.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJjcPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/resources/ResourceManager.h"

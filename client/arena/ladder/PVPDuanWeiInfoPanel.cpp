@@ -1,8 +1,10 @@
 #include "client/arena/ladder/PVPDuanWeiInfoPanel.h"
 
 #include "client/arena/ladder/ArenaLook.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJjcPool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"

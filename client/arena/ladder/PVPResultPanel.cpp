@@ -5,10 +5,13 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/battle/results/BossBattleDamagePanel.h"
 #include "client/config/StaticJjcPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BattleModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 

@@ -2,6 +2,7 @@
 
 #include "client/arena/ladder/ArenaLook.h"
 #include "client/config/StaticJjcPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/JjcModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/WarPackets.h"

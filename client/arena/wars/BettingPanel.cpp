@@ -4,6 +4,7 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"

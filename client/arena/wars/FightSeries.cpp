@@ -5,6 +5,7 @@
 #include "client/model/BattleModel.h"
 #include "client/model/TeamBattles.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 bool FightSeries::Begin(Ref<TeamBattles> fight) {
     if (screen || !fight || Panels().GetPanelById(PANEL_ID::BattlePanel2)) return false;

@@ -1,5 +1,6 @@
 #include "client/arena/wars/WarLook.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticPiFuPool.h"
@@ -10,6 +11,7 @@
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BattleModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"

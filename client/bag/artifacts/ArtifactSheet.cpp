@@ -3,15 +3,18 @@
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/bag/artifacts/ShenQiLevelUpCell.h"
 #include "client/bag/artifacts/ShenQiShuXingPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiCostExpPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticShenQiShuXingPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void ArtifactSheet::Remove() { listening.RemoveAll(); }
 

@@ -2,10 +2,12 @@
 
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/bag/artifacts/ShenQiConfirmPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
@@ -13,8 +15,10 @@
 #include "client/model/ShenQiModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 

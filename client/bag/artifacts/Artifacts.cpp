@@ -4,6 +4,7 @@
 #include "client/bag/artifacts/ShenQiMainPanel.h"
 #include "client/bag/artifacts/ShenQiPanel.h"
 #include "client/bag/artifacts/ShenQiTaskPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticShenQiShuXingPool.h"
@@ -14,9 +15,11 @@
 #include "client/hero/SkillDefine.h"
 #include "client/hero/info/HeroTypeInfoPanel.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 Ref<ShenQiVo> Artifacts::Owned(int id) {
     Ref<ShenQiVo> artifact = Data().shenQiModel->GetShenQi(id);

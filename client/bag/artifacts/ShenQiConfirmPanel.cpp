@@ -3,6 +3,7 @@
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/giftpack/GiftPacks.h"
 

@@ -1,11 +1,13 @@
 #include "client/bag/artifacts/ShenQiLevelUpCell.h"
 
 #include "client/bag/artifacts/Artifacts.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiLevelPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/net/EquipPackets.h"

@@ -1,10 +1,12 @@
 #include "client/bag/artifacts/ShenQiListBar.h"
 
 #include "client/bag/artifacts/Artifacts.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"

@@ -3,8 +3,10 @@
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/ShenQiModel.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

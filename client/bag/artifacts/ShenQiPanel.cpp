@@ -2,9 +2,12 @@
 
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/StaticShenQiPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/ShenQiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/BasePanel.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 // The level follows the title.

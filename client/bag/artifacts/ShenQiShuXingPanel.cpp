@@ -2,6 +2,7 @@
 
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/SkillAttributeVo.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiShuXingPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/ShenQiModel.h"

@@ -2,8 +2,10 @@
 
 #include "client/bag/artifacts/ArtifactTasks.h"
 #include "client/bag/artifacts/Artifacts.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

@@ -4,10 +4,13 @@
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/ShenQiModel.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/BasePanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 void ShenQiTaskPanel::OnStart() {

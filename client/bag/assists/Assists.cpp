@@ -1,5 +1,6 @@
 #include "client/bag/assists/Assists.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuZhanPool.h"
 #include "client/core/forms/AITool.h"
@@ -7,6 +8,7 @@
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"

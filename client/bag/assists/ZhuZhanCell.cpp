@@ -8,15 +8,18 @@
 #include "client/config/StaticZhuZhanJuQingPool.h"
 #include "client/config/StaticZhuZhanPool.h"
 #include "client/core/Any.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int NoTask = -1;

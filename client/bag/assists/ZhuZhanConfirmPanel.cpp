@@ -2,14 +2,17 @@
 
 #include "client/bag/assists/Assists.h"
 #include "client/bag/assists/ZhuZhanJuQingVo.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZhuZhanJuQingPool.h"
 #include "client/config/StaticZhuZhanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void ZhuZhanConfirmPanel::SuperAwake() { OnClick(Bind(this, &ZhuZhanConfirmPanel::BtnClick), btnOK); }
 

@@ -7,6 +7,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 void ZhuZhanHeroCell::OnCreate() { OnClick(Bind(this, &ZhuZhanHeroCell::BtnClick), heroIcon->GetNode()); }

@@ -7,12 +7,14 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/mainhub/RedPointTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 namespace {

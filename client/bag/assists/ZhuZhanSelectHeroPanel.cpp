@@ -1,5 +1,6 @@
 #include "client/bag/assists/ZhuZhanSelectHeroPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/prelude.h"

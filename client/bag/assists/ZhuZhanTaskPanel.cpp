@@ -6,8 +6,10 @@
 #include "client/hero/rebirth/ZhuanShengTaskBar.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 

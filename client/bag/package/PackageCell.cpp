@@ -1,5 +1,6 @@
 #include "client/bag/package/PackageCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/forms/AITool.h"
@@ -9,6 +10,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"

@@ -2,6 +2,7 @@
 
 #include "client/bag/recruit/BoxShowCell.h"
 #include "client/config/StaticBoxShowPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"

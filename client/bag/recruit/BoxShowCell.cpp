@@ -1,6 +1,7 @@
 #include "client/bag/recruit/BoxShowCell.h"
 
 #include "client/config/StaticBoxShowPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroIcon.h"

@@ -1,6 +1,7 @@
 #include "client/bag/recruit/RecruitRules.h"
 
 #include "client/config/StaticChouJiangPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/ServerTime.h"
@@ -8,6 +9,7 @@
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/ChouJiangCellVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/TianFuModel.h"

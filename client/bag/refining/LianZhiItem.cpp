@@ -1,9 +1,11 @@
 #include "client/bag/refining/LianZhiItem.h"
 
 #include "client/bag/refining/Refining.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/forms/TimeText.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/LianZhiModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"

@@ -3,9 +3,11 @@
 #include "client/bag/refining/LianZhiItemInfo.h"
 #include "client/bag/refining/LianZhiPanel.h"
 #include "client/bag/refining/Refining.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int MarkedFrom = 10;

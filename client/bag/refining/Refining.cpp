@@ -1,7 +1,9 @@
 #include "client/bag/refining/Refining.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/LianZhiModel.h"
 #include "client/model/PackageModel.h"
 #include "client/net/EquipPackets.h"

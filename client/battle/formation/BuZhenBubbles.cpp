@@ -1,12 +1,17 @@
 #include "client/battle/formation/BuZhenBubbles.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroJuQingJiBanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/base/Random.h"
 
 namespace {

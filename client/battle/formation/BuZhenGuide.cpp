@@ -2,6 +2,7 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/prelude.h"
 

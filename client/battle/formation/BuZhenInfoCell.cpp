@@ -6,9 +6,11 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/model/ZhuanShenModel.h"

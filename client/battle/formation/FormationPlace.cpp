@@ -1,7 +1,9 @@
 #include "client/battle/formation/FormationPlace.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/HeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/ui/TouchArea.h"
 

@@ -1,5 +1,6 @@
 #include "client/battle/preview/TestDragbones.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticSkillPool.h"
 #include "client/core/TimeLine.h"
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

@@ -1,5 +1,6 @@
 #include "client/battle/replay/TiBuPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/resources/ResourceManager.h"

@@ -1,8 +1,10 @@
 #include "client/battle/results/BattleOutcomePanel.h"
 
 #include "client/battle/results/BossBattleDamagePanel.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void BattleOutcomePanel::SuperAwake() {
     OnClick(Bind(this, &BattleOutcomePanel::ShowStatistics), btnInfo);

@@ -1,8 +1,10 @@
 #include "client/battle/results/BattleSimpleResultPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/LanguageTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"

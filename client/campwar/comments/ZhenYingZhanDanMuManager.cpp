@@ -1,6 +1,9 @@
 #include "client/campwar/comments/ZhenYingZhanDanMuManager.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/base/Random.h"
 

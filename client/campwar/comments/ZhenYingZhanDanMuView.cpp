@@ -1,5 +1,6 @@
 #include "client/campwar/comments/ZhenYingZhanDanMuView.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/prelude.h"
 #include "engine/base/Random.h"

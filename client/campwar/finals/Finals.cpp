@@ -2,6 +2,7 @@
 
 #include "client/campwar/finals/ZhenYingZhanJueZhanMainPanel.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"

@@ -6,9 +6,11 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr const char *WinnerFlag = "zhenyingzhan (44)", *LoserFlag = "zhenyingzhan (45)";

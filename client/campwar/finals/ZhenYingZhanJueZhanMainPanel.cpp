@@ -8,11 +8,14 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int64_t BetsCloseEarlier = 30 * ServerTime::Minute, BetweenMatches = 5 * ServerTime::Minute;

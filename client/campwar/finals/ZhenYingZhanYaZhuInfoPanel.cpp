@@ -1,8 +1,10 @@
 #include "client/campwar/finals/ZhenYingZhanYaZhuInfoPanel.h"
 
 #include "client/arena/wars/BetMails.h"
+#include "client/model/DataPool.h"
 #include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"

@@ -2,13 +2,16 @@
 
 #include "client/arena/wars/WarLook.h"
 #include "client/campwar/finals/Finals.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticZhenYingZhanYaZhuPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 

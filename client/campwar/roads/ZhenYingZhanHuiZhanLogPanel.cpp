@@ -4,10 +4,13 @@
 #include "client/campwar/CampWar.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 

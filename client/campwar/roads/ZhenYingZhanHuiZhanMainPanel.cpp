@@ -3,9 +3,12 @@
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingData.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void ZhenYingZhanHuiZhanMainPanel::OnStart() {
     ZhenYingZhanPanel::OnStart();

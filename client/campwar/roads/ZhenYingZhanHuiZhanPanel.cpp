@@ -5,11 +5,13 @@
 #include "client/campwar/comments/ZhenYingZhanDanMuView.h"
 #include "client/campwar/roads/ZhenYingZhanZhunBeiJuDianCell.h"
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 #include <cmath>

@@ -8,8 +8,11 @@
 #include "client/core/constants/ZhenYingDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhenYingData.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/draw/Screen.h"
 
 namespace {

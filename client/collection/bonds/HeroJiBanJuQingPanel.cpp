@@ -1,7 +1,9 @@
 #include "client/collection/bonds/HeroJiBanJuQingPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroJuQingJiBanPool.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"

@@ -7,9 +7,12 @@
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr const char* cornerEffects[] = {"jibanzuoshang", "jibanyoushang", "jibanyouxia", "jibanzuoxia"};

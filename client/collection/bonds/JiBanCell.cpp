@@ -4,10 +4,13 @@
 #include "client/collection/skills/SkillRules.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticSkillPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 

@@ -1,14 +1,17 @@
 #include "client/collection/codex/HeroTuJianPiFuCell.h"
 
 #include "client/collection/skins/HeroSkinPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 void HeroTuJianPiFuCell::OnStart() { OnClick(Bind(this, &HeroTuJianPiFuCell::BtnClick), GetNode()); }

@@ -1,10 +1,13 @@
 #include "client/collection/skills/HeroSkillZhuanJingBar.h"
 
 #include "client/collection/skills/SkillRules.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZhuanSheng6Pool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/SkillZhuanJingModel.h"

@@ -1,6 +1,7 @@
 #include "client/collection/skills/HeroSkillZhuanJingTaskBar.h"
 
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void HeroSkillZhuanJingTaskBar::BtnClick(Ref<Node> clicked) {
     ZhuanShengTaskBar::BtnClick(clicked);

@@ -1,15 +1,19 @@
 #include "client/collection/skills/HeroSkillZhuanJingTaskPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/SkillZhuanJingModel.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {

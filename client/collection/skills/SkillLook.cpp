@@ -2,6 +2,7 @@
 
 #include "client/collection/skills/SkillRules.h"
 #include "client/collection/talents/Talents.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuPool.h"
 #include "client/core/resources/ResourceManager.h"

@@ -1,7 +1,9 @@
 #include "client/collection/skills/SkillRules.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticSkillCostPool.h"
 #include "client/config/StaticSkillPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"

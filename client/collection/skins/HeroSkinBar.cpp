@@ -1,8 +1,10 @@
 #include "client/collection/skins/HeroSkinBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PiFuModel.h"
 #include "client/prelude.h"

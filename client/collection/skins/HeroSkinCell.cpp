@@ -2,11 +2,13 @@
 
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PiFuModel.h"
@@ -14,6 +16,7 @@
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 #include <cmath>

@@ -1,9 +1,11 @@
 #include "client/collection/skins/HeroSkinPanel.h"
 
 #include "client/collection/skins/HeroSkinBar.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/model/HeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"

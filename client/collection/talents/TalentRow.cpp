@@ -2,10 +2,12 @@
 
 #include "client/collection/skills/SkillLook.h"
 #include "client/collection/talents/Talents.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTianFuLevelUpPool.h"
 #include "client/config/StaticTianFuPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/HeroPackets.h"

@@ -2,9 +2,11 @@
 
 #include "client/collection/talents/TianFuCell.h"
 #include "client/config/SkillAttributeVo.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuLevelUpPool.h"
 #include "client/config/StaticTianFuPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"

@@ -2,6 +2,7 @@
 
 #include "client/collection/talents/Talents.h"
 #include "client/config/SkillAttributeVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 #include <cmath>

@@ -1,14 +1,17 @@
 #include "client/collection/talents/TianFuBuyPanel.h"
 
 #include "client/collection/talents/Talents.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTianFuDianPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/forms/VipTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

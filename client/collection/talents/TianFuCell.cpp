@@ -4,14 +4,18 @@
 #include "client/collection/skills/SkillRules.h"
 #include "client/collection/talents/Talents.h"
 #include "client/collection/talents/TianFuInfoPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {

@@ -2,13 +2,18 @@
 
 #include "client/collection/talents/Talents.h"
 #include "client/collection/talents/TianFuCell.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTianFuPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 
 namespace {

@@ -1,8 +1,10 @@
 #pragma once
 
+#include "engine/reflect/Marks.h"
+
 /// The ids that the client's own events are posted under. Server messages use their number, which is below
 /// all of these. Some values have two names: their listeners hear both.
-class GameEventTypeDefine {
+class REGISTRY() GameEventTypeDefine {
 public:
     static constexpr int SCROLL_BAR_CLICK = 100001;
     static constexpr int SCROLL_BAR_PRESSED = 100002;

@@ -2,6 +2,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/Chinese.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 #include <array>

@@ -1,5 +1,6 @@
 #include "client/core/forms/Tr.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/prelude.h"
 

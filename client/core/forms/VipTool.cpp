@@ -1,5 +1,6 @@
 #include "client/core/forms/VipTool.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/prelude.h"
 

@@ -1,5 +1,6 @@
 #include "client/core/resources/ResourceManager.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/DeviceLanguages.h"
 #include "client/core/resources/BundleResManager.h"

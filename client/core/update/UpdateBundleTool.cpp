@@ -1,6 +1,7 @@
 #include "client/core/update/UpdateBundleTool.h"
 
 #include "client/core/ScriptCallTool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/BundleResManager.h"
 #include "client/core/resources/PathHelper.h"

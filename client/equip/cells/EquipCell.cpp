@@ -8,6 +8,7 @@
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void EquipCell::Create(Ref<EquipVo> piece) {
     equipVo = piece;

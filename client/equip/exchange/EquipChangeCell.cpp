@@ -6,6 +6,7 @@
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {

@@ -1,18 +1,22 @@
 #include "client/equip/forge/Appraisal.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

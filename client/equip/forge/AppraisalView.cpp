@@ -3,11 +3,13 @@
 #include "client/equip/EquipLocks.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/RongLianSetPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 namespace {

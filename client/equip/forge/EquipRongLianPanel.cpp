@@ -1,8 +1,11 @@
 #include "client/equip/forge/EquipRongLianPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/EquipRules.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ListTool.h"
 

@@ -2,11 +2,13 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/JianDingEquip.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"

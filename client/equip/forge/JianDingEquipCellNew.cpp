@@ -2,8 +2,11 @@
 
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/JianDingTaoZhuangListPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 /// Left of this the list would leave the screen, so it opens towards the other side.

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
@@ -9,10 +10,13 @@
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/JianDingEquipCellNew.h"
 #include "client/equip/popups/EquipInfoOnePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

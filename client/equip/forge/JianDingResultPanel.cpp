@@ -2,12 +2,15 @@
 
 #include "client/battle/BattleResultBar.h"
 #include "client/config/StaticEquipPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/RongLianEquip.h"
 #include "client/equip/wearing/BagOrder.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/tweens/TweenController.h"
 

@@ -2,12 +2,15 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/popups/EquipInfoOnePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {

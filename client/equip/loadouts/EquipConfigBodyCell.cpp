@@ -9,6 +9,7 @@
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void EquipConfigBodyCell::ShowPage(RefList<EquipConfigBodyCell> cells, Ref<EquipSaveVo> page, bool editable) {
     for (int i = 0; i < cells->Count(); ++i)

@@ -1,12 +1,14 @@
 #include "client/equip/loadouts/EquipConfigEquipBar.h"
 
 #include "client/config/StaticEquipPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/cells/EquipCell.h"
 #include "client/equip/loadouts/EquipConfigInfoOnePanel.h"
 #include "client/equip/loadouts/EquipConfigInfoTwoPanel.h"
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 void EquipConfigEquipBar::OnStart() {

@@ -4,10 +4,12 @@
 #include "client/equip/loadouts/EquipConfigInfoOneCell.h"
 #include "client/equip/loadouts/EquipConfigInfoPanel.h"
 #include "client/equip/popups/EquipControls.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 void EquipConfigInfoOnePanel::SuperAwake() {

@@ -5,10 +5,12 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipSaveModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 

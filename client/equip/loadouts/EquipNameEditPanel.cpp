@@ -3,6 +3,7 @@
 #include "client/model/EquipSaveModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 Ref<EquipNameEditPanel> EquipNameEditPanel::OpenToRename(Vector3 place, Callback<void(Value)> call) {

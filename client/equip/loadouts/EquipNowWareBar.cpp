@@ -1,6 +1,7 @@
 #include "client/equip/loadouts/EquipNowWareBar.h"
 
 #include "client/config/StaticHeroPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

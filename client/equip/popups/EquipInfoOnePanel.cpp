@@ -1,9 +1,11 @@
 #include "client/equip/popups/EquipInfoOnePanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/EquipInfoOneCell.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/hero/OwnHeroes.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"

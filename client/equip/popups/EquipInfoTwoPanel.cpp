@@ -3,6 +3,7 @@
 #include "client/equip/EquipInfoOneCell.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/hero/OwnHeroes.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"

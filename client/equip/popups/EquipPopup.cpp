@@ -1,12 +1,15 @@
 #include "client/equip/popups/EquipPopup.h"
 
 #include "client/config/StaticEquipPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/hero/HeroPanel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

@@ -1,6 +1,7 @@
 #include "client/equip/popups/EquipXiLianPanel.h"
 
 #include "client/collection/TuJianGuanCell.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipStrengPool.h"
 #include "client/config/StaticVipPool.h"
@@ -12,6 +13,7 @@
 #include "client/equip/EquipRules.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
@@ -19,6 +21,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/EquipPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticEquipStrengPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/Strengthening.h"
@@ -10,12 +11,14 @@
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/equip/wearing/HeroPanelEquipComponent.h"
 #include "client/hero/HeroPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 #include <utility>
 

@@ -9,6 +9,7 @@
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 void HeroEquipInfoBar::OnStart() { OnClick(Bind(this, &HeroEquipInfoBar::BtnOnClick), GetNode()); }

@@ -1,7 +1,10 @@
 #include "client/events/bonus/DoubleSystemPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 
 namespace {

@@ -2,6 +2,7 @@
 
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/TallWindow.h"
 #include "client/ui/lists/ScrollChildArray.h"
 #include "client/ui/lists/SelfScrollView.h"

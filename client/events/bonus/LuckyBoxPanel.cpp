@@ -1,12 +1,16 @@
 #include "client/events/bonus/LuckyBoxPanel.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/TimeLine.h"
 #include "client/events/EventTool.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/XinYunBoxModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/SpriteAnimation.h"
 
 namespace {

@@ -1,8 +1,11 @@
 #include "client/events/bonus/XueJingUpPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void XueJingUpPanel::SuperAwake() { OnClick(Bind(this, &XueJingUpPanel::BtnClick), btnZhaoMu); }
 

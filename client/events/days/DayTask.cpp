@@ -6,6 +6,7 @@
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Model.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/prelude.h"
 

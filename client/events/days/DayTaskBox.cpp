@@ -4,6 +4,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/RewardText.h"
 

@@ -1,6 +1,7 @@
 #include "client/events/days/DayTaskPanel.h"
 
 #include "client/core/Any.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/events/days/DayTask.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"

@@ -1,10 +1,13 @@
 #include "client/events/fifteen/Active15PanelMeiRi.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/events/fifteen/FifteenDays.h"
 #include "client/model/Active15Model.h"
+#include "client/model/DataPool.h"
 #include "client/model/MengXinModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/rewards/DropItem.h"

@@ -5,7 +5,10 @@
 #include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void Active15PanelMenu::OnStart() {
     OnClick(Bind(this, &Active15PanelMenu::BtnClick), btnRenWu, btnMeiRi, btnKaiFu, btnFanLi);

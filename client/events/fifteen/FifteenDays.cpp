@@ -1,11 +1,13 @@
 #include "client/events/fifteen/FifteenDays.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMengXinRewardFanLiPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
 #include "client/core/Any.h"
 #include "client/core/SeenToday.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/Active15Model.h"
+#include "client/model/DataPool.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"
 

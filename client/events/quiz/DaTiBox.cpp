@@ -1,8 +1,10 @@
 #include "client/events/quiz/DaTiBox.h"
 
 #include "client/config/StaticDaTiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/DaTiModel.h"
+#include "client/model/DataPool.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"

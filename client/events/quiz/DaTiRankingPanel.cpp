@@ -1,9 +1,12 @@
 #include "client/events/quiz/DaTiRankingPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/events/EventTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/ranking/RankingPanel.h"

@@ -1,6 +1,7 @@
 #include "client/events/quiz/DaTiResultPanel.h"
 
 #include "client/events/EventTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

@@ -1,8 +1,10 @@
 #include "client/events/quiz/YaoCaoChoosePanel.h"
 
 #include "client/events/EventTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 
 void YaoCaoChoosePanel::Create(Callback<void(Value)> chosen, Value argument) {

@@ -1,7 +1,11 @@
 #include "client/events/signin/LaoQuQianDaoPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLaoQuQianDaoPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaoQuVo.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

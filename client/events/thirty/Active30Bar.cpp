@@ -8,6 +8,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 

@@ -1,6 +1,7 @@
 #include "client/events/thirty/Active30HeroListPanel.h"
 
 #include "client/config/StaticActive15Pool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
@@ -8,6 +9,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/UITool.h"
 #include "client/ui/WidgetTool.h"

@@ -2,6 +2,7 @@
 
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticActive15Pool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/events/EventTool.h"
 #include "client/events/days/DayTask.h"
 #include "client/prelude.h"

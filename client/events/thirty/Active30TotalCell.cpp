@@ -5,6 +5,7 @@
 #include "client/events/days/DayTask.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active30Model.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 namespace {

@@ -1,9 +1,12 @@
 #include "client/events/wish/XinYuanLiBaoPanel.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
 #include "client/ui/lists/ListTool.h"

@@ -1,8 +1,10 @@
 #include "client/events/wish/XinYuanSelectHeroCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/events/wish/XinYuanPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/XinYuanModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"

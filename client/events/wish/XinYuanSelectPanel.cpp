@@ -1,9 +1,12 @@
 #include "client/events/wish/XinYuanSelectPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/events/wish/XinYuanSelectHeroCell.h"
 #include "client/hero/info/HeroInfoPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/XinYuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 void XinYuanSelectPanel::OnStart() {

@@ -3,6 +3,7 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/events/EventTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/XinYuanModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"

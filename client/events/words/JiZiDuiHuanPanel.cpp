@@ -1,8 +1,11 @@
 #include "client/events/words/JiZiDuiHuanPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiZiDuiHuanPool.h"
 #include "client/events/EventTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ListTool.h"

@@ -2,8 +2,10 @@
 
 #include "client/bag/GetRewardTips.h"
 #include "client/core/constants/SceneName.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/Reward.h"
 #include "engine/assets/Scenes.h"
 

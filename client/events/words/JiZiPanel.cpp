@@ -1,8 +1,10 @@
 #include "client/events/words/JiZiPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiZiDuiHuanPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
@@ -11,10 +13,13 @@
 #include "client/events/words/JiZiHeChengPanel.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/model/PackageModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 Ref<PackageVo> ShowStack(int item, const Ref<Label>& count) {

@@ -1,10 +1,12 @@
 #include "client/expedition/dungeon/FigureDungeon.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyTimePanel.h"
 
 namespace {

@@ -1,9 +1,11 @@
 #include "client/expedition/dungeon/LaXiangFuBenBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/expedition/dungeon/FigureDungeon.h"
 #include "client/expedition/dungeon/LaXiangFuBenPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"

@@ -2,8 +2,10 @@
 
 #include "client/core/resources/ResourceManager.h"
 #include "client/expedition/dungeon/FigureDungeon.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/LaXiangModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/ui/Refusal.h"

@@ -4,6 +4,7 @@
 #include "client/expedition/map/Expedition.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 

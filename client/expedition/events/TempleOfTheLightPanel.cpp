@@ -1,5 +1,6 @@
 #include "client/expedition/events/TempleOfTheLightPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticYuanZhengBuffPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
@@ -7,7 +8,9 @@
 #include "client/expedition/map/YuanZhengBuffPanel.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 

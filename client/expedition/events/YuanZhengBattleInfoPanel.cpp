@@ -1,5 +1,6 @@
 #include "client/expedition/events/YuanZhengBattleInfoPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticYuanZhengEventPool.h"
 #include "client/core/Any.h"
@@ -9,10 +10,13 @@
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 

@@ -3,8 +3,10 @@
 #include "client/core/Any.h"
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
+#include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

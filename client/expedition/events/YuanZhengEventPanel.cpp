@@ -1,9 +1,13 @@
 #include "client/expedition/events/YuanZhengEventPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticYuanZhengEventPool.h"
 #include "client/core/Any.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void YuanZhengEventPanel::Open(PANEL_ID panel, int pos, int line) {
     if (auto opened = Panels().Open<YuanZhengEventPanel>(panel)) opened->Create(pos, line);

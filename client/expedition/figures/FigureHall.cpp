@@ -1,8 +1,10 @@
 #include "client/expedition/figures/FigureHall.h"
 
 #include "client/config/SkillAttributeVo.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLaXiangPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"

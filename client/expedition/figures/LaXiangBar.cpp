@@ -1,5 +1,6 @@
 #include "client/expedition/figures/LaXiangBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticLaXiangPool.h"
 #include "client/core/resources/ResourceManager.h"
@@ -7,9 +8,12 @@
 #include "client/expedition/figures/LaXiangInfoPanel.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/GridRows.h"
 

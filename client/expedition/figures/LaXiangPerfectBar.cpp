@@ -1,9 +1,11 @@
 #include "client/expedition/figures/LaXiangPerfectBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"

@@ -1,10 +1,13 @@
 #include "client/expedition/figures/NormalSelectItemPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/expedition/figures/LaXiangExchangePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/rewards/DropItem.h"

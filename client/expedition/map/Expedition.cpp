@@ -1,7 +1,9 @@
 #include "client/expedition/map/Expedition.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticYuanZhengBuffPool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"

@@ -1,7 +1,9 @@
 #include "client/expedition/map/YuanZhengBuffPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticYuanZhengBuffPool.h"
 #include "client/expedition/map/Expedition.h"
+#include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

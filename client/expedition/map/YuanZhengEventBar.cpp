@@ -1,7 +1,9 @@
 #include "client/expedition/map/YuanZhengEventBar.h"
 
 #include "client/expedition/map/YuanZhengEventCell.h"
+#include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 void YuanZhengEventBar::OnStart() { listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventBar::Show)); }

@@ -1,6 +1,7 @@
 #include "client/expedition/map/YuanZhengRewardPanel.h"
 
 #include "client/core/constants/ResourceType.h"
+#include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"

@@ -1,9 +1,11 @@
 #include "client/expedition/team/ExpeditionTeam.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/expedition/team/YuanZhengHeroCell.h"
 #include "client/hero/OwnHeroes.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/YuanZhengModel.h"

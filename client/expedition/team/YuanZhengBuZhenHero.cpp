@@ -2,9 +2,11 @@
 
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengBuZhenPanel.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"

@@ -1,5 +1,6 @@
 #include "client/expedition/team/YuanZhengHeroCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/expedition/team/ExpeditionTeam.h"

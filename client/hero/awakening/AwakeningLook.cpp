@@ -1,6 +1,7 @@
 #include "client/hero/awakening/AwakeningLook.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticPiFuPool.h"
@@ -9,9 +10,11 @@
 #include "client/hero/SkillDefine.h"
 #include "client/hero/awakening/JueXingPanel.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 /// By `skillType`, from 1.

@@ -3,6 +3,7 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/hero/awakening/AwakeningLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -1,6 +1,7 @@
 #include "client/hero/awakening/JueXingPanel.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
@@ -10,15 +11,18 @@
 #include "client/hero/awakening/JueXingResultPanel.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/ui/JumpTool.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int FinishingItem = 4300036;

@@ -1,14 +1,17 @@
 #include "client/hero/awakening/JueXingResultPanel.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/awakening/AwakeningLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 #include <cmath>
 

@@ -1,14 +1,17 @@
 #include "client/hero/elixirs/HeroDanYaoBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroDanYaoPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 

@@ -1,5 +1,6 @@
 #include "client/hero/growth/HeroExp.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticExpPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"

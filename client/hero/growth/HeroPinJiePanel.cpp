@@ -1,8 +1,10 @@
 #include "client/hero/growth/HeroPinJiePanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 namespace {

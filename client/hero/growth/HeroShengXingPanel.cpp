@@ -3,11 +3,13 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 

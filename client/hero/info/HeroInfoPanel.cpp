@@ -1,6 +1,7 @@
 #include "client/hero/info/HeroInfoPanel.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"
@@ -14,6 +15,7 @@
 #include "client/hero/widgets/HeroShuXing.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"

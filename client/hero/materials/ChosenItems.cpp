@@ -1,5 +1,6 @@
 #include "client/hero/materials/ChosenItems.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 

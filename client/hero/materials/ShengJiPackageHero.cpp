@@ -1,13 +1,16 @@
 #include "client/hero/materials/ShengJiPackageHero.h"
 
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void ShengJiPackageHero::OnStart() {
     OnClick(Bind(this, &ShengJiPackageHero::ClickBtn), GetNode());

@@ -1,6 +1,8 @@
 #include "client/hero/materials/ShengJiSelectItem.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/materials/ChosenItems.h"
 #include "client/prelude.h"

@@ -1,12 +1,14 @@
 #include "client/hero/picker/NormalSelectHeroPanel.h"
 
 #include "client/battle/BuZhenPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticXinYuanHeroPool.h"
 #include "client/core/constants/Defines.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroHeChengModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
@@ -17,6 +19,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 

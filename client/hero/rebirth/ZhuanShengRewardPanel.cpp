@@ -1,9 +1,11 @@
 #include "client/hero/rebirth/ZhuanShengRewardPanel.h"
 
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"

@@ -1,11 +1,13 @@
 #include "client/hero/rebirth/ZhuanShengTaskBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
 #include "client/ui/JumpTool.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int UncountedTask = 1;

@@ -1,10 +1,14 @@
 #include "client/hero/reveal/HeroFirstGetManager.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/reveal/HeroFirstGetPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 Ref<HeroFirstGetManager> HeroFirstGetManager::_instance;
 

@@ -3,6 +3,7 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"

@@ -6,6 +6,7 @@
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void ChaiJieConfirmPanel::SuperAwake() { OnClick(Bind(this, &ChaiJieConfirmPanel::BtnClick), btnOK); }
 

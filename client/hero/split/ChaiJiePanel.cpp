@@ -1,5 +1,6 @@
 #include "client/hero/split/ChaiJiePanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticPiFuPool.h"
@@ -12,11 +13,14 @@
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 /// An awakened hero keeps the grade that the awakening asked for.

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/widgets/HeroIcon.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -1,5 +1,6 @@
 #include "client/hero/split/ChaiJieView.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"

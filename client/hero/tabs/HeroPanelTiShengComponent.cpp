@@ -3,6 +3,7 @@
 #include "client/bag/artifacts/ShenQiListPanel.h"
 #include "client/bag/assists/ZhuZhanPanel.h"
 #include "client/collection/bonds/HeroJiBanPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"
@@ -14,11 +15,14 @@
 #include "client/hero/growth/HeroJinJiePanel.h"
 #include "client/hero/split/ChaiJiePanel.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 
 namespace {

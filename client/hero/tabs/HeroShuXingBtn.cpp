@@ -2,6 +2,7 @@
 
 #include "client/hero/tabs/HeroShuXingDescPanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void HeroShuXingBtn::OnStart() { Listener::Of(GetNode())->onPress = Bind(this, &HeroShuXingBtn::Press); }
 

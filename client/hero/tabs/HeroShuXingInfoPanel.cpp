@@ -11,9 +11,12 @@
 #include "client/hero/tabs/HeroShuXingDescPanel.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroShuXing.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 #include "client/ui/controls/WidgetAlign.h"
 

@@ -1,5 +1,6 @@
 #include "client/hero/widgets/HeroIcon.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"

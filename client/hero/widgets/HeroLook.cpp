@@ -1,6 +1,7 @@
 #include "client/hero/widgets/HeroLook.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/config/StaticSkillPool.h"

@@ -3,6 +3,7 @@
 #include "client/core/TimeLine.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/effects/SelfRenderQueueSorter.h"
 
 namespace {

@@ -5,9 +5,12 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int FigureDepth = 21;

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/decoration/JiaYuanDepthTool.h"
@@ -9,6 +10,7 @@
 #include "client/home/decoration/JiaYuanZhuangBanObj.h"
 #include "client/home/decoration/JiaYuanZhuangBanStage.h"
 #include "client/home/decoration/Map.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 #include "engine/ui/TouchArea.h"

@@ -1,9 +1,12 @@
 #include "client/home/decoration/JiaYuanZhuangBan.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 
 void JiaYuanZhuangBanPos::OnCreate() {

@@ -1,9 +1,13 @@
 #include "client/home/decoration/JiaYuanZhuangBanMenu.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/OutOf.h"
 #include "client/home/decoration/DecorationList.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"

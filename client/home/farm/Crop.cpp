@@ -2,6 +2,7 @@
 
 #include "client/core/constants/ResourceType.h"
 #include "client/home/Home.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
 

@@ -1,9 +1,11 @@
 #include "client/home/farm/JiaYuanFarmCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -13,10 +15,12 @@
 #include "client/home/farm/JiaYuanFarmChooseSeedPanel.h"
 #include "client/home/farm/JiaYuanFarmPanel.h"
 #include "client/home/workers/JiaYuanWorkCell.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/Reward.h"
 
 namespace {

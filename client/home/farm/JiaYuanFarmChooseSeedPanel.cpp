@@ -1,10 +1,12 @@
 #include "client/home/farm/JiaYuanFarmChooseSeedPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/farm/Crop.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"

@@ -1,6 +1,7 @@
 #include "client/home/farm/JiaYuanNongTianCell.h"
 
 #include "client/config/CellForms.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/home/Home.h"
 #include "client/home/farm/Crop.h"

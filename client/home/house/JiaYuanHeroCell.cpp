@@ -1,6 +1,7 @@
 #include "client/home/house/JiaYuanHeroCell.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJiaYuanChongWuPool.h"
 #include "client/config/StaticJiaYuanTalkSelfPool.h"
@@ -11,9 +12,11 @@
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/house/JiaYuanHeroTalkController.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/ui/TouchArea.h"
 

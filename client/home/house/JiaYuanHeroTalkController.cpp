@@ -1,10 +1,12 @@
 #include "client/home/house/JiaYuanHeroTalkController.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJiaYuanTalkPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/home/house/JiaYuanHeroCell.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 

@@ -1,5 +1,6 @@
 #include "client/home/house/JiaYuanHeroWalkController.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/core/TimeLine.h"
 #include "client/home/Home.h"

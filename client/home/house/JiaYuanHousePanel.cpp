@@ -1,5 +1,6 @@
 #include "client/home/house/JiaYuanHousePanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
 #include "client/core/Notch.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -13,7 +14,9 @@
 #include "client/home/shop/JiaYuanShopPanel.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
 #include "client/model/JiaYuanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void JiaYuanHousePanel::SuperAwake() {
     OnClick(Bind(this, &JiaYuanHousePanel::BtnClick), btnInfo, btnRuZhu, btnShop, btnLevelUp, btnZhuangBan);

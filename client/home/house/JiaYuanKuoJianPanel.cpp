@@ -1,13 +1,16 @@
 #include "client/home/house/JiaYuanKuoJianPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/house/JiaYuanHousePanel.h"
 #include "client/home/shop/JiaYuanShopPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int neededLevel = 12, neededPieces = 100;

@@ -1,11 +1,13 @@
 #include "client/home/log/HomeLog.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/home/Home.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"

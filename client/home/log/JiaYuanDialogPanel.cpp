@@ -2,6 +2,7 @@
 
 #include "client/core/forms/TimeText.h"
 #include "client/home/log/HomeLog.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

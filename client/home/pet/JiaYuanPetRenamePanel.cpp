@@ -3,8 +3,10 @@
 #include "client/core/forms/Chinese.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/pet/JiaYuanPetPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 namespace {

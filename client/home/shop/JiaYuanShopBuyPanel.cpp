@@ -6,6 +6,7 @@
 #include "client/home/HomeRequest.h"
 #include "client/home/decoration/DecorationList.h"
 #include "client/home/shop/JiaYuanShopPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/prelude.h"

@@ -1,10 +1,13 @@
 #include "client/home/shop/JiaYuanShopCell.h"
 
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/decoration/DecorationList.h"
 #include "client/home/shop/JiaYuanShopBuyPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void JiaYuanShopCell::OnStart() { OnClick(Bind(this, &JiaYuanShopCell::BtnClick), iconHead, btnBuy); }
 

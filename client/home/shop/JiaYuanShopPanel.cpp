@@ -1,8 +1,12 @@
 #include "client/home/shop/JiaYuanShopPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/decoration/DecorationList.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 

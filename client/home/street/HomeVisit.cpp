@@ -3,9 +3,12 @@
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/JiaYuanPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/TipTypeDefine.h"
 
 namespace {

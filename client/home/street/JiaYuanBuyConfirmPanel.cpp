@@ -3,11 +3,14 @@
 #include "client/home/Home.h"
 #include "client/home/JiaYuanPanel.h"
 #include "client/home/street/JiaYuanStreetPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 
 namespace {

@@ -1,5 +1,6 @@
 #include "client/home/street/JiaYuanStreetCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanFeiQiuPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -9,11 +10,14 @@
 #include "client/home/street/HomeVisit.h"
 #include "client/home/street/JiaYuanBuyConfirmPanel.h"
 #include "client/home/street/JiaYuanStreetPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/HomePackets.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 template <class Row>

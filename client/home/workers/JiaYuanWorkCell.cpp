@@ -1,5 +1,6 @@
 #include "client/home/workers/JiaYuanWorkCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanChongWuPool.h"
 #include "client/config/StaticJiaYuanFeiQiuPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
@@ -11,11 +12,13 @@
 #include "client/home/HomeRequest.h"
 #include "client/home/house/JiaYuanHousePanel.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int nobody = -1;

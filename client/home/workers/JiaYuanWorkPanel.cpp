@@ -1,10 +1,13 @@
 #include "client/home/workers/JiaYuanWorkPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/picker/NormalSelectHero.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/workers/JiaYuanWorkCell.h"
 #include "client/model/HeroVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void JiaYuanWorkBar::OnCreate() { workCell = GetNode()->GetBelow<JiaYuanWorkCell>(); }
 

@@ -1,5 +1,6 @@
 #include "client/login/accounts/AccountForm.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/ui/InputField.h"
 

@@ -2,14 +2,17 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/login/ServerSelectPanel.h"
 #include "client/login/accounts/Login.h"
 #include "client/login/accounts/NewLoginPanel.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginManager.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 void LoginPanel2::SaveConfig() { Login::Write(false); }

@@ -3,6 +3,7 @@
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 void PasswordResetPanel::OnStart() { Wire({btnReg, btnYanZhengMa}, {inputPassword, inputCode, inputConfirm}); }

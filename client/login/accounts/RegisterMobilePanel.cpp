@@ -3,7 +3,9 @@
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 void RegisterMobilePanel::OnStart() { Wire({btnCode, btnReg}, {inputPhone, inputPassword, inputCode, inputConfirm}); }

@@ -1,7 +1,9 @@
 #include "client/login/accounts/RegisterPanel.h"
 
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 /// Who has no account yet cannot put the choice off.
 void RegisterPanel::OnStart() {

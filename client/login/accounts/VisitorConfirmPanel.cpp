@@ -6,6 +6,7 @@
 #include "client/login/accounts/VisitorLoginPanel.h"
 #include "client/login/accounts/ZhuCePanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void VisitorConfirmPanel::OnStart() {
     OnClick(Bind(this, &VisitorConfirmPanel::BtnClick), btnVisitorLogin, btnFill);

@@ -1,12 +1,15 @@
 #include "client/login/accounts/VisitorLoginPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/login/accounts/RegisterMobilePanel.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/storage/Settings.h"
 
 void VisitorLoginPanel::CreateNickName(std::string nm) { nickName = nm; }

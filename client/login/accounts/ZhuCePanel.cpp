@@ -2,7 +2,9 @@
 
 #include "client/login/accounts/AccountRequest.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 #include <algorithm>

@@ -3,6 +3,7 @@
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/ui/InputField.h"
 

@@ -1,6 +1,7 @@
 #include "client/login/settings/CityDropMenuPanel.h"
 
 #include "client/config/StaticCitySetPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/login/settings/DropMenuVo.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

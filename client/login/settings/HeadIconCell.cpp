@@ -1,12 +1,15 @@
 #include "client/login/settings/HeadIconCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/PiFuModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 void HeadIconCell::OnStart() { OnClick(Bind(this, &HeadIconCell::BtnClick), GetNode()); }

@@ -1,5 +1,6 @@
 #include "client/login/settings/HeadSelectPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/hero/HeroDefine.h"

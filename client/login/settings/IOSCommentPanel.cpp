@@ -2,6 +2,7 @@
 
 #include "client/net/MobileMessageTool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void IOSCommentPanel::OnStart() { OnClick(Bind(this, &IOSCommentPanel::BtnClick), btnGo); }
 

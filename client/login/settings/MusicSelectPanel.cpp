@@ -1,5 +1,6 @@
 #include "client/login/settings/MusicSelectPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMusicPool.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

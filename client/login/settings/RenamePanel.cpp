@@ -1,8 +1,10 @@
 #include "client/login/settings/RenamePanel.h"
 
 #include "client/login/NameRules.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "engine/ui/InputField.h"

@@ -1,5 +1,7 @@
 #include "client/login/settings/SharePanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/ShopPackets.h"

@@ -2,6 +2,7 @@
 
 #include "client/net/MobileMessageTool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/storage/Settings.h"
 
 void TapTapPanel::OnStart() { OnClick(Bind(this, &TapTapPanel::BtnClick), btnGo); }

@@ -1,5 +1,6 @@
 #include "client/mainhub/daily/ActiveTotalPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
 #include "client/core/SeenToday.h"
 #include "client/core/forms/AITool.h"
@@ -14,6 +15,7 @@
 #include "client/model/BossHuoDongModel.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DaTiModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
 #include "client/model/LaoQuVo.h"
 #include "client/model/MoNiZhanModel.h"
@@ -26,9 +28,11 @@
 #include "client/model/ZhanLingModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 
 namespace {

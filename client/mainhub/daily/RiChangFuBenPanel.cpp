@@ -1,15 +1,19 @@
 #include "client/mainhub/daily/RiChangFuBenPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/JjcModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 enum Entry { SpecialDungeons, DailyDungeons, WorldBoss, Arena, Expedition };

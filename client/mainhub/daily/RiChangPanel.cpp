@@ -3,6 +3,7 @@
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/daily/ActiveTotalPanel.h"
 #include "client/mainhub/daily/RiChangFuBenPanel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/daily/EverydayTaskPanel.h"
 #include "client/ui/controls/SelectGroup.h"

@@ -3,6 +3,7 @@
 #include "client/model/WeiMianZhanModel.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 void WeiMianZhanResultPanel::Create(int scoreHighestToday, int index, int) {

@@ -2,6 +2,7 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/HeroVo.h"
@@ -9,6 +10,7 @@
 #include "client/planewar/challenge/WeiMianZhanTiaoZhanPanel.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 using Panel = WeiMianZhanTiaoZhanZhengRongChangePanel;

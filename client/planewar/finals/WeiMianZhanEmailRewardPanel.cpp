@@ -2,6 +2,7 @@
 
 #include "client/battle/BattleResultBar.h"
 #include "client/core/constants/ResourceType.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"

@@ -4,6 +4,7 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/WeiMianZhanModel.h"
@@ -11,6 +12,7 @@
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 namespace {

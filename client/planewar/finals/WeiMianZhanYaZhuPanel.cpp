@@ -1,11 +1,13 @@
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticWeiMianZhanYaZhuPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/teams/Lineup.h"

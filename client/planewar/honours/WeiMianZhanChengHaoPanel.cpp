@@ -1,10 +1,13 @@
 #include "client/planewar/honours/WeiMianZhanChengHaoPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/ChengHaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/WeiMianZhanData.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"

@@ -1,6 +1,7 @@
 #include "client/planewar/honours/WeiMianZhanMingRenTangBar.h"
 
 #include "client/arena/wars/WarLook.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/core/forms/MyDateTime.h"

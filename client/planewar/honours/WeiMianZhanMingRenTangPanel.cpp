@@ -4,6 +4,7 @@
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/honours/WeiMianZhanMingRenTangBar.h"

@@ -2,6 +2,7 @@
 
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr float SecondsPerCharacter = 1.5f;

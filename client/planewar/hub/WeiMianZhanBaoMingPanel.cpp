@@ -8,11 +8,13 @@
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/mainhub/RedPointTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/XueZhanEmailModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
@@ -21,6 +23,7 @@
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int SignUp = 1, Selection = 2, Finals = 3;

@@ -1,5 +1,6 @@
 #include "client/planewar/ranking/WeiMianZhanRankRewardPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticWeiMianZhanRankRewardPool.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"

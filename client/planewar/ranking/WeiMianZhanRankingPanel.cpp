@@ -1,6 +1,8 @@
 #include "client/planewar/ranking/WeiMianZhanRankingPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/ranking/WeiMianZhanRankingBar.h"

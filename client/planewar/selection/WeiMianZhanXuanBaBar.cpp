@@ -8,6 +8,7 @@
 #include "client/planewar/selection/WeiMianZhanZuiJiaPanel.h"
 #include "client/planewar/teams/Lineup.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/tweens/TweenController.h"
 
 namespace {

@@ -1,10 +1,12 @@
 #include "client/planewar/selection/WeiMianZhanXuanBaBox.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticWeiMianZhanJiFenPool.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 
 void WeiMianZhanXuanBaBox::OnStart() { OnClick(Bind(this, &WeiMianZhanXuanBaBox::ClickBtn), GetNode()); }

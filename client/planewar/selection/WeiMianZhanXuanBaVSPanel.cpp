@@ -1,10 +1,12 @@
 #include "client/planewar/selection/WeiMianZhanXuanBaVSPanel.h"
 
 #include "client/model/WeiMianZhanData.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/selection/WeiMianZhanXuanBaVSInfoPanel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void WeiMianZhanXuanBaVSBar::OnStart() { OnClick(Bind(this, &WeiMianZhanXuanBaVSBar::BtnClick), btnZuiJia); }
 

@@ -2,6 +2,7 @@
 
 #include "client/arena/wars/WarLook.h"
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/hero/widgets/HeroIcon.h"

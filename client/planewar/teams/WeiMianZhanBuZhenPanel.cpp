@@ -2,14 +2,18 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanBuZhenCell.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/WeiMianZhanData.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/teams/WeiMianZhanHeroSelectPanel.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 /// The player's own hero who can stand for one of an earlier war: the last of the roster who is as good.

@@ -4,6 +4,7 @@
 #include "client/arena/formation/WeiMianZhanBuZhenCell.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/planewar/teams/WorkingTeams.h"

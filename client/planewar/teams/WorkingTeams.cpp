@@ -2,6 +2,7 @@
 
 #include "client/arena/formation/WarSlotIcon.h"
 #include "client/arena/formation/WarTeams.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/net/WarPackets.h"

@@ -2,14 +2,18 @@
 
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticBossBattlePool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/TimeText.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BossHuoDongModel.h"
+#include "client/model/DataPool.h"
 #include "client/net/HeroPackets.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 
 namespace {

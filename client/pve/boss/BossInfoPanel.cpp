@@ -1,8 +1,10 @@
 #include "client/pve/boss/BossInfoPanel.h"
 
 #include "client/config/StaticBossBattlePool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/info/HeroInfoSkillBar.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 
 void BossInfoPanel::SuperAwake() { OnClick(Bind(this, &BossInfoPanel::ClickBtn), btnRule, btnClose, btnZhuanJi); }

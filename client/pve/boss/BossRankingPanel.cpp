@@ -1,7 +1,9 @@
 #include "client/pve/boss/BossRankingPanel.h"
 
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/ranking/RankingBossBar.h"

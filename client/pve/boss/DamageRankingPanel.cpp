@@ -1,6 +1,8 @@
 #include "client/pve/boss/DamageRankingPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/ranking/RankingBossBar.h"

@@ -1,8 +1,11 @@
 #include "client/pve/boss/EventBossPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BossMeData.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 

@@ -1,6 +1,8 @@
 #include "client/pve/boss/ShuangMianBossRankingPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/ShuangMianBossHuoDongModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/pve/boss/ShuangMianBossPanel.h"

@@ -3,6 +3,7 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyTimePanel.h"
 
 namespace {

@@ -1,5 +1,7 @@
 #include "client/pve/dungeon/DungeonLevelBar.h"
 
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/ui/Refusal.h"

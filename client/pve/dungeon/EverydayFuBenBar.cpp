@@ -3,9 +3,11 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/FubenHuoDongModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 

@@ -1,6 +1,8 @@
 #include "client/pve/dungeon/EverydayFuBenPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

@@ -1,6 +1,8 @@
 #include "client/pve/dungeon/SpecialFuBenPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FubenTeShuModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

@@ -1,10 +1,12 @@
 #include "client/pve/dungeon/WuJinBar.h"
 
 #include "client/config/StaticWuJinPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/WuJingModel.h"
 #include "client/prelude.h"
 #include "client/pve/dungeon/WuJinInfo.h"
 #include "client/pve/dungeon/WuJinPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 void WuJinBar::OnStart() {

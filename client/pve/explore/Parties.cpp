@@ -2,6 +2,7 @@
 
 #include "client/core/Any.h"
 #include "client/hero/HeroDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"

@@ -1,18 +1,23 @@
 #include "client/pve/explore/TanSuoBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTanSuoPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/LaoQuVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/pve/explore/Parties.h"
 #include "client/pve/explore/TanSuoCell.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 #include <cmath>

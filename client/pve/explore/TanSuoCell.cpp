@@ -1,13 +1,16 @@
 #include "client/pve/explore/TanSuoCell.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/pve/explore/Parties.h"
+#include "client/ui/PanelId.h"
 
 void TanSuoCell::OnCreate() { OnClick(Bind(this, &TanSuoCell::BtnClick), GetNode()); }
 

@@ -1,9 +1,12 @@
 #include "client/pve/explore/TanSuoPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/TanSuoModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/explore/Parties.h"
 #include "client/pve/explore/TanSuoBar.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr float RowPitch = 238;

@@ -1,9 +1,11 @@
 #include "client/pve/explore/TanSuoResultBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticExpPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -2,6 +2,7 @@
 
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/TanSuoModel.h"
 #include "client/prelude.h"
 #include "client/pve/explore/Parties.h"

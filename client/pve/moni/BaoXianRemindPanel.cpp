@@ -1,9 +1,11 @@
 #include "client/pve/moni/BaoXianRemindPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/moni/MoNiZhanPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 void BaoXianRemindPanel::SuperAwake() {

@@ -1,5 +1,6 @@
 #include "client/pve/moni/MoNiZhanResultPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"

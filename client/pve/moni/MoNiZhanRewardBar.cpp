@@ -1,5 +1,6 @@
 #include "client/pve/moni/MoNiZhanRewardBar.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/MoNiZhanModel.h"
 #include "client/prelude.h"
 

@@ -2,11 +2,13 @@
 
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/MoNiZhanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/moni/MoNiZhanPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"

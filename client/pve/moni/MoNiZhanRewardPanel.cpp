@@ -1,9 +1,12 @@
 #include "client/pve/moni/MoNiZhanRewardPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMoNiZhanRewardPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/MoNiZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/moni/MoNiZhanRewardBox.h"
 #include "client/ui/lists/SelfScrollView.h"

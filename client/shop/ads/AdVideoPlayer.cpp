@@ -1,7 +1,9 @@
 #include "client/shop/ads/AdVideoPlayer.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
 #include "client/model/ResponseSuccessData.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "engine/native/RewardedVideos.h"

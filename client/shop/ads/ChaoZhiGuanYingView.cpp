@@ -1,6 +1,8 @@
 #include "client/shop/ads/ChaoZhiGuanYingView.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

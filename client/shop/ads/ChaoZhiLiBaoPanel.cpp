@@ -1,10 +1,13 @@
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/mainhub/RedPointTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"

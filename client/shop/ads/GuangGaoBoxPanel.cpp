@@ -1,5 +1,6 @@
 #include "client/shop/ads/GuangGaoBoxPanel.h"
 
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

@@ -5,6 +5,7 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"

@@ -1,11 +1,15 @@
 #include "client/shop/ads/GuangGaoPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/ads/AdVideoPlayer.h"
 #include "client/shop/ads/Videos.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/GetRewardPanel.h"
 

@@ -1,5 +1,6 @@
 #include "client/shop/ads/Videos.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

@@ -2,6 +2,8 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

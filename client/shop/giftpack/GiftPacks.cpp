@@ -1,6 +1,7 @@
 #include "client/shop/giftpack/GiftPacks.h"
 
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 

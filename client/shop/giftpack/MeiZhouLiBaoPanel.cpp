@@ -4,6 +4,7 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/shop/giftpack/MeiZhouLiBaoBar.h"
 

@@ -2,9 +2,12 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"

@@ -1,7 +1,10 @@
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
 
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/giftpack/GiftPackPanel.h"

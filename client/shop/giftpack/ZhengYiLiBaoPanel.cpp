@@ -2,9 +2,12 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/Shortcuts.h"
 

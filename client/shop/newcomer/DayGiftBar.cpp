@@ -2,6 +2,7 @@
 
 #include "client/config/StaticShouChongPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/newcomer/QiRiComponent.h"

@@ -2,7 +2,9 @@
 
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/newcomer/QiRiComponent.h"

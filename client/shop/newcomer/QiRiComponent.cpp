@@ -1,9 +1,12 @@
 #include "client/shop/newcomer/QiRiComponent.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShouChongPool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

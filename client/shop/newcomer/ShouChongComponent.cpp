@@ -1,10 +1,14 @@
 #include "client/shop/newcomer/ShouChongComponent.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShouChongPool.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 

@@ -1,8 +1,12 @@
 #include "client/shop/newcomer/ShouChongPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"

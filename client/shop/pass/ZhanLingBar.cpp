@@ -3,6 +3,7 @@
 #include "client/config/StaticActive15Pool.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"

@@ -2,13 +2,17 @@
 
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/events/EventTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZhanLingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 

@@ -1,8 +1,10 @@
 #include "client/shop/pass/ZhanLingProgressPanel.h"
 
 #include "client/config/StaticActive15Pool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/model/ZhanLingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/pass/ZhanLingPanel.h"

@@ -1,6 +1,7 @@
 #include "client/shop/recharge/ChengZhanJiJinBar.h"
 
 #include "client/config/StaticActivePool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/ShopPackets.h"

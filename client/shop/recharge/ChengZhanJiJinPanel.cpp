@@ -2,9 +2,12 @@
 
 #include "client/config/StaticActivePool.h"
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

@@ -1,6 +1,7 @@
 #include "client/shop/recharge/ChongZhiBar.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"

@@ -1,13 +1,16 @@
 #include "client/shop/recharge/ChongZhiPanel.h"
 
 #include "client/config/StaticChongZhiPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/net/MobileMessageTool.h"
+#include "client/net/Opcodes.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/shop/recharge/ChongZhiBar.h"
 #include "client/shop/recharge/YueKaPanel.h"
+#include "client/ui/PanelId.h"
 #include "engine/storage/Settings.h"
 
 namespace {

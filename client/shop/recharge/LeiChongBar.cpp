@@ -1,8 +1,10 @@
 #include "client/shop/recharge/LeiChongBar.h"
 
 #include "client/config/StaticActivePool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"

@@ -1,7 +1,11 @@
 #include "client/shop/recharge/LeiChongPanel.h"
 
 #include "client/config/StaticActivePool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/lists/EndlessScrollView.h"

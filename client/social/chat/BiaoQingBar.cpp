@@ -2,6 +2,7 @@
 
 #include "client/config/StaticBiaoQingPool.h"
 #include "client/model/BiaoQingModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 void BiaoQingBar::Create(Value data) {

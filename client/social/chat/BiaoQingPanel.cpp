@@ -1,6 +1,7 @@
 #include "client/social/chat/BiaoQingPanel.h"
 
 #include "client/config/StaticBiaoQingPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"

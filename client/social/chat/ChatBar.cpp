@@ -2,6 +2,7 @@
 
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/RolePackets.h"
@@ -11,6 +12,7 @@
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/social/chat/ChatSubListPanel.h"
 #include "client/team/TeamRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr const char* systemName = "系统";

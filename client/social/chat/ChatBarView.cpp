@@ -1,10 +1,13 @@
 #include "client/social/chat/ChatBarView.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/ZuDuiInfoVo.h"

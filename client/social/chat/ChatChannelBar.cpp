@@ -1,10 +1,13 @@
 #include "client/social/chat/ChatChannelBar.h"
 
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr Color WroteLast = Color::Bytes(123, 224, 138);

@@ -1,7 +1,9 @@
 #include "client/social/chat/ChatChannelChoosePanel.h"
 
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"

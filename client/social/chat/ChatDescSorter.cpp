@@ -1,6 +1,7 @@
 #include "client/social/chat/ChatDescSorter.h"
 
 #include "client/config/StaticBiaoQingPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/forms/AITool.h"

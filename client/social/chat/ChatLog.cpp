@@ -1,9 +1,12 @@
 #include "client/social/chat/ChatLog.h"
 
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/update/PackageCopyTool.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/storage/Files.h"
 

@@ -1,9 +1,12 @@
 #include "client/social/chat/ChatMaxPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelSaoDangPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/VipTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
@@ -11,6 +14,7 @@
 #include "client/stage/BossSeries.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/income/QuickBattleConfirmPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/ListTool.h"
 
 namespace {

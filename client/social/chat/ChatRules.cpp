@@ -1,11 +1,13 @@
 #include "client/social/chat/ChatRules.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/forms/Chinese.h"
 #include "client/core/localStorage.h"
 #include "client/model/ChatModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"

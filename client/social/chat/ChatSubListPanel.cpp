@@ -7,14 +7,17 @@
 #include "client/home/street/HomeVisit.h"
 #include "client/model/ChatModel.h"
 #include "client/model/ChengHaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/HomePackets.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/friends/FriendBattlePanel.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int WardenTitle = 100045;

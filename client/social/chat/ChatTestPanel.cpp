@@ -1,8 +1,11 @@
 #include "client/social/chat/ChatTestPanel.h"
 
 #include "client/model/ChatDaTiModel.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 namespace {

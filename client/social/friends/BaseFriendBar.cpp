@@ -2,6 +2,7 @@
 
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"

@@ -1,6 +1,8 @@
 #include "client/social/friends/FriendApplyPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

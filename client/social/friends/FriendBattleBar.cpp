@@ -1,9 +1,11 @@
 #include "client/social/friends/FriendBattleBar.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
+#include "client/ui/PanelId.h"
 
 #include <cmath>
 

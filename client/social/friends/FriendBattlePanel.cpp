@@ -1,9 +1,12 @@
 #include "client/social/friends/FriendBattlePanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/friends/FriendBattleBar.h"
+#include "client/ui/PanelId.h"
 
 void FriendBattlePanel::SuperAwake() {
     friendBattleBar->GetNode()->Active(false);

@@ -2,9 +2,12 @@
 
 #include "client/core/localStorage.h"
 #include "client/login/NameRules.h"
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 namespace {

@@ -9,6 +9,7 @@
 #include "client/hero/widgets/HeroShuXing.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -17,6 +18,7 @@
 #include "client/prelude.h"
 #include "client/social/friends/FriendEquipCell.h"
 #include "client/social/friends/FriendEquipComparePanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/EquipInfoPanel.h"
 
 namespace {

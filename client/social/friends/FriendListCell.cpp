@@ -1,12 +1,14 @@
 #include "client/social/friends/FriendListCell.h"
 
 #include "client/core/constants/ChatDefine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/model/FriendModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/friends/FriendBeiZhuPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {

@@ -1,13 +1,17 @@
 #include "client/social/friends/FriendPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/RedPointManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/friends/FriendApplyPanel.h"
 #include "client/social/friends/FriendBlackListPanel.h"
 #include "client/social/friends/FriendFindPanel.h"
 #include "client/social/friends/FriendListPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 
 namespace {

@@ -1,10 +1,12 @@
 #include "client/social/mail/EmailCell.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticStringPool.h"
 #include "client/model/EmailModel.h"
 #include "client/prelude.h"
 #include "client/social/mail/EmailInfoPanel.h"
 #include "client/social/mail/MailText.h"
+#include "client/ui/PanelId.h"
 
 void EmailCell::Create(Value mail) {
     emailVo = mail.As<EmailVo>();

@@ -1,9 +1,12 @@
 #include "client/social/mail/EmailInfoPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/mail/MailText.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "engine/ui/ScrollView.h"
 

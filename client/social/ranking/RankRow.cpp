@@ -1,5 +1,6 @@
 #include "client/social/ranking/RankRow.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJjcPool.h"
@@ -8,6 +9,7 @@
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroStarComponent.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/SimpleHeroVo.h"

@@ -8,6 +8,7 @@
 #include "client/social/ranking/RankTopInfoPanel.h"
 #include "client/social/ranking/RankingBossBar.h"
 #include "client/social/ranking/RankingPanel.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int FigureDepth = 2;

@@ -1,5 +1,6 @@
 #include "client/social/ranking/RankingBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuPool.h"
 #include "client/core/resources/ResourceManager.h"

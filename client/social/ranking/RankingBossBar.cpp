@@ -1,5 +1,6 @@
 #include "client/social/ranking/RankingBossBar.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"

@@ -1,8 +1,11 @@
 #include "client/social/ranking/RankingPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/ranking/RankingBar.h"

@@ -1,7 +1,9 @@
 #include "client/social/ranking/RankingXueZhanBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/hero/widgets/HeroIcon.h"
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"

@@ -1,5 +1,6 @@
 #include "client/stage/buttons/KaTuBuffPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"

@@ -1,8 +1,13 @@
 #include "client/stage/buttons/LianZhiIconTip.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/LianZhiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void LianZhiIconTip::OnStart() {
     for (const Ref<Node>& cell : *cells) OnClick(Bind(this, &LianZhiIconTip::BtnClick), cell);

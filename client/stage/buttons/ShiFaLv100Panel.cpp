@@ -1,6 +1,8 @@
 #include "client/stage/buttons/ShiFaLv100Panel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 void ShiFaLv100Panel::OnStart() { OnClick(Bind(this, &ShiFaLv100Panel::BtnClick), btnOK); }

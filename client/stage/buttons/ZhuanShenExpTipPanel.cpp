@@ -1,6 +1,8 @@
 #include "client/stage/buttons/ZhuanShenExpTipPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticZhuanShenPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"

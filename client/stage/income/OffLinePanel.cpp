@@ -1,6 +1,8 @@
 #include "client/stage/income/OffLinePanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"

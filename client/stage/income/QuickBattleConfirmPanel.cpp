@@ -1,17 +1,21 @@
 #include "client/stage/income/QuickBattleConfirmPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelSaoDangPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/forms/VipTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/AnalyticsManager.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/income/QuickBattlePanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {

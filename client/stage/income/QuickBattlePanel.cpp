@@ -1,5 +1,6 @@
 #include "client/stage/income/QuickBattlePanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"

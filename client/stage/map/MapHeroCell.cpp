@@ -2,6 +2,7 @@
 
 #include "client/battle/BattlePanel.h"
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -1,11 +1,13 @@
 #include "client/stage/review/JuQingHuiGuBar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGuanKaPool.h"
 #include "client/config/StaticMiaoShuPool.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 void JuQingHuiGuBar::OnStart() {
     EndlessScrollerBar::OnStart();

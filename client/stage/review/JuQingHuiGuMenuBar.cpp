@@ -2,6 +2,7 @@
 
 #include "client/core/forms/LanguageTool.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void JuQingHuiGuMenuBar::Create(Value data) {
     Ref<List<Value>> entry = data.As<List<Value>>();

@@ -1,5 +1,6 @@
 #include "client/stage/review/JuQingHuiGuMenuPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMiaoShuPool.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

@@ -1,11 +1,13 @@
 #include "client/stage/review/JuQingHuiGuPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticMiaoShuPool.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/review/JuQingHuiGuMenuPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/TouchArea.h"

@@ -2,6 +2,7 @@
 
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 

@@ -1,6 +1,7 @@
 #include "client/stage/targets/TargetRewardBar.h"
 
 #include "client/config/StaticTargetRewardPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/targets/TargetReward.h"

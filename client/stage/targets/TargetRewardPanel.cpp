@@ -1,7 +1,9 @@
 #include "client/stage/targets/TargetRewardPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTargetRewardPool.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"

@@ -1,9 +1,12 @@
 #include "client/tasks/achievements/AchievementPanel.h"
 
 #include "client/config/StaticAchievementPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"
 #include "client/tasks/achievements/Achievements.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 

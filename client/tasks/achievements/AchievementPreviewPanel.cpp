@@ -1,12 +1,15 @@
 #include "client/tasks/achievements/AchievementPreviewPanel.h"
 
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"
+#include "client/ui/PanelId.h"
 
 void AchievementPreviewPanel::OpenFor(Ref<StaticTitleVo> title) {
     if (auto panel = Panels().Open<AchievementPreviewPanel>(PANEL_ID::AchievementPreviewPanel)) panel->Create(title);

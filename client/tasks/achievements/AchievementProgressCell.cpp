@@ -1,6 +1,7 @@
 #include "client/tasks/achievements/AchievementProgressCell.h"
 
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/model/ChengJiuModel.h"
 #include "client/prelude.h"

@@ -1,7 +1,10 @@
 #include "client/tasks/achievements/AchievementProgressPanel.h"
 
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChengJiuModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/tasks/achievements/AchievementProgressCell.h"
 #include "client/tasks/achievements/Achievements.h"

@@ -1,8 +1,12 @@
 #include "client/tasks/achievements/AchievementRows.h"
 
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTitlePool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/ChengJiuModel.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"
 #include "client/tasks/achievements/AchievementPanel.h"

@@ -1,7 +1,9 @@
 #include "client/tasks/achievements/Achievements.h"
 
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/model/ChengJiuModel.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 namespace {

@@ -1,7 +1,10 @@
 #include "client/tasks/achievements/TitlePanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/model/ChengHaoModel.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"

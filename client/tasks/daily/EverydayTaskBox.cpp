@@ -1,10 +1,12 @@
 #include "client/tasks/daily/EverydayTaskBox.h"
 
 #include "client/config/StaticEveryDayTaskPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/EveryDayTaskModel.h"
 #include "client/model/TaskVo.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 

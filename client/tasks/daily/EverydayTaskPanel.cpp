@@ -1,8 +1,12 @@
 #include "client/tasks/daily/EverydayTaskPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEveryDayTaskPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/EveryDayTaskModel.h"
 #include "client/model/TaskVo.h"
+#include "client/net/Opcodes.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/tasks/daily/EverydayTaskBar.h"

@@ -1,8 +1,12 @@
 #include "client/tasks/daily/XinShouJingYanPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XingShouJingYanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

@@ -1,6 +1,8 @@
 #include "client/tasks/intro/GongLvePanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"

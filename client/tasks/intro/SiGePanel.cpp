@@ -1,6 +1,8 @@
 #include "client/tasks/intro/SiGePanel.h"
 
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"

@@ -1,6 +1,7 @@
 #include "client/tasks/intro/TipGuidePanel.h"
 
 #include "client/config/StaticGuidePool.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 

@@ -1,10 +1,12 @@
 #include "client/team/dispatch/DispatchRules.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZuDuiTaskPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"

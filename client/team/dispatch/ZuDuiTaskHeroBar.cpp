@@ -1,5 +1,6 @@
 #include "client/team/dispatch/ZuDuiTaskHeroBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/HeroVo.h"

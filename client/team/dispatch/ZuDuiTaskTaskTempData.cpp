@@ -1,6 +1,7 @@
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"

@@ -1,6 +1,7 @@
 #include "client/team/joining/TeamNamePanel.h"
 
 #include "client/core/forms/Chinese.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"

@@ -1,6 +1,7 @@
 #include "client/team/joining/ZuDuiSearchBar.h"
 
 #include "client/core/forms/AITool.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"

@@ -1,6 +1,8 @@
 #include "client/team/joining/ZuDuiSearchPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"

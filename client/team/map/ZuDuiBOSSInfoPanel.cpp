@@ -1,14 +1,17 @@
 #include "client/team/map/ZuDuiBOSSInfoPanel.h"
 
 #include "client/battle/SpineHeroView.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZuDuiBossPool.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/ZuDuiInfoVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {

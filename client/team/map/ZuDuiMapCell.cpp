@@ -4,11 +4,13 @@
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"
 #include "client/team/map/ZuDuiZhanPanel.h"
 #include "client/team/map/ZuDuiZongLanPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {

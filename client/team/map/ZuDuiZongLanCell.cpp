@@ -1,10 +1,13 @@
 #include "client/team/map/ZuDuiZongLanCell.h"
 
 #include "client/config/StaticZuDuiBossPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"
 

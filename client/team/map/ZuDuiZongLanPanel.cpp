@@ -1,6 +1,7 @@
 #include "client/team/map/ZuDuiZongLanPanel.h"
 
 #include "client/config/StaticZuDuiBossPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/AttributeVo.h"
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"

@@ -2,8 +2,10 @@
 
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/forms/OutOf.h"
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/social/friends/BaseFriendBar.h"

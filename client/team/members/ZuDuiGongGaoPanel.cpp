@@ -1,6 +1,7 @@
 #include "client/team/members/ZuDuiGongGaoPanel.h"
 
 #include "client/core/localStorage.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/net/WarPackets.h"

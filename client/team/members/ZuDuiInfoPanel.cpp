@@ -3,6 +3,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/ZuDuiInfoVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"

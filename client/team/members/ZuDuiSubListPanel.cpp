@@ -1,6 +1,7 @@
 #include "client/team/members/ZuDuiSubListPanel.h"
 
 #include "client/core/constants/ChatDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/net/RolePackets.h"
@@ -8,6 +9,7 @@
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/team/TeamRules.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
 #include "client/ui/WidgetTool.h"
 

@@ -1,7 +1,9 @@
 #include "client/team/members/ZuDuiTeamBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/forms/TimeText.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/net/WarPackets.h"
@@ -10,6 +12,7 @@
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"
 #include "client/team/members/ZuDuiSubListPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/ui/Touches.h"
 

@@ -1,10 +1,13 @@
 #include "client/ui/audio/AudioManager.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticMusicPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/audio/AudioSource.h"
 

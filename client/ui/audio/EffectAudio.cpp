@@ -1,6 +1,7 @@
 #include "client/ui/audio/EffectAudio.h"
 
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/audio/AudioSource.h"
 

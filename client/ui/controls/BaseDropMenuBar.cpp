@@ -1,5 +1,6 @@
 #include "client/ui/controls/BaseDropMenuBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 
 void BaseDropMenuBar::Create(Value data) {

@@ -1,5 +1,6 @@
 #include "client/ui/controls/BaseDropMenuPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 
 namespace {

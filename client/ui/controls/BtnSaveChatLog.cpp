@@ -1,5 +1,6 @@
 #include "client/ui/controls/BtnSaveChatLog.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 #include "engine/native/Device.h"
 

@@ -1,5 +1,6 @@
 #include "client/ui/controls/Countdown.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 #include <limits>

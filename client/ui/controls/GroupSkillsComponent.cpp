@@ -1,5 +1,6 @@
 #include "client/ui/controls/GroupSkillsComponent.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"

@@ -1,5 +1,6 @@
 #include "client/ui/figures/McActiveView.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/prelude.h"
 #include "client/ui/figures/McAnimation.h"

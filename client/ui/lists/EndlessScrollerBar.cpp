@@ -1,5 +1,6 @@
 #include "client/ui/lists/EndlessScrollerBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 
 void EndlessScrollerBar::OnStart() { OnClick(Bind(this, &EndlessScrollerBar::BtnClick), GetNode()); }

@@ -1,5 +1,6 @@
 #include "client/ui/lists/SelfScrollBar.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 
 void SelfScrollBar::OnStart() { OnClick(Bind(this, &SelfScrollBar::BtnClick), GetNode()); }

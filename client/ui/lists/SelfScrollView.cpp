@@ -1,5 +1,6 @@
 #include "client/ui/lists/SelfScrollView.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/ui/controls/AdaptiveUI.h"

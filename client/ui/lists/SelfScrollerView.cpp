@@ -1,5 +1,6 @@
 #include "client/ui/lists/SelfScrollerView.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 #include "engine/assets/Template.h"
 #include "engine/ui/ScrollView.h"

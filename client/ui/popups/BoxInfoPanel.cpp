@@ -1,5 +1,6 @@
 #include "client/ui/popups/BoxInfoPanel.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 

@@ -5,6 +5,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/rewards/DropItem.h"
 

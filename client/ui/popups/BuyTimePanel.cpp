@@ -1,5 +1,6 @@
 #include "client/ui/popups/BuyTimePanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 

@@ -1,6 +1,7 @@
 #include "client/ui/popups/ConfirmPanel.h"
 
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 void ConfirmPanel::SuperAwake() { OnClick(Bind(this, &ConfirmPanel::BtnClick), btnOK, btnCancel); }
 

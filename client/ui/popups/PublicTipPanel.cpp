@@ -2,6 +2,7 @@
 
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 TimeLineCall Closing(PublicTipPanel* panel) {

@@ -1,16 +1,19 @@
 #include "client/ui/popups/UseItemPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/home/JiaYuanPanel.h"
 #include "client/home/house/JiaYuanHousePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/EquipPackets.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 
 #include <algorithm>

@@ -1,5 +1,6 @@
 #include "client/ui/rewards/DropItem.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticItemPool.h"
@@ -8,6 +9,7 @@
 #include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"

@@ -1,5 +1,6 @@
 #include "client/ui/trials/TimeWarch.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 void TimeWarch::OnCreate() {

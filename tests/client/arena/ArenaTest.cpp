@@ -2,6 +2,7 @@
 #include "client/arena/ladder/PVPPanel.h"
 #include "client/model/JjcModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/TipTypeDefine.h"
 #include "tests/PlayerTest.h"
 

@@ -1,14 +1,17 @@
 #include "client/bag/artifacts/ShenQiListBar.h"
 #include "client/bag/artifacts/ShenQiPanel.h"
 #include "client/bag/artifacts/ShenQiTaskPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiLevelPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {

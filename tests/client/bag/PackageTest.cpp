@@ -1,5 +1,7 @@
 #include "client/bag/package/PackagePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 

@@ -1,12 +1,16 @@
 #include "client/bag/recruit/ZhaoMuPanel.h"
 #include "client/config/StaticChouJiangPool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/VipTool.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {

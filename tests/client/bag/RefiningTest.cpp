@@ -1,6 +1,9 @@
 #include "client/bag/refining/LianZhiPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {

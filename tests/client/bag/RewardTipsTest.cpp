@@ -1,4 +1,5 @@
 #include "client/bag/GetRewardTips.h"
+#include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"

@@ -1,4 +1,5 @@
 #include "client/battle/HeroActiveView.h"
+#include "client/config/StaticDataPool.h"
 #include "engine/figure/Figure.h"
 #include "tests/client/hero/HeroesTest.h"
 

@@ -6,6 +6,7 @@
 #include "client/core/Tools.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"

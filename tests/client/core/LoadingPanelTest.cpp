@@ -1,9 +1,11 @@
+#include "client/config/StaticDataPool.h"
 #include "client/core/LoadingPanel.h"
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/LoadManager.h"
 #include "client/core/TimeLine.h"
 #include "client/core/update/UrlTool.h"
+#include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/ui/controls/RateBar.h"

@@ -1,5 +1,6 @@
 #include "client/core/OpenRequest.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "tests/client/ClientTest.h"
 

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticEquipPool.h"
 #include "client/model/AttributeVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"

@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/core/TimeLine.h"
 #include "client/equip/exchange/EquipChangePanel.h"
@@ -6,9 +7,11 @@
 #include "client/equip/forge/JianDingEquipNew.h"
 #include "client/equip/forge/RongLianEquip.h"
 #include "client/equip/forge/RongLianEquipSelectCell.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/equip/EquipTest.h"
 
 class ForgeTest : public EquipTest {

@@ -2,7 +2,9 @@
 #include "client/equip/loadouts/EquipConfigInfoPanel.h"
 #include "client/equip/loadouts/EquipConfigPanel.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipSaveModel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/client/equip/EquipTest.h"
 

@@ -11,6 +11,7 @@
 #include "client/model/ShenQiModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/YuanZhengModel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "engine/ui/TouchArea.h"
 #include "tests/PlayerTest.h"

@@ -1,11 +1,14 @@
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLaXiangPool.h"
 #include "client/expedition/figures/LaXiangExchangePanel.h"
 #include "client/expedition/figures/LaXiangInfoPanel.h"
 #include "client/expedition/figures/LaXiangPerfectPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TaskVo.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 class FigureHallTest : public PlayerTest {

@@ -1,13 +1,16 @@
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticExpPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/growth/HeroExp.h"
 #include "client/hero/growth/HeroJinJiePanel.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/hero/HeroesTest.h"
 
 class HeroGrowthTest : public HeroesTest {

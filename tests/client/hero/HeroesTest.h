@@ -1,6 +1,8 @@
 #pragma once
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"

@@ -6,8 +6,10 @@
 #include "client/hero/materials/ShengJiPackageHeroBar.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/materials/ShengJiSelectItem.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/hero/HeroesTest.h"
 
 class MaterialsTest : public HeroesTest {

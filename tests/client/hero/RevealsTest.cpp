@@ -1,7 +1,10 @@
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/hero/reveal/HeroFirstGetPanel.h"
 #include "client/model/ChuFaLiBaoModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/hero/HeroesTest.h"
 
 class RevealsTest : public HeroesTest {

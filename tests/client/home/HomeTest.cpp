@@ -10,11 +10,14 @@
 #include "client/home/house/JiaYuanHeroWalkController.h"
 #include "client/home/house/JiaYuanHousePanel.h"
 #include "client/home/pet/JiaYuanPetRenamePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
+#include "client/net/Opcodes.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 /// A home with residents, crops in every state and the items of two visitors.

@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/home/JiaYuanPanel.h"
 
 #include "client/config/StaticJiaYuanMapPool.h"
@@ -6,9 +7,11 @@
 #include "client/home/decoration/JiaYuanMovableCell.h"
 #include "client/home/decoration/JiaYuanZhuangBanObj.h"
 #include "client/home/decoration/JiaYuanZhuangBanStage.h"
+#include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/scene/Input.h"
 #include "tests/PlayerTest.h"
 

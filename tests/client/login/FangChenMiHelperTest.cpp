@@ -1,6 +1,7 @@
 #include "client/login/FangChenMiHelper.h"
 
 #include "client/core/forms/Tr.h"
+#include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "tests/client/ClientTest.h"

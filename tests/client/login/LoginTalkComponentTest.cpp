@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/login/LoginTalkComponent.h"
 
 #include "client/config/StaticLoginTalkPool.h"

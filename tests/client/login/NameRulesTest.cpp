@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/login/NameRules.h"
 
 #include "client/core/forms/Tr.h"

@@ -1,8 +1,10 @@
 #include "tests/client/login/StartTest.h"
 
 #include "client/core/update/PackageCopyTool.h"
+#include "client/model/DataPool.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/assets/Scenes.h"
 #include "engine/base/Digest.h"
 #include "engine/scene/Frame.h"

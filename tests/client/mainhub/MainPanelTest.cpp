@@ -1,6 +1,9 @@
 #include "client/config/StaticAchievementPool.h"
+#include "client/config/StaticDataPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/mainhub/MainPanelBtnFit.h"
+#include "client/model/DataPool.h"
 #include "client/model/LianZhiModel.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/RoleVo.h"
@@ -10,6 +13,7 @@
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/mainhub/MainScreenTest.h"
 
 namespace {

@@ -1,8 +1,11 @@
 #pragma once
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/MainPanel.h"
 #include "client/mainhub/RedPointManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 /// A player who is not reborn, and so meets the gates.

@@ -82,6 +82,7 @@
 #include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 #include "client/shop/newcomer/ShouChongComponent.h"

@@ -1,12 +1,14 @@
 #include "client/mainhub/daily/ActiveTotalPanel.h"
 #include "client/mainhub/daily/RiChangPanel.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/JjcModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/mainhub/MainScreenTest.h"
 
 namespace {

@@ -1,4 +1,5 @@
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/EveryDayTaskModel.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "tests/PlayerTest.h"

@@ -1,6 +1,8 @@
 #include "tests/client/model/ModelTest.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticServerListPool.h"
+#include "client/model/DataPool.h"
 #include "client/net/BasePacket.h"
 #include "client/prelude.h"
 #include "engine/script/Scripts.h"

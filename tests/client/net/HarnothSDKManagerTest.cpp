@@ -4,6 +4,7 @@
 #include "client/core/localStorage.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/base/Digest.h"
 #include "tests/client/net/NetTest.h"
 

@@ -7,6 +7,7 @@
 #include "client/mainhub/MainPanel.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/draw/Screen.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/net/NetTest.h"

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/update/UrlTool.h"
+#include "client/model/DataPool.h"
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "engine/storage/Settings.h"

@@ -1,3 +1,6 @@
+#include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/planewar/PlaneWar.h"
 
 #include "client/arena/formation/WarTeams.h"
@@ -14,6 +17,7 @@
 #include "client/planewar/hub/WeiMianZhanBaoMingPanel.h"
 #include "client/planewar/ranking/WeiMianZhanRankingBar.h"
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/TipTypeDefine.h"
 #include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"

@@ -1,10 +1,12 @@
 #include "client/battle/BattlePanel.h"
 #include "client/config/StaticBossBattlePool.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticExpPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/BossHuoDongModel.h"
 #include "client/model/BossModel.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -15,6 +17,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/model/WuJingModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/boss/BossBattlePanel.h"
 #include "client/pve/boss/BossHuoDongPanel.h"
@@ -27,6 +30,7 @@
 #include "client/pve/explore/TanSuoResultPanel.h"
 #include "client/pve/moni/HeroDetailsPanel.h"
 #include "client/pve/moni/MoNiZhanPanel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {

@@ -1,9 +1,12 @@
+#include "client/config/StaticDataPool.h"
+#include "client/model/DataPool.h"
 #include "client/shop/PayTool.h"
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticServerListPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/native/NativeHost.h"
 #include "tests/PlayerTest.h"
 

@@ -1,8 +1,11 @@
 #include "client/battle/BattleResultPanel.h"
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticGuidePool.h"
 #include "client/config/StaticGuideTipPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/model/RoleVo.h"
@@ -11,6 +14,7 @@
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {

@@ -1,3 +1,4 @@
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/team/dispatch/DispatchRules.h"
@@ -6,6 +7,7 @@
 #include "client/team/joining/TeamNamePanel.h"
 #include "client/team/map/ZuDuiBOSSInfoPanel.h"
 #include "client/team/members/ZuDuiTeamPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 

@@ -2,6 +2,7 @@
 
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/ui/PanelsTest.h"
 
 class JumpToolTest : public PanelsTest {};

@@ -1,6 +1,8 @@
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 /// What the player sees of a request's result.

@@ -1,3 +1,4 @@
+#include "client/ui/PanelId.h"
 #include "client/ui/UIManager.h"
 
 #include "client/config/StaticDataPool.h"

@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/core/forms/LanguageTool.h"
 
 #include "client/config/StaticStringPool.h"

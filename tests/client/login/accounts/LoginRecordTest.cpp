@@ -1,3 +1,4 @@
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/storage/CredentialStore.h"
 #include "tests/client/login/StartTest.h"

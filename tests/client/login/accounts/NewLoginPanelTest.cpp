@@ -1,8 +1,10 @@
 #include "client/login/accounts/NewLoginPanel.h"
 
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/model/DataPool.h"
 #include "client/net/ChannelDefine.h"
 #include "client/prelude.h"
+#include "client/ui/PanelId.h"
 #include "engine/base/Digest.h"
 #include "engine/storage/Settings.h"
 #include "tests/client/login/StartTest.h"

@@ -1,3 +1,5 @@
+#include "client/config/StaticDataPool.h"
+#include "client/model/DataPool.h"
 #include "client/social/chat/ChatBar.h"
 
 #include "client/config/StaticBiaoQingPool.h"

@@ -1,12 +1,16 @@
+#include "client/config/StaticDataPool.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/OtherRoleInfo.h"
+#include "client/net/Opcodes.h"
 #include "client/social/friends/FriendBattleBar.h"
 #include "client/social/friends/FriendInfoPanel.h"
 #include "client/social/friends/FriendListPanel.h"
 #include "client/social/friends/FriendPanel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 class FriendPanelTest : public PlayerTest {

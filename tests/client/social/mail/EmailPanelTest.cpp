@@ -1,9 +1,13 @@
+#include "client/config/StaticDataPool.h"
+#include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/social/mail/EmailPanel.h"
 
 #include "client/config/StaticStringPool.h"
 #include "client/model/EmailModel.h"
 #include "client/social/mail/EmailCell.h"
 #include "client/social/mail/EmailInfoPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/PlayerTest.h"

@@ -1,8 +1,11 @@
+#include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/social/ranking/RankTopCell.h"
 #include "client/social/ranking/RankingBossBar.h"
 #include "client/social/ranking/RankingPanel.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 class RankingPanelTest : public PlayerTest {};

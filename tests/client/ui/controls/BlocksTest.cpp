@@ -1,3 +1,4 @@
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/controls/Countdown.h"
 #include "client/ui/controls/StarRow.h"

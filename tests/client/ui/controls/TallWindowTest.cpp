@@ -2,6 +2,7 @@
 #include "client/shop/ShopTuJianPanel.h"
 #include "client/stage/review/JuQingHuiGuPanel.h"
 #include "client/team/map/ZuDuiZongLanPanel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"

@@ -1,3 +1,4 @@
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/controls/RateBar.h"
 #include "client/ui/controls/SelectBtn.h"

@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/Tools.h"

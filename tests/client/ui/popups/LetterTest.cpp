@@ -1,3 +1,4 @@
+#include "client/ui/PanelId.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/PlayerTest.h"
 

@@ -1,4 +1,5 @@
 #include "client/core/GameMain.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/PaoMaDengPanel.h"
 #include "client/ui/popups/PublicTipPanel.h"

@@ -1,5 +1,7 @@
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/ResponseSuccessData.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/TipsPanel.h"
