@@ -27,7 +27,7 @@ void Tell(const std::string& name, double reach, const std::function<void()>& jo
 void BenchOverview() {
     auto redraw = [] { Events().CallEvent(Opcodes::RESPONSE_XUEZHAN_BIWU, {}); };
     auto open = [&redraw] {
-        Panels().Open<XueZhanZongLanPanel>(PANEL_ID::XueZhanZongLanPanel)->nowXueZhanModel = Data().xueZhanModel;
+        Panels().Open<XueZhanZongLanPanel>()->nowXueZhanModel = Data().xueZhanModel;
         redraw();
     };
     auto close = [] {
@@ -40,7 +40,7 @@ void BenchOverview() {
 }
 
 void BenchFormation() {
-    Ref<XueZhanBuZhenPanel> panel = Panels().Open<XueZhanBuZhenPanel>(PANEL_ID::XueZhanBuZhenPanel);
+    Ref<XueZhanBuZhenPanel> panel = Panels().Open<XueZhanBuZhenPanel>();
     Engine::RunFrames(10);
     Ref<XueZhanBuZhenCellIcon> slot = panel->herosShouFa->At(0);
     Tell("a change of the blood war's formation", 4, [&] {

@@ -16,7 +16,7 @@ constexpr int FramesOfShow = 720;  // the summoning, the cards, and their effect
 
 void MeasureBag() {
     auto open = [] {
-        Ref<PackagePanel> bag = Panels().Open<PackagePanel>(PANEL_ID::PackagePanel);
+        Ref<PackagePanel> bag = Panels().Open<PackagePanel>();
         bag->radioChangeHandler0(EquipmentTab);
         Engine::RunFrames(1);
         return bag;
@@ -37,7 +37,7 @@ void MeasureBag() {
 
 /// Pulls ten by "again", and tells the microseconds of each frame of the show. It begins once the sandbox has answered.
 std::vector<double> PullAgain() {
-    Ref<ZhaoMuRewardTenPanel> cards = Panels().Open<ZhaoMuRewardTenPanel>(PANEL_ID::ZhaoMuRewardTenPanel);
+    Ref<ZhaoMuRewardTenPanel> cards = Panels().Open<ZhaoMuRewardTenPanel>();
     cards->BtnClick(cards->btnAgain);
     Engine::RunFrames(2);
     std::vector<double> frames(FramesOfShow);
@@ -72,7 +72,7 @@ double ObjectsWithoutDrawnHeroes(HeadlessGame& game, int heroes) {
 
 void MeasureRecruiting(HeadlessGame& game) {
     const int heroes = Data().heroModel->cells->Count();
-    Ref<ZhaoMuPanel> recruit = Panels().Open<ZhaoMuPanel>(PANEL_ID::ZhaoMuPanel);
+    Ref<ZhaoMuPanel> recruit = Panels().Open<ZhaoMuPanel>();
     Engine::RunFrames(2);
     recruit->BtnClick(recruit->btnTenRmb);
     Engine::RunFrames(FramesOfShow);

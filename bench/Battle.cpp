@@ -42,7 +42,7 @@ void BenchBattle() {
     Yardstick::Tell("a log of 30 rounds of area skills is read",
                     Yardstick::Best(10, [&] { battle->UpdateResult(message); }) / 1000, "ms", 2);
 
-    Ref<BattlePanel2> screen = Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2);
+    Ref<BattlePanel2> screen = Panels().Open<BattlePanel2>();
     auto settle = [] { Engine::RunFrames(2); };
     Yardstick::Tell("a fight of twelve is set up",
                     Yardstick::Best(
@@ -55,7 +55,7 @@ void BenchBattle() {
                     Yardstick::Best(3, [] { Engine::RunFrames(Frames); }) / Frames / 1000, "ms", 4);
     Panels().Destroy(PANEL_ID::BattlePanel2);
 
-    Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel);
+    Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>();
     editor->Create(0);
     Yardstick::Tell(
         "the formation's list of " + std::to_string(Data().heroModel->cells->Count()) + " heroes is rebuilt",

@@ -47,7 +47,7 @@ void BenchCollection() {
         Engine::RunFrames(2);
     };
     auto open = [&] {
-        codex = Panels().Open<HeroTuJianPanel>(PANEL_ID::HERO_TUJIAN_Panel);
+        codex = Panels().Open<HeroTuJianPanel>();
         Engine::RunFrames(1);
     };
     Tell("codex opens with 200 heroes", 16, open, close);

@@ -56,7 +56,7 @@ void BenchEquipment() {
     Ref<HeroPanel> heroPanel;
     auto showHero = [&] {
         closeAll();
-        heroPanel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel);
+        heroPanel = Panels().Open<HeroPanel>();
         heroPanel->Create(hero, 1, false, 0);
         Engine::RunFrames(2);
     };

@@ -9,9 +9,9 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-template <class P>
-Ref<P> Open(PANEL_ID id) {
-    Ref<P> panel = Panels().Open<P>(id);
+template <class P, class... Id>
+Ref<P> Open(Id... id) {
+    Ref<P> panel = Panels().Open<P>(id...);
     Engine::RunFrames(2);
     return panel;
 }
@@ -32,11 +32,11 @@ void BenchExpedition() {
 
     Open<BasePanel>(PANEL_ID::LaXiangGuanPanel);
     Tell("the figure hall redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_LAXIANG, {}); });
-    Ref<LaXiangPerfectPanel> feeding = Open<LaXiangPerfectPanel>(PANEL_ID::LaXiangPerfectPanel);
+    Ref<LaXiangPerfectPanel> feeding = Open<LaXiangPerfectPanel>();
     Tell("feeding list of 22 stacks of 1,000, one-key pick", 16, [&] { feeding->YiJianXuanQu(); });
     Panels().ClearMainUpPanel(0);
 
-    Ref<YuanZhengPanel> map = Open<YuanZhengPanel>(PANEL_ID::YuanZhengPanel);
+    Ref<YuanZhengPanel> map = Open<YuanZhengPanel>();
     game.RunInSandbox("state(1106).a = 2");
     map->UpdateEventBar({});
     Tell("a frame of the expedition's advance", 1, [] { Engine::RunFrames(1); });

@@ -28,7 +28,7 @@ void BenchHeroPanels() {
     game.RunInSandbox("heroes.get(" + std::to_string(hero->index) + ").level = 1 give('5|4000010|10000')");
     Engine::RunFrames(300);
 
-    Ref<HeroPanel> heroPanel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel);
+    Ref<HeroPanel> heroPanel = Panels().Open<HeroPanel>();
     heroPanel->Create(hero, 1, false, 0);
     Engine::RunFrames(2);
     Tell("hero panel pages to the next hero", 8, [&] {
@@ -40,7 +40,7 @@ void BenchHeroPanels() {
 
     Ref<HeroJinJiePanel> growth;
     auto open = [&] {
-        growth = Panels().Open<HeroJinJiePanel>(PANEL_ID::HeroJinJiePanel);
+        growth = Panels().Open<HeroJinJiePanel>();
         growth->Create(hero, 0);
         Engine::RunFrames(1);
     };

@@ -129,7 +129,7 @@ void BenchHomeScreens() {
     game.Launch("crowded+mansion", {});
     game.Enter("crowded+mansion");
 
-    Ref<JiaYuanHousePanel> house = Panels().Open<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel);
+    Ref<JiaYuanHousePanel> house = Panels().Open<JiaYuanHousePanel>();
     house->walkController->walkDelta = 0.3f;  // they never rest
     house->Create(0);
     Engine::RunFrames(120);
@@ -157,7 +157,7 @@ void BenchHomeScreens() {
     UseLargeMap();
     Furnish(Data().jiaYuanModel->useJiaJuList);
     auto open = [] {
-        Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel)->Create(0);
+        Panels().Open<JiaYuanPanel>()->Create(0);
         Engine::RunFrames(1);
     };
     Yardstick::Tell("the whole yard with 1,600 tiles and 100 pieces opens", Yardstick::Best(5, open, CloseAll) / 1000,

@@ -41,7 +41,7 @@ void BenchMainScreen() {
 
     Ref<RiChangPanel> hub;
     auto open = [&] {
-        hub = Panels().Open<RiChangPanel>(PANEL_ID::RiChangPanel);
+        hub = Panels().Open<RiChangPanel>();
         Engine::RunFrames(1);
     };
     auto close = [] {

@@ -24,7 +24,7 @@ void Tell(const std::string& name, double reach, const std::function<void()>& jo
 void BenchChallenge() {
     Ref<WeiMianZhanTiaoZhanPanel> panel;
     auto open = [&panel] {
-        panel = Panels().Open<WeiMianZhanTiaoZhanPanel>(PANEL_ID::WeiMianZhanTiaoZhanPanel);
+        panel = Panels().Open<WeiMianZhanTiaoZhanPanel>();
         panel->Create(PlaneWar::Own()->roles->First());
     };
     auto close = [] {

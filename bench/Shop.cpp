@@ -18,7 +18,7 @@ void BenchShop() {
         Engine::RunFrames(1);
     };
     auto open = [&] {
-        Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)->ChangeRadio(ShopPanel::P_WUJINBI);
+        Panels().Open<ShopPanel>()->ChangeRadio(ShopPanel::P_WUJINBI);
         Engine::RunFrames(1);
         redraw();
     };

@@ -42,7 +42,7 @@ void TellBoxes() {
     std::vector<double> best(Boxes, 1e9);
     for (int round = 0; round < Rounds; ++round) {
         CloseAll();
-        auto results = Panels().Open<LuckyBoxGetRewardPanel>(PANEL_ID::LuckyBoxGetRewardPanel);
+        auto results = Panels().Open<LuckyBoxGetRewardPanel>();
         results->Init(Boxes);
         for (double& time : best) {
             Engine::RunFrames(18);

@@ -7,6 +7,7 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
+#include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/script/ScriptDriver.h"

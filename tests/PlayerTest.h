@@ -11,7 +11,7 @@
 /// screen with no panel open. The test plays the server, which is silent, and the player.
 ///
 ///     Receive(R"({"pd":1050,"operate":1,"emails":[...]})");
-///     Open<EmailPanel>(PANEL_ID::EMAILPANEL);
+///     Open<EmailPanel>();
 ///     Tap("EmailCell[1]");
 ///     EXPECT_EQ(Sent(), "29 operate=1 id=7");
 ///
@@ -33,9 +33,10 @@ public:
 
     // ---- the player
 
-    template <class P>
-    Ref<P> Open(PANEL_ID id) {
-        Ref<P> panel = Panels().Open<P>(id);
+    /// With an id only for a class that has several.
+    template <class P, class... Id>
+    Ref<P> Open(Id... id) {
+        Ref<P> panel = Panels().Open<P>(id...);
         Frames(2);
         return panel;
     }

@@ -11,7 +11,6 @@
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItemPanel.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -140,6 +139,6 @@ void GetRewardTips::DropItem(bool ifShowIcon) {
     for (const Reward& sum : Sums(Data().tipData->param2, Form::Toast)) {
         if (std::string toast = Words(sum, Form::Toast); !toast.empty()) Tip(toast);
         if (!ifShowIcon) continue;
-        if (auto popup = Panels().Open<DropItemPanel>(PANEL_ID::DropItemPanel)) popup->Create(sum.ToText(), sum.type);
+        if (auto popup = Panels().Open<DropItemPanel>()) popup->Create(sum.ToText(), sum.type);
     }
 }

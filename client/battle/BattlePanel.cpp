@@ -50,7 +50,7 @@ bool HasBossPlace(const BattleModel& battle) {
 /// On a few early stages a marker points at the enemy in the middle of the back row.
 void MarkEnemy(int stage, const Ref<Node>& enemy) {
     if (stage != 6 && stage != 13 && stage != 35 && stage != 50) return;
-    if (auto tip = Panels().Open<EnemyPosTipPanel>(PANEL_ID::EnemyPosTipPanel)) tip->Create(enemy, stage == 6 ? -1 : 3);
+    if (auto tip = Panels().Open<EnemyPosTipPanel>()) tip->Create(enemy, stage == 6 ? -1 : 3);
 }
 
 Ref<BaseSkillEffect> MakeEffect(const std::string& name, const Ref<Node>& parent) {

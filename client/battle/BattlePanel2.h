@@ -9,7 +9,7 @@ class ZhenYingZhanDanMuView;
 
 /// The screen of every battle that is not fought on the stage map: a stage with its title, skip and speed. The result
 /// that follows closes it.
-class TEMPLATE("UI/BattlePanel/BattlePanel2") BattlePanel2 : public BasePanel {
+class PANEL(BattlePanel2, "UI/BattlePanel/BattlePanel2") BattlePanel2 : public BasePanel {
 public:
     CHILD Ref<BattlePanel> battlePanel;
     CHILD Ref<Label> imgMap;  // the title

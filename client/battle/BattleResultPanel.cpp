@@ -144,7 +144,7 @@ void BattleResultPanel::AddRewardUpPanel() {
     if (skip || battleType != BattleTypeDefine::FUBEN || !ifWin || groupXinShouReward->Active()) return;
     // In a run of challenges the one of the last victory may still be on its way out.
     if (Panels().GetPanelById(PANEL_ID::BattleRewardUpPanel)) Panels().Destroy(PANEL_ID::BattleRewardUpPanel);
-    battleRewardUpPanel = Panels().Open<BattleRewardUpPanel>(PANEL_ID::BattleRewardUpPanel);
+    battleRewardUpPanel = Panels().Open<BattleRewardUpPanel>();
     if (battleRewardUpPanel) battleRewardUpPanel->Create(rewardGroup->Height());
 }
 
@@ -171,8 +171,7 @@ void BattleResultPanel::OnFrame() {
 
 void BattleResultPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnInfo) {
-        if (auto damage = Panels().Open<BossBattleDamagePanel>(PANEL_ID::BossBattleDamagePanel))
-            damage->CreateInfo(role);
+        if (auto damage = Panels().Open<BossBattleDamagePanel>()) damage->CreateInfo(role);
     } else if (clicked == btnHero || clicked == btnMe || clicked == btnEquip) {
         Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, clicked == btnEquip ? ForgePage : MainRolePage);
         if (clicked == btnHero) Events().CallEvent(GameEventTypeDefine::ChangeHeroView, this);

@@ -12,7 +12,7 @@ class SelfCheckBox;
 
 /// Victory or defeat, with the rewards, which fly to the top bar when it closes. It takes the battle screen with it.
 /// The tutorial and the tip bubbles wait for it to close.
-class TEMPLATE("UI/BattlePanel/ResultPanel/BattleResultPanel") BattleResultPanel : public BasePanel {
+class PANEL(BattleResultPanel, "UI/BattlePanel/ResultPanel/BattleResultPanel") BattleResultPanel : public BasePanel {
 public:
     CHILD Ref<Node> groupWin;
     CHILD Ref<Node> groupFail;

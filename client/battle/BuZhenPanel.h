@@ -11,7 +11,8 @@ class NowHeroInfo;
 
 /// Sets the player's heroes into a formation. Every change is asked of the server at once; the places show what it
 /// answers.
-class TEMPLATE("UI/BuZhenPanel/BuZhenPanel") TEMPLATE("UI/BuZhenPanel/BuZhenPanel2") BuZhenPanel : public BasePanel {
+class PANEL(BuZhenPanel, "UI/BuZhenPanel/BuZhenPanel") PANEL(BuZhenPanel2, "UI/BuZhenPanel/BuZhenPanel2") BuZhenPanel
+    : public BasePanel {
 public:
     static int buzhenSysId;  // the formation that the player edits now: 0 is the main one
     CHILDREN(6) RefList<BuZhenCell> heroCells;

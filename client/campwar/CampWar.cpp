@@ -1,5 +1,6 @@
 #include "client/campwar/CampWar.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticZhenYingListPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"

@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// The way into the camp war until its first day is over: who meets whom, a countdown, and the sign-up.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanBaoMingPanel") ZhenYingZhanBaoMingPanel : public BasePanel {
+class PANEL(ZhenYingZhanBaoMingPanel, "UI/ZhenYingZhanPanel/ZhenYingZhanBaoMingPanel") ZhenYingZhanBaoMingPanel
+    : public BasePanel {
 public:
     CHILD Ref<Image> img;
     CHILDREN(2) RefList<Image> imgCamp = NewList();

@@ -3,6 +3,7 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/ZhenYingZhanBuZhenCell.h"
 #include "client/campwar/CampWar.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/DataPool.h"
@@ -13,7 +14,6 @@
 #include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/Refusal.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
@@ -41,8 +41,7 @@ void Load(int team, const Ref<List<int>>& indexes, const Ref<List<int>>& templat
 }
 
 void ZhenYingZhanBuZhenPanel::OpenAt(float height) {
-    if (auto panel = Panels().Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel))
-        panel->PlayTween(height);
+    if (auto panel = Panels().Open<ZhenYingZhanBuZhenPanel>()) panel->PlayTween(height);
 }
 
 void ZhenYingZhanBuZhenPanel::PlayTween(float y) {

@@ -10,7 +10,8 @@ class ZhenYingZhanBuZhenCellIcon;
 
 /// The player's three teams, on a sheet that slides up. On the first day he fills them, and saving signs him up; later
 /// only their order changes, and each change is sent at once.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanBuZhenPanel/ZhenYingZhanBuZhenPanel") ZhenYingZhanBuZhenPanel
+class PANEL(ZhenYingZhanBuZhenPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanBuZhenPanel/ZhenYingZhanBuZhenPanel") ZhenYingZhanBuZhenPanel
     : public BasePanel {
 public:
     // How far the sheet comes up.

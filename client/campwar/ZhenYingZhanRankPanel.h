@@ -38,7 +38,8 @@ private:
 };
 
 /// The players of the camp war by their points, and the player's own entry below.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankPanel") ZhenYingZhanRankPanel
+class PANEL(ZhenYingZhanRankPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanRankPanel/ZhenYingZhanRankPanel") ZhenYingZhanRankPanel
     : public BasePanel {
 public:
     CHILD Ref<SelfScrollView> barScroller;

@@ -6,7 +6,8 @@ class BattleHero;
 class BattleModel;
 
 /// The result of one round of a camp-war fight. Closing it closes the battle screen, on which the next round starts.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanResultPanel") ZhenYingZhanResultPanel : public BattleOutcomePanel {
+class PANEL(ZhenYingZhanResultPanel, "UI/ZhenYingZhanPanel/ZhenYingZhanResultPanel") ZhenYingZhanResultPanel
+    : public BattleOutcomePanel {
 public:
     CHILD Ref<Label> txtRound;
     // The attacker and the defender.

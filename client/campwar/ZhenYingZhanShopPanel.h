@@ -23,7 +23,8 @@ public:
 };
 
 /// Where camp coins are spent: on limited goods, and on goods that diamonds refresh.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanShopPanel/ZhenYingZhanShopPanel") ZhenYingZhanShopPanel
+class PANEL(ZhenYingZhanShopPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanShopPanel/ZhenYingZhanShopPanel") ZhenYingZhanShopPanel
     : public BasePanel {
 public:
     // The tabs, which are the shop types of their goods.

@@ -33,7 +33,8 @@ private:
 };
 
 /// All tasks of the camp war, those that can be claimed before those under way.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanTaskPanel/ZhenYingZhanTaskPanel") ZhenYingZhanTaskPanel
+class PANEL(ZhenYingZhanTaskPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanTaskPanel/ZhenYingZhanTaskPanel") ZhenYingZhanTaskPanel
     : public BasePanel {
 public:
     CHILD Ref<SelfScrollView> myScroller;

@@ -6,7 +6,7 @@ class PageCurl;
 class StaticHeroVo;
 
 /// A hero's story, in pages.
-class TEMPLATE("UI/HeroPanel/HeroJuQingPanel") HeroJuQingPanel : public BasePanel {
+class PANEL(HERO_JUQING_PANEL, "UI/HeroPanel/HeroJuQingPanel") HeroJuQingPanel : public BasePanel {
 public:
     CHILD Ref<Image> imgHead;
     CHILD Ref<Label> txtName;

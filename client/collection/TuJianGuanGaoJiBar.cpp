@@ -8,7 +8,6 @@
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 void TuJianGuanGaoJiBar::OnStart() {
     EndlessScrollerBar::OnStart();
@@ -32,5 +31,5 @@ void TuJianGuanGaoJiBar::UpdateRedpoint(Value) {
 }
 
 void TuJianGuanGaoJiBar::BtnClick(Ref<Node>) {
-    if (auto panel = Panels().Open<TuJianGuanGaoJiPanel>(PANEL_ID::TuJianGuanGaoJiPanel)) panel->Create(staticVo);
+    if (auto panel = Panels().Open<TuJianGuanGaoJiPanel>()) panel->Create(staticVo);
 }

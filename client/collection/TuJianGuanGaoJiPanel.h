@@ -6,7 +6,7 @@ class StaticHeroTuJianVo;
 class TuJianGuanCell;
 
 /// An advanced hall: six figures, and what two, four and six of them add to each other.
-class TEMPLATE("UI/HeroTuJianPanel/TuJianGuanGaoJiPanel") TuJianGuanGaoJiPanel : public BasePanel {
+class PANEL(TuJianGuanGaoJiPanel, "UI/HeroTuJianPanel/TuJianGuanGaoJiPanel") TuJianGuanGaoJiPanel : public BasePanel {
 public:
     CHILD Ref<TuJianGuanCell> cell1;
     CHILD Ref<TuJianGuanCell> cell2;

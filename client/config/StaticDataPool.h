@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/Registry.h"
 #include "engine/prelude.h"
 
 class StaticAchievementPool;

@@ -108,7 +108,7 @@ Ref<HeroPanel> HeroPanel::OpenAbove(int layer) {
     Ref<Node> open = Panels().GetPanelById(PANEL_ID::HeroPanel);
     const bool below = open && open->Get<HeroPanel>()->nowLayer < layer;
     if (below) Panels().Destroy(PANEL_ID::HeroPanel);
-    Ref<HeroPanel> panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel, layer);
+    Ref<HeroPanel> panel = Panels().Open<HeroPanel>(layer);
     if (panel && below) panel->wasPage = true;
     return panel;
 }
@@ -116,8 +116,7 @@ Ref<HeroPanel> HeroPanel::OpenAbove(int layer) {
 void HeroPanel::ClickCloseBg(Ref<Node> clicked) {
     BasePanel::ClickCloseBg(clicked);
     if (!wasPage) return;
-    if (Ref<HeroPanel> page = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel))
-        page->Create(Data().heroModel->GetMainRole(), 1, false, 0);
+    if (Ref<HeroPanel> page = Panels().Open<HeroPanel>()) page->Create(Data().heroModel->GetMainRole(), 1, false, 0);
 }
 
 void HeroPanel::ClosePanel() {

@@ -15,7 +15,7 @@ class StaticHeroVo;
 
 /// One hero of the player, with tabs for attributes, improvement and equipment. It pages through a formation and
 /// works out the red dots of all three tabs.
-class TEMPLATE("UI/HeroPanel/New/HeroPanel") HeroPanel : public BasePanel {
+class PANEL(HeroPanel, "UI/HeroPanel/New/HeroPanel") HeroPanel : public BasePanel {
 public:
     static constexpr int AttributesTab = 0;
     static constexpr int ImprovementTab = 1;

@@ -333,8 +333,7 @@ void JiaYuanPanel::ReturnToIdle(Value) {
 void JiaYuanPanel::Request(Value operate) { HomeRequest::Send(operate.Get<int>()); }
 
 void JiaYuanPanel::OpenHouse(Value) {
-    if (Ref<JiaYuanHousePanel> house = Panels().Open<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel))
-        house->Create(type);
+    if (Ref<JiaYuanHousePanel> house = Panels().Open<JiaYuanHousePanel>()) house->Create(type);
 }
 
 void JiaYuanPanel::OpenFarm(Value) { Panels().Create(PANEL_ID::JiaYuanFarmPanel); }

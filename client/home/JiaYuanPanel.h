@@ -15,7 +15,7 @@ class StaticJiaYuanZhuWuVo;
 class TouchArea;
 
 /// The yard of a home with its buildings: the player's own, or one he visits. Both may be open at once.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanPanel") JiaYuanPanel : public BasePanel {
+class PANEL(JiaYuanPanel, "UI/JiaYuanPanel/JiaYuanPanel") JiaYuanPanel : public BasePanel {
 public:
     int type = 0;  // `Home::OWN` or `Home::VISITED`
     Ref<JiaYuanModel> nowModel;

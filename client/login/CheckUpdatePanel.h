@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// This package is too old: on to the store.
-class TEMPLATE("UI/LoginPanel/CheckUpdatePanel") CheckUpdatePanel : public BasePanel {
+class PANEL(CheckUpdatePanel, "UI/LoginPanel/CheckUpdatePanel") CheckUpdatePanel : public BasePanel {
 public:
     CHILD Ref<Node> btnOK;
 

@@ -5,7 +5,7 @@
 class InputField;
 
 /// The player names his role. Then the tutorial goes on.
-class TEMPLATE("UI/MainPanel/CreateRolePanel") CreateRolePanel : public BasePanel {
+class PANEL(CreateRolePanel, "UI/MainPanel/CreateRolePanel") CreateRolePanel : public BasePanel {
 public:
     CHILD Ref<InputField> txtUserName;
     CHILD Ref<Node> btnCreate;

@@ -11,7 +11,7 @@ class UpdateBundleTool;
 
 /// The start screen. It brings the client up to date, learns the servers and the server's time, and then lets the
 /// player in. It runs again after every logout, without what the running client already has.
-class TEMPLATE("UI/LoginPanel/FirstPanel") FirstPanel : public BasePanel {
+class PANEL(FirstPanel, "UI/LoginPanel/FirstPanel") FirstPanel : public BasePanel {
 public:
     CHILD Ref<Node> objTobrisk;  // the maker's splash
     CHILD Ref<Node> logo;

@@ -6,7 +6,7 @@ class StaticLanguageVo;
 class UpdateBundleTool;
 
 /// Fetches the packages of a language.
-class TEMPLATE("UI/SetPanel/LanguageDownloadPanel") LanguageDownloadPanel : public BasePanel {
+class PANEL(LanguageDownloadPanel, "UI/SetPanel/LanguageDownloadPanel") LanguageDownloadPanel : public BasePanel {
 public:
     CHILD Ref<Sprite> imgProgress;
     CHILD Ref<Label> txtProgress;

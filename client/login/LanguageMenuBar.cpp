@@ -5,7 +5,6 @@
 #include "client/core/TimeLine.h"
 #include "client/login/LanguageDownloadPanel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 void LanguageMenuBar::Create(Value data) {
     languageVo = data.Get<Ref<StaticLanguageVo>>();
@@ -23,7 +22,7 @@ void LanguageMenuBar::OnConfirm(Value) {
         DeviceLanguages::Choose(languageVo->id);
         // The question that was just answered must be gone first.
         TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LanguageMenuBar::TellRestart), 0.3f, {}, GetNode());
-    } else if (auto panel = Panels().Open<LanguageDownloadPanel>(PANEL_ID::LanguageDownloadPanel)) {
+    } else if (auto panel = Panels().Open<LanguageDownloadPanel>()) {
         panel->Create(languageVo);
     }
 }

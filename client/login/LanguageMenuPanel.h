@@ -5,7 +5,7 @@
 class SelfScrollView;
 
 /// The languages to choose from.
-class TEMPLATE("UI/SetPanel/LanguageMenuPanel") LanguageMenuPanel : public BasePanel {
+class PANEL(LanguageMenuPanel, "UI/SetPanel/LanguageMenuPanel") LanguageMenuPanel : public BasePanel {
 public:
     CHILD Ref<SelfScrollView> myScroller;
 

@@ -10,7 +10,8 @@ class StaticServerListPool;
 class StaticServerListVo;
 
 /// All game servers in groups; first those on which the player has a role.
-class TEMPLATE("UI/LoginPanel/SelectServerPanel/SelectServerPanel") ServerSelectPanel : public BasePanel {
+class PANEL(SelectServerPanel, "UI/LoginPanel/SelectServerPanel/SelectServerPanel") ServerSelectPanel
+    : public BasePanel {
 public:
     using Entry = List<Value>;  // see `ServerListCell::Create`
 

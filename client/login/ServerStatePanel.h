@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// A notice of the update server, such as that the game servers are being worked on.
-class TEMPLATE("UI/SystemGongGaoPanel/ServerStatePanel") ServerStatePanel : public BasePanel {
+class PANEL(ServerStatePanel, "UI/SystemGongGaoPanel/ServerStatePanel") ServerStatePanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
 

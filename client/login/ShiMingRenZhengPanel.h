@@ -6,7 +6,7 @@
 class InputField;
 
 /// The player's name and identity number, which tell his age.
-class TEMPLATE("UI/SetPanel/ShiMingRenZhengPanel") ShiMingRenZhengPanel : public BasePanel {
+class PANEL(ShiMingRenZhengPanel, "UI/SetPanel/ShiMingRenZhengPanel") ShiMingRenZhengPanel : public BasePanel {
 public:
     CHILD Ref<InputField> inputName;
     CHILD Ref<InputField> inputsfz;

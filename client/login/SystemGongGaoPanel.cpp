@@ -6,7 +6,6 @@
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "engine/net/HttpRequest.h"
 
 void SystemGongGaoPanel::OnStart() {
@@ -30,5 +29,5 @@ void SystemGongGaoPanel::Remove() {
     Events().CallEvent(GameEventTypeDefine::LoginTalkFirst, {});
     if (!PlatConfig::IsOversea()) return;
     HarnothSDKManager::GetInstance()->Login();
-    if (Ref<NewLoginPanel> accounts = Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)) accounts->SetQuDaoLogin();
+    if (Ref<NewLoginPanel> accounts = Panels().Open<NewLoginPanel>()) accounts->SetQuDaoLogin();
 }

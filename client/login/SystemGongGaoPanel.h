@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The notice of the start screen, from the update server.
-class TEMPLATE("UI/SystemGongGaoPanel/SystemGongGaoPanel") SystemGongGaoPanel : public BasePanel {
+class PANEL(SystemGongGaoPanel, "UI/SystemGongGaoPanel/SystemGongGaoPanel") SystemGongGaoPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtMsg;
 

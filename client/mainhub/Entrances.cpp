@@ -48,5 +48,5 @@ void Entrances::OpenCampWar() {
 }
 
 void Entrances::OpenCards() {
-    if (Ref<YueKaPanel> cards = Panels().Open<YueKaPanel>(PANEL_ID::QiYuePanel)) cards->Create(0);
+    if (Ref<YueKaPanel> cards = Panels().Open<YueKaPanel>()) cards->Create(0);
 }

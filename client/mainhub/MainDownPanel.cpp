@@ -139,7 +139,7 @@ bool MainDownPanel::ClearFor(PANEL_ID panel) {
 
 void MainDownPanel::ShowMainRole() {
     if (!ClearFor(PANEL_ID::HeroPanel)) return;
-    Ref<HeroPanel> panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel);
+    Ref<HeroPanel> panel = Panels().Open<HeroPanel>();
     if (!panel) return;
     panel->Create(Data().heroModel->GetMainRole(), 1, false, 0);
     UpdateZhuJuePoint({});
@@ -149,13 +149,13 @@ void MainDownPanel::ShowMainRole() {
 void MainDownPanel::ShowFormation() {
     constexpr int MainFormation = 0;
     if (ClearFor(PANEL_ID::BuZhenPanel))
-        if (Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>(PANEL_ID::BuZhenPanel)) {
+        if (Ref<BuZhenPanel> editor = Panels().Open<BuZhenPanel>()) {
             editor->Create(MainFormation);
             UpdateHuoBanPoint({});
         }
     for (auto [tip, adviceRow] : {std::pair{guideTip133, -10000}, {guideTip134, -10001}})
         if (tip->GetNode()->Active())
-            if (Ref<BuZhenTipPanel> advice = Panels().Open<BuZhenTipPanel>(PANEL_ID::BuZhenTipPanel))
+            if (Ref<BuZhenTipPanel> advice = Panels().Open<BuZhenTipPanel>())
                 advice->Create(Tables().staticOpenSystemPool->GetStaticDataVo(adviceRow));
     guideTip133->ClickTip();
     guideTip134->ClickTip();

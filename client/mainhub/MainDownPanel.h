@@ -8,7 +8,7 @@ class SelectGroup;
 
 /// The bar at the bottom of the main scene with its five pages: town, stage map, main role, formation and forge. New
 /// players get them one by one.
-class TEMPLATE("UI/MainPanel/MainDownPanel") MainDownPanel : public BasePanel {
+class PANEL(MainDownPanel, "UI/MainPanel/MainDownPanel") MainDownPanel : public BasePanel {
 public:
     static Ref<MainDownPanel> instance;
 

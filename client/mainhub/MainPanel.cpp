@@ -311,7 +311,7 @@ void MainPanel::OpenHome() {
     if (Data().jiaYuanModel->jieIndex == 0) {
         Panels().Create(PANEL_ID::JiaYuanStreetPanel);
     } else {
-        Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+        Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>();
         if (!home) return;
         home->Create(OwnHome);
     }

@@ -9,7 +9,7 @@ class TweenOffset;
 
 /// The main screen, below every other panel of the main scene: the stage map, or the town whose buildings open
 /// the features. It also greets the player after a login (MainPanelPrompts.cpp).
-class TEMPLATE("UI/MainPanel/MainPanel") MainPanel : public BasePanel {
+class PANEL(MainPanel, "UI/MainPanel/MainPanel") MainPanel : public BasePanel {
 public:
     /// Between the fields of an order's text.
     static inline const std::string splitString = "ABCDE";

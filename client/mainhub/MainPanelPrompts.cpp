@@ -56,7 +56,7 @@ void MainPanel::ShowGuide(Value) {
     Panels().Create(PANEL_ID::BlackPanel);
     if (role.guideId <= ComicStep) Panels().Create(PANEL_ID::SiGePanel);
     else if (role.guideId > StoryStep) Panels().Create(PANEL_ID::CreateRolePanel);
-    else if (auto story = Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel))
+    else if (auto story = Panels().Open<JuQingDialogPanel>())
         story->CreateGuanKa(Tables().staticOpenSystemPool->GetStaticDataVo(OpeningStory));
 }
 
@@ -165,8 +165,7 @@ void MainPanel::ShowAchievement(Value) {
         Ref<StaticAchievementVo> row = Tables().staticAchievementPool->GetStaticDataVo(id);
         if (!row) Log::Warning("there is no achievement " + std::to_string(id));
         else if (row->groupId == 1 || row->groupId == 5) Data().zhandouAchId->Add(id);
-        else if (auto popup = Panels().Open<AchievementProgressPanel>(PANEL_ID::AchievementProgressPanel))
-            popup->Create(id);
+        else if (auto popup = Panels().Open<AchievementProgressPanel>()) popup->Create(id);
     }
 }
 

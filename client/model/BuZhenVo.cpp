@@ -98,7 +98,7 @@ void BuZhenVo::ShowGain(int gain, int gainHero, RefList<AttributeVo> gains) {
     Ref<LevelUpAnimPanel> animation;
     // A suit that is being shown tells the gain itself.
     if (!Panels().GetPanelById(PANEL_ID::TaoZhuangTipPanel)) {
-        animation = Panels().Open<LevelUpAnimPanel>(PANEL_ID::LevelUpAnimPanel);
+        animation = Panels().Open<LevelUpAnimPanel>();
         if (animation) animation->StartTotalZhanLi(gain);
     }
     Ref<Node> heroPanel = Panels().GetPanelById(PANEL_ID::HeroPanel);

@@ -94,7 +94,6 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
 #include "client/tasks/GuideManager.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/popups/EquipInfoPanel.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Guard.h"
@@ -276,7 +275,7 @@ void TakeBattle(DataPool& pool, const Ref<Json>& message) {
 
 void ShowEquip(DataPool& pool, const Ref<Json>& message) {
     pool.chatModel->UpdateEquipInfo(message);
-    Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)->Create(pool.chatModel->equipVo, true);
+    Panels().Open<EquipInfoPanel>()->Create(pool.chatModel->equipVo, true);
 }
 
 void TakeHome(DataPool& pool, const Ref<Json>& message) {

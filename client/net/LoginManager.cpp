@@ -143,7 +143,7 @@ Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
     for (size_t i = 1; i < lines.size(); ++i) notice += lines[i] + "\n";
     // In front of the news, which opens later.
     constexpr int PopupLayer = 2;
-    Panels().Open<ServerStatePanel>(PANEL_ID::ServerStatePanel, PopupLayer)->Create(notice);
+    Panels().Open<ServerStatePanel>(PopupLayer)->Create(notice);
 }
 
 // ---- who plays

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/reflect/Marks.h"
+#include "client/core/Registry.h"
 
 /// The numbers of the protocol: requests by their "pktId", server messages by their "pd".
 class REGISTRY() Opcodes {

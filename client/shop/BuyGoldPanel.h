@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Sells gold for diamonds. Price and amount rise with every purchase of the day.
-class TEMPLATE("UI/BuyGoldPanel/BuyGoldPanel") BuyGoldPanel : public BasePanel {
+class PANEL(AddGoldPanel, "UI/BuyGoldPanel/BuyGoldPanel") BuyGoldPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnBuy;
     CHILD Ref<Label> txtGold;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Asks how an order is to be paid. It stays open for another try; the main screen closes it after a success.
-class TEMPLATE("UI/ChongZhiPanel/ChongZhiMethodPanel") ChongZhiMethodPanel : public BasePanel {
+class PANEL(ChongZhiMethodPanel, "UI/ChongZhiPanel/ChongZhiMethodPanel") ChongZhiMethodPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnWeiXin;
     CHILD Ref<Node> btnAlipay;

@@ -12,7 +12,6 @@
 #include "client/prelude.h"
 #include "client/shop/ChongZhiMethodPanel.h"
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 /// The player picks a method, the phone's store sells it, or the publisher's SDK does.
@@ -71,7 +70,7 @@ void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
     const size_t column = static_cast<size_t>(platform);
     switch (column < std::size(routes.byPlatform) ? routes.byPlatform[column] : None) {
         case Choice:
-            if (auto panel = Panels().Open<ChongZhiMethodPanel>(PANEL_ID::ChongZhiMethodPanel)) panel->Create(order);
+            if (auto panel = Panels().Open<ChongZhiMethodPanel>()) panel->Create(order);
             break;
         case InApp:
             if (routes.notesInApp) AnalyticsManager::instance->AddPayment(order, "IAP");

@@ -11,7 +11,6 @@
 #include "client/prelude.h"
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopItemInfo.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -62,7 +61,7 @@ void ShopItemCell::ClickBtn(Ref<Node> clicked) {
     if (!staticShopVo) return;
     // The cell shows the price of one unit of such goods, so their number is always picked in the popup.
     if (clicked == groupInfo || staticShopVo->shopId == ShopGoods::ByTheUnit) {
-        if (auto popup = Panels().Open<ShopItemInfo>(PANEL_ID::ShopItemInfo)) popup->Create(staticShopVo);
+        if (auto popup = Panels().Open<ShopItemInfo>()) popup->Create(staticShopVo);
     } else if (clicked == btnBuy) {
         ShopGoods::AskToBuy(staticShopVo, cost, cost0, Bind(this, &ShopItemCell::BuyOk));
     }

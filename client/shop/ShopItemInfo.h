@@ -6,7 +6,7 @@ class StaticEquipVo;
 class StaticShopVo;
 
 /// One of a shop's goods in detail. For goods that are sold by the unit, the player picks how many.
-class TEMPLATE("UI/ShopPanel/ShopItemInfo") ShopItemInfo : public BasePanel {
+class PANEL(ShopItemInfo, "UI/ShopPanel/ShopItemInfo") ShopItemInfo : public BasePanel {
 public:
     CHILD Ref<Node> btnInfo;
     CHILD Ref<Label> txtRare;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Tells, every ten levels, that the shops have better equipment now.
-class TEMPLATE("UI/ShopPanel/ShopLevelUpPanel") ShopLevelUpPanel : public BasePanel {
+class PANEL(ShopLevelUpPanel, "UI/ShopPanel/ShopLevelUpPanel") ShopLevelUpPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnGo;
     CHILD Ref<Label> txtLevel0;

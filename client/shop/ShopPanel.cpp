@@ -15,7 +15,6 @@
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopItemBar.h"
 #include "client/shop/ShopTuJianPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
@@ -171,7 +170,7 @@ void ShopPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnShuaXin) AskToRefresh();
     else if (clicked == btnYiJian) AskToBuyAll();
     else if (clicked == btnInfo)
-        if (auto catalogue = Panels().Open<ShopTuJianPanel>(PANEL_ID::ShopTuJianPanel)) catalogue->Create(nowType);
+        if (auto catalogue = Panels().Open<ShopTuJianPanel>()) catalogue->Create(nowType);
 }
 
 void ShopPanel::AskToRefresh() {

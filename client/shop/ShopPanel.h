@@ -6,7 +6,7 @@ class EndlessScrollView;
 class SelectGroup;
 
 /// The shops, a tab for each. The server decides what they offer.
-class TEMPLATE("UI/ShopPanel/ShopPanel") ShopPanel : public BasePanel {
+class PANEL(ShopPanel, "UI/ShopPanel/ShopPanel") ShopPanel : public BasePanel {
 public:
     // The tabs, as in the shop table's `shopId`.
     static constexpr int P_JINBI = 1;

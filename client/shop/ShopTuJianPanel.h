@@ -6,7 +6,7 @@ class EndlessScrollView;
 class StaticEquipVo;
 
 /// The catalogue of the equipment that a shop may offer, a row for each suit.
-class TEMPLATE("UI/ShopPanel/ShopTuJianPanel") ShopTuJianPanel : public BasePanel {
+class PANEL(ShopTuJianPanel, "UI/ShopPanel/ShopTuJianPanel") ShopTuJianPanel : public BasePanel {
 public:
     // So many levels above the player's own the shops sell.
     static constexpr int GearLead = 10;

@@ -1,5 +1,6 @@
 #include "client/stage/BossSeries.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 int BossSeries::Left() { return Data().lianXuTiaoZhanTime; }

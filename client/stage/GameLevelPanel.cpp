@@ -203,7 +203,7 @@ void GameLevelPanel::BattleData(Value) {
     if (!battle) return;
     Data().battleModels->Remove(battle);
     if (battle->battleType == BattleTypeDefine::FUBEN) ReplayOnMap(battle);
-    else if (Ref<BattlePanel2> hud = Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2)) hud->Create(battle);
+    else if (Ref<BattlePanel2> hud = Panels().Open<BattlePanel2>()) hud->Create(battle);
 }
 
 void GameLevelPanel::ReplayOnMap(Ref<BattleModel> battle) {
@@ -370,7 +370,7 @@ void GameLevelPanel::UpdateLabel() {
 /// The chapter's name stays to be seen above it.
 void GameLevelPanel::OpenChat() {
     if (Panels().GetPanelById(PANEL_ID::ChatMaxPanel)) return;
-    Ref<ChatMaxPanel> chat = Panels().Open<ChatMaxPanel>(PANEL_ID::ChatMaxPanel);
+    Ref<ChatMaxPanel> chat = Panels().Open<ChatMaxPanel>();
     if (!chat) return;
     chat->Create(Bind(this, &GameLevelPanel::OnChatClosed));
     storyViewerDepth = storyViewer->panel->Depth();

@@ -11,7 +11,6 @@
 #include "client/stage/JuQingDialogCell.h"
 #include "client/stage/JuQingGuoGuanView.h"
 #include "client/stage/StageRules.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int OpeningStory = -1;
@@ -92,13 +91,12 @@ void JuQingDialogPanel::ShowHuiGu() {
     if (!arr->IsEmpty() && !arr->First()) return ShowClearText();
     Panels().Destroy(intPanelId);
     if (arr->IsEmpty()) return;
-    if (auto next = Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel)) next->Review(arr, huiGuLevel);
+    if (auto next = Panels().Open<JuQingDialogPanel>()) next->Review(arr, huiGuLevel);
 }
 
 /// When the text closes, it asks for the next line.
 void JuQingDialogPanel::ShowClearText() {
     nowCell->GetNode()->Active(false);
     btnSkip->Active(false);
-    if (Ref<JuQingGuoGuanView> view = Panels().Open<JuQingGuoGuanView>(PANEL_ID::JUQING_GUOGUAN))
-        view->Create(StageRules::BossRow(huiGuLevel));
+    if (Ref<JuQingGuoGuanView> view = Panels().Open<JuQingGuoGuanView>()) view->Create(StageRules::BossRow(huiGuLevel));
 }

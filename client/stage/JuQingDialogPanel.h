@@ -8,7 +8,8 @@ class StaticJuQingDialogVo;
 
 /// Plays one story line by line: that of a stage, of a feature that opens, or of the game's beginning. It keeps the
 /// first story that it is given. In a review each story gets a panel of its own.
-class TEMPLATE("UI/JuQingPanel/JuQingDialogPanel/JuQingDialogPanel") JuQingDialogPanel : public BasePanel {
+class PANEL(JuQingDialogPanel, "UI/JuQingPanel/JuQingDialogPanel/JuQingDialogPanel") JuQingDialogPanel
+    : public BasePanel {
 public:
     CHILD Ref<JuQingDialogCell> nowCell;
     CHILD Ref<Node> btnSkip;

@@ -5,7 +5,7 @@
 class StaticGameLevelVo;
 
 /// Types out the paragraph that tells of a cleared stage. When it goes, a story that waits behind it goes on.
-class TEMPLATE("UI/JuQingPanel/JuQingGuoGuanView") JuQingGuoGuanView : public BasePanel {
+class PANEL(JUQING_GUOGUAN, "UI/JuQingPanel/JuQingGuoGuanView") JuQingGuoGuanView : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Node> btnTiaoGuo;  // skips

@@ -6,7 +6,7 @@ class AttributeVo;
 
 /// Tells for a second that something grew. As a panel it shows how much stronger the formation became, and in what;
 /// as a child of the stage screen, that somebody gained a level.
-class TEMPLATE("UI/GameLevelPanel/LevelUpAnimPanel") LevelUpAnimPanel : public BasePanel {
+class PANEL(LevelUpAnimPanel, "UI/GameLevelPanel/LevelUpAnimPanel") LevelUpAnimPanel : public BasePanel {
 public:
     CHILD Ref<Node> groupZhanLi;
     CHILD Ref<Label> txtZhanLi;

@@ -5,7 +5,7 @@
 class StaticJuQingDialogVo;
 
 /// Advice on where heroes should stand, for a player who followed a bubble to the formation page.
-class TEMPLATE("UI/GuidePanel/BuZhenTipPanel") BuZhenTipPanel : public BasePanel {
+class PANEL(BuZhenTipPanel, "UI/GuidePanel/BuZhenTipPanel") BuZhenTipPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     Ref<StaticJuQingDialogVo> vo;

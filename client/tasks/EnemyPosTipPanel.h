@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Points at an enemy in an early boss battle, while he stands in his place.
-class TEMPLATE("UI/GuidePanel/EnemyPosTipPanel") EnemyPosTipPanel : public BasePanel {
+class PANEL(EnemyPosTipPanel, "UI/GuidePanel/EnemyPosTipPanel") EnemyPosTipPanel : public BasePanel {
 public:
     CHILD Ref<Node> obj;
     Ref<Node> followObj;

@@ -5,7 +5,7 @@
 class StaticGuideTipVo;
 
 /// The icon's flight that comes with a tip bubble.
-class TEMPLATE("UI/GuidePanel/GuideIconFlyPanel") GuideIconFlyPanel : public GuideFlyNotice {
+class PANEL(GuideIconFlyPanel, "UI/GuidePanel/GuideIconFlyPanel") GuideIconFlyPanel : public GuideFlyNotice {
 public:
     Ref<StaticGuideTipVo> vo;
 

@@ -5,7 +5,7 @@
 class StaticGuideVo;
 
 /// The icon's flight before a tutorial step lifts its button.
-class TEMPLATE("UI/GuidePanel/GuideIconFlyPanel2") GuideIconFlyPanel2 : public GuideFlyNotice {
+class PANEL(GuideIconFlyPanel2, "UI/GuidePanel/GuideIconFlyPanel2") GuideIconFlyPanel2 : public GuideFlyNotice {
 public:
     Ref<StaticGuideVo> vo;
     Callback<void()> callback;

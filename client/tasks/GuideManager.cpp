@@ -147,7 +147,7 @@ void GuideManager::OnGuideEvent(Value) {
         return Log::Info("引导ID:" + std::to_string(row->id) + "," + std::to_string(row->goIndex) + ",关卡不正确");
     }
     nextOpenLevel = -1;
-    guideMaskPanel = Panels().Open<GuideMaskPanel>(PANEL_ID::GuideMaskPanel);
+    guideMaskPanel = Panels().Open<GuideMaskPanel>();
     nowGuideVo = row;
     if (guideMaskPanel) AwaitDelay(row);
 }

@@ -109,7 +109,7 @@ void GuideMaskPanel::AddGuideBtn(Ref<GuideBtnInfo> info, Ref<StaticGuideVo> row)
     Begin(row);
     guideBtnMask->Active(true);
     nowGuideBtnInfo = info;
-    auto notice = row->flyId < 0 ? nullptr : Panels().Open<GuideIconFlyPanel2>(PANEL_ID::GuideIconFlyPanel2);
+    auto notice = row->flyId < 0 ? nullptr : Panels().Open<GuideIconFlyPanel2>();
     if (notice) notice->Create(row, Bind(this, &GuideMaskPanel::SetGuideBtn));
     else SetGuideBtn();
 }

@@ -10,7 +10,7 @@ class StaticGuideVo;
 
 /// Shows the tutorial's rows, one after the other, and tells `GuideManager` when the player has done what one asks.
 /// Between rows it blocks every touch. A row that it shows already is not started again.
-class TEMPLATE("UI/GuidePanel/GuideMaskPanel") GuideMaskPanel : public BasePanel {
+class PANEL(GuideMaskPanel, "UI/GuidePanel/GuideMaskPanel") GuideMaskPanel : public BasePanel {
 public:
     static constexpr float NotComputed = -999999;
 

@@ -11,7 +11,6 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideIconFlyPanel.h"
-#include "client/ui/PanelId.h"
 
 #include <cmath>
 
@@ -87,7 +86,7 @@ void GuideTipPanel::OnPnClose(Value panel) {
     awaitsFlight = false;
     GetNode()->Active(true);
     flown->Add(id);
-    if (auto notice = Panels().Open<GuideIconFlyPanel>(PANEL_ID::GuideIconFlyPanel)) notice->Create(vo);
+    if (auto notice = Panels().Open<GuideIconFlyPanel>()) notice->Create(vo);
 }
 
 void GuideTipPanel::ClickTip() {

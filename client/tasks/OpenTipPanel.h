@@ -5,7 +5,7 @@
 class StaticJuQingDialogVo;
 
 /// Tells what a feature is for when it opens for the first time. Closing it tells the server that the player knows.
-class TEMPLATE("UI/GuidePanel/OpenTipPanel") OpenTipPanel : public BasePanel {
+class PANEL(OpenTipPanel, "UI/GuidePanel/OpenTipPanel") OpenTipPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     Ref<StaticJuQingDialogVo> vo;

@@ -6,6 +6,9 @@
 class RoleResPanel;
 enum class PANEL_ID : int;
 
+/// The class is the panel with this id and roots this template. It may follow more than once.
+#define PANEL(id, path) TEMPLATE(path, "panelId=" #id)
+
 /// The root of every panel. It wires the closing controls, spreads its inner panels over the depths of its
 /// layer, plays the opening and closing tweens and tells the client that it opened.
 ///

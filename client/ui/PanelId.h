@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/reflect/Marks.h"
+#include "client/core/Registry.h"
 
 /// Every panel the panel manager can open. The value decides the layer: see `GlobalDefine`.
 enum class REGISTRY() PANEL_ID : int {

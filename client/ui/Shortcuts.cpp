@@ -17,14 +17,14 @@
 
 void Shortcuts::OpenHero(Ref<StaticHeroVo> hero) {
     if (!hero) return;
-    if (auto card = Panels().Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel)) card->Create(hero);
+    if (auto card = Panels().Open<HeroInfoPanel>()) card->Create(hero);
 }
 
 void Shortcuts::OpenHero(int templateId) { OpenHero(Tables().staticHeroPool->GetStaticDataVo(templateId)); }
 
 void Shortcuts::OpenStory(Ref<StaticHeroVo> hero) {
     if (!hero) return;
-    if (auto story = Panels().Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL)) story->Create(hero);
+    if (auto story = Panels().Open<HeroJuQingPanel>()) story->Create(hero);
 }
 
 void Shortcuts::OpenStory(int templateId) { OpenStory(Tables().staticHeroPool->GetStaticDataVo(templateId)); }
@@ -36,11 +36,11 @@ void Shortcuts::OpenEquip(int templateId) {
     piece->attributes = row->atts;
     piece->equipTemlateId = row->id;
     piece->strengLevel = 0;
-    if (auto card = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel)) card->Create(piece, true);
+    if (auto card = Panels().Open<EquipInfoPanel>()) card->Create(piece, true);
 }
 
 void Shortcuts::OpenRanking(int rankId) {
-    if (auto rankings = Panels().Open<RankingPanel>(PANEL_ID::RankingPanel)) rankings->ChangeRank(rankId);
+    if (auto rankings = Panels().Open<RankingPanel>()) rankings->ChangeRank(rankId);
 }
 
 void Shortcuts::EditFormation(int formationId) {

@@ -19,7 +19,6 @@
 #include "client/tasks/OpenTipPanel.h"
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/PanelTemplates.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/Toasts.h"
 #include "engine/assets/Template.h"
@@ -84,7 +83,7 @@ Ref<Template> PlainPanel(const std::string& path) {
                           path);
 }
 
-/// A template that names no id of its own is the panel it is opened as.
+/// A template whose class names no id is the panel it is opened as.
 void GiveId(const Ref<Template>& original, int panelId) {
     Ref<BasePanel> panel = original->Original()->Get<BasePanel>();
     if (panel && panel->panelIdString.empty() && panel->panelId == PANEL_ID::NONE && panel->intPanelId == 0)
@@ -125,7 +124,7 @@ Ref<Node> UIManager::Create(int panelId, int layerid) {
     if (!CheckOpen(panelId)) return nullptr;
     std::string path = TemplatePath(panelId);
     if (path.empty()) {
-        Log::Warning("panel " + std::to_string(panelId) + " has no line in PanelTemplates.cpp");
+        Log::Warning("panel " + std::to_string(panelId) + " has no template");
         return nullptr;
     }
     Ref<Template> original = Cast<Template>(ResourceManager::instance->StartLoadResource(path));
@@ -215,9 +214,9 @@ void UIManager::CheckOpenSystem(int panelId) {
     Ref<StaticJuQingDialogVo> notice = notices ? notices->GetStaticDataVo(panelId) : nullptr;
     if (!notice || Data().openSystemModel->openIds->Contains(panelId)) return;
     if (!notice->panelDesc.empty())
-        if (Ref<OpenTipPanel> tip = Open<OpenTipPanel>(PANEL_ID::OpenTipPanel)) tip->Create(notice);
+        if (Ref<OpenTipPanel> tip = Open<OpenTipPanel>()) tip->Create(notice);
     if (notice->dialog && !notice->dialog->IsEmpty())
-        if (Ref<JuQingDialogPanel> story = Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel)) story->Create(notice);
+        if (Ref<JuQingDialogPanel> story = Open<JuQingDialogPanel>()) story->Create(notice);
 }
 
 void UIManager::CloseOpenSystem(int panelId) {

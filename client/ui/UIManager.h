@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "client/ui/PanelTemplates.h"
 
 using UpdateFunction = Callback<void()>;
 
@@ -74,6 +75,11 @@ public:
     }
     NOT_FOR_SCRIPTS void Destroy(PANEL_ID panelId) { Destroy(static_cast<int>(panelId)); }
     /// Opens a panel and gives its component, so that `Create(...)` can follow; none when it did not open.
+    template <class P>
+    Ref<P> Open(int layerid = OwnLayer) {
+        return Open<P>(static_cast<PANEL_ID>(PanelTemplates::IdOf(TypeOf<P>())), layerid);
+    }
+    /// For a class that is the panel of several ids.
     template <class P>
     Ref<P> Open(PANEL_ID panelId, int layerid = OwnLayer) {
         Ref<Node> node = Create(panelId, layerid);

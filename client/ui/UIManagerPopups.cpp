@@ -20,7 +20,7 @@ constexpr float ToastSeconds = 2;
 void UIManager::CreateConfirmPanel(std::string desc, Callback<void(Value)> OK, Value paramOK,
                                    Callback<void(Value)> Cancel, Value paramCancel) {
     // After a lost connection the answer is the only way on.
-    nowConfirmPanel = Open<ConfirmPanel>(PANEL_ID::ConfirmPanel, Shortcuts::FrontLayer(PANEL_ID::ConfirmPanel));
+    nowConfirmPanel = Open<ConfirmPanel>(Shortcuts::FrontLayer(PANEL_ID::ConfirmPanel));
     if (nowConfirmPanel) nowConfirmPanel->Create(desc, OK, paramOK, Cancel, paramCancel);
 }
 

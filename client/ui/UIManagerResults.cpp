@@ -3,6 +3,7 @@
 #include "client/config/StaticItemPool.h"
 #include "client/core/LinkQuestion.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
 #include "client/events/words/JiZiHuiShouPanel.h"
@@ -36,8 +37,7 @@ void Nothing() {}
 void Toasts() { GetRewardTips::DropItem(false); }
 void ShowPanel() { Panels().Create(PANEL_ID::GetRewardPanel); }
 void ShowLight(const std::string& rewards) {
-    if (Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel))
-        panel->Create(rewards);
+    if (Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>()) panel->Create(rewards);
 }
 void ShowLightPanel() { ShowLight(Result().param2); }
 
@@ -65,16 +65,15 @@ void ShowRebirth() { Panels().Create(PANEL_ID::ZhuanShengRewardPanel); }
 void ShowPetResult() { Panels().Create(PANEL_ID::JiaYuanPetResultPanel); }
 
 void ShowTakenWords() {
-    if (Ref<JiZiHuiShouPanel> panel = Panels().Open<JiZiHuiShouPanel>(PANEL_ID::JiZiHuiShouPanel))
-        panel->Create(Result().param2);
+    if (Ref<JiZiHuiShouPanel> panel = Panels().Open<JiZiHuiShouPanel>()) panel->Create(Result().param2);
 }
 
 void ShowAdvertReward() {
-    if (Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel)) panel->DirectShowView();
+    if (Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>()) panel->DirectShowView();
 }
 
 void ShowAdvertBox() {
-    if (Ref<GuangGaoBoxRewardPanel> panel = Panels().Open<GuangGaoBoxRewardPanel>(PANEL_ID::GuangGaoBoxRewardPanel))
+    if (Ref<GuangGaoBoxRewardPanel> panel = Panels().Open<GuangGaoBoxRewardPanel>())
         panel->Create(Result().param1, Result().param2);
 }
 

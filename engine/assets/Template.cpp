@@ -488,16 +488,36 @@ Rooted FindRooted(const std::string& path) {
     return {nullptr, nullptr};
 }
 
+/// The fields that the class sets in this template.
+Values PresetsOf(const RootedTemplate& root) {
+    Values presets;
+    for (const std::string& word : Text::Split(root.presets, " "))
+        if (size_t equals = word.find('='); equals != std::string::npos)
+            presets.push_back({word.substr(0, equals), word.substr(equals + 1)});
+    return presets;
+}
+
+/// They count in a written template too, unless it says otherwise.
+void AddPresets(TemplateLine& line, const std::string& path) {
+    for (TemplateLine::Part& part : line.parts) {
+        const Type* type = Type::Find(part.kind);
+        if (!type || !type->Table()) continue;
+        for (const RootedTemplate& root : type->Table()->templates)
+            if (Text::Lower(root.path) == Text::Lower(path))
+                for (const auto& preset : PresetsOf(root))
+                    if (std::none_of(part.values.begin(), part.values.end(),
+                                     [&](const auto& value) { return value.first == preset.first; }))
+                        part.values.push_back(preset);
+    }
+}
+
 /// A plain layout: the marked fields in rows, buttons captioned by their names.
 class Deriver {
 public:
     TemplateLine Root(const Rooted& rooted, const std::string& path) {
         TemplateLine line;
         line.name = path.substr(path.rfind('/') + 1);
-        line.parts = {{std::string(rooted.type->Name()), {}}};
-        for (const std::string& word : Text::Split(rooted.root->presets, " "))
-            if (size_t equals = word.find('='); equals != std::string::npos)
-                line.parts[0].values.push_back({word.substr(0, equals), word.substr(equals + 1)});
+        line.parts = {{std::string(rooted.type->Name()), PresetsOf(*rooted.root)}};
         line.parts.insert(line.parts.begin(), {"Widget", {{"size", "720x200"}}});
         if (rooted.type->FindStatic("OwnsClipPanel")) line.parts.insert(line.parts.begin(), {"ClipPanel", {}});
         AddFields(line, *rooted.type, 0);
@@ -569,7 +589,9 @@ Ref<Template> Template::Read(const std::string& text, const std::string& path) {
     Values none;
     Ref<Template> made = New<Template>();
     std::string logical = path.substr(0, path.rfind('.'));
-    made->original_ = Builder(logical).Build(read.Fill(none));
+    TemplateLine root = read.Fill(none);
+    AddPresets(root, logical);
+    made->original_ = Builder(logical).Build(root);
     return made;
 }
 

@@ -9,7 +9,7 @@ struct TemplateLine;
 ///
 /// A file has one line a node, indented below its parent:
 ///
-///     EmailPanel: EmailPanel panelId=55
+///     EmailPanel: Window title=@youjian0001 EmailPanel
 ///         btnDelete: Button at=-150,-520 text=@youjian0003
 ///         myScroller: EndlessScrollView size=640x900
 ///         objEmpty: Label at=0,100 text="empty" active=no
@@ -25,8 +25,9 @@ struct TemplateLine;
 /// fills a reference. Fields that the class marks with `CHILD` find their nodes by themselves.
 /// A widget's `depth` brings all that stands below it forward as well.
 ///
-/// A class that says which template it roots needs no file: the engine derives a plain one from its marks.
-/// Its root gets a `ClipPanel` when the class, or a base of it, has a constant named `OwnsClipPanel`.
+/// A class that says which template it roots may set fields there; those that the file sets go before. It needs no
+/// file: the engine derives a plain one from its marks. Its root gets a `ClipPanel` when the class, or a base of it,
+/// has a constant named `OwnsClipPanel`.
 class Template : public Asset {
 public:
     ~Template() override;

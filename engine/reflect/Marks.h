@@ -54,13 +54,6 @@
 /// With `OPTIONAL` the line may end before it.
 #define COLUMN(index, ...) MARK("column:" #index "|" #__VA_ARGS__)
 
-// ---- registries
-
-/// Every feature adds a line to this class or enumeration. The build therefore gives each source of the client only
-/// those of its names that the source uses, and compiles no other again. For a class of constants `access` is empty; for
-/// an object it is how sources reach it: `REGISTRY(Data())`.
-#define REGISTRY(access) MARK("registry:" #access)
-
 // ---- scripts
 
 /// Scripts cannot replace this method. The build refuses a method of the client that it cannot weave a hook into

@@ -159,8 +159,30 @@ private:
         templates_.clear();
         std::vector<std::string> parts;
         for (const std::string& mark : info_->marks)
-            if (MarkParts(mark, "template", parts))
+            if (MarkParts(mark, "template", parts)) {
+                if (parts.size() > 1) CheckPresets(parts[1]);
                 templates_ += "{" + Quoted(parts[0]) + ", " + Quoted(parts.size() > 1 ? parts[1] : "") + "}, ";
+            }
+    }
+
+    /// Stops the build at a template that sets a field to a name which its enumeration lacks.
+    void CheckPresets(const std::string& presets) const {
+        std::istringstream words(presets);
+        for (std::string word; words >> word;) {
+            const size_t equals = word.find('=');
+            const std::string name = word.substr(0, equals), value = word.substr(equals + 1);
+            for (const ClassInfo* owner = info_; owner; owner = model_.Find(owner->base))
+                for (const FieldInfo& field : owner->fields)
+                    for (const EnumInfo& kind : model_.enums) {
+                        if (field.name != name || field.type != kind.name) continue;
+                        if (std::any_of(kind.values.begin(), kind.values.end(),
+                                        [&](const auto& known) { return known.first == value; }))
+                            continue;
+                        std::fprintf(stderr, "%s: error: %s has no %s\n", info_->file.c_str(), kind.name.c_str(),
+                                     value.c_str());
+                        std::exit(1);
+                    }
+        }
     }
 
     /// What becomes of the field when a node tree is copied.

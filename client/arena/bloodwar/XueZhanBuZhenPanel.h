@@ -9,7 +9,7 @@ class UIDataModel;
 class XueZhanBuZhenCellIcon;
 
 /// Where the player fills the blood war's first row and its two rows of substitutes. Closing it saves them.
-class TEMPLATE("UI/XueZhanPanel/XueZhanBuZhenPanel") XueZhanBuZhenPanel : public BasePanel {
+class PANEL(XueZhanBuZhenPanel, "UI/XueZhanPanel/XueZhanBuZhenPanel") XueZhanBuZhenPanel : public BasePanel {
 public:
     CHILD Ref<Node> stage;
     CHILD Ref<Label> txtZhanLi0;

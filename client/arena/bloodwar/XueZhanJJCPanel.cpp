@@ -207,7 +207,7 @@ void XueZhanJJCPanel::OpenRanking() {
 void XueZhanJJCPanel::OpenChest() {
     if (War().todayReward) Tip(Tr("diqipi0021"));
     else if (War().todayAttackTimes >= BloodWar::FightsForChest) OnTimeLineFunc({});
-    else if (auto preview = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel))
+    else if (auto preview = Panels().Open<BoxInfoPanel>())
         preview->Create(Data().activeXueJingModel->DoubleSystem(BloodWarDoubling) ? DoubledChest : Chest);
 }
 

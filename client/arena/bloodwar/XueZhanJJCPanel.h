@@ -11,7 +11,7 @@ class TweenPosition;
 class XueZhanYaZhuCell;
 
 /// The blood war: the week's fights for points on the first tab, the knockouts of this server and of all on the others.
-class TEMPLATE("UI/XueZhanPanel/XueZhanJJCPanel") XueZhanJJCPanel : public BasePanel {
+class PANEL(XueZhanJJCPanel, "UI/XueZhanPanel/XueZhanJJCPanel") XueZhanJJCPanel : public BasePanel {
 public:
     static constexpr int ScoreFight = 0;
     // The looks of the two switches.

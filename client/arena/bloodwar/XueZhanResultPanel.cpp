@@ -12,6 +12,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/XueZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"

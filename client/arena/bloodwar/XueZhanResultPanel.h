@@ -5,7 +5,7 @@
 class BattleHero;
 
 /// The result of a fight for points, or of a knockout match. During automatic fights it closes by itself.
-class TEMPLATE("UI/XueZhanPanel/XueZhanResultPanel") XueZhanResultPanel : public BattleOutcomePanel {
+class PANEL(XueZhanResultPanel, "UI/XueZhanPanel/XueZhanResultPanel") XueZhanResultPanel : public BattleOutcomePanel {
 public:
     // The attacker and the defender.
     CHILD Ref<Image> icon1;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The rules of the blood war.
-class TEMPLATE("UI/XueZhanPanel/XueZhanRulePanel") XueZhanRulePanel : public BasePanel {
+class PANEL(XueZhanRulePanel, "UI/XueZhanPanel/XueZhanRulePanel") XueZhanRulePanel : public BasePanel {
 public:
     void Remove() override;
 };

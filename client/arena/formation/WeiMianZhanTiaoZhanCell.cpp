@@ -10,7 +10,6 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
 #include "client/pve/moni/HeroDetailsPanel.h"
-#include "client/ui/PanelId.h"
 
 void WeiMianZhanTiaoZhanCellIcon::Show() {
     staticHeroVo = nowHero ? nowHero->GetTemplate() : nullptr;
@@ -40,7 +39,7 @@ void WeiMianZhanTiaoZhanCellIcon::Tapped() {
     enemy->ifJueXing = true;
     enemy->level = WarLook::EqualLevel;
     enemy->heroName = staticHeroVo->heroName;
-    if (auto details = Panels().Open<HeroDetailsPanel>(PANEL_ID::HeroDetailsPanel)) details->Create(enemy, false);
+    if (auto details = Panels().Open<HeroDetailsPanel>()) details->Create(enemy, false);
 }
 
 void WeiMianZhanTiaoZhanCell::Create(Ref<HeroVo> vo) {

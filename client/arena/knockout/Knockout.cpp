@@ -7,7 +7,6 @@
 #include "client/model/XueZhanModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int64_t RevealDelay = 180'000;
@@ -87,6 +86,5 @@ void Knockout::Replay(Ref<XueZhanModel> bracket, Ref<XueZhanBiWuVo> match, int r
 }
 
 void Knockout::OpenBetting(Ref<XueZhanModel> bracket, Ref<XueZhanBiWuVo> match, int round) {
-    if (auto popup = Panels().Open<XueZhanYaZhuPanel>(PANEL_ID::XueZhanYaZhuPanel))
-        popup->Create(match, round, bracket);
+    if (auto popup = Panels().Open<XueZhanYaZhuPanel>()) popup->Create(match, round, bracket);
 }

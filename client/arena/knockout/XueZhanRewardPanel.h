@@ -26,7 +26,7 @@ private:
 };
 
 /// The blood war's mails, and what the player's bets have won in all.
-class TEMPLATE("UI/XueZhanPanel/XueZhanRewardPanel") XueZhanRewardPanel : public BasePanel {
+class PANEL(XueZhanRewardPanel, "UI/XueZhanPanel/XueZhanRewardPanel") XueZhanRewardPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtAllReward;
     CHILD Ref<EndlessScrollView> scroller;

@@ -121,8 +121,7 @@ void XueZhanYaZhuCell::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnQuanMingRule) {
         Panels().Create(PANEL_ID::XueZhanQuanMinRulePanel);
     } else if (clicked == btnZhongLan) {
-        if (auto overview = Panels().Open<XueZhanZongLanPanel>(PANEL_ID::XueZhanZongLanPanel))
-            overview->Create(nowXueZhanModel);
+        if (auto overview = Panels().Open<XueZhanZongLanPanel>()) overview->Create(nowXueZhanModel);
     }
 }
 

@@ -9,7 +9,7 @@ class XueZhanBiWuVo;
 class XueZhanModel;
 
 /// Takes a bet on a match of the blood war's knockout rounds.
-class TEMPLATE("UI/XueZhanPanel/XueZhanYaZhuPanel") XueZhanYaZhuPanel : public BettingPanel {
+class PANEL(XueZhanYaZhuPanel, "UI/XueZhanPanel/XueZhanYaZhuPanel") XueZhanYaZhuPanel : public BettingPanel {
 public:
     static int lastChoose;  // the tier of stakes that the player chose last
 

@@ -8,7 +8,6 @@
 #include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -60,8 +59,7 @@ void XueZhanZongLanPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked->Name() == "btnZhiChi") {
         Knockout::OpenBetting(nowXueZhanModel, nowXueZhanModel->biwu2, Knockout::Final);
     } else if (clicked == btnSmall) {
-        if (auto compact = Panels().Open<XueZhanZongLanSmallPanel>(PANEL_ID::XueZhanZongLanSmallPanel))
-            compact->Create(nowXueZhanModel);
+        if (auto compact = Panels().Open<XueZhanZongLanSmallPanel>()) compact->Create(nowXueZhanModel);
     }
 }
 

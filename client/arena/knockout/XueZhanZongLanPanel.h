@@ -7,7 +7,7 @@ class XueZhanYaZhuMiniCell;
 class XueZhanYaZhuMiniCell2;
 
 /// All 31 matches of a knockout, and its champion.
-class TEMPLATE("UI/XueZhanPanel/XueZhanZongLanPanel") XueZhanZongLanPanel : public BasePanel {
+class PANEL(XueZhanZongLanPanel, "UI/XueZhanPanel/XueZhanZongLanPanel") XueZhanZongLanPanel : public BasePanel {
 public:
     CHILD Ref<Node> bg;
     CHILD Ref<Node> scroller;
@@ -32,7 +32,8 @@ public:
 };
 
 /// The same at a glance, in pictures only.
-class TEMPLATE("UI/XueZhanPanel/XueZhanZongLanSmallPanel") XueZhanZongLanSmallPanel : public BasePanel {
+class PANEL(XueZhanZongLanSmallPanel, "UI/XueZhanPanel/XueZhanZongLanSmallPanel") XueZhanZongLanSmallPanel
+    : public BasePanel {
 public:
     CHILDREN(16) RefList<XueZhanYaZhuMiniCell2> cells0 = NewList();
     CHILDREN(8) RefList<XueZhanYaZhuMiniCell2> cells1 = NewList();

@@ -77,8 +77,7 @@ void PVPChallengeBar::OnRequestResult(Value) {
 void PVPChallengeBar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnChallenge) return Challenge();
     if (clicked != btnInfo) return;
-    if (auto info = Panels().Open<PVPPlayerInfoPanel>(PANEL_ID::PVPPlayerInfoPanel))
-        info->Create(jjcVo, GetNode()->WorldPosition());
+    if (auto info = Panels().Open<PVPPlayerInfoPanel>()) info->Create(jjcVo, GetNode()->WorldPosition());
 }
 
 void PVPChallengeBar::Challenge() {

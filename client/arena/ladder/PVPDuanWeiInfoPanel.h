@@ -24,7 +24,7 @@ public:
 };
 
 /// The arena's tiers, a tab for each group, the highest first.
-class TEMPLATE("UI/PVPPanel/PVPDuanWeiInfoPanel") PVPDuanWeiInfoPanel : public BasePanel {
+class PANEL(PVPDuanWeiInfoPanel, "UI/PVPPanel/PVPDuanWeiInfoPanel") PVPDuanWeiInfoPanel : public BasePanel {
 public:
     static constexpr int TopGroup = 6;
 

@@ -144,7 +144,7 @@ void PVPPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnDuanWei) {
         Panels().Create(PANEL_ID::PVPDuanWeiInfoPanel);
     } else if (clicked == btnShop) {
-        if (auto shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)) shop->ChangeRadio(ShopPanel::P_JJC);
+        if (auto shop = Panels().Open<ShopPanel>()) shop->ChangeRadio(ShopPanel::P_JJC);
     } else if (clicked == btnBuZhen) {
         Shortcuts::EditFormation(ArenaFormation);
     } else if (clicked->Name() == "btnRank") {
@@ -155,7 +155,7 @@ void PVPPanel::BtnClick(Ref<Node> clicked) {
 void PVPPanel::BuyAttempts() {
     int left = MostBought - Data().roleVo->buyJjcTimes;
     if (left <= 0) return Tip(Tr("diwupi0053"));
-    if (auto dialog = Panels().Open<BuyTimePanel>(PANEL_ID::BuyTimePanel))
+    if (auto dialog = Panels().Open<BuyTimePanel>())
         dialog->CreateConfirm(AttemptPrice, Bind(this, &PVPPanel::OnBuyConfirm), left);
 }
 
@@ -177,7 +177,7 @@ void PVPPanel::OpenChest() {
     if (Data().jjcModel->todayReward) Tip(Tr("diqipi0021"));
     else if (Data().jjcModel->todayAttackTimes >= FightsForChest)
         TimeLine::GetInstance()->AddTimeEvent(Bind(this, &PVPPanel::OnTimeLineFunc), ChestDelay, {}, GetNode());
-    else if (auto preview = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel)) preview->Create(ChestContents());
+    else if (auto preview = Panels().Open<BoxInfoPanel>()) preview->Create(ChestContents());
 }
 
 void PVPPanel::OnTimeLineFunc(Value) {

@@ -6,7 +6,7 @@
 class EndlessScrollView;
 
 /// The arena: the player's score and record, the daily chest, and the opponents whom he may challenge.
-class TEMPLATE("UI/PVPPanel/PVPPanel") PVPPanel : public BasePanel {
+class PANEL(PVPPanel, "UI/PVPPanel/PVPPanel") PVPPanel : public BasePanel {
 public:
     static int lastJiFen;  // the score before the latest challenge
 

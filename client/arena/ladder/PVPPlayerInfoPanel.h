@@ -6,7 +6,7 @@ class HeroIcon;
 class JjcRoleVo;
 
 /// The heroes of an opponent, over his row.
-class TEMPLATE("UI/PVPPanel/PVPPlayerInfoPanel") PVPPlayerInfoPanel : public BasePanel {
+class PANEL(PVPPlayerInfoPanel, "UI/PVPPanel/PVPPlayerInfoPanel") PVPPlayerInfoPanel : public BasePanel {
 public:
     CHILD Ref<Node> ts;
     CHILDREN(5) RefList<HeroIcon> heros = NewList();

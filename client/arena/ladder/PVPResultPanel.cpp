@@ -10,6 +10,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
@@ -46,7 +47,7 @@ void PVPResultPanel::ShowScore(Value) {
 void PVPResultPanel::ClickBtn(Ref<Node> clicked) {
     if (clicked == btnOK || clicked->Name() == "btnGet") return ClickCloseBg(clicked);
     if (clicked != btnInfo) return;
-    if (auto damage = Panels().Open<BossBattleDamagePanel>(PANEL_ID::BossBattleDamagePanel)) damage->CreateInfo(role);
+    if (auto damage = Panels().Open<BossBattleDamagePanel>()) damage->CreateInfo(role);
 }
 
 void PVPResultPanel::ClosePanel() {

@@ -6,7 +6,7 @@ class BattleHero;
 class DropItem;
 
 /// The result of an arena battle: the new score and tier, and what was won.
-class TEMPLATE("UI/PVPPanel/PVPResultPanel") PVPResultPanel : public BattleOutcomePanel {
+class PANEL(PVPResultPanel, "UI/PVPPanel/PVPResultPanel") PVPResultPanel : public BattleOutcomePanel {
 public:
     CHILD Ref<Label> txtJiFen;
     CHILD Ref<Label> txtAdd;

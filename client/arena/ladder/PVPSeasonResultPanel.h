@@ -5,7 +5,7 @@
 class DropItem;
 
 /// The end of a season: where the player stood, where he starts again, and the reward.
-class TEMPLATE("UI/PVPPanel/PVPSeasonResultPanel") PVPSeasonResultPanel : public BasePanel {
+class PANEL(PVPSeasonResultPanel, "UI/PVPPanel/PVPSeasonResultPanel") PVPSeasonResultPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtJiFen0;
     CHILD Ref<Label> txtJiFen1;

@@ -31,7 +31,7 @@ Ref<BattleModel> FightSeries::Battle() {
 bool FightSeries::PlayNext() {
     ++battlePlayIndex;
     Ref<BattleModel> battle = Battle();
-    screen = battle ? Panels().Open<BattlePanel2>(PANEL_ID::BattlePanel2) : nullptr;
+    screen = battle ? Panels().Open<BattlePanel2>() : nullptr;
     if (!screen) return false;
     screen->Create(battle);
     screen->ShowZhenYingZhanRound(battlePlayIndex);

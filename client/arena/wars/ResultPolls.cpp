@@ -1,5 +1,6 @@
 #include "client/arena/wars/ResultPolls.h"
 
+#include "client/model/DataPool.h"
 #include "client/prelude.h"
 
 namespace {

@@ -14,7 +14,6 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 void ArtifactSheet::Remove() { listening.RemoveAll(); }
 
@@ -48,6 +47,6 @@ void ArtifactSheet::OpenBonus(Ref<Node> clicked) {
     Ref<Sprite> sign = clicked->Get<Sprite>();
     int index = imgAdds->IndexOf(sign);
     if (index < 0 || !shenQiVo) return;
-    if (auto popup = Panels().Open<ShenQiShuXingPanel>(PANEL_ID::ShenQiShuXingPanel))
+    if (auto popup = Panels().Open<ShenQiShuXingPanel>())
         popup->CreateDesc(shenQiVo->id, index + 1, clicked->WorldPosition(), sign->SpriteName());
 }

@@ -18,7 +18,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
@@ -32,8 +31,7 @@ constexpr const char* TaskRow = "UI/ShenQiPanel/ShenQiTaskBar";
 void OfferScrolls() {
     bool monthBought = Data().payModel->monthPays->Contains(MonthPack);
     if (monthBought && Data().payModel->weekPays->Contains(WeekPack)) return Tip(Tr("fenhang0358"));
-    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel))
-        packs->Create(monthBought ? WeekTab : MonthTab);
+    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>()) packs->Create(monthBought ? WeekTab : MonthTab);
 }
 }
 
@@ -93,8 +91,7 @@ void ArtifactTasks::AskToStart() {
         Log::Info("the task of artifact " + std::to_string(Data().shenQiModel->id) + " is running");
         return Tip(Tr("shenqi0001"));
     }
-    if (auto question = Panels().Open<ShenQiConfirmPanel>(PANEL_ID::ShenQiConfirmPanel))
-        question->Create(heroTemplatedId);
+    if (auto question = Panels().Open<ShenQiConfirmPanel>()) question->Create(heroTemplatedId);
 }
 
 void ArtifactTasks::OK(Value) {

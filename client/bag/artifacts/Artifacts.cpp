@@ -35,11 +35,10 @@ void Artifacts::Open(int templateId) {
     bool active = IsActive(templateId);
     if (templateId == HeroDefine::MainRole) {
         if (!active) Panels().Create(PANEL_ID::ShenQiTaskMainPanel);
-        else if (auto view = Panels().Open<ShenQiMainPanel>(PANEL_ID::ShenQiMainPanel))
-            view->Create(Data().shenQiModel->nowUseId);
+        else if (auto view = Panels().Open<ShenQiMainPanel>()) view->Create(Data().shenQiModel->nowUseId);
     } else if (active) {
-        if (auto view = Panels().Open<ShenQiPanel>(PANEL_ID::ShenQiPanel)) view->Create(templateId);
-    } else if (auto tasks = Panels().Open<ShenQiTaskPanel>(PANEL_ID::ShenQiTaskPanel)) {
+        if (auto view = Panels().Open<ShenQiPanel>()) view->Create(templateId);
+    } else if (auto tasks = Panels().Open<ShenQiTaskPanel>()) {
         tasks->Create(templateId);
     }
 }
@@ -70,13 +69,13 @@ std::string Artifacts::Plain(std::string text) { return Text::Replace(text, "\\ï
 
 void Artifacts::OpenInfo(Ref<StaticShenQiVo> row) {
     if (!row) return;
-    if (auto info = Panels().Open<ShenQiInfoPanel>(PANEL_ID::ShenQiInfoPanel)) info->Create(row);
+    if (auto info = Panels().Open<ShenQiInfoPanel>()) info->Create(row);
 }
 
 void Artifacts::OpenHeroType(int templateId) {
     Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(templateId);
     if (!hero) return;
-    if (auto info = Panels().Open<HeroTypeInfoPanel>(PANEL_ID::HeroTypeInfoPanel)) info->Create(hero);
+    if (auto info = Panels().Open<HeroTypeInfoPanel>()) info->Create(hero);
 }
 
 std::string Artifacts::QuestName(int templateId) {

@@ -4,7 +4,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Asks before an artifact's tasks begin.
-class TEMPLATE("UI/ShenQiPanel/ShenQiConfirmPanel") ShenQiConfirmPanel : public BasePanel {
+class PANEL(ShenQiConfirmPanel, "UI/ShenQiPanel/ShenQiConfirmPanel") ShenQiConfirmPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnOK;
     CHILD Ref<Node> btnCancel;

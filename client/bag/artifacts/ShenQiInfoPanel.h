@@ -5,7 +5,7 @@
 class StaticShenQiVo;
 
 /// The story of an artifact.
-class TEMPLATE("UI/ShenQiPanel/ShenQiInfoPanel") ShenQiInfoPanel : public BasePanel {
+class PANEL(ShenQiInfoPanel, "UI/ShenQiPanel/ShenQiInfoPanel") ShenQiInfoPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc1;
     CHILD Ref<Label> txtDesc2;

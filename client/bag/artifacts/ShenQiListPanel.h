@@ -6,7 +6,7 @@ class EndlessScrollView;
 class StaticShenQiVo;
 
 /// The entrance to the artifacts: a strip of all of them, and their heroes in a grid that is filtered by class.
-class TEMPLATE("UI/ShenQiPanel/ShenQiListPanel") ShenQiListPanel : public BasePanel {
+class PANEL(ShenQiListPanel, "UI/ShenQiPanel/ShenQiListPanel") ShenQiListPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<EndlessScrollView> huobanScroller;

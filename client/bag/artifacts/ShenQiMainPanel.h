@@ -3,7 +3,7 @@
 #include "client/bag/artifacts/ArtifactSheet.h"
 
 /// The three artifacts of the main character, of which one is in use.
-class TEMPLATE("UI/ShenQiPanel/ShenQiMainPanel") ShenQiMainPanel : public ArtifactSheet {
+class PANEL(ShenQiMainPanel, "UI/ShenQiPanel/ShenQiMainPanel") ShenQiMainPanel : public ArtifactSheet {
 public:
     CHILD Ref<Sprite> btnShenQi0;
     CHILD Ref<Sprite> btnShenQi1;

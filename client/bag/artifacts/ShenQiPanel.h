@@ -3,7 +3,7 @@
 #include "client/bag/artifacts/ArtifactSheet.h"
 
 /// The activated artifact of a hero.
-class TEMPLATE("UI/ShenQiPanel/ShenQiPanel") ShenQiPanel : public ArtifactSheet {
+class PANEL(ShenQiPanel, "UI/ShenQiPanel/ShenQiPanel") ShenQiPanel : public ArtifactSheet {
 public:
     CHILD Ref<Node> btnInfo;
     CHILD Ref<Node> btnType;

@@ -5,7 +5,7 @@
 class ShenQiVo;
 
 /// What a set bonus of an artifact asks for and gives, step by step.
-class TEMPLATE("UI/ShenQiPanel/ShenQiShuXingPanel") ShenQiShuXingPanel : public BasePanel {
+class PANEL(ShenQiShuXingPanel, "UI/ShenQiPanel/ShenQiShuXingPanel") ShenQiShuXingPanel : public BasePanel {
 public:
     CHILD Ref<Node> group;
     CHILD Ref<Sprite> icon;

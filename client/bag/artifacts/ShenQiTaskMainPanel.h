@@ -3,7 +3,7 @@
 #include "client/bag/artifacts/ArtifactTasks.h"
 
 /// The tasks that activate the main character's three artifacts, with a preview of each.
-class TEMPLATE("UI/ShenQiPanel/ShenQiTaskMainPanel") ShenQiTaskMainPanel : public ArtifactTasks {
+class PANEL(ShenQiTaskMainPanel, "UI/ShenQiPanel/ShenQiTaskMainPanel") ShenQiTaskMainPanel : public ArtifactTasks {
 public:
     CHILD Ref<Label> txtTitle0;
     CHILD Ref<Label> txtDesc0;

@@ -3,7 +3,7 @@
 #include "client/bag/artifacts/ArtifactTasks.h"
 
 /// The tasks that activate a hero's artifact.
-class TEMPLATE("UI/ShenQiPanel/ShenQiTaskPanel") ShenQiTaskPanel : public ArtifactTasks {
+class PANEL(ShenQiTaskPanel, "UI/ShenQiPanel/ShenQiTaskPanel") ShenQiTaskPanel : public ArtifactTasks {
 public:
     CHILD Ref<Node> btnInfo;
     CHILD Ref<Node> btnType;

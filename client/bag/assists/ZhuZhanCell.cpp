@@ -19,7 +19,6 @@
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int NoTask = -1;
@@ -93,11 +92,9 @@ void ZhuZhanCell::TakeOut() {
 
 void ZhuZhanCell::FillOrUnlock() {
     if (Assists::IsOpen(zhuZhanVo, pos)) {
-        if (auto choice = Panels().Open<ZhuZhanHeroChoosePanel>(PANEL_ID::ZhuZhanHeroChoosePanel))
-            choice->Create(zhuZhanVo, staticZhuZhanVo, pos);
+        if (auto choice = Panels().Open<ZhuZhanHeroChoosePanel>()) choice->Create(zhuZhanVo, staticZhuZhanVo, pos);
     } else if (zhuZhanVo->heroTemplateId != HeroDefine::MainRole) {
-        if (auto task = Panels().Open<ZhuZhanTaskPanel>(PANEL_ID::ZhuZhanTaskPanel))
-            task->Create(zhuZhanVo, staticZhuZhanVo, pos);
+        if (auto task = Panels().Open<ZhuZhanTaskPanel>()) task->Create(zhuZhanVo, staticZhuZhanVo, pos);
     } else {
         for (auto [slot, condition] : mainRoleConditions)
             if (slot == pos) Tip(Tr(condition));

@@ -9,7 +9,7 @@ class StaticZhuZhanVo;
 class ZhuZhanVo;
 
 /// Shows what a hero would lend in an assist slot, and places him there.
-class TEMPLATE("UI/ZhuZhanPanel/ZhuZhanConfirmPanel") ZhuZhanConfirmPanel : public BasePanel {
+class PANEL(ZhuZhanConfirmPanel, "UI/ZhuZhanPanel/ZhuZhanConfirmPanel") ZhuZhanConfirmPanel : public BasePanel {
 public:
     CHILD Ref<Node> zhuanshu;
     CHILD Ref<Node> feizhuanshu;

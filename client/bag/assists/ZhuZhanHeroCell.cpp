@@ -7,7 +7,6 @@
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 void ZhuZhanHeroCell::OnCreate() { OnClick(Bind(this, &ZhuZhanHeroCell::BtnClick), heroIcon->GetNode()); }
@@ -23,6 +22,5 @@ void ZhuZhanHeroCell::Create(Value entry) {
 
 void ZhuZhanHeroCell::BtnClick(Ref<Node>) {
     if (!heroVo) return;
-    if (auto preview = Panels().Open<ZhuZhanConfirmPanel>(PANEL_ID::ZhuZhanConfirmPanel))
-        preview->Create(heroVo, pos, zhuzhanVo, staticZhuZhanVo);
+    if (auto preview = Panels().Open<ZhuZhanConfirmPanel>()) preview->Create(heroVo, pos, zhuzhanVo, staticZhuZhanVo);
 }

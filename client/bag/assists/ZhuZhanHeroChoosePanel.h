@@ -7,7 +7,8 @@ class StaticZhuZhanVo;
 class ZhuZhanVo;
 
 /// The heroes who could assist in one slot.
-class TEMPLATE("UI/ZhuZhanPanel/ZhuZhanHeroChoosePanel") ZhuZhanHeroChoosePanel : public BasePanel {
+class PANEL(ZhuZhanHeroChoosePanel, "UI/ZhuZhanPanel/ZhuZhanHeroChoosePanel") ZhuZhanHeroChoosePanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
 

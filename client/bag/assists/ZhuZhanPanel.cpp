@@ -123,7 +123,6 @@ void ZhuZhanPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == twTalk->GetNode()) {
         Events().CallEvent(GameEventTypeDefine::ShowZhuZhanJuQing, Value());
     } else if (clicked == btnZhuanShuInfo && staticZhuZhanVo) {
-        if (auto overview = Panels().Open<ZhuZhanZhuanShuInfoPanel>(PANEL_ID::ZhuZhanZhuanShuInfoPanel))
-            overview->Create(staticZhuZhanVo);
+        if (auto overview = Panels().Open<ZhuZhanZhuanShuInfoPanel>()) overview->Create(staticZhuZhanVo);
     }
 }

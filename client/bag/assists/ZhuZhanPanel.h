@@ -9,7 +9,7 @@ class ZhuZhanCell;
 class ZhuZhanVo;
 
 /// A hero among his four assists.
-class TEMPLATE("UI/ZhuZhanPanel/ZhuZhanPanel") ZhuZhanPanel : public BasePanel {
+class PANEL(ZhuZhanPanel, "UI/ZhuZhanPanel/ZhuZhanPanel") ZhuZhanPanel : public BasePanel {
 public:
     CHILD Ref<Sprite> imgColor;
     CHILD Ref<Image> bgTexture;

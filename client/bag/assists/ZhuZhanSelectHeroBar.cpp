@@ -54,6 +54,6 @@ void ZhuZhanSelectHeroBar::BtnClick(Ref<Node> clicked) {
     Ref<StaticHeroVo> owner = icon && icon->simpleVo ? icon->staticHero : nullptr;
     if (!owner) return;
     if (const char* obstacle = Obstacle(owner->templeteId)) return Tip(Tr(obstacle));
-    if (auto assists = Panels().Open<ZhuZhanPanel>(PANEL_ID::ZhuZhanPanel)) assists->Create(owner);
+    if (auto assists = Panels().Open<ZhuZhanPanel>()) assists->Create(owner);
     Panels().Destroy(PANEL_ID::ZhuZhanSelectHeroPanel);
 }

@@ -6,7 +6,8 @@ class EndlessScrollView;
 class StaticHeroVo;
 
 /// Everybody who can have assists.
-class TEMPLATE("UI/ZhuZhanPanel/ZhuZhanSelectHeroPanel") ZhuZhanSelectHeroPanel : public BasePanel {
+class PANEL(ZhuZhanSelectHeroPanel, "UI/ZhuZhanPanel/ZhuZhanSelectHeroPanel") ZhuZhanSelectHeroPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
 

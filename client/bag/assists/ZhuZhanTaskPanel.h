@@ -9,7 +9,7 @@ class ZhuanShengTaskBar;
 class ZhuZhanVo;
 
 /// The task that opens an assist slot, and what the slot will give.
-class TEMPLATE("UI/ZhuZhanPanel/ZhuZhanTaskPanel") ZhuZhanTaskPanel : public BasePanel {
+class PANEL(ZhuZhanTaskPanel, "UI/ZhuZhanPanel/ZhuZhanTaskPanel") ZhuZhanTaskPanel : public BasePanel {
 public:
     CHILD Ref<ZhuanShengTaskBar> taskBar;
     CHILDREN(1) RefList<HeroIcon> heroIcons = NewList();

@@ -6,7 +6,8 @@ class HeroIcon;
 class StaticZhuZhanVo;
 
 /// The exclusive hero of each assist slot, and what he lends there.
-class TEMPLATE("UI/ZhuZhanPanel/ZhuZhanZhuanShuInfoPanel") ZhuZhanZhuanShuInfoPanel : public BasePanel {
+class PANEL(ZhuZhanZhuanShuInfoPanel, "UI/ZhuZhanPanel/ZhuZhanZhuanShuInfoPanel") ZhuZhanZhuanShuInfoPanel
+    : public BasePanel {
 public:
     CHILDREN(4) RefList<HeroIcon> heroicon = NewList();
     CHILD Ref<Label> txtAdd1;

@@ -10,7 +10,6 @@
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
@@ -69,9 +68,8 @@ void PackageCell::ShowThing(Ref<Picture> picture, std::string name, std::string 
 
 void PackageCell::BtnClick(Ref<Node>) {
     if (equipVo) {
-        if (auto popup = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
-            popup->Create(nullptr, equipVo, false);
+        if (auto popup = Panels().Open<EquipInfoOnePanel>()) popup->Create(nullptr, equipVo, false);
     } else if (packageVo) {
-        if (auto popup = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel)) popup->Create(packageVo);
+        if (auto popup = Panels().Open<BuyPanel>()) popup->Create(packageVo);
     }
 }

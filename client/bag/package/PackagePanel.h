@@ -6,7 +6,7 @@ class EndlessScrollView;
 class SelectGroup;
 
 /// The bag: items, equipment that nobody wears, and things for the home.
-class TEMPLATE("UI/PackagePanel/PackagePanel") PackagePanel : public BasePanel {
+class PANEL(PackagePanel, "UI/PackagePanel/PackagePanel") PackagePanel : public BasePanel {
 public:
     static constexpr int P_EQUIP_TOUKUI = 1;
     static constexpr int P_EQUIP_YIFU = 2;

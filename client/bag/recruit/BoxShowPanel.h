@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The odds of recruiting, by quality.
-class TEMPLATE("UI/ZhaoMuPanel/BoxShowPanel") BoxShowPanel : public BasePanel {
+class PANEL(BoxShowPanel, "UI/ZhaoMuPanel/BoxShowPanel") BoxShowPanel : public BasePanel {
 public:
     CHILD Ref<Widget> container;
 

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The flash of a single pull. It gives way to the reveal of the hero.
-class TEMPLATE("UI/ZhaoMuPanel/ZhaoMuRewardPanel") ZHaoMuRewardPanel : public BasePanel {
+class PANEL(ZhaoMuRewardPanel, "UI/ZhaoMuPanel/ZhaoMuRewardPanel") ZHaoMuRewardPanel : public BasePanel {
 public:
     CHILD Ref<Image> icon;
     CHILD Ref<Sprite> imgColor;

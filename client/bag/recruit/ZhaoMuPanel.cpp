@@ -147,7 +147,7 @@ void ZhaoMuPanel::ShowResult(Value) {
     ifClick = false;
     if ((kind == RecruitRules::Single || kind == OtherSingle) && BeginsWithHero(reply->param2)) {
         reveals->RemoveDelays();  // a single pull reveals its hero anyway
-        if (auto result = Panels().Open<ZHaoMuRewardPanel>(PANEL_ID::ZhaoMuRewardPanel)) result->Create(reply->param2);
+        if (auto result = Panels().Open<ZHaoMuRewardPanel>()) result->Create(reply->param2);
     } else {
         reveals->ShowDelayHeroFirstGetPanel();
     }
@@ -171,8 +171,7 @@ void ZhaoMuPanel::ShowShiLianResult(Value) {
     btnSkip->Active(false);
     tc->PlayReverse();
     ifClick = false;
-    if (auto results = Panels().Open<ZhaoMuRewardTenPanel>(PANEL_ID::ZhaoMuRewardTenPanel))
-        results->Create(shilianDrop, resultHeros);
+    if (auto results = Panels().Open<ZhaoMuRewardTenPanel>()) results->Create(shilianDrop, resultHeros);
     shilianDrop.clear();
     anim->Play("xunhuan", true);
     Tools::ClearTransFormChild(tsEft);

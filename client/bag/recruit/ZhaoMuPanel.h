@@ -9,7 +9,7 @@ class StaticHeroVo;
 class TweenController;
 
 /// Recruiting: heroes are called one or ten at a time.
-class TEMPLATE("UI/ZhaoMuPanel/ZhaoMuPanel") ZhaoMuPanel : public BasePanel {
+class PANEL(ZhaoMuPanel, "UI/ZhaoMuPanel/ZhaoMuPanel") ZhaoMuPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnInfo;
     CHILD Ref<Node> btnOneRmb;

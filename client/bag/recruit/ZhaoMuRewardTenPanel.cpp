@@ -144,5 +144,5 @@ void ZhaoMuRewardTenPanel::ClickCloseBg(Ref<Node> clicked) {
     leaving = true;
     Vector3 start = tsFly->WorldPosition();
     BasePanel::ClickCloseBg(clicked);
-    if (auto flight = Panels().Open<DropItemFlyPanel>(PANEL_ID::DropItemFlyPanel)) flight->Create("19|0|1", start, {});
+    if (auto flight = Panels().Open<DropItemFlyPanel>()) flight->Create("19|0|1", start, {});
 }

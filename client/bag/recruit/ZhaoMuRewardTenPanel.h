@@ -8,7 +8,7 @@ class StaticHeroVo;
 class TweenController;
 
 /// What a ten pull brought: the cards fly in one by one, and a new hero is revealed before its card.
-class TEMPLATE("UI/ZhaoMuPanel/ZhaoMuRewardTenPanel") ZhaoMuRewardTenPanel : public BasePanel {
+class PANEL(ZhaoMuRewardTenPanel, "UI/ZhaoMuPanel/ZhaoMuRewardTenPanel") ZhaoMuRewardTenPanel : public BasePanel {
 public:
     CHILDREN(10) RefList<RewardTenCell> items = NewList();  // once drawn, in the order in which they fly
     CHILDREN(11) RefList<Node> EftTrsList = NewList();      // the last is that of the blood essence

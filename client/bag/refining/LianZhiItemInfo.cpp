@@ -3,6 +3,7 @@
 #include "client/bag/refining/Refining.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
+#include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"

@@ -5,7 +5,7 @@
 class PackageVo;
 
 /// A material's popup, which refines one unit at a time.
-class TEMPLATE("UI/LianZhiPanel/LianZhiItemInfo") LianZhiItemInfo : public BasePanel {
+class PANEL(LianZhiItemInfo, "UI/LianZhiPanel/LianZhiItemInfo") LianZhiItemInfo : public BasePanel {
 public:
     CHILD Ref<Node> btnLianZhi;
     CHILD Ref<Image> icon;

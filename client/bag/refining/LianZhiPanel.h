@@ -7,7 +7,7 @@ class PackageItem;
 class SelfCheckBox;
 
 /// Refining: four stills turn herbs into elixirs over time.
-class TEMPLATE("UI/LianZhiPanel/LianZhiPanel") LianZhiPanel : public BasePanel {
+class PANEL(LianZhiPanel, "UI/LianZhiPanel/LianZhiPanel") LianZhiPanel : public BasePanel {
 public:
     static bool YiJianSelect;  // a tap on a material fills a still at once
 

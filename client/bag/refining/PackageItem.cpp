@@ -7,7 +7,6 @@
 #include "client/config/StaticItemPool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int MarkedFrom = 10;
@@ -32,7 +31,7 @@ void PackageItem::Show() {
 void PackageItem::BtnClick(Ref<Node>) {
     if (!packageVo) return;
     if (!LianZhiPanel::YiJianSelect) {
-        if (auto popup = Panels().Open<LianZhiItemInfo>(PANEL_ID::LianZhiItemInfo)) popup->Create(packageVo);
+        if (auto popup = Panels().Open<LianZhiItemInfo>()) popup->Create(packageVo);
     } else if (!filling.IsOpen() && Refining::PutIn(packageVo, Refining::MaxUnits)) {
         filling.Open();
     }

@@ -15,7 +15,8 @@ public:
 };
 
 /// For artists: tries a figure with its bone effects and its two attacks. The template says what is tried.
-class TEMPLATE("UI/TestPanel/TestSkeletonEffectPanel") TestSkeletonEffectPanel : public BasePanel {
+class PANEL(TestSkeletonEffectPanel, "UI/TestPanel/TestSkeletonEffectPanel") TestSkeletonEffectPanel
+    : public BasePanel {
 public:
     // Paths of templates.
     std::string heroObj;

@@ -54,7 +54,7 @@ std::string MuteKey(bool won, int battleType) {
 void HandOverRewards(const BattleModel& battle) { Data().tipData->param2 = battle.dropData; }
 
 void ShowResult(const BattleModel& battle, bool won, bool skip = false) {
-    Ref<BattleResultPanel> result = Panels().Open<BattleResultPanel>(PANEL_ID::BattleResultPanel);
+    Ref<BattleResultPanel> result = Panels().Open<BattleResultPanel>();
     if (!result) return;
     result->skip = skip;
     result->Create(won, battle.battleType);
@@ -68,11 +68,11 @@ void TellStory() {
     int cleared = Data().fubenModel->openLevel - 1;
     Ref<StaticGameLevelVo> stage = Tables().staticGameLevelPool->GetStaticDataVo(cleared);
     if (stage && stage->juqing != "null")
-        if (auto view = Panels().Open<JuQingGuoGuanView>(PANEL_ID::JUQING_GUOGUAN)) view->Create(stage);
+        if (auto view = Panels().Open<JuQingGuoGuanView>()) view->Create(stage);
     Ref<StaticGuanKaJuQingVo> story = Tables().staticGuanKaPool->GetStaticDataVo(cleared);
     if (!story) return;
     if (stage && stage->id == StageOfReview) MobileMessageTool::SendMessage(MobileMessageTool::Request_Comment, "");
-    else if (auto dialog = Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel)) dialog->CreateGuanKa(story);
+    else if (auto dialog = Panels().Open<JuQingDialogPanel>()) dialog->CreateGuanKa(story);
 }
 
 void WinStageBoss(const BattleModel& battle) {
@@ -155,17 +155,17 @@ void BattleEnd::Show(Ref<BattlePanel> stage) {
         case Kind::SHUANGMIANBOSS: return ShowResult(*battle, true);
         case Kind::ZHUANSHENG: return ShowResult(*battle, Won(*battle));
         case Kind::JJC:
-            if (auto result = Panels().Open<PVPResultPanel>(PANEL_ID::PVPResultPanel)) {
+            if (auto result = Panels().Open<PVPResultPanel>()) {
                 result->ShowOutcome(battle);
                 result->ShowInfo(battle->attacker->heros);
             }
             return;
         case Kind::XUEZHAN:
         case Kind::XUEZHAN_BIWU:
-            if (auto result = Panels().Open<XueZhanResultPanel>(PANEL_ID::XueZhanResultPanel)) result->Create(battle);
+            if (auto result = Panels().Open<XueZhanResultPanel>()) result->Create(battle);
             return;
         case Kind::MONIZHAN:
-            if (auto result = Panels().Open<MoNiZhanResultPanel>(PANEL_ID::MoNiZhanResultPanel)) result->Create(battle);
+            if (auto result = Panels().Open<MoNiZhanResultPanel>()) result->Create(battle);
             return;
         case Kind::ZHENYINGZHAN:
             return EndBattleOfSeries<ZhenYingZhanResultPanel>(PANEL_ID::ZhenYingZhanResultPanel, *stage);

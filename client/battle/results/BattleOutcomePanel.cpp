@@ -19,8 +19,7 @@ void BattleOutcomePanel::ShowOutcome(Ref<BattleModel> battle) {
 
 void BattleOutcomePanel::ShowStatistics(Ref<Node>) {
     if (!battleModel) return;
-    if (auto damage = Panels().Open<BossBattleDamagePanel>(PANEL_ID::BossBattleDamagePanel))
-        damage->CreateXueZhanInfo(battleModel);
+    if (auto damage = Panels().Open<BossBattleDamagePanel>()) damage->CreateXueZhanInfo(battleModel);
 }
 
 void BattleOutcomePanel::Remove() {

@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// After a stage's boss: how the idle income of an hour rises. It outlives the result by its way out.
-class TEMPLATE("UI/BattlePanel/ResultPanel/BattleRewardUpPanel") BattleRewardUpPanel : public BasePanel {
+class PANEL(BattleRewardUpPanel, "UI/BattlePanel/ResultPanel/BattleRewardUpPanel") BattleRewardUpPanel
+    : public BasePanel {
 public:
     float YanChiTime = 0.6f;      // until the digits roll
     float teXiao2YanChi = 0.85f;  // from leaving until the coins fly

@@ -5,7 +5,8 @@
 class StaticGameLevelVo;
 
 /// Tells in passing that a stage's boss fell while the player watches another battle.
-class TEMPLATE("UI/BattlePanel/ResultPanel/BattleSimpleResultPanel") BattleSimpleResultPanel : public BasePanel {
+class PANEL(BattleSimpleResultPanel, "UI/BattlePanel/ResultPanel/BattleSimpleResultPanel") BattleSimpleResultPanel
+    : public BasePanel {
 public:
     CHILD Ref<Node> ts;
     CHILD Ref<Label> txt1;  // the chapter

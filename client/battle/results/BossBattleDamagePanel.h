@@ -25,7 +25,7 @@ public:
 };
 
 /// The statistics of a battle: of one side, or of both with a tab for each.
-class TEMPLATE("UI/BossBattle/BossBattleDamagePanel") BossBattleDamagePanel : public BasePanel {
+class PANEL(BossBattleDamagePanel, "UI/BossBattle/BossBattleDamagePanel") BossBattleDamagePanel : public BasePanel {
 public:
     CHILD Ref<Label> damage;
     CHILD Ref<Node> groupScroller;

@@ -10,7 +10,6 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr const char *WinnerFlag = "zhenyingzhan (44)", *LoserFlag = "zhenyingzhan (45)";
@@ -87,6 +86,6 @@ void ZhenYingZhanJueZhanBar::BtnClick(Ref<Node> obj) {
     if (obj == btnVideo) {
         Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::LUXIANG, biWuVo->rank);
     } else if (obj == btnZhiChi->GetNode()) {
-        if (auto bet = Panels().Open<ZhenYingZhanYaZhuPanel>(PANEL_ID::ZhenYingZhanYaZhuPanel)) bet->Create(biWuVo);
+        if (auto bet = Panels().Open<ZhenYingZhanYaZhuPanel>()) bet->Create(biWuVo);
     }
 }

@@ -3,7 +3,8 @@
 #include "client/campwar/ZhenYingZhanPanel.h"
 
 /// The hub from the day of rest on: it leads to the matches, and a finalist to his teams.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanMainPanel") ZhenYingZhanJueZhanMainPanel
+class PANEL(ZhenYingZhanJueZhanMainPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanMainPanel") ZhenYingZhanJueZhanMainPanel
     : public ZhenYingZhanPanel {
 public:
     CHILD Ref<Node> btnBuZhen;

@@ -9,7 +9,8 @@ class ZhenYingBiWuVo;
 
 /// The matches of the finals, an evening on each tab. It asks for the result of a match that is fought while it is
 /// open, and plays the replays.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanJueZhanPanel") ZhenYingZhanJueZhanPanel
+class PANEL(ZhenYingZhanJueZhanPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanJueZhanPanel") ZhenYingZhanJueZhanPanel
     : public BasePanel {
 public:
     CHILD Ref<Node> btnLog;

@@ -26,7 +26,8 @@ private:
 };
 
 /// The mails about the player's bets on the finals, and what he has won in all.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoPanel") ZhenYingZhanYaZhuInfoPanel
+class PANEL(ZhenYingZhanYaZhuInfoPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoPanel") ZhenYingZhanYaZhuInfoPanel
     : public BasePanel {
 public:
     CHILD Ref<Label> txtAllReward;

@@ -8,7 +8,8 @@ class StaticZhenYingZhanYaZhuVo;
 class ZhenYingBiWuVo;
 
 /// Takes a bet on a match of the camp war's finals.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuPanel") ZhenYingZhanYaZhuPanel
+class PANEL(ZhenYingZhanYaZhuPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuPanel") ZhenYingZhanYaZhuPanel
     : public BettingPanel {
 public:
     static int lastChoose;  // the tier of stakes that the player chose last

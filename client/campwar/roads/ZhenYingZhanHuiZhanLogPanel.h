@@ -23,7 +23,8 @@ public:
 };
 
 /// The fights on the roads so far. A reader at the end of the log follows the new ones.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanLogPanel") ZhenYingZhanHuiZhanLogPanel
+class PANEL(ZhenYingZhanHuiZhanLogPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanLogPanel") ZhenYingZhanHuiZhanLogPanel
     : public BasePanel {
 public:
     CHILD Ref<SelfScrollView> scrollView;

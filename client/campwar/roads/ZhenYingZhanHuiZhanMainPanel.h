@@ -4,7 +4,8 @@
 
 /// The hub during the three days of fights on the roads: it leads to the map before the evening, then to the
 /// battlefield.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanMainPanel") ZhenYingZhanHuiZhanMainPanel
+class PANEL(ZhenYingZhanHuiZhanMainPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanMainPanel") ZhenYingZhanHuiZhanMainPanel
     : public ZhenYingZhanPanel {
 public:
     CHILD Ref<Node> btnStart;

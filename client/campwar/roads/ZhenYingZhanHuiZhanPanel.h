@@ -10,7 +10,8 @@ class ZhenYingZhanZhunBeiJuDianCell;
 
 /// The battlefield: both roads while the evening's fights go on, with the camp's chat and flying comments. It polls
 /// nothing, and plays every fight that the server sends.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanPanel") ZhenYingZhanHuiZhanPanel
+class PANEL(ZhenYingZhanHuiZhanPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanPanel") ZhenYingZhanHuiZhanPanel
     : public BasePanel {
 public:
     // The last digit is the camp; "R1" and "R2" are the roads.

@@ -29,8 +29,9 @@ public:
 };
 
 /// The replays of the fights on the roads, on two tabs: the server marks those of the second.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanVideoPanel")
-    ZhenYingZhanHuiZhanVideoPanel : public BasePanel {
+class PANEL(ZhenYingZhanHuiZhanVideoPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanHuiZhanPanel/ZhenYingZhanHuiZhanVideoPanel") ZhenYingZhanHuiZhanVideoPanel
+    : public BasePanel {
 public:
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<SelfScrollView> scrollView;

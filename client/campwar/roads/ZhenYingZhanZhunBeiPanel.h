@@ -7,7 +7,8 @@ class ZhenYingZhanZhunBeiJuDianCell;
 
 /// The map before an evening's fights, where the player takes one of the two roads. It gives way to the battlefield
 /// when its countdown ends.
-class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanZhunBeiPanel/ZhenYingZhanZhunBeiPanel") ZhenYingZhanZhunBeiPanel
+class PANEL(ZhenYingZhanZhunBeiPanel,
+            "UI/ZhenYingZhanPanel/ZhenYingZhanZhunBeiPanel/ZhenYingZhanZhunBeiPanel") ZhenYingZhanZhunBeiPanel
     : public BasePanel {
 public:
     CHILD Ref<ClipPanel> pn;

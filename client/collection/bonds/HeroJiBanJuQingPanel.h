@@ -6,7 +6,8 @@ class HeroVo;
 class StaticHeroJuQingJiBanVo;
 
 /// The story of a bond level, typed out, with two answers. Either of them opens the level.
-class TEMPLATE("UI/HeroPanel/jibanPanel/HeroJiBanJuQingPanel") HeroJiBanJuQingPanel : public BasePanel {
+class PANEL(HERO_JiBan_JUQING_PANEL, "UI/HeroPanel/jibanPanel/HeroJiBanJuQingPanel") HeroJiBanJuQingPanel
+    : public BasePanel {
 public:
     CHILD Ref<Image> imgHead;
     CHILD Ref<Label> txtJuQing;

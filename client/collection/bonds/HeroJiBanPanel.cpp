@@ -54,5 +54,5 @@ void HeroJiBanPanel::ShowEft(int pos) {
 
 void HeroJiBanPanel::BtnClick(Ref<Node> clicked) {
     if (clicked != btnTiQu) return;
-    if (auto panel = Panels().Open<HeroTiQuJiBanPanel>(PANEL_ID::HERO_TIQUJIBAN_Panel)) panel->Create(nowHero);
+    if (auto panel = Panels().Open<HeroTiQuJiBanPanel>()) panel->Create(nowHero);
 }

@@ -7,7 +7,7 @@ class JiBanCell;
 class NowHeroInfo;
 
 /// A hero's four bond levels.
-class TEMPLATE("UI/HeroPanel/jibanPanel/HeroJiBanPanel") HeroJiBanPanel : public BasePanel {
+class PANEL(HERO_JIBAN_Panel, "UI/HeroPanel/jibanPanel/HeroJiBanPanel") HeroJiBanPanel : public BasePanel {
 public:
     CHILD Ref<JiBanCell> cell1;
     CHILD Ref<JiBanCell> cell2;

@@ -8,7 +8,7 @@ class HeroVo;
 class ShengJiSelectHero;
 
 /// Turns spare heroes into bond points.
-class TEMPLATE("UI/HeroPanel/jibanPanel/HeroTiQuJiBanPanel") HeroTiQuJiBanPanel : public BasePanel {
+class PANEL(HERO_TIQUJIBAN_Panel, "UI/HeroPanel/jibanPanel/HeroTiQuJiBanPanel") HeroTiQuJiBanPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnShengJi;
     CHILD Ref<Node> btnFangRu;

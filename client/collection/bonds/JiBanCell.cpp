@@ -62,7 +62,7 @@ void JiBanCell::BtnClick(Ref<Node>) {
     if (!nowHero) return;
     bool review = nowHero->jibanLevel >= pos;
     if (!review && Data().roleVo->jiban < NextCost(nowHero)) return Tip(Tr("diwupi0078"));
-    auto story = Panels().Open<HeroJiBanJuQingPanel>(PANEL_ID::HERO_JiBan_JUQING_PANEL);
+    auto story = Panels().Open<HeroJiBanJuQingPanel>();
     if (!story) return;
     story->Create(nowHero, review ? pos : nowHero->jibanLevel + 1, Bind(this, &JiBanCell::OnStoryClosed), review);
     groupCell->Active(false);

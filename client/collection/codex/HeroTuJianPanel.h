@@ -11,7 +11,7 @@ class SelectGroup;
 class StaticHeroVo;
 
 /// The collection: the codex of all heroes, the normal and the advanced halls, and the skins.
-class TEMPLATE("UI/HeroTuJianPanel/HeroTuJianPanel") HeroTuJianPanel : public BasePanel {
+class PANEL(HERO_TUJIAN_Panel, "UI/HeroTuJianPanel/HeroTuJianPanel") HeroTuJianPanel : public BasePanel {
 public:
     static constexpr int CodexTab = 1;
     static constexpr int HallTab = 2;

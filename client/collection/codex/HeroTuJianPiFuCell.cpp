@@ -11,7 +11,6 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 void HeroTuJianPiFuCell::OnStart() { OnClick(Bind(this, &HeroTuJianPiFuCell::BtnClick), GetNode()); }
@@ -37,5 +36,5 @@ void HeroTuJianPiFuCell::BtnClick(Ref<Node>) {
     RefList<HeroVo> owned = Data().heroModel->GetHeroByTemplateId(staticHeroVo->templeteId);
     Ref<HeroVo> hero = owned->IsEmpty() ? New<HeroVo>() : owned->First();
     hero->templateId = staticHeroVo->templeteId;
-    if (auto panel = Panels().Open<HeroSkinPanel>(PANEL_ID::HeroSkinPanel)) panel->Create(hero);
+    if (auto panel = Panels().Open<HeroSkinPanel>()) panel->Create(hero);
 }

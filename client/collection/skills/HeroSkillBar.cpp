@@ -19,7 +19,6 @@
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
@@ -166,7 +165,7 @@ void HeroSkillBar::ZhuangBei() {
 }
 
 void HeroSkillBar::OpenBonds(Value) {
-    if (auto panel = Panels().Open<HeroJiBanPanel>(PANEL_ID::HERO_JIBAN_Panel)) panel->Create(nowHeroVo);
+    if (auto panel = Panels().Open<HeroJiBanPanel>()) panel->Create(nowHeroVo);
 }
 
 void HeroSkillBar::Reset(Value skillId) { SkillRules::SendReset(nowHeroVo, skillId.Convert<int>()); }

@@ -182,8 +182,7 @@ void HeroSkillPanel::BtnClick(Ref<Node> clicked) {
 
 void HeroSkillPanel::OpenMastery() {
     if (StageRules::Rebirths() < MasteryRebirths) return Tip(Tr("dishiwupi0179", MasteryRebirths));
-    if (auto panel = Panels().Open<HeroSkillZhuanJingTaskPanel>(PANEL_ID::HeroSkillZhuanJingTaskPanel))
-        panel->Create(hero->templateId);
+    if (auto panel = Panels().Open<HeroSkillZhuanJingTaskPanel>()) panel->Create(hero->templateId);
 }
 
 /// The next hero may need the other layout, so the panel is replaced, without any animation.

@@ -11,8 +11,8 @@ class NowHeroInfo;
 class SkillVo;
 
 /// A hero's skills. The second template adds the mastery.
-class TEMPLATE("UI/SkillPanel/HeroSkillPanel") TEMPLATE("UI/SkillPanel/HeroSkillPanelEx") HeroSkillPanel
-    : public BasePanel {
+class PANEL(HERO_JINENG_Panel, "UI/SkillPanel/HeroSkillPanel")
+    PANEL(HERO_JINENG_PanelEx, "UI/SkillPanel/HeroSkillPanelEx") HeroSkillPanel : public BasePanel {
 public:
     CHILD Ref<HeroSkillBar> zhudongSkill;
     CHILD Ref<HeroSkillBar> juexingSkill;

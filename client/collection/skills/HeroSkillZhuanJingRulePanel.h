@@ -3,4 +3,5 @@
 #include "client/ui/BasePanel.h"
 
 /// How a mastery is won.
-class TEMPLATE("UI/SkillPanel/HeroSkillZhuanJingRulePanel") HeroSkillZhuanJingRulePanel : public BasePanel {};
+class PANEL(HeroSkillZhuanJingRulePanel, "UI/SkillPanel/HeroSkillZhuanJingRulePanel") HeroSkillZhuanJingRulePanel
+    : public BasePanel {};

@@ -6,7 +6,8 @@ class EndlessScrollView;
 class StaticZhuanSheng6Vo;
 
 /// The tasks that lead to a hero's mastery. Only one template's run at a time.
-class TEMPLATE("UI/SkillPanel/HeroSkillZhuanJingTaskPanel") HeroSkillZhuanJingTaskPanel : public BasePanel {
+class PANEL(HeroSkillZhuanJingTaskPanel, "UI/SkillPanel/HeroSkillZhuanJingTaskPanel") HeroSkillZhuanJingTaskPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD Ref<Label> txtJiBan;

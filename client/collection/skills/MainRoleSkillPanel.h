@@ -9,7 +9,7 @@ class SelectGroup;
 class SkillVo;
 
 /// The main character's skills, on four pages, and the five slots with which they are taken into battle.
-class TEMPLATE("UI/SkillPanel/MainRoleSkillPanel") MainRoleSkillPanel : public BasePanel {
+class PANEL(MainRoleSkillPanel, "UI/SkillPanel/MainRoleSkillPanel") MainRoleSkillPanel : public BasePanel {
 public:
     CHILD Ref<MainRoleSkill> zhudong1;
     CHILD Ref<MainRoleSkill> zhudong2;

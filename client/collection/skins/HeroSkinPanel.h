@@ -10,7 +10,7 @@ class SelectGroup;
 ///
 /// The data of a card and of its button is a list: the skin's id (0 for the hero's own look, -1 for an empty card), the
 /// `HeroVo`, and the skin's number among the hero's (-1 for the own look).
-class TEMPLATE("UI/HeroTuJianPanel/HeroSkinPanel") HeroSkinPanel : public BasePanel {
+class PANEL(HeroSkinPanel, "UI/HeroTuJianPanel/HeroSkinPanel") HeroSkinPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Widget> BarsGroup;

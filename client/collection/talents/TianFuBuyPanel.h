@@ -4,7 +4,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Sells talent points for diamonds, one at a time and as many as the VIP level allows.
-class TEMPLATE("UI/TianFuPanel/TianFuBuyPanel") TianFuBuyPanel : public BasePanel {
+class PANEL(TianFuBuyPanel, "UI/TianFuPanel/TianFuBuyPanel") TianFuBuyPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnBuy;
     CHILD Ref<Label> txtGold;

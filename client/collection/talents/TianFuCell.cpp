@@ -92,6 +92,6 @@ void TianFuCell::ShowRequirement(bool learned) {
 }
 
 void TianFuCell::BtnClick(Ref<Node>) {
-    if (auto panel = Panels().Open<TianFuInfoPanel>(PANEL_ID::TianFuInfoPanel)) panel->Create(staticVo);
+    if (auto panel = Panels().Open<TianFuInfoPanel>()) panel->Create(staticVo);
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, CellTip);
 }

@@ -6,7 +6,7 @@ class StaticHeroTianFuVo;
 class TianFuVo;
 
 /// One talent of a tree: what it gives, and the button that learns or raises it together with its prerequisites.
-class TEMPLATE("UI/TianFuPanel/TianFuInfoPanel") TianFuInfoPanel : public BasePanel {
+class PANEL(TianFuInfoPanel, "UI/TianFuPanel/TianFuInfoPanel") TianFuInfoPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnLevelUp;
     CHILD Ref<Widget> nameContainer;

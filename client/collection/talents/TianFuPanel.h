@@ -7,7 +7,7 @@ class SelectGroup;
 class TianFuCell;
 
 /// The talents: four trees, and two pages of rows that are made when their tab is chosen.
-class TEMPLATE("UI/TianFuPanel/TianFuPanel") TianFuPanel : public BasePanel {
+class PANEL(TianFuPanel, "UI/TianFuPanel/TianFuPanel") TianFuPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtPrice;  // the points to spend
     CHILD Ref<Node> btnBuy;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/reflect/Marks.h"
+#include "client/core/Registry.h"
 
 /// The ids that the client's own events are posted under. Server messages use their number, which is below
 /// all of these. Some values have two names: their listeners hear both.

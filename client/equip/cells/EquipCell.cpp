@@ -59,9 +59,8 @@ void EquipCell::OpenCard(Ref<HeroVo> hero) {
     MarkSeen();
     if (!staticEquipVo) return Log::Error("the equipment table has no row " + std::to_string(equipVo->equipTemlateId));
     if (Ref<EquipVo> worn = hero ? hero->GetEquip(staticEquipVo->wareType) : nullptr) {
-        if (auto both = Panels().Open<EquipInfoTwoPanel>(PANEL_ID::EquipInfoTwoPanel))
-            both->Create(hero, worn, equipVo);
-    } else if (auto one = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) {
+        if (auto both = Panels().Open<EquipInfoTwoPanel>()) both->Create(hero, worn, equipVo);
+    } else if (auto one = Panels().Open<EquipInfoOnePanel>()) {
         one->Create(hero, equipVo, false);
     }
 }

@@ -6,7 +6,7 @@ class EndlessScrollView;
 class HeroVo;
 
 /// The bag's pieces for one empty slot of a hero, the best first. The card that puts a piece on closes it.
-class TEMPLATE("UI/HeroPanel/Equip/HeroEquipSelectPanel") HeroEquipSelectPanel : public BasePanel {
+class PANEL(HeroEquipSelectPanel, "UI/HeroPanel/Equip/HeroEquipSelectPanel") HeroEquipSelectPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> imgArrow;

@@ -6,7 +6,6 @@
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
@@ -45,6 +44,5 @@ void EquipChangeCell::OnPressed(Value piece) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipChangeCell::OnPressed));
     if (scroller->panel->ClipOffset().y != lastY) return;
     if (!pressing) return func(pressed);
-    if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
-        card->Create(nullptr, pressed, false);
+    if (auto card = Panels().Open<EquipInfoOnePanel>()) card->Create(nullptr, pressed, false);
 }

@@ -103,7 +103,7 @@ void EquipChangePanel::ChangeDataGroup(int min, int max, int color) {
         if (piece->index != equipChoose1 && piece->index != equipChoose2) offered->Add(piece);
     }
     offered->Sort(AITool::SortEquipDesc);
-    if (auto selector = Panels().Open<NormalEquipSelectPanel>(PANEL_ID::NormalEquipSelectPanel))
+    if (auto selector = Panels().Open<NormalEquipSelectPanel>())
         selector->Create(offered, Bind(this, &EquipChangePanel::ChooseEquip));
 }
 
@@ -115,7 +115,7 @@ void EquipChangePanel::ChooseEquip(Value piece) {
 void EquipChangePanel::ChooseTarget() {
     if (equipResult != 0) return;
     Ref<StaticEquipVo> like = InputRow();
-    if (auto catalogue = Panels().Open<ShopTuJianPanel>(PANEL_ID::ShopTuJianPanel))
+    if (auto catalogue = Panels().Open<ShopTuJianPanel>())
         catalogue->CreateChange(like ? like->zhuangdeng : 0, like ? like->zhuangdeng : HighestSuitGradeInBag(),
                                 Bind(this, &EquipChangePanel::ChangeResult), {});
 }

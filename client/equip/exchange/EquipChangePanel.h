@@ -8,7 +8,7 @@ class EquipVo;
 class StaticEquipVo;
 
 /// Trades two suit pieces of the bag for any suit piece of their grade.
-class TEMPLATE("UI/EquipPanel/EquipChangePanel") EquipChangePanel : public BasePanel {
+class PANEL(EquipChangePanel, "UI/EquipPanel/EquipChangePanel") EquipChangePanel : public BasePanel {
 public:
     static constexpr int AnyColor = -1;
 

@@ -6,7 +6,7 @@ class EndlessScrollView;
 class EquipVo;
 
 /// A grid of pieces, of which the player picks one.
-class TEMPLATE("UI/EquipPanel/NormalEquipSelectPanel") NormalEquipSelectPanel : public BasePanel {
+class PANEL(NormalEquipSelectPanel, "UI/EquipPanel/NormalEquipSelectPanel") NormalEquipSelectPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD Ref<Node> objEmpty;

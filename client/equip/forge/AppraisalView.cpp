@@ -9,7 +9,6 @@
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
 
 namespace {
@@ -41,7 +40,7 @@ void AppraisalView::AddCheckBox() {
 void AppraisalView::BtnClick(Ref<Node> clicked) {
     if (clicked != jianDing100Mask) return;
     if (!StageRules::Passed(HundredfoldStage)) return Tip(Tr("dishierpi0045"));
-    if (auto settings = Panels().Open<RongLianSetPanel>(PANEL_ID::RongLianSetPanel))
+    if (auto settings = Panels().Open<RongLianSetPanel>())
         settings->Create(Bind(this, &AppraisalView::RongLianSetCallBack));
 }
 

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The forge, a page of the main screen. Its template holds a view for appraising and one for smelting.
-class TEMPLATE("UI/EquipPanel/EquipRongLianPanel") EquipRongLianPanel : public BasePanel {
+class PANEL(EquipRongLianPanel, "UI/EquipPanel/EquipRongLianPanel") EquipRongLianPanel : public BasePanel {
 public:
     CHILD Ref<Node> imgTip;  // an appraised piece waits
     CHILD Ref<Node> ShowRongLianGroup;

@@ -6,7 +6,6 @@
 #include "client/model/EquipJianDingModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 /// Left of this the list would leave the screen, so it opens towards the other side.
@@ -39,7 +38,7 @@ void JianDingEquipCellNew::ClickBtn(Ref<Node> clicked) {
 }
 
 void JianDingEquipCellNew::OpenSuitOffer() {
-    auto list = Panels().Open<JianDingTaoZhuangListPanel>(PANEL_ID::JianDingTaoZhuangListPanel);
+    auto list = Panels().Open<JianDingTaoZhuangListPanel>();
     if (!list) return;
     list->Create(wareType);
     Vector3 button = btnInfo->WorldPosition();

@@ -86,8 +86,7 @@ void JianDingEquipNew::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnLingQu) ClaimAll();
     else if (clicked != btnChaKan) AppraisalView::BtnClick(clicked);
     else if (nowEquipVo) {
-        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
-            card->Create(nullptr, nowEquipVo, true);
+        if (auto card = Panels().Open<EquipInfoOnePanel>()) card->Create(nullptr, nowEquipVo, true);
     }
 }
 

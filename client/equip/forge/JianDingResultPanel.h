@@ -6,7 +6,7 @@ class EquipVo;
 class TweenController;
 
 /// What a hundredfold appraisal brought. The smelting list stands still behind it, and catches up when it closes.
-class TEMPLATE("UI/EquipPanel/JianDingResultPanel") JianDingResultPanel : public BasePanel {
+class PANEL(JianDingResultPanel, "UI/EquipPanel/JianDingResultPanel") JianDingResultPanel : public BasePanel {
 public:
     CHILD Ref<Widget> rewardGroup;
     CHILD Ref<Label> txtRongLian;  // the essence that smelting gave back

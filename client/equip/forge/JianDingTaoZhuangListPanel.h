@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// Names the suit pieces that appraising in one slot can give.
-class TEMPLATE("UI/EquipPanel/JianDingTaoZhuangListPanel") JianDingTaoZhuangListPanel : public BasePanel {
+class PANEL(JianDingTaoZhuangListPanel, "UI/EquipPanel/JianDingTaoZhuangListPanel") JianDingTaoZhuangListPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtTaoZhuangName;
     CHILD Ref<Widget> bg;

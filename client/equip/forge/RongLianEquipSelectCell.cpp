@@ -10,7 +10,6 @@
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
@@ -94,7 +93,7 @@ void RongLianEquipSelectCell::Toggle(Ref<EquipVo> piece) {
 }
 
 void RongLianEquipSelectCell::OpenCard(Ref<EquipVo> piece) {
-    if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel)) card->Create(nullptr, piece, false);
+    if (auto card = Panels().Open<EquipInfoOnePanel>()) card->Create(nullptr, piece, false);
 }
 
 void RongLianEquipSelectCell::ShowEft(Value) {

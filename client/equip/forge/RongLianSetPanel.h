@@ -5,7 +5,7 @@
 class SelfCheckBox;
 
 /// What a hundredfold appraisal smelts at once. Only OK stores the choice and switches that mode on.
-class TEMPLATE("UI/EquipPanel/RongLianSetPanel") RongLianSetPanel : public BasePanel {
+class PANEL(RongLianSetPanel, "UI/EquipPanel/RongLianSetPanel") RongLianSetPanel : public BasePanel {
 public:
     CHILDREN(6) RefList<SelfCheckBox> boxes = NewList();
     CHILD Ref<Node> btnOK;

@@ -11,7 +11,6 @@
 #include "client/net/EquipPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
 
@@ -64,7 +63,7 @@ void EquipConfigBar::Move(bool up) {
 
 void EquipConfigBar::OpenEditor() {
     AudioManager::instance->PlayYinXiao("9_EquipTiHuan");
-    if (auto editor = Panels().Open<EquipConfigInfoPanel>(PANEL_ID::EquipConfigInfoPanel)) editor->Create(saveVo);
+    if (auto editor = Panels().Open<EquipConfigInfoPanel>()) editor->Create(saveVo);
 }
 
 void EquipConfigBar::OnDelete(Value page) {

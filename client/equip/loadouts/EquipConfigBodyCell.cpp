@@ -9,7 +9,6 @@
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 void EquipConfigBodyCell::ShowPage(RefList<EquipConfigBodyCell> cells, Ref<EquipSaveVo> page, bool editable) {
     for (int i = 0; i < cells->Count(); ++i)
@@ -60,7 +59,7 @@ void EquipConfigBodyCell::Lock(bool locked) { suo->Active(locked); }
 
 void EquipConfigBodyCell::ClickBtn(Ref<Node>) {
     if (!equipVo) return;
-    Ref<EquipConfigInfoOnePanel> popup = Panels().Open<EquipConfigInfoOnePanel>(PANEL_ID::EquipConfigInfoOnePanel);
+    Ref<EquipConfigInfoOnePanel> popup = Panels().Open<EquipConfigInfoOnePanel>();
     if (!popup) return;
     popup->Create(saveVo, equipVo);
     if (!showQiangHua) popup->btnXieXia->Active(false);

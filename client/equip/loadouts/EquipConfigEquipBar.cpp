@@ -8,7 +8,6 @@
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 void EquipConfigEquipBar::OnStart() {
@@ -35,9 +34,8 @@ void EquipConfigEquipBar::ClickBtn(Ref<Node> clicked) {
     if (!cell || !cell->staticEquipVo) return;
     cell->MarkSeen();
     if (Ref<EquipVo> held = nowSave ? nowSave->GetEquip(cell->staticEquipVo->wareType) : nullptr) {
-        if (auto both = Panels().Open<EquipConfigInfoTwoPanel>(PANEL_ID::EquipConfigInfoTwoPanel))
-            both->Create(nowSave, held, cell->equipVo);
-    } else if (auto one = Panels().Open<EquipConfigInfoOnePanel>(PANEL_ID::EquipConfigInfoOnePanel)) {
+        if (auto both = Panels().Open<EquipConfigInfoTwoPanel>()) both->Create(nowSave, held, cell->equipVo);
+    } else if (auto one = Panels().Open<EquipConfigInfoOnePanel>()) {
         one->Create(nowSave, cell->equipVo);
     }
 }

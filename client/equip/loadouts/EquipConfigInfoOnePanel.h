@@ -7,7 +7,8 @@ class EquipSaveVo;
 class EquipVo;
 
 /// One piece, seen from a loadout. Wearing it and taking it off change only the editor's working copy.
-class TEMPLATE("UI/HeroPanel/EquipConfig/EquipConfigInfoOnePanel") EquipConfigInfoOnePanel : public EquipSinglePopup {
+class PANEL(EquipConfigInfoOnePanel, "UI/HeroPanel/EquipConfig/EquipConfigInfoOnePanel") EquipConfigInfoOnePanel
+    : public EquipSinglePopup {
 public:
     CHILD Ref<EquipConfigInfoOneCell> equipCell;
     Ref<EquipSaveVo> nowSaveVo;

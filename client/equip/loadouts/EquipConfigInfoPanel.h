@@ -11,7 +11,8 @@ class EquipVo;
 class SpineHeroView;
 
 /// The editor of one loadout. The player changes a working copy, which reaches the server only when he saves it.
-class TEMPLATE("UI/HeroPanel/EquipConfig/EquipConfigInfoPanel") EquipConfigInfoPanel : public BasePanel {
+class PANEL(EquipConfigInfoPanel, "UI/HeroPanel/EquipConfig/EquipConfigInfoPanel") EquipConfigInfoPanel
+    : public BasePanel {
 public:
     CHILD Ref<Node> topPanel;  // what flies is made here
     CHILD Ref<EndlessScrollView> myscroller;

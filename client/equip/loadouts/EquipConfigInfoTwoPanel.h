@@ -8,7 +8,8 @@ class EquipVo;
 
 /// A piece of the bag beside the one that a loadout holds in its place. Wearing and taking off change only the editor's
 /// working copy.
-class TEMPLATE("UI/HeroPanel/EquipConfig/EquipConfigInfoTwoPanel") EquipConfigInfoTwoPanel : public EquipPairPopup {
+class PANEL(EquipConfigInfoTwoPanel, "UI/HeroPanel/EquipConfig/EquipConfigInfoTwoPanel") EquipConfigInfoTwoPanel
+    : public EquipPairPopup {
 public:
     CHILD Ref<EquipConfigInfoOneCell> wareCell;
     CHILD Ref<EquipConfigInfoOneCell> packageCell;

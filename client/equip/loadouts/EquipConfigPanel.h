@@ -7,7 +7,7 @@ class HeroVo;
 class NowHeroInfo;
 
 /// The player's loadouts, to be put on one hero. A new order of the list is sent when it closes.
-class TEMPLATE("UI/HeroPanel/EquipConfig/EquipConfigPanel") EquipConfigPanel : public BasePanel {
+class PANEL(EquipConfigPanel, "UI/HeroPanel/EquipConfig/EquipConfigPanel") EquipConfigPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myscroller;
     CHILD Ref<Image> imgBgType;

@@ -3,11 +3,10 @@
 #include "client/model/EquipSaveModel.h"
 #include "client/net/EquipPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
 
 Ref<EquipNameEditPanel> EquipNameEditPanel::OpenToRename(Vector3 place, Callback<void(Value)> call) {
-    Ref<EquipNameEditPanel> panel = Panels().Open<EquipNameEditPanel>(PANEL_ID::EquipNameEditPanel);
+    Ref<EquipNameEditPanel> panel = Panels().Open<EquipNameEditPanel>();
     if (panel) panel->CreateEdit(place, call, {}, "");
     return panel;
 }

@@ -6,8 +6,8 @@ class EquipSaveVo;
 class InputField;
 
 /// Asks for the name of a loadout. Whoever opened it closes it, once he accepts the name.
-class TEMPLATE("UI/HeroPanel/EquipConfig/EquipNameEditPanel")
-    TEMPLATE("UI/HeroPanel/EquipConfig/EquipNameEditPanel1") EquipNameEditPanel : public BasePanel {
+class PANEL(EquipNameEditPanel, "UI/HeroPanel/EquipConfig/EquipNameEditPanel")
+    PANEL(EquipNameEditPanel1, "UI/HeroPanel/EquipConfig/EquipNameEditPanel1") EquipNameEditPanel : public BasePanel {
 public:
     CHILD Ref<Node> groupRename;
     CHILD Ref<Node> btnOk;

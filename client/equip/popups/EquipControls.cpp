@@ -17,7 +17,6 @@
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "engine/ui/TouchArea.h"
@@ -87,8 +86,7 @@ void EquipControls::Click(Ref<Node> clicked, Ref<EquipVo> piece, int heroIndex) 
     else if (clicked == btnQiangHuaLock || clicked == btnQiangHuaLockOff) ToggleStrengthenLock(piece, heroIndex);
     else if (clicked == btnChat) ShowInChat(piece, heroIndex);
     else if (clicked == btnXiLian || clicked == btnXiLianZhong) {
-        if (auto reforging = Panels().Open<EquipXiLianPanel>(PANEL_ID::EquipXiLianPanel))
-            reforging->Create(piece, heroIndex);
+        if (auto reforging = Panels().Open<EquipXiLianPanel>()) reforging->Create(piece, heroIndex);
     }
 }
 

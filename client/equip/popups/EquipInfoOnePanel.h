@@ -8,7 +8,7 @@ class HeroVo;
 class StaticEquipVo;
 
 /// One piece of equipment, and what can be done with it.
-class TEMPLATE("UI/HeroPanel/Equip/EquipInfoOnePanel") EquipInfoOnePanel : public EquipSinglePopup {
+class PANEL(EquipInfoOnePanel, "UI/HeroPanel/Equip/EquipInfoOnePanel") EquipInfoOnePanel : public EquipSinglePopup {
 public:
     CHILD Ref<EquipInfoOneCell> equipCell;
 

@@ -8,7 +8,7 @@ class HeroVo;
 class StaticEquipVo;
 
 /// A piece of the bag beside the one that a hero wears in its place.
-class TEMPLATE("UI/HeroPanel/Equip/EquipInfoTwoPanel") EquipInfoTwoPanel : public EquipPairPopup {
+class PANEL(EquipInfoTwoPanel, "UI/HeroPanel/Equip/EquipInfoTwoPanel") EquipInfoTwoPanel : public EquipPairPopup {
 public:
     CHILD Ref<EquipInfoOneCell> wareCell;
     CHILD Ref<EquipInfoOneCell> packageCell;

@@ -9,7 +9,7 @@ class StaticStrengPriceVo;
 
 /// Reforging. The player chooses one secondary line of a piece and has it rolled anew, as often as the day allows;
 /// choosing another line takes a paid reset.
-class TEMPLATE("UI/HeroPanel/Equip/EquipXiLianPanel") EquipXiLianPanel : public BasePanel {
+class PANEL(EquipXiLianPanel, "UI/HeroPanel/Equip/EquipXiLianPanel") EquipXiLianPanel : public BasePanel {
 public:
     static constexpr int ResetPrice = 1000;
 

@@ -89,12 +89,11 @@ void EquipBodyCell::Lock(bool locked) {
 
 void EquipBodyCell::ClickBtn(Ref<Node>) {
     if (equipVo) {
-        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
-            card->Create(nowHero, equipVo, false);
+        if (auto card = Panels().Open<EquipInfoOnePanel>()) card->Create(nowHero, equipVo, false);
     } else if (objFuShouSuo && objFuShouSuo->Active()) {
         Tip(Tr("dishiwupi0036"));
         Tip(Tr("fenhang0335"));
-    } else if (auto picker = Panels().Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel)) {
+    } else if (auto picker = Panels().Open<HeroEquipSelectPanel>()) {
         picker->Create(pos, nowHero, GetNode()->WorldPosition());
     }
 }

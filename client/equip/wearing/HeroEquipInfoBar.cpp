@@ -9,7 +9,6 @@
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/GridRows.h"
 
 void HeroEquipInfoBar::OnStart() { OnClick(Bind(this, &HeroEquipInfoBar::BtnOnClick), GetNode()); }
@@ -39,11 +38,10 @@ void HeroEquipInfoBar::Show() {
 
 void HeroEquipInfoBar::BtnOnClick(Ref<Node>) {
     if (equipVo) {
-        if (auto card = Panels().Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel))
-            card->Create(nowHero, equipVo, false);
+        if (auto card = Panels().Open<EquipInfoOnePanel>()) card->Create(nowHero, equipVo, false);
     } else if (suo->Active()) {
         Tip(Tr("dishiwupi0036"));
-    } else if (auto picker = Panels().Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel)) {
+    } else if (auto picker = Panels().Open<HeroEquipSelectPanel>()) {
         picker->Create(wareType, nowHero, GetNode()->WorldPosition());
     }
 }

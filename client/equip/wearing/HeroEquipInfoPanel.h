@@ -10,7 +10,7 @@ class SelfCheckBox;
 
 /// What a hero's equipment adds up to: his pieces, his suits and his combat values, a page each. It stands
 /// over the equipment tab, which stays usable.
-class TEMPLATE("UI/HeroPanel/New/Equip/HeroEquipInfoPanel") HeroEquipInfoPanel : public BasePanel {
+class PANEL(HeroEquipInfoPanel, "UI/HeroPanel/New/Equip/HeroEquipInfoPanel") HeroEquipInfoPanel : public BasePanel {
 public:
     Ref<HeroVo> nowHero;
     RefList<EquipVo> equips = NewList();

@@ -149,7 +149,7 @@ void HeroPanelEquipComponent::ShowTaoZhuangTip(Value templates) {
         if (!putOn->Contains(row)) together->Add(row);
     int last = CountOfSuit(worn, suitId), now = CountOfSuit(together, suitId);
     if (now <= last) return;
-    Ref<TaoZhuangTipPanel> popup = Panels().Open<TaoZhuangTipPanel>(PANEL_ID::TaoZhuangTipPanel);
+    Ref<TaoZhuangTipPanel> popup = Panels().Open<TaoZhuangTipPanel>();
     if (popup && popup->Create(leader, suit, last, now)) MarkSuitSlots(together, suitId);
 }
 
@@ -218,7 +218,7 @@ void HeroPanelEquipComponent::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroPanelEquipComponent::OpenOverview() {
-    Ref<HeroEquipInfoPanel> overview = Panels().Open<HeroEquipInfoPanel>(PANEL_ID::HeroEquipInfoPanel);
+    Ref<HeroEquipInfoPanel> overview = Panels().Open<HeroEquipInfoPanel>();
     if (!overview) return;
     overview->Create(nowHero);
     // The report that brings the overview up has started the ribbon of the power gained just before.
@@ -276,7 +276,7 @@ void HeroPanelEquipComponent::UpdateFuBen(Value) {
 
 void HeroPanelEquipComponent::OpenLoadouts() {
     if (LoadoutsAreLocked()) return Tip(Tr("battle0002", "3-100"));
-    if (auto loadouts = Panels().Open<EquipConfigPanel>(PANEL_ID::EquipConfigPanel)) loadouts->Create(nowHero);
+    if (auto loadouts = Panels().Open<EquipConfigPanel>()) loadouts->Create(nowHero);
 }
 
 void HeroPanelEquipComponent::SaveIntoBoundPage() {

@@ -6,7 +6,7 @@ class StaticEquipTaoZhuangVo;
 class StaticEquipVo;
 
 /// Announces the bonuses of a suit that a hero is about to reach, and goes away by itself.
-class TEMPLATE("UI/HeroPanel/Equip/TaoZhuangTipPanel") TaoZhuangTipPanel : public BasePanel {
+class PANEL(TaoZhuangTipPanel, "UI/HeroPanel/Equip/TaoZhuangTipPanel") TaoZhuangTipPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtTaoZhuangName;
     CHILD Ref<Sprite> imgBg;

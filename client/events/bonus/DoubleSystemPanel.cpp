@@ -46,7 +46,7 @@ void DoubleTitleCell::Create(int system) {
 }
 
 void DoubleTitleCell::BtnClick(Ref<Node>) {
-    if (auto tip = Panels().Open<DoubleTipPanel>(PANEL_ID::DoubleTipPanel)) tip->Create(type);
+    if (auto tip = Panels().Open<DoubleTipPanel>()) tip->Create(type);
 }
 
 void DoubleSystemPanel::OnStart() { ShowView(); }

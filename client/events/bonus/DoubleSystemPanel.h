@@ -16,7 +16,7 @@ public:
 };
 
 /// The systems whose rewards are doubled now. Their numbers are those of `ActiveXueJingModel::DoubleSystem`.
-class TEMPLATE("UI/DoubleSystemPanel/DoubleSystemPanel") DoubleSystemPanel : public BasePanel {
+class PANEL(DoubleSystemPanel, "UI/DoubleSystemPanel/DoubleSystemPanel") DoubleSystemPanel : public BasePanel {
 public:
     CHILD Ref<Widget> container;
 
@@ -25,7 +25,7 @@ public:
 };
 
 /// What is doubled in one system, and the way there.
-class TEMPLATE("UI/DoubleSystemPanel/DoubleTipPanel") DoubleTipPanel : public BasePanel {
+class PANEL(DoubleTipPanel, "UI/DoubleSystemPanel/DoubleTipPanel") DoubleTipPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnGo;
     CHILD Ref<Node> weikaifang;

@@ -21,7 +21,8 @@ public:
 };
 
 /// What the lucky boxes held, as the results arrive. It cannot be closed before `Finish`.
-class TEMPLATE("UI/LuckyBoxPanel/LuckyBoxGetRewardPanel") LuckyBoxGetRewardPanel : public BasePanel {
+class PANEL(LuckyBoxGetRewardPanel, "UI/LuckyBoxPanel/LuckyBoxGetRewardPanel") LuckyBoxGetRewardPanel
+    : public BasePanel {
 public:
     CHILD Ref<Node> rect;
     CHILD Ref<SelfScrollView> scrollView;

@@ -5,7 +5,7 @@
 class SpriteAnimation;
 
 /// The lucky boxes. A run opens all that are in hand: one request for each, a moment after the answer to the last.
-class TEMPLATE("UI/LuckyBoxPanel/LuckyBoxPanel") LuckyBoxPanel : public BasePanel {
+class PANEL(LuckyBoxPanel, "UI/LuckyBoxPanel/LuckyBoxPanel") LuckyBoxPanel : public BasePanel {
 public:
     CHILD Ref<Label> ActivityTime;
     CHILD Ref<Label> NumHaveGet;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Tells when recruiting brings more crystals, and leads there.
-class TEMPLATE("UI/ActivePanel/XueJingUpPanel") XueJingUpPanel : public BasePanel {
+class PANEL(XueJingUpPanel, "UI/ActivePanel/XueJingUpPanel") XueJingUpPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnZhaoMu;
     CHILD Ref<Label> txtStartTime;

@@ -34,7 +34,7 @@ protected:
 };
 
 /// The seven-day event.
-class TEMPLATE("UI/ActivePanel/Active7Panel/Active7Panel") Active7Panel : public DayTaskPanel {
+class PANEL(Active7Panel, "UI/ActivePanel/Active7Panel/Active7Panel") Active7Panel : public DayTaskPanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD Ref<Sprite> progress;

@@ -4,7 +4,6 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/RewardText.h"
 
@@ -45,7 +44,7 @@ void DayTaskBox::Preview() {
     // Also an item that holds others is shown as itself.
     Ref<PackageVo> item = New<PackageVo>();
     item->recordId = dropItem->itemId;
-    if (auto popup = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel)) {
+    if (auto popup = Panels().Open<BuyPanel>()) {
         popup->Create(item);
         TrimItemPopup(popup);
     }

@@ -35,7 +35,7 @@ protected:
 };
 
 /// The tasks of the 15-day event.
-class TEMPLATE("UI/ActivePanel/Active15Panel/Active15Panel") Active15Panel : public DayTaskPanel {
+class PANEL(Active15Panel, "UI/ActivePanel/Active15Panel/Active15Panel") Active15Panel : public DayTaskPanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD Ref<Sprite> selfProgressBar;

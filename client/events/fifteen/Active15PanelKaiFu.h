@@ -30,7 +30,8 @@ private:
 };
 
 /// The packs for a server's opening; each is sold once.
-class TEMPLATE("UI/ActivePanel/Active15Panel/Active15PanelKaiFu") Active15PanelKaiFu : public BasePanel {
+class PANEL(Active15PanelKaiFu, "UI/ActivePanel/Active15Panel/Active15PanelKaiFu") Active15PanelKaiFu
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD_OR_NONE Ref<Node> topLiBaoPoint;

@@ -7,7 +7,8 @@ class StaticChongZhiVo;
 class StaticMengXinRewardVo;
 
 /// The three daily packs of the 15-day event; each is sold once a day.
-class TEMPLATE("UI/ActivePanel/Active15Panel/Active15PanelMeiRi") Active15PanelMeiRi : public BasePanel {
+class PANEL(Active15PanelMeiRi, "UI/ActivePanel/Active15Panel/Active15PanelMeiRi") Active15PanelMeiRi
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtTime;
     CHILD Ref<Node> btnLiBao1;

@@ -42,7 +42,7 @@ void Active15PanelMenu::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnKaiFu) {
         Panels().Create(PANEL_ID::Active15PanelKaiFu);
         ptKaiFu->Active(false);
-    } else if (auto rebate = Panels().Open<XiaoFeiFanLiPanel>(PANEL_ID::XiaoFeiFanLiPanel)) {
+    } else if (auto rebate = Panels().Open<XiaoFeiFanLiPanel>()) {
         rebate->Create(XiaoFeiFanLiPanel::Newcomer);
     }
 }

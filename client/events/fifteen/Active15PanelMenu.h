@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The entrance of the 15-day event: tasks, two kinds of packs, and a rebate.
-class TEMPLATE("UI/ActivePanel/Active15Panel/Active15PanelMenu") Active15PanelMenu : public BasePanel {
+class PANEL(Active15PanelMenu, "UI/ActivePanel/Active15Panel/Active15PanelMenu") Active15PanelMenu : public BasePanel {
 public:
     CHILD Ref<Node> btnRenWu;
     CHILD Ref<Node> btnMeiRi;

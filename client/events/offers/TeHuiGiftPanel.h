@@ -25,7 +25,7 @@ public:
 };
 
 /// The special offers: paid packs, each sold once a day while the event runs.
-class TEMPLATE("UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftPanel") TeHuiGiftPanel : public BasePanel {
+class PANEL(TeHuiGiftPanel, "UI/ActivePanel/TeHuiGiftPanel/TeHuiGiftPanel") TeHuiGiftPanel : public BasePanel {
 public:
     CHILD Ref<Label> LabelActiveTime;
     CHILD Ref<EndlessScrollView> myScroller;

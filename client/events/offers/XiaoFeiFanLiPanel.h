@@ -34,7 +34,8 @@ private:
 };
 
 /// Rewards for the diamonds that were spent during an event.
-class TEMPLATE("UI/ActivePanel/XiaoFeiFanLiPanel/XiaoFeiFanLiPanel") XiaoFeiFanLiPanel : public BasePanel {
+class PANEL(XiaoFeiFanLiPanel, "UI/ActivePanel/XiaoFeiFanLiPanel/XiaoFeiFanLiPanel") XiaoFeiFanLiPanel
+    : public BasePanel {
 public:
     static constexpr int Accumulated = 0;
     static constexpr int Newcomer = 1;

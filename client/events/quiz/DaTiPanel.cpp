@@ -153,8 +153,7 @@ void DaTiPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnB) Answer(clicked, 2);
     else if (clicked == btnC) Answer(clicked, 3);
     else if (clicked != btnExchange) OfferAttempts(clicked);
-    else if (auto herbs = Panels().Open<YaoCaoChoosePanel>(PANEL_ID::YaoCaoChoosePanel))
-        herbs->Create(Bind(this, &DaTiPanel::UpdateRoleInfo), {});
+    else if (auto herbs = Panels().Open<YaoCaoChoosePanel>()) herbs->Create(Bind(this, &DaTiPanel::UpdateRoleInfo), {});
 }
 
 void DaTiPanel::StartQuestion() {
@@ -180,7 +179,7 @@ void DaTiPanel::OfferAttempts(Ref<Node> button) {
     if (price <= 0) return Log::Warning("the quiz has no price in currency " + Number::ToText(currency->kind));
 
     const int most = static_cast<int>(std::min<int64_t>(currency->Owned() / price, left));
-    if (auto dialog = Panels().Open<BuyDaTiTimePanel>(PANEL_ID::BuyDaTiTimePanel))
+    if (auto dialog = Panels().Open<BuyDaTiTimePanel>())
         dialog->CreateConfirm(price, Bind(this, &DaTiPanel::SeriesChangeConfirm), most,
                               New<List<int>>(std::initializer_list<int>{currency->kind, currency->Item(), 0}),
                               currency->Item());

@@ -7,7 +7,7 @@ class DaTiBox;
 class DropItem;
 
 /// The quiz: questions against the clock, chests for its points, and more attempts for one of five currencies.
-class TEMPLATE("UI/DaTiPanel/DaTiPanel") DaTiPanel : public BasePanel {
+class PANEL(DaTiPanel, "UI/DaTiPanel/DaTiPanel") DaTiPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnStart;
     CHILD Ref<Node> btnInfo;

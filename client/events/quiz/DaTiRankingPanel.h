@@ -22,7 +22,7 @@ public:
 };
 
 /// The quiz's ranking, with the player's own row below it.
-class TEMPLATE("UI/DaTiPanel/DaTiRankingPanel") DaTiRankingPanel : public BasePanel {
+class PANEL(DaTiRankingPanel, "UI/DaTiPanel/DaTiRankingPanel") DaTiRankingPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<DaTiRankingBar> rankingMe;

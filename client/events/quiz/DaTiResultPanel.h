@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The verdict on an answer, with its points and the time that it took.
-class TEMPLATE("UI/DaTiPanel/DaTiResultPanel") DaTiResultPanel : public BasePanel {
+class PANEL(DaTiResultPanel, "UI/DaTiPanel/DaTiResultPanel") DaTiResultPanel : public BasePanel {
 public:
     CHILD Ref<Node> objWin;
     CHILD Ref<Node> objLose;

@@ -5,7 +5,7 @@
 class DropItem;
 
 /// Lets the player choose the herb that pays for attempts of the quiz.
-class TEMPLATE("UI/DaTiPanel/YaoCaoChoosePanel") YaoCaoChoosePanel : public BasePanel {
+class PANEL(YaoCaoChoosePanel, "UI/DaTiPanel/YaoCaoChoosePanel") YaoCaoChoosePanel : public BasePanel {
 public:
     CHILDREN(5) RefList<DropItem> items = NewList();
     Callback<void(Value)> func;

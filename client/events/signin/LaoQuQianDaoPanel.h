@@ -42,7 +42,8 @@ public:
 };
 
 /// The sign-in of players who come from an old server: twenty fights unlock the day's reward.
-class TEMPLATE("UI/ActivePanel/LaoQuQianDaoPanel/LaoQuQianDaoPanel") LaoQuQianDaoPanel : public BasePanel {
+class PANEL(LaoQuQianDaoPanel, "UI/ActivePanel/LaoQuQianDaoPanel/LaoQuQianDaoPanel") LaoQuQianDaoPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtChallenge;
     CHILD Ref<EndlessScrollView> scroller;

@@ -9,7 +9,6 @@
 #include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/rewards/DropItem.h"
@@ -49,7 +48,7 @@ void QianDaoBar::Preview() {
     Ref<PackageVo> box = New<PackageVo>();
     box->index = 1;
     box->recordId = FirstBox + day - FirstBoxDay;
-    if (auto contents = Panels().Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel)) contents->Create(box, false);
+    if (auto contents = Panels().Open<BuyBoxInfoPanel>()) contents->Create(box, false);
 }
 
 void QianDaoPanel::OnStart() { AddRoleResPanel(1); }

@@ -30,7 +30,7 @@ private:
 };
 
 /// The seven-day sign-in: one prize a day, in the order of the days.
-class TEMPLATE("UI/ActivePanel/QianDaoPanel") QianDaoPanel : public BasePanel {
+class PANEL(QianDaoPanel, "UI/ActivePanel/QianDaoPanel") QianDaoPanel : public BasePanel {
 public:
     void OnStart() override;
     void Remove() override;

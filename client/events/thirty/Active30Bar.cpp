@@ -8,7 +8,6 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
@@ -67,6 +66,6 @@ void Active30Bar::BtnClick(Ref<Node> clicked) {
         Send<Active30Packet>(id, DayTask::Claim);
         Active30Panel::eftVo = staticVo;
     } else if (staticVo->IsAboutHeroes()) {
-        if (auto list = Panels().Open<Active30HeroListPanel>(PANEL_ID::Active30HeroListPanel)) list->Create(staticVo);
+        if (auto list = Panels().Open<Active30HeroListPanel>()) list->Create(staticVo);
     }
 }

@@ -43,7 +43,8 @@ public:
 };
 
 /// The heroes that a group of tasks of the 30-day event asks for.
-class TEMPLATE("UI/ActivePanel/Active30Panel/Active30HeroListPanel") Active30HeroListPanel : public BasePanel {
+class PANEL(Active30HeroListPanel, "UI/ActivePanel/Active30Panel/Active30HeroListPanel") Active30HeroListPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD Ref<Label> txtTitle;

@@ -30,7 +30,7 @@ protected:
 };
 
 /// The 30-day event: groups of tasks under three tabs, whose points lead to a skin.
-class TEMPLATE("UI/ActivePanel/Active30Panel/Active30Panel") Active30Panel : public BasePanel {
+class PANEL(Active30Panel, "UI/ActivePanel/Active30Panel/Active30Panel") Active30Panel : public BasePanel {
 public:
     /// The group that was claimed last; its row plays an effect when it is drawn next.
     static Ref<Active30TotalCell> eftVo;

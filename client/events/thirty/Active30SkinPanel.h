@@ -16,7 +16,8 @@ protected:
 };
 
 /// The skin, and what it takes to get it.
-class TEMPLATE("UI/ActivePanel/Active30Panel/Active30InfoPanel") Active30InfoPanel : public SkinPreviewPanel {
+class PANEL(Active30InfoPanel, "UI/ActivePanel/Active30Panel/Active30InfoPanel") Active30InfoPanel
+    : public SkinPreviewPanel {
 public:
     CHILD Ref<Label> TitleLabel;
     CHILD Ref<Label> ShowAddLabel;
@@ -28,7 +29,8 @@ public:
 };
 
 /// The skin on a stage of its own.
-class TEMPLATE("UI/ActivePanel/Active30Panel/Active30SkinPanel") Active30SkinPanel : public SkinPreviewPanel {
+class PANEL(Active30SkinPanel, "UI/ActivePanel/Active30Panel/Active30SkinPanel") Active30SkinPanel
+    : public SkinPreviewPanel {
 public:
     CHILD Ref<Node> btnAnim;
     CHILD_OR_NONE Ref<SpineHeroView> heroView;
@@ -39,4 +41,5 @@ public:
 };
 
 /// Tells that the player got the skin.
-class TEMPLATE("UI/ActivePanel/Active30Panel/Active30RewardPanel") Active30RewardPanel : public BasePanel {};
+class PANEL(Active30RewardPanel, "UI/ActivePanel/Active30Panel/Active30RewardPanel") Active30RewardPanel
+    : public BasePanel {};

@@ -26,7 +26,7 @@ private:
 };
 
 /// The packs of the wishing event; those that are sold out move to the end.
-class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanLiBaoPanel") XinYuanLiBaoPanel : public BasePanel {
+class PANEL(XinYuanLiBaoPanel, "UI/ActivePanel/XinYuanPanel/XinYuanLiBaoPanel") XinYuanLiBaoPanel : public BasePanel {
 public:
     CHILDREN(7) RefList<XinYuanLiBaoBar> xinYuanLiBaoBars = NewList();
     CHILD Ref<ClipPanel> scrollView;

@@ -136,7 +136,7 @@ void XinYuanPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void XinYuanPanel::OfferPacks(bool lacking) {
-    if (auto packs = Panels().Open<XinYuanLiBaoPanel>(PANEL_ID::XinYuanLiBaoPanel)) packs->Create(lacking);
+    if (auto packs = Panels().Open<XinYuanLiBaoPanel>()) packs->Create(lacking);
 }
 
 void XinYuanPanel::SendDraw(Value operate) {
@@ -152,8 +152,8 @@ void XinYuanPanel::ShowResult(Value) {
     HeroFirstGetManager::Instance()->delayStart = false;
     resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
     if (Text::Split(result.param2, "#").size() < Ten) {
-        if (auto one = Panels().Open<XinYuanRewardPanel>(PANEL_ID::XinYuanRewardPanel)) one->Create(result.param2);
-    } else if (auto ten = Panels().Open<XinYuanRewardTenPanel>(PANEL_ID::XinYuanRewardTenPanel)) {
+        if (auto one = Panels().Open<XinYuanRewardPanel>()) one->Create(result.param2);
+    } else if (auto ten = Panels().Open<XinYuanRewardTenPanel>()) {
         ten->Create(result.param2);
     }
 }

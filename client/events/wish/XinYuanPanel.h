@@ -6,7 +6,7 @@ class StaticHeroVo;
 class XinYuanSelectHeroCell;
 
 /// The wishing event: the player picks one of three heroes and draws for him with crystals or vouchers.
-class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanPanel") XinYuanPanel : public BasePanel {
+class PANEL(XinYuanPanel, "UI/ActivePanel/XinYuanPanel/XinYuanPanel") XinYuanPanel : public BasePanel {
 public:
     // The operations of its request.
     static constexpr int DrawOne = 1;

@@ -5,7 +5,8 @@
 class StaticHeroVo;
 
 /// The result of one wish.
-class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanRewardPanel") XinYuanRewardPanel : public BasePanel {
+class PANEL(XinYuanRewardPanel, "UI/ActivePanel/XinYuanPanel/XinYuanRewardPanel") XinYuanRewardPanel
+    : public BasePanel {
 public:
     CHILD Ref<Sprite> imgBg;
     CHILD Ref<Node> objItem;
@@ -46,7 +47,8 @@ public:
 };
 
 /// The results of ten wishes, turned up one after the other. A hero's card waits for his reveal to close.
-class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanRewardTenPanel") XinYuanRewardTenPanel : public BasePanel {
+class PANEL(XinYuanRewardTenPanel, "UI/ActivePanel/XinYuanPanel/XinYuanRewardTenPanel") XinYuanRewardTenPanel
+    : public BasePanel {
 public:
     CHILDREN(10) RefList<XinYuanRewardCell> cells = NewList();
     CHILDREN(10) RefList<Node> eftObj = NewList();

@@ -7,7 +7,8 @@ class StaticHeroVo;
 class XinYuanSelectHeroCell;
 
 /// All about the hero that is wished for, with the two others to change to.
-class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanSelectPanel") XinYuanSelectPanel : public BasePanel {
+class PANEL(XinYuanSelectPanel, "UI/ActivePanel/XinYuanPanel/XinYuanSelectPanel") XinYuanSelectPanel
+    : public BasePanel {
 public:
     CHILD Ref<HeroInfoPanel> heroInfoPanel;
     CHILDREN(3) RefList<XinYuanSelectHeroCell> cells = NewList();

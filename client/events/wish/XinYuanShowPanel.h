@@ -16,7 +16,7 @@ public:
 };
 
 /// What a wish can bring.
-class TEMPLATE("UI/ActivePanel/XinYuanPanel/XinYuanShowPanel") XinYuanShowPanel : public BasePanel {
+class PANEL(XinYuanShowPanel, "UI/ActivePanel/XinYuanPanel/XinYuanShowPanel") XinYuanShowPanel : public BasePanel {
 public:
     CHILDREN(10) RefList<XinYuanShowCell> cells = NewList();
 

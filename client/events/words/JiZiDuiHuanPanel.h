@@ -36,7 +36,7 @@ private:
 };
 
 /// The exchanges of the word event.
-class TEMPLATE("UI/JiZiPanel/JiZiDuiHuanPanel") JiZiDuiHuanPanel : public BasePanel {
+class PANEL(JiZiDuiHuanPanel, "UI/JiZiPanel/JiZiDuiHuanPanel") JiZiDuiHuanPanel : public BasePanel {
 public:
     CHILD Ref<SelfScrollView> myScroller;
     CHILD_OR_NONE Ref<Node> topPoint;

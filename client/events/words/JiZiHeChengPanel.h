@@ -7,7 +7,7 @@ class DropItem;
 class PackageVo;
 
 /// Makes a word of a hundred pieces. The new word appears large, then flies to its place among the four.
-class TEMPLATE("UI/JiZiPanel/JiZiHeChengPanel") JiZiHeChengPanel : public BasePanel {
+class PANEL(JiZiHeChengPanel, "UI/JiZiPanel/JiZiHeChengPanel") JiZiHeChengPanel : public BasePanel {
 public:
     static constexpr int PiecesAWord = 100;
 

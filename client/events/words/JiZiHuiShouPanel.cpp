@@ -5,7 +5,6 @@
 #include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/rewards/Reward.h"
 #include "engine/assets/Scenes.h"
 
@@ -15,8 +14,7 @@ const char* MarkAfter(int64_t place, int64_t count) { return place == count - 1 
 
 void JiZiHuiShouPanel::ShowUntold() {
     if (Data().jiziModel->untoldPayment.empty()) return;
-    if (auto panel = Panels().Open<JiZiHuiShouPanel>(PANEL_ID::JiZiHuiShouPanel))
-        panel->Create(Data().jiziModel->untoldPayment);
+    if (auto panel = Panels().Open<JiZiHuiShouPanel>()) panel->Create(Data().jiziModel->untoldPayment);
 }
 
 void JiZiHuiShouPanel::Create(std::string drops) {

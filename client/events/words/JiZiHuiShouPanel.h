@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// After the word event: which words were taken back, and what was paid for them.
-class TEMPLATE("UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public BasePanel {
+class PANEL(JiZiHuiShouPanel, "UI/JiZiPanel/JiZiHuiShouPanel") JiZiHuiShouPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
 

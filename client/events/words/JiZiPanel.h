@@ -5,7 +5,7 @@
 class PackageVo;
 
 /// The hub of the word event: what the player has collected, and the ways to tasks, synthesis and exchange.
-class TEMPLATE("UI/JiZiPanel/JiZiPanel") JiZiPanel : public BasePanel {
+class PANEL(JiZiPanel, "UI/JiZiPanel/JiZiPanel") JiZiPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnDuiHuan;
     CHILD Ref<Node> btnHeCheng;

@@ -48,7 +48,7 @@ protected:
 };
 
 /// The tasks of the word event.
-class TEMPLATE("UI/JiZiPanel/JiZiTaskPanel") JiZiTaskPanel : public DayTaskPanel {
+class PANEL(JiZiTaskPanel, "UI/JiZiPanel/JiZiTaskPanel") JiZiTaskPanel : public DayTaskPanel {
 public:
     CHILD Ref<SelfScrollView> myScroller;
     CHILD Ref<Sprite> selfProgressBar;

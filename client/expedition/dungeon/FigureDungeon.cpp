@@ -6,7 +6,6 @@
 #include "client/net/HomePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyTimePanel.h"
 
 namespace {
@@ -37,8 +36,7 @@ void FigureDungeon::Challenge(int kind, int level) {
 void FigureDungeon::OfferAttempts(std::string soldOutKey, Callback<void(Value)> buy) {
     int left = AttemptsForSale - Data().laxiangModel->buyTime;
     if (left <= 0) return Tip(Tr(soldOutKey));
-    if (auto dialog = Panels().Open<BuyTimePanel>(PANEL_ID::BuyTimePanel))
-        dialog->CreateConfirm(AttemptPrice, buy, left);
+    if (auto dialog = Panels().Open<BuyTimePanel>()) dialog->CreateConfirm(AttemptPrice, buy, left);
 }
 
 void FigureDungeon::BuyAttempts(int count) {

@@ -5,7 +5,8 @@
 #include "client/ui/lists/SelfScrollBar.h"
 
 /// The levels of one kind in a window of their own, for scripts to open. Only the dungeon's message draws it.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenDifficultPanel") LaXiangFuBenDifficultPanel : public BasePanel {
+class PANEL(LaXiangFuBenDifficultPanel, "UI/LaXiangGuanPanel/LaXiangFuBenDifficultPanel") LaXiangFuBenDifficultPanel
+    : public BasePanel {
 public:
     int fubenType = 1;
     CHILD Ref<Image> imgBg;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The figure dungeon: a bar for each kind, the attempts, and the sweep of today's record.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenPanel") LaXiangFuBenPanel : public BasePanel {
+class PANEL(LaXiangFuBenPanel, "UI/LaXiangGuanPanel/LaXiangFuBenPanel") LaXiangFuBenPanel : public BasePanel {
 public:
     static int NowType;  // the kind that is unfolded, or -1
 

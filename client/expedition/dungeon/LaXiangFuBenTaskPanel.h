@@ -29,7 +29,8 @@ private:
 };
 
 /// The tasks of the figure dungeon.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenTaskPanel") LaXiangFuBenTaskPanel : public BasePanel {
+class PANEL(LaXiangFuBenTaskPanel, "UI/LaXiangGuanPanel/LaXiangFuBenTaskPanel") LaXiangFuBenTaskPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtCoin;
     CHILD Ref<EndlessScrollView> scroller;

@@ -5,7 +5,8 @@
 class DropItem;
 
 /// Tells what kind of box was found. What is in it follows when the panel is closed.
-class TEMPLATE("UI/YuanZhengPanel/PandoraPanel/PandoraInfoPanel") PandoraInfoPanel : public YuanZhengEventPanel {
+class PANEL(PandoraInfoPanel, "UI/YuanZhengPanel/PandoraPanel/PandoraInfoPanel") PandoraInfoPanel
+    : public YuanZhengEventPanel {
 public:
     CHILD Ref<Label> txtDesc;
 
@@ -16,7 +17,7 @@ protected:
 };
 
 /// The reward or the effect that was in a box.
-class TEMPLATE("UI/YuanZhengPanel/PandoraPanel/PandoraPanel") PandoraPanel : public YuanZhengEventPanel {
+class PANEL(PandoraPanel, "UI/YuanZhengPanel/PandoraPanel/PandoraPanel") PandoraPanel : public YuanZhengEventPanel {
 public:
     CHILD Ref<Node> btnOk;
     CHILD Ref<Node> groupReward;

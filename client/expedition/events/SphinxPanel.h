@@ -6,7 +6,7 @@ class DropItem;
 class YuanZhengHeroSimpleCell;
 
 /// A riddle with three answers.
-class TEMPLATE("UI/YuanZhengPanel/SphinxPanel/SphinxPanel") SphinxPanel : public YuanZhengEventPanel {
+class PANEL(SphinxPanel, "UI/YuanZhengPanel/SphinxPanel/SphinxPanel") SphinxPanel : public YuanZhengEventPanel {
 public:
     CHILD Ref<Label> txtQuestion;
     CHILD Ref<Node> btnAnswer0;
@@ -29,7 +29,8 @@ private:
 };
 
 /// Tells how the Sphinx took the answer. What comes of it follows when the panel is closed.
-class TEMPLATE("UI/YuanZhengPanel/SphinxPanel/SphinxInfoPanel") SphinxInfoPanel : public YuanZhengEventPanel {
+class PANEL(SphinxInfoPanel, "UI/YuanZhengPanel/SphinxPanel/SphinxInfoPanel") SphinxInfoPanel
+    : public YuanZhengEventPanel {
 public:
     CHILD Ref<Label> txtDesc;
 
@@ -40,7 +41,8 @@ protected:
 };
 
 /// What came of a riddle: a reward, an effect, or something that befell a hero.
-class TEMPLATE("UI/YuanZhengPanel/SphinxPanel/SphinxBuffPanel") SphinxBuffPanel : public YuanZhengEventPanel {
+class PANEL(SphinxBuffPanel, "UI/YuanZhengPanel/SphinxPanel/SphinxBuffPanel") SphinxBuffPanel
+    : public YuanZhengEventPanel {
 public:
     CHILD Ref<Node> btnOk;
     CHILD Ref<Node> groupBuff;

@@ -5,7 +5,8 @@
 class YuanZhengBuffIcon;
 
 /// Three effects, of which the player takes one.
-class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/TempleOfTheLightPanel") TempleOfTheLightPanel
+class PANEL(TempleOfTheLightPanel,
+            "UI/YuanZhengPanel/TempleOfTheLightPanel/TempleOfTheLightPanel") TempleOfTheLightPanel
     : public YuanZhengEventPanel {
 public:
     CHILD Ref<Node> btnBuff;

@@ -5,7 +5,8 @@
 class YuanZhengHeroCell;
 
 /// A battle of the maze: both sides with their wounds. It can be fought on, begun anew three times, and ended.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBattleInfoPanel/YuanZhengBattleInfoPanel") YuanZhengBattleInfoPanel
+class PANEL(YuanZhengBattleInfoPanel,
+            "UI/YuanZhengPanel/YuanZhengBattleInfoPanel/YuanZhengBattleInfoPanel") YuanZhengBattleInfoPanel
     : public YuanZhengEventPanel {
 public:
     CHILD Ref<Label> txtTitle;

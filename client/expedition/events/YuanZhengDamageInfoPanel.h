@@ -5,7 +5,8 @@
 class YuanZhengHeroSimpleCell;
 
 /// The team after this attempt at a battle and after the one before it; the player chooses which counts.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBattleInfoPanel/YuanZhengDamageInfoPanel") YuanZhengDamageInfoPanel
+class PANEL(YuanZhengDamageInfoPanel,
+            "UI/YuanZhengPanel/YuanZhengBattleInfoPanel/YuanZhengDamageInfoPanel") YuanZhengDamageInfoPanel
     : public BasePanel {
 public:
     CHILD Ref<Node> groupNow;

@@ -30,7 +30,8 @@ public:
 };
 
 /// The player chooses the fallen hero who comes back.
-class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengRevivePanel") YuanZhengRevivePanel : public BasePanel {
+class PANEL(YuanZhengRevivePanel, "UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengRevivePanel") YuanZhengRevivePanel
+    : public BasePanel {
 public:
     static int selectIndex;  // 0 for nobody
     static bool Reviving;    // the request is out

@@ -13,7 +13,6 @@
 #include "client/model/LaXiangModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/GridRows.h"
 
@@ -72,7 +71,7 @@ void LaXiangCell::ShowState() {
 }
 
 void LaXiangCell::BtnClick(Ref<Node>) {
-    if (auto panel = Panels().Open<LaXiangInfoPanel>(PANEL_ID::LaXiangInfoPanel)) panel->Create(staticVo);
+    if (auto panel = Panels().Open<LaXiangInfoPanel>()) panel->Create(staticVo);
 }
 
 void LaXiangBar::Create(Value rows) {

@@ -13,7 +13,6 @@
 #include "client/net/HomePackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
@@ -89,7 +88,7 @@ void LaXiangChouJiangPanel::ShowEft(Value) {
     if (result.requestId != Opcodes::REQUEST_LAXIANG || WasRefused(result.requestId)) return;
     FigureHall::ShowCoins(txtCoin);
     if (result.param1 == SeveralSlots) {
-        if (auto popup = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel)) popup->ShowLaXiangNum();
+        if (auto popup = Panels().Open<GetRewardPanel>()) popup->ShowLaXiangNum();
         Rebuild();
     } else if (result.param1 != 0) {
         pos = result.param1;

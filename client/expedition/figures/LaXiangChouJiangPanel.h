@@ -23,7 +23,8 @@ private:
 };
 
 /// Draws for figure coins. The slots keep their counts until the reveal is closed, so that they give nothing away.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangChouJiangPanel") LaXiangChouJiangPanel : public BasePanel {
+class PANEL(LaXiangChouJiangPanel, "UI/LaXiangGuanPanel/LaXiangChouJiangPanel") LaXiangChouJiangPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtCoin;
     CHILDREN(12) RefList<LaXiangChouJiangCell> cells;

@@ -112,7 +112,7 @@ void LaXiangExchangePanel::BtnClick(Ref<Node> clicked) {
 void LaXiangExchangePanel::Pick(int side) {
     if (side == Target && !nowChooseLaXiangVo) return Tip(Tr("dishiwupi0063"));
     nowSelectType = side;
-    if (auto picker = Panels().Open<NormalSelectItemPanel>(PANEL_ID::NormalSelectItemPanel))
+    if (auto picker = Panels().Open<NormalSelectItemPanel>())
         picker->Create(side == Source ? Sources() : TargetsFor(nowChooseItem->recordId));
 }
 

@@ -7,7 +7,7 @@ class PackageVo;
 class StaticLaXiangVo;
 
 /// Turns the items of one figure into those of another of the same quality, for figure coins.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangExchangePanel/LaXiangExchangePanel") LaXiangExchangePanel
+class PANEL(LaXiangExchangePanel, "UI/LaXiangGuanPanel/LaXiangExchangePanel/LaXiangExchangePanel") LaXiangExchangePanel
     : public BasePanel {
 public:
     static constexpr int Source = 0;

@@ -7,7 +7,7 @@ class SelectGroup;
 class StaticLaXiangVo;
 
 /// The figure hall: every figure there is, what the active ones give together, and the ways to draw, dungeon and tasks.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangGuanPanel") LaXiangGuanPanel : public BasePanel {
+class PANEL(LaXiangGuanPanel, "UI/LaXiangGuanPanel/LaXiangGuanPanel") LaXiangGuanPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtCoin;
     CHILD Ref<EndlessScrollView> scroller;

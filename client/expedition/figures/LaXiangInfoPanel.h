@@ -12,7 +12,7 @@ class StaticLaXiangVo;
 
 /// One figure: it is activated, raised, broken through and locked here. One tap on the breakthrough starts a series
 /// that takes a step with every answer, until the items run out.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangInfoPanel") LaXiangInfoPanel : public BasePanel {
+class PANEL(LaXiangInfoPanel, "UI/LaXiangGuanPanel/LaXiangInfoPanel") LaXiangInfoPanel : public BasePanel {
 public:
     Ref<StaticLaXiangVo> staticVo;
     Ref<StaticHeroVo> staticHeroVo;

@@ -6,7 +6,8 @@ class EndlessScrollView;
 class LaXiangItemVo;
 
 /// The hall's second page: figure items are fed to the player's own figure. The pick lives in `LaXiangModel`.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangPerfect/LaXiangPerfectPanel") LaXiangPerfectPanel : public BasePanel {
+class PANEL(LaXiangPerfectPanel, "UI/LaXiangGuanPanel/LaXiangPerfect/LaXiangPerfectPanel") LaXiangPerfectPanel
+    : public BasePanel {
 public:
     CHILD Ref<Node> HeroSkill;  // where the figure stands
     CHILD Ref<Label> txtName;

@@ -21,8 +21,8 @@ public:
 };
 
 /// Lets the player pick a stack: it is left in `UIDataModel::nowSelectItemVo`, and `NormalSelectItem` is posted.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangExchangePanel/NormalSelectItemPanel") NormalSelectItemPanel
-    : public BasePanel {
+class PANEL(NormalSelectItemPanel,
+            "UI/LaXiangGuanPanel/LaXiangExchangePanel/NormalSelectItemPanel") NormalSelectItemPanel : public BasePanel {
 public:
     RefList<PackageVo> cells = NewList();
     CHILD Ref<EndlessScrollView> scroller;

@@ -38,7 +38,8 @@ public:
 };
 
 /// The effects that the run has collected, as they were when the panel opened.
-class TEMPLATE("UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengBuffPanel") YuanZhengBuffPanel : public BasePanel {
+class PANEL(YuanZhengBuffPanel, "UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengBuffPanel") YuanZhengBuffPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> objEmpty;

@@ -132,7 +132,7 @@ void YuanZhengPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnButtons) ToggleDrawer();
     else if (clicked == btnBack0) ClickCloseBg(clicked);
     else if (clicked == btnShop) {
-        if (auto shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)) shop->ChangeRadio(ShopPanel::P_YUANZHENG);
+        if (auto shop = Panels().Open<ShopPanel>()) shop->ChangeRadio(ShopPanel::P_YUANZHENG);
     }
 }
 
@@ -153,7 +153,7 @@ void YuanZhengPanel::ClickBox() {
     if (BoxesDue() < 0 || !box) return;
     std::string contents;
     for (const Reward& reward : Reward::ParseAll(box->reward)) contents += reward.ToText() + "#";
-    if (auto preview = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel)) preview->Create(contents);
+    if (auto preview = Panels().Open<BoxInfoPanel>()) preview->Create(contents);
 }
 
 void YuanZhengPanel::AskToSweep() {

@@ -7,7 +7,7 @@ class YuanZhengEventBar;
 class YuanZhengHeroCell;
 
 /// The expedition: three lines of the maze, the formation with its wounds, and the ways to all else.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengPanel") YuanZhengPanel : public BasePanel {
+class PANEL(YuanZhengPanel, "UI/YuanZhengPanel/YuanZhengPanel") YuanZhengPanel : public BasePanel {
 public:
     // At rest: the current line, the next, the one after it, and nothing. Their tweens move each one row on.
     CHILD Ref<YuanZhengEventBar> eventBar3;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// All that this run has brought so far.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengRewardPanel") YuanZhengRewardPanel : public BasePanel {
+class PANEL(YuanZhengRewardPanel, "UI/YuanZhengPanel/YuanZhengRewardPanel") YuanZhengRewardPanel : public BasePanel {
 public:
     CHILD Ref<Node> group;
     CHILD Ref<Node> objEmpty;

@@ -12,7 +12,8 @@ class YuanZhengBuZhenHeroInfo;
 
 /// Sets six of the expedition's team into a formation. The player edits `UIDataModel::yuanzhengBuZhenData`; the server
 /// hears of it when the panel closes.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenPanel") YuanZhengBuZhenPanel : public BasePanel {
+class PANEL(YuanZhengBuZhenPanel, "UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenPanel") YuanZhengBuZhenPanel
+    : public BasePanel {
 public:
     static Ref<HeroVo> currentHeroVo;  // waits for a place
 

@@ -7,7 +7,8 @@ class HeroVo;
 class ShengJiSelectHeroNew;
 
 /// Chooses who goes on the expedition: the main role and up to seventeen others, no two of a kind.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengHeroChoosePanel/YuanZhengHeroChoosePanel") YuanZhengHeroChoosePanel
+class PANEL(YuanZhengHeroChoosePanel,
+            "UI/YuanZhengPanel/YuanZhengHeroChoosePanel/YuanZhengHeroChoosePanel") YuanZhengHeroChoosePanel
     : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;

@@ -14,7 +14,6 @@
 #include "client/model/HeroVo.h"
 #include "client/model/JueXingModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 /// By `skillType`, from 1.
@@ -58,7 +57,7 @@ bool AwakeningLook::Open(int templateId, Ref<HeroVo> copy) {
         Tip(Tr(HeroGates::IsAwakened(templateId) ? "diwupi0092" : "diwupi0093"));
         return false;
     }
-    Ref<JueXingPanel> panel = Panels().Open<JueXingPanel>(PANEL_ID::JueXingPanel);
+    Ref<JueXingPanel> panel = Panels().Open<JueXingPanel>();
     if (panel) panel->Create(templateId, copy->index);
     return static_cast<bool>(panel);
 }

@@ -5,7 +5,7 @@
 class EndlessScrollView;
 
 /// All heroes who can awaken: as figures in a row, and as a grid that a strip of classes filters.
-class TEMPLATE("UI/JueXingPanel/JueXingListPanel") JueXingListPanel : public BasePanel {
+class PANEL(JueXingListPanel, "UI/JueXingPanel/JueXingListPanel") JueXingListPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<EndlessScrollView> huobanScroller;

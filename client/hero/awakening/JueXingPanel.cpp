@@ -52,8 +52,7 @@ void JueXingPanel::Create(int templateId, int index) {
 
 void JueXingPanel::Show(Value) {
     if (HeroGates::IsAwakened(templateId))
-        if (auto result = Panels().Open<JueXingResultPanel>(PANEL_ID::JueXingResultPanel))
-            result->Create(templateId, index);
+        if (auto result = Panels().Open<JueXingResultPanel>()) result->Create(templateId, index);
 
     staticJueXingVo = Tables().staticJueXingPool->GetStaticDataVo(templateId);
     if (!staticJueXingVo) return;
@@ -119,8 +118,7 @@ void JueXingPanel::StartTask() {
 void JueXingPanel::OfferFinishingItem() {
     bool monthBought = Data().payModel->monthPays->Contains(MonthPack);
     if (monthBought && Data().payModel->weekPays->Contains(WeekPack)) return Tip(Tr("fenhang0359"));
-    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel))
-        packs->Create(monthBought ? WeekTab : MonthTab);
+    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>()) packs->Create(monthBought ? WeekTab : MonthTab);
 }
 
 void JueXingPanel::SendOperation(Value operation) { Send<JueXingPacket>(operation.Get<int>(), templateId); }

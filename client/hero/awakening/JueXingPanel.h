@@ -8,7 +8,7 @@ class StaticJueXingVo;
 class StaticShenQiTaskVo;
 
 /// The awakening of one hero template: begin its task, finish it, awaken. One such task runs at a time.
-class TEMPLATE("UI/JueXingPanel/JueXingPanel") JueXingPanel : public BasePanel {
+class PANEL(JueXingPanel, "UI/JueXingPanel/JueXingPanel") JueXingPanel : public BasePanel {
 public:
     CHILD Ref<Image> bgTexture;
     CHILD Ref<Node> tsSkin;

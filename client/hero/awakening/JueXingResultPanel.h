@@ -7,7 +7,7 @@ class StaticHeroVo;
 class StaticJueXingVo;
 
 /// What an awakening gave: the look, the skill and the attributes. The awakening panel closes with it.
-class TEMPLATE("UI/JueXingPanel/JueXingResultPanel") JueXingResultPanel : public BasePanel {
+class PANEL(JueXingResultPanel, "UI/JueXingPanel/JueXingResultPanel") JueXingResultPanel : public BasePanel {
 public:
     CHILD Ref<Node> tsHero;
     CHILD Ref<Label> txtName;

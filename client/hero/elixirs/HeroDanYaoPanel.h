@@ -7,7 +7,7 @@ class HeroVo;
 class NowHeroInfo;
 
 /// Elixirs raise a hero's five basic attributes for good.
-class TEMPLATE("UI/HeroDanYaoPanel/HeroDanYaoPanel") HeroDanYaoPanel : public BasePanel {
+class PANEL(HERO_DANYAO_PANEL, "UI/HeroDanYaoPanel/HeroDanYaoPanel") HeroDanYaoPanel : public BasePanel {
 public:
     CHILD Ref<HeroDanYaoBar> cell1;
     CHILD Ref<HeroDanYaoBar> cell2;

@@ -11,7 +11,7 @@ class NowHeroInfo;
 class SelectGroup;
 
 /// Where a hero grows by what he is fed. It holds the pages for level, stars and grade, and their one grid of heroes.
-class TEMPLATE("UI/HeroPanel/New/HeroJinJiePanel/HeroJinJiePanel") HeroJinJiePanel : public BasePanel {
+class PANEL(HeroJinJiePanel, "UI/HeroPanel/New/HeroJinJiePanel/HeroJinJiePanel") HeroJinJiePanel : public BasePanel {
 public:
     static constexpr int LevelTab = 1;
     static constexpr int StarTab = 2;

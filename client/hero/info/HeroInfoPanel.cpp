@@ -138,7 +138,7 @@ void HeroInfoPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnShare) {
         Panels().Create(PANEL_ID::SharePanel);
     } else if (clicked == btnType) {
-        if (auto panel = Panels().Open<HeroTypeInfoPanel>(PANEL_ID::HeroTypeInfoPanel)) panel->Create(nowHero);
+        if (auto panel = Panels().Open<HeroTypeInfoPanel>()) panel->Create(nowHero);
     } else if (clicked == btnLeft && nowPage > 0) {
         TurnTo(nowPage - 1);
     } else if (clicked == btnRight && nowPage < allPage - 1) {

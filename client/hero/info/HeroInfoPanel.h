@@ -10,7 +10,7 @@ class SpineHeroView;
 class StaticHeroVo;
 
 /// A hero of the game, owned or not: attributes, skills, story and artifact.
-class TEMPLATE("UI/HeroTuJianPanel/HeroInfoPanel/HeroInfoPanel") HeroInfoPanel : public BasePanel {
+class PANEL(HeroInfoPanel, "UI/HeroTuJianPanel/HeroInfoPanel/HeroInfoPanel") HeroInfoPanel : public BasePanel {
 public:
     // The tabs.
     static constexpr int Attributes = 1;

@@ -6,7 +6,7 @@ class Figure;
 class StaticHeroVo;
 
 /// A hero's full-body art, over the whole screen.
-class TEMPLATE("UI/HeroPanel/New/HeroLiHuiPanel") HeroLiHuiPanel : public BasePanel {
+class PANEL(HeroLiHuiPanel, "UI/HeroPanel/New/HeroLiHuiPanel") HeroLiHuiPanel : public BasePanel {
 public:
     CHILD Ref<Node> tsLiHui;
     Ref<StaticHeroVo> staticHero;

@@ -5,7 +5,8 @@
 class StaticHeroVo;
 
 /// A hero's race, class and duty in battle.
-class TEMPLATE("UI/HeroTuJianPanel/HeroInfoPanel/HeroTypeInfoPanel") HeroTypeInfoPanel : public BasePanel {
+class PANEL(HeroTypeInfoPanel, "UI/HeroTuJianPanel/HeroInfoPanel/HeroTypeInfoPanel") HeroTypeInfoPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtZhongZu;
     CHILD Ref<Label> txtDingWei;

@@ -9,8 +9,9 @@ class HeroVo;
 ///
 /// The feature writes its own panel id to `UIDataModel::nowSelectNormalHeroPanel`, which decides who is offered, and
 /// opens the picker. It gets the pick with the event `NormalSelectHero` and closes the picker itself.
-class TEMPLATE("UI/HeroTuJianPanel/NormalSelectHeroPanel")
-    TEMPLATE("UI/HeroTuJianPanel/HeChengGuanNormalSelectHeroPanel") NormalSelectHeroPanel : public BasePanel {
+class PANEL(HERO_NORMAL_SELECT_PANEL, "UI/HeroTuJianPanel/NormalSelectHeroPanel")
+    PANEL(HeChengGuanNormalSelectHeroPanel, "UI/HeroTuJianPanel/HeChengGuanNormalSelectHeroPanel") NormalSelectHeroPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD_OR_NONE Ref<Node> objEmpty;

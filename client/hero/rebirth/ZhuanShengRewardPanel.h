@@ -5,7 +5,8 @@
 class HeroStarComponent;
 
 /// After a rebirth: the new badge, what it brings, and its rewards.
-class TEMPLATE("UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengRewardPanel") ZhuanShengRewardPanel : public BasePanel {
+class PANEL(ZhuanShengRewardPanel, "UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengRewardPanel") ZhuanShengRewardPanel
+    : public BasePanel {
 public:
     CHILD Ref<Widget> rewardGroup;
     CHILDREN(8) RefList<Node> descs = NewList();  // from the first rebirth on

@@ -3,4 +3,5 @@
 #include "client/ui/BasePanel.h"
 
 /// The rules of rebirth.
-class TEMPLATE("UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengRulePanel") ZhuanShengRulePanel : public BasePanel {};
+class PANEL(ZhuanShengRulePanel, "UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengRulePanel") ZhuanShengRulePanel
+    : public BasePanel {};

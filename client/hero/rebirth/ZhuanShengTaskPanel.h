@@ -8,7 +8,8 @@ class EndlessScrollView;
 
 /// The way to the next rebirth: tasks, the boss, the rebirth itself. From the second one on, a further list of tasks is
 /// claimed before the boss.
-class TEMPLATE("UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengTaskPanel") ZhuanShengTaskPanel : public BasePanel {
+class PANEL(ZhuanShengTaskPanel, "UI/HeroPanel/ZhuanShengTaskPanel/ZhuanShengTaskPanel") ZhuanShengTaskPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> btnJiHuo;

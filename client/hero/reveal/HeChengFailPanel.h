@@ -4,7 +4,7 @@
 
 /// The reveal of a synthesis that gave less than an sss hero. It has each step as its own, so that a script can change
 /// this kind alone.
-class TEMPLATE("UI/HeroHeChengPanel/HeChengFailPanel") HeChengFailPanel : public HeroFirstGetPanel {
+class PANEL(HeChengFailPanel, "UI/HeroHeChengPanel/HeChengFailPanel") HeChengFailPanel : public HeroFirstGetPanel {
 public:
     void OnStart() override;
     void Remove() override;

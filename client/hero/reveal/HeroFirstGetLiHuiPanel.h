@@ -4,7 +4,8 @@
 
 /// The reveal of a hero who has full-body art. It has each step as its own, so that a script can change this kind
 /// alone.
-class TEMPLATE("UI/ZhaoMuPanel/HeroFirstGetLiHuiPanel") HeroFirstGetLiHuiPanel : public HeroFirstGetPanel {
+class PANEL(HeroFirstGetLiHuiPanel, "UI/ZhaoMuPanel/HeroFirstGetLiHuiPanel") HeroFirstGetLiHuiPanel
+    : public HeroFirstGetPanel {
 public:
     CHILD Ref<Node> tsHeroLiHui;
 

@@ -6,7 +6,7 @@
 class StaticHeroVo;
 
 /// Presents one new hero over the whole screen. It cannot be closed in its first seconds.
-class TEMPLATE("UI/ZhaoMuPanel/HeroFirstGetPanel") HeroFirstGetPanel : public BasePanel {
+class PANEL(HeroFirstGetPanel, "UI/ZhaoMuPanel/HeroFirstGetPanel") HeroFirstGetPanel : public BasePanel {
 public:
     float closeTime = 2.5f;
     CHILD Ref<Node> trsEft0;

@@ -7,7 +7,7 @@ class HeroVo;
 class StaticHeroVo;
 
 /// The last question before a split.
-class TEMPLATE("UI/ChaiJiePanel/ChaiJieConfirmPanel") ChaiJieConfirmPanel : public BasePanel {
+class PANEL(ChaiJieConfirmPanel, "UI/ChaiJiePanel/ChaiJieConfirmPanel") ChaiJieConfirmPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtName;
     CHILD Ref<HeroIcon> hero1;

@@ -139,12 +139,11 @@ void ChaiJiePanel::Split() {
     if (awakened && nowHero->pinjie < AwakenedLeastGrade) Tip(Tr("dishipi0163"));
     else if (!awakened && Data().jueXingModel->id == nowHero->templateId) Tip(Tr("dishiwupi0014"));
     else if (nowHero->pinjie < 1) Tip(Tr("dishipi0164"));
-    else if (auto question = Panels().Open<ChaiJieConfirmPanel>(PANEL_ID::ChaiJieConfirmPanel))
-        question->Create(hero1, hero2, staticHeroVo);
+    else if (auto question = Panels().Open<ChaiJieConfirmPanel>()) question->Create(hero1, hero2, staticHeroVo);
 }
 
 void ChaiJiePanel::OpenResultPanel(Value message) {
     if (hero1 && AnsweredRequest(message) == Opcodes::REQUEST_HERO_JIANGJIE)
-        if (auto result = Panels().Open<ChaiJieResultPanel>(PANEL_ID::ChaiJieResultPanel)) result->Create(hero1);
+        if (auto result = Panels().Open<ChaiJieResultPanel>()) result->Create(hero1);
     ShowView();
 }

@@ -6,7 +6,7 @@ class StaticHeroVo;
 
 /// Splitting takes one grade from a hero and gives it back as a new copy of him. This panel shows what would come of
 /// it.
-class TEMPLATE("UI/ChaiJiePanel/ChaiJiePanel") ChaiJiePanel : public ChaiJieView {
+class PANEL(ChaiJiePanel, "UI/ChaiJiePanel/ChaiJiePanel") ChaiJiePanel : public ChaiJieView {
 public:
     CHILD Ref<Image> heroFull;
     CHILD Ref<HeroIcon> heroInfo;

@@ -3,7 +3,7 @@
 #include "client/hero/split/ChaiJieView.h"
 
 /// What came of a split.
-class TEMPLATE("UI/ChaiJiePanel/ChaiJieResultPanel") ChaiJieResultPanel : public ChaiJieView {
+class PANEL(ChaiJieResultPanel, "UI/ChaiJiePanel/ChaiJieResultPanel") ChaiJieResultPanel : public ChaiJieView {
 public:
     /// `lastHero` has the attributes from before the split.
     void Create(Ref<HeroVo> lastHero);

@@ -218,7 +218,7 @@ void HeroHeChengPanel::ShowResult(Value hero) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &HeroHeChengPanel::ShowResult));
     Ref<StaticHeroVo> result = hero.As<StaticHeroVo>();
     if (result->color >= HeroDefine::ColorSSS) HeroFirstGetManager::Instance()->ShowGetHero(result);
-    else if (auto panel = Panels().Open<HeChengFailPanel>(PANEL_ID::HeChengFailPanel))
+    else if (auto panel = Panels().Open<HeChengFailPanel>())
         panel->Create(result, Bind(this, &HeroHeChengPanel::ShowView));
 }
 

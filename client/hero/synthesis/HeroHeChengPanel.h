@@ -9,7 +9,7 @@ class StaticHeroVo;
 class TweenController;
 
 /// The synthesis hall: each attempt may give the month's best hero, and else gives a lesser one.
-class TEMPLATE("UI/HeroHeChengPanel/HeroHeChengPanel") HeroHeChengPanel : public BasePanel {
+class PANEL(HeroHeChengPanel, "UI/HeroHeChengPanel/HeroHeChengPanel") HeroHeChengPanel : public BasePanel {
 public:
     CHILDREN(1) RefList<HeroIcon> heroIcons = NewList();
     CHILD Ref<Label> txtName;

@@ -222,8 +222,7 @@ bool HeroPanelShuXingComponent::HasSkins() {
 
 void HeroPanelShuXingComponent::BtnClick(Ref<Node> clicked) {
     if (clicked == btnShuXing) {
-        if (auto panel = Panels().Open<HeroShuXingInfoPanel>(PANEL_ID::HeroShuXingInfoPanel))
-            panel->Create(nowHero, staticHero);
+        if (auto panel = Panels().Open<HeroShuXingInfoPanel>()) panel->Create(nowHero, staticHero);
     } else if (clicked == btnTianfu) {
         Panels().Create(PANEL_ID::TianFuPanel);
         guideTip4->ClickTip();
@@ -237,11 +236,11 @@ void HeroPanelShuXingComponent::BtnClick(Ref<Node> clicked) {
         else RaiseAllSkills();
     } else if (clicked == btnSkin) {
         if (!HasSkins()) Tip(Tr("dishipi0016"));
-        else if (auto panel = Panels().Open<HeroSkinPanel>(PANEL_ID::HeroSkinPanel)) panel->Create(nowHero);
+        else if (auto panel = Panels().Open<HeroSkinPanel>()) panel->Create(nowHero);
     } else if (clicked == btnZhuanJi) {
         Shortcuts::OpenStory(staticHero);
     } else if (clicked == btnLiHui) {
-        if (auto panel = Panels().Open<HeroLiHuiPanel>(PANEL_ID::HeroLiHuiPanel)) panel->Create(staticHero);
+        if (auto panel = Panels().Open<HeroLiHuiPanel>()) panel->Create(staticHero);
     }
 }
 

@@ -96,21 +96,20 @@ bool HeroPanelTiShengComponent::CanAssist() {
 
 void HeroPanelTiShengComponent::BtnClick(Ref<Node> clicked) {
     if (clicked == btnJinJie) {
-        if (auto panel = Panels().Open<HeroJinJiePanel>(PANEL_ID::HeroJinJiePanel)) panel->Create(nowHero, sysId);
+        if (auto panel = Panels().Open<HeroJinJiePanel>()) panel->Create(nowHero, sysId);
     } else if (clicked == btnJiBan) {
-        if (auto panel = Panels().Open<HeroJiBanPanel>(PANEL_ID::HERO_JIBAN_Panel)) panel->Create(nowHero);
+        if (auto panel = Panels().Open<HeroJiBanPanel>()) panel->Create(nowHero);
     } else if (clicked == btnYaoJi || clicked == btnYaoJiMain) {
-        if (auto panel = Panels().Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL)) panel->Create(nowHero);
+        if (auto panel = Panels().Open<HeroDanYaoPanel>()) panel->Create(nowHero);
     } else if (clicked == btnJueXing) {
         OpenAwakening();
     } else if (clicked == btnShenQi || clicked == btnShenQiMain) {
-        if (auto panel = Panels().Open<ShenQiListPanel>(PANEL_ID::ShenQiListPanel))
-            panel->OpenShenQi(nowHero->templateId);
+        if (auto panel = Panels().Open<ShenQiListPanel>()) panel->OpenShenQi(nowHero->templateId);
     } else if (clicked == btnChaiFen) {
         OpenSplit();
     } else if (clicked == btnZhuZhan || clicked == btnZhuZhanMain) {
         if (!CanAssist()) Tip(Tr("dishipi0018"));
-        else if (auto panel = Panels().Open<ZhuZhanPanel>(PANEL_ID::ZhuZhanPanel)) panel->Create(staticHero);
+        else if (auto panel = Panels().Open<ZhuZhanPanel>()) panel->Create(staticHero);
     } else if (clicked == btnZhuanSheng) {
         if (CanBeReborn()) Panels().Create(PANEL_ID::ZhuanShengTaskPanel);
         else Tip(Tr("dishipi0020"));
@@ -123,15 +122,14 @@ void HeroPanelTiShengComponent::BtnClick(Ref<Node> clicked) {
 
 void HeroPanelTiShengComponent::OpenAwakening() {
     if (!Panels().Create(PANEL_ID::JueXingListPanel)) return;  // it is still closed
-    if (auto panel = Panels().Open<JueXingPanel>(PANEL_ID::JueXingPanel))
-        panel->Create(nowHero->templateId, nowHero->index);
+    if (auto panel = Panels().Open<JueXingPanel>()) panel->Create(nowHero->templateId, nowHero->index);
 }
 
 void HeroPanelTiShengComponent::OpenSplit() {
     if (Data().jueXingModel->heros->IsEmpty() || !StageRules::Passed(HeroGates::AwakeningStage) ||
         staticHero->color < HeroDefine::ColorSSS)
         return Tip(Tr("dishipi0017"));
-    if (auto panel = Panels().Open<ChaiJiePanel>(PANEL_ID::ChaiJiePanel)) panel->Create(nowHero->index);
+    if (auto panel = Panels().Open<ChaiJiePanel>()) panel->Create(nowHero->index);
 }
 
 void HeroPanelTiShengComponent::UpdateJinJiePt(bool show) { jinJiePt->Active(show); }

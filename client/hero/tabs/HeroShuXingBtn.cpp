@@ -11,6 +11,5 @@ void HeroShuXingBtn::Press(Ref<Node>, bool down) { OnPress(down); }
 void HeroShuXingBtn::OnPress(bool pressed) {
     if (!pressed) return Panels().Destroy(PANEL_ID::HeroShuXingDescPanel);
     Vector3 place = GetNode()->WorldPosition();
-    if (auto panel = Panels().Open<HeroShuXingDescPanel>(PANEL_ID::HeroShuXingDescPanel))
-        panel->Create(type, place.x, place.y, place.z);
+    if (auto panel = Panels().Open<HeroShuXingDescPanel>()) panel->Create(type, place.x, place.y, place.z);
 }

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// A bubble that tells what an attribute does. It takes no touches, and its opener closes it.
-class TEMPLATE("UI/HeroPanel/HeroShuXingDescPanel") HeroShuXingDescPanel : public BasePanel {
+class PANEL(HeroShuXingDescPanel, "UI/HeroPanel/HeroShuXingDescPanel") HeroShuXingDescPanel : public BasePanel {
 public:
     CHILD Ref<Node> group;
     CHILD Ref<Label> title;

@@ -127,7 +127,7 @@ void HeroShuXingInfoPanel::ShowView(Value) {
 }
 
 void HeroShuXingInfoPanel::BtnClick(Ref<Node> clicked) {
-    heroShuXingDescPanel = Panels().Open<HeroShuXingDescPanel>(PANEL_ID::HeroShuXingDescPanel);
+    heroShuXingDescPanel = Panels().Open<HeroShuXingDescPanel>();
     if (!heroShuXingDescPanel) return;
     heroShuXingDescPanel->Show();
     Vector3 place = clicked->WorldPosition();

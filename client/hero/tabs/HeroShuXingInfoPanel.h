@@ -8,7 +8,7 @@ class StaticHeroVo;
 class WidgetAlign;
 
 /// All attributes of a hero; a tap on one explains it.
-class TEMPLATE("UI/HeroPanel/New/HeroShuXingInfoPanel") HeroShuXingInfoPanel : public BasePanel {
+class PANEL(HeroShuXingInfoPanel, "UI/HeroPanel/New/HeroShuXingInfoPanel") HeroShuXingInfoPanel : public BasePanel {
 public:
     CHILD Ref<Image> TexHeroIcon;
     CHILD Ref<Label> LabHeroName;

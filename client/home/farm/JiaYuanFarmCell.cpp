@@ -20,7 +20,6 @@
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/rewards/Reward.h"
 
 namespace {
@@ -173,8 +172,7 @@ void JiaYuanFarmCell::OfferSeeds() {
 }
 
 void JiaYuanFarmCell::ChooseSeed(Value) {
-    if (auto seeds = Panels().Open<JiaYuanFarmChooseSeedPanel>(PANEL_ID::JiaYuanFarmChooseSeedPanel))
-        seeds->Create(index);
+    if (auto seeds = Panels().Open<JiaYuanFarmChooseSeedPanel>()) seeds->Create(index);
 }
 
 void JiaYuanFarmCell::DeclineSeed(Value) {

@@ -6,7 +6,8 @@ class PackageVo;
 class StaticJiaYuanNongTianVo;
 
 /// Lets the player fix the crop of a field with a seed from his bag.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmChooseSeedPanel") JiaYuanFarmChooseSeedPanel
+class PANEL(JiaYuanFarmChooseSeedPanel,
+            "UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmChooseSeedPanel") JiaYuanFarmChooseSeedPanel
     : public BasePanel {
 public:
     int index = 0;  // the field

@@ -6,7 +6,7 @@ class JiaYuanFarmCell;
 class SelfCheckBox;
 
 /// The farm. Its target refresh draws crops, field after field, until each holds one of the ticked kinds.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmPanel") JiaYuanFarmPanel : public BasePanel {
+class PANEL(JiaYuanFarmPanel, "UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmPanel") JiaYuanFarmPanel : public BasePanel {
 public:
     static bool shuaxin;                   // a target refresh runs
     static Ref<List<int>> nowSelectItems;  // the ticked crop slots

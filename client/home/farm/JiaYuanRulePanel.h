@@ -23,8 +23,9 @@ public:
 };
 
 /// The odds of the crops, or of what the pet brings home, as a pie for each level. The panel's id says which.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmInfoPanel")
-    TEMPLATE("UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetInfoPanel") JiaYuanRulePanel : public BasePanel {
+class PANEL(JiaYuanFarmInfoPanel, "UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmInfoPanel")
+    PANEL(JiaYuanPetInfoPanel, "UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetInfoPanel") JiaYuanRulePanel
+    : public BasePanel {
 public:
     int nowPage = 1;  // the level
     CHILD Ref<Label> txtLevel;

@@ -11,7 +11,8 @@ class JiaYuanZhuangBanStage;
 class StaticJiaYuanZhuWuVo;
 
 /// The inside of a house, with its furniture and its residents. A visitor has none of the buttons.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanHousePanel/JiaYuanHousePanel") JiaYuanHousePanel : public BasePanel {
+class PANEL(JiaYuanHousePanel, "UI/JiaYuanPanel/JiaYuanHousePanel/JiaYuanHousePanel") JiaYuanHousePanel
+    : public BasePanel {
 public:
     int type = 0;  // `Home::OWN` or `Home::VISITED`
     Ref<JiaYuanModel> nowModel;

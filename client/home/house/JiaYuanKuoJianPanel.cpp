@@ -44,7 +44,7 @@ void JiaYuanKuoJianPanel::ShowView() {
 void JiaYuanKuoJianPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnKuoJian) return Expand();
     if (clicked == btnGo2) Panels().Create(PANEL_ID::JiaYuanShopPanel);
-    else if (auto house = Panels().Open<JiaYuanHousePanel>(PANEL_ID::JiaYuanHousePanel)) house->Create(Home::OWN);
+    else if (auto house = Panels().Open<JiaYuanHousePanel>()) house->Create(Home::OWN);
     Panels().Destroy(panelId);
 }
 

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// The two conditions for a larger yard, and the button that asks for it.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanKuoJianPanel") JiaYuanKuoJianPanel : public BasePanel {
+class PANEL(JiaYuanKuoJianPanel, "UI/JiaYuanPanel/JiaYuanKuoJianPanel") JiaYuanKuoJianPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnKuoJian;
     // The level of the house.

@@ -17,7 +17,8 @@ public:
 };
 
 /// The home's log as it was when the panel opened, the latest entry first.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanDialogPanel/JiaYuanDialogPanel") JiaYuanDialogPanel : public BasePanel {
+class PANEL(JiaYuanDialogPanel, "UI/JiaYuanPanel/JiaYuanDialogPanel/JiaYuanDialogPanel") JiaYuanDialogPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> objEmpty;

@@ -23,7 +23,8 @@ public:
 };
 
 /// The monument: it summons a figure to be beaten, once a day and then for a card.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanMonumentPanel/JiaYuanMonumentPanel") JiaYuanMonumentPanel : public BasePanel {
+class PANEL(JiaYuanMonumentPanel, "UI/JiaYuanPanel/JiaYuanMonumentPanel/JiaYuanMonumentPanel") JiaYuanMonumentPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtLevel;
     CHILD Ref<Label> txtExp;

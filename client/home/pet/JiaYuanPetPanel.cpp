@@ -127,7 +127,7 @@ void JiaYuanPetPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void JiaYuanPetPanel::AskName(int type) {
-    if (auto naming = Panels().Open<JiaYuanPetRenamePanel>(PANEL_ID::JiaYuanPetRenamePanel)) naming->Create(type);
+    if (auto naming = Panels().Open<JiaYuanPetRenamePanel>()) naming->Create(type);
 }
 
 void JiaYuanPetPanel::ClickFeed() {

@@ -7,7 +7,7 @@ class SpineHeroView;
 class StaticJiaYuanChongWuVo;
 
 /// The pet: it is fed once a day and then goes on an outing. It needs a name first.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetPanel") JiaYuanPetPanel : public BasePanel {
+class PANEL(JiaYuanPetPanel, "UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetPanel") JiaYuanPetPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtName;
     CHILD Ref<Label> txtLevel;
@@ -48,7 +48,8 @@ private:
 };
 
 /// What the pet brought home from its outing.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetResultPanel") JiaYuanPetResultPanel : public BasePanel {
+class PANEL(JiaYuanPetResultPanel, "UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetResultPanel") JiaYuanPetResultPanel
+    : public BasePanel {
 public:
     CHILD Ref<DropItem> dropItem;
     CHILD Ref<Label> txtDesc;

@@ -5,7 +5,8 @@
 class InputField;
 
 /// Gives the pet a name. The first is free.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetRenamePanel") JiaYuanPetRenamePanel : public BasePanel {
+class PANEL(JiaYuanPetRenamePanel, "UI/JiaYuanPanel/JiaYuanPetPanel/JiaYuanPetRenamePanel") JiaYuanPetRenamePanel
+    : public BasePanel {
 public:
     static constexpr int FIRST_NAME = 0;
     static constexpr int NEW_NAME = 1;

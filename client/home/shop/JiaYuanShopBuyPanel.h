@@ -6,7 +6,8 @@ class SelfCheckBox;
 class StaticJiaYuanZhuangBanVo;
 
 /// Asks how many of a decoration to buy. With a moving voucher it is one, at half the price.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanShopPanel/JiaYuanShopBuyPanel") JiaYuanShopBuyPanel : public BasePanel {
+class PANEL(JiaYuanShopBuyPanel, "UI/JiaYuanPanel/JiaYuanShopPanel/JiaYuanShopBuyPanel") JiaYuanShopBuyPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtName;
     CHILD Ref<Image> imgIcon;

@@ -7,14 +7,12 @@
 #include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 void JiaYuanShopCell::OnStart() { OnClick(Bind(this, &JiaYuanShopCell::BtnClick), iconHead, btnBuy); }
 
 void JiaYuanShopCell::BtnClick(Ref<Node> clicked) {
     if (clicked != btnBuy) return;
-    if (auto popup = Panels().Open<JiaYuanShopBuyPanel>(PANEL_ID::JiaYuanShopBuyPanel))
-        popup->Create(staticZhuangBanVo);
+    if (auto popup = Panels().Open<JiaYuanShopBuyPanel>()) popup->Create(staticZhuangBanVo);
 }
 
 void JiaYuanShopCell::OnConfirm(Value count) {

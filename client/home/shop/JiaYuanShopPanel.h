@@ -6,8 +6,9 @@ class EndlessScrollView;
 class SelectGroup;
 
 /// The shop for decorations, and the one for the items that a visitor leaves. A tab's index is its theme.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanShopPanel/JiaYuanShopPanel")
-    TEMPLATE("UI/JiaYuanPanel/JiaYuanShopPanel/JiaYuanItemShopPanel") JiaYuanShopPanel : public BasePanel {
+class PANEL(JiaYuanShopPanel, "UI/JiaYuanPanel/JiaYuanShopPanel/JiaYuanShopPanel")
+    PANEL(JiaYuanItemShopPanel, "UI/JiaYuanPanel/JiaYuanShopPanel/JiaYuanItemShopPanel") JiaYuanShopPanel
+    : public BasePanel {
 public:
     /// Themes below it are those of items.
     static constexpr int FIRST_THEME = 1;

@@ -49,6 +49,6 @@ void JiaYuanBuyConfirmPanel::OnHome(Value) {
     Tip(Tr("dishipi0114"));
     Panels().Destroy(PANEL_ID::JiaYuanStreetPanel);
     Panels().Destroy(panelId);
-    if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel)) home->Create(Home::OWN);
+    if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>()) home->Create(Home::OWN);
     Panels().Create(PANEL_ID::JiaYuanBoomPanel);
 }

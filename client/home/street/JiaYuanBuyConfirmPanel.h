@@ -6,7 +6,8 @@
 class SelectGroup;
 
 /// Buys the player's first plot, for gold or for diamonds.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanBuyConfirmPanel") JiaYuanBuyConfirmPanel : public BasePanel {
+class PANEL(JiaYuanBuyConfirmPanel, "UI/JiaYuanPanel/JiaYuanBuyConfirmPanel") JiaYuanBuyConfirmPanel
+    : public BasePanel {
 public:
     // The request's `buyType`.
     static constexpr int GOLD = 1;

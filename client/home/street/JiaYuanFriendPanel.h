@@ -26,7 +26,8 @@ public:
 };
 
 /// Whom to visit: a friend, any of them, or somebody by name.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanFriendPanel/JiaYuanFriendPanel") JiaYuanFriendPanel : public BasePanel {
+class PANEL(JiaYuanFriendPanel, "UI/JiaYuanPanel/JiaYuanFriendPanel/JiaYuanFriendPanel") JiaYuanFriendPanel
+    : public BasePanel {
 public:
     CHILD Ref<InputField> inputName;
     CHILD Ref<Node> btnSearch;

@@ -62,8 +62,7 @@ void JiaYuanStreetCell::ClickFreePlot() {
     if (Data().jiaYuanModel->jieIndex != 0)
         Confirm(Tr("dishipi0118", JiaYuanStreetPanel::GetStreetName(block->jieIndex), Literal(block->quName), pos + 1),
                 Bind(this, &JiaYuanStreetCell::MoveHere));
-    else if (auto purchase = Panels().Open<JiaYuanBuyConfirmPanel>(PANEL_ID::JiaYuanBuyConfirmPanel))
-        purchase->Create(pos);
+    else if (auto purchase = Panels().Open<JiaYuanBuyConfirmPanel>()) purchase->Create(pos);
 }
 
 void JiaYuanStreetCell::Visit(Value name) { HomeVisit::Ask(GetNode(), name.Get<std::string>()); }

@@ -20,7 +20,8 @@ public:
 };
 
 /// One block of a street with its six plots, and the search for another.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanStreetPanel/JiaYuanStreetPanel") JiaYuanStreetPanel : public BasePanel {
+class PANEL(JiaYuanStreetPanel, "UI/JiaYuanPanel/JiaYuanStreetPanel/JiaYuanStreetPanel") JiaYuanStreetPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtStreetName;
     CHILD Ref<Label> txtBlock;

@@ -17,7 +17,7 @@ public:
 };
 
 /// Who works where in the player's home.
-class TEMPLATE("UI/JiaYuanPanel/JiaYuanWorkPanel/JiaYuanWorkPanel") JiaYuanWorkPanel : public BasePanel {
+class PANEL(JiaYuanWorkPanel, "UI/JiaYuanPanel/JiaYuanWorkPanel/JiaYuanWorkPanel") JiaYuanWorkPanel : public BasePanel {
 public:
     CHILD Ref<JiaYuanWorkBar> bar0;
     CHILD Ref<JiaYuanWorkBar> bar1;

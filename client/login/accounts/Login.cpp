@@ -139,9 +139,7 @@ void Login::OpenPrivateRule() {
                          UIManager::OwnLayer);
 }
 
-void Login::OpenServerList(Callback<void(Value)> picked) {
-    Panels().Open<ServerSelectPanel>(PANEL_ID::SelectServerPanel)->Create(picked);
-}
+void Login::OpenServerList(Callback<void(Value)> picked) { Panels().Open<ServerSelectPanel>()->Create(picked); }
 
 void Login::BtnClick(Ref<Node> clicked) {
     if (clicked == btnLogin) Submit();

@@ -6,7 +6,7 @@ class InputField;
 class SelfCheckBox;
 
 /// The account form: name and password, and the server to play on.
-class TEMPLATE("UI/LoginPanel/LoginPanel") Login : public BasePanel {
+class PANEL(LoginPanel, "UI/LoginPanel/LoginPanel") Login : public BasePanel {
 public:
     CHILD Ref<Node> serverList;
     CHILD Ref<Label> serverName;

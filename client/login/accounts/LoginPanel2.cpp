@@ -73,5 +73,5 @@ void LoginPanel2::Logout(Value) {
     if (!PlatConfig::IsOversea()) return;
     Panels().Destroy(PANEL_ID::LoginPanel2);
     HarnothSDKManager::GetInstance()->Login();
-    Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
+    Panels().Open<NewLoginPanel>()->SetQuDaoLogin();
 }

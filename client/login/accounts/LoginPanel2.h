@@ -5,7 +5,7 @@
 class SelfCheckBox;
 
 /// The way into the game once the account is known: the chosen server and a button.
-class TEMPLATE("UI/LoginPanel/LoginPanel2") LoginPanel2 : public BasePanel {
+class PANEL(LoginPanel2, "UI/LoginPanel/LoginPanel2") LoginPanel2 : public BasePanel {
 public:
     CHILD Ref<Node> serverList;
     CHILD Ref<Label> serverName;

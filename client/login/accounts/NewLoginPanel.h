@@ -6,7 +6,7 @@ class HttpRequest;
 
 /// The first question of the start screen: which kind of account. It also logs in the accounts of the publisher and of
 /// stores, which the login server knows by their ids.
-class TEMPLATE("UI/LoginPanel/NewLoginPanel") NewLoginPanel : public BasePanel {
+class PANEL(NewLoginPanel, "UI/LoginPanel/NewLoginPanel") NewLoginPanel : public BasePanel {
 public:
     CHILD Ref<Sprite> btnYouKe;
     CHILD Ref<Sprite> btnLogin;

@@ -3,7 +3,7 @@
 #include "client/login/accounts/AccountForm.h"
 
 /// Gives an account a new password by a code sent to its phone.
-class TEMPLATE("UI/LoginPanel/PasswordResetPanel") PasswordResetPanel : public AccountForm {
+class PANEL(PasswordResetPanel, "UI/LoginPanel/PasswordResetPanel") PasswordResetPanel : public AccountForm {
 public:
     CHILD Ref<Node> btnReg;
     CHILD Ref<Node> btnYanZhengMa;

@@ -3,7 +3,7 @@
 #include "client/login/accounts/AccountForm.h"
 
 /// Registers an account with a phone number, or ties a visitor's account to one.
-class TEMPLATE("UI/LoginPanel/RegisterMobilePanel") RegisterMobilePanel : public AccountForm {
+class PANEL(RegisterMobilePanel, "UI/LoginPanel/RegisterMobilePanel") RegisterMobilePanel : public AccountForm {
 public:
     CHILD Ref<Node> btnCode;
     CHILD Ref<Node> btnReg;

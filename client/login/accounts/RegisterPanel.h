@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Asks how the player wants to get an account.
-class TEMPLATE("UI/LoginPanel/RegisterPanel") RegisterPanel : public BasePanel {
+class PANEL(RegisterPanel, "UI/LoginPanel/RegisterPanel") RegisterPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnRegMobile;
     CHILD Ref<Node> btnRegNormal;

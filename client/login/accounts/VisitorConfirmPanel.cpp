@@ -21,9 +21,9 @@ void VisitorConfirmPanel::ClosePanel() {
 void VisitorConfirmPanel::BtnClick(Ref<Node> clicked) {
     const std::string& name = clicked->Name();
     if (name == "btnRegMobile") {
-        Panels().Open<RegisterMobilePanel>(PANEL_ID::RegisterMobilePanel)->CreateNickName(nickName);
+        Panels().Open<RegisterMobilePanel>()->CreateNickName(nickName);
     } else if (name == "btnRegNormal") {
-        Panels().Open<ZhuCePanel>(PANEL_ID::ZhuCePanel)->CreateNickName(nickName);
+        Panels().Open<ZhuCePanel>()->CreateNickName(nickName);
     } else if (clicked == btnVisitorLogin || clicked == btnFill) {
         ifFill = clicked == btnFill;
         SendPkt(AccountRequest::Address("/YouKeReg", {}));
@@ -38,10 +38,10 @@ Task VisitorConfirmPanel::SendPkt(std::string url) {
     passward = request->Told("passWord");
     Tip("注册成功");
     if (ifFill) {
-        Panels().Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel)->CreateNickName(nickName);
+        Panels().Open<VisitorLoginPanel>()->CreateNickName(nickName);
         co_return;
     }
-    Panels().Open<Login>(PANEL_ID::LoginPanel)->ChangeUserName(nickName, passward);
+    Panels().Open<Login>()->ChangeUserName(nickName, passward);
     Panels().Destroy(intPanelId);
     Panels().Destroy(PANEL_ID::NewLoginPanel);
 }

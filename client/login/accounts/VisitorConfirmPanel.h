@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Makes a visitor's account, for which the server chooses name and password.
-class TEMPLATE("UI/LoginPanel/VisitorConfirmPanel") VisitorConfirmPanel : public BasePanel {
+class PANEL(VisitorConfirmPanel, "UI/LoginPanel/VisitorConfirmPanel") VisitorConfirmPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnVisitorLogin;  // plays at once
     CHILD Ref<Node> btnFill;          // ties the new account to a phone or another account

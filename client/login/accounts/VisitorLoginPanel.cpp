@@ -37,8 +37,7 @@ void VisitorLoginPanel::StackButtons() {
 }
 
 void VisitorLoginPanel::BtnClick(Ref<Node> clicked) {
-    if (clicked == btnRegMobile->GetNode())
-        Panels().Open<RegisterMobilePanel>(PANEL_ID::RegisterMobilePanel)->CreateNickName(nickName);
+    if (clicked == btnRegMobile->GetNode()) Panels().Open<RegisterMobilePanel>()->CreateNickName(nickName);
     else if (clicked == btnRegWeixin->GetNode())
         MobileMessageTool::SendMessage(MobileMessageTool::Request_WeixinLogin, "");
     else if (clicked == btnRegQQ->GetNode()) MobileMessageTool::SendMessage(MobileMessageTool::Request_QQLogin, "");

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Ties a visitor's account to a phone or to an account of another app, so that it is not lost with the device.
-class TEMPLATE("UI/LoginPanel/VisitorLoginPanel") VisitorLoginPanel : public BasePanel {
+class PANEL(VisitorLoginPanel, "UI/LoginPanel/VisitorLoginPanel") VisitorLoginPanel : public BasePanel {
 public:
     CHILD Ref<Sprite> btnRegMobile;
     CHILD Ref<Sprite> btnRegWeixin;

@@ -3,7 +3,7 @@
 #include "client/login/accounts/AccountForm.h"
 
 /// Registers an account with a name, or gives a visitor's account one.
-class TEMPLATE("UI/LoginPanel/ZhuCePanel") ZhuCePanel : public AccountForm {
+class PANEL(ZhuCePanel, "UI/LoginPanel/ZhuCePanel") ZhuCePanel : public AccountForm {
 public:
     CHILD Ref<InputField> inputUserName;
     CHILD Ref<InputField> inputPassword;

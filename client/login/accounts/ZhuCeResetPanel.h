@@ -3,7 +3,7 @@
 #include "client/login/accounts/AccountForm.h"
 
 /// Changes the password of a player who knows the old one.
-class TEMPLATE("UI/LoginPanel/ZhuCeResetPanel") ZhuCeResetPanel : public AccountForm {
+class PANEL(ZhuCeResetPanel, "UI/LoginPanel/ZhuCeResetPanel") ZhuCeResetPanel : public AccountForm {
 public:
     CHILD Ref<InputField> txtOld;
     CHILD Ref<InputField> txtPassWord;

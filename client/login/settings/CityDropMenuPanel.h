@@ -3,7 +3,7 @@
 #include "client/ui/controls/BaseDropMenuPanel.h"
 
 /// All provinces ("cityname1"), or the cities of one ("cityname2").
-class TEMPLATE("UI/SetPanel/CityDropMenuPanel") CityDropMenuPanel : public BaseDropMenuPanel {
+class PANEL(CityDropMenuPanel, "UI/SetPanel/CityDropMenuPanel") CityDropMenuPanel : public BaseDropMenuPanel {
 public:
     CHILD Ref<Node> group;
     std::string name1;  // the province

@@ -5,7 +5,7 @@
 class EndlessScrollView;
 
 /// All heads that a player can have.
-class TEMPLATE("UI/SetPanel/HeadSelectPanel") HeadSelectPanel : public BasePanel {
+class PANEL(HeadSelectPanel, "UI/SetPanel/HeadSelectPanel") HeadSelectPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myscroller;
 

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Asks for a rating in the phone's store.
-class TEMPLATE("UI/GuidePanel/IOSCommentPanel") IOSCommentPanel : public BasePanel {
+class PANEL(IOSCommentPanel, "UI/GuidePanel/IOSCommentPanel") IOSCommentPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnGo;
 

@@ -6,7 +6,7 @@
 class EndlessScrollView;
 
 /// The tracks of the playlist, beside the button that asked for them.
-class TEMPLATE("UI/SetPanel/MusicSelectPanel/MusicSelectPanel") MusicSelectPanel : public BasePanel {
+class PANEL(MusicSelectPanel, "UI/SetPanel/MusicSelectPanel/MusicSelectPanel") MusicSelectPanel : public BasePanel {
 public:
     CHILD Ref<Node> tsContainer;
     CHILD Ref<EndlessScrollView> scrollView;

@@ -6,7 +6,7 @@
 class InputField;
 
 /// Gives the role another name, for diamonds.
-class TEMPLATE("UI/SetPanel/RenamePanel") RenamePanel : public BasePanel {
+class PANEL(RenamePanel, "UI/SetPanel/RenamePanel") RenamePanel : public BasePanel {
 public:
     CHILD Ref<InputField> inputName;
     CHILD Ref<Node> btnOK;

@@ -181,12 +181,10 @@ void SetPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnQQ)
         MobileMessageTool::SendMessage(MobileMessageTool::Request_OpenUrl, Settings::Text("communityUrl"));
     else if (clicked == btnLogout) AskToLogOut();
-    else if (clicked == btnBangDing)
-        ui->Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel)->CreateNickName(Data().roleVo->platUserId);
+    else if (clicked == btnBangDing) ui->Open<VisitorLoginPanel>()->CreateNickName(Data().roleVo->platUserId);
     else if (clicked == btnJiHuo) Redeem();
     else if (clicked == btnMusic)
-        ui->Open<MusicSelectPanel>(PANEL_ID::MusicSelectPanel)
-            ->Create(Bind(this, &SetPanel::PickMusic), btnMusic->Position());
+        ui->Open<MusicSelectPanel>()->Create(Bind(this, &SetPanel::PickMusic), btnMusic->Position());
     else if (clicked == btnAccountCenter) HarnothSDKManager::GetInstance()->AccountCenter();
 }
 

@@ -7,8 +7,8 @@ class SelfCheckBox;
 class SelfSlideBar;
 
 /// The settings. Every switch counts and is kept as soon as it is touched.
-class TEMPLATE("UI/SetPanel/SetPanel") TEMPLATE("UI/SetPanel/SetPanel2") TEMPLATE("UI/SetPanel/SetPanel3") SetPanel
-    : public BasePanel {
+class PANEL(SetPanel, "UI/SetPanel/SetPanel") TEMPLATE("UI/SetPanel/SetPanel2")
+    TEMPLATE("UI/SetPanel/SetPanel3") SetPanel : public BasePanel {
 public:
     CHILD Ref<SelfCheckBox> checkYinYue;
     CHILD Ref<SelfCheckBox> checkYinXiao;

@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Tells others of the game; the first time there is a reward.
-class TEMPLATE("UI/SharePanel/SharePanel") SharePanel : public BasePanel {
+class PANEL(SharePanel, "UI/SharePanel/SharePanel") SharePanel : public BasePanel {
 public:
     CHILD Ref<Node> btnFaceBook;
     CHILD Ref<Node> btnGooglePlay;

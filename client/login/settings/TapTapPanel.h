@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Asks for a review on the community's page.
-class TEMPLATE("UI/GuidePanel/TapTapPanel") TapTapPanel : public BasePanel {
+class PANEL(TapTapPanel, "UI/GuidePanel/TapTapPanel") TapTapPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnGo;
     CHILD Ref<Label> txtTitle;

@@ -247,9 +247,9 @@ void ActiveTotalPanel::BtnClick(Ref<Node> entry) {
     if (name == "btnYueKa") {
         Entrances::OpenCards();
     } else if (name == "btnXiaoFeiFanLi") {
-        if (auto rebate = Panels().Open<XiaoFeiFanLiPanel>(PANEL_ID::XiaoFeiFanLiPanel)) rebate->Create(0);
+        if (auto rebate = Panels().Open<XiaoFeiFanLiPanel>()) rebate->Create(0);
     } else if (name == "btnChaoZhiLiBao") {
-        if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel)) packs->Create(1);
+        if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>()) packs->Create(1);
         ptChaoZhi->Active(false);
     } else if (name == "btnTeHuiActive") {
         Panels().Create(PANEL_ID::TeHuiGiftPanel);

@@ -8,7 +8,7 @@ class RiChangFuBenPanel;
 class SelectGroup;
 
 /// The daily hub: challenges, tasks and activities, each on a tab with a dot that sums up what waits there.
-class TEMPLATE("UI/RiChangPanel/RiChangPanel") RiChangPanel : public BasePanel {
+class PANEL(RiChangPanel, "UI/RiChangPanel/RiChangPanel") RiChangPanel : public BasePanel {
 public:
     static constexpr int Challenges = 1, Tasks = 2, Activities = 3;
 

@@ -6,8 +6,9 @@ class BattleHero;
 class BattleModel;
 
 /// The result of one of the three battles of a fight in the plane war.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanProcessResultPanel")
-    WeiMianZhanProcessResultPanel : public BattleOutcomePanel {
+class PANEL(WeiMianZhanProcessResultPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanProcessResultPanel") WeiMianZhanProcessResultPanel
+    : public BattleOutcomePanel {
 public:
     CHILD Ref<Label> txtRound;
     CHILD Ref<Sprite> iconBg1;  // the attacker

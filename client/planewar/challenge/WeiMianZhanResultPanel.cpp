@@ -1,6 +1,8 @@
 #include "client/planewar/challenge/WeiMianZhanResultPanel.h"
 
+#include "client/model/DataPool.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"

@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// The score of a challenge, and what it did to the best against that opponent. It takes the challenge with it.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanResultPanel") WeiMianZhanResultPanel
+class PANEL(WeiMianZhanResultPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanResultPanel") WeiMianZhanResultPanel
     : public BasePanel {
 public:
     CHILD Ref<Label> txtJiFenNowTime;

@@ -6,7 +6,8 @@ class EndlessScrollView;
 class HeroVo;
 
 /// The heroes of all three teams, to choose one for the slot that was announced. Only scripts open it.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanHeroSelectPanel")
+class PANEL(WeiMianZhanTiaoZhanHeroSelectPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanHeroSelectPanel")
     WeiMianZhanTiaoZhanHeroSelectPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;

@@ -156,8 +156,7 @@ void WeiMianZhanTiaoZhanPanel::BuZhenShangZhen(Value hero) {
 }
 
 void WeiMianZhanTiaoZhanPanel::OpenOrder() {
-    auto order =
-        Panels().Open<WeiMianZhanTiaoZhanZhengRongChangePanel>(PANEL_ID::WeiMianZhanTiaoZhanZhengRongChangePanel);
+    auto order = Panels().Open<WeiMianZhanTiaoZhanZhengRongChangePanel>();
     if (!order) return;
     changePanelIsOpen = true;
     order->Create(weiMianZhanRoleVo);
@@ -230,8 +229,7 @@ void WeiMianZhanTiaoZhanPanel::PlayOn() {
     labInfo->Active(false);
     // The score is read from the model, which a relink during the replay has emptied.
     PlaneWar::Model()->weiMianBattle = fight;
-    if (auto score = Panels().Open<WeiMianZhanResultPanel>(PANEL_ID::WeiMianZhanResultPanel))
-        score->Create(scoreHighestToday, index, 0);
+    if (auto score = Panels().Open<WeiMianZhanResultPanel>()) score->Create(scoreHighestToday, index, 0);
 }
 
 void WeiMianZhanTiaoZhanPanel::ShowRound(Value round) {

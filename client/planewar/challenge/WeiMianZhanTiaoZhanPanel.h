@@ -10,7 +10,8 @@ class WeiMianZhanTiaoZhanCellIcon;
 
 /// A challenge of the selection. It shows the three pairings of teams, where the player may still move his heroes, and
 /// then replays their three battles on a stage of its own. Each battle's result starts the next when it closes.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanPanel") WeiMianZhanTiaoZhanPanel
+class PANEL(WeiMianZhanTiaoZhanPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanPanel") WeiMianZhanTiaoZhanPanel
     : public BasePanel {
 public:
     CHILD Ref<Label> txtTitle;

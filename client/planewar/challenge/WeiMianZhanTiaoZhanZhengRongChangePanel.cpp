@@ -7,6 +7,7 @@
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/HeroVo.h"
 #include "client/model/WeiMianZhanData.h"
+#include "client/net/Opcodes.h"
 #include "client/planewar/challenge/WeiMianZhanTiaoZhanPanel.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"

@@ -9,7 +9,8 @@ class WeiMianZhanTiaoZhanCellIcon;
 
 /// All three pairings of a challenge at once. Whole teams are dragged by their backdrops to change places, single
 /// heroes by their slots. It edits the working teams, so the challenge sends what is changed here even unsaved.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanZhengRongChangePanel")
+class PANEL(WeiMianZhanTiaoZhanZhengRongChangePanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanZhengRongChangePanel")
     WeiMianZhanTiaoZhanZhengRongChangePanel : public BasePanel {
 public:
     RefList<Node> groupLst = NewList();  // the backdrops, in the order in which a drop meets them

@@ -5,7 +5,8 @@
 class BattleResultBar;
 
 /// What a mail of the plane war gave.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanEmailRewardPanel") WeiMianZhanEmailRewardPanel
+class PANEL(WeiMianZhanEmailRewardPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanEmailRewardPanel") WeiMianZhanEmailRewardPanel
     : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;

@@ -2,6 +2,7 @@
 
 #include "client/arena/wars/BetMails.h"
 #include "client/arena/wars/ResultPolls.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -119,7 +120,7 @@ void WeiMianZhanJueZhanPanel::ShowEmail(Value) {
 void WeiMianZhanJueZhanPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnInfo) {
         Panels().Create(PANEL_ID::WeiMianZhanInfoPanel);
-    } else if (auto mails = Panels().Open<WeiMianZhanYaZhuInfoPanel>(PANEL_ID::WeiMianZhanYaZhuInfoPanel)) {
+    } else if (auto mails = Panels().Open<WeiMianZhanYaZhuInfoPanel>()) {
         if (!ifNow) mails->groupTongJi->Active(false);
     }
 }

@@ -8,7 +8,8 @@ class SelfScrollView;
 class WeiMianZhanBiWuVo;
 
 /// The 32 matches of the finals, one evening at a time: this war's with their bets, or the last war's.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanPanel") WeiMianZhanJueZhanPanel
+class PANEL(WeiMianZhanJueZhanPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanJueZhanPanel") WeiMianZhanJueZhanPanel
     : public BasePanel {
 public:
     static constexpr int LastWar = 0;

@@ -91,6 +91,5 @@ void WeiMianZhanYaZhuInfoPanel::SuccessPackage(Value) {
     if (result.successType != TipTypeDefine::GET_REWARD || result.requestId != Opcodes::REQUEST_WEIMIANZHAN_EMAIL)
         return;
     if (Panels().GetPanelById(PANEL_ID::WeiMianZhanEmailRewardPanel)) return;
-    if (auto popup = Panels().Open<WeiMianZhanEmailRewardPanel>(PANEL_ID::WeiMianZhanEmailRewardPanel))
-        popup->Create(desc);
+    if (auto popup = Panels().Open<WeiMianZhanEmailRewardPanel>()) popup->Create(desc);
 }

@@ -29,8 +29,9 @@ private:
 };
 
 /// The plane war's mails: those of the bets, or under its other id the rewards of the ranking.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuInfoPanel")
-    TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanBenFuRewardPanel") WeiMianZhanYaZhuInfoPanel
+class PANEL(WeiMianZhanYaZhuInfoPanel, "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuInfoPanel")
+    PANEL(WeiMianZhanBenFuRewardPanel,
+          "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanBenFuRewardPanel") WeiMianZhanYaZhuInfoPanel
     : public BasePanel {
 public:
     CHILD Ref<Label> txtAllReward;

@@ -7,7 +7,8 @@ class StaticWeiMianZhanYaZhuVo;
 class WeiMianZhanBiWuVo;
 
 /// Takes a bet on a match of the plane war's finals.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuPanel") WeiMianZhanYaZhuPanel
+class PANEL(WeiMianZhanYaZhuPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuPanel") WeiMianZhanYaZhuPanel
     : public BettingPanel {
 public:
     // The moments of a match, for `GetYaZhuTime`.

@@ -38,7 +38,8 @@ private:
 };
 
 /// The titles of the plane war, to wear one and to see its next level.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanChengHaoPanel/WeiMianZhanChengHaoPanel") WeiMianZhanChengHaoPanel
+class PANEL(WeiMianZhanChengHaoPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanChengHaoPanel/WeiMianZhanChengHaoPanel") WeiMianZhanChengHaoPanel
     : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;

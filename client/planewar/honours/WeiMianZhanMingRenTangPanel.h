@@ -7,8 +7,9 @@ class SelectGroup;
 class WeiMianZhanMingRenTangListVo;
 
 /// The hall of fame: the finalists of one past war at a time, by faction.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/WeiMianZhanMingRenTangPanel")
-    WeiMianZhanMingRenTangPanel : public BasePanel {
+class PANEL(WeiMianZhanMingRenTangPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/WeiMianZhanMingRenTangPanel") WeiMianZhanMingRenTangPanel
+    : public BasePanel {
 public:
     static bool nowSelTianQi;  // the first tab is chosen
 

@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// Greets the player in the name of his faction, once in every war, and hands over to the hub.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanBaoMingFirstPanel") WeiMianZhanBaoMingFirstPanel : public BasePanel {
+class PANEL(WeiMianZhanBaoMingFirstPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanBaoMingFirstPanel") WeiMianZhanBaoMingFirstPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtTianQi1;
     CHILD Ref<Label> txtTianQi2;

@@ -203,15 +203,13 @@ void WeiMianZhanBaoMingPanel::OpenSelection() {
 }
 
 void WeiMianZhanBaoMingPanel::OpenFinals() {
-    if (auto finals = Panels().Open<WeiMianZhanJueZhanPanel>(PANEL_ID::WeiMianZhanJueZhanPanel))
-        finals->Create(WeiMianZhanJueZhanPanel::ThisWar);
+    if (auto finals = Panels().Open<WeiMianZhanJueZhanPanel>()) finals->Create(WeiMianZhanJueZhanPanel::ThisWar);
     if (std::string seen = RedPointTool::FinalsSeenKey(); !seen.empty()) localStorage::setItem(seen, "true");
 }
 
 void WeiMianZhanBaoMingPanel::OpenLastFinals() {
     if (PlaneWar::Own()->index < 2) return Tip(Tr("dishiwupi0152"));
-    if (auto finals = Panels().Open<WeiMianZhanJueZhanPanel>(PANEL_ID::WeiMianZhanJueZhanPanel))
-        finals->Create(WeiMianZhanJueZhanPanel::LastWar);
+    if (auto finals = Panels().Open<WeiMianZhanJueZhanPanel>()) finals->Create(WeiMianZhanJueZhanPanel::LastWar);
 }
 
 /// Nobody is to bet on teams that change afterwards.
@@ -223,5 +221,5 @@ void WeiMianZhanBaoMingPanel::OpenFinalistTeams() {
     if (!own) return Tip(Tr("dishipi0241"));
     if (Data().GetServerTime() >= WeiMianZhanYaZhuPanel::GetYaZhuTime(own->rank, WeiMianZhanYaZhuPanel::BetsOpen))
         return Tip(Tr("dishipi0240"));
-    if (auto teams = Panels().Open<WeiMianZhanBuZhenPanel>(PANEL_ID::WeiMianZhanBuZhenPanel)) teams->Create(1);
+    if (auto teams = Panels().Open<WeiMianZhanBuZhenPanel>()) teams->Create(1);
 }

@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// The plane war's hub: the phase with its countdown, and the way to every other screen of the war.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanBaoMingPanel") WeiMianZhanBaoMingPanel : public BasePanel {
+class PANEL(WeiMianZhanBaoMingPanel, "UI/WeiMianZhanPanel/WeiMianZhanBaoMingPanel") WeiMianZhanBaoMingPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtTitle;
     CHILD Ref<Label> txtDesc;

@@ -7,7 +7,8 @@ class WeiMianZhanRankingBar;
 
 /// The selection's scores on the player's own server, which decide the rewards. It shows the list of its last opening
 /// until the new one is there.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanBenFuRankPanel") WeiMianZhanBenFuRankPanel
+class PANEL(WeiMianZhanBenFuRankPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanBenFuRankPanel") WeiMianZhanBenFuRankPanel
     : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> barScroller;

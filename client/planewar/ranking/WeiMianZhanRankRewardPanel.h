@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// What each band of ranks gets when the selection ends.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankRewardPanel") WeiMianZhanRankRewardPanel
+class PANEL(WeiMianZhanRankRewardPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankRewardPanel") WeiMianZhanRankRewardPanel
     : public BasePanel {
 public:
     CHILD Ref<Node> itemObj1;

@@ -6,7 +6,8 @@ class EndlessScrollView;
 class WeiMianZhanRankingBar;
 
 /// The selection's scores over all servers.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankingPanel") WeiMianZhanRankingPanel
+class PANEL(WeiMianZhanRankingPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/WeiMianZhanRankingPanel") WeiMianZhanRankingPanel
     : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> barScroller;

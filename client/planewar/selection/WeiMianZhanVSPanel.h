@@ -29,7 +29,8 @@ public:
 };
 
 /// The leading players of both factions side by side, as they stand when it opens.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanVSPanel1/WeiMianZhanVSPanel") WeiMianZhanVSPanel : public BasePanel {
+class PANEL(WeiMianZhanVSPanel, "UI/WeiMianZhanPanel/WeiMianZhanVSPanel1/WeiMianZhanVSPanel") WeiMianZhanVSPanel
+    : public BasePanel {
 public:
     CHILDREN(10) RefList<WeiMianZhanVSBar> bar1 = NewList();  // TianQi
     CHILDREN(10) RefList<WeiMianZhanVSBar> bar2 = NewList();

@@ -8,7 +8,6 @@
 #include "client/planewar/selection/WeiMianZhanZuiJiaPanel.h"
 #include "client/planewar/teams/Lineup.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/tweens/TweenController.h"
 
 namespace {
@@ -75,5 +74,5 @@ void WeiMianZhanXuanBaBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
     if (clicked != btnZuiJia) return;
     if (roleVo->roleNameZuiJia.empty()) return Tip(Tr("dishiwupi0145"));
-    if (auto best = Panels().Open<WeiMianZhanZuiJiaPanel>(PANEL_ID::WeiMianZhanZuiJiaPanel)) best->Create(roleVo);
+    if (auto best = Panels().Open<WeiMianZhanZuiJiaPanel>()) best->Create(roleVo);
 }

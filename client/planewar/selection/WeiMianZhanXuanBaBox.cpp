@@ -6,7 +6,6 @@
 #include "client/net/WarPackets.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 
 void WeiMianZhanXuanBaBox::OnStart() { OnClick(Bind(this, &WeiMianZhanXuanBaBox::ClickBtn), GetNode()); }
@@ -32,7 +31,7 @@ void WeiMianZhanXuanBaBox::Show() {
 void WeiMianZhanXuanBaBox::ClickBtn(Ref<Node>) {
     if (Claimed()) return Tip(Tr("diqipi0085"));
     if (!Earned()) {
-        if (auto contents = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel)) contents->Create(drops);
+        if (auto contents = Panels().Open<BoxInfoPanel>()) contents->Create(drops);
     } else if (claim.TryOpen()) {
         Send<WeiMianZhanChallengePacket>(WeiMianZhanChallengePacket::GET_REWARD, time);
     }

@@ -135,7 +135,7 @@ void WeiMianZhanXuanBaPanel::Challenge() {
     if (PlaneWar::Own()->battleTime < 1) return Tip(Tr("dishiwupi0148"));
     if (spring) return;
     if (!PlaneWar::InSelection() || nowIndex < 0 || nowIndex > LastOpponent()) return Tip(Tr("dishiwupi0155"));
-    if (auto challenge = Panels().Open<WeiMianZhanTiaoZhanPanel>(PANEL_ID::WeiMianZhanTiaoZhanPanel))
+    if (auto challenge = Panels().Open<WeiMianZhanTiaoZhanPanel>())
         challenge->Create(PlaneWar::Own()->roles->At(nowIndex));
 }
 

@@ -8,7 +8,8 @@ class WeiMianZhanXuanBaBar;
 class WeiMianZhanXuanBaBox;
 
 /// The selection: today's opponents as a carousel of cards, the player's score and the boxes for his first challenges.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanXuanBaPanel/WeiMianZhanXuanBaPanel") WeiMianZhanXuanBaPanel
+class PANEL(WeiMianZhanXuanBaPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanXuanBaPanel/WeiMianZhanXuanBaPanel") WeiMianZhanXuanBaPanel
     : public BasePanel {
 public:
     CHILD Ref<Node> boxLeft;

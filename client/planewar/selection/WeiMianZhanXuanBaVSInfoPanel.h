@@ -6,7 +6,8 @@ class HeroIcon;
 class WeiMianZhanRoleVo;
 
 /// The teams of a player of the own faction (side 1) against those of whoever scored best against him (side 2).
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanVSPanel1/WeiMianZhanXuanBaVSInfoPanel") WeiMianZhanXuanBaVSInfoPanel
+class PANEL(WeiMianZhanXuanBaVSInfoPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanVSPanel1/WeiMianZhanXuanBaVSInfoPanel") WeiMianZhanXuanBaVSInfoPanel
     : public BasePanel {
 public:
     CHILD Ref<Image> headIcon1;

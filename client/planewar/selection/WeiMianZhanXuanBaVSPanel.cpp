@@ -6,7 +6,6 @@
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/selection/WeiMianZhanXuanBaVSInfoPanel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 
 void WeiMianZhanXuanBaVSBar::OnStart() { OnClick(Bind(this, &WeiMianZhanXuanBaVSBar::BtnClick), btnZuiJia); }
 
@@ -20,8 +19,7 @@ void WeiMianZhanXuanBaVSBar::ShowView() {
 
 void WeiMianZhanXuanBaVSBar::BtnClick(Ref<Node>) {
     if (!roleVo) return;
-    if (auto details = Panels().Open<WeiMianZhanXuanBaVSInfoPanel>(PANEL_ID::WeiMianZhanXuanBaVSInfoPanel))
-        details->Create(roleVo);
+    if (auto details = Panels().Open<WeiMianZhanXuanBaVSInfoPanel>()) details->Create(roleVo);
 }
 
 void WeiMianZhanXuanBaVSBar::Reset() {

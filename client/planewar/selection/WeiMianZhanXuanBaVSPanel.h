@@ -18,7 +18,8 @@ public:
 };
 
 /// The players who hold the stages for the player's faction.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanVSPanel1/WeiMianZhanXuanBaVSPanel") WeiMianZhanXuanBaVSPanel
+class PANEL(WeiMianZhanXuanBaVSPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanVSPanel1/WeiMianZhanXuanBaVSPanel") WeiMianZhanXuanBaVSPanel
     : public BasePanel {
 public:
     CHILDREN(10) RefList<WeiMianZhanXuanBaVSBar> bars = NewList();

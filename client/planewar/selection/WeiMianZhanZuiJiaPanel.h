@@ -6,7 +6,8 @@ class HeroIcon;
 class WeiMianZhanRoleVo;
 
 /// Who of the player's faction scored best against an opponent, and with which teams.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanXuanBaPanel/WeiMianZhanZuiJiaPanel") WeiMianZhanZuiJiaPanel
+class PANEL(WeiMianZhanZuiJiaPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanXuanBaPanel/WeiMianZhanZuiJiaPanel") WeiMianZhanZuiJiaPanel
     : public BasePanel {
 public:
     CHILD Ref<Label> txtTitle;

@@ -6,7 +6,8 @@ class HeroVo;
 class WeiMianZhanBuZhenCellIcon;
 
 /// Where the player fills his three teams and signs up with them. A finalist may only rearrange them here.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanBuZhenPanel") WeiMianZhanBuZhenPanel
+class PANEL(WeiMianZhanBuZhenPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanBuZhenPanel") WeiMianZhanBuZhenPanel
     : public BasePanel {
 public:
     static bool ifModify;  // the player cleared the teams to sign up anew; it unlocks the slots

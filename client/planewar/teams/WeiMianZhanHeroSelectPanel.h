@@ -6,7 +6,8 @@ class HeroVo;
 class SelfScrollView;
 
 /// The heroes who can still join the plane war's teams.
-class TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanHeroSelectPanel") WeiMianZhanHeroSelectPanel
+class PANEL(WeiMianZhanHeroSelectPanel,
+            "UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanHeroSelectPanel") WeiMianZhanHeroSelectPanel
     : public BasePanel {
 public:
     CHILD Ref<SelfScrollView> scroller;

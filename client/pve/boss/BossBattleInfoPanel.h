@@ -3,4 +3,4 @@
 #include "client/ui/BasePanel.h"
 
 /// The rules of the world boss; its template says it all.
-class TEMPLATE("UI/BossBattle/BossBattleInfoPanel") BossBattleInfoPanel : public BasePanel {};
+class PANEL(BossBattleInfoPanel, "UI/BossBattle/BossBattleInfoPanel") BossBattleInfoPanel : public BasePanel {};

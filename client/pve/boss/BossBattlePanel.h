@@ -6,7 +6,7 @@ class BossModel;
 class StaticHeroVo;
 
 /// The world boss: one for the whole server, with a rest between attacks.
-class TEMPLATE("UI/BossBattle/BossBattlePanel") BossBattlePanel : public BossPanel {
+class PANEL(BossBattlePanel, "UI/BossBattle/BossBattlePanel") BossBattlePanel : public BossPanel {
 public:
     CHILD Ref<Sprite> imgMask;  // what is left of the rest
     Ref<StaticHeroVo> staticHeroVo;

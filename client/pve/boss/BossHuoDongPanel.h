@@ -5,7 +5,7 @@
 class BossHuoDongModel;
 
 /// The boss of an event: it can be attacked until it is beaten or its time is up.
-class TEMPLATE("UI/BossBattle/BossHuoDongPanel") BossHuoDongPanel : public EventBossPanel {
+class PANEL(BossHuoDongPanel, "UI/BossBattle/BossHuoDongPanel") BossHuoDongPanel : public EventBossPanel {
 public:
     PROPERTY Ref<BossHuoDongModel> bossModel();
 

@@ -6,7 +6,7 @@ class HeroInfoSkillBar;
 class StaticBossBattleVo;
 
 /// The skills of a boss, and the way to its story.
-class TEMPLATE("UI/BossBattle/BossInfoPanel") BossInfoPanel : public BasePanel {
+class PANEL(BossInfoPanel, "UI/BossBattle/BossInfoPanel") BossInfoPanel : public BasePanel {
 public:
     CHILDREN(3) RefList<HeroInfoSkillBar> skills = NewList();
     CHILD Ref<Node> btnRule;

@@ -11,7 +11,6 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/pve/boss/BossInfoPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "client/ui/rewards/Reward.h"
@@ -76,8 +75,7 @@ void BossPanel::TouchChest(int factor) {
     if (!staticBossBattleVo) return;
     std::vector<Reward> rewards = Reward::ParseAll(staticBossBattleVo->rewardLow);
     for (Reward& reward : rewards) reward.count *= factor;
-    if (Ref<BoxInfoPanel> preview = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel))
-        preview->Create(Reward::Join(rewards));
+    if (Ref<BoxInfoPanel> preview = Panels().Open<BoxInfoPanel>()) preview->Create(Reward::Join(rewards));
 }
 
 void BossPanel::ShowDamage() {
@@ -90,13 +88,12 @@ void BossPanel::ShowDamage() {
         if (i < attacks->recovers->Count()) fighter->recover = attacks->recovers->At(i);
         fighters->Add(fighter);
     }
-    if (auto statistics = Panels().Open<BossBattleDamagePanel>(PANEL_ID::BossBattleDamagePanel))
-        statistics->CreateInfo(fighters);
+    if (auto statistics = Panels().Open<BossBattleDamagePanel>()) statistics->CreateInfo(fighters);
 }
 
 void BossPanel::ShowSkills(bool withRules) {
     if (!staticBossBattleVo) return;
-    Ref<BossInfoPanel> popup = Panels().Open<BossInfoPanel>(PANEL_ID::BossInfoPanel);
+    Ref<BossInfoPanel> popup = Panels().Open<BossInfoPanel>();
     if (!popup) return;
     popup->Create(staticBossBattleVo);
     popup->btnRule->Active(withRules);

@@ -3,7 +3,7 @@
 #include "client/pve/boss/DamageRankingPanel.h"
 
 /// The ranking of the event boss, among all players or those of the own level band. The device keeps the choice.
-class TEMPLATE("UI/BossBattle/BossRankingPanel") BossRankingPanel : public DamageRankingPanel {
+class PANEL(BossRankingPanel, "UI/BossBattle/BossRankingPanel") BossRankingPanel : public DamageRankingPanel {
 public:
     static int nowRankType;  // the ranking that was last asked for
 

@@ -5,7 +5,8 @@
 class ShuangMianBossHuoDongModel;
 
 /// The event boss that shows one face for three days and then the other. Its life never runs out.
-class TEMPLATE("UI/BossBattle/ShuangMianBossPanel/ShuangMianBossPanel") ShuangMianBossPanel : public EventBossPanel {
+class PANEL(ShuangMianBossPanel, "UI/BossBattle/ShuangMianBossPanel/ShuangMianBossPanel") ShuangMianBossPanel
+    : public EventBossPanel {
 public:
     static constexpr int DaysPerFace = 3;
 

@@ -3,7 +3,8 @@
 #include "client/pve/boss/DamageRankingPanel.h"
 
 /// The rankings of the two-faced boss, a tab for each face. It opens on the face that is not being fought.
-class TEMPLATE("UI/BossBattle/ShuangMianBossPanel/ShuangMianBossRankingPanel") ShuangMianBossRankingPanel
+class PANEL(ShuangMianBossRankingPanel,
+            "UI/BossBattle/ShuangMianBossPanel/ShuangMianBossRankingPanel") ShuangMianBossRankingPanel
     : public DamageRankingPanel {
 public:
     // The tab that is chosen is hidden, and uncovers its lit look.

@@ -3,7 +3,6 @@
 #include "client/net/AnalyticsManager.h"
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyTimePanel.h"
 
 namespace {
@@ -14,7 +13,7 @@ void DungeonBar::OnDestroy() { listening.RemoveAll(); }
 
 void DungeonBar::OfferAttempts(Callback<void(Value)> onBuy) {
     if (buyTime >= MostBought) return Tip(Tr("diwupi0053"));
-    if (Ref<BuyTimePanel> dialog = Panels().Open<BuyTimePanel>(PANEL_ID::BuyTimePanel))
+    if (Ref<BuyTimePanel> dialog = Panels().Open<BuyTimePanel>())
         dialog->CreateConfirm(AttemptPrice, onBuy, MostBought - buyTime);
 }
 

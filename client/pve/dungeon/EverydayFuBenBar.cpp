@@ -2,6 +2,7 @@
 
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"

@@ -3,7 +3,8 @@
 #include "client/pve/dungeon/DungeonPanel.h"
 
 /// The six daily dungeons; today's comes first.
-class TEMPLATE("UI/FuBenPanel/EverydayFuBenPanel/EverydayFuBenPanel") EverydayFuBenPanel : public DungeonPanel {
+class PANEL(EverydayFuBenPanel, "UI/FuBenPanel/EverydayFuBenPanel/EverydayFuBenPanel") EverydayFuBenPanel
+    : public DungeonPanel {
 public:
     static constexpr int KindCount = 6;
 

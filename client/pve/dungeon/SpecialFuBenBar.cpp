@@ -11,7 +11,6 @@
 #include "client/pve/dungeon/SpecialFuBenInfoPanel.h"
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
@@ -85,8 +84,7 @@ void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
 
 void SpecialFuBenBar::ShowRecommended() {
     if (!staticFuBenVo) return;
-    if (auto popup = Panels().Open<SpecialFuBenInfoPanel>(PANEL_ID::SpecialFuBenInfoPanel))
-        popup->Create(staticFuBenVo->heroIds);
+    if (auto popup = Panels().Open<SpecialFuBenInfoPanel>()) popup->Create(staticFuBenVo->heroIds);
 }
 
 void SpecialFuBenBar::OnBuyConfirm(Value count) {

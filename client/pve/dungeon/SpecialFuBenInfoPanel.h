@@ -3,7 +3,8 @@
 #include "client/ui/BasePanel.h"
 
 /// The heroes who are recommended for a level of a special dungeon.
-class TEMPLATE("UI/FuBenPanel/SpecialFuBenPanel/SpecialFuBenInfoPanel") SpecialFuBenInfoPanel : public BasePanel {
+class PANEL(SpecialFuBenInfoPanel, "UI/FuBenPanel/SpecialFuBenPanel/SpecialFuBenInfoPanel") SpecialFuBenInfoPanel
+    : public BasePanel {
 public:
     CHILD Ref<Node> groupHero;
     CHILD Ref<Widget> bg;

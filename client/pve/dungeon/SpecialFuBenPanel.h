@@ -3,7 +3,8 @@
 #include "client/pve/dungeon/DungeonPanel.h"
 
 /// The three special dungeons, in the order in which they unlock.
-class TEMPLATE("UI/FuBenPanel/SpecialFuBenPanel/SpecialFuBenPanel") SpecialFuBenPanel : public DungeonPanel {
+class PANEL(SpecialFuBenPanel, "UI/FuBenPanel/SpecialFuBenPanel/SpecialFuBenPanel") SpecialFuBenPanel
+    : public DungeonPanel {
 public:
     void SuperAwake() override;
     void ShowView(Value);

@@ -6,7 +6,6 @@
 #include "client/prelude.h"
 #include "client/pve/dungeon/WuJinInfo.h"
 #include "client/pve/dungeon/WuJinPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 void WuJinBar::OnStart() {
@@ -33,7 +32,7 @@ void WuJinBar::Show() {
 
 void WuJinBar::ClickBtn(Ref<Node> clicked) {
     if (clicked == btnInfo) {
-        if (Ref<WuJinInfo> popup = Panels().Open<WuJinInfo>(PANEL_ID::WuJinInfoPanel)) popup->Create(staticWuJinVo);
+        if (Ref<WuJinInfo> popup = Panels().Open<WuJinInfo>()) popup->Create(staticWuJinVo);
     } else if (!WuJinPanel::RefusesFight(Tr("diqipi0051")) && fighting.TryOpen()) {
         CallSendPkt({});
         AudioManager::instance->PlayYinXiao("18_Challenge");

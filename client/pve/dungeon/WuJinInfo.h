@@ -7,7 +7,7 @@ class HeroIcon;
 class StaticWuJinVo;
 
 /// Who waits on a floor of the tower, and what the first win brings.
-class TEMPLATE("UI/WuJinPanel/WuJinInfoPanel") WuJinInfo : public BasePanel {
+class PANEL(WuJinInfoPanel, "UI/WuJinPanel/WuJinInfoPanel") WuJinInfo : public BasePanel {
 public:
     CHILD Ref<Node> btnChallenge;
     CHILD Ref<Label> txtLevel;

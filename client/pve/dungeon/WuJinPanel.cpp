@@ -123,7 +123,7 @@ void WuJinPanel::BtnClick(Ref<Node> clicked) {
     if (name == "btnBuZhen") {
         Shortcuts::EditFormation(TowerFormation);
     } else if (name == "btnShop") {
-        if (Ref<ShopPanel> shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel)) shop->ChangeRadio(TowerShop);
+        if (Ref<ShopPanel> shop = Panels().Open<ShopPanel>()) shop->ChangeRadio(TowerShop);
     } else if (name == "btnRank") {
         Shortcuts::OpenRanking(RankPacket::WuJing);
     } else if (name == "btnBuff") {

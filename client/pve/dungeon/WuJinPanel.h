@@ -6,7 +6,7 @@ class EndlessScrollView;
 
 /// The endless tower: the floors around the player's, sweeping, and runs of fights. A run goes on only while this panel
 /// stays open below the battle screen, whose result asks for each next fight.
-class TEMPLATE("UI/WuJinPanel/WuJinPanel") WuJinPanel : public BasePanel {
+class PANEL(WuJinPanel, "UI/WuJinPanel/WuJinPanel") WuJinPanel : public BasePanel {
 public:
     static int LastBuff;    // in percent, when the last fight was sent; the battle screen shows it
     static bool Attacking;  // the floor's popup sent a fight that has not begun yet

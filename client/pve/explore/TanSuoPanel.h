@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Exploration: three slots whose parties are away for up to twelve hours.
-class TEMPLATE("UI/TanSuoPanel/TanSuoPanel") TanSuoPanel : public BasePanel {
+class PANEL(TanSuoPanel, "UI/TanSuoPanel/TanSuoPanel") TanSuoPanel : public BasePanel {
 public:
     CHILD Ref<Node> myScroller;  // the rows' parent
     bool firstInit = true;       // the rows are still to be made

@@ -5,7 +5,7 @@
 class TanSuoResultBar;
 
 /// What a party brought home. Showing it empties the model's reward, so that it comes only once.
-class TEMPLATE("UI/TanSuoPanel/TanSuoResultPanel") TanSuoResultPanel : public BasePanel {
+class PANEL(TanSuoResultPanel, "UI/TanSuoPanel/TanSuoResultPanel") TanSuoResultPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtTime;
     // These three follow the number of rewards.

@@ -5,7 +5,7 @@
 class SelfCheckBox;
 
 /// Offers the insurance once more before a simulated battle starts without it.
-class TEMPLATE("UI/MoNiZhanPanel/BaoXianRemindPanel") BaoXianRemindPanel : public BasePanel {
+class PANEL(BaoXianRemindPanel, "UI/MoNiZhanPanel/BaoXianRemindPanel") BaoXianRemindPanel : public BasePanel {
 public:
     CHILD Ref<SelfCheckBox> selfCheckBox;
     CHILD Ref<Node> btnCancel;

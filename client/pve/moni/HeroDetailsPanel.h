@@ -8,7 +8,7 @@ class StaticEnemyVo;
 class StaticHeroVo;
 
 /// A hero of the enemy table: figure, attributes and skills.
-class TEMPLATE("UI/MoNiZhanPanel/HeroDetailsPanel") HeroDetailsPanel : public BasePanel {
+class PANEL(HeroDetailsPanel, "UI/MoNiZhanPanel/HeroDetailsPanel") HeroDetailsPanel : public BasePanel {
 public:
     CHILD Ref<Node> sheet;
     CHILD Ref<Widget> ground;

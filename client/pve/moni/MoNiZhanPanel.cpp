@@ -184,7 +184,7 @@ void MoNiZhanPanel::OnIconClick(Ref<Node> icon) {
     if (place < 0 || place >= enemies->Count()) return;
     Ref<StaticEnemyVo> enemy = Tables().staticEnemyPool->GetStaticDataVo(enemies->At(place));
     if (!enemy) return;
-    if (auto details = Panels().Open<HeroDetailsPanel>(PANEL_ID::HeroDetailsPanel)) details->Create(enemy, true);
+    if (auto details = Panels().Open<HeroDetailsPanel>()) details->Create(enemy, true);
 }
 
 void MoNiZhanPanel::BtnClick(Ref<Node> clicked) {
@@ -237,8 +237,7 @@ void MoNiZhanPanel::Confirm(Value) {
 void MoNiZhanPanel::RemindOrStart() {
     if (!IsBetOpen()) return Tip(Tr("dishiwupi0258"));
     if (Bets().baoXianNum != 0 || !Data().uiData->isRemindBuyBaoXian) return StartBattle();
-    if (auto reminder = Panels().Open<BaoXianRemindPanel>(PANEL_ID::BaoXianRemindPanel))
-        reminder->Create(Bind(this, &MoNiZhanPanel::StartBattle));
+    if (auto reminder = Panels().Open<BaoXianRemindPanel>()) reminder->Create(Bind(this, &MoNiZhanPanel::StartBattle));
 }
 
 void MoNiZhanPanel::StartBattle() {

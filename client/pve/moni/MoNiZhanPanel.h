@@ -10,7 +10,7 @@ class SelectGroup;
 class TweenController;
 
 /// The simulated battle: the player backs one of two camps, and watches them fight inside this panel.
-class TEMPLATE("UI/MoNiZhanPanel/MoNiZhanPanel") MoNiZhanPanel : public BasePanel {
+class PANEL(MoNiZhanPanel, "UI/MoNiZhanPanel/MoNiZhanPanel") MoNiZhanPanel : public BasePanel {
 public:
     static constexpr int InsurancePrice = 50;
 

@@ -5,7 +5,7 @@
 class BattleModel;
 
 /// Which camp won a simulated battle, and whether the player backed it. Closing it ends the replay.
-class TEMPLATE("UI/MoNiZhanPanel/MoNiZhanResultPanel") MoNiZhanResultPanel : public BasePanel {
+class PANEL(MoNiZhanResultPanel, "UI/MoNiZhanPanel/MoNiZhanResultPanel") MoNiZhanResultPanel : public BasePanel {
 public:
     CHILD Ref<Node> groupSuccess;
     CHILD Ref<Node> groupFail;

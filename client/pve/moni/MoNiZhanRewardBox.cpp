@@ -8,7 +8,6 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/moni/MoNiZhanPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
@@ -48,7 +47,7 @@ void MoNiZhanRewardBox::ClickBtn(Ref<Node>) {
 
 void MoNiZhanRewardBox::ShowDetails() {
     if (dropItem->itemType != ResourceType::DROP_COMMONITEM) return dropItem->BtnClick(dropItem->GetNode());
-    Ref<BuyPanel> details = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel);
+    Ref<BuyPanel> details = Panels().Open<BuyPanel>();
     if (!details) return;
     Ref<PackageVo> item = New<PackageVo>();
     item->recordId = dropItem->itemId;

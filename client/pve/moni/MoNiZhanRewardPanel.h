@@ -6,7 +6,7 @@ class MoNiZhanRewardBox;
 class SelfScrollView;
 
 /// The player's bets on simulated battles, and the boxes for 1, 3 and 5 won ones.
-class TEMPLATE("UI/MoNiZhanPanel/MoNiZhanZhiChiPanel") MoNiZhanRewardPanel : public BasePanel {
+class PANEL(MoNiZhanZhiChiPanel, "UI/MoNiZhanPanel/MoNiZhanZhiChiPanel") MoNiZhanRewardPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtZongShouYi;  // all that was won
     CHILD Ref<SelfScrollView> scroller;

@@ -7,7 +7,7 @@ class SelectGroup;
 class StaticChongZhiVo;
 
 /// The value packs of the day, the week and the month, each tab with a free box; a fourth tab has the videos.
-class TEMPLATE("UI/ChongZhiPanel/ChaoZhiPanel/ChaoZhiLiBaoPanel") ChaoZhiLiBaoPanel : public BasePanel {
+class PANEL(ChaoZhiLiBaoPanel, "UI/ChongZhiPanel/ChaoZhiPanel/ChaoZhiLiBaoPanel") ChaoZhiLiBaoPanel : public BasePanel {
 public:
     // The tabs. The first three are also the periods of packs and boxes.
     static constexpr int DayTab = 1;

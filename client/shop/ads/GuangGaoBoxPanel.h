@@ -6,7 +6,7 @@
 class DropItem;
 
 /// The boxes that ten and a hundred watch vouchers open.
-class TEMPLATE("UI/GuangGaoPanel/GuangGaoBoxPanel") GuangGaoBoxPanel : public BasePanel {
+class PANEL(GuangGaoBoxPanel, "UI/GuangGaoPanel/GuangGaoBoxPanel") GuangGaoBoxPanel : public BasePanel {
 public:
     CHILD Ref<Label> labelShowNum;
     CHILD Ref<Label> labelTen;

@@ -5,7 +5,8 @@
 class BattleFourResultBar;
 
 /// The rewards of a voucher box: first the box shows, then what was in it.
-class TEMPLATE("UI/ChongZhiPanel/ChaoZhiPanel/GuangGaoBoxRewardPanel") GuangGaoBoxRewardPanel : public BasePanel {
+class PANEL(GuangGaoBoxRewardPanel, "UI/ChongZhiPanel/ChaoZhiPanel/GuangGaoBoxRewardPanel") GuangGaoBoxRewardPanel
+    : public BasePanel {
 public:
     CHILD Ref<Node> groupBoxEft;
     CHILD Ref<Node> objTenSpr;

@@ -7,7 +7,7 @@ class AdVideoPlayer;
 class DropItem;
 
 /// Rewarded videos: five a day, or a voucher in place of one, and a track of rewards for 150 of them.
-class TEMPLATE("UI/GuangGaoPanel/GuangGaoPanel") GuangGaoPanel : public BasePanel {
+class PANEL(GuangGaoPanel, "UI/GuangGaoPanel/GuangGaoPanel") GuangGaoPanel : public BasePanel {
 public:
     CHILD Ref<Label> labelShengYuTime;  // views left today
     CHILD Ref<Label> labelShowTimes;    // views in this round
@@ -50,4 +50,4 @@ private:
 };
 
 /// Shows the hero at the end of the first round.
-class TEMPLATE("UI/GuangGaoPanel/GuangGaoLiHuiPanel") GuangGaoLiHuiPanel : public BasePanel {};
+class PANEL(GuangGaoLiHuiPanel, "UI/GuangGaoPanel/GuangGaoLiHuiPanel") GuangGaoLiHuiPanel : public BasePanel {};

@@ -21,7 +21,7 @@ protected:
 };
 
 /// The packs whose heroes are known.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/SSLiBaoPanel") SSLiBaoPanel : public HeroPackPanel {
+class PANEL(SSLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/SSLiBaoPanel") SSLiBaoPanel : public HeroPackPanel {
 public:
     CHILD Ref<Node> btnHeroLeft;
     CHILD Ref<Node> btnHeroRight;
@@ -34,7 +34,8 @@ public:
 };
 
 /// The packs with a surprise hero.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/SSsuiJiLiBaoPanel") SSsuiJiLiBaoPanel : public HeroPackPanel {
+class PANEL(SSsuiJiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/SSsuiJiLiBaoPanel") SSsuiJiLiBaoPanel
+    : public HeroPackPanel {
 public:
     CHILD Ref<Node> btnShowBuy;
 

@@ -7,8 +7,9 @@ class SpineHeroView;
 class StaticHeroVo;
 
 /// The pack of the event that runs now. It can be bought once.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/HuoDongShenQiLiBaoPanel")
-    TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/HuoDongJueXingLiBaoPanel") HuoDongLiBaoPanel : public GiftPackPanel {
+class PANEL(HuoDongShenQiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/HuoDongShenQiLiBaoPanel")
+    PANEL(HuoDongJueXingLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/HuoDongJueXingLiBaoPanel") HuoDongLiBaoPanel
+    : public GiftPackPanel {
 public:
     CHILD Ref<Figure> anim;
     CHILD Ref<Widget> itemParnet;
@@ -29,7 +30,7 @@ private:
 };
 
 /// An event pack whose first reward is a hero, who is shown with it.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/HuoDongHuoBanLiBaoPanel") HuoDongHuoBanLiBaoPanel
+class PANEL(HuoDongHuoBanLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/HuoDongHuoBanLiBaoPanel") HuoDongHuoBanLiBaoPanel
     : public HuoDongLiBaoPanel {
 public:
     CHILD Ref<Label> txtName;

@@ -5,7 +5,7 @@
 class MeiZhouLiBaoBar;
 
 /// The weekly packs, on offer until midnight.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/MeiZhouLiBaoPanel") MeiZhouLiBaoPanel : public BasePanel {
+class PANEL(MeiZhouLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/MeiZhouLiBaoPanel") MeiZhouLiBaoPanel : public BasePanel {
 public:
     CHILDREN(2) RefList<MeiZhouLiBaoBar> bars;
     CHILD Ref<Label> txtCountDown1;
@@ -19,7 +19,8 @@ public:
 };
 
 /// The equipment packs.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/ZhuangBeiLiBaoPanel") ZhuangBeiLiBaoPanel : public BasePanel {
+class PANEL(ZhuangBeiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/ZhuangBeiLiBaoPanel") ZhuangBeiLiBaoPanel
+    : public BasePanel {
 public:
     CHILDREN(2) RefList<MeiZhouLiBaoBar> bars;
     CHILD Ref<Label> txtCountDown;

@@ -29,14 +29,16 @@ private:
 };
 
 /// The pack for artifacts.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/ShenQiLiBaoPanel") ShenQiLiBaoPanel : public RepeatPackPanel {
+class PANEL(ShenQiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/ShenQiLiBaoPanel") ShenQiLiBaoPanel
+    : public RepeatPackPanel {
 public:
     void ShowView(Value message) override;
     void BtnClick(Ref<Node> clicked) override;
 };
 
 /// The pack for awakening.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/JueXingLiBaoPanel") JueXingLiBaoPanel : public RepeatPackPanel {
+class PANEL(JueXingLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/JueXingLiBaoPanel") JueXingLiBaoPanel
+    : public RepeatPackPanel {
 public:
     void ShowView(Value message) override;
     void BtnClick(Ref<Node> clicked) override;

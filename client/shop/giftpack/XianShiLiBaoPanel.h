@@ -8,7 +8,7 @@ class StaticChuFaLiBaoVo;
 class TouchArea;
 
 /// Pages through the packs that the player's progress has started, as long as they run and are not bought.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/XianShiLiBaoPanel") XianShiLiBaoPanel : public BasePanel {
+class PANEL(XianShiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/XianShiLiBaoPanel") XianShiLiBaoPanel : public BasePanel {
 public:
     /// One of its packs is being paid through the publisher: until the result, no other can be.
     static bool paying;

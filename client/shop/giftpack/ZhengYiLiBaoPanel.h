@@ -5,7 +5,8 @@
 class StaticHeroVo;
 
 /// Four packs, one after the other, that lead to a featured hero.
-class TEMPLATE("UI/ChongZhiPanel/LiBaoPanel/ZhengYiLiBaoPanel") ZhengYiLiBaoPanel : public GiftPackPanel {
+class PANEL(ZhengYiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/ZhengYiLiBaoPanel") ZhengYiLiBaoPanel
+    : public GiftPackPanel {
 public:
     CHILD Ref<Node> btnYiGouMai;
     CHILD Ref<Label> txtCountDown;

@@ -5,7 +5,8 @@
 class SelectGroup;
 
 /// The two offers for newcomers, a tab each: the gifts for a first purchase, and the seven-day pack.
-class TEMPLATE("UI/ChongZhiPanel/ShouChongPanel/NewShouChongPanel") NewShouChongPanel : public BasePanel {
+class PANEL(NewShouChongPanel, "UI/ChongZhiPanel/ShouChongPanel/NewShouChongPanel") NewShouChongPanel
+    : public BasePanel {
 public:
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<Node> groupShouChong;

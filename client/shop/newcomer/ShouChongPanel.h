@@ -7,7 +7,7 @@ class DropItem;
 class Figure;
 
 /// The one big gift for the player's first purchase.
-class TEMPLATE("UI/ChongZhiPanel/ShouChongPanel") ShouChongPanel : public BasePanel {
+class PANEL(ShouChongPanel, "UI/ChongZhiPanel/ShouChongPanel") ShouChongPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnChongZhi;
     CHILD Ref<Node> btnLingQu;

@@ -7,7 +7,7 @@ class StaticChongZhiVo;
 class ZhanLingVo;
 
 /// The battle pass: its levels, the player's points and the time that is left of this round.
-class TEMPLATE("UI/ZhanLingPanel/ZhanLingPanel") ZhanLingPanel : public BasePanel {
+class PANEL(ZhanLingPanel, "UI/ZhanLingPanel/ZhanLingPanel") ZhanLingPanel : public BasePanel {
 public:
     static constexpr int PassProduct = 102;
     /// The kind of the table's rows that are levels; all others are tasks.

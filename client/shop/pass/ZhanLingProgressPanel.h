@@ -8,7 +8,7 @@ class StaticActive15Vo;
 class ZhanLingVo;
 
 /// The tasks that bring points for the battle pass.
-class TEMPLATE("UI/ZhanLingPanel/ZhanLingProgressPanel") ZhanLingProgressPanel : public BasePanel {
+class PANEL(ZhanLingProgressPanel, "UI/ZhanLingPanel/ZhanLingProgressPanel") ZhanLingProgressPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
 

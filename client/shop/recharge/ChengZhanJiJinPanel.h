@@ -8,7 +8,7 @@ class StaticChongZhiVo;
 class TouchArea;
 
 /// The growth fund: bought once, it pays at once and then at fixed levels of the player.
-class TEMPLATE("UI/ChengZhanJiJinPanel/ChengZhanJiJinPanel") ChengZhanJiJinPanel : public BasePanel {
+class PANEL(ChengZhanJiJin, "UI/ChengZhanJiJinPanel/ChengZhanJiJinPanel") ChengZhanJiJinPanel : public BasePanel {
 public:
     /// The level of the step that is paid at once.
     static constexpr int AtOnce = 1;

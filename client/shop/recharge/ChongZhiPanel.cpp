@@ -17,7 +17,7 @@ namespace {
 constexpr int FirstTier = 11, LastTier = 16;
 
 void OpenCard(int card) {
-    if (auto cards = Panels().Open<YueKaPanel>(PANEL_ID::QiYuePanel)) cards->Create(card);
+    if (auto cards = Panels().Open<YueKaPanel>()) cards->Create(card);
 }
 }
 

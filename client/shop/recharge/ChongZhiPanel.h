@@ -5,7 +5,7 @@
 class ChongZhiBar;
 
 /// Sells diamonds, and leads to the cards, the VIP levels and the rewards for the recharge total.
-class TEMPLATE("UI/ChongZhiPanel/ChongZhiPanel") ChongZhiPanel : public BasePanel {
+class PANEL(ChongZhiPanel, "UI/ChongZhiPanel/ChongZhiPanel") ChongZhiPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnVip;
     CHILD Ref<Node> btnLeiChong;

@@ -5,7 +5,7 @@
 class EndlessScrollView;
 
 /// The rewards for the recharge total: the tiers of the current grade that are reached, and the next two.
-class TEMPLATE("UI/ChongZhiPanel/LeiChongPanel") LeiChongPanel : public BasePanel {
+class PANEL(LeiChongPanel, "UI/ChongZhiPanel/LeiChongPanel") LeiChongPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     bool ifScroll = true;  // the next redraw keeps the scroll position

@@ -8,7 +8,7 @@ class PayModel;
 class StaticVipVo;
 
 /// The player's VIP level, and the privileges and the two packs of any level that is browsed to.
-class TEMPLATE("UI/VipPanel/VipPanel") VipPanel : public BasePanel {
+class PANEL(VipPanel, "UI/VipPanel/VipPanel") VipPanel : public BasePanel {
 public:
     CHILD Ref<Label> LabelVip1;  // the player's level
     CHILD Ref<Image> imgVIPLevel;

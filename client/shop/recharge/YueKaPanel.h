@@ -6,8 +6,8 @@
 class MyDateTime;
 
 /// The monthly, quarterly and lifetime cards: bought once, they give a reward every day while they run.
-class TEMPLATE("UI/ChongZhiPanel/QiYuePanel") TEMPLATE("UI/ChongZhiPanel/QiYuePanel1")
-    TEMPLATE("UI/ChongZhiPanel/YueKaPanel") YueKaPanel : public BasePanel {
+class PANEL(QiYuePanel, "UI/ChongZhiPanel/QiYuePanel") TEMPLATE("UI/ChongZhiPanel/QiYuePanel1")
+    PANEL(YueKaPanel, "UI/ChongZhiPanel/YueKaPanel") YueKaPanel : public BasePanel {
 public:
     // What the panel shows. A card's number is also its product.
     static constexpr int AllCards = 0;

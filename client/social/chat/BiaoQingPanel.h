@@ -6,7 +6,7 @@ class EndlessScrollView;
 class SelectGroup;
 
 /// The emoji picker. It stays open for further choices.
-class TEMPLATE("UI/ChatPanel/BiaoQingPanel") BiaoQingPanel : public BasePanel {
+class PANEL(BiaoQingPanel, "UI/ChatPanel/BiaoQingPanel") BiaoQingPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD Ref<SelectGroup> selectGroup;

@@ -12,7 +12,6 @@
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/social/chat/ChatSubListPanel.h"
 #include "client/team/TeamRules.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr const char* systemName = "系统";
@@ -39,7 +38,7 @@ void ChatBar::BtnClick(Ref<Node> clicked) {
     if (chatVo->roleName == systemName) return;
     if (clicked == btnList) {
         Vector3 head = btnList->WorldPosition();
-        if (Ref<ChatSubListPanel> menu = Panels().Open<ChatSubListPanel>(PANEL_ID::ChatSubListPanel))
+        if (Ref<ChatSubListPanel> menu = Panels().Open<ChatSubListPanel>())
             menu->Create(chatVo, head.x, head.y, head.z);
     } else if (Ref<List<std::string>> invitation = ChatDescSorter::InvitationOf(chatVo)) {
         if (invitation->Count() == 3) AskToJoin(invitation->At(2));

@@ -5,7 +5,7 @@
 class EndlessScrollView;
 
 /// The channels and private partners to turn to. It slides out of its chat box.
-class TEMPLATE("UI/ChatPanel/ChatChannelChoosePanel") ChatChannelChoosePanel : public BasePanel {
+class PANEL(ChatChannelChoosePanel, "UI/ChatPanel/ChatChannelChoosePanel") ChatChannelChoosePanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<TweenPosition> tw;  // from hidden to shown

@@ -121,7 +121,7 @@ void ChatMaxPanel::ConFirmBattle(Value) {
 
 /// The stage map's own dialog pays. It only stays open when the diamonds do not suffice, and offers a ticket then.
 void ChatMaxPanel::StartQuickBattle(Value) {
-    Ref<QuickBattleConfirmPanel> payment = Panels().Open<QuickBattleConfirmPanel>(PANEL_ID::QuickBattleConfirmPanel);
+    Ref<QuickBattleConfirmPanel> payment = Panels().Open<QuickBattleConfirmPanel>();
     if (!payment) return;
     payment->ShowView();
     payment->BtnClick(payment->btnZuanShi);

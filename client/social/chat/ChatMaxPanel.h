@@ -6,7 +6,7 @@ class ChatPanel;
 class GameLevelPanel;
 
 /// The chat at full height over the stage map, whose battle buttons it repeats.
-class TEMPLATE("UI/ChatPanel/ChatMaxPanel") ChatMaxPanel : public BasePanel {
+class PANEL(ChatMaxPanel, "UI/ChatPanel/ChatMaxPanel") ChatMaxPanel : public BasePanel {
 public:
     CHILD Ref<ChatPanel> chatPn;
     CHILD Ref<Node> btnAttack;

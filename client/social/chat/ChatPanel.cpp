@@ -241,7 +241,7 @@ void ChatPanel::BtnClick(Ref<Node> clicked) {
     } else if (name == "btnSend") {
         Speak();
     } else if (name == "btnBiaoQing") {
-        if (Ref<BiaoQingPanel> picker = Panels().Open<BiaoQingPanel>(PANEL_ID::BiaoQingPanel))
+        if (Ref<BiaoQingPanel> picker = Panels().Open<BiaoQingPanel>())
             picker->Create(Bind(this, &ChatPanel::AddBiaoQing), Bind(this, &ChatPanel::BiaoQingClose),
                            clicked->WorldPosition());
     } else if (name == "groupTip") {

@@ -69,8 +69,7 @@ void ChatSubListPanel::LookAt() {
     Ref<FriendVo> sender = New<FriendVo>();
     sender->name = chatVo->roleName;
     sender->roleId = chatVo->roleId;
-    if (Ref<FriendBattlePanel> card = Panels().Open<FriendBattlePanel>(PANEL_ID::FriendBattlePanel))
-        card->Create(sender);
+    if (Ref<FriendBattlePanel> card = Panels().Open<FriendBattlePanel>()) card->Create(sender);
     Close();
 }
 

@@ -5,7 +5,7 @@
 class ChatVo;
 
 /// What can be done with the sender of a chat message.
-class TEMPLATE("UI/ChatPanel/ChatSubListPanel") ChatSubListPanel : public BasePanel {
+class PANEL(ChatSubListPanel, "UI/ChatPanel/ChatSubListPanel") ChatSubListPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnChaKan;
     CHILD Ref<Node> btnAdd;

@@ -5,7 +5,7 @@
 class InputField;
 
 /// Three sums that a player solves before he may invite others into his team in public. The server judges.
-class TEMPLATE("UI/ChatPanel/ChatTestPanel") ChatTestPanel : public BasePanel {
+class PANEL(ChatTestPanel, "UI/ChatPanel/ChatTestPanel") ChatTestPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtNum;
     CHILD Ref<Label> txtQuestion1;

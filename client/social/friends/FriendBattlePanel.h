@@ -6,7 +6,7 @@ class FriendBattleBar;
 class FriendVo;
 
 /// The card of a player who was met in the chat.
-class TEMPLATE("UI/FriendPanel/FriendBattlePanel") FriendBattlePanel : public BasePanel {
+class PANEL(FriendBattlePanel, "UI/FriendPanel/FriendBattlePanel") FriendBattlePanel : public BasePanel {
 public:
     CHILD Ref<FriendBattleBar> friendBattleBar;
     CHILD Ref<Node> btnInfo;

@@ -6,7 +6,7 @@ class InputField;
 class FriendVo;
 
 /// Gives a friend a short note, which the list shows in place of his name. Only this device keeps it.
-class TEMPLATE("UI/FriendPanel/FriendBeiZhuPanel") FriendBeiZhuPanel : public BasePanel {
+class PANEL(FriendBeiZhuPanel, "UI/FriendPanel/FriendBeiZhuPanel") FriendBeiZhuPanel : public BasePanel {
 public:
     CHILD Ref<InputField> txtBeiZhu;
     CHILD Ref<Label> txtName;

@@ -7,7 +7,8 @@ class EquipInfoOneCell;
 class EquipVo;
 
 /// Two players' pieces of one place, side by side.
-class TEMPLATE("UI/FriendPanel/FriendInfoPanel/FriendEquipComparePanel") FriendEquipComparePanel : public BasePanel {
+class PANEL(FriendEquipComparePanel, "UI/FriendPanel/FriendInfoPanel/FriendEquipComparePanel") FriendEquipComparePanel
+    : public BasePanel {
 public:
     CHILD Ref<EquipInfoOneCell> equipCell0;
     CHILD Ref<EquipInfoOneCell> equipCell1;

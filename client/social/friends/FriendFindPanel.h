@@ -18,7 +18,7 @@ public:
 };
 
 /// The page for new friends: those whom the server recommends, or one looked up by name.
-class TEMPLATE("UI/FriendPanel/FriendFindPanel") FriendFindPanel : public BasePanel {
+class PANEL(FriendFindPanel, "UI/FriendPanel/FriendFindPanel") FriendFindPanel : public BasePanel {
 public:
     CHILD Ref<Sprite> btnFlesh;  // other recommendations
     CHILD Ref<Node> btnFind;

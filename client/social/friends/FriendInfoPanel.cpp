@@ -127,9 +127,8 @@ void FriendInfoPanel::ShowEquip(int place, Ref<EquipVo> touched) {
     if (!touched) return;
     Ref<EquipVo> his = equipVos0->At(place), own = equipVos1->At(place);
     if (!his || !own) {
-        if (Ref<EquipInfoPanel> card = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel))
-            card->Create(touched, true);
-    } else if (auto cards = Panels().Open<FriendEquipComparePanel>(PANEL_ID::FriendEquipComparePanel)) {
+        if (Ref<EquipInfoPanel> card = Panels().Open<EquipInfoPanel>()) card->Create(touched, true);
+    } else if (auto cards = Panels().Open<FriendEquipComparePanel>()) {
         cards->Create(otherRoleVo->roleName, Data().roleVo->roleName, his, own, otherRoleVo->level,
                       Data().roleVo->level);
     }

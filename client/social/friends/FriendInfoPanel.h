@@ -10,7 +10,7 @@ class NowHeroInfo;
 class OtherRoleInfo;
 
 /// Another player's heroes, on side 0, beside those of the player's formation, on side 1.
-class TEMPLATE("UI/FriendPanel/FriendInfoPanel/FriendInfoPanel") FriendInfoPanel : public BasePanel {
+class PANEL(FriendInfoPanel, "UI/FriendPanel/FriendInfoPanel/FriendInfoPanel") FriendInfoPanel : public BasePanel {
 public:
     CHILDREN(8) RefList<FriendEquipCell> equips0 = NewList();
     CHILDREN(8) RefList<FriendEquipCell> equips1 = NewList();

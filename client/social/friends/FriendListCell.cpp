@@ -8,7 +8,6 @@
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/friends/FriendBeiZhuPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -44,7 +43,7 @@ void FriendListCell::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnInfo) {
         Send<OtherRoleInfoPacket>(name);
     } else if (clicked == btnEdit) {
-        if (Ref<FriendBeiZhuPanel> editor = Panels().Open<FriendBeiZhuPanel>(PANEL_ID::FriendBeiZhuPanel))
+        if (Ref<FriendBeiZhuPanel> editor = Panels().Open<FriendBeiZhuPanel>())
             editor->Create(txtLevel->GetNode()->WorldPosition(), mydata);
     }
 }

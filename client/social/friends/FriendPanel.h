@@ -9,7 +9,7 @@ class FriendListPanel;
 class SelectGroup;
 
 /// The player's friends, those who want to be, those who might, and those he blocked: a page for each.
-class TEMPLATE("UI/FriendPanel/FriendPanel") FriendPanel : public BasePanel {
+class PANEL(FriendPanel, "UI/FriendPanel/FriendPanel") FriendPanel : public BasePanel {
 public:
     static constexpr int FRIEND_LIST = 1;
     static constexpr int APPLY_LIST = 2;

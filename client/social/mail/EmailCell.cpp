@@ -6,7 +6,6 @@
 #include "client/prelude.h"
 #include "client/social/mail/EmailInfoPanel.h"
 #include "client/social/mail/MailText.h"
-#include "client/ui/PanelId.h"
 
 void EmailCell::Create(Value mail) {
     emailVo = mail.As<EmailVo>();
@@ -31,5 +30,5 @@ void EmailCell::Show() {
 
 void EmailCell::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    if (Ref<EmailInfoPanel> details = Panels().Open<EmailInfoPanel>(PANEL_ID::EMAILINFOPANEL)) details->Create(emailVo);
+    if (Ref<EmailInfoPanel> details = Panels().Open<EmailInfoPanel>()) details->Create(emailVo);
 }

@@ -6,7 +6,7 @@ class EmailVo;
 class ScrollView;
 
 /// One mail with its text and what is attached to it.
-class TEMPLATE("UI/EmailPanel/EmailInfoPanel") EmailInfoPanel : public BasePanel {
+class PANEL(EMAILINFOPANEL, "UI/EmailPanel/EmailInfoPanel") EmailInfoPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtTitle;
     CHILD Ref<Label> txtSendName;

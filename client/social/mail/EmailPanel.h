@@ -7,7 +7,7 @@ class EmailVo;
 class EndlessScrollView;
 
 /// The mailbox: what the server keeps for the player.
-class TEMPLATE("UI/EmailPanel/EmailPanel") EmailPanel : public BasePanel {
+class PANEL(EMAILPANEL, "UI/EmailPanel/EmailPanel") EmailPanel : public BasePanel {
 public:
     CHILD Ref<Node> objEmpty;
     CHILD Ref<Node> btnAllLingQu;

@@ -8,7 +8,6 @@
 #include "client/social/ranking/RankTopInfoPanel.h"
 #include "client/social/ranking/RankingBossBar.h"
 #include "client/social/ranking/RankingPanel.h"
-#include "client/ui/PanelId.h"
 
 namespace {
 constexpr int FigureDepth = 2;
@@ -17,8 +16,7 @@ constexpr int FigureDepth = 2;
 void RankTopCell::OnStart() { OnClick(Bind(this, &RankTopCell::BtnClick), GetNode()); }
 
 void RankTopCell::BtnClick(Ref<Node>) {
-    if (Ref<RankTopInfoPanel> popup = Panels().Open<RankTopInfoPanel>(PANEL_ID::RankTopInfoPanel))
-        popup->Create(rankVo);
+    if (Ref<RankTopInfoPanel> popup = Panels().Open<RankTopInfoPanel>()) popup->Create(rankVo);
 }
 
 void RankTopCell::Create(Ref<RankVo> entry) {

@@ -8,7 +8,7 @@ class RankingBossBar;
 class RankingXueZhanBar;
 
 /// One entry of a ranking alone.
-class TEMPLATE("UI/RankingPanel/RankTopInfoPanel") RankTopInfoPanel : public BasePanel {
+class PANEL(RankTopInfoPanel, "UI/RankingPanel/RankTopInfoPanel") RankTopInfoPanel : public BasePanel {
 public:
     CHILD Ref<RankingBar> rankingMe;
     CHILD Ref<RankingBossBar> rankingBossMe;

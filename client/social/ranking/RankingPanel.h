@@ -9,7 +9,7 @@ class RankingXueZhanBar;
 class SelectGroup;
 
 /// The server's rankings, one at a time: of all players or of the player's level band, with his own row below.
-class TEMPLATE("UI/RankingPanel/RankingPanel") RankingPanel : public BasePanel {
+class PANEL(RankingPanel, "UI/RankingPanel/RankingPanel") RankingPanel : public BasePanel {
 public:
     /// The ranking that any view asked for last; rows show what belongs to it.
     static int nowRankType;

@@ -40,8 +40,7 @@ void AnnounceSpeed(int speed) {
     notice->flyId = SpeedButton;
     notice->flyIcon = "img_kaiqi_x" + Number::ToText(speed);
     notice->flyDesc = Tr("fenhang0339", speed);
-    if (Ref<GuideIconFlyPanel> flight = Panels().Open<GuideIconFlyPanel>(PANEL_ID::GuideIconFlyPanel))
-        flight->Create(notice);
+    if (Ref<GuideIconFlyPanel> flight = Panels().Open<GuideIconFlyPanel>()) flight->Create(notice);
 }
 }
 

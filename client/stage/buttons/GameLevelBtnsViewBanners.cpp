@@ -147,8 +147,7 @@ bool GameLevelBtnsView::OpenXianShiLiBao() {
     Ref<StaticChuFaLiBaoVo> pack = LimitedPack();
     chufalibaoTargetTime = EndOf(pack);
     if (chufalibaoTargetTime <= Data().GetServerTime()) return false;
-    if (Ref<XianShiLiBaoPanel> offer = Panels().Open<XianShiLiBaoPanel>(PANEL_ID::XianShiLiBaoPanel))
-        offer->Create(pack);
+    if (Ref<XianShiLiBaoPanel> offer = Panels().Open<XianShiLiBaoPanel>()) offer->Create(pack);
     return true;
 }
 

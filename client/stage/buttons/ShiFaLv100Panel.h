@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Tells that past stage 400 the heroes' own cast rates count, and leads to them. An offer of equipment follows.
-class TEMPLATE("UI/GameLevelPanel/ShiFaLv100Panel") ShiFaLv100Panel : public BasePanel {
+class PANEL(ShiFaLv100Panel, "UI/GameLevelPanel/ShiFaLv100Panel") ShiFaLv100Panel : public BasePanel {
 public:
     CHILD Ref<Node> btnOK;
 

@@ -3,7 +3,7 @@
 #include "client/stage/buttons/BriefNotice.h"
 
 /// What the bonus on experience is made of.
-class TEMPLATE("UI/GameLevelPanel/ZhuanShenExpTipPanel") ZhuanShenExpTipPanel : public BriefNotice {
+class PANEL(ZhuanShenExpTipPanel, "UI/GameLevelPanel/ZhuanShenExpTipPanel") ZhuanShenExpTipPanel : public BriefNotice {
 public:
     CHILD Ref<Label> txtAdd;
     CHILD Ref<Widget> widgetContainer;

@@ -9,7 +9,6 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/stage/income/OffLineCell.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/controls/TallWindow.h"
 #include "client/ui/popups/Toasts.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
@@ -19,7 +18,7 @@
 
 namespace {
 void Fly(int type, const Ref<Node>& from) {
-    if (Ref<DropItemFlyPanel> flight = Panels().Open<DropItemFlyPanel>(PANEL_ID::DropItemFlyPanel))
+    if (Ref<DropItemFlyPanel> flight = Panels().Open<DropItemFlyPanel>())
         flight->Create(Reward{type, 0, 1}.ToText(), from->WorldPosition(), {});
 }
 }

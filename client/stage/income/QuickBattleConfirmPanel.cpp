@@ -15,7 +15,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/stage/income/QuickBattlePanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -66,8 +65,7 @@ void QuickBattleConfirmPanel::BtnClick(Ref<Node> clicked) {
 
 void QuickBattleConfirmPanel::Fight(bool withTicket) {
     AudioManager::instance->PlayYinXiao("22_QuickBattle");
-    if (Ref<QuickBattlePanel> result = Panels().Open<QuickBattlePanel>(PANEL_ID::QuickBattlePanel))
-        result->Create(withTicket);
+    if (Ref<QuickBattlePanel> result = Panels().Open<QuickBattlePanel>()) result->Create(withTicket);
     AnalyticsManager::instance->OnPurchase("快速战斗", 1, staticSaoDangVo ? staticSaoDangVo->rmb : 0);
     Panels().Destroy(intPanelId);
 }

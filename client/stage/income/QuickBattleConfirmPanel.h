@@ -6,7 +6,8 @@ class StaticGameLevelSaoDangVo;
 class StaticVipVo;
 
 /// Asks how a quick battle is to be paid: with diamonds, so often a day as the VIP level allows, or with a ticket.
-class TEMPLATE("UI/GameLevelPanel/QuickBattleConfirmPanel") QuickBattleConfirmPanel : public BasePanel {
+class PANEL(QuickBattleConfirmPanel, "UI/GameLevelPanel/QuickBattleConfirmPanel") QuickBattleConfirmPanel
+    : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Label> txtZuanShi;

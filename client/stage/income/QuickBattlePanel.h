@@ -3,7 +3,7 @@
 #include "client/stage/income/IncomePanel.h"
 
 /// Runs a quick battle and shows what it brought.
-class TEMPLATE("UI/GameLevelPanel/QuickBattlePanel") QuickBattlePanel : public IncomePanel {
+class PANEL(QuickBattlePanel, "UI/GameLevelPanel/QuickBattlePanel") QuickBattlePanel : public IncomePanel {
 public:
     bool ifJiaSuQuan = false;  // it is paid with a ticket
 

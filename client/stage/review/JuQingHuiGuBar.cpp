@@ -7,7 +7,6 @@
 #include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/stage/StageRules.h"
-#include "client/ui/PanelId.h"
 
 void JuQingHuiGuBar::OnStart() {
     EndlessScrollerBar::OnStart();
@@ -25,6 +24,6 @@ void JuQingHuiGuBar::Create(Value section) {
 
 void JuQingHuiGuBar::BtnClick(Ref<Node> clicked) {
     if (clicked != btnJuQing) return EndlessScrollerBar::BtnClick(clicked);
-    if (Ref<JuQingDialogPanel> story = Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel))
+    if (Ref<JuQingDialogPanel> story = Panels().Open<JuQingDialogPanel>())
         story->CreateHuiGu(guanQiaVo, staticVo->endLevel);
 }

@@ -5,7 +5,8 @@
 class EndlessScrollView;
 
 /// The chapters that the review can jump to.
-class TEMPLATE("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuMenuPanel") JuQingHuiGuMenuPanel : public BasePanel {
+class PANEL(JuQingHuiGuMenuPanel, "UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuMenuPanel") JuQingHuiGuMenuPanel
+    : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     Callback<void(Value)> cb;  // gets the chosen chapter

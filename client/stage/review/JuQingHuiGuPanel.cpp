@@ -7,7 +7,6 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/review/JuQingHuiGuMenuPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/TouchArea.h"
@@ -46,7 +45,7 @@ void JuQingHuiGuPanel::Show(Value chapter) {
 
 void JuQingHuiGuPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnMenu) {
-        if (Ref<JuQingHuiGuMenuPanel> menu = Panels().Open<JuQingHuiGuMenuPanel>(PANEL_ID::JuQingHuiGuMenuPanel))
+        if (Ref<JuQingHuiGuMenuPanel> menu = Panels().Open<JuQingHuiGuMenuPanel>())
             menu->Create({this, static_cast<void (JuQingHuiGuPanel::*)(Value)>(&JuQingHuiGuPanel::Show)}, maxCharpter);
         return;
     }

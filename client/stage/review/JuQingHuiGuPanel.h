@@ -6,7 +6,7 @@ class EndlessScrollView;
 class TouchArea;
 
 /// The story so far, a chapter at a time.
-class TEMPLATE("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuPanel") JuQingHuiGuPanel : public BasePanel {
+class PANEL(JuQingHuiGuPanel, "UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuPanel") JuQingHuiGuPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD Ref<Node> objEmpty;

@@ -7,7 +7,7 @@ class SelfCheckBox;
 class StaticTargetRewardVo;
 
 /// All stages that bring a reward. The server grants them by itself.
-class TEMPLATE("UI/GameLevelPanel/TargetRewardPanel") TargetRewardPanel : public BasePanel {
+class PANEL(TargetRewardPanel, "UI/GameLevelPanel/TargetRewardPanel") TargetRewardPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<SelfCheckBox> selfCheckBox;

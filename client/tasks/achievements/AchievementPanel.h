@@ -7,7 +7,7 @@ class SelectGroup;
 class StaticAchievementVo;
 
 /// The achievements, a tab for each group and a row for each chain. The server completes and pays them by itself.
-class TEMPLATE("UI/AchievementPanel/AchievementPanel") AchievementPanel : public BasePanel {
+class PANEL(AchievementPanel, "UI/AchievementPanel/AchievementPanel") AchievementPanel : public BasePanel {
 public:
     /// The final step of the chain that is unfolded.
     static Ref<StaticAchievementVo> NowVo;
@@ -35,4 +35,5 @@ private:
 };
 
 /// The rules of achievements.
-class TEMPLATE("UI/AchievementPanel/AchievementInfoPanel") AchievementInfoPanel : public BasePanel {};
+class PANEL(AchievementInfoPanel, "UI/AchievementPanel/AchievementInfoPanel") AchievementInfoPanel : public BasePanel {
+};

@@ -9,10 +9,9 @@
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"
-#include "client/ui/PanelId.h"
 
 void AchievementPreviewPanel::OpenFor(Ref<StaticTitleVo> title) {
-    if (auto panel = Panels().Open<AchievementPreviewPanel>(PANEL_ID::AchievementPreviewPanel)) panel->Create(title);
+    if (auto panel = Panels().Open<AchievementPreviewPanel>()) panel->Create(title);
 }
 
 void AchievementPreviewPanel::Create(Ref<StaticTitleVo> title) {

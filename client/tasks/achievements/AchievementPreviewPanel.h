@@ -5,7 +5,8 @@
 class StaticTitleVo;
 
 /// How a title would look on the player, what it gives and how it is earned.
-class TEMPLATE("UI/AchievementPanel/AchievementPreviewPanel") AchievementPreviewPanel : public BasePanel {
+class PANEL(AchievementPreviewPanel, "UI/AchievementPanel/AchievementPreviewPanel") AchievementPreviewPanel
+    : public BasePanel {
 public:
     CHILD Ref<Image> headIcon;
     CHILD Ref<Image> titleIcon;

@@ -6,7 +6,8 @@ class AchievementProgressCell;
 class ChengJiuVo;
 
 /// The popup of an achievement that was just reached.
-class TEMPLATE("UI/AchievementPanel/AchievementProgressPanel") AchievementProgressPanel : public BasePanel {
+class PANEL(AchievementProgressPanel, "UI/AchievementPanel/AchievementProgressPanel") AchievementProgressPanel
+    : public BasePanel {
 public:
     CHILD Ref<AchievementProgressCell> progressCell0;  // with a next step
     CHILD Ref<AchievementProgressCell> progressCell1;  // at the end of a chain

@@ -8,7 +8,7 @@ class EndlessScrollView;
 class StaticTitleVo;
 
 /// The titles that the player has or can earn.
-class TEMPLATE("UI/AchievementPanel/TitlePanel") TitlePanel : public BasePanel {
+class PANEL(TitlePanel, "UI/AchievementPanel/TitlePanel") TitlePanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollerTitle;
 

@@ -6,7 +6,6 @@
 #include "client/model/TaskVo.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 
@@ -33,7 +32,7 @@ void EverydayTaskBox::BtnClick(Ref<Node>) {
     if (!vo) {
         Tip(Tr("qiandao0004"));
     } else if (!IsReached()) {
-        if (auto contents = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel)) contents->Create(staticVo->reward);
+        if (auto contents = Panels().Open<BoxInfoPanel>()) contents->Create(staticVo->reward);
     } else if (claiming.TryOpen()) {
         AudioManager::instance->PlayYinXiao("3_ReceiveBoxReward");
         Send<EveryDayTaskPacket>(staticVo->templeteId);

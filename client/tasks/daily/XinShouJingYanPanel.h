@@ -9,7 +9,7 @@ class EndlessScrollView;
 class StaticXinShouJingYanVo;
 
 /// The ladder of rewards for a new player's levels.
-class TEMPLATE("UI/XinShouJingYanPanel/XinShouJingYanPanel") XinShouJingYanPanel : public BasePanel {
+class PANEL(XinShouJingYanPanel, "UI/XinShouJingYanPanel/XinShouJingYanPanel") XinShouJingYanPanel : public BasePanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
 

@@ -7,7 +7,7 @@ class SelectGroup;
 class SelfCheckBox;
 
 /// The strategy guide: pages of advice, and whether the stage screen offers it.
-class TEMPLATE("UI/GuidePanel/GongLvePanel") GongLvePanel : public BasePanel {
+class PANEL(GongLvePanel, "UI/GuidePanel/GongLvePanel") GongLvePanel : public BasePanel {
 public:
     CHILD Ref<ScrollView> scroller;
     CHILD Ref<SelfCheckBox> checkBox;

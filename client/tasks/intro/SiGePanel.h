@@ -6,7 +6,7 @@ class AudioClip;
 class Figure;
 
 /// The comic that a new player sees first. Its end leads on to the opening story.
-class TEMPLATE("UI/GuidePanel/SiGePanel") SiGePanel : public BasePanel {
+class PANEL(SiGePanel, "UI/GuidePanel/SiGePanel") SiGePanel : public BasePanel {
 public:
     CHILD Ref<Node> btnMask;
     float destroyTime = 15.3f;  // the comic's length in seconds

@@ -5,7 +5,7 @@
 class StaticGuideVo;
 
 /// Types the text of a tutorial row letter by letter. Only scripts open it.
-class TEMPLATE("UI/GuidePanel/TipGuidePanel") TipGuidePanel : public BasePanel {
+class PANEL(TipGuidePanel, "UI/GuidePanel/TipGuidePanel") TipGuidePanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Node> btnNext;

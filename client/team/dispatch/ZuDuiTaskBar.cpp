@@ -12,7 +12,6 @@
 #include "client/team/dispatch/DispatchRules.h"
 #include "client/team/dispatch/ZuDuiTaskInfoPanel.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/rewards/DropItem.h"
@@ -83,7 +82,6 @@ void ZuDuiTaskBar::BtnClick(Ref<Node> clicked) {
         AudioManager::instance->PlayYinXiao("2_ReceiveTaskReward");
         Send<ZuDuiTaskPacket>(ZuDuiTaskPacket::GET_REWARD, taskVo->taskId);
     } else if (clicked == btnPaiQian && staticTaskVo) {
-        if (Ref<ZuDuiTaskInfoPanel> popup = Panels().Open<ZuDuiTaskInfoPanel>(PANEL_ID::ZuDuiTaskInfoPanel))
-            popup->Create(taskVo->taskId);
+        if (Ref<ZuDuiTaskInfoPanel> popup = Panels().Open<ZuDuiTaskInfoPanel>()) popup->Create(taskVo->taskId);
     }
 }

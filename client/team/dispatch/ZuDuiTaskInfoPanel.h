@@ -12,7 +12,7 @@ class ZuDuiTaskVo;
 
 /// Chooses the party of one task. It takes the task out of the plan while it is open, and puts a whole party that was
 /// not sent back into it.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiTaskInfoPanel") ZuDuiTaskInfoPanel : public BasePanel {
+class PANEL(ZuDuiTaskInfoPanel, "UI/ZuDuiZhanPanel/ZuDuiTaskInfoPanel") ZuDuiTaskInfoPanel : public BasePanel {
 public:
     Ref<ZuDuiTaskVo> taskVo;
     Ref<StaticZuDuiTaskVo> staticTaskVo;

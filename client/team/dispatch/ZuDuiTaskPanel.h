@@ -9,7 +9,7 @@ class ZuDuiTaskTaskTempData;
 class ZuDuiTaskVo;
 
 /// The day's tasks below the boss whom they wear down. It closes when he falls.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiTaskPanel") ZuDuiTaskPanel : public BasePanel {
+class PANEL(ZuDuiTaskPanel, "UI/ZuDuiZhanPanel/ZuDuiTaskPanel") ZuDuiTaskPanel : public BasePanel {
 public:
     CHILD Ref<Node> tsHero;
     CHILD Ref<Label> txtMapName;

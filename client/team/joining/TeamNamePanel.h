@@ -21,13 +21,14 @@ protected:
 };
 
 /// Founds a team.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiCreateTeamPanel") ZuDuiCreateTeamPanel : public TeamNamePanel {
+class PANEL(ZuDuiCreateTeamPanel, "UI/ZuDuiZhanPanel/ZuDuiCreateTeamPanel") ZuDuiCreateTeamPanel
+    : public TeamNamePanel {
 public:
     void BtnClick(Ref<Node>) override;
 };
 
 /// Gives the player's team another name.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiRenamePanel") ZuDuiRenamePanel : public TeamNamePanel {
+class PANEL(ZuDuiRenamePanel, "UI/ZuDuiZhanPanel/ZuDuiRenamePanel") ZuDuiRenamePanel : public TeamNamePanel {
 public:
     void BtnClick(Ref<Node>) override;
 };

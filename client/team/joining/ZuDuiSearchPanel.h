@@ -6,7 +6,7 @@ class EndlessScrollView;
 class InputField;
 
 /// The teams that a player without one can apply to.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiSearchPanel") ZuDuiSearchPanel : public BasePanel {
+class PANEL(ZuDuiSearchPanel, "UI/ZuDuiZhanPanel/ZuDuiSearchPanel") ZuDuiSearchPanel : public BasePanel {
 public:
     static float LastFleshTime;  // real time of the last refresh by the button
 

@@ -8,7 +8,7 @@ class StaticHeroVo;
 class StaticZuDuiBossVo;
 
 /// The boss of the current map with his life and his spoils. It closes when he falls.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiBOSSInfoPanel") ZuDuiBOSSInfoPanel : public BasePanel {
+class PANEL(ZuDuiBOSSInfoPanel, "UI/ZuDuiZhanPanel/ZuDuiBOSSInfoPanel") ZuDuiBOSSInfoPanel : public BasePanel {
 public:
     CHILD Ref<Node> btnTask;
     CHILD Ref<Node> taskPt;

@@ -45,6 +45,6 @@ void ZuDuiMapCell::BtnClick(Ref<Node> clicked) {
 }
 
 void ZuDuiMapCell::OpenOverview() {
-    if (Ref<ZuDuiZongLanPanel> overview = Panels().Open<ZuDuiZongLanPanel>(PANEL_ID::ZuDuiZongLanPanel))
+    if (Ref<ZuDuiZongLanPanel> overview = Panels().Open<ZuDuiZongLanPanel>())
         overview->Create(staticVo ? staticVo->att->attLogic : ZuDuiZongLanPanel::NoGroup, BossMaps::Difficulty(mapId));
 }

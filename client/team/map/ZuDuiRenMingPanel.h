@@ -7,7 +7,7 @@ class HeroIcon;
 class StaticZuDuiBossVo;
 
 /// Puts a hero on one beaten map, or takes him off it.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiRenMingPanel") ZuDuiRenMingPanel : public BasePanel {
+class PANEL(ZuDuiRenMingPanel, "UI/ZuDuiZhanPanel/ZuDuiRenMingPanel") ZuDuiRenMingPanel : public BasePanel {
 public:
     Ref<StaticZuDuiBossVo> bossVo;
     int mapId = 0;

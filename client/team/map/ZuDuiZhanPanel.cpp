@@ -150,6 +150,6 @@ void ZuDuiZhanPanel::TurnTo(int difficulty) {
 
 void ZuDuiZhanPanel::OpenOverview() {
     if (!TeamRules::InTeam()) return Tip(Tr("dishipi0346"));
-    if (Ref<ZuDuiZongLanPanel> overview = Panels().Open<ZuDuiZongLanPanel>(PANEL_ID::ZuDuiZongLanPanel))
+    if (Ref<ZuDuiZongLanPanel> overview = Panels().Open<ZuDuiZongLanPanel>())
         overview->Create(ZuDuiZongLanPanel::NoGroup, 1);
 }

@@ -7,7 +7,7 @@ class TweenOffset;
 class ZuDuiMapCell;
 
 /// The teams' war map, from which all that concerns teams is reached. It shows the model and sends nothing.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiZhanPanel") ZuDuiZhanPanel : public BasePanel {
+class PANEL(ZuDuiZhanPanel, "UI/ZuDuiZhanPanel/ZuDuiZhanPanel") ZuDuiZhanPanel : public BasePanel {
 public:
     static int nowZuDuiNanDu;  // the difficulty that is shown
     static int maxZuDuiNanDu;  // that of the current map when the panel started

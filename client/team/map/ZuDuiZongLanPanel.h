@@ -5,7 +5,7 @@
 class SelectGroup;
 
 /// All maps of a difficulty, grouped by the attribute that they raise.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiZongLanPanel") ZuDuiZongLanPanel : public BasePanel {
+class PANEL(ZuDuiZongLanPanel, "UI/ZuDuiZhanPanel/ZuDuiZongLanPanel") ZuDuiZongLanPanel : public BasePanel {
 public:
     static constexpr int NoGroup = -1;
 

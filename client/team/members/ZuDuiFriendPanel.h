@@ -7,7 +7,7 @@
 class EndlessScrollView;
 
 /// The player's friends, each of whom he may invite into his team once.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiFriendPanel") ZuDuiFriendPanel : public BasePanel {
+class PANEL(ZuDuiFriendPanel, "UI/ZuDuiZhanPanel/ZuDuiFriendPanel") ZuDuiFriendPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtFriendNum;
     CHILD Ref<EndlessScrollView> myScroller;

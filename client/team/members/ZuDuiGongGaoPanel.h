@@ -5,7 +5,7 @@
 class InputField;
 
 /// The team's notice. Everybody reads it here, and the leader writes it.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiGongGaoPanel") ZuDuiGongGaoPanel : public BasePanel {
+class PANEL(ZuDuiGongGaoPanel, "UI/ZuDuiZhanPanel/ZuDuiGongGaoPanel") ZuDuiGongGaoPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtGongGao;
     CHILD Ref<InputField> input;

@@ -7,7 +7,7 @@ class EndlessScrollView;
 class SelectGroup;
 
 /// The team's logs, newest first: who came and went, and who dealt damage.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiInfoPanel") ZuDuiInfoPanel : public BasePanel {
+class PANEL(ZuDuiInfoPanel, "UI/ZuDuiZhanPanel/ZuDuiInfoPanel") ZuDuiInfoPanel : public BasePanel {
 public:
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<EndlessScrollView> scroller;

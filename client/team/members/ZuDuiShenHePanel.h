@@ -5,7 +5,7 @@
 class SelectGroup;
 
 /// How applicants are let in. The index of an option is the value of the setting.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiShenHePanel") ZuDuiShenHePanel : public BasePanel {
+class PANEL(ZuDuiShenHePanel, "UI/ZuDuiZhanPanel/ZuDuiShenHePanel") ZuDuiShenHePanel : public BasePanel {
 public:
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<Node> btnSave;

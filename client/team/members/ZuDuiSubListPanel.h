@@ -5,7 +5,7 @@
 class ZuDuiRoleVo;
 
 /// The menu of a team mate. The leader and the admins find more in it than the others.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiSubListPanel") ZuDuiSubListPanel : public BasePanel {
+class PANEL(ZuDuiSubListPanel, "UI/ZuDuiZhanPanel/ZuDuiSubListPanel") ZuDuiSubListPanel : public BasePanel {
 public:
     CHILD Ref<Node> ts;
     CHILD Ref<Node> anchorTs;  // the menu reaches no lower

@@ -12,7 +12,6 @@
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"
 #include "client/team/members/ZuDuiSubListPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/ui/Touches.h"
 
@@ -69,7 +68,7 @@ void ZuDuiTeamBar::BtnClick(Ref<Node> clicked) {
 void ZuDuiTeamBar::OpenMenu() {
     if (roleVo->name == Data().roleVo->roleName) return;
     Vector2 touch = Touches::LastPixel();
-    if (Ref<ZuDuiSubListPanel> menu = Panels().Open<ZuDuiSubListPanel>(PANEL_ID::ZuDuiSubListPanel))
+    if (Ref<ZuDuiSubListPanel> menu = Panels().Open<ZuDuiSubListPanel>())
         menu->Create(roleVo, touch.x - static_cast<float>(Screen::Width()) / 2,
                      touch.y - static_cast<float>(Screen::Height()) / 2, 0);
 }

@@ -153,7 +153,7 @@ void ZuDuiTeamPanel::SelectionChanged() {
 bool ZuDuiTeamPanel::MayInvite() {
     if (IsVisitor()) {
         Tip(Tr("diwupi0100"));
-        if (Ref<VisitorLoginPanel> binding = Panels().Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel))
+        if (Ref<VisitorLoginPanel> binding = Panels().Open<VisitorLoginPanel>())
             binding->CreateNickName(Data().roleVo->platUserId);
     } else if (!StageRules::Passed(LastSilentStage)) {
         Tip(Tr("diwupi0101"));

@@ -6,7 +6,7 @@ class EndlessScrollView;
 class SelectGroup;
 
 /// The player's own team: its members, its applicants, and the way to everything that can be done with it.
-class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiTeamPanel") ZuDuiTeamPanel : public BasePanel {
+class PANEL(ZuDuiTeamPanel, "UI/ZuDuiZhanPanel/ZuDuiTeamPanel") ZuDuiTeamPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtTeamName;
     CHILD Ref<Label> txtLeaderName;

@@ -5,8 +5,9 @@
 class DropItem;
 
 /// What a box would give.
-class TEMPLATE("UI/PublicPanel/BoxInfoPanel")
-    TEMPLATE("UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/BoxInfoPanel") BoxInfoPanel : public BasePanel {
+class PANEL(BoxInfoPanel, "UI/PublicPanel/BoxInfoPanel")
+    PANEL(WeiMianZhanBenFuBoxInfoPanel, "UI/WeiMianZhanPanel/WeiMianZhanRankingPanel/BoxInfoPanel") BoxInfoPanel
+    : public BasePanel {
 public:
     RefList<DropItem> drops = NewList();  // the cells below `groupDrop`
     CHILD Ref<Widget> groupDrop;

@@ -3,7 +3,7 @@
 #include "client/ui/popups/UseItemPanel.h"
 
 /// An item that holds others: what is in it, and the button that opens it.
-class TEMPLATE("UI/PublicPanel/BuyBoxInfoPanel") BuyBoxInfoPanel : public UseItemPanel {
+class PANEL(BuyBoxInfoPanel, "UI/PublicPanel/BuyBoxInfoPanel") BuyBoxInfoPanel : public UseItemPanel {
 public:
     RefList<DropItem> icons = NewList();  // those below `widgetIconBg`
     CHILD Ref<Widget> widgetIconBg;

@@ -3,7 +3,7 @@
 #include "client/ui/popups/BuyTimePanel.h"
 
 /// The same for the quiz, whose attempts are paid in one of several currencies.
-class TEMPLATE("UI/PublicPanel/BuyDaTiTimePanel") BuyDaTiTimePanel : public BuyTimePanel {
+class PANEL(BuyDaTiTimePanel, "UI/PublicPanel/BuyDaTiTimePanel") BuyDaTiTimePanel : public BuyTimePanel {
 public:
     int nowZYtype = 0;  // 1 coins, 2 a herb, 3 tower coins, 4 honour, 5 diamonds
     int iditem = 0;

@@ -3,7 +3,8 @@
 #include "client/ui/popups/UseItemPanel.h"
 
 /// Describes an item of the bag and uses some of it; with the second template, describes any reward.
-class TEMPLATE("UI/PublicPanel/BuyPanel") TEMPLATE("UI/PublicPanel/BuyPanel2") BuyPanel : public UseItemPanel {
+class PANEL(BuyPanel, "UI/PublicPanel/BuyPanel") PANEL(BuyPanel2, "UI/PublicPanel/BuyPanel2") BuyPanel
+    : public UseItemPanel {
 public:
     // The quiz box that was used last, until its rewards were shown.
     static int datiboxType;

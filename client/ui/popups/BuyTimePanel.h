@@ -4,7 +4,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Asks how many more attempts the player buys.
-class TEMPLATE("UI/PublicPanel/BuyTimePanel") BuyTimePanel : public BasePanel {
+class PANEL(BuyTimePanel, "UI/PublicPanel/BuyTimePanel") BuyTimePanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Label> txtNum;

@@ -4,7 +4,7 @@
 #include "client/ui/BasePanel.h"
 
 /// A question with two answers. Each calls back once and closes the dialog.
-class TEMPLATE("UI/PublicPanel/ConfirmPanel") ConfirmPanel : public BasePanel {
+class PANEL(ConfirmPanel, "UI/PublicPanel/ConfirmPanel") ConfirmPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     CHILD Ref<Node> btnOK;

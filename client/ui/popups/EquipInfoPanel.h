@@ -6,7 +6,7 @@ class EquipInfoOneCell;
 class EquipVo;
 
 /// One piece of equipment in detail.
-class TEMPLATE("UI/ChatPanel/EquipInfoPanel") EquipInfoPanel : public BasePanel {
+class PANEL(EquipInfoPanel, "UI/ChatPanel/EquipInfoPanel") EquipInfoPanel : public BasePanel {
 public:
     CHILD Ref<EquipInfoOneCell> equipCell;
     CHILD Ref<Widget> container;

@@ -3,8 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// A text that closes itself after a while.
-class TEMPLATE("UI/GameLevelPanel/ShiFalv100TipPanel", "panelIdString=ShiFalv100TipPanel") PublicTipPanel
-    : public BasePanel {
+class PANEL(ShiFalv100TipPanel, "UI/GameLevelPanel/ShiFalv100TipPanel") PublicTipPanel : public BasePanel {
 public:
     CHILD Ref<Label> txtDesc;
     float destroyTime = 3;

@@ -138,7 +138,7 @@ void UseItemPanel::Use() {
 void UseItemPanel::OpenHome() {
     if (Data().jiaYuanModel->jieIndex == 0) return Tip(Tr("dishipi0169"));
     Panels().Destroy(PANEL_ID::PackagePanel);
-    if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel)) home->Create(0);
+    if (Ref<JiaYuanPanel> home = Panels().Open<JiaYuanPanel>()) home->Create(0);
     PANEL_ID place = homePanels[packageVo->recordId - FirstHomeItem];
     Ref<Node> opened = Panels().Create(place);
     if (opened && place == PANEL_ID::JiaYuanHousePanel)

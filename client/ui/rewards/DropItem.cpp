@@ -149,11 +149,11 @@ void DropItem::BtnClick(Ref<Node>) {
         shown->recordId = itemId;
         shown->num = Number::ToInt(static_cast<double>(num));
         if (row->rewards->Count() < 2) {
-            if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel)) {
+            if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>()) {
                 panel->Create(shown);
                 panel->HideUse();
             }
-        } else if (Ref<BuyBoxInfoPanel> panel = Panels().Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel)) {
+        } else if (Ref<BuyBoxInfoPanel> panel = Panels().Open<BuyBoxInfoPanel>()) {
             panel->Create(shown, false);
             panel->HideUse();
         }
@@ -164,8 +164,7 @@ void DropItem::BtnClick(Ref<Node>) {
         shown->attributes = row->atts;
         shown->equipTemlateId = row->id;
         shown->strengLevel = 0;
-        if (Ref<EquipInfoPanel> panel = Panels().Open<EquipInfoPanel>(PANEL_ID::EquipInfoPanel))
-            panel->Create(shown, true);
+        if (Ref<EquipInfoPanel> panel = Panels().Open<EquipInfoPanel>()) panel->Create(shown, true);
     } else if (itemType == ResourceType::DROP_HERO) {
         Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(itemId);
         if (!row || itemId == HiddenHero) return;
@@ -181,7 +180,7 @@ void DropItem::IgnoreTouches() {
 
 void DropItem::ShowFlyEft(Vector3 offset) {
     if (drop.empty()) return;
-    if (Ref<DropItemFlyPanel> panel = Panels().Open<DropItemFlyPanel>(PANEL_ID::DropItemFlyPanel))
+    if (Ref<DropItemFlyPanel> panel = Panels().Open<DropItemFlyPanel>())
         panel->Create(drop, icon->GetNode()->WorldPosition(), offset);
 }
 

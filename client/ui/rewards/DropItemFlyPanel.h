@@ -3,7 +3,7 @@
 #include "client/ui/BasePanel.h"
 
 /// Carries rewards from where they were shown to the counter or the button that they belong to.
-class TEMPLATE("UI/PublicPanel/DropItemFlyPanel") DropItemFlyPanel : public BasePanel {
+class PANEL(DropItemFlyPanel, "UI/PublicPanel/DropItemFlyPanel") DropItemFlyPanel : public BasePanel {
 public:
     // Where they end.
     CHILD Ref<Node> tsJinBi;

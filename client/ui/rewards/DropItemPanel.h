@@ -5,7 +5,7 @@
 class DropItem;
 
 /// One reward that shows for a moment and fades.
-class TEMPLATE("UI/PublicPanel/DropItemPanel") DropItemPanel : public BasePanel {
+class PANEL(DropItemPanel, "UI/PublicPanel/DropItemPanel") DropItemPanel : public BasePanel {
 public:
     CHILD Ref<DropItem> dropItem;
     Ref<TweenAlpha> ta;

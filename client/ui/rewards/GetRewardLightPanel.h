@@ -5,7 +5,7 @@
 class BattleResultBar;
 
 /// Rewards that show for a moment and fly away by themselves.
-class TEMPLATE("UI/PublicPanel/GetRewardLightPanel") GetRewardLightPanel : public BasePanel {
+class PANEL(GetRewardLightPanel, "UI/PublicPanel/GetRewardLightPanel") GetRewardLightPanel : public BasePanel {
 public:
     std::string dropReward;
     CHILD Ref<Widget> rewardGroup;

@@ -5,7 +5,7 @@
 class BattleResultBar;
 
 /// What the last request brought, in rows of five. The player closes it, then the icons fly to their places.
-class TEMPLATE("UI/PublicPanel/GetRewardPanel") GetRewardPanel : public BasePanel {
+class PANEL(GetRewardPanel, "UI/PublicPanel/GetRewardPanel") GetRewardPanel : public BasePanel {
 public:
     std::string dropReward;
     CHILD Ref<Widget> rewardGroup;

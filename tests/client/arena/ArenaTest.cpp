@@ -2,7 +2,6 @@
 #include "client/arena/ladder/PVPPanel.h"
 #include "client/model/JjcModel.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/TipTypeDefine.h"
 #include "tests/PlayerTest.h"
 
@@ -10,7 +9,7 @@ namespace {
 class ArenaTest : public PlayerTest {
 protected:
     void OpenArena() {
-        Open<PVPPanel>(PANEL_ID::PVPPanel);
+        Open<PVPPanel>();
         Sent();
         Server(
             "set(state(1012), {lastFlashTime = now(), roleList = map({'a', 'b'}, function(id) return "

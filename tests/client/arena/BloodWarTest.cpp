@@ -7,7 +7,9 @@
 #include "client/arena/knockout/XueZhanYaZhuMiniCell.h"
 #include "client/arena/knockout/XueZhanYaZhuPanel.h"
 #include "client/arena/knockout/XueZhanZongLanPanel.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
@@ -34,7 +36,7 @@ protected:
 
     Ref<XueZhanJJCPanel> OpenHub() {
         SetClock(Monday + 10 * Hour);
-        auto hub = Open<XueZhanJJCPanel>(PANEL_ID::XueZhanJJCPanel);
+        auto hub = Open<XueZhanJJCPanel>();
         Agree();
         Sent();
         return hub;
@@ -45,7 +47,7 @@ protected:
         Server(
             "state(1099).qianpai = map(slice(filter(heroes.all(), function(hero) "
             "return not contains(heroes.formation(), hero.index) end), 1, 5), 'index')");
-        auto panel = Open<XueZhanBuZhenPanel>(PANEL_ID::XueZhanBuZhenPanel);
+        auto panel = Open<XueZhanBuZhenPanel>();
         Sent();
         return panel;
     }
@@ -115,7 +117,7 @@ TEST_F(BloodWarTest, AReplayInTheBracketLeavesTheTabsFree) {
     auto hub = OpenHub();
     Tap("XueZhanJJCPanel/checkAutoBattle");
     Tap("XueZhanJJCPanel/s1");
-    Open<XueZhanResultPanel>(PANEL_ID::XueZhanResultPanel);
+    Open<XueZhanResultPanel>();
     Tap("XueZhanResultPanel/btnOK");
     Tap("XueZhanJJCPanel/s0");
     EXPECT_TRUE(hub->groupJiFen->Active());
@@ -154,7 +156,7 @@ TEST_F(BloodWarTest, TrainingSavesTheFormationAndLeadsBack) {
 
 TEST_F(BloodWarTest, RowsThatNeverCameFromTheServerAreNotSaved) {
     Data().xueZhanModel = New<XueZhanModel>();
-    Open<XueZhanBuZhenPanel>(PANEL_ID::XueZhanBuZhenPanel);
+    Open<XueZhanBuZhenPanel>();
     Panels().Destroy(PANEL_ID::XueZhanBuZhenPanel);
     Frames(2);
     EXPECT_EQ(Sent(), "");
@@ -229,7 +231,7 @@ TEST_F(BloodWarTest, BetsNeedTheOwnBracketAndAnOpenWindow) {
     Sent();
     Server("clock.advance(4.6 * 3600)");
     Frames(2);
-    EXPECT_FALSE(Panels().Open<XueZhanYaZhuPanel>(PANEL_ID::XueZhanYaZhuPanel)->s1->Enable()) << "drawn when it closed";
+    EXPECT_FALSE(Panels().Open<XueZhanYaZhuPanel>()->s1->Enable()) << "drawn when it closed";
     Agree();
     EXPECT_EQ(Tips(), Tr("diwupi0025"));
     EXPECT_EQ(Sent().find("271 operate=1"), std::string::npos);

@@ -41,7 +41,7 @@ TEST_F(ArtifactTest, TenLevelsAreAsManyAsCapLevelAndBothMeansAllow) {
         row->costSuiPian = 100;
         row->costJiBan = 50;
     }
-    Ref<ShenQiPanel> panel = Open<ShenQiPanel>(PANEL_ID::ShenQiPanel);
+    Ref<ShenQiPanel> panel = Open<ShenQiPanel>();
     for (auto [slot, player, shards, bond, sent, tip] : cases) {
         Data().shenQiModel->GetShenQi(Isolde)->level2 = slot;
         Data().roleVo->level = player;
@@ -57,7 +57,7 @@ TEST_F(ArtifactTest, TenLevelsAreAsManyAsCapLevelAndBothMeansAllow) {
 }
 
 TEST_F(ArtifactTest, TheTasksGiveWayToTheViewOnlyWhenTheirOwnArtifactWakes) {
-    Open<ShenQiTaskPanel>(PANEL_ID::ShenQiTaskPanel)->Create(Liora);
+    Open<ShenQiTaskPanel>()->Create(Liora);
     Server("send(1095)");
     EXPECT_FALSE(IsOpen(PANEL_ID::ShenQiPanel));
     LetSandboxAnswer();

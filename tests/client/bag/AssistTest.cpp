@@ -25,7 +25,7 @@ public:
     AssistTest() : PlayerTest("assists") {}
 
     Ref<ZhuZhanPanel> OpenFor(int owner) {
-        Ref<ZhuZhanPanel> panel = Open<ZhuZhanPanel>(PANEL_ID::ZhuZhanPanel);
+        Ref<ZhuZhanPanel> panel = Open<ZhuZhanPanel>();
         panel->Create(Tables().staticHeroPool->GetStaticDataVo(owner));
         return panel;
     }
@@ -110,7 +110,7 @@ TEST_F(AssistTest, ATaskBeginsOnlyInItsTurnAndWhileNoOtherRuns) {
         record->taskProgress = progress;
         Data().zhuanShenModel->zhuanshen = rebirths;
         Data().zhuzhanModel->id = running;
-        Open<ZhuZhanTaskPanel>(PANEL_ID::ZhuZhanTaskPanel)->Create(record, Row(), slot);
+        Open<ZhuZhanTaskPanel>()->Create(record, Row(), slot);
         Tap("btnStart");
         EXPECT_EQ(Tips(), Tr(tip));
         EXPECT_EQ(Question(), "");

@@ -1,7 +1,6 @@
 #include "client/bag/package/PackagePanel.h"
 #include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 
@@ -12,7 +11,7 @@ public:
 };
 
 TEST_F(PackageTest, NewsKeepTheListWhereItIsAndAFilterShowsItsTop) {
-    Ref<EndlessScrollView> list = Open<PackagePanel>(PANEL_ID::PackagePanel)->myScroller;
+    Ref<EndlessScrollView> list = Open<PackagePanel>()->myScroller;
     Tap("tabEquipment");
     const float top = list->panel->ClipOffset().y;
     list->MoveToIndex(20);
@@ -27,7 +26,7 @@ TEST_F(PackageTest, NewsKeepTheListWhereItIsAndAFilterShowsItsTop) {
 TEST_F(PackageTest, AStackShowsItsNameAndCountAndAnUnknownOneOnlyItsCount) {
     Data().packageModel->items->Clear();
     Receive(1003, R"("a":[{"a":1,"b":4200010,"c":7},{"a":2,"b":4200001,"c":8},{"a":3,"b":4000001,"c":9}])");
-    Open<PackagePanel>(PANEL_ID::PackagePanel);
+    Open<PackagePanel>();
     EXPECT_EQ(Shown("PackageBar/cell1"), "7");
     EXPECT_EQ(Shown("PackageBar/cell2"), "9\nStaunchweed");
 }

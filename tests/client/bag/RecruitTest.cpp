@@ -10,13 +10,12 @@
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/Opcodes.h"
-#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {
 class RecruitTest : public PlayerTest {
 public:
-    Ref<ZhaoMuPanel> OpenRecruiting() { return Open<ZhaoMuPanel>(PANEL_ID::ZhaoMuPanel); }
+    Ref<ZhaoMuPanel> OpenRecruiting() { return Open<ZhaoMuPanel>(); }
     void Reply(int request, int kind, const std::string& drops) {
         Receive(1004, R"("a":1,"d":)" + std::to_string(request) + R"(,"b":)" + std::to_string(kind) + R"(,"c":")" +
                           drops + "\"");

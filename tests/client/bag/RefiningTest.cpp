@@ -3,7 +3,6 @@
 #include "client/config/StaticItemPool.h"
 #include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
-#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {
@@ -36,7 +35,7 @@ TEST_F(RefiningTest, OneTapFillsWhatHerbsAndRoomAllowAndASecondSendsNothing) {
                  {25, 4, Herb, 2, 600, "", "diqipi0104"},
                  {25, 4, Herb, 6, 5, "", "diqipi0104"},
                  {3, 4, 0, 0, 0, "", "diqipi0101"}};
-    Open<LianZhiPanel>(PANEL_ID::LianZhiPanel);
+    Open<LianZhiPanel>();
     for (auto [herbs, perUnit, item, units, secondsAgo, sent, tip] : cases) {
         Data().packageModel->GetItemByTemplateId(Herb)->num = herbs;
         Tables().staticItemPool->GetStaticDataVo(Herb)->lianzhiNum = perUnit;
@@ -50,7 +49,7 @@ TEST_F(RefiningTest, OneTapFillsWhatHerbsAndRoomAllowAndASecondSendsNothing) {
 }
 
 TEST_F(RefiningTest, AStillAsksWhileItRunsAndIsClaimedOnceWhenDone) {
-    Open<LianZhiPanel>(PANEL_ID::LianZhiPanel);
+    Open<LianZhiPanel>();
     Stills(Herb, 1, 7190);
     Tap("LianZhiPanel/cell1");
     EXPECT_EQ(Question(), Tr("diqipi0103"));

@@ -189,7 +189,7 @@ TEST_F(BattleReplayTest, WhatABossDropsBehindAnotherBattleIsInTheBag) {
 TEST_F(BattleReplayTest, TheGuideAfterALostBossIsNotHiddenByWhatWasOpen) {
     Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, 3);
     Open<BasePanel>(PANEL_ID::VipPanel);
-    Panels().Open<BattleResultPanel>(PANEL_ID::BattleResultPanel)->Create(false, StageBoss);
+    Panels().Open<BattleResultPanel>()->Create(false, StageBoss);
     Frames(3);
     Tap("BattleResultPanel/btnGongLve");
     Frames(3);

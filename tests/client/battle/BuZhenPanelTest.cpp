@@ -125,7 +125,7 @@ TEST_F(BuZhenPanelTest, PlacesThatNameNobodyAreEmpty) {
 
 /// The daily hub leads from the formation page to the arena, whose editor opens over the page.
 TEST_F(BuZhenPanelTest, TheFormationPageKeepsItsOwnBelowTheEditorOfAMode) {
-    Ref<BuZhenPanel> arena = panel, page = Open<BuZhenPanel>(PANEL_ID::BuZhenPanel);
+    Ref<BuZhenPanel> arena = panel, page = Open<BuZhenPanel>();
     page->Create(0);
     arena->Create(7);
     Receive(Opcodes::RESPONSE_BUZHEN, R"("buzhen":[1,2,0,3,0,0],"arys":[{"id":7,"poses":[3,1,0,0,0,0]}])");

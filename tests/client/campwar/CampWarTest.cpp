@@ -34,9 +34,7 @@ class CampWarTest : public PlayerTest {
 protected:
     CampWarTest() : PlayerTest("campwar-roads") {}
 
-    Ref<ZhenYingZhanHuiZhanPanel> OpenBattlefield() {
-        return Open<ZhenYingZhanHuiZhanPanel>(PANEL_ID::ZhenYingZhanHuiZhanPanel);
-    }
+    Ref<ZhenYingZhanHuiZhanPanel> OpenBattlefield() { return Open<ZhenYingZhanHuiZhanPanel>(); }
 
     void Announce(int message) {
         Events().CallEvent(message, {});
@@ -94,7 +92,7 @@ TEST_F(CampWarTest, StrongholdsFallByTheOtherCampsWinsAndAFullRoadIsRefused) {
     war.camp1Num = 100;
     war.camp1Road1Num = 50;
     war.camp1Road2Num = 53;
-    auto map = Open<ZhenYingZhanZhunBeiPanel>(PANEL_ID::ZhenYingZhanZhunBeiPanel);
+    auto map = Open<ZhenYingZhanZhunBeiPanel>();
     Agree();
     EXPECT_EQ(States(map->cells1_1) + " " + States(map->cells1_2) + " " + States(map->cells2_1), "213 221 133");
     EXPECT_EQ(Shown("cells2_10/txtPercent"), "52%") << "the quotient comes first, in single precision";
@@ -120,7 +118,7 @@ TEST_F(CampWarTest, TheSignUpGivesWayToTheHubWhenItsDayEnds) {
 
 TEST_F(CampWarTest, AMapOpenedTooLateGivesWayToTheBattlefield) {
     Data().SetServerTime(CampWar::Midnight(2) + 20 * ServerTime::Hour);
-    Open<ZhenYingZhanZhunBeiPanel>(PANEL_ID::ZhenYingZhanZhunBeiPanel);
+    Open<ZhenYingZhanZhunBeiPanel>();
     EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanZhunBeiPanel));
     EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanPanel));
 }
@@ -153,7 +151,7 @@ TEST_F(CampWarTest, CommentsTakeTheEmptiestLaneAndLeaveNothingBehind) {
 }
 
 TEST_F(CampWarTest, TheLogFollowsItsEndOnlyForAReaderWhoIsThere) {
-    Ref<SelfScrollView> list = Open<ZhenYingZhanHuiZhanLogPanel>(PANEL_ID::ZhenYingZhanHuiZhanLogPanel)->scrollView;
+    Ref<SelfScrollView> list = Open<ZhenYingZhanHuiZhanLogPanel>()->scrollView;
     ReceiveLog(50, "[00ff00]^3");
     EXPECT_EQ(Shown("bar49/txtLog"), "9:05 [00ff00]^3 beat B, streak 2");
     ReceiveLog(80);
@@ -173,7 +171,7 @@ TEST_F(CampWarTest, AResultIsPolledFromItsMatchOnUntilItIsKnown) {
     match->roleId1 = bye->roleId1 = "1";
     match->roleId2 = "2";
     for (const auto& one : {match, bye}) Data().zhenYingModel->biwuList->Add(one);
-    Open<ZhenYingZhanJueZhanPanel>(PANEL_ID::ZhenYingZhanJueZhanPanel);
+    Open<ZhenYingZhanJueZhanPanel>();
     Sent();
     auto sentAt = [this](int seconds) {
         Data().SetServerTime(Finals::Moment(40, Finals::Fought) + seconds * 1000);
@@ -213,7 +211,7 @@ TEST_F(CampWarTest, TheWindowOfBetsIsAsHighAsItsMails) {
 TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
     CampWar::State()->day = CampWar::SignUpDay;
     Receive(1122, R"("a":[999999],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[80600001],"h":[],"i":[])");
-    Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel);
+    Open<ZhenYingZhanBuZhenPanel>();
     Frames(30);
     EXPECT_TRUE(Find("herosShouFa0/icon"));
     Tap("btnSave");
@@ -223,7 +221,7 @@ TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
 }
 
 TEST_F(CampWarTest, ARefusedOrderOfTheTeamsIsTakenBack) {
-    auto panel = Open<ZhenYingZhanBuZhenPanel>(PANEL_ID::ZhenYingZhanBuZhenPanel);
+    auto panel = Open<ZhenYingZhanBuZhenPanel>();
     Ref<HeroVo> first = panel->herosShouFa->First()->nowHero;
     Tap("btnBottom");
     EXPECT_NE(panel->herosShouFa->First()->nowHero, first);
@@ -236,7 +234,7 @@ TEST_F(CampWarTest, GoodsWithoutARowAreSkipped) {
     int known = goods->First();
     goods->Clear();
     for (int id : {known, 987654, known}) goods->Add(id);
-    Open<ZhenYingZhanShopPanel>(PANEL_ID::ZhenYingZhanShopPanel);
+    Open<ZhenYingZhanShopPanel>();
     EXPECT_EQ(Count("ZhenYingZhanShopPanel/btnBuy"), 2);
 }
 
@@ -246,7 +244,7 @@ TEST_F(CampWarTest, TasksAreOrderedByTheirStateAndClaimedOnce) {
     rows->At(2)->reward = "1|0|1#3|0|1#4|0|1#19|0|1#40|0|1";
     Receive(1123,
             R"("als":[{"a":1,"b":1,"c":0,"d":true},{"a":2,"b":0,"c":0,"d":false},{"a":3,"b":5,"c":0,"d":false}])");
-    Open<ZhenYingZhanTaskPanel>(PANEL_ID::ZhenYingZhanTaskPanel);
+    Open<ZhenYingZhanTaskPanel>();
     std::string order;
     for (const auto& row : *rows) order += std::to_string(row->id);
     EXPECT_EQ(order, "4321");

@@ -77,14 +77,14 @@ TEST_F(CollectionTest, AHeroWithOneSkillHasBondCellsAndNoPassiveRows) {
     EXPECT_TRUE(Find("zhudongSkill"));
     EXPECT_FALSE(Find("beidongSkill0"));
     EXPECT_FALSE(Find("zhuanjingSkill"));
-    Open<HeroJiBanPanel>(PANEL_ID::HERO_JIBAN_Panel)->Create(Hero(OneSkillHero));
+    Open<HeroJiBanPanel>()->Create(Hero(OneSkillHero));
     EXPECT_EQ(Shown("HeroJiBanPanel/cell4/skill"), "");
     EXPECT_NE(Shown("HeroJiBanPanel/cell4/txtAttribute"), "");
 }
 
 // Every step costs one point. Talent 5 needs 3, which needs 1.
 TEST_F(CollectionTest, PrerequisitesAreBoughtFromTheRootForAsLongAsThePointsLast) {
-    Open<TianFuInfoPanel>(PANEL_ID::TianFuInfoPanel)->Create(Talent(100005));
+    Open<TianFuInfoPanel>()->Create(Talent(100005));
     const std::pair<int, const char*> cases[] = {
         {0, ""}, {7, "100001x5 100003x2"}, {10, "100001x5 100003x5"}, {11, "100001x5 100003x5 100005x1"}};
     for (auto [points, requests] : cases) {
@@ -111,7 +111,7 @@ TEST_F(CollectionTest, TheChainKeepsDuplicatesAndEndsInACircle) {
 
 TEST_F(CollectionTest, AnAttributeRowTakesBackWhatTheServerNeverAnswers) {
     SetPoints(3);
-    Open<TianFuPanel>(PANEL_ID::TianFuPanel);
+    Open<TianFuPanel>();
     Tap("tab5");
     Tap("row1/btnMax");
     EXPECT_EQ(TalentsSent(), "100026x3");
@@ -124,7 +124,7 @@ TEST_F(CollectionTest, AnAttributeRowTakesBackWhatTheServerNeverAnswers) {
 
 TEST_F(CollectionTest, AnAttributeRowTakesBackLevelsThatALaterReportLacks) {
     SetPoints(3);
-    Open<TianFuPanel>(PANEL_ID::TianFuPanel);
+    Open<TianFuPanel>();
     Tap("tab5");
     Tap("row1/btnMax");
     SetPoints(2);
@@ -145,7 +145,7 @@ TEST_F(CollectionTest, AResetTakesTheSkillThatWasAskedAbout) {
 
 TEST_F(CollectionTest, ATalentPointIsNotBoughtTwiceByADoubleTap) {
     Server("give(reward(REWARD.vip_exp, 5000))");
-    Open<TianFuBuyPanel>(PANEL_ID::TianFuBuyPanel);
+    Open<TianFuBuyPanel>();
     Tap("btnBuy");
     Tap("btnBuy");
     EXPECT_EQ(Sent({"operate"}), "1");
@@ -154,7 +154,7 @@ TEST_F(CollectionTest, ATalentPointIsNotBoughtTwiceByADoubleTap) {
 TEST_F(CollectionTest, OneKeyExtractionGoesInHundredsAndSparesTheOpenHero) {
     Server("for _ = 1, 238 do heroes.add(80100002) end");  // beside the veteran's thirteen common heroes
     Ref<HeroVo> open = Hero(OneSkillHero);
-    Open<HeroTiQuJiBanPanel>(PANEL_ID::HERO_TIQUJIBAN_Panel)->Create(open);
+    Open<HeroTiQuJiBanPanel>()->Create(open);
     Tap("btnYiJian");
     Agree();
     std::vector<size_t> sizes;
@@ -169,7 +169,7 @@ TEST_F(CollectionTest, OneKeyExtractionGoesInHundredsAndSparesTheOpenHero) {
 TEST_F(CollectionTest, TheAdvancedHallsShowFromTheSixthRebirthAndOpenFromTheSeventh) {
     for (int rebirths : {5, 6, 7}) {
         Server("player.set_rebirths(" + std::to_string(rebirths) + ")");
-        Ref<HeroTuJianPanel> panel = Open<HeroTuJianPanel>(PANEL_ID::HERO_TUJIAN_Panel);
+        Ref<HeroTuJianPanel> panel = Open<HeroTuJianPanel>();
         EXPECT_EQ(static_cast<bool>(Find("tabGaoJi")), rebirths >= 6);
         if (rebirths >= 6) Tap("tabGaoJi");
         EXPECT_EQ(Tips(), rebirths == 6 ? Tr("dishiwupi0041") : "");
@@ -179,7 +179,7 @@ TEST_F(CollectionTest, TheAdvancedHallsShowFromTheSixthRebirthAndOpenFromTheSeve
 }
 
 TEST_F(CollectionTest, NoSkinIsOrderedAtAMalformedPayAddress) {
-    Open<HeroSkinPanel>(PANEL_ID::HeroSkinPanel)->Create(Hero(Isolde));
+    Open<HeroSkinPanel>()->Create(Hero(Isolde));
     Tap("HeroSkinBar[2]");
     Frames(30);
     NativeCalls();
@@ -196,7 +196,7 @@ TEST_F(CollectionTest, ALongStoryTurnsByWholeLines) {
     Ref<StaticHeroVo> hero = New<StaticHeroVo>();
     hero->icon = Tables().staticHeroPool->GetStaticDataVo(Isolde)->icon;
     hero->juqing = Text::Join(std::vector<std::string>(36, "line"), "\n");
-    Ref<HeroJuQingPanel> panel = Open<HeroJuQingPanel>(PANEL_ID::HERO_JUQING_PANEL);
+    Ref<HeroJuQingPanel> panel = Open<HeroJuQingPanel>();
     panel->Create(hero);
     EXPECT_EQ(panel->allPage, 2);
     Tap("btnUp");

@@ -37,7 +37,7 @@ TEST_F(EquipCellsTest, TheSlotPickerKeepsAnEmptyRowAndFollowsTheBag) {
     RefList<EquipVo> bag = Data().equipModel->items;
     bag->Clear();
     bag->Add(Piece(Sword));
-    Ref<HeroEquipSelectPanel> picker = Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel);
+    Ref<HeroEquipSelectPanel> picker = Open<HeroEquipSelectPanel>();
     picker->Create(1, Own(A), {});
     EXPECT_TRUE(picker->objEmpty->Active());
     for (auto [helmets, rows] : {std::pair{0, 4}, {12, 4}, {13, 5}}) {
@@ -54,7 +54,7 @@ TEST_F(EquipCellsTest, ATappedPieceIsComparedWithTheOneWornInItsPlace) {
     } cases[] = {{Sword, Greatsword, 7, PANEL_ID::EquipInfoTwoPanel},
                  {Greatsword, Sword, 7, PANEL_ID::EquipInfoTwoPanel},
                  {Greatsword, Book, 8, PANEL_ID::EquipInfoOnePanel}};
-    Ref<HeroEquipSelectPanel> picker = Open<HeroEquipSelectPanel>(PANEL_ID::HeroEquipSelectPanel);
+    Ref<HeroEquipSelectPanel> picker = Open<HeroEquipSelectPanel>();
     for (const auto& c : cases) {
         Ref<HeroVo> hero = Own(A);
         hero->equips->Add(Piece(c.worn));
@@ -104,7 +104,7 @@ TEST_F(EquipCellsTest, OnlyAWornPieceFliesAndOnlyToAnOpenLoadoutEditor) {
     cell->ShowFly();
     EXPECT_EQ(Count("FlyEffect"), 0);
 
-    Ref<EquipConfigInfoPanel> editor = Open<EquipConfigInfoPanel>(PANEL_ID::EquipConfigInfoPanel);
+    Ref<EquipConfigInfoPanel> editor = Open<EquipConfigInfoPanel>();
     cell->Create(Piece(Sword));
     cell->ShowFly();
     EXPECT_EQ(Count("FlyEffect"), 0);

@@ -16,7 +16,7 @@
 
 class ForgeTest : public EquipTest {
 public:
-    Ref<Node> OpenForge() { return Open<EquipRongLianPanel>(PANEL_ID::EquipRongLianPanel)->GetNode(); }
+    Ref<Node> OpenForge() { return Open<EquipRongLianPanel>()->GetNode(); }
     void ReceiveWaiting(const std::string& records) { Receive(1072, R"("equips":[)" + records + "]"); }
     /// Takes the requests, and tells how many pieces each lists.
     std::vector<int> BatchSizes() {
@@ -132,7 +132,7 @@ TEST_F(ForgeTest, ARefusedHundredCanBeClosedAndTheListCatchesUp) {
 }
 
 TEST_F(ForgeTest, OnlyThePieceThatWasAskedForIsShownAsExchanged) {
-    Ref<EquipChangePanel> exchange = Open<EquipChangePanel>(PANEL_ID::EquipChangePanel);
+    Ref<EquipChangePanel> exchange = Open<EquipChangePanel>();
     exchange->ChangeResult(SuitBlade);
     for (int input : {1, 2}) {
         exchange->nowChoose = input;

@@ -16,14 +16,14 @@ public:
     }
     Ref<EquipConfigInfoPanel> Edit(const std::string& records) {
         ReceivePage(records);
-        Ref<EquipConfigInfoPanel> editor = Open<EquipConfigInfoPanel>(PANEL_ID::EquipConfigInfoPanel);
+        Ref<EquipConfigInfoPanel> editor = Open<EquipConfigInfoPanel>();
         editor->Create(Data().equipSaveModel->GetActive(1));
         return editor;
     }
 };
 
 TEST_F(LoadoutsTest, AnUnsentOrderSurvivesAMessageAndIsSentOnce) {
-    Open<EquipConfigPanel>(PANEL_ID::EquipConfigPanel)->Create(MainRole());
+    Open<EquipConfigPanel>()->Create(MainRole());
     Tap("EquipConfigBar[1]/btnDown");
     ReceivePage("");
     Tap("EquipConfigBar[2]/btnDown");
@@ -34,7 +34,7 @@ TEST_F(LoadoutsTest, AnUnsentOrderSurvivesAMessageAndIsSentOnce) {
 }
 
 TEST_F(LoadoutsTest, SteppingThroughAnEmptiedFormationEnds) {
-    Ref<EquipConfigPanel> list = Open<EquipConfigPanel>(PANEL_ID::EquipConfigPanel);
+    Ref<EquipConfigPanel> list = Open<EquipConfigPanel>();
     list->Create(MainRole());
     for (int& slot : *Data().buzhenVo->poses) slot = 0;
     Tap("btnNext");

@@ -22,7 +22,7 @@
 class WearingTest : public EquipTest {
 public:
     Ref<EquipInfoOnePanel> OpenCard(const Ref<EquipVo>& piece) {
-        Ref<EquipInfoOnePanel> card = Open<EquipInfoOnePanel>(PANEL_ID::EquipInfoOnePanel);
+        Ref<EquipInfoOnePanel> card = Open<EquipInfoOnePanel>();
         card->Create(MainRole(), piece, false);
         return card;
     }
@@ -187,7 +187,7 @@ TEST_F(WearingTest, ALockIsAskedForOnceUntilItIsAnswered) {
 TEST_F(WearingTest, ReforgingStopsAtTheDailyLimitAndAtADoubleTap) {
     Ref<EquipVo> piece = Put(1, SuitHood);
     piece->xilianIndex = 1;
-    Open<EquipXiLianPanel>(PANEL_ID::EquipXiLianPanel)->Create(piece, MainRole()->index);
+    Open<EquipXiLianPanel>()->Create(piece, MainRole()->index);
     Tap("EquipXiLianPanel/btnXiLian");
     EXPECT_EQ(Sent(), "267 equipIndex=1 heroIndex=0 operate=3 xilianIndex=0");
     EXPECT_FALSE(Find("EquipXiLianPanel/btnXiLian")->Get<TouchArea>()->Enabled());

@@ -82,7 +82,7 @@ TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
     model->GetActive(7010)->num = 10;  // a stage, which counts in `param`
     model->GetActive(7012)->num = 5;
     model->cells->Remove(model->GetActive(7014));
-    Open<Active7Panel>(PANEL_ID::Active7Panel);
+    Open<Active7Panel>();
     EXPECT_EQ(Sent(), "253 id=0 operate=1");
 
     EXPECT_FALSE(Find("Active7Bar[1]/btnDo") || Find("Active7Bar[1]/btnLingQu")) << "no entry comes first";
@@ -94,7 +94,7 @@ TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
 
 TEST_F(TimedEventsTest, AMessageKeepsTheListsPlaceAndAnotherDayStartsAtTheTop) {
     Data().active15Model->nowDay = 17;
-    Ref<Active15Panel> panel = Open<Active15Panel>(PANEL_ID::Active15Panel);
+    Ref<Active15Panel> panel = Open<Active15Panel>();
     EXPECT_EQ(panel->nowSelect, 15);
     EXPECT_EQ(panel->barScroller->ClipOffset().x, 1020);
 
@@ -119,7 +119,7 @@ TEST_F(TimedEventsTest, AGroupOfHeroesCountsTowardsItsNextClaim) {
                 {2, 2, "2/3", "objJinXingZhong"},
                 {8, 8, "8/8", "objYiLingQu"}};
     Ref<Active30Model> model = Data().active30Model;
-    Open<Active30Panel>(PANEL_ID::Active30Panel);
+    Open<Active30Panel>();
     for (const auto& row : rows) {
         for (int i = 0; i < Heroes; ++i) {
             model->GetActive(FirstHero + i)->num = i < row.reached;
@@ -137,7 +137,7 @@ TEST_F(TimedEventsTest, AGroupOfHeroesCountsTowardsItsNextClaim) {
 TEST_F(TimedEventsTest, ClaimedRebatesGoLastAndAClaimNamesTheThreshold) {
     Data().payModel->ljxfRmb = 500;
     Data().payModel->leijiXiaoFeiReward->Add(8001);
-    Open<XiaoFeiFanLiPanel>(PANEL_ID::XiaoFeiFanLiPanel);
+    Open<XiaoFeiFanLiPanel>();
     EXPECT_EQ(Shown("XiaoFeiFanLiBar[2]/txtProgress"), "500/1000");
     Tap("XiaoFeiFanLiBar[1]/btnGetReward");
     EXPECT_EQ(Sent(), "35 oprate=15 id=500");
@@ -145,7 +145,7 @@ TEST_F(TimedEventsTest, ClaimedRebatesGoLastAndAClaimNamesTheThreshold) {
 
 TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {
     ReceiveBoxes(2);
-    Open<LuckyBoxPanel>(PANEL_ID::LuckyBoxPanel);
+    Open<LuckyBoxPanel>();
     Tap("BtnOpenAll");
     Frames(30);
     Tap("BtnOpenAll");
@@ -189,7 +189,7 @@ TEST_F(TimedEventsTest, WhichCostAWishShowsAndWhetherItCanBePaidAreTwoRules) {
     Ref<XinYuanModel> wish = Data().xinYuanModel;
     wish->heroId = wish->heroIds->First();
     wish->ifFree = false;
-    Ref<XinYuanPanel> panel = Open<XinYuanPanel>(PANEL_ID::XinYuanPanel);
+    Ref<XinYuanPanel> panel = Open<XinYuanPanel>();
     for (const auto& row : rows) {
         SCOPED_TRACE(row.crystals);
         Data().roleVo->xuejing = row.crystals;
@@ -210,7 +210,7 @@ TEST_F(TimedEventsTest, WhichCostAWishShowsAndWhetherItCanBePaidAreTwoRules) {
 
 TEST_F(TimedEventsTest, AnExchangeNamesTheLackingWordsAndSurvivesARedrawUnderItsQuestion) {
     SetHeld(4500002, 0);
-    Open<JiZiDuiHuanPanel>(PANEL_ID::JiZiDuiHuanPanel);
+    Open<JiZiDuiHuanPanel>();
     Sent();
     Tap("bar0/btnDuiHuan");
     EXPECT_EQ(Tips(), Tr("dishiwupi0058", Tr("dishiwupi0055")));
@@ -226,7 +226,7 @@ TEST_F(TimedEventsTest, EachAttemptIsARequestAndAPriceOfZeroBuysNothing) {
     Ref<StaticDaTiVo> rules = Tables().staticDaTiPool->GetStaticDataVo();
     Data().roleVo->gold = rules->goldNum * 3 + 1;
     rules->wujinbiNum = 0;
-    Open<DaTiPanel>(PANEL_ID::DaTiPanel);
+    Open<DaTiPanel>();
     ExpectProblem("no price");
     Tap("groupDrop1");
     EXPECT_FALSE(IsOpen(PANEL_ID::BuyDaTiTimePanel));
@@ -238,7 +238,7 @@ TEST_F(TimedEventsTest, EachAttemptIsARequestAndAPriceOfZeroBuysNothing) {
 
 TEST_F(TimedEventsTest, ADoubleRewardThatEndsUnderItsTipLeadsNowhere) {
     constexpr int Arena = 4;
-    Open<DoubleTipPanel>(PANEL_ID::DoubleTipPanel)->Create(Arena);
+    Open<DoubleTipPanel>()->Create(Arena);
     Data().activeXueJingModel->jjcEndTime = Data().GetServerTime();
     Tap("DoubleTipPanel/btnGo");
     EXPECT_FALSE(IsOpen(PANEL_ID::PVPPanel));
@@ -284,7 +284,7 @@ TEST_F(TimedEventsTest, ADoubleTapSendsOnceAndAnUnansweredButtonWorksAgain) {
 
 TEST_F(TimedEventsTest, TheButtonsOfAnUnansweredWishComeBack) {
     Data().xinYuanModel->heroId = Data().xinYuanModel->heroIds->First();
-    Open<XinYuanPanel>(PANEL_ID::XinYuanPanel);
+    Open<XinYuanPanel>();
     Tap("btnZhaoMuOne");
     EXPECT_FALSE(Find("btnZhaoMuOne"));
     Frames(200);
@@ -293,7 +293,7 @@ TEST_F(TimedEventsTest, TheButtonsOfAnUnansweredWishComeBack) {
 
 TEST_F(TimedEventsTest, AnAnswerThatWasLostCanBeGivenAgain) {
     Server("state(1094).answerStartime = now()");
-    Open<DaTiPanel>(PANEL_ID::DaTiPanel);
+    Open<DaTiPanel>();
     Tap("DaTiPanel/btnB");
     Frames(200);
     Tap("DaTiPanel/btnB");

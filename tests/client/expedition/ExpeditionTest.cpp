@@ -7,6 +7,7 @@
 #include "client/expedition/team/YuanZhengBuZhenHero.h"
 #include "client/expedition/team/YuanZhengBuZhenPanel.h"
 #include "client/expedition/team/YuanZhengHeroChoosePanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/model/UIDataModel.h"
@@ -56,7 +57,7 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusalOrALoss) {
 }
 
 TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
-    auto map = Open<YuanZhengPanel>(PANEL_ID::YuanZhengPanel);
+    auto map = Open<YuanZhengPanel>();
     auto finishLine = [&](int line) {
         Server("state(1106).a = " + std::to_string(line) + " send(1106)");
         Seconds(2.5f);
@@ -101,7 +102,7 @@ TEST_F(ExpeditionTest, TheOneKeyFillLeavesOutTheFallenAndPlacesTheMainRoleByHisA
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
     for (int i = 1; i < run->hps->Count(); ++i) run->hps->At(i) = 0;
     int main = run->heroIndexs->First();
-    auto panel = Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel);
+    auto panel = Open<YuanZhengBuZhenPanel>();
     for (auto [artifact, place] : {std::pair{0, 0}, {3, 0}, {1, 3}}) {
         Data().shenQiModel->nowUseId = artifact;
         Tap("btnYiJianXuanZe");
@@ -113,7 +114,7 @@ TEST_F(ExpeditionTest, TheOneKeyFillLeavesOutTheFallenAndPlacesTheMainRoleByHisA
 }
 
 TEST_F(ExpeditionTest, ADragSwapsOrChangesNothingAndTheNextTapStillCounts) {
-    auto panel = Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel);
+    auto panel = Open<YuanZhengBuZhenPanel>();
     std::vector<int> expected = Standing(panel);
     ScriptDriver::Drag(panel->heros->At(0)->GetNode(), {-140, 0});
     EXPECT_EQ(Standing(panel), expected);
@@ -127,7 +128,7 @@ TEST_F(ExpeditionTest, ADragSwapsOrChangesNothingAndTheNextTapStillCounts) {
 
 TEST_F(ExpeditionTest, AFormationThatTheServerHasYetToSendAgainIsNotOverwritten) {
     for (bool relinked : {false, true}) {
-        Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel);
+        Open<YuanZhengBuZhenPanel>();
         if (relinked) Data().uiData = New<UIDataModel>();
         Panels().Destroy(PANEL_ID::YuanZhengBuZhenPanel);
         EXPECT_EQ(Sent({"operate"}).empty(), relinked);
@@ -136,7 +137,7 @@ TEST_F(ExpeditionTest, AFormationThatTheServerHasYetToSendAgainIsNotOverwritten)
 }
 
 TEST_F(ExpeditionTest, ASquadThatIsBeingPickedOutlastsARelink) {
-    auto picker = Open<YuanZhengHeroChoosePanel>(PANEL_ID::YuanZhengHeroChoosePanel);
+    auto picker = Open<YuanZhengHeroChoosePanel>();
     const int picked = Data().uiData->shengjiSelectHeros->Count();
     ASSERT_GT(picked, 2);
     Tap("YuanZhengHeroChoosePanel/cells1");
@@ -158,6 +159,5 @@ TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {
     EXPECT_EQ(Count("YuanZhengPanel/groupHero"), 2);
     Open<BasePanel>(PANEL_ID::YuanZhengDamageInfoPanel);
     EXPECT_EQ(Count("YuanZhengHeroSimpleCell"), 1);
-    EXPECT_EQ(Standing(Open<YuanZhengBuZhenPanel>(PANEL_ID::YuanZhengBuZhenPanel)),
-              (std::vector{9001, 9002, 0, 0, 0, 0}));
+    EXPECT_EQ(Standing(Open<YuanZhengBuZhenPanel>()), (std::vector{9001, 9002, 0, 0, 0, 0}));
 }

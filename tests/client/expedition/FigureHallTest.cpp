@@ -21,7 +21,7 @@ public:
                                 {Pip, grade, progress, level}));
     }
     Ref<LaXiangInfoPanel> OpenPip() {
-        auto panel = Open<LaXiangInfoPanel>(PANEL_ID::LaXiangInfoPanel);
+        auto panel = Open<LaXiangInfoPanel>();
         panel->Create(Tables().staticLaXiangPool->GetStaticDataVo(Pip));
         return panel;
     }
@@ -79,7 +79,7 @@ TEST_F(FigureHallTest, ASeriesTakesAStepWithEveryAnswerUntilTheTabChanges) {
 
 TEST_F(FigureHallTest, ThePreviewOfFeedingEndsAtTheLastLevel) {
     Data().laxiangModel->eightLevel = 99;
-    auto panel = Open<LaXiangPerfectPanel>(PANEL_ID::LaXiangPerfectPanel);
+    auto panel = Open<LaXiangPerfectPanel>();
     Data().laxiangModel->itemSelectVos->AddAll(Data().laxiangModel->allItemVos);
     panel->ShowViewHope();
     EXPECT_EQ(Shown("txtAddLevel"), "+1");
@@ -117,7 +117,7 @@ TEST_F(FigureHallTest, ARefusedExchangeIsNotShownAsDone) {
 }
 
 TEST_F(FigureHallTest, APriceBeyond32BitsIsTooHigh) {
-    auto panel = Open<LaXiangExchangePanel>(PANEL_ID::LaXiangExchangePanel);
+    auto panel = Open<LaXiangExchangePanel>();
     ChooseBothSides();
     panel->nowChooseItem->num = 85899346;  // at 50 each, 32 bits would make it 4
     panel->ShowView();

@@ -10,7 +10,6 @@
 #include "client/model/RoleVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
-#include "client/ui/PanelId.h"
 #include "tests/client/hero/HeroesTest.h"
 
 class HeroGrowthTest : public HeroesTest {
@@ -18,7 +17,7 @@ public:
     Ref<HeroVo> hero = Own(SS, 2);
 
     void OpenOn(const std::string& tab = "") {
-        Panels().Open<HeroJinJiePanel>(PANEL_ID::HeroJinJiePanel)->Create(hero, 0);
+        Panels().Open<HeroJinJiePanel>()->Create(hero, 0);
         Frames(2);
         if (!tab.empty()) Tap(tab);
     }

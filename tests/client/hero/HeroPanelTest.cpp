@@ -25,7 +25,7 @@
 class HeroPanelTest : public PlayerTest {
 public:
     Ref<HeroPanel> OpenOnMainRole(int buzhenPos = 1) {
-        Ref<HeroPanel> panel = Panels().Open<HeroPanel>(PANEL_ID::HeroPanel);
+        Ref<HeroPanel> panel = Panels().Open<HeroPanel>();
         panel->Create(Data().heroModel->GetMainRole(), buzhenPos, false, 0);
         Frames(2);
         return panel;
@@ -117,7 +117,7 @@ TEST_F(HeroPanelTest, RaiseAllAsksForEachOpenSkillBelowTheHerosLevel) {
 
 TEST_F(HeroPanelTest, TakeAllSendsWhatFitsOnce) {
     Ref<HeroVo> hero = Data().heroModel->GetMainRole();
-    Ref<HeroDanYaoPanel> panel = Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL);
+    Ref<HeroDanYaoPanel> panel = Open<HeroDanYaoPanel>();
     panel->Create(hero);
     for (auto [below, count] : {std::pair{5, "1"}, {10, "1"}, {35, "4"}, {0, ""}}) {
         hero->addliliang = panel->cell1->maxValue - below;
@@ -129,7 +129,7 @@ TEST_F(HeroPanelTest, TakeAllSendsWhatFitsOnce) {
 }
 
 TEST_F(HeroPanelTest, ARefusedOrLostElixirCanBeTakenAgain) {
-    Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL)->Create(Data().heroModel->GetMainRole());
+    Open<HeroDanYaoPanel>()->Create(Data().heroModel->GetMainRole());
     Tap("cell1/btnUse");
     Receive(1004, R"("a":17,"b":1,"c":"No","d":0)");
     Sent();
@@ -143,7 +143,7 @@ TEST_F(HeroPanelTest, ARefusedOrLostElixirCanBeTakenAgain) {
 TEST_F(HeroPanelTest, ADoubleTapDoesNotLockAnElixirAgain) {
     Ref<HeroVo> hero = Data().heroModel->GetMainRole();
     hero->suoliliang = 1;
-    Open<HeroDanYaoPanel>(PANEL_ID::HERO_DANYAO_PANEL)->Create(hero);
+    Open<HeroDanYaoPanel>()->Create(hero);
     Tap("cell1/btnJieSuo");
     Tap("cell1/btnJieSuo");
     EXPECT_EQ(Sent({"itemId", "num"}), "-1 21");
@@ -168,27 +168,27 @@ TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton
         }
     };
     Ref<HeroVo> hero = Data().heroModel->GetHero(Data().buzhenVo->poses->First());
-    Open<JueXingPanel>(PANEL_ID::JueXingPanel)->Create(hero->templateId, hero->index);
+    Open<JueXingPanel>()->Create(hero->templateId, hero->index);
     tapTwice("JueXingPanel/btnStart", "1");
     Panels().Destroy(PANEL_ID::JueXingPanel);
 
     Server("player.set_rebirths(7)");
     Server("finish_unlock(state(1105).tasks)");
-    Open<ZhuanShengTaskPanel>(PANEL_ID::ZhuanShengTaskPanel);
+    Open<ZhuanShengTaskPanel>();
     tapTwice("btnLingQu", "4");
 }
 
 TEST_F(HeroPanelTest, AHeroWithoutAGradeCannotBeSplitAndShowsNoneBelowZero) {
     Ref<HeroVo> hero = Data().heroModel->cells->Last();
     ASSERT_EQ(hero->pinjie, 0);
-    Open<ChaiJiePanel>(PANEL_ID::ChaiJiePanel)->Create(hero->index);
+    Open<ChaiJiePanel>()->Create(hero->index);
     EXPECT_EQ(Shown("txtDown"), "+0");
     Tap("ChaiJiePanel/btnChaiFen");
     EXPECT_EQ(Tips(), Tr("dishipi0164"));
 }
 
 TEST_F(HeroPanelTest, ADoubleTapSynthesisesOnceAndARefusalRevealsNothing) {
-    Open<HeroHeChengPanel>(PANEL_ID::HeroHeChengPanel);
+    Open<HeroHeChengPanel>();
     Tap("btnHeCheng");
     Tap("btnHeCheng");
     EXPECT_EQ(Sent({"operate", "id"}), "1 1");

@@ -24,7 +24,7 @@ public:
     std::vector<int> Offers(PANEL_ID asker) {
         Panels().Destroy(PANEL_ID::HERO_NORMAL_SELECT_PANEL);
         Data().uiData->nowSelectNormalHeroPanel = asker;
-        picker = Open<NormalSelectHeroPanel>(PANEL_ID::HERO_NORMAL_SELECT_PANEL);
+        picker = Open<NormalSelectHeroPanel>();
         std::vector<int> templates;
         for (const Ref<EndlessScrollBarVo>& row : *picker->myScroller->datas)
             for (int place = 0; place < 5; ++place)

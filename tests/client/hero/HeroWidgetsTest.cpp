@@ -16,7 +16,6 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "engine/figure/MeshView.h"
 #include "engine/ui/TouchArea.h"
 #include "tests/client/hero/HeroesTest.h"
@@ -152,7 +151,7 @@ TEST_F(HeroWidgetsTest, TheInfoPopupPagesThroughALongStory) {
     Ref<StaticHeroVo> row = Row(SSS);
     row->juqing = "One";
     for (int line = 1; line < 40; ++line) row->juqing += "\nMore";
-    Ref<HeroInfoPanel> panel = Open<HeroInfoPanel>(PANEL_ID::HeroInfoPanel);
+    Ref<HeroInfoPanel> panel = Open<HeroInfoPanel>();
     panel->Create(row);
     Tap("tabStory");
     float top = panel->txtStory->GetNode()->Position().y;

@@ -41,7 +41,7 @@ public:
 };
 
 TEST_F(HomeTest, ATargetRefreshPaysOnlyAfterItsOwnAnswer) {
-    Ref<JiaYuanFarmPanel> farm = Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    Ref<JiaYuanFarmPanel> farm = Open<JiaYuanFarmPanel>();
     Tap("wanted/items5");
     Tap("btnShuaXin");
     Change("own.y = 38");  // a like while the crops are shuffled
@@ -61,7 +61,7 @@ TEST_F(HomeTest, ATargetRefreshPaysOnlyAfterItsOwnAnswer) {
 }
 
 TEST_F(HomeTest, ARefusalOrSilenceEndsTheTargetRefresh) {
-    Ref<JiaYuanFarmPanel> farm = Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    Ref<JiaYuanFarmPanel> farm = Open<JiaYuanFarmPanel>();
     for (bool refused : {true, false}) {
         Tap("btnShuaXin");
         Seconds(0.5f);
@@ -75,7 +75,7 @@ TEST_F(HomeTest, ARefusalOrSilenceEndsTheTargetRefresh) {
 }
 
 TEST_F(HomeTest, TheHarvestGrowsWhileItWaits) {
-    Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    Open<JiaYuanFarmPanel>();
     for (auto [minutes, total, extra] : {std::array{30, 104, 4}, {20 * 60, 200, 100}}) {
         Change("own.g[1] = '1|0|100' own.h[1] = now() - " + std::to_string(minutes) + " * MINUTE");
         Tap("farmCells0/btnShouHuo");
@@ -88,7 +88,7 @@ TEST_F(HomeTest, TheHarvestGrowsWhileItWaits) {
 TEST_F(HomeTest, FieldsThatTheRecordLacksLookLocked) {
     Change("own.f, own.g, own.h = {3, 99, 3}, {}, {0, 0}");
     Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
-    Open<JiaYuanFarmPanel>(PANEL_ID::JiaYuanFarmPanel);
+    Open<JiaYuanFarmPanel>();
     EXPECT_EQ(Count("txtOpen"), 5);
 }
 
@@ -315,7 +315,7 @@ TEST_F(HomeTest, EachBuildingCountsToItsNextEvent) {
 
 TEST_F(HomeTest, TheYardTellsWhenACropRipens) {
     Change("own.h = {now() + 3000}");
-    Ref<JiaYuanPanel> yard = Panels().Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    Ref<JiaYuanPanel> yard = Panels().Open<JiaYuanPanel>();
     yard->Create(Home::OWN);
     EXPECT_FALSE(yard->blTsNongTian);
     Seconds(5);

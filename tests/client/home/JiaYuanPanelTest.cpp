@@ -57,7 +57,7 @@ public:
     }
 
     void OpenYard() {
-        panel = Open<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+        panel = Open<JiaYuanPanel>();
         panel->Create(0);
         stage = panel->zhuangBan;
         stage->GetNode()->Position({-213, 600});  // the furniture is in sight

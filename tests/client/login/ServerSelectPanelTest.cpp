@@ -35,7 +35,7 @@ public:
         Panels().Destroy(PANEL_ID::SelectServerPanel);
         Seconds(1);
         picked = 0;
-        panel = Panels().Open<ServerSelectPanel>(PANEL_ID::SelectServerPanel);
+        panel = Panels().Open<ServerSelectPanel>();
         panel->Create([this](Value) { ++picked; });
         Frames(3);
     }

@@ -106,7 +106,7 @@ TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
 }
 
 TEST_F(SidePanelsTest, TheTutorialGoesOnWhenTheRoleHasItsName) {
-    Ref<CreateRolePanel> panel = Open<CreateRolePanel>(PANEL_ID::CreateRolePanel);
+    Ref<CreateRolePanel> panel = Open<CreateRolePanel>();
     int guided = 0;
     Events().AddListener(GameEventTypeDefine::GuideEvent, [&](Value) { ++guided; });
     EXPECT_FALSE(panel->txtWarn->Active());

@@ -17,7 +17,7 @@ constexpr int64_t Day = 86'400'000;
 
 class RiChangPanelTest : public MainScreenTest {
 public:
-    Ref<RiChangPanel> hub = Open<RiChangPanel>(PANEL_ID::RiChangPanel);
+    Ref<RiChangPanel> hub = Open<RiChangPanel>();
     Ref<ActiveTotalPanel> activities = hub->ActivePanelObj;
 
     /// After the tab has looked at the models again.

@@ -1,3 +1,4 @@
+#include "client/config/StaticDataPool.h"
 #include "client/net/MobileMessageTool.h"
 
 #include "client/config/StaticChongZhiPool.h"

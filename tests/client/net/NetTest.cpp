@@ -1,5 +1,6 @@
 #include "tests/client/net/NetTest.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
 #include "client/core/update/UrlTool.h"
 #include "client/model/DataPool.h"

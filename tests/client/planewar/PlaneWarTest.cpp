@@ -35,7 +35,7 @@ public:
     void SetClock(int64_t time) { Receive(1006, R"("b":"","a":)" + std::to_string(time)); }
 
     Ref<WeiMianZhanTiaoZhanPanel> Challenge(const Ref<WeiMianZhanRoleVo>& opponent) {
-        auto panel = Panels().Open<WeiMianZhanTiaoZhanPanel>(PANEL_ID::WeiMianZhanTiaoZhanPanel);
+        auto panel = Panels().Open<WeiMianZhanTiaoZhanPanel>();
         panel->Create(opponent);
         Frames(2);
         return panel;
@@ -57,7 +57,7 @@ TEST_F(PlaneWarTest, TheHubCountsDownToTheEndOfEachPhase) {
                   {At(20, 21, 50), "dishiwupi0165", At(20, 22)}, {At(22, 21, 50), "dishiwupi0163", At(23, 12)},
                   {At(25, 21, 50), "dishiwupi0166", At(26, 0)},  {At(26, 1), "dishiwupi0166", 0}};
     SetClock(At(14, 22) + 30'000);
-    auto hub = Open<WeiMianZhanBaoMingPanel>(PANEL_ID::WeiMianZhanBaoMingPanel);
+    auto hub = Open<WeiMianZhanBaoMingPanel>();
     EXPECT_EQ(hub->txtTime->GetText(), Tr("dishiwupi0151", 0, "01", "60"));
     for (const auto& phase : phases) {
         SetClock(phase.now);
@@ -79,7 +79,7 @@ TEST_F(PlaneWarTest, TheLastWarsTeamsComeBackWithTheHeroesWhoStillMatch) {
     WeiMianZhanData& own = *PlaneWar::Own();
     own.baoming = false;
     own.dwx1->At(1) = 99;
-    Open<WeiMianZhanBuZhenPanel>(PANEL_ID::WeiMianZhanBuZhenPanel);
+    Open<WeiMianZhanBuZhenPanel>();
     Ref<UIDataModel::Formation> team = WarTeams::PlaneWar()->Team(1);
     EXPECT_NE(team->Get(2)->index, 0);
     EXPECT_FALSE(team->Get(1));
@@ -134,7 +134,7 @@ TEST_F(PlaneWarTest, ARefusedChallengeCanBeStartedAgainAtOnce) {
 }
 
 TEST_F(PlaneWarTest, AnUnansweredStepInTheHallOfFameCanBeRepeated) {
-    Open<WeiMianZhanMingRenTangPanel>(PANEL_ID::WeiMianZhanMingRenTangPanel);
+    Open<WeiMianZhanMingRenTangPanel>();
     Receive(1135, R"("index":3,"time":0,"a":0,"b":0,"logs":[])");
     for (int attempt = 0; attempt < 2; ++attempt) {
         Sent();
@@ -163,7 +163,7 @@ TEST_F(PlaneWarTest, LargeNumbersAreShortened) {
 
 TEST_F(PlaneWarFinalsTest, AResultIsAskedForEveryFiveSecondsFromItsStartUntilItIsKnown) {
     SetClock(At(20, 20, 30));
-    Open<WeiMianZhanJueZhanPanel>(PANEL_ID::WeiMianZhanJueZhanPanel);
+    Open<WeiMianZhanJueZhanPanel>();
     Sent();
     const std::pair<int, const char*> steps[] = {{0, ""}, {2, "4 30"}, {4, ""}, {7, "4 30"}, {600, "4 30"}};
     for (auto [seconds, asked] : steps) {
@@ -196,7 +196,7 @@ TEST_F(PlaneWarFinalsTest, ANewLinkMakesOpenListsAskAgain) {
 
 TEST_F(PlaneWarFinalsTest, AnEmptySecondPlaceIsToldBeforeTheClosedWindow) {
     SetClock(At(20, 20, 30));
-    Open<WeiMianZhanYaZhuPanel>(PANEL_ID::WeiMianZhanYaZhuPanel)->Create(PlaneWar::Model()->GetBiWuVo(29));
+    Open<WeiMianZhanYaZhuPanel>()->Create(PlaneWar::Model()->GetBiWuVo(29));
     Receive(1133, R"("operate":2,"day":20,"biwuList":[])");
     Tap("btnSupport1");
     Tap("btnSupport0");

@@ -54,7 +54,7 @@ TEST_F(ChallengesTest, EachWeekdayOpensItsOwnDungeonAndListsItFirst) {
                            "fuben0002", "dishiwupi0024", "dishiwupi0026"};
     for (int day = 1; day <= 7; ++day) {
         Server(FillMarks("clock.set(clock.next{wday = ^, hour = 12})", {day}));
-        Open<EverydayFuBenPanel>(PANEL_ID::EverydayFuBenPanel);
+        Open<EverydayFuBenPanel>();
         EXPECT_EQ(Shown("EverydayFuBenBar[1]/txtFuBenName"), Tr(names[day - 1])) << day;
         EXPECT_EQ(Count("EverydayFuBenBar/txtTime"), day == 1 ? 6 : 1) << day;
         Tap("EverydayFuBenPanel/btnCloseBg");
@@ -64,7 +64,7 @@ TEST_F(ChallengesTest, EachWeekdayOpensItsOwnDungeonAndListsItFirst) {
 
 TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Server("clock.set(clock.next{wday = 4, hour = 12})");
-    Open<EverydayFuBenPanel>(PANEL_ID::EverydayFuBenPanel);
+    Open<EverydayFuBenPanel>();
     Tap("EverydayFuBenBar[1]");
     Sent();
     Tap("btnAttack");
@@ -98,7 +98,7 @@ TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
         bool sends;
     } runs[] = {{1000, 0, 10, true},   {1001, 0, 20, true},  {2001, 0, 30, true},
                 {1500, 285, 15, true}, {1500, 300, 0, true}, {1500, 301, 0, false}};
-    Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+    Open<WuJinPanel>();
     Data().zhuanShenModel->zhuanshen = 0;
     for (const auto& run : runs) {
         Data().fubenModel->guajiLevel = run.stage;
@@ -120,7 +120,7 @@ TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
         {"refused", [this] { Receive(1004, R"("a":17,"b":1,"c":"Your heroes have to rest.","d":244)"); }},
         {"lost", [this] { Seconds(16); }},
         {"after a relink", [] { Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {}); }}};
-    Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+    Open<WuJinPanel>();
     for (const auto& [name, end] : ends) {
         Tap("btnLianXuTiaoZhan");
         Server("send(battle.sample(BATTLE.tower))");
@@ -142,7 +142,7 @@ TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
 
 TEST_F(ChallengesTest, WhoeverLeavesATowerRunIsNotCalledBack) {
     for (const char* way : {"btnEquip", "btnGongLve"}) {
-        Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+        Open<WuJinPanel>();
         Tap("btnLianXuTiaoZhan");
         Server("send(battle.sample(BATTLE.tower, {winner = 2}))");
         Find("BattlePanel2")->GetFirstBelow<BattlePanel>()->TiaoGuo();
@@ -158,7 +158,7 @@ TEST_F(ChallengesTest, WhoeverLeavesATowerRunIsNotCalledBack) {
 
 TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
     auto challengeTwice = [this] {
-        Open<WuJinPanel>(PANEL_ID::WuJinPanel);
+        Open<WuJinPanel>();
         Tap("WuJinBar[1]/btnInfo");
         Sent();
         Tap("WuJinInfo/btnChallenge");
@@ -175,7 +175,7 @@ TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
 }
 
 TEST_F(ChallengesTest, TheWorldBossFollowsAReplacedModel) {
-    Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
+    Open<BossBattlePanel>();
     TellWorldBoss(1, 1'250'000);
     EXPECT_EQ(Shown("txtPercent"), "25%");
     Data().bossModel = New<BossModel>();
@@ -184,14 +184,14 @@ TEST_F(ChallengesTest, TheWorldBossFollowsAReplacedModel) {
 }
 
 TEST_F(ChallengesTest, TheBossesPercentagesFollowTheirLifeAndLevel) {
-    Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
+    Open<BossBattlePanel>();
     TellWorldBoss(1, 1'250'000);
     TellWorldBoss(1, 500'000);
     EXPECT_EQ(Shown("txtPercent"), "10%");
     TellWorldBoss(2, Tables().staticBossBattlePool->GetStaticDataVo(81000042, 2)->hp / 2);
     EXPECT_EQ(Shown("txtPercent"), "50%");
 
-    Open<BossHuoDongPanel>(PANEL_ID::BossHuoDongPanel);
+    Open<BossHuoDongPanel>();
     for (int life : {100, 25}) {
         Receive(1089, FillMarks(R"("startTime":5,"endTime":^1,"nowHp":^2,"initHp":100)",
                                 {Data().GetServerTime() + 100'000, life}));
@@ -200,7 +200,7 @@ TEST_F(ChallengesTest, TheBossesPercentagesFollowTheirLifeAndLevel) {
 }
 
 TEST_F(ChallengesTest, AnEventBossOutlastsTheEmptyModelOfARelink) {
-    Open<BossHuoDongPanel>(PANEL_ID::BossHuoDongPanel);
+    Open<BossHuoDongPanel>();
     Sent();
     Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
     EXPECT_TRUE(Sent().ends_with("20 rankId=6 rankType=1")) << "nobody told the rank yet";
@@ -214,7 +214,7 @@ TEST_F(ChallengesTest, AnEventBossOutlastsTheEmptyModelOfARelink) {
 }
 
 TEST_F(ChallengesTest, AWorldBossThatTheTableLacksCostsOnlyItsPicture) {
-    Ref<BossBattlePanel> panel = Open<BossBattlePanel>(PANEL_ID::BossBattlePanel);
+    Ref<BossBattlePanel> panel = Open<BossBattlePanel>();
     ExpectProblem("no level 350");
     TellWorldBoss(400, 5);
     EXPECT_EQ(panel->bossHpBar->FillAmount(), 0);
@@ -227,7 +227,7 @@ TEST_F(ChallengesTest, EachFaceRemindsOnce) {
     auto meet = [this](int day) {
         Panels().ClearMainUpPanel(0);
         Frames(2);
-        Open<ShuangMianBossPanel>(PANEL_ID::ShuangMianBossPanel);
+        Open<ShuangMianBossPanel>();
         Sent();
         Receive(1129, FillMarks(R"("startTime":5,"endTime":^1,"day":^2)", {Data().GetServerTime() + 100'000, day}));
         std::string ranking = Sent({"rankId"});
@@ -252,7 +252,7 @@ TEST_F(ChallengesTest, AWaitingSimulatedBattleBlocksNoOtherAndIsShownWhenItsPane
     Frames(2);
     EXPECT_TRUE(IsOpen(PANEL_ID::BattlePanel2));
     Panels().Destroy(PANEL_ID::BattlePanel2);
-    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>();
     EXPECT_TRUE(panel->battlePanel);
     EXPECT_TRUE(Data().battleModels->IsEmpty());
     Tips();
@@ -262,7 +262,7 @@ TEST_F(ChallengesTest, AWaitingSimulatedBattleBlocksNoOtherAndIsShownWhenItsPane
 
 TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
     Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
-    Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Open<MoNiZhanPanel>();
     Sent();
     Tap("btnStart");
     Tap("btnStart");
@@ -274,7 +274,7 @@ TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
 
 TEST_F(ChallengesTest, TheNextCampsAreShownAfterABattleWhoseReplayWasLost) {
     Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
-    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>();
     Tap("btnStart");
     Seconds(4);
     Server("set(state(1126), {b = 0, d = state(1126).e, e = state(1126).d})");
@@ -284,7 +284,7 @@ TEST_F(ChallengesTest, TheNextCampsAreShownAfterABattleWhoseReplayWasLost) {
 
 TEST_F(ChallengesTest, ANewDayBringsTheCampsBack) {
     Server("state(1126).i = 3");
-    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+    Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>();
     EXPECT_TRUE(Find("objOutOfTime"));
     Server("state(1126).i = 0");
     EXPECT_FALSE(Find("objOutOfTime"));
@@ -296,7 +296,7 @@ TEST_F(ChallengesTest, ANewDayBringsTheCampsBack) {
 TEST_F(ChallengesTest, TheSimulatedBattlesRandomBackgroundsAreOnlyCached) {
     auto objectsAfterVisits = [this](int visits) {
         for (int visit = 0; visit < visits; ++visit) {
-            Open<MoNiZhanPanel>(PANEL_ID::MoNiZhanPanel);
+            Open<MoNiZhanPanel>();
             Panels().Destroy(PANEL_ID::MoNiZhanPanel);
             Frames(5);
         }
@@ -317,7 +317,7 @@ TEST_F(ChallengesTest, HiddenBlocksOfAnEnemysDetailsTakeNoRoom) {
     enemy->heroId = 80600001;
     enemy->ifJueXing = 1;
     enemy->level = 150;
-    Ref<HeroDetailsPanel> panel = Open<HeroDetailsPanel>(PANEL_ID::HeroDetailsPanel);
+    Ref<HeroDetailsPanel> panel = Open<HeroDetailsPanel>();
     panel->Create(enemy, false);
     EXPECT_EQ(panel->skillContainer->GetNode()->Position().y, panel->shuxingContainer->GetNode()->Position().y);
     EXPECT_TRUE(Find("skillJueXingContainer"));
@@ -337,7 +337,7 @@ TEST_F(ChallengesTest, ExplorationAmountsTakeEachBonusInItsOwnCase) {
                  {Hour, 150, "33", "301", "btnGetNow"},
                  {12 * Hour, 0, "361", "1806", "btnGet"}};
     Data().laoquVo->addExp = 10;
-    Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
+    Open<TanSuoPanel>();
     for (const auto& each : cases) {
         Data().tianfuModel->tansuo_jinbi_percent = each.talent;
         Receive(1091, FillMarks(R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":^,"c":1505,"d":[]}])",
@@ -353,7 +353,7 @@ TEST_F(ChallengesTest, PartiesAreCollectedOneAfterTheOther) {
     auto tellOf = [](int party, bool home) {
         return FillMarks(R"({"a":^1,"b":^2,"c":5,"d":[]})", {party, home ? 0 : Data().GetServerTime() - HalfDay});
     };
-    Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
+    Open<TanSuoPanel>();
     Receive(1091, R"("reward":"","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, false) + "," + tellOf(2, false) + "]");
     Tap("TanSuoBar[1]/btnGet");
     Tap("TanSuoBar[2]/btnGet");
@@ -372,7 +372,7 @@ TEST_F(ChallengesTest, FindsMergeByTypeAndIdAndTheBarFillsOnceForEveryLevel) {
     Ref<HeroVo> hero = Data().heroModel->cells->First();
     auto needed = [&hero](int below) { return Tables().staticExpPool->GetStaticDataVo(hero->level - below)->heroExp; };
     hero->exp = hero->nextExp / 2;
-    Open<TanSuoPanel>(PANEL_ID::TanSuoPanel);
+    Open<TanSuoPanel>();
     Receive(1091, FillMarks(R"("reward":"1|0|2000000000#32|0|500#34|0|100#1|0|2000000000#3|1|5#3|2|6#18|7",)"
                             R"("exp":^1,"heroIndexs":[^2],"als":[])",
                             {hero->exp + needed(1) + 1, hero->index}));

@@ -156,7 +156,7 @@ TEST_F(OffersTest, OneTapClaimsTheRunningCardsThatAreShown) {
     Pay().jikaEndTime = Pay().zskaEndTime = Data().GetServerTime() + 86'399'000;
     Pay().yuekaEndTime = Data().GetServerTime() - 1;
     for (auto [view, claims] : {std::pair{YueKaPanel::AllCards, "3; 4"}, {YueKaPanel::Quarterly, "3"}}) {
-        Open<YueKaPanel>(PANEL_ID::QiYuePanel)->Create(view);
+        Open<YueKaPanel>()->Create(view);
         EXPECT_EQ(Shown("txtTimeJiKa"), Tr("yonghengqiyue0020", 0));
         Tap("btnYiJianLingQu");
         Tap("btnYiJianLingQu");
@@ -305,7 +305,7 @@ TEST_F(OffersTest, ABoxShowsItsRewardsMergedAfterTwoSeconds) {
 
 TEST_F(OffersTest, TheDailySetCountsAsEveryPackOfTheDay) {
     Pay().dayPays->Add(20000);
-    Ref<ChaoZhiLiBaoPanel> packs = Open<ChaoZhiLiBaoPanel>(PANEL_ID::ChaoZhiLiBaoPanel);
+    Ref<ChaoZhiLiBaoPanel> packs = Open<ChaoZhiLiBaoPanel>();
     EXPECT_EQ(Count("ChaoZhiLiBaoBar/objYiGouMai"), 3);
     EXPECT_TRUE(Find("ChaoZhiLiBaoBar[1]/btnLingQu"));
     packs->Create(ChaoZhiLiBaoPanel::WeekTab);

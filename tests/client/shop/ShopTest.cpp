@@ -50,7 +50,7 @@ public:
         for (const Ref<StaticVipVo>& level : *Tables().staticVipPool->datapool) level->discountStore = percent;
     }
     Ref<ShopPanel> OpenShop(int tab) {
-        Ref<ShopPanel> shop = Panels().Open<ShopPanel>(PANEL_ID::ShopPanel);
+        Ref<ShopPanel> shop = Panels().Open<ShopPanel>();
         shop->ChangeRadio(tab);
         Frames(2);
         EXPECT_EQ(Sent({"operate"}), "0");
@@ -59,7 +59,7 @@ public:
         return shop;
     }
     void OpenDetails(const Ref<StaticShopVo>& goods) {
-        Open<ShopItemInfo>(PANEL_ID::ShopItemInfo)->Create(goods);
+        Open<ShopItemInfo>()->Create(goods);
         Frames(2);
     }
 
@@ -155,7 +155,7 @@ TEST_F(ShopTest, WhatWasAskedAboutIsBoughtEvenIfTheShelfChangedMeanwhile) {
 
 TEST_F(ShopTest, InThePickerALongPressShowsAndATapChooses) {
     Ref<Chooser> chooser = New<Chooser>();
-    Open<ShopTuJianPanel>(PANEL_ID::ShopTuJianPanel)->CreateChange(0, 999, Bind(chooser.Get(), &Chooser::Take), 5);
+    Open<ShopTuJianPanel>()->CreateChange(0, 999, Bind(chooser.Get(), &Chooser::Take), 5);
     Frames(2);
     Hold("ShopTuJianCell[1]/dropItem", 0.5f);
     EXPECT_TRUE(IsOpen(PANEL_ID::EquipInfoPanel));
@@ -171,7 +171,7 @@ TEST_F(ShopTest, InThePickerALongPressShowsAndATapChooses) {
 }
 
 TEST_F(ShopTest, GoldIsSoldAHundredTimesADay) {
-    Open<BuyGoldPanel>(PANEL_ID::AddGoldPanel);
+    Open<BuyGoldPanel>();
     Receive(1021, R"("buyTiLiTimes":0,"buyGoldTimes":99)");
     Tap("BuyGoldPanel/btnBuy");
     Agree();

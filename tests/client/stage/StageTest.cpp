@@ -59,7 +59,7 @@ public:
         Frames(2);
     }
 
-    Ref<JuQingDialogPanel> OpenStory() { return Panels().Open<JuQingDialogPanel>(PANEL_ID::JuQingDialogPanel); }
+    Ref<JuQingDialogPanel> OpenStory() { return Panels().Open<JuQingDialogPanel>(); }
 
     static Ref<StaticGuanKaJuQingVo> Story(std::initializer_list<std::string> lines) {
         Ref<StaticGuanKaJuQingVo> story = New<StaticGuanKaJuQingVo>();
@@ -208,7 +208,7 @@ TEST_F(StageTest, ARollOfTenDigitsKeepsThem) {
 }
 
 TEST_F(StageTest, OfflineRewardsAreSummedMergedAndStacked) {
-    Ref<OffLinePanel> panel = Open<OffLinePanel>(PANEL_ID::OffLinePanel);
+    Ref<OffLinePanel> panel = Open<OffLinePanel>();
     Data().fubenModel->lastGuaJiTime = Data().GetServerTime() - 3630500;
     Receive(
         1004,

@@ -53,7 +53,7 @@ TEST_F(TasksTest, ADoubleTapClaimsOnce) {
 
 TEST_F(TasksTest, TitlesAreListedByTheirGainAndSomeOnlyWhenOwned) {
     constexpr int Secret = 100011, OfThePlaneWar = 200001;
-    Ref<TitlePanel> panel = Open<TitlePanel>(PANEL_ID::TitlePanel);
+    Ref<TitlePanel> panel = Open<TitlePanel>();
     EXPECT_EQ(std::ranges::count(Listed(panel->scrollerTitle, &StaticTitleVo::id), Secret), 0);
 
     Receive(Opcodes::RESPONSE_CHENGHAO, R"("als":[100003,100011,200001,100002],"nowUseId":0)");
@@ -68,7 +68,7 @@ TEST_F(TasksTest, ARefilledPopupKeepsNothingOfTheChainBefore) {
                                                   {"id":21,"num":10,"param":0,"hadGetReward":true}])");
     Ref<StaticAchievementPool> table = Tables().staticAchievementPool;
     table->GetStaticDataVo(22)->targetNum = table->GetStaticDataVo(24)->titleId = 0;
-    Ref<AchievementProgressPanel> popup = Open<AchievementProgressPanel>(PANEL_ID::AchievementProgressPanel);
+    Ref<AchievementProgressPanel> popup = Open<AchievementProgressPanel>();
     popup->Create(12);
     EXPECT_TRUE(Find("AchievementProgressPanel/imgIcon"));
     popup->Create(21);

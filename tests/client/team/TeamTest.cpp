@@ -25,7 +25,7 @@ TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
     } cases[] = {{"e = me, l = {}", 1, 1, 0, 1},         {"e = me, l = {him}", 1, 0, 1, 1},
                  {"e = 'x', l = {me}", 0, 0, 0, 1},      {"e = him, l = {me}", 0, 0, 0, 0},
                  {"e = 'x', l = {me, him}", 0, 0, 0, 0}, {"e = 'x', l = {}", 0, 0, 0, 0}};
-    Open<ZuDuiTeamPanel>(PANEL_ID::ZuDuiTeamPanel);
+    Open<ZuDuiTeamPanel>();
     for (const auto& one : cases) {
         SCOPED_TRACE(one.roles);
         Server(std::string("local me, him = role().b, state(1068).f[1].a set(state(1068), {") + one.roles + "})");
@@ -41,8 +41,8 @@ TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
 }
 
 TEST_F(TeamTest, ABeatenBossClosesAllThatShowsHim) {
-    Open<ZuDuiBOSSInfoPanel>(PANEL_ID::ZuDuiBOSSInfoPanel);
-    Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
+    Open<ZuDuiBOSSInfoPanel>();
+    Open<ZuDuiTaskPanel>();
     Server("state(1067).c = state(1067).c + 1");
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiBOSSInfoPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTaskPanel));
@@ -50,7 +50,7 @@ TEST_F(TeamTest, ABeatenBossClosesAllThatShowsHim) {
 }
 
 TEST_F(TeamTest, TheMemberListKeepsItsPlace) {
-    Ref<EndlessScrollView> list = Open<ZuDuiTeamPanel>(PANEL_ID::ZuDuiTeamPanel)->scroller;
+    Ref<EndlessScrollView> list = Open<ZuDuiTeamPanel>()->scroller;
     list->MoveToIndex(12);
     Vector2 place = list->panel->ClipOffset();
     Server("table.remove(state(1068).f, 20)");
@@ -59,7 +59,7 @@ TEST_F(TeamTest, TheMemberListKeepsItsPlace) {
 }
 
 TEST_F(TeamTest, ANameIsAtMostFourChineseCharactersWide) {
-    Open<ZuDuiRenamePanel>(PANEL_ID::ZuDuiRenamePanel);
+    Open<ZuDuiRenamePanel>();
     Sent();
     for (const char* name : {"ninechars", "一二三四五", "一二三abc"}) {
         Write("inputTeamName", name);
@@ -73,7 +73,7 @@ TEST_F(TeamTest, ANameIsAtMostFourChineseCharactersWide) {
 }
 
 TEST_F(TeamTest, APartyIsPlannedWhenItsPopupClosesButNotWhenItWasSent) {
-    Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
+    Open<ZuDuiTaskPanel>();
     for (const char* way : {"ZuDuiTaskInfoPanel/btnCloseBg", "btnPaiQuan"}) {
         Tap("ZuDuiTaskBar[1]/btnPaiQian");
         Tap("btnYiJian");
@@ -91,7 +91,7 @@ TEST_F(TeamTest, PlanningAllSendsNobodyTwice) {
         heroes.add(80400005))");
     const int parties = DispatchRules::FreeHeroes()->Count() / DispatchRules::PartySize;
     ASSERT_TRUE(parties > 1 && parties < Data().zuDuiModel->cells->Count());
-    Open<ZuDuiTaskPanel>(PANEL_ID::ZuDuiTaskPanel);
+    Open<ZuDuiTaskPanel>();
     Tap("btnXuanZe");
     Ref<List<int>> planned = NewList();
     for (const Ref<List<int>>& party : *ZuDuiTaskTaskTempData::instance->ZuDuiTaskHeroList)

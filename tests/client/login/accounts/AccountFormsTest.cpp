@@ -138,7 +138,7 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     const std::string visitor = game->userName;
     EXPECT_TRUE(visitor.starts_with("qal") && visitor.ends_with("zu")) << visitor;
 
-    Ref<VisitorLoginPanel> binding = Panels().Open<VisitorLoginPanel>(PANEL_ID::VisitorLoginPanel);
+    Ref<VisitorLoginPanel> binding = Panels().Open<VisitorLoginPanel>();
     binding->CreateNickName(visitor);
     Seconds(1);
     EXPECT_TRUE(Reads(visitor));

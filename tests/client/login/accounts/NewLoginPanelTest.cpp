@@ -28,7 +28,7 @@ public:
 TEST_F(NewLoginPanelTest, AnAccountOfThePublisherIsRegisteredByItself) {
     game->platId = PlatDefine::Plat_OverSeaAndroid;
     Settings::Set("linkedAccountPassword", "");
-    Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SetQuDaoLogin();
+    Panels().Open<NewLoginPanel>()->SetQuDaoLogin();
     Seconds(1);
     EXPECT_TRUE(Sees("btnQuDaoLogin"));
     EXPECT_FALSE(Sees("objLogin"));
@@ -81,7 +81,7 @@ TEST_F(NewLoginPanelTest, AStoreTokenBecomesAnAccount) {
                              {ChannelDefine::VIVO, R"({"thirdId":"t"})", "qudaoopenid_@t"}}) {
         game->channelId = test.channel;
         body = R"({"code":"200","data":)" + test.data + "}";
-        Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SendAuthPkt("", "", "token");
+        Panels().Open<NewLoginPanel>()->SendAuthPkt("", "", "token");
         ASSERT_TRUE(SoonSees("LoginPanel2"));
         EXPECT_EQ(game->openId, Text::Replace(test.account, "@", test.channel));
         EXPECT_EQ(posted, "appKey=KEY&token=token&sign=" + Digest::Md5Hex("tokenKEYSECRET"));
@@ -89,7 +89,7 @@ TEST_F(NewLoginPanelTest, AStoreTokenBecomesAnAccount) {
         Seconds(1);
     }
     body = R"({"code":"500"})";
-    Panels().Open<NewLoginPanel>(PANEL_ID::NewLoginPanel)->SendAuthPkt("", "", "token");
+    Panels().Open<NewLoginPanel>()->SendAuthPkt("", "", "token");
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::LoginPanel2));
 }

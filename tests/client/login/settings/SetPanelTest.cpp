@@ -8,7 +8,6 @@
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "engine/ui/InputField.h"
 #include "tests/PlayerTest.h"
@@ -18,7 +17,7 @@ class SetPanelTest : public PlayerTest {
 public:
     SetPanelTest() {
         Data().fubenModel->guajiLevel = 21;
-        settings = Open<SetPanel>(PANEL_ID::SetPanel);
+        settings = Open<SetPanel>();
         Frames(3);
     }
     /// What the player reads after a touch: a toast or a question.
@@ -83,7 +82,7 @@ TEST_F(SetPanelTest, SwitchesCountAtOnce) {
 }
 
 TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
-    Ref<RenamePanel> rename = Open<RenamePanel>(PANEL_ID::RenamePanel);
+    Ref<RenamePanel> rename = Open<RenamePanel>();
     Frames(3);
     for (const auto& [name, tip] :
          std::vector<std::pair<std::string, std::string>>{{"", "diqipi0076"}, {"a b", "diqipi0078"}}) {

@@ -16,7 +16,6 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
 #include "client/social/chat/ChatSubListPanel.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/storage/Files.h"
@@ -40,7 +39,7 @@ public:
     }
 
     void OpenChat() {
-        chat = Open<ChatMaxPanel>(PANEL_ID::ChatMaxPanel)->chatPn;
+        chat = Open<ChatMaxPanel>()->chatPn;
         Frames(2);
     }
     void Hear(const std::string& who, const std::string& text, int channel = 1, int server = 0) {

@@ -10,14 +10,13 @@
 #include "client/social/friends/FriendInfoPanel.h"
 #include "client/social/friends/FriendListPanel.h"
 #include "client/social/friends/FriendPanel.h"
-#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 class FriendPanelTest : public PlayerTest {
 public:
     FriendPanelTest() {
         Data().friendModel = New<FriendModel>();
-        Open<FriendPanel>(PANEL_ID::FriendPanel);
+        Open<FriendPanel>();
         ReceiveFriends(R"("ghost","A","Bob","amy","D")", Player("A", false, 5) + "," + Player("Bob", true, 0) + "," +
                                                              Player("amy", true, 0) + "," + Player("D", true, 2));
         Sent();
@@ -82,7 +81,7 @@ TEST_F(FriendPanelTest, BrowsingSkipsEmptySlotsAndEndsWithoutHeroes) {
     Ref<List<int>> formation = Data().buzhenVo->poses;
     int other = formation->Find([](int index) { return index > 1; });
     for (int slot = 0; slot < formation->Count(); ++slot) formation->At(slot) = slot == 1 ? 1 : slot == 4 ? other : 0;
-    Ref<FriendInfoPanel> panel = Open<FriendInfoPanel>(PANEL_ID::FriendInfoPanel);
+    Ref<FriendInfoPanel> panel = Open<FriendInfoPanel>();
     Tap("FriendInfoPanel/btnRight1");
     EXPECT_EQ(panel->nowHeroVo1->index, other);
     formation->At(1) = formation->At(4) = 0;
@@ -94,7 +93,7 @@ TEST_F(FriendPanelTest, BrowsingSkipsEmptySlotsAndEndsWithoutHeroes) {
 TEST_F(FriendPanelTest, AFriendsHeroKeepsHisNameWhateverArrives) {
     Data().otherRoleInfo->roleName = "Bob";
     Data().otherRoleInfo->heros->Add(Data().heroModel->GetMainRole());
-    Open<FriendInfoPanel>(PANEL_ID::FriendInfoPanel);
+    Open<FriendInfoPanel>();
     Data().otherRoleInfo = New<OtherRoleInfo>();  // as after a relink
     Events().CallEvent(Opcodes::RESPONSE_ROLE_HERO_INFO, {});
     EXPECT_TRUE(Find("FriendInfoPanel/heroInfo0/txtName{Bob}"));

@@ -31,7 +31,7 @@ public:
                "\",\"f\":" + std::to_string(1709629623000 + id * 1000) + ",\"g\":" + flag(claimed) +
                ",\"h\":\"team\",\"i\":" + flag(read) + "}";
     }
-    Ref<EmailPanel> OpenMailbox() { return Open<EmailPanel>(PANEL_ID::EMAILPANEL); }
+    Ref<EmailPanel> OpenMailbox() { return Open<EmailPanel>(); }
 };
 
 TEST_F(EmailPanelTest, ShowsMailsAsTheyArrive) {

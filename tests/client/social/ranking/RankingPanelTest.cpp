@@ -11,7 +11,7 @@
 class RankingPanelTest : public PlayerTest {};
 
 TEST_F(RankingPanelTest, EachRankingKeepsItsScopeAndBand) {
-    Ref<RankingPanel> panel = Open<RankingPanel>(PANEL_ID::RankingPanel);
+    Ref<RankingPanel> panel = Open<RankingPanel>();
     const struct {
         int level, type;
         const char* band;
@@ -54,7 +54,7 @@ TEST_F(RankingPanelTest, AListWhoseAnswerWasLostIsAskedForAfterARelink) {
 TEST_F(RankingPanelTest, BloodWarTeamsAreSecretUntilThursday) {
     LetSandboxAnswer();
     Server("clock.set(clock.next{wday = 4, hour = 23})");
-    Ref<RankingPanel> panel = Open<RankingPanel>(PANEL_ID::RankingPanel);
+    Ref<RankingPanel> panel = Open<RankingPanel>();
     panel->ChangeRank(8);
     Tap("RankingXueZhanBar[1]");
     Tap("imgWenHao");
@@ -68,7 +68,7 @@ TEST_F(RankingPanelTest, BloodWarTeamsAreSecretUntilThursday) {
 
 TEST_F(RankingPanelTest, ALeadersFigureOpensHisRow) {
     LetSandboxAnswer();
-    Ref<RankingPanel> panel = Open<RankingPanel>(PANEL_ID::RankingPanel);
+    Ref<RankingPanel> panel = Open<RankingPanel>();
     Frames(5);
     Ref<RankVo> leader = Data().rankModel->ranks->First();
     Ref<RankTopCell> cell = Make<RankTopCell>(panel->GetNode(), {0, -400});

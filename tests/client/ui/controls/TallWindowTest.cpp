@@ -68,7 +68,7 @@ TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
 }
 
 TEST_F(TallWindowTest, AWindowIsAsHighAsItsRows) {
-    Panels().Open<ShopTuJianPanel>(PANEL_ID::ShopTuJianPanel)->Create(ShopPanel::P_TAOZHUANG);
+    Panels().Open<ShopTuJianPanel>()->Create(ShopPanel::P_TAOZHUANG);
     Frames(2);
     Ref<EndlessScrollView> suits = Find("ShopTuJianPanel")->GetFirstBelow<EndlessScrollView>();
     ASSERT_LT(suits->totalHeight, 964);
@@ -80,7 +80,7 @@ TEST_F(TallWindowTest, AWindowIsAsHighAsItsRows) {
 
 TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
     LetSandboxAnswer();
-    Ref<ZuDuiZongLanPanel> maps = Panels().Open<ZuDuiZongLanPanel>(PANEL_ID::ZuDuiZongLanPanel);
+    Ref<ZuDuiZongLanPanel> maps = Panels().Open<ZuDuiZongLanPanel>();
     maps->Create(ZuDuiZongLanPanel::NoGroup, 1);
     maps->Create(maps->cellsTypes->Last(), 1);
     Frames(2);
@@ -89,7 +89,7 @@ TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
 
 TEST_F(TallWindowTest, TheWindowOfFewRowsShrinksAndGrowsBackForMore) {
     LetSandboxAnswer();
-    Ref<JuQingHuiGuPanel> review = Panels().Open<JuQingHuiGuPanel>(PANEL_ID::JuQingHuiGuPanel);
+    Ref<JuQingHuiGuPanel> review = Panels().Open<JuQingHuiGuPanel>();
     Frames(2);
     float height = ListHeight("JuQingHuiGuPanel/sections/myScroller");
     Ref<EndlessScrollView> list = review->myScroller;

@@ -27,7 +27,7 @@ public:
         return owned;
     }
     Ref<BuyPanel> Look(int item, int count) {
-        Ref<BuyPanel> panel = Panels().Open<BuyPanel>(PANEL_ID::BuyPanel);
+        Ref<BuyPanel> panel = Panels().Open<BuyPanel>();
         panel->Create(Owned(item, count));
         Frames();
         return panel;
@@ -53,7 +53,7 @@ TEST_F(BuyingTest, ThePlayerChoosesHowManyToUse) {
 
     // What was in the quiz boxes names them, once.
     Data().tipData->param2 = "1|0|5";
-    Ref<GetRewardPanel> rewards = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
+    Ref<GetRewardPanel> rewards = Panels().Open<GetRewardPanel>();
     EXPECT_EQ(rewards->txtItemNum->GetText(), Tr("dishiwupi0251", 3));
     EXPECT_TRUE(rewards->txtItemNum->GetNode()->Active());
     rewards->DirectShowView();
@@ -101,7 +101,7 @@ TEST_F(BuyingTest, EveryRewardHasAName) {
 }
 
 TEST_F(BuyingTest, ABoxGrowsWithItsContents) {
-    Ref<BuyBoxInfoPanel> panel = Panels().Open<BuyBoxInfoPanel>(PANEL_ID::BuyBoxInfoPanel);
+    Ref<BuyBoxInfoPanel> panel = Panels().Open<BuyBoxInfoPanel>();
     panel->Create(Owned(4300005, 2), true);
     EXPECT_EQ(panel->widgetIconBg->Height(), 551);
     EXPECT_EQ(panel->groupBtn->Position().y, 0);
@@ -115,7 +115,7 @@ TEST_F(BuyingTest, ABoxGrowsWithItsContents) {
 }
 
 TEST_F(BuyingTest, APreviewStandsInLinesOfThree) {
-    Ref<BoxInfoPanel> panel = Panels().Open<BoxInfoPanel>(PANEL_ID::BoxInfoPanel);
+    Ref<BoxInfoPanel> panel = Panels().Open<BoxInfoPanel>();
     panel->Create("1|0|1##3|0|2");
     EXPECT_EQ(panel->groupDrop->Width(), 250);
     EXPECT_EQ(panel->groupDrop->Height(), 120);
@@ -132,7 +132,7 @@ TEST_F(BuyingTest, AttemptsMustCostLessThanThePlayerHas) {
     std::vector<int> bought;
     auto buy = [&](Value count) { bought.push_back(count.Get<int>()); };
     auto open = [&](const char* word) {
-        Ref<BuyTimePanel> panel = Panels().Open<BuyTimePanel>(PANEL_ID::BuyTimePanel);
+        Ref<BuyTimePanel> panel = Panels().Open<BuyTimePanel>();
         panel->CreateConfirm(50, buy, 2, word);
         Frames();
         return panel;
@@ -160,7 +160,7 @@ TEST_F(BuyingTest, AttemptsMustCostLessThanThePlayerHas) {
 
 TEST_F(BuyingTest, TheQuizTakesItsOwnCurrency) {
     std::string bought;
-    Ref<BuyDaTiTimePanel> panel = Panels().Open<BuyDaTiTimePanel>(PANEL_ID::BuyDaTiTimePanel);
+    Ref<BuyDaTiTimePanel> panel = Panels().Open<BuyDaTiTimePanel>();
     panel->CreateConfirm(
         500,
         [&](Value chosen) {

@@ -145,7 +145,7 @@ TEST_F(PopupsTest, WaitingShowsOnlyWhenItTakesLong) {
 TEST_F(PopupsTest, ATextClosesItself) {
     for (auto [language, width] : {std::pair{LanguageDefine::English, 280}, {LanguageDefine::SimplifiedChinese, 190}}) {
         GameMain::instance->nowLanguage = language;
-        Ref<PublicTipPanel> text = Panels().Open<PublicTipPanel>(PANEL_ID::ShiFalv100TipPanel);
+        Ref<PublicTipPanel> text = Panels().Open<PublicTipPanel>();
         text->Create("Level 100!");
         Frames();
         EXPECT_EQ(text->txtDesc->Width(), width);

@@ -69,7 +69,7 @@ TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
     Ref<PackageVo> owned = New<PackageVo>();
     owned->recordId = 4200001;
     owned->num = 12;
-    Ref<BuyPanel> popup = Open<BuyPanel>(PANEL_ID::BuyPanel);
+    Ref<BuyPanel> popup = Open<BuyPanel>();
     popup->Create(owned);
     Frames(20);
     EXPECT_FALSE(popup->icon->GetNode()->Get<TouchArea>()->Enabled());
@@ -81,7 +81,7 @@ TEST_F(SharedPopupsTest, AHerbAmongTheRewardsOfAnEventLeadsToTheStill) {
     Open<BasePanel>(PANEL_ID::Active7Panel);
     Ref<PackageVo> herb = New<PackageVo>();
     herb->recordId = 4000002;
-    Open<BuyPanel>(PANEL_ID::BuyPanel)->Create(herb);
+    Open<BuyPanel>()->Create(herb);
     Tap("BuyPanel/btnLianZhi");
     Frames(3);
     EXPECT_TRUE(IsOpen(PANEL_ID::LianZhiPanel));
@@ -90,7 +90,7 @@ TEST_F(SharedPopupsTest, AHerbAmongTheRewardsOfAnEventLeadsToTheStill) {
 
 TEST_F(SharedPopupsTest, RewardsShowTheirNamesKeepToTheirCellsAndFlyUntouched) {
     Data().tipData->param2 = "1|0|9000000000#5|4000005|2";
-    Ref<GetRewardPanel> popup = Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
+    Ref<GetRewardPanel> popup = Open<GetRewardPanel>();
     Ref<DropItem> gold = popup->GetNode()->GetFirstBelow<DropItem>();
     EXPECT_EQ(Shown(gold->GetNode()), "9000000000\n" + Tr("JB0001"));
     constexpr float Pitch = 120 / 0.8f;

@@ -140,7 +140,7 @@ TEST_F(RewardsTest, EqualRewardsCountTogether) {
 
 TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     SetResult("1|0|100#5|4000001|1#5|4000002|1#6|10|1#6|11|1#8|80|1");
-    Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>(PANEL_ID::GetRewardPanel);
+    Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>();
     Frames();
     ASSERT_EQ(panel->bars->Count(), 2);
     EXPECT_EQ(panel->bars->At(1)->items->At(0)->itemId, 80);
@@ -172,7 +172,7 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
 
 TEST_F(RewardsTest, LightRewardsStandTogetherAndThenLeave) {
     SetResult("8|80|1#5|4000001|1", 32);
-    Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel);
+    Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>();
     panel->Create("8|80|1#5|4000001|1");
     Frames();
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 1);
@@ -200,7 +200,7 @@ TEST_F(RewardsTest, ABoughtStarGetsAScreenOfItsOwn) {
     for (auto& expected : cases) {
         noted.clear();
         SetResult(expected.rewards, expected.request);
-        Panels().Open<GetRewardLightPanel>(PANEL_ID::GetRewardLightPanel)->Create(expected.rewards);
+        Panels().Open<GetRewardLightPanel>()->Create(expected.rewards);
         EXPECT_EQ(IsOpen(PANEL_ID::GetRewardLightPanel), !expected.star) << expected.rewards;
         EXPECT_EQ(std::count(noted.begin(), noted.end(), "Ann"), expected.star) << expected.rewards;
         Panels().Destroy(PANEL_ID::GetRewardLightPanel);
@@ -209,7 +209,7 @@ TEST_F(RewardsTest, ABoughtStarGetsAScreenOfItsOwn) {
 }
 
 TEST_F(RewardsTest, ASingleRewardFadesAway) {
-    Panels().Open<DropItemPanel>(PANEL_ID::DropItemPanel)->Create("1|0|5", 0);
+    Panels().Open<DropItemPanel>()->Create("1|0|5", 0);
     Frames(30);
     EXPECT_TRUE(IsOpen(PANEL_ID::DropItemPanel));
     EXPECT_TRUE(Until([] { return !IsOpen(PANEL_ID::DropItemPanel); }, 5));
