@@ -55,7 +55,7 @@ public:
     float connectTimeout = 10;
     float answerTimeout = 15;   // until the first bytes of the body
     float silenceTimeout = 15;  // between two arrivals after that
-    float wholeTimeout = 60;    // from the start to the end; big downloads need 0
+    float wholeTimeout = 30;    // from the start to the end; big downloads need 0
     /// How much `Body` takes: an answer that goes on for ever must not fill the memory.
     int64_t longestBody = 256 << 20;
     /// Asks for the rest of the body from this byte on; -1 asks for the whole without naming a range.

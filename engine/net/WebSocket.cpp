@@ -15,6 +15,7 @@
 
 #include <netinet/tcp.h>
 #include <deque>
+#include <thread>
 
 namespace asio = boost::asio;
 namespace beast = boost::beast;
@@ -41,7 +42,6 @@ struct WebSocket::Link : std::enable_shared_from_this<Link> {
     }
 
     WebSocket* owner;  // none once nobody is to be told any more
-    tcp::resolver resolver{Network::Loop()};
     websocket::stream<tcp::socket, false> stream{Network::Loop()};
     beast::flat_buffer incoming;
     std::deque<std::string> outgoing;  // the first one is being sent
@@ -78,12 +78,25 @@ struct WebSocket::Link : std::enable_shared_from_this<Link> {
             if (self->Failed(failure)) return;
             asio::async_connect(self->stream.next_layer(), found, shake);
         };
-        // An address in digits needs no lookup, and so no turn of the resolver's thread.
-        boost::system::error_code needsLookup;
+        // An address in digits needs no lookup.
+        Failure needsLookup;
         auto found =
-            resolver.resolve(host, port, tcp::resolver::numeric_host | tcp::resolver::numeric_service, needsLookup);
-        if (needsLookup) resolver.async_resolve(host, port, connect);
-        else boost::asio::post(Network::Loop(), [connect, found] { connect({}, found); });
+            tcp::resolver(Network::Loop())
+                .resolve(host, port, tcp::resolver::numeric_host | tcp::resolver::numeric_service, needsLookup);
+        if (needsLookup) LookUp(host, port, connect);
+        else asio::post(Network::Loop(), [connect, found] { connect({}, found); });
+    }
+
+    /// Each lookup has a thread of its own. The library has one for all, where a name server that does not answer would
+    /// hold up the attempts that follow, also those through another network.
+    template <class Then>
+    static void LookUp(const std::string& host, const std::string& port, Then then) {
+        std::thread([host, port, then = std::move(then)]() mutable {
+            Failure failure;
+            auto found = tcp::resolver(Network::Loop()).resolve(host, port, failure);
+            // Moved, as nothing of the connection may end in this thread.
+            asio::post(Network::Loop(), [then = std::move(then), failure, found] { then(failure, found); });
+        }).detach();
     }
 
     void Accept(int socket, const std::string& asked) {
@@ -139,7 +152,6 @@ struct WebSocket::Link : std::enable_shared_from_this<Link> {
         ++limits;
         open = false;
         Failure ignored;
-        resolver.cancel();
         stream.next_layer().close(ignored);
     }
 

@@ -5,46 +5,13 @@
 #include "sandbox/LocalServer.h"
 #include "tests/Thrown.h"
 #include "tests/engine/net/Polling.h"
+#include "tests/engine/net/SilentNameServer.h"
 
 #include <gtest/gtest.h>
 
-#include <dlfcn.h>
-#include <netdb.h>
 #include <unistd.h>
 
-#include <atomic>
 #include <thread>
-
-namespace {
-/// The name server says nothing about "silent.test" for as long as this lives, but no longer than half a minute.
-class SilentNameServer {
-public:
-    SilentNameServer() { silent = true; }
-    ~SilentNameServer() {
-        silent = false;
-        while (asked > answered) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-    }
-    static void Wait() {
-        ++asked;
-        for (int i = 0; i < 30000 && silent; ++i) std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        ++answered;
-    }
-    static inline std::atomic<int> asked = 0, answered = 0;
-
-private:
-    static inline std::atomic<bool> silent = false;
-};
-}
-
-/// Takes the place of the system's function for the whole program, its libraries included.
-extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** found) {
-    if (name && std::string_view(name) == "silent.test") {
-        SilentNameServer::Wait();
-        return EAI_AGAIN;
-    }
-    static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
-    return ask(name, service, hints, found);
-}
 
 namespace {
 /// A server that tells in the body what it was asked for, unless the test wants another answer.
@@ -224,11 +191,10 @@ TEST_F(HttpRequestTest, ASilentNameServerHoldsNobodyUp) {
     SilentNameServer names;
     auto late = HttpRequest::Get("http://silent.test/"), aborted = HttpRequest::Get("http://silent.test/");
     late->connectTimeout = 0.1f;
-    const int asked = names.asked;
-    ASSERT_TRUE(PollUntil([&] { return names.asked == asked + 2; }));
+    ASSERT_TRUE(PollUntil([&] { return names.Waiting() == 2; }));
     aborted->Abort();
     EXPECT_NE(Finish(late)->Error(), "");
-    EXPECT_EQ(names.answered, asked);  // both threads still wait
+    EXPECT_EQ(names.Waiting(), 2);
 }
 
 TEST_F(HttpRequestTest, AnEndlessBodyIsRefused) {

@@ -4,6 +4,7 @@
 #include "sandbox/LocalServer.h"
 #include "tests/Thrown.h"
 #include "tests/engine/net/Polling.h"
+#include "tests/engine/net/SilentNameServer.h"
 
 #include <gtest/gtest.h>
 
@@ -113,6 +114,18 @@ TEST_F(WebSocketClientTest, FailedAttemptsAreErrors) {
         ASSERT_TRUE(Await(1)) << address;
         EXPECT_TRUE(events[0].starts_with("error ")) << address << ": " << events[0];
     }
+}
+
+/// A phone that left its Wi-Fi still asks that one's name server, while the next attempt could succeed.
+TEST_F(WebSocketClientTest, ASilentNameServerHoldsUpNoOtherAttempt) {
+    SilentNameServer names;
+    Connect("ws://silent.test:80");
+    ASSERT_TRUE(PollUntil([&] { return names.Waiting() == 1; }));
+    client->Drop();
+    Connect("ws://localhost:" + std::to_string(server->Port()), 20);
+    ASSERT_TRUE(Await(1));
+    EXPECT_EQ(events, std::vector<std::string>{"open"});
+    EXPECT_EQ(names.Waiting(), 1);
 }
 
 TEST_F(WebSocketClientTest, NothingComesAfterClose) {
