@@ -18,6 +18,11 @@ std::string PackageOf(const std::string& path) {
     bool hasEnding = dot != std::string::npos && (slash == std::string::npos || dot > slash);
     return Text::Lower(path.substr(0, hasEnding ? dot : path.size())) + ".ab";
 }
+
+bool CanRun(const std::string& package, const std::string& path) {
+    std::string name = Text::Lower(path);
+    return package.starts_with(scripts) || name.ends_with(".lua") || name.ends_with(".ui");
+}
 }
 
 std::vector<std::string> PackageSet::Lists() { return {PathHelper::PERSISTENT_ABPATH, scriptList}; }
@@ -27,7 +32,9 @@ std::string PackageSet::Add(const std::string& path, std::string bytes) {
     // A list of packages has one in each line, and a script list cuts its lines at "#".
     if (!Files::IsSafeRelative(package) || package.find_first_of("\r\n\t#?") != std::string::npos)
         throw std::runtime_error(path + ": no package can have that name");
-    files_[package] = {path, std::move(bytes)};
+    // Clients let nothing unsigned take the place of a script.
+    bool isSigned = CanRun(package, path) || (files_.contains(package) && files_[package].isSigned);
+    files_[package] = {path, std::move(bytes), isSigned};
     return package;
 }
 
@@ -35,7 +42,7 @@ std::string PackageSet::Pack(const std::string& package, const File& file, const
     std::string name = file.path.substr(file.path.rfind('/') + 1);
     PackageWriter writer;
     writer.Add(name, file.bytes);
-    if (name.ends_with(".lua") || Text::Lower(name).ends_with(".ui") || package == scriptList)
+    if (file.isSigned)
         writer.Add(name + ".sig", Digest::SignFile(privateKey_, folder_ + "/" + package, version, file.bytes));
     return writer.Write();
 }
@@ -64,9 +71,9 @@ std::map<std::string, std::string> PackageSet::Write(const std::string& newestVe
             run += package + "#" + package.substr(scripts.size(), package.size() - scripts.size() - 3) + "\n";
     }
     if (!run.empty() && !packages.contains(scriptList)) {
-        packages[scriptList] = Pack(scriptList, {"luatable.txt", run}, newestVersion);
+        packages[scriptList] = Pack(scriptList, {"luatable.txt", run, true}, newestVersion);
         manifest.Add(scriptList, {});
     }
-    packages[PathHelper::PERSISTENT_ABPATH] = Pack("", {"manifest.txt", manifest.Write()}, newestVersion);
+    packages[PathHelper::PERSISTENT_ABPATH] = Pack("", {"manifest.txt", manifest.Write(), false}, newestVersion);
     return packages;
 }

@@ -27,6 +27,7 @@ public:
 private:
     struct File {
         std::string path, bytes;
+        bool isSigned;
     };
     std::string Pack(const std::string& package, const File& file, const std::string& version) const;
     std::vector<std::string> Needs(const File& file) const;

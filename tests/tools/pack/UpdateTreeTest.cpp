@@ -63,13 +63,17 @@ TEST_F(UpdateTreeTest, ClientsTakeEachVersionAndRunItsSignedScripts) {
     Thrown::Expect("no valid signature");
     Put("patch/version1000000000001/luaHotFix/1 Greeting.lua", "greeting = '你好'");
     Put("patch/version1000000000001/Notes/灯 (1).txt", "first");
+    Put("patch/version1000000000001/Panels/a.lua", "return 1");
     ASSERT_TRUE(Pack());
     Update();
     EXPECT_EQ(Greeting(), "你好");
     EXPECT_EQ(Cast<TextAsset>(ResourceManager::instance->StartLoadResource("Notes/灯 (1)"))->text, "first");
     EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000001");
 
+    // With a new script come words for it, and a text takes the place of a panel's script.
     Put("patch/version1000000000002/luaHotFix/2 More.lua", "greeting = greeting .. '！'");
+    Put("patch/version1000000000002/luaHotFix/words.txt", "hello");
+    Put("patch/version1000000000002/Panels/a.txt", "none");
     ASSERT_TRUE(Pack());
     Update();
     EXPECT_EQ(Greeting(), "你好！");
