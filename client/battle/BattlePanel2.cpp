@@ -99,7 +99,6 @@ void BattlePanel2::OnStart() {
 
 void BattlePanel2::Remove() {
     TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
-    listening.RemoveAll();
     Data().inFuBenBattle = false;
     Events().CallEvent(GameEventTypeDefine::PnClose, this);
 }

@@ -82,10 +82,7 @@ void BuZhenPanel::OnStart() {
     UpdateGuiteTip();
 }
 
-void BuZhenPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::PnClose, this);
-    listening.RemoveAll();
-}
+void BuZhenPanel::Remove() { Events().CallEvent(GameEventTypeDefine::PnClose, this); }
 
 /// The editor of a mode may open over the formation page, whose turn it is again then.
 void BuZhenPanel::OnPnClose(Value panel) {

@@ -29,8 +29,6 @@ void ZhenYingZhanBaoMingPanel::OnStart() {
     ShowPairing();
 }
 
-void ZhenYingZhanBaoMingPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanBaoMingPanel::ShowView(Value) {
     ShowButtons(true);
     ShowPairing();

@@ -66,8 +66,6 @@ void ZhenYingZhanBuZhenPanel::OnStart() {
     txtTitle->SetText(Tr(IsSignUpDay() ? "dishipi0189" : "dishipi0218"));
 }
 
-void ZhenYingZhanBuZhenPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanBuZhenPanel::UpdateBuZhen(Value) {
     const ZhenYingModel& saved = *Data().zhenYingModel;
     teamStr = "1#2#3";

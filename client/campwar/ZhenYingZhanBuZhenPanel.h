@@ -55,7 +55,6 @@ public:
     static int SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     RefList<ZhenYingZhanBuZhenCellIcon> Slots(int team);

@@ -58,7 +58,6 @@ void ZhenYingZhanPanel::OnStart() {
 
 void ZhenYingZhanPanel::Remove() {
     CancelTalkTimer();
-    listening.RemoveAll();
     Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
 }
 

@@ -34,11 +34,6 @@ void ZhenYingZhanRankBar::OnStart() {
     listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &ZhenYingZhanRankBar::ScrollerBarClick));
 }
 
-void ZhenYingZhanRankBar::OnDestroy() {
-    SelfScrollBar::OnDestroy();
-    listening.RemoveAll();
-}
-
 void ZhenYingZhanRankBar::Create(Value data) {
     SelfScrollBar::Create(data);
     rankVo = data.As<RankVo>();
@@ -77,8 +72,6 @@ void ZhenYingZhanRankPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &ZhenYingZhanRankPanel::OnRelink));
     CampWar::AskForRanking();
 }
-
-void ZhenYingZhanRankPanel::Remove() { listening.RemoveAll(); }
 
 void ZhenYingZhanRankPanel::OnRelink(Value) {
     if (barScroller->vos->IsEmpty()) CampWar::AskForRanking();

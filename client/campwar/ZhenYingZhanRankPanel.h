@@ -31,10 +31,6 @@ public:
     void ScrollerBarClick(Value row);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };
 
 /// The players of the camp war by their points, and the player's own entry below.
@@ -48,7 +44,6 @@ public:
     void ShowView(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     /// Also after a new link, which has emptied the ranking.

@@ -68,8 +68,6 @@ void ZhenYingZhanShopPanel::DestroyAnimation() {
     listening.RemoveAll();
 }
 
-void ZhenYingZhanShopPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanShopPanel::ChangeRadio(int type) {
     nowType = type;
     selectGroup->SetIndex(type);

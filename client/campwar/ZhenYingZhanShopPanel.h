@@ -55,5 +55,4 @@ public:
 
     void OnStart() override;
     void DestroyAnimation() override;
-    void Remove() override;
 };

@@ -73,10 +73,7 @@ void ZhenYingZhanTaskPanel::OnStart() {
     ShowView({});
 }
 
-void ZhenYingZhanTaskPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void ZhenYingZhanTaskPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void ZhenYingZhanTaskPanel::ShowView(Value) {
     RefList<StaticZhenYingZhanTaskVo> tasks = Tables().staticZhenYingZhanTaskPool->datapool;

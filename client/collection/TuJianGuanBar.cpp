@@ -13,8 +13,6 @@ void TuJianGuanBar::OnStart() {
     Show({});
 }
 
-void TuJianGuanBar::OnDestroy() { listening.RemoveAll(); }
-
 void TuJianGuanBar::Create(Value row) {
     staticVo = row.As<StaticHeroTuJianVo>();
     Show({});

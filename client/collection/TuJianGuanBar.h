@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class StaticHeroTuJianVo;
@@ -21,8 +20,4 @@ public:
     void Create(Value row) override;
     void Show(Value message);
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

@@ -99,7 +99,7 @@ void TuJianGuanCell::OnStart() {
 
 void TuJianGuanCell::OnDestroy() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &TuJianGuanCell::PlaySeating));
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 void TuJianGuanCell::Create(Ref<StaticHeroTuJianVo> vo, int pos, Ref<HeroTuJianVo> entry) {

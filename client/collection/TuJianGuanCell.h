@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class AttributeVo;
@@ -10,7 +10,7 @@ class SpineHeroView;
 class StaticHeroTuJianVo;
 
 /// A seat of a collection hall. A tap picks a hero for it, or asks the seated one to leave.
-class TuJianGuanCell : public Component {
+class TuJianGuanCell : public ListeningComponent {
 public:
     CHILD Ref<Label> txtFen;
     CHILD Ref<Sprite> addType;
@@ -48,6 +48,4 @@ private:
     void Leave(Value request);
     void OnHeroPicked(Value);
     void PlaySeating(Value);
-
-    Listening listening;
 };

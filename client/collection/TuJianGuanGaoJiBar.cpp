@@ -15,8 +15,6 @@ void TuJianGuanGaoJiBar::OnStart() {
     UpdateRedpoint({});
 }
 
-void TuJianGuanGaoJiBar::OnDestroy() { listening.RemoveAll(); }
-
 void TuJianGuanGaoJiBar::Create(Value row) {
     staticVo = row.As<StaticHeroTuJianVo>();
     imgBg->SetPicture(ResourceManager::instance->GetPicRes("tujianguan/" + staticVo->icon));

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroTuJianVo;
@@ -19,8 +18,4 @@ public:
     void UpdateRedpoint(Value message);
     void BtnClick(Ref<Node> clicked) override;
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

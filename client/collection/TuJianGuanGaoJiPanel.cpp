@@ -12,8 +12,6 @@ void TuJianGuanGaoJiPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_HERO_TUJIAN, Bind(this, &TuJianGuanGaoJiPanel::ShowView));
 }
 
-void TuJianGuanGaoJiPanel::Remove() { listening.RemoveAll(); }
-
 void TuJianGuanGaoJiPanel::Create(Ref<StaticHeroTuJianVo> row) {
     staticVo = row;
     ShowView({});

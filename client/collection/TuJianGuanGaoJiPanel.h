@@ -23,7 +23,6 @@ public:
     Ref<StaticHeroTuJianVo> staticVo;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<StaticHeroTuJianVo> row);
     void ShowView(Value message);
 };

@@ -2,8 +2,8 @@
 
 #include "client/core/EventCenter.h"
 
-/// The events that one object listens to. Nothing is removed by itself: when its owner stops listening is part of
-/// the game's rules, so the owner calls `RemoveAll`. A copy listens to nothing.
+/// The events that one object listens to, until it calls `RemoveAll`; a `ListeningComponent` does so when it is
+/// destroyed. A copy listens to nothing.
 class Listening {
 public:
     Listening() = default;

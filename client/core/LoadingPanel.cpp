@@ -44,7 +44,7 @@ void LoadingPanel::OnStart() {
 
 void LoadingPanel::OnDestroy() {
     entersWorldLater = false;
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 bool LoadingPanel::EntersWorldLater() { return entersWorldLater; }

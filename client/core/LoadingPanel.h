@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class RateBar;
@@ -8,7 +8,7 @@ class SceneLoading;
 
 /// The loading screen. While the next scene is prepared it loads the tables, one a frame, fetches the blocked
 /// words and switches, enters the world on the server and waits for the player's data.
-class TEMPLATE("UI/LoadingPanel/LoadingPanel") LoadingPanel : public Component {
+class TEMPLATE("UI/LoadingPanel/LoadingPanel") LoadingPanel : public ListeningComponent {
 public:
     CHILD Ref<RateBar> rateBar;
     CHILD Ref<Label> txtTip;
@@ -38,6 +38,4 @@ private:
     static Ref<List<std::string>> leftUrls;
     static RefList<Object> leftTables;
     static bool entersWorldLater;
-
-    Listening listening;
 };

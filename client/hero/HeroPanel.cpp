@@ -128,7 +128,6 @@ void HeroPanel::ClosePanel() {
 void HeroPanel::Remove() {
     GuideManager::Instance()->RemoveGuideBtns(GuideId, EquipmentButton()->GetNode());
     GuideManager::Instance()->RemoveGuideBtns(GuideId, btnRight);
-    listening.RemoveAll();
     if (FrameCenterManager::instance)
         FrameCenterManager::instance->RemoveListener(GetNode(), Bind(this, &HeroPanel::AddGuideButtons));
 }

@@ -23,8 +23,6 @@ void JiaYuanCountDown::OnCreate() { listening.Add(Opcodes::RESPONSE_JIAYUAN, Bin
 
 void JiaYuanCountDown::OnStart() { ShowView({}); }
 
-void JiaYuanCountDown::OnDestroy() { listening.RemoveAll(); }
-
 void JiaYuanCountDown::ShowView(Value) {
     endTime = NextEvent();
     if (endTime < Data().GetServerTime()) endTime = NONE;

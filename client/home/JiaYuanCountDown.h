@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 /// The clock beside a building of the player's own home. It is hidden while it has nothing to count.
-class JiaYuanCountDown : public Component {
+class JiaYuanCountDown : public ListeningComponent {
 public:
     static constexpr int64_t NONE = INT64_MAX;
 
@@ -18,11 +18,8 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
     void ShowView(Value message);
 
 private:
     int64_t NextEvent();
-
-    Listening listening;
 };

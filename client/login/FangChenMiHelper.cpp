@@ -39,8 +39,6 @@ void FangChenMiHelper::OnCreate() {
     listening.Add(GameEventTypeDefine::RealNameVerify, Bind(this, &FangChenMiHelper::OnRealNameResult));
 }
 
-void FangChenMiHelper::OnDestroy() { listening.RemoveAll(); }
-
 void FangChenMiHelper::SetAge(int age) {
     this->age = age;
     onlineTimeLimit = !IsMinor(age) ? std::numeric_limits<int64_t>::max() : ifJieJiaRi() ? 3 * Hour : Hour * 3 / 2;

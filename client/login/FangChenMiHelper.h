@@ -1,10 +1,10 @@
 #pragma once
 
 #include "client/core/EventCenter.h"
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 /// Keeps minors to the hours and the spending that the law allows them, by the age from the identity check.
-class FangChenMiHelper : public Component {
+class FangChenMiHelper : public ListeningComponent {
 public:
     static Ref<FangChenMiHelper> instance;
 
@@ -29,8 +29,4 @@ public:
     void OnRealNameResult(Value message);
 
     void OnCreate() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

@@ -60,8 +60,6 @@ void FirstPanel::OnStart() {
     else StartGetUpdate();
 }
 
-void FirstPanel::Remove() { listening.RemoveAll(); }
-
 void FirstPanel::AfterSplash(Value) {
     MobileMessageTool::SendMessage(MobileMessageTool::Request_InitSDK, "");
     CheckCode();

@@ -15,8 +15,6 @@ void LanguageDownloadPanel::SuperAwake() {
     if (btnCloseBg) btnCloseBg->Active(true);
 }
 
-void LanguageDownloadPanel::Remove() { listening.RemoveAll(); }
-
 void LanguageDownloadPanel::Create(Ref<StaticLanguageVo> language) {
     staticLanguageVo = language;
     if (!updateTool) updateTool = GetNode()->GetOrAdd<UpdateBundleTool>();

@@ -23,5 +23,4 @@ public:
     void Save(Value);
 
     void SuperAwake() override;
-    void Remove() override;
 };

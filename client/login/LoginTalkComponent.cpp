@@ -29,7 +29,7 @@ void LoginTalkComponent::OnStart() {
 
 void LoginTalkComponent::OnDestroy() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &LoginTalkComponent::OnTimeLine));
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 void LoginTalkComponent::Init() {

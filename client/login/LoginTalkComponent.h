@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class Figure;
 class StaticLoginTalkVo;
 
 /// The hero of the start screen, another one each time, who talks when touched. The text appears letter by letter.
-class LoginTalkComponent : public Component {
+class LoginTalkComponent : public ListeningComponent {
 public:
     CHILD Ref<Node> tsHero;
     CHILD Ref<Node> btnHero;
@@ -35,6 +35,4 @@ public:
 
 private:
     void ShowHero();
-
-    Listening listening;
 };

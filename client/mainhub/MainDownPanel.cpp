@@ -86,7 +86,7 @@ void MainDownPanel::OnStart() {
 void MainDownPanel::OnDestroy() {
     for (const Ref<MainDownAnimController>& button : *anims)
         GuideManager::Instance()->RemoveGuideBtns(OwnId, button->GetNode());
-    listening.RemoveAll();
+    BasePanel::OnDestroy();
 }
 
 // ---- pages

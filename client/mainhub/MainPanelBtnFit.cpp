@@ -12,7 +12,7 @@ void MainPanelBtnFit::OnStart() {
 }
 
 void MainPanelBtnFit::OnDestroy() {
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
     DelayCloseOff({});
 }
 

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 /// A drawer of buttons at the left edge of the main screen: a row, and below it a grid. It shuts by itself after a
 /// while, but not as long as a panel that was opened from it is up.
-class TEMPLATE("UI/MainPanel/MainPanelBtnFit") MainPanelBtnFit : public Component {
+class TEMPLATE("UI/MainPanel/MainPanelBtnFit") MainPanelBtnFit : public ListeningComponent {
 public:
     CHILD Ref<Widget> container;  // what slides
     Ref<Widget> container1;       // holds the row
@@ -34,6 +34,4 @@ public:
 
 private:
     void Slide(bool open);
-
-    Listening listening;
 };

@@ -53,8 +53,6 @@ void RoleResPanel::OnStart() {
     for (int id : daily) listening.Add(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
 }
 
-void RoleResPanel::OnDestroy() { listening.RemoveAll(); }
-
 void RoleResPanel::UpdateInfo(Value) {
     const RoleVo& role = *Data().roleVo;
     txtLevel->SetText("Lv." + std::to_string(role.level));

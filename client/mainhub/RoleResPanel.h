@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class HeroStarComponent;
 
 /// The strip along the top of the main screen and of several large panels: the player's level, coins and power. It
 /// belongs to the panel that shows it and is no panel of its own.
-class TEMPLATE("UI/MainPanel/RoleResPanel") RoleResPanel : public Component {
+class TEMPLATE("UI/MainPanel/RoleResPanel") RoleResPanel : public ListeningComponent {
 public:
     Ref<ClipPanel> panel;
     CHILD Ref<Label> txtLevel;
@@ -27,7 +27,6 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
-    void OnDestroy() override;
 
     void UpdateInfo(Value);
     void UpdateZhanLi(Value);
@@ -35,7 +34,4 @@ public:
     void NotchFit();
     void OnNotichChange(Value height);
     void BtnClick(Ref<Node> clicked);
-
-private:
-    Listening listening;
 };

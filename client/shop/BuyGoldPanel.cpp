@@ -24,8 +24,6 @@ void BuyGoldPanel::OnStart() {
     Show({});
 }
 
-void BuyGoldPanel::Remove() { listening.RemoveAll(); }
-
 void BuyGoldPanel::Show(Value) {
     Ref<StaticBuyGoldVo> next = NextPurchase();
     txtGold->SetText(std::to_string(next ? next->gold : 0));

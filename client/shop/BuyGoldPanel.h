@@ -14,7 +14,6 @@ public:
     void ClickBuy(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void BuyOk(Value);

@@ -24,8 +24,6 @@ void ShopItemInfo::OnStart() {
     listening.Add(Opcodes::RESPONSE_SHOP, Bind(this, &ShopItemInfo::Show));
 }
 
-void ShopItemInfo::Remove() { listening.RemoveAll(); }
-
 void ShopItemInfo::Create(Ref<StaticShopVo> goods) {
     shopVo = goods;
     Show({});

@@ -46,7 +46,6 @@ public:
     void BuyOk(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowGoods();

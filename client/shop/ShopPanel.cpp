@@ -122,8 +122,6 @@ void ShopPanel::DestroyAnimation() {
     listening.RemoveAll();
 }
 
-void ShopPanel::Remove() { listening.RemoveAll(); }
-
 void ShopPanel::radioChangeHandler(int tab) {
     NowType = nowType = tab;
     ifScrolled = true;

@@ -57,7 +57,6 @@ public:
 
     void OnStart() override;
     void DestroyAnimation() override;
-    void Remove() override;
 
 private:
     void ShowCounters();

@@ -93,7 +93,6 @@ void GameLevelPanel::Remove() {
     Data().inBossBattle = false;
     map->DestroyActive();
     GuideManager::Instance()->RemoveGuideBtns(GuidePanelId, btnAttack->GetNode());
-    listening.RemoveAll();
 }
 
 void GameLevelPanel::BtnClick(Ref<Node> clicked) {

@@ -24,8 +24,6 @@ void StoryViewer::OnStart() {
     if (StageRules::Known()) UpdateFuBen({});
 }
 
-void StoryViewer::OnDestroy() { listening.RemoveAll(); }
-
 void StoryViewer::UpdateGameLevel(Value) {
     Ref<StaticGameLevelVo> stage = StageRules::BossRow(StageRules::Stage());
     Ref<StaticMiaoShuVo> section = stage ? Tables().staticMiaoShuPool->GetStaticDataVo(stage->id) : nullptr;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 /// The chapter's name on the stage screen. A touch, or reaching a new section, slides out what is told of it.
-class StoryViewer : public Component {
+class StoryViewer : public ListeningComponent {
 public:
     Ref<ClipPanel> panel;
     CHILD Ref<Node> groupGuanQiaName;
@@ -28,8 +28,4 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

@@ -10,8 +10,6 @@ void ZhanLiUpAnim::OnCreate() {
     listening.Add(GameEventTypeDefine::ZhanLiAddTotal, Bind(this, &ZhanLiUpAnim::AddTotal));
 }
 
-void ZhanLiUpAnim::OnDestroy() { listening.RemoveAll(); }
-
 void ZhanLiUpAnim::Create(int zhanli) {
     startTime = Clock::Time();
     this->zhanli = zhanli;

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 /// A gain in power that appears after a while, rolls, and removes itself. For templates that scripts bring.
-class ZhanLiUpAnim : public Component {
+class ZhanLiUpAnim : public ListeningComponent {
 public:
     CHILD Ref<Label> txtZhanLi;
     int zhanli = 0;
@@ -19,10 +19,7 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     void DestroySelf(Value);
-
-    Listening listening;
 };

@@ -41,10 +41,7 @@ void GuideMaskPanel::SuperAwake() {
 
 void GuideMaskPanel::RemovePanel() { Stop(); }
 
-void GuideMaskPanel::Remove() {
-    Stop();
-    listening.RemoveAll();
-}
+void GuideMaskPanel::Remove() { Stop(); }
 
 void GuideMaskPanel::SetBlank() {
     for (const Ref<Node>& part : {buZhenMoveLtoR, buZhenMoveRtoL, groupGuideTipL, groupGuideTipR, guideBtnMask,

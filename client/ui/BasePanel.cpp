@@ -53,7 +53,10 @@ void BasePanel::DestroyAnimation() {
         if (tween) tween->PlayReverse();
 }
 
-void BasePanel::OnDestroy() { Remove(); }
+void BasePanel::OnDestroy() {
+    Remove();
+    ListeningComponent::OnDestroy();
+}
 
 int BasePanel::AddDepth(int addNum) {
     childPanels = GetNode()->GetBelow<ClipPanel>();

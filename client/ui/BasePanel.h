@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class RoleResPanel;
@@ -14,7 +14,7 @@ enum class PANEL_ID : int;
 ///
 /// A panel overrides `SuperAwake` for its own start and `Remove` for its end. `SuperAwake` runs while the panel
 /// is made, before its opener calls its `Create(...)`; `OnStart` runs after that.
-class BasePanel : public Component {
+class BasePanel : public ListeningComponent {
 public:
     static constexpr bool OwnsClipPanel = true;  // for derived templates, see `Template`
 
@@ -34,7 +34,6 @@ public:
     int renderQ = 0;
     Ref<List<std::string>> guideBtnStrings = NewList();  // buttons that the tutorial can point at
     RefList<Node> guideBtnObjects = NewList();
-    Listening listening;
 
     void OnCreate() override;
     virtual void SuperAwake();

@@ -83,10 +83,7 @@ void XueZhanJJCPanel::SuperAwake() {
 /// After the hub has taken its place, so that the hint lies over it.
 void XueZhanJJCPanel::OnStart() { CheckTip(); }
 
-void XueZhanJJCPanel::Remove() {
-    listening.RemoveAll();
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle));
-}
+void XueZhanJJCPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle)); }
 
 void XueZhanJJCPanel::FitMiddle() {
     topPoint->Position(topPoint->Position() - GameMain::instance->notchSize);

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/core/ListeningComponent.h"
 
 class HeroVo;
 class StaticHeroVo;
 class WarTeams;
 
 /// One hero in the list of a war's formation screen. It offers its hero to the panel by `BuZhenShangZhen`.
-class WarHeroCell : public Component {
+class WarHeroCell : public ListeningComponent {
 public:
     CHILDREN(6) RefList<Node> xxs = NewList();
     CHILD Ref<Label> txtJie;

@@ -66,8 +66,6 @@ void XueZhanBuZhenCell::OnStart() {
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &XueZhanBuZhenCell::UpdateLock));
 }
 
-void XueZhanBuZhenCell::OnDestroy() { listening.RemoveAll(); }
-
 void XueZhanBuZhenCell::Show() {
     WarHeroCell::Show();
     UpdateClick({});

@@ -39,14 +39,11 @@ public:
     void UpdateLock(Value);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void OpenButtons();
     void Train();
     static void ReopenFormation();
-
-    Listening listening;
 };
 
 /// Four heroes; its data is a row of `GridRows`.

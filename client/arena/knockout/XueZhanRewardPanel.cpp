@@ -33,8 +33,6 @@ void XueZhanRewardPanel::SuperAwake() {
     WidgetTool::SetTappable(GetNode(), false);
 }
 
-void XueZhanRewardPanel::Remove() { listening.RemoveAll(); }
-
 void XueZhanRewardPanel::Show(Value) {
     XueZhanEmailModel& mailbox = *Data().xueZhanEmail;
     txtAllReward->SetText(std::to_string(mailbox.rmb));

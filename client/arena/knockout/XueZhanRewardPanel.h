@@ -35,5 +35,4 @@ public:
     void Show(Value);
 
     void SuperAwake() override;
-    void Remove() override;
 };

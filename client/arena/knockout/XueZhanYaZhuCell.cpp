@@ -45,8 +45,6 @@ void XueZhanYaZhuCell::OnCreate() {
     UpdateRedPoint({});
 }
 
-void XueZhanYaZhuCell::OnDestroy() { listening.RemoveAll(); }
-
 void XueZhanYaZhuCell::UpdateRedPoint(Value) { pt->Active(BetMails::AnyClaimable(Data().xueZhanEmail)); }
 
 void XueZhanYaZhuCell::UpdateData(int type) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class MyDateTime;
 class SelectGroup;
@@ -10,7 +10,7 @@ class XueZhanYaZhu32Cell;
 class XueZhanYaZhu4Cell;
 
 /// The knockout inside the blood war's hub: the furthest round that was drawn, and the countdown of its bets.
-class TEMPLATE("UI/XueZhanPanel/XueZhanYaZhuCell") XueZhanYaZhuCell : public Component {
+class TEMPLATE("UI/XueZhanPanel/XueZhanYaZhuCell") XueZhanYaZhuCell : public ListeningComponent {
 public:
     // `nowSelect`: 0 to 3 are the quarters of the first round, then come the halves of the second.
     static constexpr int FirstHalf = 4;
@@ -61,7 +61,6 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     void Clear();
@@ -70,6 +69,4 @@ private:
     void ShowCountdown(std::string caption, int64_t until);
     void HideCountdown();
     void OnMatchStart();
-
-    Listening listening;
 };

@@ -30,8 +30,6 @@ void XueZhanZongLanPanel::SuperAwake() {
     scroller->Active(false);
 }
 
-void XueZhanZongLanPanel::Remove() { listening.RemoveAll(); }
-
 void XueZhanZongLanPanel::Create(Ref<XueZhanModel> nowXueZhanModel) {
     this->nowXueZhanModel = nowXueZhanModel;
     Knockout::Request(nowXueZhanModel, XueZhanBiWuPacket::GETALLDATA);
@@ -69,8 +67,6 @@ void XueZhanZongLanSmallPanel::SuperAwake() {
     listening.Add({Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_QUANMING},
                   Bind(this, &XueZhanZongLanSmallPanel::Show));
 }
-
-void XueZhanZongLanSmallPanel::Remove() { listening.RemoveAll(); }
 
 void XueZhanZongLanSmallPanel::Create(Ref<XueZhanModel> nowXueZhanModel) {
     this->nowXueZhanModel = nowXueZhanModel;

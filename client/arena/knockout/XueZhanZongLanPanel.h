@@ -28,7 +28,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void SuperAwake() override;
-    void Remove() override;
 };
 
 /// The same at a glance, in pictures only.
@@ -52,5 +51,4 @@ public:
     void Show(Value);
 
     void SuperAwake() override;
-    void Remove() override;
 };

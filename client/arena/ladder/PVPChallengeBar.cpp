@@ -39,7 +39,6 @@ void PVPChallengeBar::OnStart() {
 void PVPChallengeBar::OnDestroy() {
     EndlessScrollerBar::OnDestroy();
     GuideManager::Instance()->RemoveGuideBtns(Hub, btnChallenge);
-    listening.RemoveAll();
 }
 
 void PVPChallengeBar::Create(Value data) {

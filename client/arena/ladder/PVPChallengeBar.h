@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroStarComponent;
@@ -36,6 +35,4 @@ private:
     /// A refused challenge brings a result, and no new list.
     void OnRequestResult(Value);
     void AllowChallenge(Value);
-
-    Listening listening;
 };

@@ -67,10 +67,7 @@ void PVPPanel::SuperAwake() {
     GuideManager::Instance()->AddGuideBtns(static_cast<int>(PANEL_ID::PVPPanel), btnCloseBg);
 }
 
-void PVPPanel::Remove() {
-    GuideManager::Instance()->RemoveGuideBtns(static_cast<int>(PANEL_ID::PVPPanel), btnCloseBg);
-    listening.RemoveAll();
-}
+void PVPPanel::Remove() { GuideManager::Instance()->RemoveGuideBtns(static_cast<int>(PANEL_ID::PVPPanel), btnCloseBg); }
 
 // ---- drawing
 

@@ -29,8 +29,6 @@ void BettingPanel::DestroyAnimation() {
     listening.RemoveAll();
 }
 
-void BettingPanel::Remove() { listening.RemoveAll(); }
-
 // ---- the stakes
 
 void BettingPanel::OfferStakes(int currency, int price1, int price2, int price3, int tier) {

@@ -54,7 +54,6 @@ public:
     void SuperAwake() override;
     void OnFrame() override;
     void DestroyAnimation() override;
-    void Remove() override;
 
 protected:
     /// `tier`, 0 to 2, is chosen at first.

@@ -15,8 +15,6 @@
 #include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
 
-void ArtifactSheet::Remove() { listening.RemoveAll(); }
-
 bool ArtifactSheet::Draw(Ref<ShenQiVo> artifact) {
     shenQiVo = artifact;
     staticShenQiVo = artifact ? Tables().staticShenQiPool->GetStaticDataVo(artifact->id) : nullptr;

@@ -29,8 +29,6 @@ public:
     Ref<StaticShenQiCostExpVo> staticShenQiCostExpVo;
     Ref<StaticSkillVo> staticSkillVo;
 
-    void Remove() override;
-
 protected:
     /// False when there is no such artifact; then only the player's means are shown.
     bool Draw(Ref<ShenQiVo> artifact);

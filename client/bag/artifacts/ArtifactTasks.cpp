@@ -43,8 +43,6 @@ void ArtifactTasks::OnStart() {
     ShowRoleInfo({});
 }
 
-void ArtifactTasks::Remove() { listening.RemoveAll(); }
-
 void ArtifactTasks::Show(Value) {
     request.Close();
     staticVo = Tables().staticShenQiPool->GetStaticDataVo(heroTemplatedId);

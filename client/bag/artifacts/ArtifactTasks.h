@@ -26,7 +26,6 @@ public:
     int itemNum = 0;  // scrolls of completion
 
     void OnStart() override;
-    void Remove() override;
     virtual void Show(Value data);
     void ShowRoleInfo(Value data);
     virtual void BtnClick(Ref<Node> clicked);

@@ -16,8 +16,6 @@ void ShenQiConfirmPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_SHENQITASK, Bind(this, &ShenQiConfirmPanel::Show));
 }
 
-void ShenQiConfirmPanel::Remove() { listening.RemoveAll(); }
-
 void ShenQiConfirmPanel::Create(int templateId) { heroTemplateId = templateId; }
 
 void ShenQiConfirmPanel::Show(Value) { Panels().Destroy(intPanelId); }

@@ -11,7 +11,6 @@ public:
     int heroTemplateId = 0;
 
     void OnStart() override;
-    void Remove() override;
     void Create(int templateId);
     void BtnClick(Ref<Node> clicked);
     /// The server told of the tasks: it closes.

@@ -42,7 +42,6 @@ void ShenQiListPanel::OnStart() {
 }
 
 void ShenQiListPanel::Remove() {
-    listening.RemoveAll();
     if (!UIManager::instance) return;
     for (PANEL_ID view :
          {PANEL_ID::ShenQiMainPanel, PANEL_ID::ShenQiPanel, PANEL_ID::ShenQiTaskMainPanel, PANEL_ID::ShenQiTaskPanel})

@@ -45,10 +45,7 @@ void ZhuZhanPanel::SuperAwake() {
     SpeechBubble::Hide(twTalk);
 }
 
-void ZhuZhanPanel::Remove() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhuZhanPanel::ShowJuQing));
-    listening.RemoveAll();
-}
+void ZhuZhanPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhuZhanPanel::ShowJuQing)); }
 
 void ZhuZhanPanel::FitScene() {
     const float height = ListTool::HeightBetween(topPoint, btmPoint);

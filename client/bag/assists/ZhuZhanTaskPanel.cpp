@@ -32,8 +32,6 @@ void ZhuZhanTaskPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_ZUZHAN, Bind(this, &ZhuZhanTaskPanel::ShowView));
 }
 
-void ZhuZhanTaskPanel::Remove() { listening.RemoveAll(); }
-
 void ZhuZhanTaskPanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row, int slot) {
     zhuZhanVo = record;
     staticZhuZhanVo = row;

@@ -25,7 +25,6 @@ public:
     int pos = 0;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row, int slot);
     void ShowView(Value data);
     void BtnClick(Ref<Node> clicked);

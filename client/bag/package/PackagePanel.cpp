@@ -29,10 +29,7 @@ void PackagePanel::SuperAwake() {
         listening.Add(message, Bind(this, &PackagePanel::UpdatePackage));
 }
 
-void PackagePanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void PackagePanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void PackagePanel::radioChangeHandler0(int tab) {
     nowTypeTop = tab;

@@ -17,8 +17,6 @@ void LianZhiItemInfo::SuperAwake() {
     listening.Add({Opcodes::RESPONSE_LIANZHI, Opcodes::RESPONSE_PACKAGE}, Bind(this, &LianZhiItemInfo::FindStack));
 }
 
-void LianZhiItemInfo::Remove() { listening.RemoveAll(); }
-
 void LianZhiItemInfo::Create(Ref<PackageVo> stack) {
     packageVo = stack;
     Show();

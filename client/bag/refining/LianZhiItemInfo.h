@@ -17,7 +17,6 @@ public:
     Ref<PackageVo> packageVo;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<PackageVo> stack);
     void Show() override;
     void BtnClick(Ref<Node> clicked);

@@ -29,8 +29,6 @@ void LianZhiPanel::SuperAwake() {
     ShowView({});
 }
 
-void LianZhiPanel::Remove() { listening.RemoveAll(); }
-
 void LianZhiPanel::ShowView(Value) {
     btnYiJian->Active(false);
     int slot = 0;

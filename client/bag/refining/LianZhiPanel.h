@@ -20,7 +20,6 @@ public:
     CHILD Ref<Node> btnYiJian;  // claims all
 
     void SuperAwake() override;
-    void Remove() override;
     void ShowView(Value data);
     void ShowOpenYiJian(Value data);
     void OnCheckBox(int index);

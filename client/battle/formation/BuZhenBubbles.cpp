@@ -44,8 +44,6 @@ void BuZhenBubbles::OnStart() {
     listening.Add(GameEventTypeDefine::BuZhenDown, Bind(this, &BuZhenBubbles::BuZhenDown));
 }
 
-void BuZhenBubbles::OnDestroy() { listening.RemoveAll(); }
-
 void BuZhenBubbles::Create(Value placement) {
     if (Data().fubenModel->guajiLevel < FirstStageWithTalk) return;
     Ref<List<int>> values = placement.As<List<int>>();

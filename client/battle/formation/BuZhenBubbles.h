@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class HeroVo;
 
 /// When a hero takes a place, one who has a bond with him may greet him, and he answers.
-class TEMPLATE("UI/BuZhenPanel/BuZhenBubbles") BuZhenBubbles : public Component {
+class TEMPLATE("UI/BuZhenPanel/BuZhenBubbles") BuZhenBubbles : public ListeningComponent {
 public:
     CHILD Ref<Node> groupTalk;
     CHILD Ref<Node> imgBg;
@@ -41,11 +41,8 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     void Converse(RefList<HeroVo> standing);
     void Stop();
-
-    Listening listening;
 };

@@ -43,7 +43,7 @@ void BuZhenHeroCell::OnStart() {
 }
 
 void BuZhenHeroCell::OnDestroy() {
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
     if (!knownToTutorial) return;
     for (const Ref<Node>& button : {GetNode(), btnShangZhen})
         GuideManager::Instance()->RemoveGuideBtns(TutorialPanel, button);

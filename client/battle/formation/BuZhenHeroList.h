@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroVo;
 class StaticHeroVo;
 
 /// The card of a hero who is not in the formation. A tap opens its buttons: place and train.
-class TEMPLATE("UI/BuZhenPanel/BuZhenHeroCell") BuZhenHeroCell : public Component {
+class TEMPLATE("UI/BuZhenPanel/BuZhenHeroCell") BuZhenHeroCell : public ListeningComponent {
 public:
     CHILD Ref<Node> groupView;
     CHILD Ref<Label> txtStar;
@@ -42,7 +42,6 @@ public:
 private:
     void OpenButtons();
 
-    Listening listening;
     bool knownToTutorial = false;
 };
 

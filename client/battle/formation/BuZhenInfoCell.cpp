@@ -26,8 +26,6 @@ void BuZhenInfoCell::OnStart() {
     listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &BuZhenInfoCell::OnEquip));
 }
 
-void BuZhenInfoCell::OnDestroy() { listening.RemoveAll(); }
-
 void BuZhenInfoCell::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row) {
     if (!row) hero = nullptr;
     container->Active(static_cast<bool>(hero));

@@ -1,7 +1,6 @@
 #pragma once
 
 #include "client/battle/formation/FormationPlate.h"
-#include "client/core/Listening.h"
 
 /// The plate below a place of the formation: who stands there, and a dot when he can be improved.
 class TEMPLATE("UI/BuZhenPanel/BuZhenInfoCell") BuZhenInfoCell : public FormationPlate {
@@ -31,8 +30,4 @@ public:
     void UpdateRedPoint();
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

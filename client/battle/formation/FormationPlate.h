@@ -1,12 +1,12 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/core/ListeningComponent.h"
 
 class HeroVo;
 class StaticHeroVo;
 
 /// The plate below a place in a formation editor.
-class FormationPlate : public Component {
+class FormationPlate : public ListeningComponent {
 public:
     CHILD Ref<Node> container;
     CHILD Ref<Sprite> imgColor;

@@ -30,7 +30,7 @@ void BattleHeroCell::OnStart() {
 void BattleHeroCell::OnDestroy() {
     if (heroView) heroView->Destroy();
     TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 void BattleHeroCell::Create(Ref<BattleHero> obj, int rq, Ref<Node> nLayer, int rqPn, Curve curve, Color color) {

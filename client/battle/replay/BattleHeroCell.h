@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class BattleHero;
 class BattleLogCell;
@@ -16,7 +16,7 @@ public:
 };
 
 /// One fighter of a replay: figure, life and buffs. Changes of life count at once; their numbers follow one by one.
-class TEMPLATE("UI/BattlePanel/BattleHeroCell") BattleHeroCell : public Component {
+class TEMPLATE("UI/BattlePanel/BattleHeroCell") BattleHeroCell : public ListeningComponent {
 public:
     CHILD Ref<Sprite> hp;
     CHILD Ref<Sprite> hpDi;
@@ -89,6 +89,4 @@ private:
     void ShowEffect(std::string name);
     void After(float seconds, Callback<void(Value)> step, Value param);
     bool IsBoss();
-
-    Listening listening;
 };

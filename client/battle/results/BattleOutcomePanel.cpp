@@ -23,7 +23,6 @@ void BattleOutcomePanel::ShowStatistics(Ref<Node>) {
 }
 
 void BattleOutcomePanel::Remove() {
-    listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::BattlePanel2);
     Events().CallEvent(GameEventTypeDefine::PnClose, this);
 }

@@ -16,8 +16,6 @@ void ZhenYingZhanDanMuManager::OnStart() {
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, Bind(this, &ZhenYingZhanDanMuManager::ShowView));
 }
 
-void ZhenYingZhanDanMuManager::OnDestroy() { listening.RemoveAll(); }
-
 void ZhenYingZhanDanMuManager::ShowView(Value) {
     for (const Ref<ZhenYingDanMuVo>& comment : *Data().zhenYingModel->danmuList) {
         if (comment->zj) continue;

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 /// Queues the server's news of winning streaks and posts them as `ShowDanMu`, about one a second.
-class ZhenYingZhanDanMuManager : public Component {
+class ZhenYingZhanDanMuManager : public ListeningComponent {
 public:
     float deltaTime = 1;  // seconds between two texts, give or take a half
     Ref<List<std::string>> list = NewList();
@@ -16,8 +16,4 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

@@ -24,8 +24,6 @@ void ZhenYingZhanDanMuView::OnStart() {
     for (int i = 0; i < lanes; ++i) lines->Add(0);
 }
 
-void ZhenYingZhanDanMuView::OnDestroy() { listening.RemoveAll(); }
-
 int ZhenYingZhanDanMuView::EmptiestLane() {
     int emptiest = 0;
     for (int lane = 1; lane < lines->Count(); ++lane)

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 /// The lanes in which comments fly to the left. Its origin is their upper right corner; see the block `CommentLanes`.
-class ZhenYingZhanDanMuView : public Component {
+class ZhenYingZhanDanMuView : public ListeningComponent {
 public:
     float deltaX = 2;   // units a frame
     float height = 20;  // of a lane
@@ -19,12 +19,9 @@ public:
     void CallBackDestroy(int line);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     int EmptiestLane();
-
-    Listening listening;
 };
 
 /// One flying comment. It destroys itself behind the left edge.

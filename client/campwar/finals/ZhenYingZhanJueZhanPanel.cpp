@@ -36,8 +36,6 @@ void ZhenYingZhanJueZhanPanel::OnStart() {
     ShowEmail({});
 }
 
-void ZhenYingZhanJueZhanPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanJueZhanPanel::ShowBiWu(Value) {
     CampLook::ShowSides(txtZhenYing1, txtShiLi1, txtZhenYing2, txtShiLi2);
     txtJiFen1->SetText(std::to_string(CampWar::State()->juesaiCamp1Jifen));

@@ -42,5 +42,4 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 };

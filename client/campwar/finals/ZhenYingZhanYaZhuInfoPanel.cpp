@@ -32,8 +32,6 @@ void ZhenYingZhanYaZhuInfoPanel::SuperAwake() {
     WidgetTool::SetTappable(GetNode(), false);
 }
 
-void ZhenYingZhanYaZhuInfoPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanYaZhuInfoPanel::Show(Value) {
     const XueZhanEmailModel& mailbox = *Data().zhenYingModel->zhenYingEmailData;
     txtAllReward->SetText(std::to_string(mailbox.rmb));

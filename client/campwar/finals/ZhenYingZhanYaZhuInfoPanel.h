@@ -38,7 +38,6 @@ public:
     void Show(Value);
 
     void SuperAwake() override;
-    void Remove() override;
 
 private:
     void FitWindow(int mails);

@@ -63,8 +63,6 @@ void ZhenYingZhanHuiZhanLogPanel::OnStart() {
     ShowView({});
 }
 
-void ZhenYingZhanHuiZhanLogPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanHuiZhanLogPanel::OnFrame() { CampLook::ShowNextFight(txtCountDown, nowDt, Tr("dishipi0191")); }
 
 void ZhenYingZhanHuiZhanLogPanel::ShowView(Value) {

@@ -38,5 +38,4 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 };

@@ -35,8 +35,6 @@ void ZhenYingZhanHuiZhanPanel::SuperAwake() {
     ShowView({});
 }
 
-void ZhenYingZhanHuiZhanPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanHuiZhanPanel::OnFrame() { CampLook::ShowNextFight(txtCountDown, nowDt, ""); }
 
 void ZhenYingZhanHuiZhanPanel::ShowView(Value) {

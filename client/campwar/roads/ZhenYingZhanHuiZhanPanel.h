@@ -54,7 +54,6 @@ public:
 
     void SuperAwake() override;
     void OnFrame() override;
-    void Remove() override;
 
 private:
     void ShowStrongholds();

@@ -52,8 +52,6 @@ void ZhenYingZhanHuiZhanVideoPanel::OnStart() {
     ShowView({});
 }
 
-void ZhenYingZhanHuiZhanVideoPanel::Remove() { listening.RemoveAll(); }
-
 void ZhenYingZhanHuiZhanVideoPanel::OnFrame() { CampLook::ShowNextFight(txtCountDown, nowDt, Tr("dishipi0191")); }
 
 void ZhenYingZhanHuiZhanVideoPanel::ShowView(Value) {

@@ -48,5 +48,4 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 };

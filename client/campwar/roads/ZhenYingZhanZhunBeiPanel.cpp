@@ -59,7 +59,6 @@ void ZhenYingZhanZhunBeiPanel::OnStart() {
 }
 
 void ZhenYingZhanZhunBeiPanel::Remove() {
-    listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::ZhenYingZhanBuZhenPanel);
 }
 

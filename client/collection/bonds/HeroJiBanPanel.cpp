@@ -27,8 +27,6 @@ void HeroJiBanPanel::SuperAwake() {
 
 void HeroJiBanPanel::ClosePanel() { Panels().Destroy(PANEL_ID::HERO_JiBan_JUQING_PANEL); }
 
-void HeroJiBanPanel::Remove() { listening.RemoveAll(); }
-
 void HeroJiBanPanel::Create(Ref<HeroVo> hero) {
     nowHero = hero;
     ShowView({});

@@ -22,7 +22,6 @@ public:
 
     void SuperAwake() override;
     void ClosePanel() override;
-    void Remove() override;
     void Create(Ref<HeroVo> hero);
     void ShowView(Value message);
     /// The bond of this level has just opened.

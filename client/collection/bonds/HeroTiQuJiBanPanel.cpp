@@ -56,8 +56,6 @@ void HeroTiQuJiBanPanel::SuperAwake() {
     ShowView({});
 }
 
-void HeroTiQuJiBanPanel::Remove() { listening.RemoveAll(); }
-
 void HeroTiQuJiBanPanel::Create(Ref<HeroVo> hero) {
     nowHero = hero;
     ShowView({});

@@ -22,7 +22,6 @@ public:
     bool showEft = false;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<HeroVo> hero);
     void ShowView(Value message);
     void SelectHero(Value changed);

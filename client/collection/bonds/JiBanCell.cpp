@@ -30,8 +30,6 @@ void JiBanCell::OnStart() {
     listening.Add(GameEventTypeDefine::ShowJiBanEft, Bind(this, &JiBanCell::Show));
 }
 
-void JiBanCell::OnDestroy() { listening.RemoveAll(); }
-
 void JiBanCell::Create(int level, Ref<HeroVo> hero, Callback<void(int)> onOpened) {
     pos = level;
     nowHero = hero;

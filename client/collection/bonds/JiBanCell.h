@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class HeroVo;
 class StaticHeroVo;
 
 /// One bond level. A tap tells its story again, or, on any locked cell, begins that of the next level.
-class JiBanCell : public Component {
+class JiBanCell : public ListeningComponent {
 public:
     CHILD Ref<Sprite> bg;
     CHILD Ref<Node> kejihuo;  // it can be opened now
@@ -26,11 +26,8 @@ public:
     void Show(Value message);
     void BtnClick(Ref<Node> clicked);
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     std::string BonusText(Ref<StaticHeroVo> row);
     void OnStoryClosed(Value answered);
-
-    Listening listening;
 };

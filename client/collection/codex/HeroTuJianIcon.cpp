@@ -15,8 +15,6 @@ void HeroTuJianIcon::OnStart() {
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroTuJianIcon::Show));
 }
 
-void HeroTuJianIcon::OnDestroy() { listening.RemoveAll(); }
-
 void HeroTuJianIcon::Create(Ref<StaticHeroVo> hero) {
     staticHero = hero;
     Show({});

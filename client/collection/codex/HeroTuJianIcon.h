@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class StaticHeroVo;
 
 /// A hero in the codex, grey until the player owns one. A tap tells about him.
-class TEMPLATE("UI/HeroTuJianPanel/HeroTuJianIcon") HeroTuJianIcon : public Component {
+class TEMPLATE("UI/HeroTuJianPanel/HeroTuJianIcon") HeroTuJianIcon : public ListeningComponent {
 public:
     CHILD Ref<Image> icon;
     CHILD Ref<Sprite> colorBg;
@@ -16,8 +16,4 @@ public:
     void Show(Value message);
     void BtnClick(Ref<Node> clicked);
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

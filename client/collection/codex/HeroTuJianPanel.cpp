@@ -97,10 +97,7 @@ void HeroTuJianPanel::ClosePanel() {
     Panels().Destroy(PANEL_ID::TuJianGuanGaoJiPanel);
 }
 
-void HeroTuJianPanel::Remove() {
-    listening.RemoveAll();
-    GuideManager::Instance()->RemoveGuideBtns(GuideId, tabHall);
-}
+void HeroTuJianPanel::Remove() { GuideManager::Instance()->RemoveGuideBtns(GuideId, tabHall); }
 
 void HeroTuJianPanel::radioChangeHandler(int evt) {
     Panels().Destroy(PANEL_ID::TuJianGuanGaoJiPanel);

@@ -34,8 +34,6 @@ void HeroSkillBar::OnStart() {
     listening.Add(GameEventTypeDefine::SkillYiJian, Bind(this, &HeroSkillBar::OnSkillYiJian));
 }
 
-void HeroSkillBar::OnDestroy() { listening.RemoveAll(); }
-
 void HeroSkillBar::Create(Value data) {
     skillVo = data.As<SkillVo>();
     nowHeroVo = Data().uiData->nowHeroPanelHero;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/core/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
@@ -39,7 +38,6 @@ public:
     void BtnYiJian();
     void ZhuangBei();
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowSigns();
@@ -58,5 +56,4 @@ private:
 
     Ref<StaticSkillVo> staticSkill;
     OpenRequest oneKey, slotting;
-    Listening listening;
 };

@@ -20,8 +20,6 @@ void HeroSkillZhuanJingBar::OnStart() {
     listening.Add(GameEventTypeDefine::SkillYiJian, Bind(this, &HeroSkillZhuanJingBar::OnSkillYiJian));
 }
 
-void HeroSkillZhuanJingBar::OnDestroy() { listening.RemoveAll(); }
-
 void HeroSkillZhuanJingBar::Create(Value data) {
     skillVo = data.As<SkillVo>();
     nowHeroVo = Data().uiData->nowHeroPanelHero;

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/core/OpenRequest.h"
 #include "client/ui/lists/SelfScrollBar.h"
 
@@ -34,7 +33,6 @@ public:
     void LevelUp();
     void BtnYiJian();
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     bool IsMastered();
@@ -45,5 +43,4 @@ private:
     void Reset(Value);
 
     OpenRequest oneKey;
-    Listening listening;
 };

@@ -32,8 +32,6 @@ void HeroSkillZhuanJingTaskPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_ZHUANSHEN6, Bind(this, &HeroSkillZhuanJingTaskPanel::ShowView));
 }
 
-void HeroSkillZhuanJingTaskPanel::Remove() { listening.RemoveAll(); }
-
 void HeroSkillZhuanJingTaskPanel::Create(int templateId) {
     heroTemplatedId = templateId;
     ShowView({});

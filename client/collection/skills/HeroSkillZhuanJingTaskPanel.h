@@ -20,7 +20,6 @@ public:
     bool finish = false;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(int templateId);
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);

@@ -38,8 +38,6 @@ void MainRoleSkillPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainRoleSkillPanel::ShowView));
 }
 
-void MainRoleSkillPanel::Remove() { listening.RemoveAll(); }
-
 void MainRoleSkillPanel::Create(Ref<HeroVo> mainRole) {
     hero = mainRole;
     Data().uiData->nowHeroPanelHero = mainRole;

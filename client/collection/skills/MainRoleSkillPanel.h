@@ -30,7 +30,6 @@ public:
     Ref<List<bool>> blShengJi = NewList();  // for each slot, the active ones first: its skill can rise
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<HeroVo> hero);
     void ChangePage(int index);
     void ShowView(Value message);

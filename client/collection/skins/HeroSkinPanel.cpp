@@ -22,8 +22,6 @@ void HeroSkinPanel::SuperAwake() {
     selectGroup->callBack = Bind(this, &HeroSkinPanel::CallBackClickCircle);
 }
 
-void HeroSkinPanel::Remove() { listening.RemoveAll(); }
-
 void HeroSkinPanel::Create(Ref<HeroVo> hero) {
     heroVo = hero;
     Show();

@@ -20,7 +20,6 @@ public:
     int nowSelectIndex = 0;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<HeroVo> hero);
     void Show() override;
     void ShowSelectView(Ref<List<Value>> cards);

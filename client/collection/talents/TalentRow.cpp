@@ -20,8 +20,6 @@ constexpr int LevelsAtOnce = 10;
 constexpr const char* Sound = "11_TianFuOpenLevelUp";
 }
 
-void TalentRow::OnDestroy() { listening.RemoveAll(); }
-
 bool TalentRow::ShowTalent(bool pageIsOpen) {
     staticTianFuVo = Tables().staticTianFuPool->GetStaticDataVo(nowId);
     if (!staticTianFuVo) {

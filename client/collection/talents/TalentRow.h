@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class StaticHeroTianFuLevelUpVo;
@@ -8,7 +8,7 @@ class StaticHeroTianFuVo;
 class TianFuVo;
 
 /// What the rows of the attribute and formation pages share: one talent that rises by one level or by up to ten.
-class TalentRow : public Component {
+class TalentRow : public ListeningComponent {
 public:
     int nowId = 0;  // the talent; the page's template sets it
     CHILD Ref<Image> icon;
@@ -24,8 +24,6 @@ public:
     Ref<StaticHeroTianFuLevelUpVo> staticTianFuLevelUpVo;
     int skillLevel = 0;
 
-    void OnDestroy() override;
-
 protected:
     /// Reads the talent anew and shows all but what it gives. False when the table lacks it.
     bool ShowTalent(bool pageIsOpen);
@@ -36,8 +34,6 @@ protected:
     bool RaiseOnce(std::string atPlayerLevelKey);
     /// Gives the number of levels; their points are taken from the model at once.
     int RaiseUpToTen();
-
-    Listening listening;
 
 private:
     bool CheckCap();

@@ -31,8 +31,6 @@ void TianFuBuyPanel::SuperAwake() {
     ShowView({});
 }
 
-void TianFuBuyPanel::Remove() { listening.RemoveAll(); }
-
 void TianFuBuyPanel::ShowView(Value) {
     ifClick = false;
     Ref<StaticHeroTianFuDianVo> price = NextPrice();

@@ -12,7 +12,6 @@ public:
     bool ifClick = false;  // a purchase waits for its answer
 
     void SuperAwake() override;
-    void Remove() override;
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
 

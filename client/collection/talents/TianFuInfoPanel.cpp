@@ -43,7 +43,6 @@ void TianFuInfoPanel::SuperAwake() {
 }
 
 void TianFuInfoPanel::Remove() {
-    listening.RemoveAll();
     for (const Ref<Node>& button : {btnLevelUp, btnCloseBg}) GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
 }
 

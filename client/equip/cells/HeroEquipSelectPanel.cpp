@@ -26,8 +26,6 @@ void HeroEquipSelectPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &HeroEquipSelectPanel::ShowView));
 }
 
-void HeroEquipSelectPanel::Remove() { listening.RemoveAll(); }
-
 void HeroEquipSelectPanel::Create(int position, Ref<HeroVo> hero, Vector3 slotPlace) {
     pos = position;
     nowHero = hero;

@@ -19,5 +19,4 @@ public:
     void ShowView(Value message);
 
     void OnStart() override;
-    void Remove() override;
 };

@@ -48,7 +48,6 @@ void EquipChangePanel::OnStart() {
 }
 
 void EquipChangePanel::Remove() {
-    listening.RemoveAll();
     if (EventCenter::instance) Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
 }
 

@@ -26,8 +26,6 @@ void AppraisalView::OnCreate() {
     AddCheckBox();
 }
 
-void AppraisalView::OnDestroy() { listening.RemoveAll(); }
-
 void AppraisalView::SetContinuous(bool) {}
 
 void AppraisalView::SetHundredfold(bool) {}

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class SelfCheckBox;
 
 /// What both views of appraising have: the boxes for the continuous and the hundredfold mode, which exclude each
 /// other, and the box that unlocks all suit pieces.
-class AppraisalView : public Component {
+class AppraisalView : public ListeningComponent {
 public:
     // The `value`s of the boxes.
     static constexpr int ContinuousBox = 0;
@@ -29,13 +29,10 @@ public:
     virtual void BtnClick(Ref<Node> clicked);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 protected:
     virtual void SetContinuous(bool on);
     virtual void SetHundredfold(bool on);
-
-    Listening listening;
 
 private:
     void SwitchHundredfold(bool on);

@@ -22,8 +22,6 @@ void EquipRongLianPanel::SuperAwake() {
     UpdateTip({});
 }
 
-void EquipRongLianPanel::Remove() { listening.RemoveAll(); }
-
 void EquipRongLianPanel::PlaceSmelting() {
     float room = ListTool::HeightBetween(topPoint, btmPoint) - AppraisalHeight;
     ShowRongLianGroup->Position({0, std::clamp(2 * room + btmPoint->Position().y, LowestSmelting, HighestSmelting)});

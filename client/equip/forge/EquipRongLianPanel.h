@@ -16,7 +16,6 @@ public:
     void ShowEft(Value);
 
     void SuperAwake() override;
-    void Remove() override;
 
 private:
     void PlaceSmelting();

@@ -17,8 +17,6 @@ void JianDingEquipCellNew::OnCreate() {
     listening.Add(Opcodes::RESPONSE_EQUIP_JIANDING, Bind(this, &JianDingEquipCellNew::ShowView));
 }
 
-void JianDingEquipCellNew::OnDestroy() { listening.RemoveAll(); }
-
 void JianDingEquipCellNew::Create(int wt, Callback<void(Value)> cb) {
     wareType = wt;
     this->cb = cb;

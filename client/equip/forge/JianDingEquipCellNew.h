@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class EquipVo;
 
 /// One slot to appraise in.
-class JianDingEquipCellNew : public Component {
+class JianDingEquipCellNew : public ListeningComponent {
 public:
     int wareType = 0;
     Callback<void(Value)> cb;  // gets the slot at a tap
@@ -19,10 +19,7 @@ public:
     void ClickBtn(Ref<Node> clicked);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void OpenSuitOffer();
-
-    Listening listening;
 };

@@ -68,8 +68,6 @@ void RongLianEquip::OnStart() {
     ShowView({});
 }
 
-void RongLianEquip::OnDestroy() { listening.RemoveAll(); }
-
 // ---- the boxes
 
 /// The device keeps the choice of the last role only.

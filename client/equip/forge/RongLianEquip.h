@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class EndlessScrollView;
 class EquipVo;
@@ -8,7 +8,7 @@ class SelfCheckBox;
 
 /// Smelting at the forge: the player selects pieces of the bag by quality or one by one, and gets essence for them. The
 /// selection is `UIDataModel::rongLianSelectEquips`.
-class TEMPLATE("UI/EquipPanel/RongLianEquip") RongLianEquip : public Component {
+class TEMPLATE("UI/EquipPanel/RongLianEquip") RongLianEquip : public ListeningComponent {
 public:
     /// Off while the results of a hundredfold appraisal are shown: the list then stays as it is.
     static inline bool ShowEquip = true;
@@ -49,7 +49,6 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void RestoreBoxes();
@@ -63,5 +62,4 @@ private:
     void AskToSmelt();
 
     int listMargin = 0;  // how much taller the sheet is than the list
-    Listening listening;
 };

@@ -28,7 +28,7 @@ void RongLianEquipSelectCell::OnCreate() {
 
 void RongLianEquipSelectCell::OnDestroy() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed));
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 void RongLianEquipSelectCell::Create(Ref<EquipVo> vo, Ref<EndlessScrollView> scroller) {

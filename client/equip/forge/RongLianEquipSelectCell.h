@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class EndlessScrollView;
 class EquipVo;
 class StaticEquipVo;
 
 /// A piece in the smelting list. A tap selects it or lets it go; a hold, or a tap on a locked one, shows its card.
-class RongLianEquipSelectCell : public Component {
+class RongLianEquipSelectCell : public ListeningComponent {
 public:
     CHILD Ref<Image> skillIcon;
     CHILD Ref<Label> txtName;
@@ -44,5 +44,4 @@ private:
     static void OpenCard(Ref<EquipVo> piece);
 
     Ref<Node> fire;  // ends with the piece, or a row that is used again would burn its next ones
-    Listening listening;
 };

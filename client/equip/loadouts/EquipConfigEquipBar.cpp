@@ -16,11 +16,6 @@ void EquipConfigEquipBar::OnStart() {
     listening.Add(GameEventTypeDefine::ShowConfigFlyEft, Bind(this, &EquipConfigEquipBar::ShowEft));
 }
 
-void EquipConfigEquipBar::OnDestroy() {
-    EndlessScrollerBar::OnDestroy();
-    listening.RemoveAll();
-}
-
 void EquipConfigEquipBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     nowSave = GridRows::At(row, Columns).As<EquipSaveVo>();

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class EquipCell;
@@ -23,8 +22,4 @@ public:
     void ShowEft(Value);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

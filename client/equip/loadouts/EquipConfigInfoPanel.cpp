@@ -117,8 +117,6 @@ void EquipConfigInfoPanel::OnStart() {
     ShowPosBar();
 }
 
-void EquipConfigInfoPanel::Remove() { listening.RemoveAll(); }
-
 void EquipConfigInfoPanel::Create(Ref<EquipSaveVo> page) {
     saveVo = page;
     Show({});

@@ -83,7 +83,6 @@ public:
     void ChangeName(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowWearer();

@@ -27,8 +27,6 @@ void EquipPopup::SuperAwake() {
                   Bind(this, &EquipPopup::UpdateEquip));
 }
 
-void EquipPopup::Remove() { listening.RemoveAll(); }
-
 void EquipPopup::ClickBtn(Ref<Node>) {}
 
 void EquipPopup::UpdateEquip(Value) {}

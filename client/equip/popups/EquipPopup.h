@@ -18,7 +18,6 @@ public:
     virtual void UpdateEquip(Value message);
 
     void SuperAwake() override;
-    void Remove() override;
 
 protected:
     void PlaceFooterBelow(Ref<Widget> frame);

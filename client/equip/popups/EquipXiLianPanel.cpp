@@ -40,8 +40,6 @@ void EquipXiLianPanel::SuperAwake() {
                   Bind(this, &EquipXiLianPanel::Show));
 }
 
-void EquipXiLianPanel::Remove() { listening.RemoveAll(); }
-
 void EquipXiLianPanel::Create(Ref<EquipVo> equip, int heroIndex) {
     equipVo = equip;
     nowHero = Data().heroModel->GetHero(heroIndex);

@@ -56,7 +56,6 @@ public:
     void OnBtnEnable(Value);
 
     void SuperAwake() override;
-    void Remove() override;
 
 private:
     RefList<Node> ChooseButtons();

@@ -27,8 +27,6 @@ void EquipBodyCell::OnStart() {
     listening.Add(GameEventTypeDefine::YiJianEquipUp, Bind(this, &EquipBodyCell::ShowEft));
 }
 
-void EquipBodyCell::OnDestroy() { listening.RemoveAll(); }
-
 void EquipBodyCell::Create(Ref<EquipVo> piece, Ref<HeroVo> hero, bool showFly) {
     equipVo = piece;
     nowHero = hero;

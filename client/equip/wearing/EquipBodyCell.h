@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class EquipVo;
 class HeroVo;
 class StaticEquipVo;
 
 /// One of a hero's eight slots on the equipment tab.
-class EquipBodyCell : public Component {
+class EquipBodyCell : public ListeningComponent {
 public:
     CHILD Ref<Image> skillIcon;
     CHILD Ref<Sprite> txtWare;  // the sign of the empty slot
@@ -40,10 +40,7 @@ public:
     void ClickBtn(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void FlyToLoadouts();
-
-    Listening listening;
 };

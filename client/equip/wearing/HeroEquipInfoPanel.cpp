@@ -41,8 +41,6 @@ void HeroEquipInfoPanel::SuperAwake() {
     checkBox->callback = Bind(this, &HeroEquipInfoPanel::OnCheck);
 }
 
-void HeroEquipInfoPanel::Remove() { listening.RemoveAll(); }
-
 void HeroEquipInfoPanel::Create(Ref<HeroVo> hero) {
     nowHero = hero;
     ShowView({});

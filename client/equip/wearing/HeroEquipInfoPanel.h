@@ -42,7 +42,6 @@ public:
     void ClickBtn(Ref<Node> clicked);
 
     void SuperAwake() override;
-    void Remove() override;
 
 private:
     void ShowSlots();

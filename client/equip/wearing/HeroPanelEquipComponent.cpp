@@ -85,7 +85,7 @@ void HeroPanelEquipComponent::OnStart() {
 }
 
 void HeroPanelEquipComponent::OnDestroy() {
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
     for (const Ref<Node>& button : {btnYiJianEquip, btnYiJianShengJi})
         GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class EndlessScrollView;
 class EquipBodyCell;
@@ -12,7 +12,7 @@ class HeroVo;
 class StaticEquipVo;
 
 /// The equipment tab of the hero panel: what the hero wears, the bag, and the buttons that dress him.
-class TEMPLATE("UI/HeroPanel/New/HeroPanelEquipComponent") HeroPanelEquipComponent : public Component {
+class TEMPLATE("UI/HeroPanel/New/HeroPanelEquipComponent") HeroPanelEquipComponent : public ListeningComponent {
 public:
     CHILDREN(8) RefList<EquipBodyCell> equips = NewList();  // the weapon first, the off hand last
     CHILD Ref<EndlessScrollView> equipScrollView;
@@ -75,6 +75,4 @@ private:
     /// The rows of the worn pieces.
     RefList<StaticEquipVo> WornTemplates();
     void MarkSuitSlots(RefList<StaticEquipVo> pieces, int suitId);
-
-    Listening listening;
 };

@@ -27,10 +27,7 @@ void DayTaskPanel::Begin(int message) {
     listening.Add(message, Bind(this, &DayTaskPanel::ShowView));
 }
 
-void DayTaskPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void DayTaskPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void DayTaskPanel::MoveStrip(int offset, int days) {
     const int pitch = radioGroup->selects->First()->GetNode()->Get<Widget>()->Width();

@@ -65,8 +65,6 @@ void Active15PanelKaiFu::OnStart() {
     ShowView({});
 }
 
-void Active15PanelKaiFu::Remove() { listening.RemoveAll(); }
-
 void Active15PanelKaiFu::ShowView(Value) {
     Ref<List<Value>> packs = NewList();
     for (const auto& pack : *Tables().staticMengXinRewardKaiFuPool->datapool)

@@ -39,6 +39,5 @@ public:
     CHILD Ref<Label> txtTime;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
 };

@@ -46,8 +46,6 @@ void Active15PanelMeiRi::OnStart() {
     ShowView({});
 }
 
-void Active15PanelMeiRi::Remove() { listening.RemoveAll(); }
-
 void Active15PanelMeiRi::ShowView(Value) {
     txtTime->SetText(FifteenDays::TimeText(Data().active15Model->EndTime()));
     for (const Tier& tier : tiers) {

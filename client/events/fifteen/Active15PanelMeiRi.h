@@ -34,7 +34,6 @@ public:
     Ref<StaticChongZhiVo> staticChongChiVo3;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
 };

@@ -22,8 +22,6 @@ void Active15PanelMenu::OnStart() {
     for (const Ref<Label>& label : {txtTime0, txtTime1, txtTime2, txtTime3}) label->SetText(dates);
 }
 
-void Active15PanelMenu::Remove() { listening.RemoveAll(); }
-
 void Active15PanelMenu::UpdateFanLi(Value) { ptFanLi->Active(FifteenDays::HasRebate()); }
 
 void Active15PanelMenu::UpdateBoxPt() { FifteenDays::ShowPackDots(ptMeiRi, ptKaiFu); }

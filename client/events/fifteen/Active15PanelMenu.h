@@ -19,7 +19,6 @@ public:
     CHILD Ref<Label> txtTime3;
 
     void OnStart() override;
-    void Remove() override;
     void UpdateFanLi(Value message);
     void UpdateBoxPt();
     void UpdateActive15(Value message);

@@ -49,8 +49,6 @@ void TeHuiGiftPanel::OnStart() {
     RefreshUI({});
 }
 
-void TeHuiGiftPanel::Remove() { listening.RemoveAll(); }
-
 void TeHuiGiftPanel::RefreshUI(Value) {
     const TeHuiModel& model = *Data().teHuiModel;
     LabelActiveTime->SetText(TimeText::Date(model.startTime) + " -" +

@@ -33,6 +33,5 @@ public:
     CHILD_OR_NONE Ref<Node> btmPoint;
 
     void OnStart() override;
-    void Remove() override;
     void RefreshUI(Value message);
 };

@@ -92,8 +92,6 @@ void XiaoFeiFanLiPanel::OnStart() {
     ShowView({});
 }
 
-void XiaoFeiFanLiPanel::Remove() { listening.RemoveAll(); }
-
 void XiaoFeiFanLiPanel::ShowView(Value) {
     Ref<ListBase> tiers;
     if (type == Accumulated) {

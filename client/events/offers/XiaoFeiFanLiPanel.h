@@ -49,7 +49,6 @@ public:
     /// To be called before the panel starts.
     void Create(int kind);
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     // The unclaimed first, then by threshold.
     int SortActive(Ref<StaticActiveVo> a, Ref<StaticActiveVo> b);

@@ -87,10 +87,7 @@ void DaTiPanel::OnFrame() {
     if (ifFrame) txtTimeCount->SetText(EventTool::Duration(Data().GetServerTime() - Data().datiModel->answerStartime));
 }
 
-void DaTiPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void DaTiPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 bool DaTiPanel::IsRunning() { return ServerTime::IsBetween(Data().datiModel->startTime, Data().datiModel->endTime); }
 

@@ -36,8 +36,6 @@ void DaTiRankingPanel::OnStart() {
     ChangeRank(RankPacket::DATI);
 }
 
-void DaTiRankingPanel::Remove() { listening.RemoveAll(); }
-
 void DaTiRankingPanel::ChangeRank(int type) {
     RankingPanel::nowRankType = nowType = type;
     Send<RankPacket>(nowType);

@@ -29,7 +29,6 @@ public:
     int nowType = 7;
 
     void OnStart() override;
-    void Remove() override;
     void ChangeRank(int type);
     void ShowView(Value message);
     /// The answer may have been lost with the link.

@@ -59,8 +59,6 @@ void LaoQuQianDaoPanel::OnStart() {
     ShowView({});
 }
 
-void LaoQuQianDaoPanel::Remove() { listening.RemoveAll(); }
-
 void LaoQuQianDaoPanel::ShowView(Value) {
     constexpr int Columns = 3;
     nowDay = Today();

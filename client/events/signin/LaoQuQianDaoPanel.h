@@ -53,6 +53,5 @@ public:
     int nowDay = 1;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
 };

@@ -24,8 +24,6 @@ void QianDaoBar::OnStart() {
     Show({});
 }
 
-void QianDaoBar::OnDestroy() { listening.RemoveAll(); }
-
 bool QianDaoBar::IsDue() { return day == Data().payModel->lastQianDaoDay + 1 && Data().payModel->lastQianDao == 0; }
 
 void QianDaoBar::Show(Value) {

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class DropItem;
 
 /// A day of the seven-day sign-in.
-class QianDaoBar : public Component {
+class QianDaoBar : public ListeningComponent {
 public:
     int day = 0;
     CHILD Ref<Node> icon;
@@ -17,7 +17,6 @@ public:
     CHILD Ref<Node> dlq;  // still to come
 
     void OnStart() override;
-    void OnDestroy() override;
     void Show(Value message);
     void ClickBtn(Ref<Node> clicked);
 
@@ -25,7 +24,6 @@ private:
     bool IsDue();
     void Preview();
 
-    Listening listening;
     OpenRequest claiming;
 };
 

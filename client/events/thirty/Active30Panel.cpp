@@ -100,10 +100,7 @@ void Active30Panel::OnFrame() {
     txtEndTime->SetText(EventTool::TimeLeft(left, txt_units));
 }
 
-void Active30Panel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void Active30Panel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void Active30Panel::ChangeSelect(int tab) {
     if (tab >= Collecting && tab <= Growing) items = RowsOf(tab);

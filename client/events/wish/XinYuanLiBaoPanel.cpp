@@ -61,8 +61,6 @@ void XinYuanLiBaoPanel::OnStart() {
     ShowView({});
 }
 
-void XinYuanLiBaoPanel::Remove() { listening.RemoveAll(); }
-
 void XinYuanLiBaoPanel::ShowView(Value) {
     constexpr int Recommended = 4;
     constexpr float Pitch = 160;

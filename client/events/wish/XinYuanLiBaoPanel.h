@@ -37,6 +37,5 @@ public:
 
     void Create(bool lacking);
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
 };

@@ -58,7 +58,6 @@ void XinYuanPanel::OnStart() {
 }
 
 void XinYuanPanel::Remove() {
-    listening.RemoveAll();
     if (!UIManager::instance) return;
     for (PANEL_ID popup : {PANEL_ID::XinYuanLiBaoPanel, PANEL_ID::XinYuanSelectPanel, PANEL_ID::XinYuanShowPanel,
                            PANEL_ID::XinYuanRulePanel})

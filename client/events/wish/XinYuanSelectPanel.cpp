@@ -14,8 +14,6 @@ void XinYuanSelectPanel::OnStart() {
     ShowView({});
 }
 
-void XinYuanSelectPanel::Remove() { listening.RemoveAll(); }
-
 void XinYuanSelectPanel::ShowView(Value) {
     Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(Data().xinYuanModel->heroId);
     if (hero == showHeroVo) return;

@@ -15,6 +15,5 @@ public:
     Ref<StaticHeroVo> showHeroVo;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
 };

@@ -97,8 +97,6 @@ void JiZiDuiHuanPanel::OnStart() {
     Send<JiZiPacket>(JiZiPacket::DUIHUAN);
 }
 
-void JiZiDuiHuanPanel::Remove() { listening.RemoveAll(); }
-
 void JiZiDuiHuanPanel::ShowView(Value) {
     auto fill = ifScroll ? ListTool::FillRows : ListTool::RefillRows;
     fill(myScroller, "UI/JiZiPanel/JiZiDuiHuanBar", Tables().staticJiZiDuiHuanPool->datapool);

@@ -44,7 +44,6 @@ public:
     bool ifScroll = false;  // a redraw starts at the top
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void Exchange(Value id);
 };

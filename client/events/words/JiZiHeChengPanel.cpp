@@ -31,10 +31,7 @@ void JiZiHeChengPanel::OnStart() {
     tp->ResetToBeginning();
 }
 
-void JiZiHeChengPanel::Remove() {
-    StopEffect();
-    listening.RemoveAll();
-}
+void JiZiHeChengPanel::Remove() { StopEffect(); }
 
 void JiZiHeChengPanel::ShowView(Value) {
     packageSuiPian = Data().packageModel->GetItemByTemplateId(JiZiModel::ZI_SUIPIAN);

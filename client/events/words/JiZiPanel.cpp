@@ -41,10 +41,7 @@ void JiZiPanel::OnStart() {
     tsInfo2->ResetToBeginning();
 }
 
-void JiZiPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void JiZiPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void JiZiPanel::ShowView(Value) {
     packageSuiPian = ShowStack(JiZiModel::ZI_SUIPIAN, txtSuiPian);

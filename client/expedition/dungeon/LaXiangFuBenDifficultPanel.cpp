@@ -21,8 +21,6 @@ void LaXiangFuBenDifficultPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangFuBenDifficultPanel::OnResult));
 }
 
-void LaXiangFuBenDifficultPanel::Remove() { listening.RemoveAll(); }
-
 void LaXiangFuBenDifficultPanel::Create(int kind) {
     fubenType = kind;
     BasePanel::Show();

@@ -23,7 +23,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void AllowLevels(bool allowed);

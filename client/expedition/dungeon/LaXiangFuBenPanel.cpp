@@ -32,8 +32,6 @@ void LaXiangFuBenPanel::OnStart() {
     Show({});
 }
 
-void LaXiangFuBenPanel::Remove() { listening.RemoveAll(); }
-
 std::string LaXiangFuBenPanel::GetDesc(int) {
     int day = Data().fubenHuoDongModel->week;
     return day >= 1 && day <= std::ssize(weekdayBonuses) ? AITool::GetAttributeDesc(weekdayBonuses[day - 1]) + " +50%"

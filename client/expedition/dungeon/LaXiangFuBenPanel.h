@@ -21,7 +21,6 @@ public:
     static std::string GetDesc(int kind);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void AskToSweep();

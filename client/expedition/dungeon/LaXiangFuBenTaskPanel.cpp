@@ -55,8 +55,6 @@ void LaXiangFuBenTaskPanel::OnStart() {
     Show({});
 }
 
-void LaXiangFuBenTaskPanel::Remove() { listening.RemoveAll(); }
-
 bool LaXiangFuBenTaskPanel::CanClaim(Ref<StaticLaXiangRenWuVo> row) {
     Ref<TaskVo> task = Data().laxiangModel->GetTask(row->id);
     return task && task->complateTimes >= row->maxNum;

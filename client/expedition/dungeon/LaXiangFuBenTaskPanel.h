@@ -44,5 +44,4 @@ public:
     static bool CanClaim(Ref<StaticLaXiangRenWuVo> row);
 
     void OnStart() override;
-    void Remove() override;
 };

@@ -29,8 +29,6 @@ void YuanZhengDamageInfoPanel::OnStart() {
     Show({});
 }
 
-void YuanZhengDamageInfoPanel::Remove() { listening.RemoveAll(); }
-
 void YuanZhengDamageInfoPanel::Show(Value) {
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
     groupNow->Active(true);

@@ -37,8 +37,6 @@ void LaXiangCell::OnStart() {
     listening.Add(Opcodes::RESPONSE_LAXIANG, Bind(this, &LaXiangCell::Show));
 }
 
-void LaXiangCell::OnDestroy() { listening.RemoveAll(); }
-
 void LaXiangCell::Create(Ref<StaticLaXiangVo> row) {
     staticVo = row;
     staticHeroVo = row ? Tables().staticHeroPool->GetStaticDataVo(row->templateId) : nullptr;

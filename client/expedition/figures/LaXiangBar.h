@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class LaXiangVo;
@@ -8,7 +8,7 @@ class StaticHeroVo;
 class StaticLaXiangVo;
 
 /// The tile of one figure in the hall; a tap opens it.
-class TEMPLATE("UI/LaXiangGuanPanel/LaXiangCell") LaXiangCell : public Component {
+class TEMPLATE("UI/LaXiangGuanPanel/LaXiangCell") LaXiangCell : public ListeningComponent {
 public:
     CHILD Ref<Image> imgIcon;
     CHILD Ref<Sprite> imgColor;
@@ -29,12 +29,9 @@ public:
     void BtnClick(Ref<Node>);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowState();
-
-    Listening listening;
 };
 
 /// Three tiles.

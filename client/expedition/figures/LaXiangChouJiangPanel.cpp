@@ -69,8 +69,6 @@ void LaXiangChouJiangPanel::OnStart() {
     Show({});
 }
 
-void LaXiangChouJiangPanel::Remove() { listening.RemoveAll(); }
-
 void LaXiangChouJiangPanel::Show(Value) {
     FigureHall::ShowCoins(txtCoin);
     if (!std::exchange(shuaxin, false)) return;

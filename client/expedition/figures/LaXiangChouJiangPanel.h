@@ -47,7 +47,6 @@ public:
 
     void OnStart() override;
     void ClickCloseBg(Ref<Node> clicked) override;
-    void Remove() override;
 
 private:
     void Draw(Value);

@@ -68,7 +68,6 @@ void LaXiangExchangePanel::OnStart() {
 }
 
 void LaXiangExchangePanel::Remove() {
-    listening.RemoveAll();
     if (DataPool::instance) Data().uiData->nowSelectItemVo = nullptr;
 }
 

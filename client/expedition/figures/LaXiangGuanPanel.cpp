@@ -61,8 +61,6 @@ void LaXiangGuanPanel::OnStart() {
     SetUpTabs();
 }
 
-void LaXiangGuanPanel::Remove() { listening.RemoveAll(); }
-
 void LaXiangGuanPanel::SetUpTabs() {
     btnS2->Active(RebirthsPastGate() >= 0);
     if (RebirthsPastGate() < 0) return;

@@ -51,7 +51,6 @@ public:
     void HuiClick(int page);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void SetUpTabs();

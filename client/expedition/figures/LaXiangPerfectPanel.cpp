@@ -91,7 +91,6 @@ void LaXiangPerfectPanel::OnStart() {
 void LaXiangPerfectPanel::ClosePanel() { Panels().Destroy(PANEL_ID::LaXiangGuanPanel); }
 
 void LaXiangPerfectPanel::Remove() {
-    listening.RemoveAll();
     if (DataPool::instance) Hall().ClearTempLaXiangItemPool();
 }
 

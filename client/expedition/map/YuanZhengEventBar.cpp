@@ -8,8 +8,6 @@
 
 void YuanZhengEventBar::OnStart() { listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventBar::Show)); }
 
-void YuanZhengEventBar::OnDestroy() { listening.RemoveAll(); }
-
 void YuanZhengEventBar::Create(int line) {
     this->line = line;
     GetNode()->Active(line != Hidden);

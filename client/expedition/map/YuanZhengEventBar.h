@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class YuanZhengEventCell;
 class YuanZhengLineVo;
 
 /// One line of the maze on the map.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengEventBar") YuanZhengEventBar : public Component {
+class TEMPLATE("UI/YuanZhengPanel/YuanZhengEventBar") YuanZhengEventBar : public ListeningComponent {
 public:
     static constexpr int Hidden = -1;
 
@@ -19,8 +19,4 @@ public:
     void Show(Value);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

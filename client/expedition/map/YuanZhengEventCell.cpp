@@ -64,8 +64,6 @@ void YuanZhengEventCell::OnStart() {
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &YuanZhengEventCell::OnResult));
 }
 
-void YuanZhengEventCell::OnDestroy() { listening.RemoveAll(); }
-
 void YuanZhengEventCell::Create(int pos, int line) {
     Selected = false;
     this->pos = pos;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class StaticYuanZhengEventVo;
 class TouchArea;
@@ -8,7 +8,7 @@ class YuanZhengEventVo;
 class YuanZhengLineVo;
 
 /// One event on the map. The first tap shows where it leads, the second goes there.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengEventCell") YuanZhengEventCell : public Component {
+class TEMPLATE("UI/YuanZhengPanel/YuanZhengEventCell") YuanZhengEventCell : public ListeningComponent {
 public:
     CHILD Ref<Sprite> imgBg;
     CHILD Ref<Label> txtName;
@@ -37,7 +37,6 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void LookUp();
@@ -48,6 +47,4 @@ private:
     void OnResult(Value);
     /// The request may have been lost.
     void AllowChoice(Value);
-
-    Listening listening;
 };

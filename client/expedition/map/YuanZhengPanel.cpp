@@ -51,8 +51,6 @@ void YuanZhengPanel::OnStart() {
     if (Expedition::AwaitsRevive()) Panels().Create(PANEL_ID::YuanZhengRevivePanel);
 }
 
-void YuanZhengPanel::Remove() { listening.RemoveAll(); }
-
 void YuanZhengPanel::Show(Value) {
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
     for (const Ref<Node>& sweep : {btnSaoDang0, btnSaoDang1})

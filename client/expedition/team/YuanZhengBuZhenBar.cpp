@@ -21,8 +21,6 @@ void YuanZhengBuZhenCell::OnStart() {
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &YuanZhengBuZhenCell::UpdateLock));
 }
 
-void YuanZhengBuZhenCell::OnDestroy() { listening.RemoveAll(); }
-
 void YuanZhengBuZhenCell::Create(Ref<HeroVo> hero) {
     nowHero = hero;
     Show();

@@ -1,12 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroVo;
 
 /// The card of a member who is not in the formation. A tap lets him wait for a place.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenCell") YuanZhengBuZhenCell : public Component {
+class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenCell") YuanZhengBuZhenCell
+    : public ListeningComponent {
 public:
     CHILD Ref<Node> groupView;
     CHILD Ref<Label> txtStar;
@@ -28,10 +29,6 @@ public:
     void BtnClick(Ref<Node>);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };
 
 /// Four cards.

@@ -87,10 +87,7 @@ void YuanZhengBuZhenPanel::RemovePanel() {
     Tip(Tr("dishisanpi0001"));
 }
 
-void YuanZhengBuZhenPanel::Remove() {
-    listening.RemoveAll();
-    currentHeroVo = nullptr;
-}
+void YuanZhengBuZhenPanel::Remove() { currentHeroVo = nullptr; }
 
 void YuanZhengBuZhenPanel::Reload(Value) {
     Ref<List<int>> standing = Data().yuanzhengModel->zhenrong;

@@ -53,7 +53,6 @@ void YuanZhengHeroChoosePanel::Reload() {
 }
 
 void YuanZhengHeroChoosePanel::Remove() {
-    listening.RemoveAll();
     if (DataPool::instance) Chosen() = NewList();
 }
 

@@ -31,7 +31,6 @@ void JueXingListPanel::OnStart() {
 }
 
 void JueXingListPanel::Remove() {
-    listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::JueXingPanel);
 }
 

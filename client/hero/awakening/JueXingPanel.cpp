@@ -42,8 +42,6 @@ void JueXingPanel::OnStart() {
 
 void JueXingPanel::OnAnswer(Value) { start.Close(); }
 
-void JueXingPanel::Remove() { listening.RemoveAll(); }
-
 void JueXingPanel::Create(int templateId, int index) {
     this->templateId = templateId;
     this->index = index;

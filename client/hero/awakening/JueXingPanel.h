@@ -39,7 +39,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowLook();

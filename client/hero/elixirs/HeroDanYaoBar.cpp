@@ -45,8 +45,6 @@ void HeroDanYaoBar::OnStart() {
                   Bind(this, &HeroDanYaoBar::ShowView));
 }
 
-void HeroDanYaoBar::OnDestroy() { listening.RemoveAll(); }
-
 void HeroDanYaoBar::Create(Ref<HeroVo> hero, int itemId) {
     nowHeroVo = hero;
     this->itemId = itemId;

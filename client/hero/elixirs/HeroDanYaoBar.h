@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
@@ -8,7 +8,7 @@ class HeroVo;
 class StaticItemVo;
 
 /// One elixir for one hero: how much of it he has taken, and the buttons to give, lock and undo it.
-class TEMPLATE("UI/HeroDanYaoPanel/HeroDanYaoBar") HeroDanYaoBar : public Component {
+class TEMPLATE("UI/HeroDanYaoPanel/HeroDanYaoBar") HeroDanYaoBar : public ListeningComponent {
 public:
     // The items.
     static constexpr int Strength = 4000005;
@@ -39,7 +39,6 @@ public:
     void Create(Ref<HeroVo> hero, int itemId);
     void BtnClick(Ref<Node> clicked);
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowView(Value);
@@ -51,5 +50,4 @@ private:
 
     OpenRequest unlock;  // a second request would lock again
     OpenRequest use;
-    Listening listening;
 };

@@ -10,8 +10,6 @@
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
 
-void HeroGrowthPage::OnDestroy() { listening.RemoveAll(); }
-
 RefList<HeroVo> HeroGrowthPage::Chosen() { return Data().uiData->shengjiSelectHeros; }
 
 Ref<List<int>> HeroGrowthPage::ChosenIndexes() {

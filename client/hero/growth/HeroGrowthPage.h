@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "engine/prelude.h"
@@ -9,7 +9,7 @@ class HeroVo;
 class ShengJiSelectHero;
 
 /// What the three pages of `HeroJinJiePanel` share: they feed the heroes of `UIDataModel::shengjiSelectHeros` to one.
-class HeroGrowthPage : public Component {
+class HeroGrowthPage : public ListeningComponent {
 public:
     CHILD Ref<Node> btnShengJi;
     CHILD Ref<Sprite> well;  // the ground of the heroes to choose from
@@ -17,7 +17,6 @@ public:
     CallBackFunctionWithInt cb;  // plays the panel's growth effect
 
     void DropAllEquip(Ref<HeroVo> hero);
-    void OnDestroy() override;
 
 protected:
     static RefList<HeroVo> Chosen();
@@ -33,6 +32,5 @@ protected:
     void OnResult(Value);
     void ShowGrowth(int kind, std::string sound);
 
-    Listening listening;
     OpenRequest request;
 };

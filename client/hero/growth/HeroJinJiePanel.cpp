@@ -41,8 +41,6 @@ void HeroJinJiePanel::OnStart() {
     OnClick(Bind(this, &HeroJinJiePanel::BtnClick), btnLeft, btnRight);
 }
 
-void HeroJinJiePanel::Remove() { listening.RemoveAll(); }
-
 void HeroJinJiePanel::Create(Ref<HeroVo> hero, int sysId) {
     nowHero = hero;
     this->sysId = sysId;

@@ -49,7 +49,6 @@ public:
     void AddLaXiangLeveUpEft(int kind);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowPage();

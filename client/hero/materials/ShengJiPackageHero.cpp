@@ -18,8 +18,6 @@ void ShengJiPackageHero::OnStart() {
     SelectHero({});
 }
 
-void ShengJiPackageHero::OnDestroy() { listening.RemoveAll(); }
-
 void ShengJiPackageHero::Create(Ref<HeroVo> hero) {
     heroVo = hero;
     Show();

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class HeroVo;
 
 /// A hero who can be chosen as material. A tap adds the hero to `UIDataModel::shengjiSelectHeros`, or drops it again.
-class TEMPLATE("UI/HeroPanel/shengjiPanel/ShengJiPackageHero") ShengJiPackageHero : public Component {
+class TEMPLATE("UI/HeroPanel/shengjiPanel/ShengJiPackageHero") ShengJiPackageHero : public ListeningComponent {
 public:
     Ref<HeroVo> heroVo;
     CHILD Ref<Node> container;
@@ -25,11 +25,8 @@ public:
     virtual void ClickBtn(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     /// The key of the text that says why the tap does not count; empty when it does.
     std::string Refusal();
-
-    Listening listening;
 };

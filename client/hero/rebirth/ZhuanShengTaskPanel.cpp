@@ -33,8 +33,6 @@ void ZhuanShengTaskPanel::OnStart() {
 
 void ZhuanShengTaskPanel::OnAnswer(Value) { claim.Close(); }
 
-void ZhuanShengTaskPanel::Remove() { listening.RemoveAll(); }
-
 bool ZhuanShengTaskPanel::AllComplete(RefList<Active7Vo> tasks) {
     return !Any(tasks, [](const Ref<Active7Vo>& task) {
         Ref<StaticShenQiTaskVo> row = Tables().staticShenQiTaskPool->GetStaticDataVo(task->id);

@@ -26,7 +26,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     static bool AllComplete(RefList<Active7Vo> tasks);

@@ -68,8 +68,6 @@ void ChaiJiePanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &ChaiJiePanel::OpenResultPanel));
 }
 
-void ChaiJiePanel::Remove() { listening.RemoveAll(); }
-
 void ChaiJiePanel::Create(int index) {
     this->index = index;
     ShowView();

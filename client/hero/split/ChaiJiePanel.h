@@ -27,7 +27,6 @@ public:
     float lowLevelAttValue(std::string type, int total, Ref<HeroVo> nowHero, Ref<StaticHeroVo> staticHeroVo);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowView();

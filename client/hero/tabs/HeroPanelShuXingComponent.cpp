@@ -88,7 +88,7 @@ void HeroPanelShuXingComponent::OnStart() {
 void HeroPanelShuXingComponent::OnDestroy() {
     GuideManager::Instance()->RemoveGuideBtns(GuideId, btnTianfu);
     GuideManager::Instance()->RemoveGuideBtns(GuideId, btnSkill);
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 void HeroPanelShuXingComponent::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
@@ -11,7 +11,7 @@ class StaticHeroVo;
 class StaticSkillVo;
 
 /// The hero panel's first tab: level, the main attributes and the skills.
-class TEMPLATE("UI/HeroPanel/New/HeroPanelShuXingComponent") HeroPanelShuXingComponent : public Component {
+class TEMPLATE("UI/HeroPanel/New/HeroPanelShuXingComponent") HeroPanelShuXingComponent : public ListeningComponent {
 public:
     CHILD Ref<Node> groupSkill;
     CHILD Ref<Node> groupMain;
@@ -80,5 +80,4 @@ private:
     bool CanRaise(Ref<SkillVo> skill, Ref<StaticSkillVo> row);
 
     OpenRequest raise;
-    Listening listening;
 };

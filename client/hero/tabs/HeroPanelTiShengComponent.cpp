@@ -49,8 +49,6 @@ void HeroPanelTiShengComponent::OnStart() {
                   Bind(this, &HeroPanelTiShengComponent::ShowView));
 }
 
-void HeroPanelTiShengComponent::OnDestroy() { listening.RemoveAll(); }
-
 void HeroPanelTiShengComponent::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row, int sysId) {
     nowHero = hero;
     staticHero = row;

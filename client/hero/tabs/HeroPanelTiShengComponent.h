@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class HeroVo;
 class StaticHeroVo;
 
 /// The hero panel's second tab: the ways to everything that makes a hero stronger. It sends nothing itself.
-class TEMPLATE("UI/HeroPanel/New/HeroPanelTiShengComponent") HeroPanelTiShengComponent : public Component {
+class TEMPLATE("UI/HeroPanel/New/HeroPanelTiShengComponent") HeroPanelTiShengComponent : public ListeningComponent {
 public:
     CHILD Ref<Node> groupHero;
     CHILD Ref<Widget> topBtnContainerHero;
@@ -56,7 +56,6 @@ public:
     void UpdateZhuZhanPt(bool show);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowView(Value);
@@ -65,6 +64,4 @@ private:
     bool CanAssist();
     void OpenAwakening();
     void OpenSplit();
-
-    Listening listening;
 };

@@ -38,7 +38,6 @@ void HeroShuXingInfoPanel::OnStart() {
 
 void HeroShuXingInfoPanel::Remove() {
     if (heroShuXingDescPanel && UIManager::instance) Panels().Destroy(PANEL_ID::HeroShuXingDescPanel);
-    listening.RemoveAll();
 }
 
 RefList<Node> HeroShuXingInfoPanel::TapTargets() {

@@ -20,8 +20,6 @@ constexpr int MainRoleTop = 0, MainRoleBottom = -1;
 
 void NowHeroInfo::OnStart() { listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &NowHeroInfo::ShowView)); }
 
-void NowHeroInfo::OnDestroy() { listening.RemoveAll(); }
-
 void NowHeroInfo::Create(Ref<HeroVo> hero) {
     heroVo = hero;
     ShowView({});

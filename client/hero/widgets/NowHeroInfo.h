@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class HeroVo;
@@ -9,7 +9,7 @@ class StaticHeroVo;
 
 /// The hero whom a screen is about: figure, name, level, grade, stars and class. It follows the server's hero reports
 /// by itself.
-class TEMPLATE("UI/HeroPanel/NowHeroInfo") NowHeroInfo : public Component {
+class TEMPLATE("UI/HeroPanel/NowHeroInfo") NowHeroInfo : public ListeningComponent {
 public:
     CHILD Ref<Label> txtName;
     CHILD Ref<Label> txtJie;
@@ -33,13 +33,10 @@ public:
     void ChangeRenderQ(int depth);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowFigure();
     void ShowName();
     void ShowGrowth();
     void ShowClass();
-
-    Listening listening;
 };

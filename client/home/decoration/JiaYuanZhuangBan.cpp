@@ -57,8 +57,6 @@ void JiaYuanZhuangBan::OnStart() {
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanZhuangBan::Show));
 }
 
-void JiaYuanZhuangBan::OnDestroy() { listening.RemoveAll(); }
-
 void JiaYuanZhuangBan::Create(Ref<JiaYuanModel> home) {
     nowModel = home;
     Show({});

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class JiaYuanModel;
 class SelectGroup;
@@ -34,21 +34,17 @@ private:
 };
 
 /// Shows a home's decorations in fixed places instead of on a grid; for downloaded templates.
-class JiaYuanZhuangBan : public Component {
+class JiaYuanZhuangBan : public ListeningComponent {
 public:
     RefList<JiaYuanZhuangBanPos> poses = NewList();
     Ref<JiaYuanModel> nowModel;
 
     void OnStart() override;
-    void OnDestroy() override;
     void Create(Ref<JiaYuanModel> home);
     void Show(Value message);
     /// A decoration's row; none ends the preview.
     void Preview(Value row);
     void Select(int id);
-
-private:
-    Listening listening;
 };
 
 /// A group that slides in beside the fixed places.

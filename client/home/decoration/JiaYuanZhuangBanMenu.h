@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class EndlessScrollView;
@@ -35,7 +35,7 @@ public:
 };
 
 /// The drawer with the player's decorations, by theme. It is hidden until `Init`.
-class JiaYuanZhuangBanMenu : public Component {
+class JiaYuanZhuangBanMenu : public ListeningComponent {
 public:
     CHILD Ref<Node> btnHide;
     CHILD Ref<Node> btnShow;
@@ -63,6 +63,4 @@ private:
     void Slide(bool open, Vector3 buttonsAway);
     void OnSlidAway();
     void OnDragDrop(Value dragging);
-
-    Listening listening;
 };

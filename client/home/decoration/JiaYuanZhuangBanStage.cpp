@@ -33,8 +33,6 @@ void JiaYuanZhuangBanStage::OnCreate() {
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanZhuangBanStage::OnHome));
 }
 
-void JiaYuanZhuangBanStage::OnDestroy() { listening.RemoveAll(); }
-
 // ---- building
 
 void JiaYuanZhuangBanStage::Create(Ref<JiaYuanModel> home, int type) {

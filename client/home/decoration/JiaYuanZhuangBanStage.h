@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class JiaJuVo;
@@ -14,7 +14,7 @@ class Template;
 
 /// The floor of a home with the furniture on it, and the grid that shows while the player arranges it. Rows run down
 /// the screen, each further to the left than the one above.
-class JiaYuanZhuangBanStage : public Component {
+class JiaYuanZhuangBanStage : public ListeningComponent {
 public:
     int limit = 9999;               // of the room that the furniture may take
     int width = 40;                 // what a row counts for in the drawing order
@@ -39,7 +39,6 @@ public:
     bool ZhuangBanMode = false;
 
     void OnCreate() override;
-    void OnDestroy() override;
     void Create(Ref<JiaYuanModel> home, int type);
     /// A neighbour's furniture in miniature, without tiles.
     void Create(Ref<JieQuRoleVo> neighbour, int type);
@@ -79,6 +78,4 @@ private:
     Vector2 CalculateBlock(Vector2 point);
 
     bool leftItem = false;  // in a visited home, and the server has not answered yet
-
-    Listening listening;
 };

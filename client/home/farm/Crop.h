@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/core/ListeningComponent.h"
 
 /// The kinds of crop, which are reward types, and what a field's end time means.
 class Crop {
@@ -33,7 +33,7 @@ struct Odds {
 };
 
 /// Soil with plants on it: the higher the field's level, the more of them.
-class CropBed : public Component {
+class CropBed : public ListeningComponent {
 public:
     CHILD Ref<Image> imgTuDi;
     CHILD Ref<Node> group2;

@@ -48,8 +48,6 @@ void JiaYuanFarmCell::OnStart() {
     listening.Add(GameEventTypeDefine::JiaYuanFarmSelect, Bind(this, &JiaYuanFarmCell::SelectItem));
 }
 
-void JiaYuanFarmCell::OnDestroy() { listening.RemoveAll(); }
-
 Ref<StaticJiaYuanNongTianVo> JiaYuanFarmCell::GetStaticNongTianVo() { return staticNongTianVo; }
 
 Ref<List<int>> JiaYuanFarmCell::GetRewardType() { return rewardTypes; }

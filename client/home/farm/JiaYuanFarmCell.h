@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/home/farm/Crop.h"
 
 class StaticJiaYuanNongTianVo;
@@ -46,7 +45,6 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
     void Create();
     void ShowView();
     void ChangeBtnState();
@@ -78,6 +76,4 @@ private:
     void AskHarvest();
     void Harvest(Value);
     void SpeedUp(Value);
-
-    Listening listening;
 };

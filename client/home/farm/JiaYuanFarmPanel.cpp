@@ -40,10 +40,7 @@ void JiaYuanFarmPanel::OnStart() {
     ShowView({});
 }
 
-void JiaYuanFarmPanel::Remove() {
-    listening.RemoveAll();
-    shuaxin = false;
-}
+void JiaYuanFarmPanel::Remove() { shuaxin = false; }
 
 void JiaYuanFarmPanel::ShowView(Value) {
     for (const Ref<JiaYuanFarmCell>& cell : *farmCells) cell->Create();

@@ -41,8 +41,6 @@ void JiaYuanRulePanel::OnStart() {
     ShowPage(Kind() == JiaYuanRuleBar::PET ? Data().jiaYuanModel->chongwuLevel : bestField);
 }
 
-void JiaYuanRulePanel::Remove() { listening.RemoveAll(); }
-
 int JiaYuanRulePanel::Kind() {
     return panelId == PANEL_ID::JiaYuanPetInfoPanel ? JiaYuanRuleBar::PET : JiaYuanRuleBar::FARM;
 }

@@ -39,7 +39,6 @@ public:
     CHILD Ref<Node> btnCloseScrollView;
 
     void OnStart() override;
-    void Remove() override;
     void BtnClick(Ref<Node> clicked);
     void ShowProgress();
 

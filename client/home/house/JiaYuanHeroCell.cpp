@@ -35,8 +35,6 @@ void JiaYuanHeroCell::OnCreate() {
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanHeroCell::ShowTip));
 }
 
-void JiaYuanHeroCell::OnDestroy() { listening.RemoveAll(); }
-
 void JiaYuanHeroCell::CreateTalk(Ref<JiaYuanHeroTalkController> controller) { this->controller = controller; }
 
 // ---- drawing

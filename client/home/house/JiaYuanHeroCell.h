@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 
 class HuoBanVo;
@@ -12,7 +12,7 @@ class StaticJiaYuanTalkSelfVo;
 class TouchArea;
 
 /// A resident of the house, who walks and talks, or the pet in the yard.
-class JiaYuanHeroCell : public Component {
+class JiaYuanHeroCell : public ListeningComponent {
 public:
     /// The `hbIndex` of a record that stands for the pet.
     static constexpr int THE_PET = -2;
@@ -37,7 +37,6 @@ public:
     Ref<TweenPosition> tp;
 
     void OnCreate() override;
-    void OnDestroy() override;
     /// Empty for no record. `path` is not used.
     void Create(Ref<HuoBanVo> record, Ref<JiaYuanModel> home, Value path = {});
     void CreateTalk(Ref<JiaYuanHeroTalkController> controller);
@@ -68,5 +67,4 @@ private:
     Callback<void(int)> arrived;
     int arrivedArgument = 0;
     OpenRequest collecting;
-    Listening listening;
 };

@@ -37,7 +37,6 @@ void JiaYuanHousePanel::ClickCloseBg(Ref<Node> clicked) {
 }
 
 void JiaYuanHousePanel::Remove() {
-    listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::JiaYuanShopPanel);
 }
 

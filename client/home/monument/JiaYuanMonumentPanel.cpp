@@ -39,8 +39,6 @@ void JiaYuanMonumentPanel::OnStart() {
     ShowView({});
 }
 
-void JiaYuanMonumentPanel::Remove() { listening.RemoveAll(); }
-
 void JiaYuanMonumentPanel::AskForPlayers(Value) { HomeRequest::Send(HomeRequest::MONUMENT_PLAYERS); }
 
 void JiaYuanMonumentPanel::ShowView(Value) {

@@ -40,7 +40,6 @@ public:
     bool clickZhaoHuan = false;  // the answer closes the panel
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void ShowPlayers(Value message);
     void BtnClick(Ref<Node> clicked);

@@ -83,8 +83,6 @@ void JiaYuanPetPanel::OnStart() {
     else AskName(JiaYuanPetRenamePanel::FIRST_NAME);
 }
 
-void JiaYuanPetPanel::Remove() { listening.RemoveAll(); }
-
 void JiaYuanPetPanel::ShowView(Value) {
     Ref<JiaYuanModel> home = Data().jiaYuanModel;
     if (home->nameTime == 0) return;  // it is named first

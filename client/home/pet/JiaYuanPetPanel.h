@@ -32,7 +32,6 @@ public:
     static Ref<SpineHeroView> MakePet(Ref<Node> parent);
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
 

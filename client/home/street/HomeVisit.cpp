@@ -27,8 +27,6 @@ bool HomeVisit::IsAnswer(Value message) {
     return home && home->Text("roleId") != Data().roleVo->roleId;
 }
 
-void HomeVisit::OnDestroy() { listening.RemoveAll(); }
-
 void HomeVisit::OnHome(Value message) {
     if (!IsAnswer(message)) return;
     listening.RemoveAll();

@@ -22,8 +22,6 @@ void JiaYuanBuyConfirmPanel::OnStart() {
     selectGroup->SetIndex(GOLD);
 }
 
-void JiaYuanBuyConfirmPanel::Remove() { listening.RemoveAll(); }
-
 void JiaYuanBuyConfirmPanel::Create(int pos) {
     jieIndex = Data().jieQuModel->jieIndex;
     quIndex = Data().jieQuModel->quIndex;

@@ -21,7 +21,6 @@ public:
     int pos = 0;
 
     void OnStart() override;
-    void Remove() override;
     /// A plot of the block that the street shows.
     void Create(int pos);
     void BtnClick(Ref<Node> clicked);

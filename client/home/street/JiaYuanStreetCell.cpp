@@ -29,8 +29,6 @@ void ShowMiniature(const Ref<Image>& image, const Ref<Row>& row) {
 
 void JiaYuanStreetCell::OnCreate() { OnClick(Bind(this, &JiaYuanStreetCell::BtnClick), GetNode()); }
 
-void JiaYuanStreetCell::OnDestroy() { listening.RemoveAll(); }
-
 void JiaYuanStreetCell::Create(int pos) {
     this->pos = pos;
     jieQuRoleVo = Data().jieQuModel->GetJieQuByPos(pos);

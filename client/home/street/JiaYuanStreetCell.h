@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class JiaYuanNongTianSmallCell;
 class JiaYuanZhuangBanStage;
 class JieQuRoleVo;
 
 /// A plot of the street: free, or with somebody's home in miniature.
-class JiaYuanStreetCell : public Component {
+class JiaYuanStreetCell : public ListeningComponent {
 public:
     CHILD Ref<Label> txtPos;
     CHILD Ref<Label> txtLevel;
@@ -26,7 +26,6 @@ public:
     int lastPos = 0;
 
     void OnCreate() override;
-    void OnDestroy() override;
     void Create(int pos);
     void ShowView();
     void BtnClick(Ref<Node> clicked);
@@ -36,6 +35,4 @@ private:
     void Visit(Value name);
     void MoveHere(Value);
     void OnHome(Value message);
-
-    Listening listening;
 };

@@ -61,8 +61,6 @@ void JiaYuanStreetPanel::OnHome(Value) {
     else AskForFirstBlock();
 }
 
-void JiaYuanStreetPanel::Remove() { listening.RemoveAll(); }
-
 void JiaYuanStreetPanel::ShowView(Value) {
     Ref<JieQuModel> block = shown = Data().jieQuModel;
     nowStreetIndex = block->jieIndex;

@@ -40,7 +40,6 @@ public:
     static void AskForOwnBlock();
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void ResetToBeginning();
     void BtnClick(Ref<Node> clicked);

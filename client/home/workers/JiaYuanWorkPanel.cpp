@@ -23,8 +23,6 @@ void JiaYuanWorkPanel::OnStart() {
     listening.Add(GameEventTypeDefine::NormalSelectHero, Bind(this, &JiaYuanWorkPanel::SelectHero));
 }
 
-void JiaYuanWorkPanel::Remove() { listening.RemoveAll(); }
-
 void JiaYuanWorkPanel::ShowView(Value) {
     for (const Ref<JiaYuanWorkBar>& bar : {bar0, bar1, bar2, bar3}) bar->ShowView();
 }

@@ -25,7 +25,6 @@ public:
     CHILD Ref<JiaYuanWorkBar> bar3;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void SelectHero(Value picked);
 };

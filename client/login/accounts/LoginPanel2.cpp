@@ -27,8 +27,6 @@ void LoginPanel2::OnStart() {
     listening.Add(GameEventTypeDefine::Logout, Bind(this, &LoginPanel2::Logout));
 }
 
-void LoginPanel2::Remove() { listening.RemoveAll(); }
-
 void LoginPanel2::ChangeServerState() {
     Ref<StaticServerListVo> server = GameMain::instance->serverVo;
     if (!server) return;

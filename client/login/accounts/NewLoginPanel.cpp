@@ -24,8 +24,6 @@ void NewLoginPanel::OnStart() {
             btnWeixinLogin->GetNode(), btnQuDaoLogin);
 }
 
-void NewLoginPanel::Remove() { listening.RemoveAll(); }
-
 void NewLoginPanel::SetQuDaoLogin() {
     btnQuDaoLogin->Active(true);
     objLogin->Active(false);

@@ -25,7 +25,6 @@ public:
 
     void SuperAwake() override;
     void OnStart() override;
-    void Remove() override;
 
 private:
     Task SendPkt(std::string url);

@@ -22,8 +22,6 @@ void VisitorLoginPanel::OnStart() {
     StackButtons();
 }
 
-void VisitorLoginPanel::Remove() { listening.RemoveAll(); }
-
 void VisitorLoginPanel::StackButtons() {
     btnRegQQ->GetNode()->Active(PlatConfig::ShowQQ());
     btnRegWeixin->GetNode()->Active(PlatConfig::ShowWeiXin());

@@ -19,7 +19,6 @@ public:
     void SendLoginPkt(std::string nickName, std::string password, std::string quickReg);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void StackButtons();

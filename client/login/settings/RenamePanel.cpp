@@ -18,8 +18,6 @@ void RenamePanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_CREATE_ROLE, Bind(this, &RenamePanel::CreateRole));
 }
 
-void RenamePanel::Remove() { listening.RemoveAll(); }
-
 void RenamePanel::BtnClick(Ref<Node>) {
     std::string name = inputName->GetValue(), word = NameRules::BlockedWord(name, false);
     if (name.empty()) Tip(Tr("diqipi0076"));

@@ -16,7 +16,6 @@ public:
     void CreateRole(Value message);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     OpenRequest renaming;

@@ -90,8 +90,6 @@ void SetPanel::OnStart() {
     Show({});
 }
 
-void SetPanel::Remove() { listening.RemoveAll(); }
-
 void SetPanel::Show(Value) {
     int language = 0;
     Number::TryInt(localStorage::getItem(DeviceLanguages::ChosenKey), language);

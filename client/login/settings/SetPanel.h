@@ -57,7 +57,6 @@ public:
     void ChangeName(std::string nm);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowHead();

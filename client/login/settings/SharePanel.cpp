@@ -15,8 +15,6 @@ void SharePanel::OnStart() {
     shareMsg = Settings::Text("sharePageUrl");
 }
 
-void SharePanel::Remove() { listening.RemoveAll(); }
-
 void SharePanel::Create(std::string) {}
 
 void SharePanel::BtnClick(Ref<Node> clicked) {

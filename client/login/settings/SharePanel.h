@@ -15,5 +15,4 @@ public:
     void ShareFail(Value);
 
     void OnStart() override;
-    void Remove() override;
 };

@@ -106,8 +106,6 @@ void ActiveTotalPanel::OnCreate() {
     listening.Add(Opcodes::RESPONSE_GUANGGAO, Bind(this, &ActiveTotalPanel::UpdateGuangGaoPt));
 }
 
-void ActiveTotalPanel::OnDestroy() { listening.RemoveAll(); }
-
 void ActiveTotalPanel::EnterPanel() {
     UpdateBtnState({});
     UpdateChongZhiPt({});

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 /// The activities tab of the daily hub: a strip of paid offers, a grid of the events, packs and services that are open
 /// now, and a row of fixed entries.
-class ActiveTotalPanel : public Component {
+class ActiveTotalPanel : public ListeningComponent {
 public:
     // The strip.
     CHILD Ref<Widget> widgetContainer;
@@ -137,13 +137,10 @@ public:
 
     void OnCreate() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     void FillStrip();
     void FillGrid();
     /// The entry's dot stays away for the rest of the day.
     void MarkSeen(std::string word, int message);
-
-    Listening listening;
 };

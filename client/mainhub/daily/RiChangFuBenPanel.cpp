@@ -63,8 +63,6 @@ void RiChangFuBenPanel::OnCreate() {
     }
 }
 
-void RiChangFuBenPanel::OnDestroy() { listening.RemoveAll(); }
-
 void RiChangFuBenPanel::EnterPanel() {
     ShowView({});
     UpdateSpecialFuBenPt({});

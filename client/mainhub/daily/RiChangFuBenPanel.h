@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 /// The challenges tab of the daily hub: a tile for each mode that can be played every day, with its lock, its dot and a
 /// mark for "done today".
-class RiChangFuBenPanel : public Component {
+class RiChangFuBenPanel : public ListeningComponent {
 public:
     /// Special dungeons, daily dungeons, world boss, arena and expedition; each is named as the panel that it opens.
     RefList<Node> fuBenBarTrans = NewList();
@@ -25,10 +25,7 @@ public:
     void UpdateYuanZhengPanelPt(Value);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void ShowState(int entry, bool waiting, bool done);
-
-    Listening listening;
 };

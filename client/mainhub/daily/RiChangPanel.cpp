@@ -28,8 +28,6 @@ void RiChangPanel::OnStart() {
     ShowView({});
 }
 
-void RiChangPanel::Remove() { listening.RemoveAll(); }
-
 void RiChangPanel::radioChangeHandler(int index) {
     nowSelect = index;
     ShowView({});

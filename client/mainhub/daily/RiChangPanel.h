@@ -28,5 +28,4 @@ public:
     void UpdateHuoDongPt(Value);
 
     void OnStart() override;
-    void Remove() override;
 };

@@ -30,6 +30,5 @@ void WeiMianZhanResultPanel::ShowView(Value) {
 }
 
 void WeiMianZhanResultPanel::Remove() {
-    listening.RemoveAll();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::WeiMianZhanTiaoZhanPanel);
 }

@@ -67,8 +67,6 @@ void WeiMianZhanJueZhanPanel::AskForLastWar(Value) {
     Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, PlaneWar::Own()->index - 1);
 }
 
-void WeiMianZhanJueZhanPanel::Remove() { listening.RemoveAll(); }
-
 // ---- drawing
 
 void WeiMianZhanJueZhanPanel::ShowNow(Value) {

@@ -45,7 +45,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 
 private:
     void StartThisWar();

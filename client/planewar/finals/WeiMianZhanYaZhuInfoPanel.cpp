@@ -59,8 +59,6 @@ void WeiMianZhanYaZhuInfoPanel::OnStart() {
     Send<WeiMianZhanEmailPacket>(WeiMianZhanEmailPacket::GETALLDATA);
 }
 
-void WeiMianZhanYaZhuInfoPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanYaZhuInfoPanel::Show(Value) {
     XueZhanEmailModel& mailbox = *PlaneWar::Model()->weiMianEmailData;
     claim.Close();

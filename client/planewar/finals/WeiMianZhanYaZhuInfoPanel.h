@@ -49,7 +49,6 @@ public:
     void SuccessPackage(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void KeepText(Value text);

@@ -96,8 +96,6 @@ void WeiMianZhanChengHaoPanel::OnStart() {
     ShowView({});
 }
 
-void WeiMianZhanChengHaoPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanChengHaoPanel::ShowView(Value) {
     RefList<StaticTitleVo> titles = NewList();
     for (const Ref<StaticTitleVo>& title : *Tables().staticTitlePool->datapool)

@@ -34,8 +34,6 @@ void WeiMianZhanMingRenTangPanel::OnStart() {
     AskForAll({});
 }
 
-void WeiMianZhanMingRenTangPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanMingRenTangPanel::ChangePage(int index) {
     if (index == TianQiTab || index == FeiLunTab) nowSelTianQi = index == TianQiTab;
     ChangeSelect({});

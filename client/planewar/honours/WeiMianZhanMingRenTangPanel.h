@@ -34,7 +34,6 @@ public:
     void ChangeJieSelect(Value war);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowWarList(bool open);

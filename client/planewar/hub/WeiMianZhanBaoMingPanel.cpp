@@ -90,8 +90,6 @@ void WeiMianZhanBaoMingPanel::OnStart() {
 
 void WeiMianZhanBaoMingPanel::OnFrame() { UpdateTime(); }
 
-void WeiMianZhanBaoMingPanel::Remove() { listening.RemoveAll(); }
-
 // ---- drawing
 
 void WeiMianZhanBaoMingPanel::PlacePhaseButtons() {

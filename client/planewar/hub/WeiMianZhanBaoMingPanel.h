@@ -52,7 +52,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 
 private:
     void PlacePhaseButtons();

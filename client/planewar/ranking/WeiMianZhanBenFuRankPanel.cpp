@@ -29,8 +29,6 @@ void WeiMianZhanBenFuRankPanel::OnStart() {
     ShowRank();
 }
 
-void WeiMianZhanBenFuRankPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanBenFuRankPanel::Ask(Value) { Send<RankPacket>(OwnServerRanking, PlaneWar::OwnServerId()); }
 
 void WeiMianZhanBenFuRankPanel::ShowView(Value message) {

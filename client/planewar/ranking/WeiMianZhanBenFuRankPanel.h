@@ -21,7 +21,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     /// Also after a new link, which has emptied the ranking.

@@ -17,8 +17,6 @@ void WeiMianZhanRankingPanel::OnStart() {
     ChangeRank();
 }
 
-void WeiMianZhanRankingPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanRankingPanel::Ask(Value) { Send<RankPacket>(nowType, RankPacket::RANKTYPE_ALL); }
 
 void WeiMianZhanRankingPanel::ChangeRank() {

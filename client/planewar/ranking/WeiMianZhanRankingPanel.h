@@ -18,7 +18,6 @@ public:
     void ShowView(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     /// Also after a new link, which has emptied the ranking.

@@ -34,8 +34,6 @@ void WeiMianZhanXuanBaPanel::OnStart() {
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &WeiMianZhanXuanBaPanel::PnClose));
 }
 
-void WeiMianZhanXuanBaPanel::Remove() { listening.RemoveAll(); }
-
 // ---- drawing
 
 RefList<WeiMianZhanXuanBaBar> WeiMianZhanXuanBaPanel::Cards() {

@@ -46,7 +46,6 @@ public:
     void SpringOnFinished(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     RefList<WeiMianZhanXuanBaBar> Cards();

@@ -39,8 +39,6 @@ void WeiMianZhanXuanBaVSPanel::OnStart() {
     ShowView({});
 }
 
-void WeiMianZhanXuanBaVSPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanXuanBaVSPanel::ShowView(Value) {
     WeiMianZhanVSBar::Fill(bars, PlaneWar::Own()->rolesSelf);
     txtZhenYing->SetText(Tr(PlaneWar::IsTianQi() ? "dishiwupi0143" : "dishiwupi0144"));

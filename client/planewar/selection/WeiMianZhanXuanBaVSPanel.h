@@ -28,5 +28,4 @@ public:
     void ShowView(Value);
 
     void OnStart() override;
-    void Remove() override;
 };

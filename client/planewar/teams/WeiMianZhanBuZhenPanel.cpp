@@ -42,8 +42,6 @@ void WeiMianZhanBuZhenPanel::OnStart() {
     UpdateBuZhen({});
 }
 
-void WeiMianZhanBuZhenPanel::Remove() { listening.RemoveAll(); }
-
 void WeiMianZhanBuZhenPanel::BaoMing(Value) {
     if (!Data().loadfinished) return;
     Panels().Destroy(PANEL_ID::WeiMianZhanHeroSelectPanel);

@@ -38,7 +38,6 @@ public:
     void BaoMing(Value);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void GoOn(Value);

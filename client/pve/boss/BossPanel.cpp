@@ -27,8 +27,6 @@ void BossPanel::BindButtons(Callback<void(Ref<Node>)> handler) {
     OnClick(handler, btnRank, btnBuZhen, btnRule, btnAttack, btnBox, btnInfo, btnDamage);
 }
 
-void BossPanel::Remove() { listening.RemoveAll(); }
-
 void BossPanel::OnFrame() {
     int64_t now = Data().GetServerTime();
     if (!ifUpdateHp || now - lastUpdate <= RefreshMillis) return;

@@ -33,7 +33,6 @@ public:
     bool ifUpdateHp = false;
 
     void OnFrame() override;
-    void Remove() override;
 
 protected:
     /// From the present model: a relink replaces it while the panel stays.

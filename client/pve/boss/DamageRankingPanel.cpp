@@ -14,8 +14,6 @@ void DamageRankingPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &DamageRankingPanel::OnRelink));
 }
 
-void DamageRankingPanel::Remove() { listening.RemoveAll(); }
-
 void DamageRankingPanel::Ask(int scope) {
     Send<RankPacket>(nowType, asked = scope);
     barScroller->GetNode()->Active(false);

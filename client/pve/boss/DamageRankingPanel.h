@@ -13,7 +13,6 @@ public:
     int nowType = 0;  // the ranking's id
 
     void OnStart() override;
-    void Remove() override;
 
 protected:
     /// The list is hidden until the answer comes.

@@ -9,10 +9,7 @@
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 
-void EventBossPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    BossPanel::Remove();
-}
+void EventBossPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void EventBossPanel::AskForRank(int asked) {
     ranking = asked;

@@ -9,8 +9,6 @@ namespace {
 constexpr int AttemptPrice = 50, MostBought = 3;
 }
 
-void DungeonBar::OnDestroy() { listening.RemoveAll(); }
-
 void DungeonBar::OfferAttempts(Callback<void(Value)> onBuy) {
     if (buyTime >= MostBought) return Tip(Tr("diwupi0053"));
     if (Ref<BuyTimePanel> dialog = Panels().Open<BuyTimePanel>())

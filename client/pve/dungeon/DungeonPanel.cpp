@@ -3,8 +3,6 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
-void DungeonPanel::Remove() { listening.RemoveAll(); }
-
 void DungeonPanel::Toggle(int kind) { nowType = kind == nowType ? NoKind : kind; }
 
 void DungeonPanel::ListKinds(Ref<List<int>> kinds, std::string kindRow, std::string levelRow,

@@ -14,8 +14,6 @@ public:
     CHILD Ref<Node> imgTip;
     int nowType = NoKind;  // the unfolded kind
 
-    void Remove() override;
-
 protected:
     /// Unfolds a kind, or folds it when it was unfolded.
     void Toggle(int kind);

@@ -34,8 +34,6 @@ void WuJinInfo::OnStart() {
     listening.Add(Opcodes::RESPONSE_WUJING, Bind(this, &WuJinInfo::ShowButton));
 }
 
-void WuJinInfo::Remove() { listening.RemoveAll(); }
-
 void WuJinInfo::Create(Ref<StaticWuJinVo> floor) {
     staticVo = floor;
     ShowView();

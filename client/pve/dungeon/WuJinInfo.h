@@ -16,7 +16,6 @@ public:
     Ref<StaticWuJinVo> staticVo;
 
     void OnStart() override;
-    void Remove() override;
     void Create(Ref<StaticWuJinVo> floor);
     void ShowView();
     void BtnClick(Ref<Node> clicked);

@@ -83,10 +83,7 @@ void WuJinPanel::SuperAwake() {
 /// Whoever leaves in the middle of a run ends it: nobody would send its next fight.
 void WuJinPanel::RemovePanel() { Data().uiData->wujinTiaoZhan10 = 0; }
 
-void WuJinPanel::Remove() {
-    GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnLianXuTiaoZhan);
-    listening.RemoveAll();
-}
+void WuJinPanel::Remove() { GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnLianXuTiaoZhan); }
 
 void WuJinPanel::FitList() { bgTex->Height(ListTool::Stretch(barScroller, topPoint, btmPoint) + WallBeyondList); }
 

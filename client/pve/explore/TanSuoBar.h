@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/core/OpenRequest.h"
 #include "client/ui/lists/SelfScrollBar.h"
 #include "engine/ui/TouchArea.h"
@@ -55,7 +54,6 @@ private:
     void Start();
     void Collect(Value);
 
-    Listening listening;
     OpenRequest starting;
     /// Of any slot: there is one popup for what the last party brought.
     static OpenRequest collecting;

@@ -18,8 +18,6 @@ void TanSuoPanel::SuperAwake() { listening.Add(Opcodes::RESPONSE_TANSUO, Bind(th
 /// Not sooner: a result that waits has to open above this panel.
 void TanSuoPanel::OnStart() { ShowView({}); }
 
-void TanSuoPanel::Remove() { listening.RemoveAll(); }
-
 void TanSuoPanel::ShowView(Value) {
     Parties::Refresh();
     if (firstInit) MakeRows();

@@ -10,7 +10,6 @@ public:
 
     void SuperAwake() override;
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
 
 private:

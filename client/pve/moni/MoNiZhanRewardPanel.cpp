@@ -21,8 +21,6 @@ void MoNiZhanRewardPanel::SuperAwake() {
     Show(Value());
 }
 
-void MoNiZhanRewardPanel::Remove() { listening.RemoveAll(); }
-
 void MoNiZhanRewardPanel::Show(Value) {
     ListBets();
     int wins = Data().moNiZhanModel->yazhuWinNum;

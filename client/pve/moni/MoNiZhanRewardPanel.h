@@ -16,7 +16,6 @@ public:
     CHILD Ref<Node> objEmpty;
 
     void SuperAwake() override;
-    void Remove() override;
     void Show(Value message);
 
 private:

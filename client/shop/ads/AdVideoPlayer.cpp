@@ -33,7 +33,7 @@ void AdVideoPlayer::OnCreate() {
 }
 
 void AdVideoPlayer::OnDestroy() {
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
     RewardedVideos::Unsubscribe(HandlersOf(this));
 }
 

@@ -1,10 +1,10 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 /// Plays rewarded videos for the panel that carries it, and tells the server of those that were watched to the end.
-class AdVideoPlayer : public Component {
+class AdVideoPlayer : public ListeningComponent {
 public:
     bool rewardedVideoAvailability = false;  // the ad network's last answer
 
@@ -35,6 +35,5 @@ private:
 
     void Report();
 
-    Listening listening;
     int viewsBefore = NoView;  // the day's views before the one that the server has not confirmed yet
 };

@@ -20,8 +20,6 @@ void ChaoZhiGuanYingView::OnStart() {
     Videos::ShowBoxRewards(coulditems);
 }
 
-void ChaoZhiGuanYingView::OnDestroy() { listening.RemoveAll(); }
-
 void ChaoZhiGuanYingView::OnFrame() {
     if (tempTime > 0) tempTime = Videos::CoolDown(tempTime, btnBoFang, groupCdObj, labelCd);
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
@@ -8,7 +8,7 @@ class AdVideoPlayer;
 class DropItem;
 
 /// The videos and voucher boxes as a page of the value packs.
-class ChaoZhiGuanYingView : public Component {
+class ChaoZhiGuanYingView : public ListeningComponent {
 public:
     CHILD Ref<AdVideoPlayer> adVideoPlayer;
     CHILD Ref<Node> objBoFangJuan;  // while there are views left today
@@ -35,12 +35,10 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     void Play();
     void Spend(int vouchers, int operation);
 
-    Listening listening;
     OpenRequest spending;
 };

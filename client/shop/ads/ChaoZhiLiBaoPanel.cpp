@@ -27,8 +27,6 @@ void ChaoZhiLiBaoPanel::OnStart() {
     if (!selectGroup->callBack) Create(nowType);
 }
 
-void ChaoZhiLiBaoPanel::Remove() { listening.RemoveAll(); }
-
 void ChaoZhiLiBaoPanel::Create(int tab) {
     selectGroup->callBack = Bind(this, &ChaoZhiLiBaoPanel::ChangeSelect);
     selectGroup->SetIndex(tab);

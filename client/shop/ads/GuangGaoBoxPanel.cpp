@@ -14,8 +14,6 @@ void GuangGaoBoxPanel::OnStart() {
     ShowView({});
 }
 
-void GuangGaoBoxPanel::Remove() { listening.RemoveAll(); }
-
 void GuangGaoBoxPanel::ShowView(Value) {
     spending.Close();
     juanNum = Videos::Vouchers();

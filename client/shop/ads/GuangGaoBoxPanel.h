@@ -20,7 +20,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void Spend(int vouchers, int operation);

@@ -47,8 +47,6 @@ void GuangGaoLeiJiItem::OnStart() {
     oldProgsPos_x = imgProgressBar->FillAmount();
 }
 
-void GuangGaoLeiJiItem::OnDestroy() { listening.RemoveAll(); }
-
 void GuangGaoLeiJiItem::ShowView() {
     claiming.Close();
     const GuangGaoModel& videos = *Data().guangGaoModel;

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
 class DropItem;
 
 /// One of the seven rewards on the track of watched videos.
-class GuangGaoLeiJiItem : public Component {
+class GuangGaoLeiJiItem : public ListeningComponent {
 public:
     CHILD Ref<Sprite> imgProgressBar;
     CHILD Ref<Label> LabelNeedTime;
@@ -35,12 +35,10 @@ public:
     void ShowSparkle(Value);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowGrandPrize();
     void Claim();
 
-    Listening listening;
     OpenRequest claiming;
 };

@@ -29,8 +29,6 @@ void GuangGaoPanel::OnStart() {
     Offers::ShowEither(nowLunCi < 1, objTitle0, objTitle1);
 }
 
-void GuangGaoPanel::Remove() { listening.RemoveAll(); }
-
 void GuangGaoPanel::OnFrame() {
     if (tempTime > 0) tempTime = Videos::CoolDown(tempTime, btnBoFang, groupCdObj, labelShowCd);
 }

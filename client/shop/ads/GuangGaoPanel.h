@@ -40,7 +40,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 
 private:
     void Play();

@@ -22,8 +22,6 @@ void GiftPackPanel::OnStart() {
 
 void GiftPackPanel::OnPaySuccess(Value) { ShowView({}); }
 
-void GiftPackPanel::Remove() { listening.RemoveAll(); }
-
 int64_t GiftPackPanel::WindowEnd(Ref<StaticChuFaLiBaoVo> pack, Ref<List<int>> ids, Ref<List<int64_t>> starts,
                                  int64_t otherwise) {
     const int place = pack ? ids->IndexOf(pack->id) : -1;

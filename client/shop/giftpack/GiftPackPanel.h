@@ -32,7 +32,6 @@ public:
     virtual void BtnClick(Ref<Node> clicked) = 0;
 
     void OnStart() override;
-    void Remove() override;
 
 protected:
     /// The place of the family's first pack that is not bought; -1 when there is none.

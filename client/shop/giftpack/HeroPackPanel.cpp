@@ -35,10 +35,7 @@ void SSLiBaoPanel::OnStart() {
     OnClick(Bind(this, &SSLiBaoPanel::BtnClick), btnHeroLeft, btnHeroRight);
 }
 
-void SSLiBaoPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::PnClose, this);
-    HeroPackPanel::Remove();
-}
+void SSLiBaoPanel::Remove() { Events().CallEvent(GameEventTypeDefine::PnClose, this); }
 
 void SSLiBaoPanel::ShowView(Value) { UpdateLiBao(); }
 

@@ -34,8 +34,6 @@ void MeiZhouLiBaoBar::OnStart() {
     listening.Add(GameEventTypeDefine::PaySuccess, Bind(this, &MeiZhouLiBaoBar::OnPaySuccess));
 }
 
-void MeiZhouLiBaoBar::OnDestroy() { listening.RemoveAll(); }
-
 void MeiZhouLiBaoBar::Create(int id) {
     this->id = id;
     ShowView({});

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class DropItem;
@@ -8,7 +8,7 @@ class StaticChongZhiVo;
 class StaticChuFaLiBaoVo;
 
 /// One pack of the weekly or the equipment offer.
-class MeiZhouLiBaoBar : public Component {
+class MeiZhouLiBaoBar : public ListeningComponent {
 public:
     CHILDREN(3) RefList<DropItem> dropItems;
     CHILD Ref<Node> btnBuy;
@@ -29,8 +29,4 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

@@ -36,11 +36,6 @@ void XianShiLiBaoBar::OnStart() {
     str = Tr("dishisipi0003");
 }
 
-void XianShiLiBaoBar::OnDestroy() {
-    EndlessScrollerBar::OnDestroy();
-    listening.RemoveAll();
-}
-
 void XianShiLiBaoBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     staticChuFaLiBaoVo = data.As<StaticChuFaLiBaoVo>();

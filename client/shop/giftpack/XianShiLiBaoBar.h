@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class DropItem;
@@ -36,11 +35,8 @@ public:
     void OnCreate() override;
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     /// Later pages are drawn beneath earlier ones.
     void SetDepths();
-
-    Listening listening;
 };

@@ -26,8 +26,6 @@ void NewShouChongPanel::OnStart() {
     OnChongZhi({});
 }
 
-void NewShouChongPanel::Remove() { listening.RemoveAll(); }
-
 void NewShouChongPanel::OnSelect(int index) {
     if (index != FirstPurchase && index != SevenDays) return;
     Offers::ShowEither(index == FirstPurchase, groupShouChong, groupChengZhang);

@@ -18,5 +18,4 @@ public:
     void OnChongZhi(Value message);
 
     void OnStart() override;
-    void Remove() override;
 };

@@ -32,8 +32,6 @@ void QiRiComponent::OnStart() {
     ShowView();
 }
 
-void QiRiComponent::OnDestroy() { listening.RemoveAll(); }
-
 void QiRiComponent::ShowView() {
     staticChongZhiVo = Offers::Product(PackProduct);
     txtPrice->SetText(Offers::PriceOf(staticChongZhiVo));

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
@@ -8,7 +8,7 @@ class EndlessScrollView;
 class StaticChongZhiVo;
 
 /// The seven-day pack: bought once, it gives one gift a day.
-class QiRiComponent : public Component {
+class QiRiComponent : public ListeningComponent {
 public:
     CHILD Ref<Label> txtPrice;
     CHILD Ref<Node> btnLingQu;
@@ -27,9 +27,7 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
-    Listening listening;
     OpenRequest claiming;
 };

@@ -29,8 +29,6 @@ void ShouChongComponent::OnStart() {
     OnChongZhi({});
 }
 
-void ShouChongComponent::OnDestroy() { listening.RemoveAll(); }
-
 void ShouChongComponent::OnChongZhi(Value) {
     claiming.Close();
     const int day = HasPaid() ? std::min(Data().payModel->shouChongIndex + 1, Days) : 1;

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
 class EndlessScrollView;
 
 /// The gifts for the player's first purchase, one a day.
-class ShouChongComponent : public Component {
+class ShouChongComponent : public ListeningComponent {
 public:
     CHILD Ref<Node> btnLingQu;
     CHILD Ref<Node> btnYiLingQu;
@@ -25,9 +25,7 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
-    Listening listening;
     OpenRequest claiming;
 };

@@ -24,10 +24,7 @@ void ShouChongPanel::OnStart() {
     anim->Queue("Idle", true);
 }
 
-void ShouChongPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void ShouChongPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void ShouChongPanel::ShowView(Value) {
     claiming.Close();

@@ -33,8 +33,6 @@ void ZhanLingPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_ZHANLING, Bind(this, &ZhanLingPanel::ShowView));
 }
 
-void ZhanLingPanel::Remove() { listening.RemoveAll(); }
-
 void ZhanLingPanel::GetTime() {
     endTick = Data().zhanLingModel->nowEndTime;
     Data().zhanLingModel->huodongBool = Data().GetServerTime() < endTick;

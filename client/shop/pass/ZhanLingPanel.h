@@ -36,7 +36,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
 
 private:
     int64_t shownMinutes = -1;

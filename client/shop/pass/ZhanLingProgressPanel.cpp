@@ -17,8 +17,6 @@ void ZhanLingProgressPanel::OnStart() {
     ShowView({});
 }
 
-void ZhanLingProgressPanel::Remove() { listening.RemoveAll(); }
-
 void ZhanLingProgressPanel::ShowView(Value) {
     RefList<StaticActive15Vo> tasks = NewList();
     for (const Ref<StaticActive15Vo>& row : *Tables().staticZhanLingPool->datapool)

@@ -15,7 +15,6 @@ public:
     void ShowView(Value message);
 
     void OnStart() override;
-    void Remove() override;
 };
 
 /// One of these tasks.

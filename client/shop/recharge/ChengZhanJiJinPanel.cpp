@@ -41,8 +41,6 @@ void ChengZhanJiJinPanel::OnStart() {
     ShowView({});
 }
 
-void ChengZhanJiJinPanel::Remove() { listening.RemoveAll(); }
-
 void ChengZhanJiJinPanel::ShowView(Value) {
     const bool bought = Data().payModel->jijin, claimed = bought && Data().payModel->jijinReward->Contains(AtOnce);
     Offers::ShowEither(bought, BtnYiTouZi, BtnTouZi);

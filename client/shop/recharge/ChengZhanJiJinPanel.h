@@ -31,7 +31,6 @@ public:
     int Sort(Ref<StaticActiveVo> a, Ref<StaticActiveVo> b);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void ShowSteps();

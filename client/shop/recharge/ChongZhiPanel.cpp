@@ -28,8 +28,6 @@ void ChongZhiPanel::OnStart() {
     btnQQ->Active(PlatConfig::ShowQQ());
 }
 
-void ChongZhiPanel::Remove() { listening.RemoveAll(); }
-
 void ChongZhiPanel::ShowView(Value) {
     int place = 0;
     for (const Ref<StaticChongZhiVo>& product : *Tables().staticChongZhiPool->datapool)

@@ -24,7 +24,6 @@ public:
     void ClickBtn(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 };
 
 /// Marks the gift box in a recharge template, for scripts.

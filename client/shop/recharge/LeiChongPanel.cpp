@@ -35,10 +35,7 @@ void LeiChongPanel::OnStart() {
     ShowView({});
 }
 
-void LeiChongPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void LeiChongPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void LeiChongPanel::UpdateLeichong(Value) { ifScroll = false; }
 

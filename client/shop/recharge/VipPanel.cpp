@@ -55,8 +55,6 @@ void VipPanel::OnStart() {
     RefreshUI({});
 }
 
-void VipPanel::Remove() { listening.RemoveAll(); }
-
 int VipPanel::LevelBeside(int step) {
     const int level = currentShowVipLevel + step;
     return level < 0 ? maxVipLevel : level > maxVipLevel ? 0 : level;

@@ -53,7 +53,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     /// The level so many steps from the browsed one, around the ends.

@@ -53,10 +53,7 @@ void YueKaPanel::OnStart() {
     ShowView({});
 }
 
-void YueKaPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void YueKaPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 bool YueKaPanel::Shows(int card) { return nowType == AllCards || nowType == card; }
 

@@ -46,8 +46,6 @@ void ChatBarView::OnStart() {
     listening.Add(GameEventTypeDefine::ShowZhuanShengEft, Bind(this, &ChatBarView::ShowZhuanShengEft));
 }
 
-void ChatBarView::OnDestroy() { listening.RemoveAll(); }
-
 bool ChatBarView::IsOwn(Ref<ChatVo> message) {
     return message->serverId == 0 && message->roleName == Data().roleVo->roleName;
 }

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class ChatDescSorter;
 class ChatVo;
 class StaticServerListVo;
 
 /// A chat message with its sender and its bubble, at the left or, for the player's own, at the right.
-class ChatBarView : public Component {
+class ChatBarView : public ListeningComponent {
 public:
     /// What the largest bubble holds. The rest of a higher text is cut off.
     static constexpr int HighestText = 160;
@@ -43,7 +43,6 @@ public:
     static bool IsOwn(Ref<ChatVo> message);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowHead();
@@ -53,6 +52,4 @@ private:
     float LineUpName(bool own);
     void ShowText(bool own);
     void ShowBubble(bool own, float contentWidth);
-
-    Listening listening;
 };

@@ -18,8 +18,6 @@ void ChatChannelChoosePanel::OnStart() {
     if (!open) tw->ResetToBeginning();
 }
 
-void ChatChannelChoosePanel::Remove() { listening.RemoveAll(); }
-
 void ChatChannelChoosePanel::Create(int channel) {
     open = true;
     tw->GetNode()->Active(true);

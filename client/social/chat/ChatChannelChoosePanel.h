@@ -16,7 +16,6 @@ public:
     void Hide(Value);
     void ShowView(Value);
     void OnStart() override;
-    void Remove() override;
 
 private:
     void AddRow(int channel, std::string partner);

@@ -20,8 +20,6 @@ void ChatLog::OnStart() {
     listening.Add(Opcodes::RESPONSE_CHAT, Bind(this, &ChatLog::UpdateChat));
 }
 
-void ChatLog::OnDestroy() { listening.RemoveAll(); }
-
 std::string ChatLog::Folder() { return PackageCopyTool::GetPersistentPathForIO(); }
 
 void ChatLog::UpdateChat(Value message) {

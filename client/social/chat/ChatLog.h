@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class ChatVo;
 
 /// Records the world channel and writes it into a file when it is full or when asked to; the last such file stays. It
 /// stands below the application's root, so it outlasts every scene.
-class ChatLog : public Component {
+class ChatLog : public ListeningComponent {
 public:
     // Side by side: the messages, and the server's time when each came.
     RefList<ChatVo> world = NewList();
@@ -20,8 +20,4 @@ public:
     std::string GetChatString();
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

@@ -68,7 +68,7 @@ void ChatPanel::OnStart() {
 }
 
 void ChatPanel::OnDestroy() {
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::BiaoQingPanel);
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class InputField;
 class ChatChannelChoosePanel;
@@ -11,7 +11,7 @@ class EndlessScrollView;
 
 /// The chat box that several screens carry: the messages of one channel, and a line to write in. All boxes show the
 /// same channel.
-class TEMPLATE("UI/ChatPanel/ChatPanel") ChatPanel : public Component {
+class TEMPLATE("UI/ChatPanel/ChatPanel") ChatPanel : public ListeningComponent {
 public:
     static int nowChatType;          // the channel that is shown
     static std::string nowChatRole;  // the partner of the last change to the private channel
@@ -75,7 +75,6 @@ private:
     void LayOut(std::string text);
     void InputChanged();
 
-    Listening listening;
     int seenSum = 0;        // the channel's `chatSum` as this box saw it; `lastChatSum` is shared by all boxes
     bool stale = false;     // the list lacks messages
     bool ownSpoke = false;  // one of them is the player's

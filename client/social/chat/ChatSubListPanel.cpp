@@ -45,8 +45,6 @@ void ChatSubListPanel::OnStart() {
     group->Position(place);
 }
 
-void ChatSubListPanel::Remove() { listening.RemoveAll(); }
-
 void ChatSubListPanel::BtnClick(Ref<Node> clicked) {
     const std::string& name = clicked->Name();
     if (name == "btnPingBi")

@@ -26,7 +26,6 @@ public:
     void OnPingBiConfirm(Value);
     void ShowJiaYuan(Value);
     void OnStart() override;
-    void Remove() override;
 
 private:
     void LookAt();

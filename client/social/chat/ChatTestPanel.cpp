@@ -26,8 +26,6 @@ void ChatTestPanel::OnStart() {
     ShowView({});
 }
 
-void ChatTestPanel::Remove() { listening.RemoveAll(); }
-
 void ChatTestPanel::ShowView(Value) {
     Ref<ChatDaTiModel> quiz = Data().chatDaTiModel;
     txtNum->SetText("[897567]" + Tr("diwupi0216", "[D9222C]" + Number::ToText(quiz->jihui) + "[-]") + "[-]");

@@ -20,7 +20,6 @@ public:
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
     void OnStart() override;
-    void Remove() override;
 
 private:
     void Submit(Value);

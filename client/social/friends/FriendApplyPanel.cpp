@@ -26,8 +26,6 @@ void FriendApplyPanel::OnCreate() {
     objEmpty->Active(false);
 }
 
-void FriendApplyPanel::OnDestroy() { listening.RemoveAll(); }
-
 void FriendApplyPanel::Init() {
     init = true;
     Send<FriendPacket>(FriendPacket::GET_ALL_DATA);

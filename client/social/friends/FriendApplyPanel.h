@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "client/social/friends/BaseFriendBar.h"
 
@@ -21,7 +21,7 @@ private:
 };
 
 /// The page with the requests that wait for an answer.
-class TEMPLATE("UI/FriendPanel/FriendApplyPanel") FriendApplyPanel : public Component {
+class TEMPLATE("UI/FriendPanel/FriendApplyPanel") FriendApplyPanel : public ListeningComponent {
 public:
     CHILD Ref<Node> objEmpty;
     CHILD Ref<EndlessScrollView> scroller;
@@ -31,8 +31,4 @@ public:
     void Clear();
     void ShowView(Value message);
     void OnCreate() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

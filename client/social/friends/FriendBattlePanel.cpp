@@ -16,8 +16,6 @@ void FriendBattlePanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &FriendBattlePanel::OnRelink));
 }
 
-void FriendBattlePanel::Remove() { listening.RemoveAll(); }
-
 void FriendBattlePanel::Create(Ref<FriendVo> player) {
     friendVo = player;
     Send<FriendPacket>(FriendPacket::FIND_FRINED, player->name);

@@ -18,7 +18,6 @@ public:
     void OpenFriendInfo(Value message);
     void BtnClick(Ref<Node> clicked);
     void SuperAwake() override;
-    void Remove() override;
 
 private:
     /// The answer may have been lost with the link.

@@ -18,8 +18,6 @@ void FriendBlackListPanel::OnCreate() {
     objEmpty->Active(false);
 }
 
-void FriendBlackListPanel::OnDestroy() { listening.RemoveAll(); }
-
 void FriendBlackListPanel::Init() {
     init = true;
     Send<FriendPacket>(FriendPacket::GET_ALL_DATA);

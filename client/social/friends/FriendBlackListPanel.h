@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/social/friends/BaseFriendBar.h"
 
 class EndlessScrollView;
@@ -15,7 +15,7 @@ public:
 };
 
 /// The page with the players of this server whom the player blocked.
-class TEMPLATE("UI/FriendPanel/FriendBlackListPanel") FriendBlackListPanel : public Component {
+class TEMPLATE("UI/FriendPanel/FriendBlackListPanel") FriendBlackListPanel : public ListeningComponent {
 public:
     CHILD Ref<Node> objEmpty;
     CHILD Ref<EndlessScrollView> myscroller;
@@ -25,8 +25,4 @@ public:
     void Clear();
     void ShowView(Value message);
     void OnCreate() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

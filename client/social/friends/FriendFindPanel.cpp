@@ -39,8 +39,6 @@ void FriendFindPanel::SuperAwake() {
     CoolDown(false);
 }
 
-void FriendFindPanel::Remove() { listening.RemoveAll(); }
-
 void FriendFindPanel::Init() {
     init = true;
     Send<FriendPacket>(FriendPacket::TUIJIAN_DATA);

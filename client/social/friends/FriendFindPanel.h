@@ -36,7 +36,6 @@ public:
     void BtnClick(Ref<Node> clicked);
     void SuperAwake() override;
     void OnFrame() override;
-    void Remove() override;
 
 private:
     void CoolDown(bool running);

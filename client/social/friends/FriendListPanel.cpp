@@ -41,8 +41,6 @@ void FriendListPanel::OnCreate() {
     objEmpty->Active(false);
 }
 
-void FriendListPanel::OnDestroy() { listening.RemoveAll(); }
-
 void FriendListPanel::Init() {
     init = true;
     Send<FriendPacket>(FriendPacket::GET_ALL_DATA);

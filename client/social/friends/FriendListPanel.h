@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class EndlessScrollView;
 class RoleSimpleInfo;
 
 /// The page with the player's friends. One of them may have his battle row open.
-class TEMPLATE("UI/FriendPanel/FriendListPanel") FriendListPanel : public Component {
+class TEMPLATE("UI/FriendPanel/FriendListPanel") FriendListPanel : public ListeningComponent {
 public:
     CHILD Ref<Node> objEmpty;
     CHILD Ref<EndlessScrollView> myScroller;
@@ -21,9 +21,7 @@ public:
     /// Compares two role ids: online first, then more rebirths, then by name. An id without a record comes last.
     static int SortFriend(std::string a, std::string b);
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
-    Listening listening;
     Ref<RoleSimpleInfo> lookedUp;  // whose battle row it is; the model forgets him with the link
 };

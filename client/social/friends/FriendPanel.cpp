@@ -38,10 +38,7 @@ void FriendPanel::ClosePanel() {
         Panels().Destroy(page);
 }
 
-void FriendPanel::Remove() {
-    listening.RemoveAll();
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-}
+void FriendPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void FriendPanel::ChangePage(int page) {
     nowList = page;

@@ -20,8 +20,6 @@ void EmailInfoPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailInfoPanel::ShowView));
 }
 
-void EmailInfoPanel::Remove() { listening.RemoveAll(); }
-
 void EmailInfoPanel::Create(Ref<EmailVo> mail) {
     emailVo = mail;
     ShowView({});

@@ -21,7 +21,6 @@ public:
     Ref<EmailVo> emailVo;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<EmailVo> emailVo);
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);

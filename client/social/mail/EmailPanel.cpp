@@ -22,10 +22,7 @@ void EmailPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailPanel::ShowView));
 }
 
-void EmailPanel::Remove() {
-    listening.RemoveAll();
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-}
+void EmailPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void EmailPanel::ShowView(Value) {
     claiming.Close();

@@ -41,7 +41,6 @@ void RankingPanel::OnStart() {
 }
 
 void RankingPanel::Remove() {
-    listening.RemoveAll();
     Events().CallEvent(GameEventTypeDefine::PnClose, this);
     Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
 }

@@ -21,8 +21,6 @@ void RankingXueZhanBar::OnStart() {
     listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &RankingXueZhanBar::RowTouched));
 }
 
-void RankingXueZhanBar::OnDestroy() { listening.RemoveAll(); }
-
 void RankingXueZhanBar::Create(Value entry) {
     rankVo = entry.As<RankVo>();
     btnInfo->Active(false);

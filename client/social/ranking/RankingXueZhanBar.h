@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/social/ranking/RankRow.h"
 
 /// A row of the blood war's ranking. A touch shows the player's team, which is secret until Thursday.
@@ -17,10 +16,7 @@ public:
     void Show();
     void BtnClick(Ref<Node> clicked) override;
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void RowTouched(Value row);
-
-    Listening listening;
 };

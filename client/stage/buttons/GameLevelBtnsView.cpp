@@ -66,8 +66,6 @@ void GameLevelBtnsView::OnStart() {
     StartBanners();
 }
 
-void GameLevelBtnsView::OnDestroy() { listening.RemoveAll(); }
-
 void GameLevelBtnsView::OnLoggedIn(Value) {
     OnRoleInfo({});
     SortBtn1();

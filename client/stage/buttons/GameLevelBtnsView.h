@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class AdComponent;
 class GameLevelBtnFit;
 
 /// The small buttons and the timed banners of the stage screen, and what they announce after a battle. The banners are
 /// in GameLevelBtnsViewBanners.cpp.
-class GameLevelBtnsView : public Component {
+class GameLevelBtnsView : public ListeningComponent {
 public:
     // The row of status buttons.
     CHILD Ref<Widget> container;
@@ -104,7 +104,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void OnDestroy() override;
 
 private:
     void OnLoggedIn(Value);
@@ -116,6 +115,4 @@ private:
     void ShowXianShiLiBao();
     bool OpenXianShiLiBao();
     void ShowMeiZhouLiBao();
-
-    Listening listening;
 };

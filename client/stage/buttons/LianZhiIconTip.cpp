@@ -16,8 +16,6 @@ void LianZhiIconTip::OnStart() {
     ShowView({});
 }
 
-void LianZhiIconTip::OnDestroy() { listening.RemoveAll(); }
-
 void LianZhiIconTip::ShowView(Value) {
     for (const Ref<Node>& cell : *cells) cell->Active(false);
     for (const Ref<Node>& anchor : *trans) Tools::ClearTransFormChild(anchor);

@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 /// The elixirs that are ready to be collected. A touch opens the refining.
-class LianZhiIconTip : public Component {
+class LianZhiIconTip : public ListeningComponent {
 public:
     CHILDREN(4) RefList<Node> cells = NewList();
     CHILDREN(4) RefList<Sprite> icons = NewList();
@@ -14,8 +14,4 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
-
-private:
-    Listening listening;
 };

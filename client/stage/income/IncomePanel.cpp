@@ -31,8 +31,6 @@ void IncomePanel::Claim(int operate, int answeredAs) {
     Send<FuBenPacket>(0, operate);
 }
 
-void IncomePanel::Remove() { listening.RemoveAll(); }
-
 void IncomePanel::GetSuccess(Value) {
     obj->Active(true);
     const ResponseSuccessData& result = *Data().tipData;

@@ -22,7 +22,6 @@ public:
     void CloseClick();
 
     void ClosePanel() override;
-    void Remove() override;
 
 protected:
     /// Sends one operation of `FuBenPacket` and waits for the result that names the other.

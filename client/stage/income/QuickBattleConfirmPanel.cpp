@@ -35,8 +35,6 @@ void QuickBattleConfirmPanel::OnStart() {
     ShowView();
 }
 
-void QuickBattleConfirmPanel::Remove() { listening.RemoveAll(); }
-
 /// A new day brings new prices.
 void QuickBattleConfirmPanel::OnChange(Value) { ShowView(); }
 

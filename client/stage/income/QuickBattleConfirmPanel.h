@@ -21,7 +21,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     void OnChange(Value);

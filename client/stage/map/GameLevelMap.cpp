@@ -53,7 +53,7 @@ void GameLevelMap::OnStart() {
 }
 
 void GameLevelMap::OnDestroy() {
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
     FrameCenterManager::instance->RemoveListener(GetNode(), Bind(this, &GameLevelMap::UpdateFrame));
 }
 

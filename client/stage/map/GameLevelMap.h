@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 
 class MapHeroCell;
 class MapMoveComponent;
@@ -8,7 +8,7 @@ class StaticGameLevelVo;
 
 /// The landscape on which the main formation walks towards a group of enemies. When they meet it asks the server for
 /// the fight and stands still until that has been replayed. It walks on while the town is shown.
-class GameLevelMap : public Component {
+class GameLevelMap : public ListeningComponent {
 public:
     // From far to near.
     CHILD Ref<MapMoveComponent> map0;
@@ -57,6 +57,4 @@ private:
     void LoadStage(bool forced);
     void Walk(bool walking);
     void Meet();
-
-    Listening listening;
 };

@@ -29,8 +29,6 @@ void AchievementPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_CHENGJIU, Bind(this, &AchievementPanel::ShowHeader));
 }
 
-void AchievementPanel::Remove() { listening.RemoveAll(); }
-
 void AchievementPanel::BtnClick(Ref<Node>) { Panels().Create(PANEL_ID::AchievementInfoPanel); }
 
 void AchievementPanel::ChangePage(int) {

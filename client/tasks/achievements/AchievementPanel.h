@@ -22,7 +22,6 @@ public:
     bool ifScroll = false;  // while a change of tabs rebuilds the list
 
     void OnStart() override;
-    void Remove() override;
     void ChangePage(int page);
     /// Unfolds the chain of this step; without one all are folded.
     void ShowAchievement(Value row);

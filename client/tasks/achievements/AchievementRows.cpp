@@ -20,11 +20,6 @@ void AchievementCell::OnStart() {
     listening.Add(Opcodes::RESPONSE_CHENGJIU, Bind(this, &AchievementCell::Show));
 }
 
-void AchievementCell::OnDestroy() {
-    EndlessScrollerBar::OnDestroy();
-    listening.RemoveAll();
-}
-
 void AchievementCell::Create(Value data) {
     EndlessScrollerBar::Create(data);
     Ref<List<Value>> parts = data.As<List<Value>>();
@@ -54,11 +49,6 @@ void AchievementCell::BtnClick(Ref<Node> clicked) {
 void AchievementSmallBar::OnStart() {
     EndlessScrollerBar::OnStart();
     listening.Add(Opcodes::RESPONSE_CHENGJIU, Bind(this, &AchievementSmallBar::Show));
-}
-
-void AchievementSmallBar::OnDestroy() {
-    EndlessScrollerBar::OnDestroy();
-    listening.RemoveAll();
 }
 
 void AchievementSmallBar::Create(Value data) {

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class ChengJiuVo;
@@ -22,14 +21,10 @@ public:
     Ref<StaticTitleVo> staticTitleVo;
 
     void OnStart() override;
-    void OnDestroy() override;
     /// A list of the final step and the list of all steps.
     void Create(Value data) override;
     void Show(Value message);
     void BtnClick(Ref<Node> clicked) override;
-
-private:
-    Listening listening;
 };
 
 /// One step of an unfolded chain.
@@ -42,10 +37,6 @@ public:
     Ref<ChengJiuVo> chengjiuVo;
 
     void OnStart() override;
-    void OnDestroy() override;
     void Create(Value data) override;
     void Show(Value message);
-
-private:
-    Listening listening;
 };

@@ -31,8 +31,6 @@ void TitlePanel::OnStart() {
     ShowTitle({});
 }
 
-void TitlePanel::Remove() { listening.RemoveAll(); }
-
 void TitlePanel::ShowTitle(Value) {
     RefList<StaticTitleVo> titles = NewList();
     for (const Ref<StaticTitleVo>& title : *Tables().staticTitlePool->datapool)

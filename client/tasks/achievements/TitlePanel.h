@@ -13,7 +13,6 @@ public:
     CHILD Ref<EndlessScrollView> scrollerTitle;
 
     void OnStart() override;
-    void Remove() override;
     void ShowTitle(Value message);
     /// The latest gain first; then those still to be earned, by their ids.
     int SortTitle(Ref<StaticTitleVo> a, Ref<StaticTitleVo> b);

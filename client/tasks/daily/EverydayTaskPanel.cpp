@@ -33,7 +33,7 @@ void EverydayTaskPanel::OnStart() {
 
 void EverydayTaskPanel::OnDestroy() {
     Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
+    ListeningComponent::OnDestroy();
 }
 
 void EverydayTaskPanel::ShowView(Value) {

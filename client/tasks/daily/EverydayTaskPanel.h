@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "engine/prelude.h"
 
 class EndlessScrollView;
@@ -8,7 +8,7 @@ class EveryDayTaskVo;
 class EverydayTaskBox;
 
 /// The tasks tab of the daily hub: the day's tasks, and the chests that their activity points open.
-class EverydayTaskPanel : public Component {
+class EverydayTaskPanel : public ListeningComponent {
 public:
     CHILD Ref<EndlessScrollView> scroller;
     CHILDREN(4) RefList<EverydayTaskBox> box = NewList();
@@ -24,6 +24,4 @@ public:
 private:
     void ShowChests();
     void ShowTasks();
-
-    Listening listening;
 };

@@ -24,10 +24,7 @@ void XinShouJingYanPanel::OnStart() {
     ShowView({});
 }
 
-void XinShouJingYanPanel::Remove() {
-    Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
-    listening.RemoveAll();
-}
+void XinShouJingYanPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void XinShouJingYanPanel::ShowView(Value) {
     RefList<StaticXinShouJingYanVo> rows = Tables().staticXinShouJingYanPool->datapool->Copy();

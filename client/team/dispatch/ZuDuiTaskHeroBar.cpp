@@ -26,8 +26,6 @@ void ZuDuiTaskHeroCell::OnStart() {
     listening.Add(GameEventTypeDefine::ZuDuiHeroSelect, Bind(this, &ZuDuiTaskHeroCell::CheckUp));
 }
 
-void ZuDuiTaskHeroCell::OnDestroy() { listening.RemoveAll(); }
-
 void ZuDuiTaskHeroCell::Create(Value hero, CallBackFunctionWithObject cb, RefList<HeroVo> nowSelectHero) {
     this->hero = hero.As<HeroVo>();
     this->cb = cb;

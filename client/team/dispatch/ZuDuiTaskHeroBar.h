@@ -1,13 +1,13 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroIcon;
 class HeroVo;
 
 /// A hero who may go on a task. He is grey while he is planned for another.
-class ZuDuiTaskHeroCell : public Component {
+class ZuDuiTaskHeroCell : public ListeningComponent {
 public:
     Ref<HeroVo> hero;
     CHILD Ref<HeroIcon> heroIcon;
@@ -16,15 +16,11 @@ public:
     RefList<HeroVo> nowSelectHero;
 
     void OnStart() override;
-    void OnDestroy() override;
     void Create(Value hero, CallBackFunctionWithObject cb, RefList<HeroVo> nowSelectHero);
     void ShowView();
     /// Shows the tick while the hero is in the party.
     void CheckUp(Value);
     void BtnClick(Ref<Node>);
-
-private:
-    Listening listening;
 };
 
 /// A row of the dispatch popup's grid.

@@ -46,7 +46,6 @@ void ZuDuiTaskPanel::OnStart() {
 /// The panel may have been opened again, with a plan of its own, before this one is gone.
 void ZuDuiTaskPanel::Remove() {
     if (ZuDuiTaskTaskTempData::instance == plan) ZuDuiTaskTaskTempData::ClearZuDuiTaskData();
-    listening.RemoveAll();
 }
 
 void ZuDuiTaskPanel::ShowView(Value) {

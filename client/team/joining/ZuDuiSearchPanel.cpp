@@ -28,8 +28,6 @@ void ZuDuiSearchPanel::OnStart() {
     ShowView({});
 }
 
-void ZuDuiSearchPanel::Remove() { listening.RemoveAll(); }
-
 void ZuDuiSearchPanel::OnRelink(Value) {
     if (scroller->datas->IsEmpty()) Send<ZuDuiPacket>(ZuDuiPacket::GET_LIST);
 }

@@ -22,7 +22,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
     void ShowView(Value);
     void BtnClick(Ref<Node> clicked);
 

@@ -41,8 +41,6 @@ void ZuDuiBOSSInfoPanel::OnStart() {
     ShowView({});
 }
 
-void ZuDuiBOSSInfoPanel::Remove() { listening.RemoveAll(); }
-
 void ZuDuiBOSSInfoPanel::ShowView(Value) {
     if (BossMaps::Current() != lastMapId) {
         Panels().Destroy(PANEL_ID::ZuDuiBOSSInfoPanel);

@@ -27,7 +27,6 @@ public:
     static std::string GetMapName(int position);
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value);
     void UpdatePt(Value);
     void BtnClick(Ref<Node>);

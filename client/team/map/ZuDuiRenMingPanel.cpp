@@ -24,8 +24,6 @@ void ZuDuiRenMingPanel::OnStart() {
     listening.Add(GameEventTypeDefine::NormalSelectHero, Bind(this, &ZuDuiRenMingPanel::SelectHero));
 }
 
-void ZuDuiRenMingPanel::Remove() { listening.RemoveAll(); }
-
 void ZuDuiRenMingPanel::ShowView(Value) {
     withdrawing.Close();
     heroTemplateId = Data().zuDuiModel->GetMapHero(mapId);

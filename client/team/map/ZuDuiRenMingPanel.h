@@ -18,7 +18,6 @@ public:
 
     void Create(Ref<StaticZuDuiBossVo> bossVo);
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value);
     void SelectHero(Value hero);
     void BtnClick(Ref<Node> clicked);

@@ -63,8 +63,6 @@ void ZuDuiZhanPanel::OnStart() {
     Refresh({});
 }
 
-void ZuDuiZhanPanel::Remove() { listening.RemoveAll(); }
-
 void ZuDuiZhanPanel::Refresh(Value message) {
     ShowView(message);
     UpdatePt(message);

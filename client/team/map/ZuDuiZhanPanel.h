@@ -37,7 +37,6 @@ public:
     bool open = false;            // the chat is expanded
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value);
     void UpdatePt(Value);
     void ShowNanDu();

@@ -24,8 +24,6 @@ void ZuDuiZongLanCell::OnCreate() {
     listening.Add(Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Bind(this, &ZuDuiZongLanCell::UpdateOpcodes));
 }
 
-void ZuDuiZongLanCell::OnDestroy() { listening.RemoveAll(); }
-
 void ZuDuiZongLanCell::ShowView(Value difficulty) {
     withdrawing.Close();
     nowSelectMapNanDu = difficulty.Get<int>();

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/core/Listening.h"
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 
 class HeroIcon;
 
 /// One map in the overview: its bonus, and the hero who guards it.
-class ZuDuiZongLanCell : public Component {
+class ZuDuiZongLanCell : public ListeningComponent {
 public:
     int id = 1;  // the position within a difficulty
     int mapId = 0;
@@ -20,7 +20,6 @@ public:
     CHILD Ref<Node> objWeiKaiFangobjWeiKaiFang;  // the map is not beaten yet
 
     void OnCreate() override;
-    void OnDestroy() override;
     void ShowView(Value difficulty);
     void ChangeNowSelect(Value mapId);
     void UpdateOpcodes(Value);
@@ -28,6 +27,5 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
-    Listening listening;
     OpenRequest withdrawing;
 };

@@ -20,8 +20,6 @@ void ZuDuiFriendPanel::OnStart() {
     ShowView({});
 }
 
-void ZuDuiFriendPanel::Remove() { listening.RemoveAll(); }
-
 void ZuDuiFriendPanel::ShowView(Value) {
     Ref<FriendModel> model = Data().friendModel;
     txtFriendNum->SetText(OutOf(model->friends->Count(), model->maxFriend));

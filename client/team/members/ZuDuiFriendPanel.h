@@ -14,7 +14,6 @@ public:
     CHILD Ref<Node> objEmpty;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value);
 };
 

@@ -41,8 +41,6 @@ void ZuDuiInfoPanel::OnStart() {
     ShowView({});
 }
 
-void ZuDuiInfoPanel::Remove() { listening.RemoveAll(); }
-
 void ZuDuiInfoPanel::ShowView(Value) {
     Ref<ZuDuiInfoVo> team = TeamRules::Team();
     Ref<List<std::string>> entries = (nowType == MembersTab ? team->inoutLog : team->damageLog)->Copy();

@@ -16,7 +16,6 @@ public:
     bool ifScroll = false;  // the redraw starts the list at its top
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value);
     void OnSelectChange(int index);
 };

@@ -34,8 +34,6 @@ void ZuDuiTeamBar::OnStart() {
     listening.Add(GameEventTypeDefine::ZuDuiZhuanRang, Bind(this, &ZuDuiTeamBar::ShowView));
 }
 
-void ZuDuiTeamBar::OnDestroy() { listening.RemoveAll(); }
-
 void ZuDuiTeamBar::Create(Value member) {
     roleVo = member.As<ZuDuiRoleVo>();
     ShowView({});

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/Listening.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class ZuDuiRoleVo;
@@ -24,7 +23,6 @@ public:
     Ref<ZuDuiRoleVo> roleVo;
 
     void OnStart() override;
-    void OnDestroy() override;
     void Create(Value member) override;
     void ShowView(Value);
     void BtnClick(Ref<Node> clicked) override;
@@ -39,6 +37,4 @@ private:
     void ToggleAdmin(int operate, Value member);
     void Appoint(Value member);
     void Revoke(Value member);
-
-    Listening listening;
 };

@@ -55,10 +55,7 @@ void ZuDuiTeamPanel::OnStart() {
     Send<ZuDuiPacket>(ZuDuiPacket::GET_GROUP_INFO);
 }
 
-void ZuDuiTeamPanel::Remove() {
-    ZuDuiTeamBar::ifZhuanRang = false;
-    listening.RemoveAll();
-}
+void ZuDuiTeamPanel::Remove() { ZuDuiTeamBar::ifZhuanRang = false; }
 
 void ZuDuiTeamPanel::ShowView(Value) {
     Ref<ZuDuiInfoVo> team = TeamRules::Team();

@@ -19,8 +19,3 @@ void BaseDropMenuPanel::OnStart() {
     listening.Add(GameEventTypeDefine::ClickStage, Closing(this));
     ShowView();
 }
-
-void BaseDropMenuPanel::OnDestroy() {
-    listening.RemoveAll();
-    BasePanel::OnDestroy();
-}

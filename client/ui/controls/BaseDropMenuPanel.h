@@ -15,5 +15,4 @@ public:
     void ClosePanel(Value);
 
     void OnStart() override;
-    void OnDestroy() override;
 };

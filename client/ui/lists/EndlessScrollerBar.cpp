@@ -5,8 +5,6 @@
 
 void EndlessScrollerBar::OnStart() { OnClick(Bind(this, &EndlessScrollerBar::BtnClick), GetNode()); }
 
-void EndlessScrollerBar::OnDestroy() {}
-
 void EndlessScrollerBar::Create(Value) {}
 
 void EndlessScrollerBar::BtnClick(Ref<Node>) { Events().CallEvent(GameEventTypeDefine::SCROLL_BAR_CLICK, GetNode()); }

@@ -1,13 +1,13 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/core/ListeningComponent.h"
 
 class EndlessScrollBarVo;
 class TouchArea;
 
 /// The base of every row of an `EndlessScrollView`. A row is used again for other entries: `Create` gets the data of
 /// each new one and has to show all of it.
-class EndlessScrollerBar : public Component {
+class EndlessScrollerBar : public ListeningComponent {
 public:
     Ref<Widget> widget;
     Ref<TouchArea> boxCollider;
@@ -17,7 +17,6 @@ public:
     float offset = 0;
 
     void OnStart() override;
-    void OnDestroy() override;
     virtual void Create(Value data);
     /// The player touched the row.
     virtual void BtnClick(Ref<Node> clicked);

@@ -9,4 +9,8 @@ void SelfScrollBar::BtnClick(Ref<Node>) { Events().CallEvent(GameEventTypeDefine
 
 void SelfScrollBar::Create(Value) {}
 void SelfScrollBar::Remove() {}
-void SelfScrollBar::OnDestroy() { Remove(); }
+
+void SelfScrollBar::OnDestroy() {
+    Remove();
+    ListeningComponent::OnDestroy();
+}

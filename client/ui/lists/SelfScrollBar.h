@@ -1,9 +1,9 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/core/ListeningComponent.h"
 
 /// The base of every row of a `SelfScrollView`. `Create` gets the data of each entry that the row comes to show.
-class SelfScrollBar : public Component {
+class SelfScrollBar : public ListeningComponent {
 public:
     int Group = 0;  // of the list that owns it
 

@@ -1,0 +1,3 @@
+#include "client/core/ListeningComponent.h"
+
+void ListeningComponent::OnDestroy() { listening.RemoveAll(); }
