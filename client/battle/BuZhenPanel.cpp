@@ -26,6 +26,7 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 int BuZhenPanel::buzhenSysId = -1;
 
@@ -126,12 +127,10 @@ void BuZhenPanel::UpdateHero() {
     RefList<HeroVo> listed = NewList();
     for (const auto& entry : ranked) listed->Add(entry.second);
 
-    Vector2 place = myscroller->panel->ClipOffset();
-    myscroller->Remove();
-    int rows = std::max(5, GridRows::Needed(listed->Count(), cardsInRow) + 2);
-    GridRows::Add(myscroller, "UI/BuZhenPanel/BuZhenHeroBar", listed, cardsInRow, rows);
-    if (moveToTop) myscroller->Init();
-    else myscroller->MoveToOffset(place);
+    ListTool::Refill(myscroller, moveToTop ? Scroll::ToStart : Scroll::KeepPosition, [&] {
+        int rows = std::max(5, GridRows::Needed(listed->Count(), cardsInRow) + 2);
+        GridRows::Add(myscroller, "UI/BuZhenPanel/BuZhenHeroBar", listed, cardsInRow, rows);
+    });
 }
 
 void BuZhenPanel::ShowPosBar() {

@@ -132,8 +132,8 @@ void ShopPanel::radioChangeHandler(int tab) {
 void ShopPanel::ShowView(Value) {
     ShowCounters();
     ShowTab();
-    const auto fill = ifScrolled ? ListTool::Fill : ListTool::Refill;
-    fill(scroller, "UI/ShopPanel/ShopItemBar", Shelves(TabWith(&ShopTab::id, nowType)));
+    ListTool::Refill(scroller, ifScrolled ? Scroll::ToStart : Scroll::KeepPosition, "UI/ShopPanel/ShopItemBar",
+                     Shelves(TabWith(&ShopTab::id, nowType)));
 }
 
 /// Gold can be bought from the bar above the shop.

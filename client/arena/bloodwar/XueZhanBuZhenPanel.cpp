@@ -104,11 +104,10 @@ void XueZhanBuZhenPanel::ShowView(Value) {
 void XueZhanBuZhenPanel::ShowHeroList() {
     RefList<HeroVo> heroes = WarTeams::BloodWar()->Others();
     heroes->Sort(SortHero);
-    Vector2 offset = scroller->panel->ClipOffset();
-    scroller->Remove();
-    GridRows::Add(scroller, "UI/XueZhanPanel/XueZhanBuZhenHeroBar", heroes, XueZhanBuZhenBar::Columns,
-                  WarTeams::PaddedRows(heroes->Count(), XueZhanBuZhenBar::Columns));
-    scroller->MoveToOffset(offset);
+    ListTool::Refill(scroller, [&] {
+        GridRows::Add(scroller, "UI/XueZhanPanel/XueZhanBuZhenHeroBar", heroes, XueZhanBuZhenBar::Columns,
+                      WarTeams::PaddedRows(heroes->Count(), XueZhanBuZhenBar::Columns));
+    });
 }
 
 int XueZhanBuZhenPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }

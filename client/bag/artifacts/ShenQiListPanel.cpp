@@ -75,12 +75,7 @@ void ShenQiListPanel::OnUpdateView(Value data) {
     ShowHero(data);
 }
 
-void ShenQiListPanel::Show(Value) {
-    Vector2 offset = scroller->panel->ClipOffset();
-    scroller->Remove();
-    for (const Ref<StaticShenQiVo>& row : *shenqiList) scroller->AddChild("UI/ShenQiPanel/ShenQiListBar", row);
-    scroller->MoveToOffset(offset);
-}
+void ShenQiListPanel::Show(Value) { ListTool::Refill(scroller, "UI/ShenQiPanel/ShenQiListBar", shenqiList); }
 
 void ShenQiListPanel::MoveList(Value templateId) {
     int index = 0;
@@ -118,10 +113,8 @@ void ShenQiListPanel::UpdateHero(Value) {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->templateId);
         if (nowSortPos == ShenQiHeroPosBar::AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
     }
-    Vector2 offset = huobanScroller->panel->ClipOffset();
-    huobanScroller->Remove();
-    GridRows::Add(huobanScroller, "UI/ShenQiPanel/ShenQiHeroBar", kept, Columns, 0,
-                  Bind(this, &ShenQiListPanel::MoveList));
-    if (moveToTop) huobanScroller->Init();
-    else huobanScroller->MoveToOffset(offset);
+    ListTool::Refill(huobanScroller, moveToTop ? Scroll::ToStart : Scroll::KeepPosition, [&] {
+        GridRows::Add(huobanScroller, "UI/ShenQiPanel/ShenQiHeroBar", kept, Columns, 0,
+                      Bind(this, &ShenQiListPanel::MoveList));
+    });
 }

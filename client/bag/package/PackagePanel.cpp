@@ -11,6 +11,7 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int EquipmentTab = 12, HomeTab = 13;
@@ -72,9 +73,6 @@ void PackagePanel::ShowView() {
 }
 
 void PackagePanel::Rebuild(Ref<EndlessScrollView> list, Ref<ListBase> things) {
-    Vector2 place = list->panel->ClipOffset();
-    list->Remove();
-    GridRows::Add(list, "UI/PackagePanel/PackageBar", things, Columns, MinRows);
-    if (ifScroll) list->Init();
-    else list->MoveToOffset(place);
+    ListTool::Refill(list, ifScroll ? Scroll::ToStart : Scroll::KeepPosition,
+                     [&] { GridRows::Add(list, "UI/PackagePanel/PackageBar", things, Columns, MinRows); });
 }

@@ -24,6 +24,7 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 #include <cmath>
 
@@ -66,10 +67,9 @@ void HeroTiQuJiBanPanel::ShowView(Value) {
     ShengJiSelectHero::ChooseAgain(cells);
     txtJiBan->SetText(std::to_string(Data().roleVo->jiban));
     SelectHero({});
-    Vector2 place = myscroller->panel->ClipOffset();
-    myscroller->Remove();
-    GridRows::Add(myscroller, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", SortedSpare(), Columns, LeastRows);
-    myscroller->MoveToOffset(place);
+    ListTool::Refill(myscroller, [&] {
+        GridRows::Add(myscroller, "UI/HeroPanel/shengjiPanel/ShengJiPackageHeroBar", SortedSpare(), Columns, LeastRows);
+    });
 }
 
 void HeroTiQuJiBanPanel::SelectHero(Value) {

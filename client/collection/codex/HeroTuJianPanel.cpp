@@ -28,6 +28,7 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 #include "engine/ui/ScrollView.h"
 
 #include <cmath>
@@ -169,11 +170,10 @@ void HeroTuJianPanel::ShowHalls() {
     groupNormal->Active(!advanced);
     groupGaoJi->Active(advanced);
     const char* row = advanced ? "UI/HeroTuJianPanel/TuJianGuanGaoJiBar" : "UI/HeroTuJianPanel/TuJianGuanBar";
-    Vector2 place = myScroller->panel->ClipOffset();
-    myScroller->Remove();
-    for (const Ref<StaticHeroTuJianVo>& hall : *Tables().staticHeroTuJianPool->datapool)
-        if (hall->ifGaoJi == advanced) myScroller->AddChild(row, hall);
-    myScroller->MoveToOffset(place);
+    ListTool::Refill(myScroller, [&] {
+        for (const Ref<StaticHeroTuJianVo>& hall : *Tables().staticHeroTuJianPool->datapool)
+            if (hall->ifGaoJi == advanced) myScroller->AddChild(row, hall);
+    });
     UpdateInfo({});
     UpdateInfoGaoJi({});
 }

@@ -15,6 +15,7 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr const char* TaskRow = "UI/SkillPanel/HeroSkillZhuanJingTaskBar";
@@ -49,13 +50,12 @@ void HeroSkillZhuanJingTaskPanel::ShowView(Value) {
     btnJiHuo->Active(finish);
     btnFangQi->Active(running && !finish);
 
-    Vector2 place = scrollView->panel->ClipOffset();
-    scrollView->Remove();
-    if (running)
-        for (const Ref<Active7Vo>& task : *model.tasks) scrollView->AddChild(TaskRow, task);
-    else
-        for (int id : *staticZhuanSheng6Vo->taskIds) scrollView->AddChild(TaskRow, id);
-    scrollView->MoveToOffset(place);
+    ListTool::Refill(scrollView, [&] {
+        if (running)
+            for (const Ref<Active7Vo>& task : *model.tasks) scrollView->AddChild(TaskRow, task);
+        else
+            for (int id : *staticZhuanSheng6Vo->taskIds) scrollView->AddChild(TaskRow, id);
+    });
 }
 
 void HeroSkillZhuanJingTaskPanel::BtnClick(Ref<Node> clicked) {

@@ -17,6 +17,7 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int FirstPage = 1;
@@ -98,14 +99,11 @@ void MainRoleSkillPanel::ShowPageDot(Ref<SkillVo> skill) {
 void MainRoleSkillPanel::ShowList() {
     const char* row =
         nowType == SkillRules::LastPage ? "UI/SkillPanel/HeroBeiDongSkillBar" : "UI/SkillPanel/HeroSkillBar";
-    Vector2 place = myScroller->panel->ClipOffset();
-    myScroller->Remove();
-    for (const Ref<SkillVo>& skill : *hero->skills)
-        if (skill->open && PageOf(skill) == nowType) myScroller->AddChild(row, skill);
-    bool empty = myScroller->datas->IsEmpty();
-    objEmpty->Active(empty);
-    if (ifScroll || empty) myScroller->Init();
-    else myScroller->MoveToOffset(place);
+    ListTool::Refill(myScroller, ifScroll ? Scroll::ToStart : Scroll::KeepPosition, [&] {
+        for (const Ref<SkillVo>& skill : *hero->skills)
+            if (skill->open && PageOf(skill) == nowType) myScroller->AddChild(row, skill);
+    });
+    objEmpty->Active(myScroller->datas->IsEmpty());
 }
 
 void MainRoleSkillPanel::BtnClick(Ref<Node> clicked) {

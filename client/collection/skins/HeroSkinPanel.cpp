@@ -10,6 +10,7 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr float GlideSeconds = 0.3f;
@@ -37,10 +38,7 @@ void HeroSkinPanel::Show() {
     for (const Ref<StaticPiFuVo>& skin : *Tables().staticPiFuPool->GetStaticDataVoArr(heroVo->templateId))
         cards->Add(Pack(skin->pifuId, heroVo, cards->Count()));
 
-    Vector2 place = scroller->panel->ClipOffset();
-    scroller->Remove();
-    for (const Value& card : *cards) scroller->AddChild("UI/HeroTuJianPanel/HeroSkinCell", card);
-    scroller->MoveToOffset(place);
+    ListTool::Refill(scroller, "UI/HeroTuJianPanel/HeroSkinCell", cards);
     ShowSelectView(cards);
 }
 

@@ -12,6 +12,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int MinRows = 4;
@@ -42,9 +43,8 @@ void HeroEquipSelectPanel::ShowView(Value) {
     constexpr int columns = HeroEquipSelectBar::Columns;
     int rows = std::max(MinRows, GridRows::Needed(pieces->Count(), columns) + 1);
 
-    Vector2 place = scroller->panel->ClipOffset();
-    scroller->Remove();
-    GridRows::Add(scroller, "UI/HeroPanel/Equip/HeroEquipSelectBar", pieces, columns, rows, nowHero);
-    scroller->MoveToOffset(place);
+    ListTool::Refill(scroller, [&] {
+        GridRows::Add(scroller, "UI/HeroPanel/Equip/HeroEquipSelectBar", pieces, columns, rows, nowHero);
+    });
     if (objEmpty) objEmpty->Active(pieces->IsEmpty());
 }

@@ -29,6 +29,7 @@
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 #include <cmath>
 #include <map>
@@ -226,11 +227,10 @@ void EquipConfigInfoPanel::UpdatePackage() {
     RefList<EquipVo> shown =
         nowSortPos == HeroPanelEquipPosBar::All ? tempPackage : GetEquipByPos(tempPackage, nowSortPos);
     shown->Sort(AITool::SortEquip);
-    Vector2 place = myscroller->panel->ClipOffset();
-    myscroller->Remove();
-    GridRows::Add(myscroller, "UI/HeroPanel/EquipConfig/EquipConfigEquipBar", shown, EquipConfigEquipBar::Columns,
-                  MinRows, saveVo);
-    myscroller->MoveToOffset(place);
+    ListTool::Refill(myscroller, [&] {
+        GridRows::Add(myscroller, "UI/HeroPanel/EquipConfig/EquipConfigEquipBar", shown, EquipConfigEquipBar::Columns,
+                      MinRows, saveVo);
+    });
 }
 
 RefList<EquipVo> EquipConfigInfoPanel::GetEquipByPos(RefList<EquipVo> allEquips, int warePos) {

@@ -13,6 +13,7 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 void EquipConfigPanel::SuperAwake() {
     OnClick(Bind(this, &EquipConfigPanel::ClickBtn), btnForward, btnNext);
@@ -47,14 +48,13 @@ void EquipConfigPanel::Show(Value) {
     nowHero = OwnHeroes::Current(nowHero);
     nowHeroInfo->Create(nowHero);
     if (Ref<StaticHeroVo> row = nowHero->GetTemplate()) imgBgType->SetPicture(HeroLook::Background(row));
-    Vector2 place = myscroller->panel->ClipOffset();
-    myscroller->Remove();
-    for (int index : *Data().equipSaveModel->indexs) {
-        if (Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(index))
-            myscroller->AddChild("UI/HeroPanel/EquipConfig/EquipConfigBar", Pack(page, nowHero));
-        else Log::Warning("the order of loadouts names the unknown page " + Number::ToText(index));
-    }
-    myscroller->MoveToOffset(place);
+    ListTool::Refill(myscroller, [&] {
+        for (int index : *Data().equipSaveModel->indexs) {
+            if (Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(index))
+                myscroller->AddChild("UI/HeroPanel/EquipConfig/EquipConfigBar", Pack(page, nowHero));
+            else Log::Warning("the order of loadouts names the unknown page " + Number::ToText(index));
+        }
+    });
 }
 
 void EquipConfigPanel::ClickBtn(Ref<Node> clicked) {

@@ -36,6 +36,7 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 #include "engine/ui/InputField.h"
 
 namespace {
@@ -172,11 +173,9 @@ void HeroPanelEquipComponent::UpdatePackage(Value update) {
     }
     RefList<EquipVo> shown = nowSortPos == HeroPanelEquipPosBar::All ? allEquips : GetEquipByPos(allEquips, nowSortPos);
     int rows = std::max(MinRows, GridRows::Needed(shown->Count(), HeroEquipBar::Columns) + 1);
-    Vector2 place = equipScrollView->panel->ClipOffset();
-    equipScrollView->Remove();
-    GridRows::Add(equipScrollView, "UI/HeroPanel/HeroEquipBar", shown, HeroEquipBar::Columns, rows, this);
-    if (moveToTop) equipScrollView->Init();
-    else equipScrollView->MoveToOffset(place);
+    ListTool::Refill(equipScrollView, moveToTop ? Scroll::ToStart : Scroll::KeepPosition, [&] {
+        GridRows::Add(equipScrollView, "UI/HeroPanel/HeroEquipBar", shown, HeroEquipBar::Columns, rows, this);
+    });
 }
 
 RefList<EquipVo> HeroPanelEquipComponent::GetEquipByPos(RefList<EquipVo> pieces, int position) {

@@ -52,7 +52,7 @@ void DayTaskPanel::ShowDays() {
 }
 
 void DayTaskPanel::ShowEndless(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> rows) {
-    (ifScroll ? ListTool::Fill : ListTool::Refill)(list, rowTemplate, rows);
+    ListTool::Refill(list, ifScroll ? Scroll::ToStart : Scroll::KeepPosition, rowTemplate, rows);
 }
 
 void DayTaskPanel::radioChangeHandler(int day) {

@@ -110,8 +110,8 @@ void Active30Panel::ChangeSelect(int tab) {
 }
 
 void Active30Panel::ShowView(Value) {
-    (ifScroll ? ListTool::Fill : ListTool::Refill)(myScroller, "UI/ActivePanel/Active30Panel/Active30Bar",
-                                                   Active30TotalCell::Group(items));
+    ListTool::Refill(myScroller, ifScroll ? Scroll::ToStart : Scroll::KeepPosition,
+                     "UI/ActivePanel/Active30Panel/Active30Bar", Active30TotalCell::Group(items));
     ShowChests(boxes, Tables().staticActive30Pool->GetStaticDataArrayByType(DayTask::Chest), DayTask::OfThirtyDays,
                imgProgress, txtProgress);
     const bool skin = Data().GetServerTime() < endTick || Data().pifuModel->OwnedPiFu(HeroDefine::MainRole, Skin);

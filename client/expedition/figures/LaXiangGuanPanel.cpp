@@ -93,10 +93,7 @@ void LaXiangGuanPanel::UpdatePt(Value) {
 void LaXiangGuanPanel::UpdateDataGroup() {
     RefList<StaticLaXiangVo> rows = Tables().staticLaXiangPool->datapool;
     rows->Sort(SortLaXiang);
-    Vector2 place = scroller->panel->ClipOffset();
-    scroller->Remove();
-    GridRows::Add(scroller, "UI/LaXiangGuanPanel/LaXiangBar", rows, TilesInRow, 0);
-    scroller->MoveToOffset(place);
+    ListTool::Refill(scroller, [&] { GridRows::Add(scroller, "UI/LaXiangGuanPanel/LaXiangBar", rows, TilesInRow, 0); });
 }
 
 int LaXiangGuanPanel::SortLaXiang(Ref<StaticLaXiangVo> a, Ref<StaticLaXiangVo> b) {

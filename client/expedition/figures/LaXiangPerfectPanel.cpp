@@ -115,12 +115,10 @@ void LaXiangPerfectPanel::ShowAttributes(std::string entries) {
 }
 
 void LaXiangPerfectPanel::UpdateDataGroup(Value) {
-    Vector2 place = itemScroller->panel->ClipOffset();
-    itemScroller->Remove();
-    GridRows::Add(itemScroller, "UI/LaXiangGuanPanel/LaXiangPerfect/LaXiangPerfectBar", Hall().allItemVos,
-                  LaXiangPerfectBar::Columns, LeastRows, Bind(this, &LaXiangPerfectPanel::ShowViewHope));
-    if (ifScroll) itemScroller->MoveToOffset(place);
-    else itemScroller->Init();
+    ListTool::Refill(itemScroller, ifScroll ? Scroll::KeepPosition : Scroll::ToStart, [&] {
+        GridRows::Add(itemScroller, "UI/LaXiangGuanPanel/LaXiangPerfect/LaXiangPerfectBar", Hall().allItemVos,
+                      LaXiangPerfectBar::Columns, LeastRows, Bind(this, &LaXiangPerfectPanel::ShowViewHope));
+    });
 }
 
 void LaXiangPerfectPanel::ShowViewHope() {

@@ -17,6 +17,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int Columns = 5, LeastRows = 5;
@@ -63,11 +64,10 @@ void YuanZhengHeroChoosePanel::ShowView() {
         if (hero->templateId != HeroDefine::Material && !IsSeated(hero)) offered->Add(hero);
     offered->Sort(BuZhenPanel::SortHero);
 
-    Vector2 place = scroller->panel->ClipOffset();
-    scroller->Remove();
-    GridRows::Add(scroller, "UI/YuanZhengPanel/YuanZhengHeroChoosePanel/ShengJiPackageHeroBar", offered, Columns,
-                  LeastRows);
-    scroller->MoveToOffset(place);
+    ListTool::Refill(scroller, [&] {
+        GridRows::Add(scroller, "UI/YuanZhengPanel/YuanZhengHeroChoosePanel/ShengJiPackageHeroBar", offered, Columns,
+                      LeastRows);
+    });
 }
 
 void YuanZhengHeroChoosePanel::ShowChosen(Value) {

@@ -17,8 +17,6 @@ namespace {
 constexpr int Columns = 5;
 constexpr int GroundMargin = 90;
 constexpr float CenterGroupX = 307;
-
-Vector2 OffsetOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>()->ClipOffset(); }
 }
 
 void JueXingListPanel::OnStart() {
@@ -40,11 +38,7 @@ void JueXingListPanel::FitGrid() {
 }
 
 void JueXingListPanel::Show(Value) {
-    Vector2 offset = OffsetOf(scroller);
-    scroller->Remove();
-    for (const Ref<StaticJueXingVo>& row : *Tables().staticJueXingPool->datapool)
-        scroller->AddChild("UI/JueXingPanel/JueXingListBar", row);
-    scroller->MoveToOffset(offset);
+    ListTool::Refill(scroller, "UI/JueXingPanel/JueXingListBar", Tables().staticJueXingPool->datapool);
 }
 
 void JueXingListPanel::ShowPosBar() {
@@ -77,9 +71,6 @@ void JueXingListPanel::UpdateHero() {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->heroId);
         if (nowSortPos == ShenQiHeroPosBar::AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
     }
-    Vector2 offset = OffsetOf(huobanScroller);
-    huobanScroller->Remove();
-    GridRows::Add(huobanScroller, "UI/JueXingPanel/JueXingHeroBar", kept, Columns, 0);
-    if (moveToTop) huobanScroller->Init();
-    else huobanScroller->MoveToOffset(offset);
+    ListTool::Refill(huobanScroller, moveToTop ? Scroll::ToStart : Scroll::KeepPosition,
+                     [&] { GridRows::Add(huobanScroller, "UI/JueXingPanel/JueXingHeroBar", kept, Columns, 0); });
 }

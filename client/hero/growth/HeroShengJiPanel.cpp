@@ -29,6 +29,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int ExpItemType = 14;
@@ -128,10 +129,9 @@ void HeroShengJiPanel::ShowProgress() {
 
 void HeroShengJiPanel::ShowItem(Value) {
     ShowProgress();
-    Vector2 offset = itemscroller->GetNode()->Get<ClipPanel>()->ClipOffset();
-    itemscroller->Remove();
-    GridRows::Add(itemscroller, "UI/HeroPanel/shengjiPanel/ShengJiItemBar", ExpStacks(), Columns, LeastRows);
-    itemscroller->MoveToOffset(offset);
+    ListTool::Refill(itemscroller, [&] {
+        GridRows::Add(itemscroller, "UI/HeroPanel/shengjiPanel/ShengJiItemBar", ExpStacks(), Columns, LeastRows);
+    });
 }
 
 void HeroShengJiPanel::UpdateItem(Value changedEntry) {

@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 #include "engine/ui/ScrollView.h"
 
 namespace {
@@ -13,11 +14,8 @@ constexpr int columns = 3;
 
 void DecorationList::Fill(Ref<EndlessScrollView> list, std::string rowTemplate, RefList<StaticJiaYuanZhuangBanVo> rows,
                           bool fromTop) {
-    Vector2 offset = list->panel->ClipOffset();
-    list->Remove();
-    GridRows::Add(list, rowTemplate, rows, columns, 0);
-    if (fromTop || rows->IsEmpty()) list->Init();
-    else list->MoveToOffset(offset);
+    ListTool::Refill(list, fromTop ? Scroll::ToStart : Scroll::KeepPosition,
+                     [&] { GridRows::Add(list, rowTemplate, rows, columns, 0); });
 }
 
 Ref<StaticJiaYuanZhuangBanVo> DecorationList::At(Value row, int place) {

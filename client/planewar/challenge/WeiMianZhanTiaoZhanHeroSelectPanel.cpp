@@ -7,6 +7,7 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
+#include "client/ui/lists/ListTool.h"
 
 void WeiMianZhanTiaoZhanHeroSelectPanel::OnStart() { ShowView({}); }
 
@@ -15,9 +16,8 @@ int WeiMianZhanTiaoZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2)
 void WeiMianZhanTiaoZhanHeroSelectPanel::ShowView(Value) {
     RefList<HeroVo> heroes = WorkingTeams::Heroes();
     heroes->Sort(SortHero);
-    Vector2 offset = scroller->panel->ClipOffset();
-    scroller->Remove();
-    GridRows::Add(scroller, "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanHeroBar", heroes,
-                  WeiMianZhanTiaoZhanHeroBar::Columns, WorkingTeams::PickerRows);
-    scroller->MoveToOffset(offset);
+    ListTool::Refill(scroller, [&] {
+        GridRows::Add(scroller, "UI/WeiMianZhanPanel/WeiMianZhanTiaoZhanPanel/WeiMianZhanTiaoZhanHeroBar", heroes,
+                      WeiMianZhanTiaoZhanHeroBar::Columns, WorkingTeams::PickerRows);
+    });
 }

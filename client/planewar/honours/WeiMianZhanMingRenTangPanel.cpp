@@ -12,6 +12,7 @@
 #include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int ListWars = 3;  // an operation of `WeiMianZhanMingRenTangPacket`
@@ -51,16 +52,15 @@ void WeiMianZhanMingRenTangPanel::ShowView(Value) {
     if (!war) return;
 
     CallBackFunctionWithObject unfold = Bind(this, &WeiMianZhanMingRenTangPanel::ChangeSelect);
-    Vector2 offset = scrollView->panel->ClipOffset();
-    scrollView->Remove();
-    for (const Ref<WeiMianZhanMingRenTangListVo>& match : *war->list) {
-        // After a relink the same match has another record.
-        const bool unfolded =
-            nowSelect && match->rank == nowSelect->rank && match->winnerRoleId == nowSelect->winnerRoleId;
-        scrollView->AddChild(Folder + "WeiMianZhanMingRenTangBar", Pack(unfold, match, unfolded));
-        if (unfolded) scrollView->AddChild(Folder + "WeiMianZhanMingRenTangHeroBar", match);
-    }
-    scrollView->MoveToOffset(offset);
+    ListTool::Refill(scrollView, [&] {
+        for (const Ref<WeiMianZhanMingRenTangListVo>& match : *war->list) {
+            // After a relink the same match has another record.
+            const bool unfolded =
+                nowSelect && match->rank == nowSelect->rank && match->winnerRoleId == nowSelect->winnerRoleId;
+            scrollView->AddChild(Folder + "WeiMianZhanMingRenTangBar", Pack(unfold, match, unfolded));
+            if (unfolded) scrollView->AddChild(Folder + "WeiMianZhanMingRenTangHeroBar", match);
+        }
+    });
 
     if (war->index != 0) return WeiMianZhanMingRenTangHistoryBar::ShowWar(war->index, txtTitle, txtTime);
     txtTitle->SetText(Tr("dishiwupi0132"));

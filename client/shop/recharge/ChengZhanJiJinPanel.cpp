@@ -54,8 +54,8 @@ void ChengZhanJiJinPanel::ShowSteps() {
     steps->Sort([this](const Ref<StaticActiveVo>& a, const Ref<StaticActiveVo>& b) { return Sort(a, b); });
     Ref<List<Value>> rows = NewList();
     for (int i = 1; i < steps->Count(); ++i) rows->Add(Pack(steps->At(i - 1), steps->At(i)));
-    const auto fill = ifScroll ? ListTool::Fill : ListTool::Refill;
-    fill(myScroller, "UI/ChengZhanJiJinPanel/ChengZhanJiJinBar", rows);
+    ListTool::Refill(myScroller, ifScroll ? Scroll::ToStart : Scroll::KeepPosition,
+                     "UI/ChengZhanJiJinPanel/ChengZhanJiJinBar", rows);
 }
 
 int ChengZhanJiJinPanel::Sort(Ref<StaticActiveVo> a, Ref<StaticActiveVo> b) {

@@ -41,8 +41,7 @@ void LeiChongPanel::UpdateLeichong(Value) { ifScroll = false; }
 
 void LeiChongPanel::ShowView(Value) {
     const int grade = Data().payModel->GetLeiChongDangCi();
-    const auto fill = ifScroll ? ListTool::Refill : ListTool::Fill;
-    fill(myScroller, "UI/ChongZhiPanel/LeiChongBar",
-         Rows(Tables().staticActivePool->GetStaticLeiChongVo(Data().payModel->rmb, grade), grade));
+    ListTool::Refill(myScroller, ifScroll ? Scroll::KeepPosition : Scroll::ToStart, "UI/ChongZhiPanel/LeiChongBar",
+                     Rows(Tables().staticActivePool->GetStaticLeiChongVo(Data().payModel->rmb, grade), grade));
     ifScroll = true;
 }

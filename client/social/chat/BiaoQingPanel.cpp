@@ -5,6 +5,7 @@
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int Columns = 3;
@@ -34,16 +35,14 @@ void BiaoQingPanel::OnSelected(int index) {
 
 void BiaoQingPanel::ShowView(Value) {
     RefList<StaticBiaoQingVo> emoji = Tables().staticBiaoQingPool->GetStaticDataVoByType(nowType);
-    Vector2 place = scrollView->panel->ClipOffset();
-    scrollView->Remove();
-    int rows = std::max(FewestRows, (emoji->Count() - 1) / Columns + 2);
-    for (int row = 0; row < rows; ++row) {
-        Ref<List<Value>> cells = NewList();
-        for (int i = row * Columns; i < (row + 1) * Columns; ++i)
-            cells->Add(i < emoji->Count() ? Value(emoji->At(i)) : Value());
-        cells->Add(Value(cb));
-        scrollView->AddChild("UI/ChatPanel/BiaoQingBar", cells);
-    }
-    if (move) scrollView->Init();
-    else scrollView->MoveToOffset(place);
+    ListTool::Refill(scrollView, move ? Scroll::ToStart : Scroll::KeepPosition, [&] {
+        int rows = std::max(FewestRows, (emoji->Count() - 1) / Columns + 2);
+        for (int row = 0; row < rows; ++row) {
+            Ref<List<Value>> cells = NewList();
+            for (int i = row * Columns; i < (row + 1) * Columns; ++i)
+                cells->Add(i < emoji->Count() ? Value(emoji->At(i)) : Value());
+            cells->Add(Value(cb));
+            scrollView->AddChild("UI/ChatPanel/BiaoQingBar", cells);
+        }
+    });
 }

@@ -6,6 +6,7 @@
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 void FriendBlackListCell::OnStart() { OnClick(Bind(this, &FriendBlackListCell::BtnClick), btnDelete); }
 
@@ -32,10 +33,9 @@ void FriendBlackListPanel::Clear() {
 void FriendBlackListPanel::ShowView(Value) {
     if (!init) return;
     Ref<FriendModel> model = Data().friendModel;
-    Vector2 place = myscroller->panel->ClipOffset();
-    myscroller->Remove();
-    for (const std::string& id : *model->blacklist)
-        myscroller->AddChild("UI/FriendPanel/FriendBlackListCell", model->GetRoleById(id));
-    myscroller->MoveToOffset(place);
+    ListTool::Refill(myscroller, [&] {
+        for (const std::string& id : *model->blacklist)
+            myscroller->AddChild("UI/FriendPanel/FriendBlackListCell", model->GetRoleById(id));
+    });
     objEmpty->Active(model->blacklist->IsEmpty());
 }

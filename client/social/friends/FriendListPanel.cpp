@@ -7,6 +7,7 @@
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 #include <tuple>
 #include <unordered_map>
@@ -55,16 +56,15 @@ void FriendListPanel::ShowView(Value) {
     if (!init) return;
     Ref<FriendModel> model = Data().friendModel;
     if (!model->roleInfo->roleId.empty()) lookedUp = model->roleInfo;
-    Vector2 place = myScroller->panel->ClipOffset();
-    myScroller->Remove();
-    int position = 0;
-    for (const Listed& one : SortedFriends(model)) {
-        model->friends->At(position++) = one.id;
-        myScroller->AddChild("UI/FriendPanel/FriendListBar", one.record);
-        if (showBattle && one.record && lookedUp && one.id == lookedUp->roleId)
-            myScroller->AddChild("UI/FriendPanel/FriendBattleBar", lookedUp);
-    }
-    myScroller->MoveToOffset(place);
+    ListTool::Refill(myScroller, [&] {
+        int position = 0;
+        for (const Listed& one : SortedFriends(model)) {
+            model->friends->At(position++) = one.id;
+            myScroller->AddChild("UI/FriendPanel/FriendListBar", one.record);
+            if (showBattle && one.record && lookedUp && one.id == lookedUp->roleId)
+                myScroller->AddChild("UI/FriendPanel/FriendBattleBar", lookedUp);
+        }
+    });
     objEmpty->Active(model->friends->IsEmpty());
 }
 

@@ -7,6 +7,7 @@
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int MailboxType = 1;
@@ -29,10 +30,7 @@ void EmailPanel::ShowView(Value) {
     deleting.Close();
     RefList<EmailVo> mails = Mails();
     mails->Sort([this](const Ref<EmailVo>& a, const Ref<EmailVo>& b) { return Sort(a, b); });
-    Vector2 place = myScroller->panel->ClipOffset();
-    myScroller->Remove();
-    for (const Ref<EmailVo>& mail : *mails) myScroller->AddChild("UI/EmailPanel/EmailCell", mail);
-    myScroller->MoveToOffset(place);
+    ListTool::Refill(myScroller, "UI/EmailPanel/EmailCell", mails);
     objEmpty->Active(mails->IsEmpty());
 }
 

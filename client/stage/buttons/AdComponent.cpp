@@ -6,6 +6,7 @@
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/TweenScrollView.h"
 #include "engine/ui/ScrollView.h"
 
@@ -28,11 +29,10 @@ int AdComponent::Show() {
         AdCell::Hang(banner, objContainer);
         if (banner->Active()) activeList->Add(banner);
     }
-    Vector2 place = scroller->panel->ClipOffset();
-    scroller->Remove();
-    for (const Ref<Node>& banner : *activeList)
-        scroller->AddChild(cellPath, New<List<Ref<Node>>>(std::initializer_list<Ref<Node>>{banner, objContainer}));
-    scroller->MoveToOffset(place);
+    ListTool::Refill(scroller, [&] {
+        for (const Ref<Node>& banner : *activeList)
+            scroller->AddChild(cellPath, New<List<Ref<Node>>>(std::initializer_list<Ref<Node>>{banner, objContainer}));
+    });
     ShowSelectView(activeList);
     return activeList->Count();
 }

@@ -8,11 +8,6 @@
 #include "engine/assets/Template.h"
 
 namespace {
-void Replace(const Ref<EndlessScrollView>& list, const std::string& rowTemplate, const Ref<ListBase>& entries) {
-    list->Remove();
-    for (int i = 0; i < entries->Count(); ++i) list->AddChild(rowTemplate, entries->ValueAt(i));
-}
-
 Ref<ClipPanel> WindowOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>(); }
 
 float LevelOf(const Ref<Node>& anchor) {
@@ -23,14 +18,31 @@ float LevelOf(const Ref<Node>& anchor) {
 }
 
 void ListTool::Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
-    Replace(list, rowTemplate, entries);
-    list->Init();
+    Refill(list, Scroll::ToStart, rowTemplate, entries);
 }
 
 void ListTool::Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
-    const Vector2 offset = list->panel->ClipOffset();
-    Replace(list, rowTemplate, entries);
-    list->MoveToOffset(offset);
+    Refill(list, Scroll::KeepPosition, rowTemplate, entries);
+}
+
+void ListTool::Refill(const Ref<EndlessScrollView>& list, Scroll scroll, const std::string& rowTemplate,
+                      const Ref<ListBase>& entries) {
+    Refill(list, scroll, [&] {
+        for (int i = 0; i < entries->Count(); ++i) list->AddChild(rowTemplate, entries->ValueAt(i));
+    });
+}
+
+void ListTool::Refill(const Ref<EndlessScrollView>& list, const std::function<void()>& addRows) {
+    Refill(list, Scroll::KeepPosition, addRows);
+}
+
+void ListTool::Refill(const Ref<EndlessScrollView>& list, Scroll scroll, const std::function<void()>& addRows) {
+    // A list on a hidden page may be filled before it is created.
+    const Vector2 offset = list->panel ? list->panel->ClipOffset() : Vector2();
+    list->Remove();
+    addRows();
+    if (scroll == Scroll::KeepPosition) list->MoveToOffset(offset);
+    else list->Init();
 }
 
 Ref<EndlessScrollerBar> ListTool::Nearest(Ref<EndlessScrollView> list, Ref<Node> marker) {

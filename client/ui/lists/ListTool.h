@@ -2,9 +2,13 @@
 
 #include "engine/prelude.h"
 
+#include <functional>
+
 class EndlessScrollView;
 class EndlessScrollerBar;
 class SelfScrollView;
+
+enum class Scroll { KeepPosition, ToStart };
 
 /// What panels do alike with their lists.
 class ListTool {
@@ -13,6 +17,12 @@ public:
     static void Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
     /// The same, keeping the scroll position.
     static void Refill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
+    NOT_FOR_SCRIPTS static void Refill(const Ref<EndlessScrollView>& list, Scroll scroll,
+                                       const std::string& rowTemplate, const Ref<ListBase>& entries);
+    /// For a list whose rows are chosen on the way, or stand in a grid: `addRows` adds them to the emptied list.
+    NOT_FOR_SCRIPTS static void Refill(const Ref<EndlessScrollView>& list, const std::function<void()>& addRows);
+    NOT_FOR_SCRIPTS static void Refill(const Ref<EndlessScrollView>& list, Scroll scroll,
+                                       const std::function<void()>& addRows);
 
     /// The live row that is nearest to a marker; none while the list has none.
     static Ref<EndlessScrollerBar> Nearest(Ref<EndlessScrollView> list, Ref<Node> marker);
