@@ -27,7 +27,6 @@ public:
     Color startColor;
     Color endColor{1, 1, 1, 0};
     float simulationSpeed = 1;
-    bool unscaledTime = false;
     /// Off: every play looks the same.
     bool randomSeed = true;
 

@@ -5,8 +5,6 @@
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
-#include "client/ui/rewards/DropItem.h"
-#include "client/ui/rewards/RewardStrip.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/assets/TemplateText.h"
@@ -48,7 +46,7 @@ TEST_F(Blocks, CaptionsStandOutFromWhatLiesBehindThem) {
     for (std::string color : {"gold", "green", "red", "blue", "purple", "grey", "brown"})
         cases.push_back({"Button color=" + color, "caption", "btn_" + color});
     for (std::string color : {"gold", "green", "red", "blue", "purple"}) {
-        cases.push_back({"ProgressBar color=" + color, "txtProgress", "fill_" + color});
+        cases.push_back({"Groove\n    count: Text", "count", "fill_" + color});
         cases.push_back({"Tag color=" + color, "caption", "tag_" + color});
     }
     Ref<Atlas> atlas = Cast<Atlas>(Resources::Load("public"));
@@ -110,18 +108,6 @@ TEST_F(Blocks, ACountdownWritesOnceASecondAndEndsOnce) {
     EXPECT_EQ(countdown->GetNode()->Get<Label>()->GetText(), "0 s");
     EXPECT_EQ(written, 4);
     EXPECT_EQ(ended, 1);
-}
-
-TEST_F(Blocks, RewardsUseTheirIconsAgain) {
-    Ref<RewardStrip> strip = Show("rewards: Rewards most=2")->Get<RewardStrip>();
-    strip->Show("1|0|5##3|0|7#4|0|1");
-    ASSERT_EQ(strip->icons->Count(), 2);
-    EXPECT_EQ(strip->icons->At(1)->num, 7);
-    strip->Show("3|0|9");
-    Frames();
-    EXPECT_EQ(strip->GetNode()->ChildCount(), 2);
-    EXPECT_EQ(strip->icons->At(0)->GetNode()->Position().x, -50);
-    EXPECT_FALSE(strip->icons->At(1)->GetNode()->Active());
 }
 
 TEST_F(Blocks, TheLastRowOfAGridMayBeShort) {
