@@ -59,7 +59,10 @@ struct HostFunctions {
          }},
         {"read",
          [](lua_State* lua) {
-             std::optional<std::string> text = Files::Read(Readable(lua));
+             std::string file = Readable(lua);
+             std::optional<std::string> text = Files::Read(file);
+             // Else an account would begin anew and take the place of the old one.
+             if (!text && Files::Exists(file)) luaL_error(lua, "%s cannot be read", file.c_str());
              if (!text) lua_pushnil(lua);
              return text ? Push(lua, *text) : 1;
          }},

@@ -63,9 +63,10 @@ bool WriteAll(const Ref<Json>& passwords) {
 
 void CredentialStore::Open(const std::string& privateFolder) { folder = privateFolder; }
 
-std::string CredentialStore::Get(const std::string& login) {
+std::optional<std::string> CredentialStore::Get(const std::string& login) {
     Ref<Json> passwords = ReadAll();
-    if (!passwords || !passwords->Has(login)) return "";
+    if (!passwords) return std::nullopt;
+    if (!passwords->Has(login)) return "";
     std::string password = passwords->Text(login);
     Log::Hide(password);
     return password;

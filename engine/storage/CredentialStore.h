@@ -1,5 +1,6 @@
 #pragma once
 
+#include <optional>
 #include <string>
 
 /// Account passwords by login name, apart from all other settings.
@@ -17,8 +18,8 @@ namespace CredentialStore {
 /// Without one nothing is found and nothing kept.
 void Open(const std::string& folder);
 
-/// "" when none is kept.
-std::string Get(const std::string& login);
+/// "" when none is kept; nothing while the files cannot be read, which may pass.
+std::optional<std::string> Get(const std::string& login);
 /// False when it could not be written; the old one then stays.
 bool Set(const std::string& login, const std::string& password);
 /// True when none is kept afterwards.

@@ -15,6 +15,9 @@
 namespace {
 const std::string RECORD = "roleData";
 
+/// The account whose password could not be read at the start. Without one in hand, the device still keeps it.
+std::string unread;
+
 /// What the record cannot hold: it has no way to tell a mark of its own from one in a value.
 bool Breaks(const std::string& value) { return value.find_first_of("|\r\n") != std::string::npos; }
 }
@@ -30,8 +33,9 @@ void Login::Write(bool withOpenId) {
                                      &config.useYaogan, &config.tuijianIndex})
         if (Breaks(*value))
             return Log::Warning("roleData: a value holds a line break or a \"|\"; the old record stays");
-    bool kept = config.loginPassword.empty() ? CredentialStore::Remove(config.loginName)
-                                             : CredentialStore::Set(config.loginName, config.loginPassword);
+    if (!config.loginPassword.empty()) unread.clear();
+    bool kept = !config.loginPassword.empty() ? CredentialStore::Set(config.loginName, config.loginPassword)
+                                              : config.loginName == unread || CredentialStore::Remove(config.loginName);
     if (!kept) return Log::Warning("roleData: the password cannot be kept; the old record stays");
     std::string account = config.loginName + "||" + std::to_string(config.serverId);
     if (withOpenId) account += "|" + config.openId;
@@ -55,7 +59,9 @@ void Login::LoadConfig() {
     config.serverId = serverId;
     if (account.size() > 3) config.openId = account[3];
     if (account[1].empty()) {
-        config.loginPassword = CredentialStore::Get(config.loginName);
+        std::optional<std::string> password = CredentialStore::Get(config.loginName);
+        unread = password ? "" : config.loginName;
+        config.loginPassword = password.value_or("");
     } else {  // written by an earlier version
         Log::Hide(account[1]);
         config.loginPassword = account[1];

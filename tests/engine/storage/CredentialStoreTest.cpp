@@ -83,10 +83,10 @@ TEST_F(CredentialStoreTest, FilesThatCannotBeReadJustNowStay) {
     getrlimit(RLIMIT_NOFILE, &files);
     const rlimit none{0, files.rlim_max};
     setrlimit(RLIMIT_NOFILE, &none);  // no file can be opened any more
-    std::string found = CredentialStore::Get("anna");
+    std::optional<std::string> found = CredentialStore::Get("anna");
     bool kept = CredentialStore::Set("ben", "river"), removed = CredentialStore::Remove("anna");
     setrlimit(RLIMIT_NOFILE, &files);
-    EXPECT_EQ(found, "");
+    EXPECT_EQ(found, std::nullopt);
     EXPECT_FALSE(kept);
     EXPECT_FALSE(removed);
     EXPECT_EQ(CredentialStore::Get("anna"), "treehouse");

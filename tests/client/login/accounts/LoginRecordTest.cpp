@@ -1,7 +1,10 @@
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/storage/CredentialStore.h"
+#include "engine/storage/Files.h"
 #include "tests/client/login/StartTest.h"
+
+#include <filesystem>
 
 namespace {
 class LoginRecordTest : public StartTest {
@@ -64,4 +67,18 @@ TEST_F(LoginRecordTest, KeepsTheOldRecordWhenAValueWouldBreakIt) {
     Login::SaveConfig();
     Login::LoadConfig();
     EXPECT_EQ(config->loginPassword, "");
+}
+
+TEST_F(LoginRecordTest, APasswordThatCannotBeReadJustNowIsNotForgotten) {
+    CredentialStore::Set("ann", "treehouse");
+    WriteRecord("ann||4|");
+    const std::string file = storage + "/private/passwords";
+    std::filesystem::rename(file, file + ".hidden");
+    Files::MakeFolders(file);  // cannot be read
+    Login::LoadConfig();
+    EXPECT_EQ(config->loginName + config->loginPassword, "ann");
+    std::filesystem::remove(file);
+    std::filesystem::rename(file + ".hidden", file);
+    Login::SaveConfig();
+    EXPECT_EQ(CredentialStore::Get("ann"), "treehouse");
 }
