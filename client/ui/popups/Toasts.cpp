@@ -47,8 +47,9 @@ void LineUp(const RefList<TipsPanel>& toasts) {
             other->GetNode()->Destroy();
 }
 
+/// What toasts must not cover: a window's title, or what its template calls so.
 Ref<Node> TitleOf(const Ref<Node>& panel) {
-    for (const char* path : {"face/ribbon", "face/heading", "obj/ribbon"})
+    for (const char* path : {"belowToasts", "face/ribbon", "face/heading", "obj/ribbon"})
         if (Ref<Node> title = panel ? panel->Find(path) : nullptr; title && title->ActiveInTree()) return title;
     return nullptr;
 }

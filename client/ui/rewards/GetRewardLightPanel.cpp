@@ -5,7 +5,6 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/core/forms/AITool.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
@@ -44,8 +43,6 @@ void GetRewardLightPanel::Create(std::string drop) {
         for (const Ref<BattleResultBar>& row : *standing) row->GetNode()->Destroy();
     }
     standing = RewardRows::Show(merged, "UI/PublicPanel/GetRewardLightBar", rewardGroup->GetNode(), true);
-    for (const Ref<BattleResultBar>& row : *standing)
-        for (const Ref<DropItem>& item : *row->items) item->txtNum->SetText(AITool::ZipNumber(item->num));
     rewardGroup->Height(standing->Count() * 120);
     band->GetNode()->Active(true);
     band->Height(rewardGroup->Height() + 40);

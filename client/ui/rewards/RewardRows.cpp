@@ -1,7 +1,9 @@
 #include "client/ui/rewards/RewardRows.h"
 
 #include "client/battle/BattleResultBar.h"
+#include "client/core/forms/AITool.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 
 /// A coin has no id of its own; its negative type stands in for one. Decorations keep their ids, by which they find
@@ -30,6 +32,8 @@ RefList<BattleResultBar> RewardRows::Show(Ref<List<std::string>> merged, std::st
             entries->Add(i < merged->Count() ? merged->At(i) : "");
         Ref<Node> row = Make(path, parent, {290, static_cast<float>(-Step * rows->Count()), 0});
         row->Get<BattleResultBar>()->Create(entries, sparkle);
+        for (const Ref<DropItem>& item : *row->Get<BattleResultBar>()->items)
+            item->txtNum->SetText(AITool::ZipNumber(item->num));
         rows->Add(row->Get<BattleResultBar>());
     }
     return rows;

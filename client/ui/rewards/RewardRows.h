@@ -12,7 +12,7 @@ public:
 
     /// Entries "type|id|total". Coins count together by their type, all else by its id.
     static Ref<List<std::string>> Merge(std::string rewards);
-    /// Rows of icons below `parent`, one below the other.
+    /// Rows of icons below `parent`, one below the other. Long counts are shortened.
     static RefList<BattleResultBar> Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
                                          bool sparkle);
 };
