@@ -124,36 +124,18 @@ private:
         return known->second ? &*known->second : nullptr;
     }
 
-    Ref<Node> BuildNode(const TemplateLine& written, const Ref<Node>& parent, const std::string& insideBlock) {
-        if (++depth_ > 100) Fail(written.number, "blocks contain each other");
-        TemplateLine line = written;
-        std::string block = insideBlock;
-        for (size_t i = 0; i < line.parts.size(); ++i) {
-            std::string kind = line.parts[i].kind;
-            if (kind.empty()) continue;
-            TemplateLine::Part part = line.parts[i];
-            std::optional<TemplateLine> found;
-            if (kind != insideBlock) found = FindBlock(line, kind, part.values);
-            if (found) {
-                TemplateLine merged = std::move(*found);
-                merged.name = line.name;
-                // What is no parameter of the block is set on its root, after the block's own values.
-                merged.parts.push_back({"", part.values});
-                merged.parts.insert(merged.parts.begin(), line.parts.begin(),
-                                    line.parts.begin() + static_cast<long>(i));
-                merged.parts.insert(merged.parts.end(), line.parts.begin() + static_cast<long>(i) + 1,
-                                    line.parts.end());
-                merged.children.insert(merged.children.end(), line.children.begin(), line.children.end());
-                merged.number = line.number;
-                line = std::move(merged);
-                block = kind;
+    Ref<Node> BuildNode(const TemplateLine& line, const Ref<Node>& parent, const std::string& insideBlock) {
+        if (++depth_ > 100) Fail(line.number, "blocks contain each other");
+        auto part =
+            std::find_if(line.parts.begin(), line.parts.end(), [](const auto& one) { return !one.kind.empty(); });
+        if (part != line.parts.end() && part->kind != insideBlock) {
+            Values rest = part->values;
+            if (std::optional<TemplateLine> root = FindBlock(line, part->kind, rest)) {
+                auto place = static_cast<size_t>(part - line.parts.begin());
+                Ref<Node> node = BuildNode(line.WithBlock(place, std::move(*root), rest), parent, part->kind);
+                --depth_;
+                return node;
             }
-            break;
-        }
-        if (block != insideBlock) {
-            Ref<Node> node = BuildNode(line, parent, block);
-            --depth_;
-            return node;
         }
 
         Ref<Node> node = New<Node>(line.name);

@@ -79,6 +79,11 @@ void Substitute(TemplateLine& line, const std::vector<std::pair<std::string, std
     for (TemplateLine& child : line.children) Substitute(child, params);
 }
 
+void Renumber(TemplateLine& line, int number) {
+    line.number = number;
+    for (TemplateLine& child : line.children) Renumber(child, number);
+}
+
 /// Takes a value off a line; empty when the line has none of that name.
 std::string Take(TemplateLine& line, std::string_view name) {
     std::string value;
@@ -128,6 +133,18 @@ void Repeat(TemplateLine& parent, const std::string& file) {
     }
     parent.children = std::move(children);
 }
+}
+
+TemplateLine TemplateLine::WithBlock(size_t part, TemplateLine block,
+                                     const std::vector<std::pair<std::string, std::string>>& rest) const {
+    auto own = parts.begin() + static_cast<long>(part);
+    block.name = name;
+    Renumber(block, number);
+    block.parts.insert(block.parts.begin(), parts.begin(), own);
+    block.parts.push_back({"", rest});
+    block.parts.insert(block.parts.end(), own + 1, parts.end());
+    block.children.insert(block.children.end(), children.begin(), children.end());
+    return block;
 }
 
 TemplateText TemplateText::Read(std::string_view text, const std::string& file) {

@@ -23,6 +23,11 @@ struct TemplateLine {
     std::vector<Part> parts;
     std::vector<TemplateLine> children;
     int number = 0;
+
+    /// The line with a block's root in place of the part that names the block. What is left of that part's values is
+    /// set on the root, after the block's own. All that the block brings is told with this line's number.
+    TemplateLine WithBlock(size_t part, TemplateLine block,
+                           const std::vector<std::pair<std::string, std::string>>& rest) const;
 };
 
 /// A template file: one root line, children indented below it. "#" begins a comment. Values with blanks stand

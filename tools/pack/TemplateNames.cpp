@@ -13,12 +13,6 @@ TemplateLine* FindBelow(TemplateLine& line, const std::string& name) {
     return nullptr;
 }
 
-/// What a block brings is told with the line that uses it.
-void Renumber(TemplateLine& line, int number) {
-    line.number = number;
-    for (TemplateLine& child : line.children) Renumber(child, number);
-}
-
 const std::set<std::string> assetFields{"picture", "atlas", "font", "figure", "clip"};
 }
 
@@ -46,15 +40,9 @@ TemplateLine TemplateNames::Expand(TemplateLine line, const std::string& insideB
         if (kind.empty()) continue;
         const TemplateText* block = kind == insideBlock ? nullptr : Block(kind);
         if (!block) break;
-        TemplateLine::Part own = line.parts[i];
-        TemplateLine merged = block->Fill(own.values);
-        merged.name = line.name;
-        Renumber(merged, line.number);
-        merged.parts.push_back({"", own.values});
-        merged.parts.insert(merged.parts.end(), line.parts.begin(), line.parts.begin() + static_cast<long>(i));
-        merged.parts.insert(merged.parts.end(), line.parts.begin() + static_cast<long>(i) + 1, line.parts.end());
-        merged.children.insert(merged.children.end(), line.children.begin(), line.children.end());
-        return Expand(std::move(merged), kind, file, depth + 1);
+        auto rest = line.parts[i].values;
+        TemplateLine root = block->Fill(rest);
+        return Expand(line.WithBlock(i, std::move(root), rest), kind, file, depth + 1);
     }
     for (TemplateLine& child : line.children) child = Expand(std::move(child), "", file, depth + 1);
     return line;
