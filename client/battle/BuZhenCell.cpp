@@ -52,10 +52,9 @@ void BuZhenCell::ClickStage(Value sender) {
 
 void BuZhenCell::OnClick() {
     DragItem::OnClick();
-    bool dragged = std::exchange(mv, false);
     if (nowChangeHero) {
         if (PlaceHero()) Events().CallEvent(GameEventTypeDefine::ClickStage, GetNode());
-    } else if (!dragged && nowHero) {
+    } else if (nowHero) {
         groupBtns->Active(true);
         cb(Ref<BuZhenCell>(this));
     } else {

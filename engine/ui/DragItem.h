@@ -10,7 +10,7 @@ public:
     /// Every press ends with exactly one `OnPress(false)`, and every `OnDragStart` is answered by exactly one
     /// `OnDragRelease` after it, also when the item is switched off or destroyed on the way.
     virtual void OnPress(bool down);
-    /// A tap. It also follows the release of a drag that the item took, wherever the finger went up.
+    /// A tap. No click follows a drag, unless the finger hardly moved.
     virtual void OnClick();
     virtual void OnDragStart();
     /// `step` is the delta in the space of the item's parent, so the item stays under the finger. Not called when the

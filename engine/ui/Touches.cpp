@@ -126,8 +126,9 @@ void Touches::Move(bool last) {
     lastPixel = Input::Pointer();
     Vector3 world = LastWorld();
     Vector2 delta = (world - now_.start).Flat();
-    if (delta.Length() > clickDistance) now_.strayed = true;
     if (!now_.offered && delta.Length() >= itemDistance) OfferToNode();
+    // An unsteady finger that moved an item a little still taps it.
+    if (delta.Length() > (now_.taken ? viewDistance : clickDistance)) now_.strayed = true;
     bool begins = !now_.taken && !now_.scrolled && delta.Length() >= viewDistance && OfferToView(delta);
     // A finger that goes up where it was last seen did not rest there.
     if (last ? world != now_.followed : !begins) Follow(world);
@@ -211,13 +212,12 @@ void Touches::Cancel() {
 void Touches::End(const Ref<Node>& under) {
     Touch ended = std::exchange(now_, {});
     if (!ended.down) return;
-    Ref<DragItem> dragged = ended.taken ? ended.item : nullptr;
     LetGo(ended);
     for (const Ref<ScrollView>& view : ended.views)
         if (view) view->Release();
 
     bool sameNode = ended.onNode ? ended.node && ended.node == under : !under;
-    if (dragged ? dragged->Live() : sameNode && !ended.strayed) Click(ended.node);
+    if (sameNode && !ended.strayed) Click(ended.node);
 }
 
 void Touches::Click(const Ref<Node>& node) {

@@ -50,21 +50,18 @@ int WarSlotIcon::Lift() { return 20; }
 
 void WarSlotIcon::OnPress(bool down) {
     DragItem::OnPress(down);
-    if (down) dragged = false;
     int lift = down && !Locked() ? Lift() : 0;
     for (const Ref<Widget>& widget : *widgets) widget->Depth(widget->Depth() + lift - lifted);
     lifted = lift;
 }
 
-/// The end of a drag arrives here too, and must not empty the slot.
 void WarSlotIcon::OnClick() {
-    if (Locked() || dragged) return;
+    if (Locked()) return;
     DragItem::OnClick();
     Tapped();
 }
 
 void WarSlotIcon::OnDragStart() {
-    dragged = true;
     if (Locked()) return;
     DragItem::OnDragStart();
     ifMv = MayMove();

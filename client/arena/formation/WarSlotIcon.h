@@ -50,5 +50,4 @@ protected:
 
 private:
     int lifted = 0;
-    bool dragged = false;
 };

@@ -9,8 +9,6 @@
 
 namespace {
 constexpr int pressedDepth = 40;
-/// A drag that is shorter still counts as a tap.
-constexpr float dragTime = 0.2f;
 }
 
 void FormationPlace::OnCreate() { boxSelf = GetNode()->GetOrAdd<TouchArea>(); }
@@ -72,7 +70,6 @@ void FormationPlace::OnDragStart() {
     DragItem::OnDragStart();
     Events().CallEvent(GameEventTypeDefine::DragDrop, true);
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, 8);
-    startTime = Clock::Time();
     if (!nowChangeHero) ifMv = static_cast<bool>(nowHero);
 }
 
@@ -86,6 +83,6 @@ void FormationPlace::OnDragRelease() {
     ifMv = false;
     targetPoint = GetNode()->Position();
     GetNode()->Position(initPos);
-    if (Clock::Time() - startTime >= dragTime) mv = true;
     Events().CallEvent(GameEventTypeDefine::BuZhenMove, Ref<FormationPlace>(this));
+    Events().CallEvent(GameEventTypeDefine::ClickStage, GetNode());
 }

@@ -24,8 +24,6 @@ public:
     int sysId = 0;
     Vector3 initPos;
     Vector3 targetPoint;  // where the finger let go
-    float startTime = 0;
-    bool mv = false;    // the click that follows belongs to a drag
     bool ifMv = false;  // the drag moves the hero
 
     virtual void Show();

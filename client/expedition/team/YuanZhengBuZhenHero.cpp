@@ -21,15 +21,8 @@ void YuanZhengBuZhenHero::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row) {
     Show();
 }
 
-/// However short the drag was, the click that follows it must not free the place.
-void YuanZhengBuZhenHero::OnDragRelease() {
-    FormationPlace::OnDragRelease();
-    mv = true;
-}
-
 void YuanZhengBuZhenHero::OnClick() {
     DragItem::OnClick();
-    if (std::exchange(mv, false)) return Events().CallEvent(GameEventTypeDefine::ClickStage, GetNode());
     if (!nowHero || YuanZhengBuZhenPanel::currentHeroVo) return;
     Data().uiData->yuanzhengBuZhenData->Set(pos, nullptr);
     Events().CallEvent(GameEventTypeDefine::ClickStage, GetNode());

@@ -15,7 +15,6 @@ public:
     void Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row);
 
     void OnClick() override;
-    void OnDragRelease() override;
 };
 
 /// The plate below a place: who stands there, and how much life he has left.

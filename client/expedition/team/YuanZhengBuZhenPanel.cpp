@@ -155,7 +155,7 @@ void YuanZhengBuZhenPanel::ShowChoice(bool choosing) {
 void YuanZhengBuZhenPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == stageDown) Events().CallEvent(GameEventTypeDefine::ClickStage, clicked);
     else if (clicked == btnYiJianXuanZe) FillAll();
-    else if (!std::exchange(moving, false)) ClickPlace(clicked->GetAbove<YuanZhengBuZhenHero>());
+    else ClickPlace(clicked->GetAbove<YuanZhengBuZhenHero>());
 }
 
 void YuanZhengBuZhenPanel::ClickPlace(Ref<YuanZhengBuZhenHero> place) {
@@ -173,7 +173,6 @@ void YuanZhengBuZhenPanel::Announce(Ref<YuanZhengBuZhenHero> place) {
 void YuanZhengBuZhenPanel::BuZhenMove(Value value) {
     Ref<YuanZhengBuZhenHero> dragged = value.As<YuanZhengBuZhenHero>();
     if (!dragged) return;
-    moving = true;
     Ref<YuanZhengBuZhenHero> target = heros->Find([&](const Ref<YuanZhengBuZhenHero>& place) {
         return place != dragged && Distance(place->initPos, dragged->targetPoint) < DropDistance;
     });

@@ -23,8 +23,7 @@ public:
     CHILD Ref<Node> stageUp;
     CHILD Ref<Node> stageDown;
     CHILD Ref<Node> btnYiJianXuanZe;
-    Ref<Tween> tw;        // for scripts
-    bool moving = false;  // the click that follows belongs to a drag
+    Ref<Tween> tw;  // for scripts
     // The members who wait, and the wheel that filters them.
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> groupTab;

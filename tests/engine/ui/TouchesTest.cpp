@@ -217,7 +217,7 @@ protected:
     }
 };
 
-TEST_F(DragItemTest, StaysUnderTheFingerAndIsClickedAfterItsRelease) {
+TEST_F(DragItemTest, StaysUnderTheFingerAndIsClickedByATapOnly) {
     panel->Scale({0.5f, 0.8f, 1});
     Ref<Item> item = MakeItem(panel);
     Listen(item->GetNode());
@@ -226,22 +226,22 @@ TEST_F(DragItemTest, StaysUnderTheFingerAndIsClickedAfterItsRelease) {
     EXPECT_TRUE(item->Dragging());
     Release();
     EXPECT_FALSE(item->Dragging());
-    EXPECT_EQ(TakeHeard(), "press item:down start unpress item:up drop tap item:click");
+    EXPECT_EQ(TakeHeard(), "press item:down start unpress item:up drop");
 
-    // A small way is enough, and a tap is no drag.
+    // A small way is enough to drag it, and may still be a tap of an unsteady finger.
     DragTo({100, 80}, {100, 88});
     Release();
     EXPECT_EQ(item->GetNode()->Position(), Vector3(200, 110));
-    TakeHeard();
+    EXPECT_EQ(TakeHeard(), "press item:down start unpress item:up drop tap item:click");
     Tap({100, 80});
     EXPECT_EQ(TakeHeard(), "press item:down unpress item:up tap item:click");
 
-    // It only follows when it wants to; the click comes wherever the finger went up.
+    // It only follows when it wants to.
     item->follows = false;
     DragTo({100, 88}, {-200, 300});
     EXPECT_EQ(item->GetNode()->Position(), Vector3(200, 110));
     Release();
-    EXPECT_EQ(TakeHeard(), "press item:down start unpress item:up drop tap item:click");
+    EXPECT_EQ(TakeHeard(), "press item:down start unpress item:up drop");
 }
 
 TEST_F(DragItemTest, DragEndsExactlyOnce) {
@@ -275,7 +275,7 @@ TEST_F(DragItemTest, DragEndsExactlyOnce) {
     MoveTo({50, 0});
     Touches::Cancel();
     Release();
-    EXPECT_EQ(TakeHeard(), "press start unpress drop tap");
+    EXPECT_EQ(TakeHeard(), "press start unpress drop");
 }
 
 TEST_F(DragItemTest, ADragThatIsBrokenOffEndsWhereItBegan) {
