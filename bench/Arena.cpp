@@ -14,16 +14,6 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-/// The job with the frame that finishes it.
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    auto finished = [&job] {
-        job();
-        Engine::RunFrames(1);
-    };
-    Yardstick::Tell(name, Yardstick::Best(10, finished, prepare) / 1000, "ms", reach);
-}
-
 void BenchOverview() {
     auto redraw = [] { Events().CallEvent(Opcodes::RESPONSE_XUEZHAN_BIWU, {}); };
     auto open = [&redraw] {
@@ -34,8 +24,8 @@ void BenchOverview() {
         Panels().Destroy(PANEL_ID::XueZhanZongLanPanel);
         Engine::RunFrames(2);
     };
-    Tell("the overview of 31 matches opens", 16, open, close);
-    Tell("the overview redraws", 4, redraw);
+    Yardstick::TellFrame("the overview of 31 matches opens", 16, open, close);
+    Yardstick::TellFrame("the overview redraws", 4, redraw);
     close();
 }
 
@@ -43,7 +33,7 @@ void BenchFormation() {
     Ref<XueZhanBuZhenPanel> panel = Panels().Open<XueZhanBuZhenPanel>();
     Engine::RunFrames(10);
     Ref<XueZhanBuZhenCellIcon> slot = panel->herosShouFa->At(0);
-    Tell("a change of the blood war's formation", 4, [&] {
+    Yardstick::TellFrame("a change of the blood war's formation", 4, [&] {
         slot->targetPoint = panel->herosShouFa->At(2)->initPos;
         panel->BuZhenMove(slot);
     });
@@ -58,7 +48,7 @@ void BenchFormation() {
     };
     move();
     Engine::RunFrames(1);
-    Tell("a frame of dragging a slot", 1, move);
+    Yardstick::TellFrame("a frame of dragging a slot", 1, move);
     Input::ReleasePointer();
 }
 }

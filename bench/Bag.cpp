@@ -25,13 +25,13 @@ void MeasureBag() {
         Panels().Destroy(PANEL_ID::PackagePanel);
         Engine::RunFrames(60);
     };
-    Yardstick::Tell("the bag opens on 1,000 pieces", Yardstick::Best(20, open, close) / 1000, "ms", 16);
+    Yardstick::TellTime("the bag opens on 1,000 pieces", 16, open, close);
     Ref<PackagePanel> bag = open();
     auto refresh = [&] {
         bag->UpdatePackage({});
         Engine::RunFrames(1);
     };
-    Yardstick::Tell("the bag refreshes", Yardstick::Best(20, refresh) / 1000, "ms", 3);
+    Yardstick::TellTime("the bag refreshes", 3, refresh);
     close();
 }
 
@@ -57,7 +57,7 @@ void MeasureReply(HeadlessGame& game) {
         Panels().Destroy(PANEL_ID::ZhaoMuRewardTenPanel);
         Engine::RunFrames(60);
     };
-    Yardstick::Tell("the frame of a ten pull's reply", Yardstick::Best(5, reply, rest) / 1000, "ms", 8);
+    Yardstick::TellTime("the frame of a ten pull's reply", 8, reply, rest);
 }
 
 /// What lives once the drawn heroes are sent away again.

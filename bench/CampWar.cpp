@@ -14,21 +14,12 @@ namespace {
 constexpr int FramesPerHour = 60 * 60 * 60, FramesPerWave = 5 * 60 * 60;
 constexpr int FramesToLeave = 1200;  // the longest comment has crossed the screen by then
 
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    auto withFrame = [&job] {
-        job();
-        Engine::RunFrames(1);
-    };
-    Yardstick::Tell(name, Yardstick::Best(10, withFrame, prepare) / 1000, "ms", reach);
-}
-
 void BenchFrames() {
     for (int i = 0; i < 30; ++i) Events().CallEvent(GameEventTypeDefine::ShowDanMu, Tr("dishipi0481", "Juniper", 5));
     Engine::RunFrames(2);
-    Tell("a frame of the battlefield with 30 comments", 1, [] {});
+    Yardstick::TellFrame("a frame of the battlefield with 30 comments", 1, [] {});
     Engine::RunFrames(FramesToLeave);
-    Tell("the battlefield redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHAN, {}); });
+    Yardstick::TellFrame("the battlefield redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_ZHENYINGZHAN, {}); });
 }
 
 void BenchLog() {
@@ -42,7 +33,7 @@ void BenchLog() {
         Panels().Destroy(PANEL_ID::ZhenYingZhanHuiZhanLogPanel);
         Engine::RunFrames(2);
     };
-    Tell(
+    Yardstick::TellFrame(
         "a log of 1,000 fights opens", 8, [] { Panels().Create(PANEL_ID::ZhenYingZhanHuiZhanLogPanel); }, close);
     close();
 }

@@ -25,11 +25,6 @@ void FillCodex() {
         table->Add(copy);
     }
 }
-
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    Yardstick::Tell(name, Yardstick::Best(10, job, prepare) / 1000, "ms", reach);
-}
 }
 
 /// With 500 heroes, each to the end of the frame that shows it.
@@ -50,11 +45,11 @@ void BenchCollection() {
         codex = Panels().Open<HeroTuJianPanel>();
         Engine::RunFrames(1);
     };
-    Tell("codex opens with 200 heroes", 16, open, close);
+    Yardstick::TellTime("codex opens with 200 heroes", 16, open, close);
 
     codex->radioChangeHandler(HeroTuJianPanel::HallTab);
     Engine::RunFrames(2);
-    Tell("halls redraw on a hall message", 2, [] {
+    Yardstick::TellTime("halls redraw on a hall message", 2, [] {
         Events().CallEvent(Opcodes::RESPONSE_HERO_TUJIAN, Value());
         Engine::RunFrames(1);
     });
@@ -62,7 +57,7 @@ void BenchCollection() {
 
     Panels().Create(PANEL_ID::TianFuPanel);
     Engine::RunFrames(2);
-    Tell("talents redraw on fifty messages", 16, [] {
+    Yardstick::TellTime("talents redraw on fifty messages", 16, [] {
         for (int i = 0; i < 50; ++i) Events().CallEvent(Opcodes::RESPONSE_TIANFU, Value());
         Engine::RunFrames(1);
     });
@@ -72,7 +67,7 @@ void BenchCollection() {
     Screen::OpenWindow(Screen::DesignWidth, Screen::DesignHeight, "bench");
     unsetenv("SDL_VIDEODRIVER");
     Engine::RunFrames(2);
-    Tell("picture of a page that curls away", 16, [] {
+    Yardstick::TellTime("picture of a page that curls away", 16, [] {
         TakeSnapshot({0, 0, Screen::DesignWidth, Screen::DesignHeight});
     });
 }

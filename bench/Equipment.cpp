@@ -14,11 +14,6 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    Yardstick::Tell(name, Yardstick::Best(10, job, prepare) / 1000, "ms", reach);
-}
-
 /// The open panel takes in what the model posts after a message; reading the message is not counted.
 void TellUpdates(const std::string& panel) {
     RefList<EquipVo> bag = Data().equipModel->items, all = bag->Copy(), none = NewList(), hundred = NewList();
@@ -29,9 +24,9 @@ void TellUpdates(const std::string& panel) {
         Events().CallEvent(GameEventTypeDefine::EquipPackageUpdate, Pack(added, removed, none));
     };
     hundred->Reverse();
-    Tell(
+    Yardstick::TellTime(
         panel + " takes in 100 added pieces", 8, [&] { change(hundred, none); }, [&] { change(none, hundred); });
-    Tell(
+    Yardstick::TellTime(
         panel + " takes in 1,000 removed pieces", 8, [&] { change(none, all); },
         [&] { change(bag->IsEmpty() ? all : none, none); });
     change(all, none);
@@ -51,7 +46,7 @@ void BenchEquipment() {
         Engine::RunFrames(2);
     };
 
-    Tell("one-key equip", 2, [&] { New<YiJianEquip>(hero)->Equip(); });
+    Yardstick::TellTime("one-key equip", 2, [&] { New<YiJianEquip>(hero)->Equip(); });
 
     Ref<HeroPanel> heroPanel;
     auto showHero = [&] {
@@ -64,13 +59,13 @@ void BenchEquipment() {
         heroPanel->OnSelect(HeroPanel::EquipmentTab);
         Engine::RunFrames(1);
     };
-    Tell("equipment tab opens", 16, chooseTab, showHero);
+    Yardstick::TellTime("equipment tab opens", 16, chooseTab, showHero);
     TellUpdates("equipment tab");
 
     auto openForge = [] {
         Panels().Create(PANEL_ID::EquipRongLianPanel);
         Engine::RunFrames(1);
     };
-    Tell("forge opens", 16, openForge, closeAll);
+    Yardstick::TellTime("forge opens", 16, openForge, closeAll);
     TellUpdates("forge");
 }

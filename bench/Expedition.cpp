@@ -15,10 +15,6 @@ Ref<P> Open(Id... id) {
     Engine::RunFrames(2);
     return panel;
 }
-
-void Tell(const std::string& name, double reach, const std::function<void()>& job) {
-    Yardstick::Tell(name, Yardstick::Best(10, job, [] { Engine::RunFrames(1); }) / 1000, "ms", reach);
-}
 }
 
 void BenchExpedition() {
@@ -31,13 +27,13 @@ void BenchExpedition() {
     Engine::RunFrames(300);
 
     Open<BasePanel>(PANEL_ID::LaXiangGuanPanel);
-    Tell("the figure hall redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_LAXIANG, {}); });
+    Yardstick::TellFrame("the figure hall redraws", 2, [] { Events().CallEvent(Opcodes::RESPONSE_LAXIANG, {}); });
     Ref<LaXiangPerfectPanel> feeding = Open<LaXiangPerfectPanel>();
-    Tell("feeding list of 22 stacks of 1,000, one-key pick", 16, [&] { feeding->YiJianXuanQu(); });
+    Yardstick::TellFrame("feeding list of 22 stacks of 1,000, one-key pick", 16, [&] { feeding->YiJianXuanQu(); });
     Panels().ClearMainUpPanel(0);
 
     Ref<YuanZhengPanel> map = Open<YuanZhengPanel>();
     game.RunInSandbox("state(1106).a = 2");
     map->UpdateEventBar({});
-    Tell("a frame of the expedition's advance", 1, [] { Engine::RunFrames(1); });
+    Yardstick::TellFrame("a frame of the expedition's advance", 1, [] {});
 }

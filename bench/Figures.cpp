@@ -34,7 +34,7 @@ void BenchFigures() {
     };
     auto clear = [&] { Tools::ClearTransFormChild(stage), frame(); };
     Yardstick::Tell("twelve figures appear for the first time", Yardstick::Best(1, lineUp) / 1000, "ms", 8);
-    Yardstick::Tell("twelve figures appear again", Yardstick::Best(10, lineUp, clear) / 1000, "ms", 1);
+    Yardstick::TellTime("twelve figures appear again", 1, lineUp, clear);
     Engine::RunFrames(120);  // the sparks are all out
     Yardstick::Tell("a frame with twelve running figures", Yardstick::Best(200, frame) / 1000, "ms", 1);
 }

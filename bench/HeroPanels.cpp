@@ -11,13 +11,6 @@
 #include "engine/Engine.h"
 #include "harness/HeadlessGame.h"
 
-namespace {
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    Yardstick::Tell(name, Yardstick::Best(10, job, prepare) / 1000, "ms", reach);
-}
-}
-
 /// With 500 heroes. Opening and paging count to the end of the frame that shows them.
 void BenchHeroPanels() {
     Bench bench(Bench::With::Engine);
@@ -31,7 +24,7 @@ void BenchHeroPanels() {
     Ref<HeroPanel> heroPanel = Panels().Open<HeroPanel>();
     heroPanel->Create(hero, 1, false, 0);
     Engine::RunFrames(2);
-    Tell("hero panel pages to the next hero", 8, [&] {
+    Yardstick::TellTime("hero panel pages to the next hero", 8, [&] {
         heroPanel->BtnClick(heroPanel->btnRight);
         Engine::RunFrames(1);
     });
@@ -44,18 +37,19 @@ void BenchHeroPanels() {
         growth->Create(hero, 0);
         Engine::RunFrames(1);
     };
-    Tell("growth panel opens", 16, open, [] {
+    Yardstick::TellTime("growth panel opens", 16, open, [] {
         Panels().Destroy(PANEL_ID::HeroJinJiePanel);
         Engine::RunFrames(2);
     });
-    Tell("growth panel pages to the next hero", 8, [&] {
+    Yardstick::TellTime("growth panel pages to the next hero", 8, [&] {
         growth->BtnClick(growth->btnRight);
         Engine::RunFrames(1);
     });
     growth->Create(hero, 0);
     Engine::RunFrames(2);
 
-    Tell("a hero message reaches both panels", 2, [] { Events().CallEvent(Opcodes::RESPONSE_ROLE_HERO_INFO, {}); });
-    Tell("one-key fill of 10,000 EXP items", 2,
-         [&] { growth->shengJiPanel->OnClick(growth->shengJiPanel->btnFangRu); });
+    Yardstick::TellTime("a hero message reaches both panels", 2,
+                        [] { Events().CallEvent(Opcodes::RESPONSE_ROLE_HERO_INFO, {}); });
+    Yardstick::TellTime("one-key fill of 10,000 EXP items", 2,
+                        [&] { growth->shengJiPanel->OnClick(growth->shengJiPanel->btnFangRu); });
 }

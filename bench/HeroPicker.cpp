@@ -25,5 +25,5 @@ void BenchHeroPicker() {
     };
     std::string name = "hero picker opens with " + std::to_string(Data().heroModel->cells->Count()) + " heroes";
     Yardstick::Tell(name + ", the first time", Yardstick::Best(1, open, close) / 1000, "ms", 16);
-    Yardstick::Tell(name + ", again", Yardstick::Best(10, open, close) / 1000, "ms", 16);
+    Yardstick::TellTime(name + ", again", 16, open, close);
 }

@@ -151,8 +151,7 @@ void BenchHomeScreens() {
             Engine::RunFrames(1);
         };
     };
-    Yardstick::Tell("a street of six homes of 100 pieces", Yardstick::Best(10, tell(Opcodes::RESPONSE_JIEQU)) / 1000,
-                    "ms", 16);
+    Yardstick::TellTime("a street of six homes of 100 pieces", 16, tell(Opcodes::RESPONSE_JIEQU));
 
     UseLargeMap();
     Furnish(Data().jiaYuanModel->useJiaJuList);
@@ -160,10 +159,9 @@ void BenchHomeScreens() {
         Panels().Open<JiaYuanPanel>()->Create(0);
         Engine::RunFrames(1);
     };
-    Yardstick::Tell("the whole yard with 1,600 tiles and 100 pieces opens", Yardstick::Best(5, open, CloseAll) / 1000,
-                    "ms", 16);
+    Yardstick::TellTime("the whole yard with 1,600 tiles and 100 pieces opens", 16, open, CloseAll);
     open();
-    Yardstick::Tell("news redraw it", Yardstick::Best(20, tell(Opcodes::RESPONSE_JIAYUAN)) / 1000, "ms", 2);
+    Yardstick::TellTime("news redraw it", 2, tell(Opcodes::RESPONSE_JIAYUAN));
 }
 }
 

@@ -18,7 +18,7 @@ void BenchMainScreen() {
     game.Enter("crowded+all-packs");
     auto tell = [](const std::string& name, const std::function<void()>& job, const std::function<void()>& undo) {
         Yardstick::Tell(name + ", the first time", Yardstick::Best(1, job, undo) / 1000, "ms", 16);
-        Yardstick::Tell(name + ", again", Yardstick::Best(10, job, undo) / 1000, "ms", 16);
+        Yardstick::TellTime(name + ", again", 16, job, undo);
     };
     auto showPage = [](int page) {
         return [page] {

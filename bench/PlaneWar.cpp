@@ -11,16 +11,6 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-/// The job with the frame that finishes it.
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    auto finished = [&job] {
-        job();
-        Engine::RunFrames(1);
-    };
-    Yardstick::Tell(name, Yardstick::Best(10, finished, prepare) / 1000, "ms", reach);
-}
-
 void BenchChallenge() {
     Ref<WeiMianZhanTiaoZhanPanel> panel;
     auto open = [&panel] {
@@ -31,10 +21,10 @@ void BenchChallenge() {
         Panels().Destroy(PANEL_ID::WeiMianZhanTiaoZhanPanel);
         Engine::RunFrames(4);
     };
-    Tell("the plane war's challenge opens", 16, open, close);
-    Tell("its pairing changes", 16,
-         [&] { panel->BtnClick(panel->zhenRongIndex == 1 ? panel->btnNext : panel->btnBefore); });
-    Tell("a frame of its twelve figures", 2, [] {});
+    Yardstick::TellFrame("the plane war's challenge opens", 16, open, close);
+    Yardstick::TellFrame("its pairing changes", 16,
+                         [&] { panel->BtnClick(panel->zhenRongIndex == 1 ? panel->btnNext : panel->btnBefore); });
+    Yardstick::TellFrame("a frame of its twelve figures", 2, [] {});
     close();
 }
 
@@ -43,8 +33,8 @@ void BenchLogs(HeadlessGame& game) {
     std::string text = game.RunInSandbox(R"(
         local function sides(rank) return filled(3, function(team) return cast.side(cast.all()[rank], team) end) end
         return set(battle.series(BATTLE.plane_war, sides(1), sides(2)), {pd = 1131, i = 0}))");
-    Tell("three battle logs are taken in, " + std::to_string(text.size() / 1024) + " KB", 16,
-         [&text] { PlaneWar::Model()->UpdateBattle(Json::Parse(text)); });
+    Yardstick::TellFrame("three battle logs are taken in, " + std::to_string(text.size() / 1024) + " KB", 16,
+                         [&text] { PlaneWar::Model()->UpdateBattle(Json::Parse(text)); });
 }
 }
 

@@ -74,8 +74,8 @@ void Measure(const std::string& player) {
     };
     auto all = [&] { dots->Start(); };
     auto ofHeroes = [&] { dots->OnRoleHeroInfo({}); };
-    Yardstick::Tell("all red dots, " + player, Yardstick::Best(20, all, prepare) / 1000, "ms", 4);
-    Yardstick::Tell("those of one hero message, " + player, Yardstick::Best(20, ofHeroes, prepare) / 1000, "ms", 1);
+    Yardstick::TellTime("all red dots, " + player, 4, all, prepare);
+    Yardstick::TellTime("those of one hero message, " + player, 1, ofHeroes, prepare);
 }
 
 void MeasureCrowded() {

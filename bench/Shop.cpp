@@ -27,7 +27,7 @@ void BenchShop() {
         Panels().Destroy(PANEL_ID::ShopPanel);
         Engine::RunFrames(1);
     };
-    Yardstick::Tell("the shop opens with its goods, and closes", Yardstick::Best(20, openAndClose) / 1000, "ms", 8);
+    Yardstick::TellTime("the shop opens with its goods, and closes", 8, openAndClose);
     open();
-    Yardstick::Tell("the shop redraws", Yardstick::Best(20, redraw) / 1000, "ms", 2);
+    Yardstick::TellTime("the shop redraws", 2, redraw);
 }

@@ -14,15 +14,6 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-/// The job with the frame that finishes it.
-void Tell(const std::string& name, double reach, const std::function<void()>& job) {
-    double best = Yardstick::Best(20, [&] {
-        job();
-        Engine::RunFrames(1);
-    });
-    Yardstick::Tell(name, best / 1000, "ms", reach);
-}
-
 void Hear(int lines) {
     while (lines-- > 0) {
         Ref<Json> line = Json::Parse(R"({"a":"Finn","b":"Has anybody been past the ninth floor?","c":1,"d":0,"e":0,)"
@@ -48,16 +39,16 @@ void BenchSocial() {
     Show(PANEL_ID::ChatMaxPanel);
     ChatPanel::TurnAllTo(1, "");
     Hear(ChatModel::MAX_MESSAGES);
-    Tell("one line into a full channel", 2, [] { Hear(1); });
-    Tell("50 lines in one frame", 16, [] { Hear(50); });
+    Yardstick::TellFrame("one line into a full channel", 2, [] { Hear(1); });
+    Yardstick::TellFrame("50 lines in one frame", 16, [] { Hear(50); });
 
     Show(PANEL_ID::FriendPanel);
-    Tell("150 friends", 2, [] { Events().CallEvent(Opcodes::RESPONSE_FRIEND_IFNO, {}); });
+    Yardstick::TellFrame("150 friends", 2, [] { Events().CallEvent(Opcodes::RESPONSE_FRIEND_IFNO, {}); });
 
     Show(PANEL_ID::RankingPanel);
     RefList<RankVo> ranks = Data().rankModel->ranks;
     while (ranks->Count() < 100) ranks->Add(Data().rankModel->meRank);
-    Tell("100 ranks", 2, [] { Events().CallEvent(Opcodes::RESPONSE_RANK, {}); });
+    Yardstick::TellFrame("100 ranks", 2, [] { Events().CallEvent(Opcodes::RESPONSE_RANK, {}); });
 
     std::string text;
     for (int i = 0; i < 10000; ++i) Tables().AddPbz("word" + std::to_string(i));

@@ -60,7 +60,7 @@ void BenchStage() {
         Events().CallEvent(GameEventTypeDefine::GameLevelMap_Start, 1);
         Engine::RunFrames(2);
     };
-    Yardstick::Tell("from walk to fight", Yardstick::Best(10, fight, endFight) / 1000, "ms", 8);
+    Yardstick::TellTime("from walk to fight", 8, fight, endFight);
 
     Play(5, StagePage);
     auto [objects, bytes] = Weigh(game);

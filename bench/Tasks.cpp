@@ -10,16 +10,6 @@
 #include "harness/HeadlessGame.h"
 
 namespace {
-/// To the end of the frame that shows it.
-void Tell(const std::string& name, double reach, const std::function<void()>& job,
-          const std::function<void()>& prepare = {}) {
-    auto shown = [&] {
-        job();
-        Engine::RunFrames(1);
-    };
-    Yardstick::Tell(name, Yardstick::Best(10, shown, prepare) / 1000, "ms", reach);
-}
-
 void CloseAll() {
     Panels().ClearMainUpPanel(0);
     Engine::RunFrames(60);
@@ -38,10 +28,12 @@ void BenchTasks() {
         Engine::RunFrames(1);
         Events().CallEvent(GameEventTypeDefine::UpdateAchievement, Tables().staticAchievementPool->datapool->First());
     };
-    Tell("achievements open and unfold", 16, unfold, CloseAll);
-    Tell("achievements redraw on their message", 1, [] { Events().CallEvent(Opcodes::RESPONSE_CHENGJIU, Value()); });
+    Yardstick::TellFrame("achievements open and unfold", 16, unfold, CloseAll);
+    Yardstick::TellFrame("achievements redraw on their message", 1,
+                         [] { Events().CallEvent(Opcodes::RESPONSE_CHENGJIU, Value()); });
 
-    Tell(
+    Yardstick::TellFrame(
         "daily tasks open", 16, [] { Panels().Create(PANEL_ID::EveryDayTaskPanel); }, CloseAll);
-    Tell("daily tasks redraw on their message", 1, [] { Events().CallEvent(Opcodes::RESPONSE_EVERYDAYTASK, Value()); });
+    Yardstick::TellFrame("daily tasks redraw on their message", 1,
+                         [] { Events().CallEvent(Opcodes::RESPONSE_EVERYDAYTASK, Value()); });
 }

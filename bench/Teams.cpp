@@ -24,10 +24,10 @@ void BenchTeams() {
         Engine::RunFrames(1);
     };
     auto plan = [] { ZuDuiTaskTaskTempData::instance->ToolCreateAllWaitHero(); };
-    Yardstick::Tell("the team map opens, and closes", Yardstick::Best(20, openAndClose) / 1000, "ms", 16);
+    Yardstick::TellTime("the team map opens, and closes", 16, openAndClose);
     Panels().Create(PANEL_ID::ZuDuiZhanPanel);
     Panels().Create(PANEL_ID::ZuDuiTaskPanel);
     Engine::RunFrames(2);
-    Yardstick::Tell("the team map and its tasks redraw", Yardstick::Best(20, redraw) / 1000, "ms", 4);
-    Yardstick::Tell("ten team tasks are planned", Yardstick::Best(20, plan) / 1000, "ms", 2);
+    Yardstick::TellTime("the team map and its tasks redraw", 4, redraw);
+    Yardstick::TellTime("ten team tasks are planned", 2, plan);
 }

@@ -1,5 +1,7 @@
 #include "bench/Yardstick.h"
 
+#include "engine/Engine.h"
+
 #include <algorithm>
 #include <cstdio>
 
@@ -23,4 +25,18 @@ void Yardstick::Compare(const std::string& name, double job, const std::string& 
 void Yardstick::Tell(const std::string& name, double value, const std::string& unit, double reach) {
     std::printf("%-62s %9.2f %s, reach %.1f%s\n", name.c_str(), value, unit.c_str(), reach,
                 value <= reach ? "" : "  MISSED");
+}
+
+void Yardstick::TellTime(const std::string& name, double reach, const std::function<void()>& job,
+                         const std::function<void()>& prepare) {
+    Tell(name, Best(10, job, prepare) / 1000, "ms", reach);
+}
+
+void Yardstick::TellFrame(const std::string& name, double reach, const std::function<void()>& job,
+                          const std::function<void()>& prepare) {
+    auto finished = [&job] {
+        job();
+        Engine::RunFrames(1);
+    };
+    TellTime(name, reach, finished, prepare);
 }

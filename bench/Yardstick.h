@@ -15,4 +15,10 @@ public:
     static void Compare(const std::string& name, double job, const std::string& yardstick, double bare, double reach);
     /// For figures without a yardstick.
     static void Tell(const std::string& name, double value, const std::string& unit, double reach);
+    /// The fastest of ten runs, in milliseconds.
+    static void TellTime(const std::string& name, double reach, const std::function<void()>& job,
+                         const std::function<void()>& prepare = {});
+    /// The same with the frame that finishes the job.
+    static void TellFrame(const std::string& name, double reach, const std::function<void()>& job,
+                          const std::function<void()>& prepare = {});
 };
