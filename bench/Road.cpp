@@ -10,8 +10,8 @@
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "engine/draw/SoftwareCanvas.h"
-#include "engine/script/ScriptDriver.h"
 #include "engine/storage/Settings.h"
+#include "harness/ScriptDriver.h"
 #include "sandbox/Sandbox.h"
 
 #include <thread>

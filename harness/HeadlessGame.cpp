@@ -20,7 +20,6 @@
 #include "engine/assets/Template.h"
 #include "engine/net/Network.h"
 #include "engine/scene/Frame.h"
-#include "engine/script/NodeSearch.h"
 #include "engine/storage/Settings.h"
 #include "harness/StandIns.h"
 #include "sandbox/Sandbox.h"
@@ -56,7 +55,6 @@ HeadlessGame::HeadlessGame()
         {"testLoginServer", "/login"}, {"harnothLoginServer", "/publisher"}, {"harnothLogServer", "/publisher"}};
     for (auto [setting, path] : addresses) Settings::Set(setting, servers->Address() + path);
     Template::SetTextComponent("LanguageTool", "id");
-    NodeSearch::Use(Conventions());
 
     current = this;
     static bool joined = false;
@@ -73,10 +71,6 @@ HeadlessGame::HeadlessGame()
 }
 
 HeadlessGame::~HeadlessGame() { current = nullptr; }
-
-NodeSearch::Conventions HeadlessGame::Conventions() {
-    return {[](const std::string& key) { return Tr(key); }, "noneedpanel"};
-}
 
 // ---- the way in
 

@@ -3,7 +3,6 @@
 #include "client/core/constants/LanguageDefine.h"
 #include "client/core/constants/PlatDefine.h"
 #include "engine/prelude.h"
-#include "engine/script/NodeSearch.h"
 
 #include <map>
 #include <set>
@@ -53,8 +52,6 @@ public:
     const std::set<int>& OpenedPanels() const { return opened_; }
     /// The last message of each number that the game took.
     const std::map<int, std::string>& LatestMessages() const { return messages_; }
-
-    static NodeSearch::Conventions Conventions();
 
     const Ref<Sandbox> servers;
 

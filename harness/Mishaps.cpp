@@ -10,8 +10,8 @@
 #include "client/ui/PanelId.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
-#include "engine/script/ScriptDriver.h"
 #include "harness/ScreenRecord.h"
+#include "harness/ScriptDriver.h"
 #include "sandbox/Sandbox.h"
 
 namespace {

@@ -8,9 +8,9 @@
 #include "engine/assets/Scenes.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Input.h"
-#include "engine/script/ScriptDriver.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TouchArea.h"
+#include "harness/ScriptDriver.h"
 
 namespace {
 constexpr int Second = 60;

@@ -4,8 +4,8 @@
 #include "engine/draw/Screen.h"
 #include "engine/prelude.h"
 #include "engine/scene/Frame.h"
-#include "engine/script/NodeSearch.h"
 #include "engine/ui/TouchArea.h"
+#include "harness/NodeSearch.h"
 
 namespace {
 /// A rectangle in the world.

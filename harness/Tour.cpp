@@ -9,10 +9,10 @@
 #include "engine/assets/Scenes.h"
 #include "engine/draw/Screen.h"
 #include "engine/native/NativeHost.h"
-#include "engine/script/ScriptDriver.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
 #include "harness/Folders.h"
+#include "harness/ScriptDriver.h"
 #include "harness/StandIns.h"
 #include "sandbox/Sandbox.h"
 
@@ -75,7 +75,7 @@ std::string Tour::Prefix() const {
 }
 
 std::string Tour::Place() const {
-    int line = ScriptDriver::LineIn(chunk_);
+    int line = Scripts::LineIn(chunk_);
     std::string place = line > 0 ? chunk_ + ":" + std::to_string(line) : chunk_;
     return player_ ? place + ", " + player_->Trail() : place;
 }

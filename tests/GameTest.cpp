@@ -1,10 +1,10 @@
 #include "tests/GameTest.h"
 
 #include "engine/native/NativeHost.h"
-#include "engine/script/ScriptDriver.h"
 #include "engine/storage/Files.h"
 #include "harness/Folders.h"
 #include "harness/HeadlessGame.h"
+#include "harness/ScriptDriver.h"
 
 #include <chrono>
 #include <thread>
@@ -24,7 +24,6 @@ GameTest::GameTest() {
     options.storage = storage;
     options.silent = true;
     Engine::Start(options);
-    NodeSearch::Use(HeadlessGame::Conventions());
 }
 
 GameTest::~GameTest() {

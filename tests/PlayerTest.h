@@ -1,9 +1,9 @@
 #pragma once
 
 #include "client/prelude.h"
-#include "engine/script/ScriptDriver.h"
 #include "harness/HeadlessGame.h"
 #include "harness/ScreenCheck.h"
+#include "harness/ScriptDriver.h"
 #include "tests/GameTest.h"
 #include "tests/ServerSide.h"
 

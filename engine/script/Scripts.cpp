@@ -592,6 +592,13 @@ void Scripts::Define(const std::string& name, std::function<Value(std::span<Valu
     SetRaw(lua, name, Value(Ref<Callable>(New<Defined>(std::move(function)))));
 }
 
+int Scripts::LineIn(const std::string& chunkName) {
+    lua_Debug call;
+    for (int level = 0; lua_getstack(ScriptState(), level, &call); ++level)
+        if (lua_getinfo(ScriptState(), "Sl", &call) && call.source + 1 == chunkName) return call.currentline;
+    return 0;
+}
+
 void Scripts::RemoveHooks() { ForgetHooks(); }
 
 void Scripts::Close() {

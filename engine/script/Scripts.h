@@ -69,6 +69,9 @@ public:
     /// Makes a function known to scripts; for tools, never for downloaded scripts.
     static void Define(const std::string& name, std::function<Value(std::span<Value>)> function);
 
+    /// The line that a running script of that name has come to; 0 when none runs.
+    static int LineIn(const std::string& chunkName);
+
     /// Empties every slot that a script filled.
     static void RemoveHooks();
     /// Ends the environment; the next use makes a new one.

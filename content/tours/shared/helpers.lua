@@ -8,11 +8,11 @@
 --     tip("@youjian0004")
 --
 -- A PATH names visible nodes: "ShopPanel/btnBuy", "ShopCell[2]/btnBuy", "ShopCell{Herb}/btnBuy", "{@shop0003}"; those of
--- the frontmost panel count first (engine/script/NodeSearch.h). A node or a component does as well.
+-- the frontmost panel count first (harness/NodeSearch.h). A node or a component does as well.
 -- A TEXT is a piece of what is shown. Write "@key" or tr(key, ...), and the tour runs in every language.
 -- Checks wait up to ten seconds of the game for what they want. Any warning or error in the log fails the tour too.
 --
--- From engine/script/ScriptDriver.h: frames, find, hold, drag, drag_to, scroll_to, write, back, phone_answers,
+-- From harness/ScriptDriver.h: frames, find, hold, drag, drag_to, scroll_to, write, back, phone_answers,
 -- phone_says, phone_asked. From harness/Tour.cpp:
 --     launch(platform, situation)   starts the app at its splash; before `enter`, `launch(4)` chooses another platform
 --     use(name)              runs shared/NAME.lua, for what several files have in common

@@ -10,10 +10,10 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/assets/Scenes.h"
-#include "engine/script/ScriptDriver.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
+#include "harness/ScriptDriver.h"
 #include "harness/StandIns.h"
 
 #include <set>

@@ -8,11 +8,11 @@
 #include "engine/assets/Scenes.h"
 #include "engine/base/Digest.h"
 #include "engine/scene/Frame.h"
-#include "engine/script/ScriptDriver.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 #include "engine/ui/InputField.h"
 #include "engine/ui/TouchArea.h"
+#include "harness/ScriptDriver.h"
 
 StartTest::StartTest() : ClientTest(Start::Later) { StartServers(); }
 

@@ -1,4 +1,4 @@
-#include "engine/script/ScriptDriver.h"
+#include "harness/ScriptDriver.h"
 
 #include "engine/Engine.h"
 #include "engine/base/Guard.h"
@@ -8,7 +8,6 @@
 #include "engine/native/NativeHost.h"
 #include "engine/scene/Clock.h"
 #include "engine/scene/Input.h"
-#include "engine/script/Hooks.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/DragItem.h"
@@ -16,8 +15,6 @@
 #include "engine/ui/Listener.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/TouchArea.h"
-
-#include <lua.hpp>
 
 #include <chrono>
 #include <optional>
@@ -313,13 +310,6 @@ void ScriptDriver::DefineFunctions() {
         Engine::Quit(a.empty() ? 0 : a[0].Convert<int>());
         throw ScriptError("the script ends");
     });
-}
-
-int ScriptDriver::LineIn(const std::string& chunkName) {
-    lua_Debug call;
-    for (int level = 0; lua_getstack(ScriptState(), level, &call); ++level)
-        if (lua_getinfo(ScriptState(), "Sl", &call) && call.source + 1 == chunkName) return call.currentline;
-    return 0;
 }
 
 int ScriptDriver::Run(const std::string& file) {

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/script/NodeSearch.h"
+#include "harness/NodeSearch.h"
 
 /// Uses the program as a person would: touches, drags, types, waits and looks. Tests call it, and a Lua script can
 /// drive a whole run with these functions, which downloaded scripts never see:
@@ -59,6 +59,4 @@ public:
     static int Run(const std::string& file);
     /// Gives scripts the functions above.
     static void DefineFunctions();
-    /// The line at which the script of that name stands now; 0 when it does not run.
-    static int LineIn(const std::string& chunkName);
 };

@@ -4,7 +4,7 @@
 #include "engine/assets/Scenes.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Guard.h"
-#include "engine/script/ScriptDriver.h"
+#include "harness/ScriptDriver.h"
 
 #include <cstdio>
 #include <cstring>

@@ -1,4 +1,4 @@
-#include "engine/script/ScriptDriver.h"
+#include "harness/ScriptDriver.h"
 
 #include "engine/draw/Picture.h"
 #include "engine/storage/Files.h"

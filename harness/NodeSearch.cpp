@@ -1,5 +1,6 @@
-#include "engine/script/NodeSearch.h"
+#include "harness/NodeSearch.h"
 
+#include "client/core/forms/Tr.h"
 #include "engine/base/Number.h"
 #include "engine/base/Text.h"
 #include "engine/reflect/Type.h"
@@ -16,7 +17,8 @@
 namespace {
 using Nodes = std::vector<Ref<Node>>;
 
-NodeSearch::Conventions conventions;
+/// Panels of this name are on their way out, and count as gone with all below them.
+constexpr std::string_view ClosingName = "noneedpanel";
 
 struct Step {
     std::string_view name;
@@ -42,7 +44,7 @@ Step NextStep(std::string_view& path) {
 }
 
 bool Shown(const Ref<Node>& node) {
-    return node && node->ActiveInTree() && (conventions.closingName.empty() || node->Name() != conventions.closingName);
+    return node && node->ActiveInTree() && node->Name() != ClosingName;
 }
 
 template <class F>
@@ -89,8 +91,6 @@ std::string WithoutMarks(const std::string& text) {
 }
 }
 
-void NodeSearch::Use(Conventions given) { conventions = std::move(given); }
-
 Nodes NodeSearch::All(std::string_view path, const Ref<Node>& below) {
     Nodes found = below ? Nodes{below} : Nodes{Frame::SceneRoot(), Frame::LastingRoot()};
     while (!path.empty()) {
@@ -130,8 +130,8 @@ std::string NodeSearch::TextOf(const Ref<Node>& node) {
 
 bool NodeSearch::Matches(const std::string& shown, const std::string& wanted) {
     std::string pattern = wanted;
-    if (wanted.starts_with('@') && conventions.translate) {
-        pattern = conventions.translate(wanted.substr(1));
+    if (wanted.starts_with('@')) {
+        pattern = Tr(wanted.substr(1));
         if (pattern.empty()) throw std::invalid_argument("there is no text " + wanted.substr(1));
     }
     pattern = WithoutMarks(pattern);

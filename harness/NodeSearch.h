@@ -2,7 +2,6 @@
 
 #include "engine/scene/Node.h"
 
-#include <functional>
 #include <string>
 #include <vector>
 
@@ -19,14 +18,6 @@
 /// in the current language; "^", "^1" and so on match anything.
 class NodeSearch {
 public:
-    /// What the game has to tell about itself.
-    struct Conventions {
-        std::function<std::string(const std::string& key)> translate;
-        /// Nodes of this name are on their way out, and count as gone with all below them.
-        std::string closingName;
-    };
-    static void Use(Conventions conventions);
-
     /// Those of the frontmost panel first, and in tree order within a panel. Without `below` the whole screen counts.
     static std::vector<Ref<Node>> All(std::string_view path, const Ref<Node>& below = nullptr);
     static Ref<Node> First(std::string_view path, const Ref<Node>& below = nullptr);
