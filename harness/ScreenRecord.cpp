@@ -1,9 +1,9 @@
 #include "harness/ScreenRecord.h"
 
 #include "client/prelude.h"
-#include "engine/script/NodeSearch.h"
 #include "engine/ui/Label.h"
 #include "engine/ui/TouchArea.h"
+#include "harness/NodeSearch.h"
 
 #include <algorithm>
 #include <iterator>

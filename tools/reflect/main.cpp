@@ -1,10 +1,13 @@
 // Reads the headers once and writes what would otherwise be repeated by hand.
 //
-//   reflect tables ROOT CHUNKS METHODS NAMES [compiler arguments]
+//   reflect tables ROOT CHUNKS TABLES METHODS NAMES [compiler arguments]
 //     CHUNKS lists the files to write, one a line, each followed by the headers whose tables it holds.
 //     METHODS and NAMES are written for the next step.
-//   reflect weave ROOT METHODS NAMES SOURCES
-//     SOURCES lists pairs of files: a source of the client, seen from ROOT, and where its woven copy goes.
+//   reflect weave ROOT METHODS NAMES SOURCES WOVEN
+//     SOURCES lists the client's sources, seen from ROOT.
+//   reflect split FILE FOLDER
+//     writes the sources that TABLES and WOVEN hold. The steps that may refuse something have few outputs, since
+//     ninja lists all outputs of a step that failed.
 //
 // Files whose text did not change are not touched, so the build does not compile them again.
 
@@ -46,6 +49,22 @@ std::vector<std::vector<std::string>> ReadRows(const std::string& path) {
     return rows;
 }
 
+/// A source on its way to `Split`.
+std::string Packed(const std::string& name, const std::string& text) {
+    return name + " " + std::to_string(text.size()) + "\n" + text;
+}
+
+void Split(const std::string& packed, const std::string& folder) {
+    std::istringstream in(packed);
+    size_t size;
+    for (std::string name, text; in >> name >> size;) {
+        text.resize(size);
+        in.ignore();
+        in.read(text.data(), static_cast<std::streamsize>(size));
+        WriteIfChanged(folder + "/" + name, text);
+    }
+}
+
 /// Prints them; true when there are any.
 bool Report(const std::vector<std::string>& errors) {
     for (const std::string& error : errors) std::fprintf(stderr, "%s\n", error.c_str());
@@ -55,28 +74,38 @@ bool Report(const std::vector<std::string>& errors) {
 
 int main(int count, char** arguments) {
     std::vector<std::string> given(arguments + 1, arguments + count);
-    if (given.size() >= 5 && given[0] == "tables") {
+    if (given.size() >= 6 && given[0] == "tables") {
         auto chunks = ReadRows(given[2]);
         std::vector<std::string> headers;
         for (const auto& chunk : chunks) headers.insert(headers.end(), chunk.begin() + 1, chunk.end());
-        HeaderModel model = ReadHeaders(given[1], headers, {given.begin() + 5, given.end()});
+        HeaderModel model = ReadHeaders(given[1], headers, {given.begin() + 6, given.end()});
         if (Report(FindUnhookable(model))) return 1;
         KindHomes homes = FindKindHomes(model);
+        std::string tables;
         for (const auto& chunk : chunks)
-            WriteIfChanged(chunk[0], WriteTables(model, homes, {chunk.begin() + 1, chunk.end()}));
-        WriteIfChanged(given[3], WriteMethods(model));
-        WriteIfChanged(given[4], WriteNames(model));
+            tables += Packed(chunk[0], WriteTables(model, homes, {chunk.begin() + 1, chunk.end()}));
+        WriteIfChanged(given[3], tables);
+        WriteIfChanged(given[4], WriteMethods(model));
+        WriteIfChanged(given[5], WriteNames(model));
         return 0;
     }
-    if (given.size() == 5 && given[0] == "weave") {
+    if (given.size() == 6 && given[0] == "weave") {
         WovenMethods methods = ReadMethods(ReadFile(given[2]));
         const Registries registries = ReadNames(ReadFile(given[3]));
+        std::string woven;
         for (const auto& row : ReadRows(given[4]))
-            WriteIfChanged(row[1], Weave(Narrow(ReadFile(given[1] + row[0]), registries), row[0], methods));
-        return Report(FindUnwoven(methods)) ? 1 : 0;
+            woven += Packed(row[0], Weave(Narrow(ReadFile(given[1] + row[0]), registries), row[0], methods));
+        if (Report(FindUnwoven(methods))) return 1;
+        WriteIfChanged(given[5], woven);
+        return 0;
     }
-    std::fprintf(
-        stderr,
-        "usage: reflect tables ROOT CHUNKS METHODS NAMES [arguments] | reflect weave ROOT METHODS NAMES SOURCES\n");
+    if (given.size() == 3 && given[0] == "split") {
+        Split(ReadFile(given[1]), given[2]);
+        return 0;
+    }
+    std::fputs(
+        "reflect tables ROOT CHUNKS TABLES METHODS NAMES [arguments] | weave ROOT METHODS NAMES SOURCES WOVEN | "
+        "split FILE FOLDER\n",
+        stderr);
     return 2;
 }

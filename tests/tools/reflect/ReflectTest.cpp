@@ -10,7 +10,7 @@ namespace {
 class ReflectTest : public testing::Test {
 public:
     ReflectTest() {
-        root = (std::filesystem::temp_directory_path() / "reflect-XXXXXX").string();
+        root = (std::filesystem::temp_directory_path() / "a folder XXXXXX").string();
         root = std::string(mkdtemp(root.data())) + "/";
     }
     ~ReflectTest() override { std::filesystem::remove_all(root); }
@@ -26,12 +26,13 @@ public:
 
     std::string Run(const std::string& headers, const std::string& source) {
         Files::Write(root + "client/Lamp.cpp", source);
-        Files::Write(root + "chunks", "./tables.cpp " + headers);
-        Files::Write(root + "sources", "client/Lamp.cpp ./woven.cpp");
+        Files::Write(root + "chunks", "tables.cpp " + headers);
+        Files::Write(root + "sources", "client/Lamp.cpp");
         std::string tool =
             "'" + (std::filesystem::canonical("/proc/self/exe").parent_path() / "reflect").string() + "'";
-        std::string command = "cd '" + root + "' && (" + tool + " tables \"$PWD/\" chunks ./methods ./names && " +
-                              tool + " weave \"$PWD/\" methods names sources) 2>errors";
+        std::string command =
+            "cd '" + root + "' && (" + tool + " tables \"$PWD/\" chunks ./tables ./methods ./names && " + tool +
+            " weave \"$PWD/\" methods names sources ./woven && " + tool + " split woven out) 2>errors";
         return std::system(command.c_str()) == 0 ? "" : "refused: " + Files::Read(root + "errors").value_or("");
     }
 
@@ -73,7 +74,7 @@ TEST_F(ReflectTest, ASourceGetsOnlyTheNamesOfARegistryThatItUses) {
         EXPECT_EQ(Run("client/Codes.h client/Colour.h client/House.h",
                       "#include \"client/" + header + ".h\"\n" + code + "\n"),
                   "");
-        std::string text = Files::Read(root + "woven.cpp").value_or("");
+        std::string text = Files::Read(root + "out/client/Lamp.cpp").value_or("");
         return text.substr(text.find("Lamp.cpp\"\n") + 10);
     };
     const std::string codes = "#include \"client/Codes.h\"\n", house = "#include \"client/House.h\"\n";
