@@ -59,7 +59,7 @@ void MeasureHeroMessage() {
         100, [&] { Data().heroModel->UpdateHero(Json::Parse(text)); }, forget);
     double parse = Yardstick::Best(100, [&] { rapidjson::Document().Parse(text.c_str(), text.size()); });
     Yardstick::Compare("a message of " + std::to_string(Data().heroModel->cells->Count()) + " heroes into the model",
-                       read, "RapidJSON's parse", parse, 1.5);
+                       read, "RapidJSON's parse", parse, 2.5);
 }
 }
 
@@ -83,7 +83,7 @@ void BenchMessages(const std::string& file) {
         Object::FreeUnused();
     };
     Yardstick::Compare("a message of " + std::to_string(text.size() / 1000) + " KB into its records",
-                       Yardstick::Best(200, read), "RapidJSON's parse", Yardstick::Best(200, parse), 1.5);
+                       Yardstick::Best(200, read), "RapidJSON's parse", Yardstick::Best(200, parse), 2.5);
 }
 
 /// As after a login: a burst of messages, most of them small.

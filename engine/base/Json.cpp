@@ -1,10 +1,13 @@
 #include "engine/base/Json.h"
 
-#include "engine/base/JsonParser.h"
 #include "engine/base/Number.h"
 
+#include <rapidjson/document.h>
 #include <rapidjson/error/en.h>
 #include <rapidjson/writer.h>
+
+#include <charconv>
+#include <cmath>
 
 namespace {
 using Node = rapidjson::Value;
@@ -69,7 +72,20 @@ public:
     /// The text is parsed in place, so texts inside the document need no copies.
     std::string text;
     rapidjson::MemoryPoolAllocator<> memory;
-    rapidjson::Document root{&memory};
+
+    /// Ends the parser where a text is nested too deep.
+    class Tree : public rapidjson::Document {
+    public:
+        using GenericDocument::GenericDocument;
+        bool StartObject() { return ++depth_ <= Json::MaxDepth && GenericDocument::StartObject(); }
+        bool StartArray() { return ++depth_ <= Json::MaxDepth && GenericDocument::StartArray(); }
+        bool EndObject(rapidjson::SizeType count) { return --depth_, GenericDocument::EndObject(count); }
+        bool EndArray(rapidjson::SizeType count) { return --depth_, GenericDocument::EndArray(count); }
+
+    private:
+        int depth_ = 0;
+    };
+    Tree root{&memory};
 };
 
 Json::Json(Ref<detail::JsonDocument> document, void* node) : document_(std::move(document)), node_(node) {}
@@ -77,23 +93,42 @@ Json::~Json() = default;
 
 namespace {
 std::string TooDeep() { return "nested more than " + std::to_string(Json::MaxDepth) + " deep"; }
+
+/// A server that cuts names by UTF-16 units may leave half a pair, which is no character and would cost the whole
+/// message. It reads as U+FFFD.
+void ReplaceHalfPairs(std::string& text) {
+    constexpr unsigned High = 0xD800 >> 10, Low = 0xDC00 >> 10;
+    auto kindOf = [&text](size_t at) {  // of the escape "\\uXXXX" that begins there
+        if (at + 6 > text.size() || text.compare(at, 2, "\\u") != 0) return 0u;
+        unsigned unit = 0;
+        const char* digits = text.data() + at + 2;
+        return std::from_chars(digits, digits + 4, unit, 16).ptr == digits + 4 ? unit >> 10 : 0;
+    };
+    for (size_t at = text.find('\\'); at < text.size(); at = text.find('\\', at)) {
+        const unsigned kind = kindOf(at);
+        const bool isPair = kind == High && kindOf(at + 6) == Low;
+        if (!isPair && (kind == High || kind == Low)) text.replace(at + 2, 4, "fffd");
+        at += isPair ? 12 : 2;
+    }
+}
 }
 
 Ref<Json> Json::Parse(std::string_view text) {
     auto document = New<detail::JsonDocument>(text);
-    rapidjson::Document& root = document->root;
+    ReplaceHalfPairs(document->text);
     rapidjson::ParseResult result;
-    auto parse = [&](rapidjson::Document& to) {
-        result = ParseInPlace(document->text.data(), to, MaxDepth);
+    auto parse = [&](rapidjson::Document&) {
+        rapidjson::InsituStringStream stream(document->text.data());
+        result = rapidjson::Reader().Parse<rapidjson::kParseInsituFlag>(stream, document->root);
         return !result.IsError();
     };
-    root.Populate(parse);
+    document->root.Populate(parse);
     if (result.IsError()) {
         bool tooDeep = result.Code() == rapidjson::kParseErrorTermination;
         throw BadJson("no JSON at character " + std::to_string(result.Offset()) + ": " +
                       (tooDeep ? TooDeep() : rapidjson::GetParseError_En(result.Code())));
     }
-    return New<Json>(document, &root);
+    return New<Json>(document, &document->root);
 }
 
 Ref<Json> Json::MakeObject() {
@@ -198,11 +233,15 @@ Node CopyNode(const Node& from, rapidjson::Document::AllocatorType& memory) {
 Node MakeNode(const Value& value, rapidjson::Document::AllocatorType& memory, int depth = 0) {
     if (depth > Json::MaxDepth) throw BadJson("lists " + TooDeep());
     Node node;
+    auto setNumber = [&](double number) {
+        if (!std::isfinite(number)) throw WrongKind("something JSON can hold", value);
+        node.SetDouble(number);
+    };
     if (value.Is<bool>()) node.SetBool(value.Get<bool>());
     else if (value.Is<int32_t>()) node.SetInt(value.Get<int32_t>());
     else if (value.Is<int64_t>()) node.SetInt64(value.Get<int64_t>());
-    else if (value.Is<float>()) node.SetDouble(Number::ParseDouble(value.ToText()));
-    else if (value.Is<double>()) node.SetDouble(value.Get<double>());
+    else if (value.Is<float>()) setNumber(Number::ParseDouble(value.ToText()));
+    else if (value.Is<double>()) setNumber(value.Get<double>());
     else if (value.Is<std::string>()) {
         const std::string& text = value.Get<std::string>();
         node.SetString(text.data(), static_cast<rapidjson::SizeType>(text.size()), memory);

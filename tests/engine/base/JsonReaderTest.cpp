@@ -2,6 +2,8 @@
 
 #include "engine/prelude.h"
 
+#include <limits>
+
 namespace {
 class Stack : public Object {
 public:
@@ -24,7 +26,10 @@ Ref<Json> Stacks(int from, int to, int count) {
 
 TEST(JsonReader, MergesFewAndManyRecordsAlike) {
     RefList<Stack> held = NewList();
-    const struct { int from, to, total; } CASES[] = {{0, 3, 3}, {2, 40, 40}, {0, 60, 60}, {59, 60, 60}};
+    struct Case {
+        int from, to, total;
+    };
+    const Case CASES[] = {{0, 3, 3}, {2, 40, 40}, {0, 60, 60}, {59, 60, 60}};
     for (const auto& c : CASES) {
         Ref<Stack> first = held->IsEmpty() ? nullptr : held->First();
         JsonReader(Stacks(c.from, c.to, c.to)).Merge("stacks", held, &Stack::id, "a");
@@ -120,6 +125,28 @@ TEST(Json, ReadsWhateverATextMayHold) {
     for (const auto& c : CASES) EXPECT_EQ(Json::Parse(c.text)->ToText(), c.compact);
     EXPECT_TRUE(Json::Parse("[2147483647]")->Get(0).Is<int32_t>());
     EXPECT_TRUE(Json::Parse("[2147483648]")->Get(0).Is<int64_t>());
+}
+
+TEST(Json, HalfAPairOfUnitsCostsOneCharacterAndNotTheMessage) {
+    const struct {
+        const char *text, *name;
+    } CASES[] = {
+        {R"(["\ud83d\ude00"])", "\U0001F600"},  {R"(["Ann\ud83d"])", "Ann\uFFFD"},
+        {R"(["\uDE00Ann"])", "\uFFFDAnn"},      {R"(["\ud83d\ud83d\ude00"])", "\uFFFD\U0001F600"},
+        {R"(["\ud83d\n"])", "\uFFFD\n"},        {R"(["\\ud83d"])", "\\ud83d"},
+        {R"(["\\\ud83d\u0041"])", "\\\uFFFDA"},
+    };
+    for (const auto& c : CASES) EXPECT_EQ(Json::Parse(c.text)->Get(0).Get<std::string>(), c.name) << c.text;
+}
+
+TEST(Json, RefusesNumbersThatNoTextCanHold) {
+    constexpr double infinity = std::numeric_limits<double>::infinity();
+    Ref<Json> request = Json::Parse(R"({"a":1})");
+    for (const Value& wrong : {Value(infinity), Value(-infinity), Value(std::nan("")), Value(std::nanf(""))}) {
+        EXPECT_THROW(request->Set("b", wrong), WrongKind);
+        EXPECT_THROW(request->Set("b", Pack(1, wrong)), WrongKind);
+    }
+    EXPECT_EQ(request->ToText(), R"({"a":1})");
 }
 
 TEST(Json, TellsWhereATextIsNoJson) {
