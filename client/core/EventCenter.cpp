@@ -17,8 +17,7 @@ void SwapOut(List<T>& list, int index) {
     list.RemoveAt(list.Count() - 1);
 }
 
-/// Kept out of the loop, whose registers it would take.
-[[gnu::cold, gnu::noinline]] std::string Describe(int id, const Object* target) {
+std::string Describe(int id, const Object* target) {
     return "event " + std::to_string(id) + " in " + (target ? std::string(target->GetType().Name()) : "a script");
 }
 
@@ -34,31 +33,15 @@ void CallAll(List<T>& list, auto hears, int id, const A&... arguments) {
     }
 }
 
-/// Flattened: the look-ups pass through several small methods, whose calls would cost more than a listener's.
-[[gnu::flatten]] void Dispatch(EventCenter& bus, int id, const Value& payload) {
-    bus.dicArray->Tell(id, payload);
-    if (bus.dicArrayWithId->length() == 0) return;  // only the panels of scripts listen that way
-    auto anyone = [](const CallBackFunction&) { return true; };
-    if (auto withId = bus.dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, anyone, id, payload, id);
-}
-}
-
-size_t EventIdIndex::SlotOf(List<int>& ids, int id) const {
-    size_t slot = static_cast<uint32_t>(id) * 0x9E3779B9u >> (32 - SlotBits);
-    while (slots[slot] && ids.At(slots[slot] - 1) != id) slot = (slot + 1) % slots.size();
-    return slot;
-}
-
-int EventIdIndex::Find(List<int>& ids, int id) const { return slots[SlotOf(ids, id)] - 1; }
-
-bool EventIdIndex::Append(List<int>& ids, int id) {
+/// Appends a new id; false when the table is full.
+bool Append(List<int>& ids, int id) {
     if (ids.Count() >= MaxIds) {
         Log::Error("too many event ids, " + std::to_string(id) + " is not heard");
         return false;
     }
     ids.Add(id);
-    slots[SlotOf(ids, id)] = static_cast<int16_t>(ids.Count());
     return true;
+}
 }
 
 // ---- plain listeners
@@ -72,7 +55,7 @@ void DelegateFunctionArray::Remove(CallBackFunctionWithObject callback) { SwapOu
 void DelegateFunctionArray::Clear() { list->Clear(); }
 
 int DictionaryArray::length() const { return indexArray->Count(); }
-int DictionaryArray::ContainId(int id) { return index.Find(*indexArray, id); }
+int DictionaryArray::ContainId(int id) { return index.IndexOf(indexArray, id); }
 
 Ref<DelegateFunctionArray> DictionaryArray::GetFunctions(int id) {
     int place = ContainId(id);
@@ -81,7 +64,7 @@ Ref<DelegateFunctionArray> DictionaryArray::GetFunctions(int id) {
 
 void DictionaryArray::Add(int id, CallBackFunctionWithObject callback) {
     std::erase(left, std::pair(id, callback));  // who comes back does not hear the same event twice
-    if (ContainId(id) < 0 && index.Append(*indexArray, id)) dfArray->Add(New<DelegateFunctionArray>());
+    if (ContainId(id) < 0 && Append(*indexArray, id)) dfArray->Add(New<DelegateFunctionArray>());
     if (Ref<DelegateFunctionArray> listeners = GetFunctions(id)) listeners->Add(callback);
 }
 
@@ -109,7 +92,6 @@ void DictionaryArray::Tell(int id, const Value& payload) {
 void DictionaryArray::Clear() {
     indexArray->Clear();
     dfArray->Clear();
-    index = {};
 }
 
 // ---- listeners that also hear the id
@@ -123,7 +105,7 @@ void DelegateArray::Remove(CallBackFunction callback) { SwapOut(*list, Contain(c
 void DelegateArray::Clear() { list->Clear(); }
 
 int DictionaryArrayWithId::length() const { return indexArray->Count(); }
-int DictionaryArrayWithId::ContainId(int id) { return index.Find(*indexArray, id); }
+int DictionaryArrayWithId::ContainId(int id) { return index.IndexOf(indexArray, id); }
 
 Ref<DelegateArray> DictionaryArrayWithId::GetFunctions(int id) {
     int place = ContainId(id);
@@ -131,7 +113,7 @@ Ref<DelegateArray> DictionaryArrayWithId::GetFunctions(int id) {
 }
 
 void DictionaryArrayWithId::Add(int id, CallBackFunction callback) {
-    if (ContainId(id) < 0 && index.Append(*indexArray, id)) dfArray->Add(New<DelegateArray>());
+    if (ContainId(id) < 0 && Append(*indexArray, id)) dfArray->Add(New<DelegateArray>());
     if (Ref<DelegateArray> listeners = GetFunctions(id)) listeners->Add(callback);
 }
 
@@ -142,7 +124,6 @@ void DictionaryArrayWithId::Remove(int id, CallBackFunction callback) {
 void DictionaryArrayWithId::Clear() {
     indexArray->Clear();
     dfArray->Clear();
-    index = {};
 }
 
 // ---- the bus
@@ -156,6 +137,10 @@ void EventCenter::RemoveListener(int id, CallBackFunctionWithObject callback) { 
 void EventCenter::AddListenerWithId(int id, CallBackFunction callback) { dicArrayWithId->Add(id, callback); }
 void EventCenter::RemoveListenerWithId(int id, CallBackFunction callback) { dicArrayWithId->Remove(id, callback); }
 
-void EventCenter::CallEvent(int id, Value payload) { Dispatch(*this, id, payload); }
+void EventCenter::CallEvent(int id, Value payload) {
+    dicArray->Tell(id, payload);
+    auto anyone = [](const CallBackFunction&) { return true; };
+    if (auto withId = dicArrayWithId->GetFunctions(id)) CallAll(*withId->list, anyone, id, payload, id);
+}
 
 void EventCenter::Clear() { dicArray = New<DictionaryArray>(); }

@@ -1,11 +1,9 @@
 #pragma once
 
 #include "client/core/EventCenter.h"
-
-#include <array>
+#include "engine/base/ListIndex.h"
 
 // What the event bus keeps its listeners in. These are classes and no templates, so that scripts can use and hook them.
-// Their methods stand in EventCenter.cpp, where a dispatch can inline them.
 
 /// The listeners of one event id. Removing one moves the last into its place; the order of the rest stays.
 /// This order is part of the game's rules: whoever removes itself while it is called makes the last one
@@ -35,23 +33,6 @@ public:
     void Clear();
 };
 
-/// A hash index over a table's list of event ids.
-struct EventIdIndex {
-    /// The id's place in the list, or -1.
-    int Find(List<int>& ids, int id) const;
-    /// Appends a new id; false when the table is full.
-    bool Append(List<int>& ids, int id);
-
-private:
-    /// Twice as many slots as there can be ids, so that a search mostly ends at its first one.
-    static constexpr int SlotBits = 11;
-
-    /// Where the id stands in `slots`, or the free one where it would.
-    size_t SlotOf(List<int>& ids, int id) const;
-
-    std::array<int16_t, 1 << SlotBits> slots{};  // an id's place, plus 1
-};
-
 /// Event ids and their listeners. An id keeps its place for the life of the table.
 class DictionaryArray : public Object {
 public:
@@ -70,7 +51,7 @@ public:
     NOT_FOR_SCRIPTS void Tell(int id, const Value& payload);
 
 private:
-    EventIdIndex index;
+    ListIndex<int> index;
     std::vector<std::pair<int, CallBackFunctionWithObject>> left;  // they hear no more, but still have their places
     int telling = 0;                                               // events, one within the other
 };
@@ -90,5 +71,5 @@ public:
     void Clear();
 
 private:
-    EventIdIndex index;
+    ListIndex<int> index;
 };
