@@ -43,9 +43,7 @@ Step NextStep(std::string_view& path) {
     return step;
 }
 
-bool Shown(const Ref<Node>& node) {
-    return node && node->ActiveInTree() && node->Name() != ClosingName;
-}
+bool Shown(const Ref<Node>& node) { return node && node->ActiveInTree() && node->Name() != ClosingName; }
 
 template <class F>
 void ForEachBelow(const Node& parent, F&& visit) {

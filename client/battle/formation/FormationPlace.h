@@ -24,7 +24,7 @@ public:
     int sysId = 0;
     Vector3 initPos;
     Vector3 targetPoint;  // where the finger let go
-    bool ifMv = false;  // the drag moves the hero
+    bool ifMv = false;    // the drag moves the hero
 
     virtual void Show();
     void SetDepth();
