@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class BuZhenCell;
 class BuZhenGuide;
@@ -14,7 +15,7 @@ class NowHeroInfo;
 class PANEL(BuZhenPanel, "UI/BuZhenPanel/BuZhenPanel") PANEL(BuZhenPanel2, "UI/BuZhenPanel/BuZhenPanel2") BuZhenPanel
     : public BasePanel {
 public:
-    static int buzhenSysId;  // the formation that the player edits now: 0 is the main one
+    LIVES_WITH(Scene) static int buzhenSysId;  // the formation that the player edits now: 0 is the main one
     CHILDREN(6) RefList<BuZhenCell> heroCells;
     CHILDREN(6) RefList<BuZhenInfoCell> infoCells;
     CHILDREN(6) RefList<Node> shangzhenEft;  // mark where the chosen hero may go

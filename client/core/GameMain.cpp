@@ -20,7 +20,6 @@
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
-#include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/LoginPackets.h"
@@ -28,7 +27,6 @@
 #include "client/net/NetWebSocket.h"
 #include "client/prelude.h"
 #include "client/shop/ads/AdVideoHelper.h"
-#include "client/social/chat/ChatPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "engine/Engine.h"
@@ -266,10 +264,6 @@ void GameMain::LeaveToRestartScene() {
     instance->forceOut = true;
     instance->DestroyNet();
     dataPool->Init();
-    // Another account must not go on with what this one began.
-    dataPool->uiData = New<UIDataModel>();
-    ChatPanel::nowChatRole.clear();
-    ChatPanel::lastReadPrivateMsg = 0;
     TimeLine::GetInstance()->Clear();
     CurLoadLevelName = SceneName::RestartScene;
     Scenes::Load(CurLoadLevelName);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/prelude.h"
+#include "engine/reflect/State.h"
 
 class EquipVo;
 
@@ -14,6 +15,6 @@ public:
     static bool IsWaiting();
 
 private:
-    static inline int awaitedPiece = 0;
-    static inline int locksBefore = 0;
+    LIVES_WITH(Scene) static inline int awaitedPiece = 0;
+    LIVES_WITH(Scene) static inline int locksBefore = 0;
 };

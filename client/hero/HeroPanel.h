@@ -2,6 +2,7 @@
 
 #include "client/core/TimeLine.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class GuideTipPanel;
@@ -24,7 +25,7 @@ public:
     static constexpr int NoPaging = -1;
 
     /// The player has just changed equipment by hand; the equipment tab reads and clears it.
-    static inline bool ifZhuangBeiClick = false;
+    LIVES_WITH(Scene) static inline bool ifZhuangBeiClick = false;
 
     CHILD Ref<Image> texBg;
     CHILD Ref<Node> stage;

@@ -150,11 +150,7 @@ void JiaYuanPanel::ShowView(Value) {
     if (workPts) ShowWorkDot();
 }
 
-void JiaYuanPanel::UpdateRoleVo(Value) {
-    Home::ShowPurse(txtGold, txtRmb);
-    // A relink empties the visited record and nobody sends it again, but the house and the gifts need it.
-    if (type == Home::VISITED) Data().fJiaYuanModel = nowModel;
-}
+void JiaYuanPanel::UpdateRoleVo(Value) { Home::ShowPurse(txtGold, txtRmb); }
 
 /// A relink brings a new record, and the moves that were on their way may be lost.
 void JiaYuanPanel::ShowGround() {

@@ -70,8 +70,8 @@ void ChatModel::InitPivateChat() {
     }
     restored = true;
     SavePrivateChat();
-    const int sum = GetChannel(ChatDefine::PRIVATE)->chatSum;
-    ChatPanel::lastReadPrivateMsg = unread && sum > 0 ? sum - 1 : sum;
+    privateSum = GetChannel(ChatDefine::PRIVATE)->chatSum;
+    ChatPanel::lastReadPrivateMsg = unread && privateSum > 0 ? privateSum - 1 : privateSum;
 }
 
 void ChatModel::SavePrivateChat() {
@@ -133,6 +133,7 @@ void ChatModel::AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> me
         privateJson->Add(message);
         while (privateJson->Count() > MAX_MESSAGES) privateJson->RemoveAt(0);
         if (restored) SavePrivateChat();
+        ++privateSum;
     }
     ++channel->chatSum;
 }

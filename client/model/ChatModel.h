@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/TimeLine.h"
+#include "engine/reflect/State.h"
 
 class EquipVo;
 
@@ -63,6 +64,7 @@ public:
     RefList<ChatChannelVo> channels = NewList();
     RefList<GongGaoVo> gongGao = NewList();
     Ref<ChatVo> nowChat;                    // the last message
+    LIVES_WITH(Player) int privateSum = 0;  // private messages so far, also those of a link that broke
     RefList<Json> privateJson = NewList();  // private messages as they came, the oldest first
     Ref<EquipVo> equipVo;                   // shown by somebody
     // Messages of reborn players, and when each shone last, side by side.

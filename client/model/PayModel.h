@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/prelude.h"
+#include "engine/reflect/State.h"
 
 /// What the player bought and recharged, and what of its rewards was claimed. Ids are products of the recharge
 /// table, also those of gift packs; times are the server's, in milliseconds.
@@ -52,6 +53,9 @@ public:
     KEY("j") FOLLOWS("h") int64_t shouChongLingQuTime = 0;
     KEY("k") FOLLOWS("h") int qiRiIndex = 0;
     KEY("l") FOLLOWS("h") int64_t qiRiLingQuTime = 0;
+
+    /// The number of the latest purchase that was paid, which the game server may not have credited yet.
+    LIVES_WITH(Player) int latestPaid = 0;
 
     // Red dots, for scripts.
     bool yueKaTip = false;

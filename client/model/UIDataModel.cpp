@@ -58,21 +58,6 @@ void UIDataModel::SetBattleSpeed(int speed) {
 
 void UIDataModel::StepBattleSpeed(int fastest) { SetBattleSpeed(nowBattleSpeed < fastest ? nowBattleSpeed + 1 : 1); }
 
-void UIDataModel::GoOnFrom(Ref<UIDataModel> before) {
-    rongLianSelectEquips = before->rongLianSelectEquips;
-    shengjiSelectMaxNum = before->shengjiSelectMaxNum;
-    shengjiSelectItems = before->shengjiSelectItems;  // they go by slot of the bag, and are fitted to it
-    nowSelectNormalHeroPanel = before->nowSelectNormalHeroPanel;
-    nowSelectNormalParam = before->nowSelectNormalParam;
-    nowTanSuoGroup = before->nowTanSuoGroup;
-    tanSuoSelectHero = before->tanSuoSelectHero;
-    tansuoInit = before->tansuoInit;
-    isRemindBuyBaoXian = before->isRemindBuyBaoXian;
-    showGongLveInBattle = before->showGongLveInBattle;
-    showXiaoDui = before->showXiaoDui;
-    showJiaYuan = before->showJiaYuan;
-}
-
 void UIDataModel::LoadBlackList() {
     blackList->Clear();
     for (const std::string& player : Text::Split(localStorage::getItem(BlackListKey()), "|"))

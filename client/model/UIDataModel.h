@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/prelude.h"
+#include "engine/reflect/State.h"
 
 class EquipVo;
 class HeroVo;
@@ -9,7 +10,7 @@ class ParamData;
 enum class PANEL_ID : int;
 
 /// What one panel leaves for another: picked heroes and items, formations that are being arranged, the battle
-/// speed, the unsent chat text. A relink or logout starts it over, but for what open panels wait for.
+/// speed, the unsent chat text. Panels stay open over a relink, so what they wait for lives with the player.
 class UIDataModel : public Object {
 public:
     using Formation = MyDictionary<int, Ref<HeroVo>>;  // by slot
@@ -23,25 +24,25 @@ public:
 
     Ref<HeroVo> heroPanelSelectHero;
     Ref<HeroVo> buzhenPanelSelectHero;
-    RefList<EquipVo> rongLianSelectEquips = NewList();  // to be smelted
+    LIVES_WITH(Player) RefList<EquipVo> rongLianSelectEquips = NewList();  // to be smelted
 
     // What the open growth panel takes as material.
-    int shengjiSelectMaxNum = 0;
+    LIVES_WITH(Player) int shengjiSelectMaxNum = 0;
     RefList<HeroVo> shengjiSelectHeros = NewList();
-    RefList<PackageVo> shengjiSelectItems = NewList();
+    LIVES_WITH(Player) RefList<PackageVo> shengjiSelectItems = NewList();
 
     // The hero picker returns its choice to the panel that opened it.
-    PANEL_ID nowSelectNormalHeroPanel{};
-    Ref<ParamData> nowSelectNormalParam;
+    LIVES_WITH(Player) PANEL_ID nowSelectNormalHeroPanel{};
+    LIVES_WITH(Player) Ref<ParamData> nowSelectNormalParam;
 
-    int nowTanSuoGroup = 0;
-    Ref<List<RefList<HeroVo>>> tanSuoSelectHero;  // of the three exploration teams
-    bool tansuoInit = false;
+    LIVES_WITH(Player) int nowTanSuoGroup = 0;
+    LIVES_WITH(Player) Ref<List<RefList<HeroVo>>> tanSuoSelectHero;  // of the three exploration teams
+    LIVES_WITH(Player) bool tansuoInit = false;
 
     int datiSelectYaoCao = 4000001;  // the quiz's herb
     Ref<HeroVo> nowHeroPanelHero;    // whose skills the skill panels show
     Ref<HeroVo> nowTipHero;          // whom the hero panel shows; only he and the main character count their gains
-    int wujinTiaoZhan10 = 0;         // tower battles left in a run
+    LIVES_WITH(Scene) int wujinTiaoZhan10 = 0;  // tower battles left in a run
 
     int nowBattleSpeed = 1;
     bool showSkillEft = true;
@@ -59,15 +60,15 @@ public:
     Ref<Formation> yuanzhengBuZhenData;
 
     std::string chatMsg;  // typed and not sent yet
-    bool showGongLveInBattle = true;
+    LIVES_WITH(Player) bool showGongLveInBattle = true;
     Ref<PackageVo> nowSelectItemVo;
     Ref<List<std::string>> zuduiShenQingList = NewList();  // teams that the player applied to
     Ref<List<std::string>> sendedFriendsName = NewList();  // friends who were invited to the team
     std::string lastBattleLogString;
     Ref<List<std::string>> blackList = NewList();  // "server#name", or a bare name
-    bool isRemindBuyBaoXian = true;
-    bool showXiaoDui = false;
-    bool showJiaYuan = false;
+    LIVES_WITH(Player) bool isRemindBuyBaoXian = true;
+    LIVES_WITH(Player) bool showXiaoDui = false;
+    LIVES_WITH(Player) bool showJiaYuan = false;
 
     /// Loads what this role set for its battles, and whom it blocked. Called once the role is known.
     void GetNowBattleSpeed();
@@ -79,9 +80,6 @@ public:
     void LoadBlackList();
     /// Adds one, for good.
     void Block(std::string player);
-    /// Panels stay open over a relink: a picker still has to know who asked for what, the parties that are planned
-    /// stay, and so does what is only loaded with a scene.
-    void GoOnFrom(Ref<UIDataModel> before);
 
 private:
     static Ref<Formation> EmptySlots(int count);

@@ -1,7 +1,6 @@
 #include "client/net/HarnothSDKManager.h"
 
 #include "client/config/StaticServerListPool.h"
-#include "client/core/PlayerKey.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
@@ -160,11 +159,7 @@ void HarnothSDKManager::Share(std::string manner, std::string paramType, std::st
 }
 
 int HarnothSDKManager::NextPurchase() {
-    if (std::string player = PlayerKey(""); payer != player) {
-        payer = player;
-        paid = 0;
-    }
-    return std::max(Data().payModel->pays->Count(), paid) + 1;
+    return std::max(Data().payModel->pays->Count(), Data().payModel->latestPaid) + 1;
 }
 
 /// What is paid is noted on the device until the game server confirms it.
@@ -217,7 +212,7 @@ void HarnothSDKManager::PayResult(std::string jsonStr) {
     openOrder.clear();
     std::optional<std::string> status = StatusOf(Read(jsonStr));
     if (!status) return;
-    if (status == "1") paid = ordered;
+    if (status == "1") Data().payModel->latestPaid = ordered;
     Events().CallEvent(status == "1" ? GameEventTypeDefine::PaySuccess : GameEventTypeDefine::PayFail,
                        Ref<HarnothSDKManager>(this));
 }

@@ -78,8 +78,5 @@ private:
     std::string openOrder;
     double orderedAt = 0;
 
-    // The numbers of the latest order and of the latest one that was paid, and who paid.
-    int ordered = 0;
-    int paid = 0;
-    std::string payer;
+    int ordered = 0;  // the number of the latest order
 };

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class SelectGroup;
@@ -16,7 +17,7 @@ public:
     static constexpr int P_TAOZHUANG = 5;
     static constexpr int P_YUANZHENG = 6;
 
-    static int NowType;  // the tab whose prices the goods cells show; the camp shop sets it to 7 or 8
+    LIVES_WITH(Scene) static int NowType;  // the tab whose prices the goods cells show; the camp shop sets it to 7 or 8
 
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<Node> btnShuaXin;

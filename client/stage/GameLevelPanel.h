@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class BattlePanel;
 class BattleModel;
@@ -19,7 +20,7 @@ class TEMPLATE("UI/GameLevelPanel/GameLevelPanel") GameLevelPanel : public BaseP
 public:
     static Ref<GameLevelPanel> instance;
     /// The newcomer's eight pieces of equipment, as rewards. Empty until the panel starts.
-    static Ref<List<std::string>> rewardFuBenDrop;
+    LIVES_WITH(Scene) static Ref<List<std::string>> rewardFuBenDrop;
 
     CHILD Ref<GameLevelMap> map;
     CHILD Ref<ClipPanel> battlePanelTs;

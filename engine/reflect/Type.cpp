@@ -1,6 +1,7 @@
 #include "engine/reflect/Type.h"
 
 #include "engine/base/List.h"
+#include "engine/reflect/State.h"
 
 #include <algorithm>
 #include <unordered_map>
@@ -107,4 +108,11 @@ void Type::KeepFirstStatics() {
 
 void Type::ResetStatics() {
     for (auto& [field, first] : Types().firstValues) field->kind->write(field->address, Unshared(first));
+}
+
+void EndStatics(Lifetime ended) {
+    for (const Type* type : Type::All())
+        for (const MarkedLifetime& marked : StateTable::Of(*type).lifetimes)
+            if (const StaticField* field = type->FindStatic(marked.field); field && marked.lifetime == ended)
+                field->kind->write(field->address, Unshared(Types().firstValues.at(field)));
 }

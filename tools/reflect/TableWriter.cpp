@@ -136,6 +136,7 @@ public:
         }
         WriteCalls();
         WriteTable();
+        WriteState();
         for (const Accessor& accessor : AccessorsOf(info))
             generated_ += accessor.type + " " + FunctionOf(info, accessor) + "() { return " +
                           AccessOf(info.name, info.marks) + "." + accessor.name + (accessor.isMethod ? "()" : "") +
@@ -483,6 +484,46 @@ private:
                               "return RunHook(woven, this, {&message});\n";
             generated_ += "    ::ReadKeys(this, message);\n}\n";
         }
+    }
+
+    [[noreturn]] void Refuse(const FieldInfo& field, const std::string& fault) const {
+        std::fprintf(stderr, "%s:%d: error: %s %s\n", info_->file.c_str(), field.line, field.name.c_str(),
+                     fault.c_str());
+        std::exit(1);
+    }
+
+    /// The number of a message, a constant of one of the registries.
+    long long NumberOf(const FieldInfo& taker, const std::string& message) const {
+        for (const ClassInfo& info : model_.classes)
+            if (AccessOf(info.name, info.marks) == info.name)
+                for (const FieldInfo& field : info.fields)
+                    if (field.name == message) return field.value;
+        Refuse(taker, "takes " + message + ", which does not exist");
+    }
+
+    /// How long fields live, and which messages go to the objects in them.
+    void WriteState() {
+        std::ostringstream lifetimes, takers;
+        std::vector<std::string> parts;
+        for (const FieldInfo& field : info_->fields)
+            for (const std::string& mark : field.marks) {
+                if (MarkParts(mark, "lives-with", parts)) {
+                    if (!field.supported) Refuse(field, "cannot be made anew");
+                    lifetimes << "    {\"" << field.name << "\", Lifetime::" << parts[0] << "},\n";
+                } else if (MarkParts(mark, "takes", parts)) {
+                    takers << "    {" << NumberOf(field, parts[0])
+                           << ", [](Object& owner, const Ref<Json>& message) { static_cast<" << info_->name
+                           << "&>(owner)." << field.name << "->" << parts[1] << "(message); }},\n";
+                }
+            }
+        const std::string marked = lifetimes.str(), taking = takers.str();
+        if (marked.empty() && taking.empty()) return;
+        if (!marked.empty()) out_ << "const MarkedLifetime lifetimes_" << name_ << "[] = {\n" << marked << "};\n";
+        if (!taking.empty()) out_ << "const MessageTaker takers_" << name_ << "[] = {\n" << taking << "};\n";
+        out_ << "const StateTable state_" << name_ << "{" << (marked.empty() ? "{}" : "lifetimes_" + name_) << ", "
+             << (taking.empty() ? "{}" : "takers_" + name_) << "};\n"
+             << "const bool stateRegistered_" << name_ << " = StateTable::Register(TypeOf<" << info_->name
+             << ">(), state_" << name_ << ");\n\n";
     }
 
     void WriteTable() {

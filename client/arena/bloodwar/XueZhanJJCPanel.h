@@ -2,6 +2,7 @@
 
 #include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class SelectBtn;
 class SelectGroup;
@@ -19,7 +20,8 @@ public:
     static constexpr int OffersProtection = 2;
     static constexpr int OffersNothing = 3;
 
-    static int lastJiFen;      // the score before the latest fight
+    LIVES_WITH(Scene) static int lastJiFen;  // the score before the latest fight
+    LIVES_WITH(Scene)
     static int NowBattleType;  // what the next replay shows: `ScoreFight`, or the size of a knockout round
 
     CHILD Ref<Node> groupJiFen;

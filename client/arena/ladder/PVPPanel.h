@@ -2,13 +2,14 @@
 
 #include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 
 /// The arena: the player's score and record, the daily chest, and the opponents whom he may challenge.
 class PANEL(PVPPanel, "UI/PVPPanel/PVPPanel") PVPPanel : public BasePanel {
 public:
-    static int lastJiFen;  // the score before the latest challenge
+    LIVES_WITH(Scene) static int lastJiFen;  // the score before the latest challenge
 
     CHILD Ref<Node> btnShop;
     CHILD Ref<Node> btnBuZhen;

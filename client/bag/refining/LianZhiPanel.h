@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class LianZhiItem;
 class PackageItem;
@@ -9,7 +10,7 @@ class SelfCheckBox;
 /// Refining: four stills turn herbs into elixirs over time.
 class PANEL(LianZhiPanel, "UI/LianZhiPanel/LianZhiPanel") LianZhiPanel : public BasePanel {
 public:
-    static bool YiJianSelect;  // a tap on a material fills a still at once
+    LIVES_WITH(Scene) static bool YiJianSelect;  // a tap on a material fills a still at once
 
     CHILD Ref<LianZhiItem> cell1;
     CHILD Ref<LianZhiItem> cell2;

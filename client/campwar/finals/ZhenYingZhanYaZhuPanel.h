@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/arena/wars/BettingPanel.h"
+#include "engine/reflect/State.h"
 
 class HeroIcon;
 class HeroStarComponent;
@@ -12,7 +13,7 @@ class PANEL(ZhenYingZhanYaZhuPanel,
             "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuPanel") ZhenYingZhanYaZhuPanel
     : public BettingPanel {
 public:
-    static int lastChoose;  // the tier of stakes that the player chose last
+    LIVES_WITH(Scene) static int lastChoose;  // the tier of stakes that the player chose last
 
     CHILD Ref<Node> group;  // hidden until the match has arrived
     // The digit is the player, the letter his team.

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/equip/forge/AppraisalView.h"
+#include "engine/reflect/State.h"
 
 class GuideTipPanel;
 class JianDingEquipCell;
@@ -12,10 +13,10 @@ public:
     static constexpr int NoSlot = -1;
 
     // Shared with the cards.
-    static inline int nowLianXu = NoSlot;   // the slot of the run
-    static inline int lastEftPos = NoSlot;  // the slot of the last request; only that card turns
-    static inline bool LianXuJianDing = false;
-    static inline bool JianDing100 = false;
+    LIVES_WITH(Scene) static inline int nowLianXu = NoSlot;   // the slot of the run
+    LIVES_WITH(Scene) static inline int lastEftPos = NoSlot;  // the slot of the last request; only that card turns
+    LIVES_WITH(Scene) static inline bool LianXuJianDing = false;
+    LIVES_WITH(Scene) static inline bool JianDing100 = false;
 
     CHILD Ref<JianDingEquipCell> cell1;
     CHILD Ref<JianDingEquipCell> cell2;

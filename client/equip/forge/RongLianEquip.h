@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/ListeningComponent.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class EquipVo;
@@ -11,7 +12,7 @@ class SelfCheckBox;
 class TEMPLATE("UI/EquipPanel/RongLianEquip") RongLianEquip : public ListeningComponent {
 public:
     /// Off while the results of a hundredfold appraisal are shown: the list then stays as it is.
-    static inline bool ShowEquip = true;
+    LIVES_WITH(Scene) static inline bool ShowEquip = true;
 
     // By quality.
     CHILD Ref<SelfCheckBox> box1;

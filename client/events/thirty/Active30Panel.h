@@ -2,6 +2,7 @@
 
 #include "client/events/days/DayTaskBox.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class Active15Vo;
 class Active30TotalCell;
@@ -33,7 +34,7 @@ protected:
 class PANEL(Active30Panel, "UI/ActivePanel/Active30Panel/Active30Panel") Active30Panel : public BasePanel {
 public:
     /// The group that was claimed last; its row plays an effect when it is drawn next.
-    static Ref<Active30TotalCell> eftVo;
+    LIVES_WITH(Scene) static Ref<Active30TotalCell> eftVo;
 
     CHILD Ref<SelectGroup> radioGroup;
     CHILD Ref<EndlessScrollView> myScroller;

@@ -1,11 +1,12 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 /// The figure dungeon: a bar for each kind, the attempts, and the sweep of today's record.
 class PANEL(LaXiangFuBenPanel, "UI/LaXiangGuanPanel/LaXiangFuBenPanel") LaXiangFuBenPanel : public BasePanel {
 public:
-    static int NowType;  // the kind that is unfolded, or -1
+    LIVES_WITH(Scene) static int NowType;  // the kind that is unfolded, or -1
 
     CHILD Ref<Node> groupBars;
     CHILD Ref<Label> txtAdd;

@@ -2,6 +2,7 @@
 
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class SpineHeroView;
@@ -33,8 +34,8 @@ public:
 class PANEL(YuanZhengRevivePanel, "UI/YuanZhengPanel/TempleOfTheLightPanel/YuanZhengRevivePanel") YuanZhengRevivePanel
     : public BasePanel {
 public:
-    static int selectIndex;  // 0 for nobody
-    static bool Reviving;    // the request is out
+    LIVES_WITH(Scene) static int selectIndex;  // 0 for nobody
+    LIVES_WITH(Scene) static bool Reviving;    // the request is out
 
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> btnRevive;

@@ -2,6 +2,7 @@
 
 #include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class PackageVo;
 class StaticLaXiangVo;
@@ -12,7 +13,7 @@ class PANEL(LaXiangExchangePanel, "UI/LaXiangGuanPanel/LaXiangExchangePanel/LaXi
 public:
     static constexpr int Source = 0;
     static constexpr int Target = 1;
-    static int nowSelectType;  // the side that the picker fills
+    LIVES_WITH(Scene) static int nowSelectType;  // the side that the picker fills
 
     // What is given up.
     Ref<PackageVo> nowChooseItem;

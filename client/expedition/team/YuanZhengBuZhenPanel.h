@@ -2,6 +2,7 @@
 
 #include "client/model/UIDataModel.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class BuZhenGuide;
 class EndlessScrollView;
@@ -15,7 +16,7 @@ class YuanZhengBuZhenHeroInfo;
 class PANEL(YuanZhengBuZhenPanel, "UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenPanel") YuanZhengBuZhenPanel
     : public BasePanel {
 public:
-    static Ref<HeroVo> currentHeroVo;  // waits for a place
+    LIVES_WITH(Scene) static Ref<HeroVo> currentHeroVo;  // waits for a place
 
     CHILDREN(6) RefList<YuanZhengBuZhenHero> heros;
     CHILDREN(6) RefList<YuanZhengBuZhenHeroInfo> herosInfo;

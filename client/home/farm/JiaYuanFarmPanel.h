@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class JiaYuanFarmCell;
 class SelfCheckBox;
@@ -8,8 +9,8 @@ class SelfCheckBox;
 /// The farm. Its target refresh draws crops, field after field, until each holds one of the ticked kinds.
 class PANEL(JiaYuanFarmPanel, "UI/JiaYuanPanel/JiaYuanFarmPanel/JiaYuanFarmPanel") JiaYuanFarmPanel : public BasePanel {
 public:
-    static bool shuaxin;                   // a target refresh runs
-    static Ref<List<int>> nowSelectItems;  // the ticked crop slots
+    LIVES_WITH(Scene) static bool shuaxin;                   // a target refresh runs
+    LIVES_WITH(Scene) static Ref<List<int>> nowSelectItems;  // the ticked crop slots
 
     CHILDREN(10) RefList<SelfCheckBox> items;
     CHILD Ref<Node> btnInfo;

@@ -55,14 +55,14 @@ void JiaYuanStreetPanel::AskForFirstBlock() {
     else Send<JieQuPacket>(JieQuPacket::FIND_BUY_POS, Random::Int(1, streets + 1));
 }
 
-/// A relink empties the record of the block, and nobody sends it again.
+/// The answer may be lost with the link.
 void JiaYuanStreetPanel::OnHome(Value) {
-    if (shown) Data().jieQuModel = shown;
-    else AskForFirstBlock();
+    if (!shown) AskForFirstBlock();
 }
 
 void JiaYuanStreetPanel::ShowView(Value) {
-    Ref<JieQuModel> block = shown = Data().jieQuModel;
+    shown = true;
+    Ref<JieQuModel> block = Data().jieQuModel;
     nowStreetIndex = block->jieIndex;
     txtStreetName->SetText(GetStreetName(nowStreetIndex));
     txtBlock->SetText(Tr("dishipi0123", GetStreetName(nowStreetIndex), Literal(block->quName)));

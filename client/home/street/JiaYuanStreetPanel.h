@@ -6,7 +6,6 @@
 class EndlessScrollView;
 class InputField;
 class JiaYuanStreetCell;
-class JieQuModel;
 
 /// A street in the list of streets.
 class TEMPLATE("UI/JiaYuanPanel/JiaYuanStreetPanel/JiaYuanStreetNameBar") JiaYuanStreetNameBar
@@ -50,5 +49,5 @@ private:
     void ChooseStreet(Value index);
     void Search();
 
-    Ref<JieQuModel> shown;
+    bool shown = false;
 };

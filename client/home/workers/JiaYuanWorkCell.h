@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
+#include "engine/reflect/State.h"
 
 class HeroIcon;
 class HeroVo;
@@ -9,8 +10,8 @@ class HeroVo;
 class JiaYuanWorkCell : public Component {
 public:
     // The place whose hero is being picked.
-    static int nowSelectType;
-    static int nowSelectIndex;
+    LIVES_WITH(Scene) static int nowSelectType;
+    LIVES_WITH(Scene) static int nowSelectIndex;
 
     int type = 0;   // the building
     int index = 1;  // a field counts from 0, any other place from 1

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/arena/wars/BettingPanel.h"
+#include "engine/reflect/State.h"
 
 class HeroIcon;
 class StaticWeiMianZhanYaZhuVo;
@@ -17,7 +18,7 @@ public:
     static constexpr int EveningStarts = 3;
     static constexpr int MatchStarts = 4;
 
-    static int lastChoose;  // the tier of stakes that the player chose last
+    LIVES_WITH(Scene) static int lastChoose;  // the tier of stakes that the player chose last
 
     CHILD Ref<Node> group;  // hidden until the match has arrived
     // The digit is the side, the letter the team.

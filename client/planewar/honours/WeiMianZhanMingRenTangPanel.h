@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class SelectGroup;
@@ -11,7 +12,7 @@ class PANEL(WeiMianZhanMingRenTangPanel,
             "UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/WeiMianZhanMingRenTangPanel") WeiMianZhanMingRenTangPanel
     : public BasePanel {
 public:
-    static bool nowSelTianQi;  // the first tab is chosen
+    LIVES_WITH(Scene) static bool nowSelTianQi;  // the first tab is chosen
 
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD Ref<Node> btnNext;

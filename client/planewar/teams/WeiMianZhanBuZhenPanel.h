@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class HeroVo;
 class WeiMianZhanBuZhenCellIcon;
@@ -10,7 +11,7 @@ class PANEL(WeiMianZhanBuZhenPanel,
             "UI/WeiMianZhanPanel/WeiMianZhanBuZhenPanel/WeiMianZhanBuZhenPanel") WeiMianZhanBuZhenPanel
     : public BasePanel {
 public:
-    static bool ifModify;  // the player cleared the teams to sign up anew; it unlocks the slots
+    LIVES_WITH(Scene) static bool ifModify;  // the player cleared the teams to sign up anew; it unlocks the slots
 
     CHILDREN(6) RefList<WeiMianZhanBuZhenCellIcon> herosFirstLst = NewList();
     CHILDREN(6) RefList<WeiMianZhanBuZhenCellIcon> herosSecondLst = NewList();

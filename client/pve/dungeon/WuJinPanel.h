@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 
@@ -8,8 +9,8 @@ class EndlessScrollView;
 /// stays open below the battle screen, whose result asks for each next fight.
 class PANEL(WuJinPanel, "UI/WuJinPanel/WuJinPanel") WuJinPanel : public BasePanel {
 public:
-    static int LastBuff;    // in percent, when the last fight was sent; the battle screen shows it
-    static bool Attacking;  // the floor's popup sent a fight that has not begun yet
+    LIVES_WITH(Scene) static int LastBuff;    // in percent, when the last fight was sent; the battle screen shows it
+    LIVES_WITH(Scene) static bool Attacking;  // the floor's popup sent a fight that has not begun yet
 
     CHILD Ref<EndlessScrollView> barScroller;
     CHILD Ref<Sprite> btnSaoDang;

@@ -2,6 +2,7 @@
 
 #include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class BattlePanel;
 class HeroIcon;
@@ -14,9 +15,9 @@ class PANEL(MoNiZhanPanel, "UI/MoNiZhanPanel/MoNiZhanPanel") MoNiZhanPanel : pub
 public:
     static constexpr int InsurancePrice = 50;
 
-    static int lastChoose;  // which of the three stakes
+    LIVES_WITH(Scene) static int lastChoose;  // which of the three stakes
     /// The next state redraws the controls of the bet. Others must not: they would give away the end of a replay.
-    static bool ifShuaXin;
+    LIVES_WITH(Scene) static bool ifShuaXin;
 
     CHILD_OR_NONE Ref<Sprite> imgBg;
     CHILD Ref<Node> battleContainer;

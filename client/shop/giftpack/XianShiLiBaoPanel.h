@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class SelectGroup;
@@ -11,7 +12,7 @@ class TouchArea;
 class PANEL(XianShiLiBaoPanel, "UI/ChongZhiPanel/LiBaoPanel/XianShiLiBaoPanel") XianShiLiBaoPanel : public BasePanel {
 public:
     /// One of its packs is being paid through the publisher: until the result, no other can be.
-    static bool paying;
+    LIVES_WITH(Scene) static bool paying;
 
     CHILD Ref<EndlessScrollView> scrollView;
     CHILD Ref<SelectGroup> selectGroup;

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/ListeningComponent.h"
+#include "engine/reflect/State.h"
 
 class InputField;
 class ChatChannelChoosePanel;
@@ -13,10 +14,10 @@ class EndlessScrollView;
 /// same channel.
 class TEMPLATE("UI/ChatPanel/ChatPanel") ChatPanel : public ListeningComponent {
 public:
-    static int nowChatType;          // the channel that is shown
-    static std::string nowChatRole;  // the partner of the last change to the private channel
-    static int lastReadPrivateMsg;   // the private channel's `chatSum` when the player saw it last
-    static float LastSpeakTime;      // of the last message sent from any chat box
+    LIVES_WITH(Scene) static int nowChatType;           // the channel that is shown
+    LIVES_WITH(Player) static std::string nowChatRole;  // the partner of the last change to the private channel
+    LIVES_WITH(Player) static int lastReadPrivateMsg;   // the private channel's `chatSum` when the player saw it last
+    LIVES_WITH(Scene) static float LastSpeakTime;       // of the last message sent from any chat box
 
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD Ref<Node> btnChannel;

@@ -58,6 +58,4 @@ int ChatRules::StoredChannel() {
 
 void ChatRules::StoreChannel(int channel) { localStorage::setItem(PlayerKey(ChannelKey), Number::ToText(channel)); }
 
-bool ChatRules::HasUnreadPrivate() {
-    return Data().chatModel->GetChannel(ChatDefine::PRIVATE)->chatSum != ChatPanel::lastReadPrivateMsg;
-}
+bool ChatRules::HasUnreadPrivate() { return Data().chatModel->privateSum != ChatPanel::lastReadPrivateMsg; }

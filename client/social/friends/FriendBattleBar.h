@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/social/friends/BaseFriendBar.h"
+#include "engine/reflect/State.h"
 
 class HeroIcon;
 class RoleSimpleInfo;
@@ -9,7 +10,7 @@ class RoleSimpleInfo;
 class TEMPLATE("UI/FriendPanel/FriendBattleBar") FriendBattleBar : public BaseFriendBar {
 public:
     /// The game time until which no other spar can begin.
-    static float AttackTime;
+    LIVES_WITH(Scene) static float AttackTime;
 
     CHILD Ref<Label> txtZhanLi;
     CHILDREN(5) RefList<HeroIcon> heros = NewList();

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class RankingBar;
@@ -12,7 +13,7 @@ class SelectGroup;
 class PANEL(RankingPanel, "UI/RankingPanel/RankingPanel") RankingPanel : public BasePanel {
 public:
     /// The ranking that any view asked for last; rows show what belongs to it.
-    static int nowRankType;
+    LIVES_WITH(Scene) static int nowRankType;
 
     CHILD Ref<SelectGroup> selectGroup;  // a tab's index is its ranking
     CHILD Ref<Node> btnWorldOn;          // turns to all players

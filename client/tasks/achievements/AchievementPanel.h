@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class EndlessScrollView;
 class SelectGroup;
@@ -10,7 +11,7 @@ class StaticAchievementVo;
 class PANEL(AchievementPanel, "UI/AchievementPanel/AchievementPanel") AchievementPanel : public BasePanel {
 public:
     /// The final step of the chain that is unfolded.
-    static Ref<StaticAchievementVo> NowVo;
+    LIVES_WITH(Scene) static Ref<StaticAchievementVo> NowVo;
 
     CHILD Ref<Label> txtAchTitle;
     CHILD Ref<Sprite> imgProgress;

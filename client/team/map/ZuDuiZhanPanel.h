@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/ui/BasePanel.h"
+#include "engine/reflect/State.h"
 
 class ChatPanel;
 class TweenOffset;
@@ -9,8 +10,8 @@ class ZuDuiMapCell;
 /// The teams' war map, from which all that concerns teams is reached. It shows the model and sends nothing.
 class PANEL(ZuDuiZhanPanel, "UI/ZuDuiZhanPanel/ZuDuiZhanPanel") ZuDuiZhanPanel : public BasePanel {
 public:
-    static int nowZuDuiNanDu;  // the difficulty that is shown
-    static int maxZuDuiNanDu;  // that of the current map when the panel started
+    LIVES_WITH(Scene) static int nowZuDuiNanDu;  // the difficulty that is shown
+    LIVES_WITH(Scene) static int maxZuDuiNanDu;  // that of the current map when the panel started
 
     CHILD Ref<Label> txtNanDu;
     CHILD Ref<Sprite> imgNanDu;

@@ -1,14 +1,15 @@
 #pragma once
 
 #include "client/ui/lists/EndlessScrollerBar.h"
+#include "engine/reflect/State.h"
 
 class ZuDuiRoleVo;
 
 /// A member of the team. A touch opens his menu, or chooses him while a selection mode is on.
 class TEMPLATE("UI/ZuDuiZhanPanel/ZuDuiTeamBar") ZuDuiTeamBar : public EndlessScrollerBar {
 public:
-    static bool ifZhuanRang;  // the next leader is being chosen
-    static bool ifGuanLi;     // an admin is being chosen
+    LIVES_WITH(Scene) static bool ifZhuanRang;  // the next leader is being chosen
+    LIVES_WITH(Scene) static bool ifGuanLi;     // an admin is being chosen
 
     CHILD Ref<Image> texHead;
     CHILD Ref<Label> txtName;

@@ -1,14 +1,15 @@
 #pragma once
 
 #include "client/ui/popups/UseItemPanel.h"
+#include "engine/reflect/State.h"
 
 /// Describes an item of the bag and uses some of it; with the second template, describes any reward.
 class PANEL(BuyPanel, "UI/PublicPanel/BuyPanel") PANEL(BuyPanel2, "UI/PublicPanel/BuyPanel2") BuyPanel
     : public UseItemPanel {
 public:
     // The quiz box that was used last, until its rewards were shown.
-    static int datiboxType;
-    static int datiboxNum;
+    LIVES_WITH(Scene) static int datiboxType;
+    LIVES_WITH(Scene) static int datiboxNum;
 
     CHILD Ref<Sprite> face;
     CHILD_OR_NONE Ref<Sprite> imgColor;

@@ -173,7 +173,7 @@ TEST_F(HeroGrowthTest, ANewLinkKeepsTheChoiceButForThoseWhoLeft) {
         if (old->isMainRole) Data().heroModel->cells->Add(old);
         else if (old->index != chosen->First()) Own(old->templateId, old->star)->index = old->index;
     Ref<UIDataModel> data = std::exchange(Data().uiData, New<UIDataModel>());
-    Data().uiData->GoOnFrom(data);
+    CopyState(*data, *Data().uiData, [](Lifetime part) { return part > Lifetime::Link; });
     Receive(1025, R"("heros":[],"rId":0)");
 
     Tap("btnShengJi");

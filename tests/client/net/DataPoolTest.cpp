@@ -6,10 +6,13 @@
 #include "client/model/JiaYuanModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/SkillZhuanJingModel.h"
+#include "client/model/UIDataModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/NetWebSocket.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/social/chat/ChatPanel.h"
+#include "client/social/ranking/RankingPanel.h"
 #include "tests/Thrown.h"
 #include "tests/client/net/NetTest.h"
 
@@ -178,10 +181,31 @@ TEST_F(DataPoolTest, AResetKeepsTheClockTheServerAndThreeModels) {
     EXPECT_EQ(pool->xuezhanQuanMingModel->xueZhanType, 1);
 }
 
+TEST_F(DataPoolTest, StateEndsWithWhatItLivesWith) {
+    const std::pair<Lifetime, std::string> cases[] = {{Lifetime::Link, "series panel team partner clock"},
+                                                      {Lifetime::Scene, "role team partner clock"},
+                                                      {Lifetime::Player, "role series panel clock"}};
+    for (const auto& [ended, left] : cases) {
+        pool->roleVo->level = pool->lianXuTiaoZhanTime = RankingPanel::nowRankType = pool->uiData->nowTanSuoGroup = 9;
+        ChatPanel::nowChatRole = "Bea";
+        pool->nowGetPacketIndex = 9;
+        pool->End(ended);
+        std::vector<std::string> living;
+        if (pool->roleVo->level == 9) living.push_back("role");
+        if (pool->lianXuTiaoZhanTime != -1) living.push_back("series");
+        if (RankingPanel::nowRankType == 9) living.push_back("panel");
+        if (pool->uiData->nowTanSuoGroup == 9) living.push_back("team");
+        if (!ChatPanel::nowChatRole.empty()) living.push_back("partner");
+        if (pool->nowGetPacketIndex == 9) living.push_back("clock");
+        EXPECT_EQ(Text::Join(living, " "), left);
+    }
+}
+
 TEST_F(DataPoolTest, WhatAResetLeavesIsNotForAnotherPlayer) {
-    auto logIn = [&](const std::string& account) {
+    auto logIn = [&](const std::string& account, int server = 2) {
         pool->Init();
         game->loginName = account;
+        game->serverVo->serverId = server;
         Receive(R"({"pd":1000,"a":true,"roleName":"x"})");
     };
     logIn("ann");
@@ -192,7 +216,9 @@ TEST_F(DataPoolTest, WhatAResetLeavesIsNotForAnotherPlayer) {
     logIn("ann");
     EXPECT_EQ(pool->achId->Count(), 1);
     EXPECT_EQ(pool->jiziModel->untoldPayment, "1|0|5");
-    logIn("bea");
+    logIn("ann1");
+    pool->achId->Add(1);
+    logIn("ann", 12);  // their names and servers join to the same text
     EXPECT_TRUE(pool->achId->IsEmpty());
     EXPECT_EQ(pool->jiziModel->untoldPayment, "");
     EXPECT_EQ(pool->skillZhuanJingModel->heroId, -1);

@@ -84,7 +84,7 @@ TEST_F(HarnothSDKManagerTest, ARecordWaitsForItsCredit) {
     pay("b", "0");  // given up
     pay("c", "1");
     EXPECT_EQ(record("1") + record("2") + record("3"), "ac");
-    game->serverVo->serverId = 8;
+    pool->End(Lifetime::Player);  // somebody else plays
     pay("d", "1");
     EXPECT_EQ(record("1"), "d");
 }
