@@ -23,6 +23,9 @@ bool Playing() { return Scenes::Current() == SceneName::MainScene; }
 bool Shows(std::initializer_list<const char*> paths) {
     return std::ranges::any_of(paths, [](const char* path) { return NodeSearch::First(path) != nullptr; });
 }
+
+/// Also between the fights that follow each other by themselves.
+bool IsFighting() { return Data().xuezhanAutoBattle || Shows({"BattlePanel", "BattlePanel2", "BattleResultPanel"}); }
 }
 
 bool Mishaps::Relink() {
@@ -30,12 +33,13 @@ bool Mishaps::Relink() {
     game_.RunInSandbox("state(1008).lastGuaJiTime = -1");
     ScreenRecord earlier;
     Engine::RunFrames(4 * Second);
-    const bool fight = Shows({"BattlePanel", "BattlePanel2", "BattleResultPanel"});
-    const bool passes = fight || Shows({"ConfirmPanel", "groupTalk"}) || GuideManager::Instance()->nowGuideVo;
+    bool fight = IsFighting();
+    const bool passes = Shows({"ConfirmPanel", "groupTalk"}) || GuideManager::Instance()->nowGuideVo;
     ScreenRecord before;
     DropAndLink();
     if (!Playing()) return false;
     game_.RunInSandbox("state(1008).lastGuaJiTime = now()");
+    fight = fight || IsFighting();
     if (fight) {
         before.CheckFull(ScreenRecord());
     } else {
@@ -44,7 +48,7 @@ bool Mishaps::Relink() {
         for (const std::string& line : before.Differences(ScreenRecord(), earlier.Changed(before)))
             Log::Warning("after a new link " + line);
     }
-    return !passes;
+    return !fight && !passes;
 }
 
 void Mishaps::DropAndLink() {

@@ -5,8 +5,9 @@ enter("veteran")
 local data, tables = DataPool.instance, StaticDataPool.instance
 
 local TOWN_TIP = 50
+server("state(1081).openBtns = {46, 54, 56, 60, 71, 131}") -- the same place's other bubbles
 data.openSystemModel.openBtns:Clear()
-for _, id in ipairs {46, 54, 56, 60, 71, 131} do data.openSystemModel.openBtns:Add(id) end -- the same place's other bubbles
+for _, id in ipairs {46, 54, 56, 60, 71, 131} do data.openSystemModel.openBtns:Add(id) end
 MainDownPanel.instance.guideTip50:CheckActive()
 shows("guideTip50", MainDownPanel.instance.guideTip50.vo.desc)
 picture("tip bubble")

@@ -12,9 +12,9 @@ public:
         Files::RemoveTree(folder);
         Log::ShowOnConsole(true);
     }
-    std::vector<std::string> Play(const std::string& script) {
+    std::vector<std::string> Play(const std::string& script, Tour::Mishap mishap = Tour::Mishap::None) {
         Files::Write(folder + "/trial.lua", script);
-        return Tour(folder + "/trial.lua", {.pictures = folder}).Play();
+        return Tour(folder + "/trial.lua", {.pictures = folder, .mishap = mishap}).Play();
     }
     const std::string folder = Folders::Scratch() + "-tour";
 };
@@ -25,6 +25,22 @@ TEST_F(TourTest, AFailureNamesItsLineAndLeavesAPicture) {
     EXPECT_EQ(failures[0], "trial.lua:2: there is no text nokey");
     EXPECT_EQ(failures[1], "trial.lua:3: there is no nothing to be seen");
     EXPECT_TRUE(Files::Exists(folder + "/trial/failed.png"));
+}
+
+TEST_F(TourTest, APanelThatANewLinkChangesIsReportedAndTheTourGoesOn) {
+    std::vector<std::string> failures = Play(R"(
+        enter("settler")
+        open(PANEL_ID.SetPanel)
+        picture("settings")
+        UIManager.instance:GetPanelById(PANEL_ID.SetPanel):Get(SetPanel).txtName.Text = "Nobody"
+        open(PANEL_ID.RenamePanel)
+        picture("rename")
+        check(false, "the end")
+    )",
+                                             Tour::Mishap::Relinks);
+    ASSERT_EQ(failures.size(), 3u);  // the last names the picture
+    EXPECT_NE(failures[0].find("after a new link SetPanel has changed: - "), std::string::npos) << failures[0];
+    EXPECT_NE(failures[1].find("the end"), std::string::npos) << failures[1];
 }
 
 TEST_F(TourTest, ATourDrivesTheSandboxTheListsAndTheKeys) {

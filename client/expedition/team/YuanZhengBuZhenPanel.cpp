@@ -70,7 +70,8 @@ void YuanZhengBuZhenPanel::OnStart() {
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &YuanZhengBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &YuanZhengBuZhenPanel::BuZhenMove));
     listening.Add(GameEventTypeDefine::ClickStage, Bind(this, &YuanZhengBuZhenPanel::ClickStage));
-    listening.Add(Opcodes::RESPONSE_YUANZHENG_BUZHEN, Bind(this, &YuanZhengBuZhenPanel::Reload));
+    listening.Add(Opcodes::RESPONSE_YUANZHENG_BUZHEN, Bind(this, &YuanZhengBuZhenPanel::OnFormation));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &YuanZhengBuZhenPanel::GoOn));
     Reload({});
     ClassWheel::Fill(tabScroller);
     ClassWheel::Mark(tabScroller, nowSortPos);
@@ -93,8 +94,23 @@ void YuanZhengBuZhenPanel::Reload(Value) {
     Ref<List<int>> standing = Data().yuanzhengModel->zhenrong;
     for (int pos = 0; pos < Places; ++pos)
         Draft().Set(pos, pos < standing->Count() ? ExpeditionTeam::Member(standing->At(pos)) : nullptr);
+    loaded = Data().loadfinished ? Data().uiData->yuanzhengBuZhenData : nullptr;
+    ShowView();
+}
+
+/// A relink tells the saved formation too, but the player goes on with what he has arranged since.
+void YuanZhengBuZhenPanel::OnFormation(Value message) {
+    if (Data().loadfinished) Reload(message);
+}
+
+void YuanZhengBuZhenPanel::GoOn(Value) {
+    if (!loaded) return Reload({});
+    auto again = [](const Ref<HeroVo>& hero) { return hero ? ExpeditionTeam::Member(hero->index) : nullptr; };
+    Ref<HeroVo> placing = again(currentHeroVo);
+    for (const Ref<YuanZhengBuZhenHero>& place : *heros) Draft().Set(place->pos, again(place->nowHero));
     loaded = Data().uiData->yuanzhengBuZhenData;
     ShowView();
+    if (placing) BuZhenShangZhen(placing);
 }
 
 void YuanZhengBuZhenPanel::ShowView() {

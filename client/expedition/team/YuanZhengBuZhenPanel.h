@@ -60,6 +60,8 @@ public:
     void Remove() override;
 
 private:
+    void OnFormation(Value message);
+    void GoOn(Value);
     void OnWheelMove(Ref<ClipPanel>);
     void ShowChoice(bool choosing);
     void ClickPlace(Ref<YuanZhengBuZhenHero> place);

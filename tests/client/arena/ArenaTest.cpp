@@ -1,6 +1,9 @@
 #include "client/arena/ladder/ArenaLook.h"
 #include "client/arena/ladder/PVPPanel.h"
+#include "client/arena/ladder/PVPResultPanel.h"
+#include "client/model/DataPool.h"
 #include "client/model/JjcModel.h"
+#include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
 #include "tests/PlayerTest.h"
@@ -24,6 +27,19 @@ TEST_F(ArenaTest, RewardsMergeByTypeAndIdIn64Bits) {
                                                          {"4|0|3000000000#4|0|3000000000", "4|0|6000000000"},
                                                          {"#3|5##", ""}};
     for (auto [given, totals] : cases) EXPECT_EQ(Reward::Join(ArenaLook::Totals(given)), totals) << given;
+}
+
+TEST_F(ArenaTest, AFightThatEndsWhileThePlayerLinksAgainIsStillWon) {
+    ASSERT_GT(Data().roleVo->jjJifen, 1);
+    Data().lastPVPJifen = Data().roleVo->jjJifen - 1;
+    LetSandboxAnswer();
+    game.DropLink();
+    Agree();
+    Open<PVPResultPanel>();
+    game.Await("a new link", [] { return Data().loadfinished; });
+    Frames(2);
+    EXPECT_TRUE(Find("PVPResultPanel/groupWin"));
+    EXPECT_FALSE(Find("PVPResultPanel/groupFail"));
 }
 
 TEST_F(ArenaTest, ADueRefreshIsAskedForOnce) {
