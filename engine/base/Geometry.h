@@ -2,6 +2,7 @@
 
 #include <cmath>
 #include <cstdint>
+#include <string_view>
 
 /// A point or size on the screen.
 struct Vector2 {
@@ -47,10 +48,24 @@ struct Color {
     static constexpr Color Bytes(int r, int g, int b, int a = 255) {
         return {r / 255.0f, g / 255.0f, b / 255.0f, a / 255.0f};
     }
+    /// Reads "RRGGBB" or "RRGGBBAA"; false for anything else.
+    static bool TryParse(std::string_view text, Color& color);
     static constexpr Color White() { return {1, 1, 1, 1}; }
     static constexpr Color Black() { return {0, 0, 0, 1}; }
     Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
+    Color operator+(const Color& other) const { return {r + other.r, g + other.g, b + other.b, a + other.a}; }
+    Color operator*(const Color& other) const { return {r * other.r, g * other.g, b * other.b, a * other.a}; }
+    Color operator*(float factor) const { return {r * factor, g * factor, b * factor, a * factor}; }
 };
+
+/// Interpolates: exactly `from` at 0 and `to` at 1.
+template <class T>
+T Mix(const T& from, const T& to, float share) {
+    return from * (1 - share) + to * share;
+}
+inline int Mix(int from, int to, float share) {
+    return static_cast<int>(std::lround(Mix(static_cast<float>(from), static_cast<float>(to), share)));
+}
 
 /// A rectangle given by its center and size.
 struct Region {

@@ -28,10 +28,6 @@ const Ref<Picture>& SoftDot() {
 }
 constexpr size_t Most = 2000;
 constexpr float StepLength = 1 / 30.0f;
-
-Color Between(const Color& a, const Color& b, float x) {
-    return {a.r + (b.r - a.r) * x, a.g + (b.g - a.g) * x, a.b + (b.b - a.b) * x, a.a + (b.a - a.a) * x};
-}
 }
 
 void ParticleEffect::OnEnable() { Play(false); }
@@ -126,7 +122,7 @@ void ParticleEffect::Draw(Brush& brush) {
     for (const Particle& particle : particles_) {
         float part = particle.age / particle.lifetime;
         float half = particle.size * (1 + (endSize - 1) * part) / 2, angle = particle.rotation * Radians;
-        Color color = Between(startColor, endColor, part);
+        Color color = Mix(startColor, endColor, part);
         Vector2 right{std::cos(angle) * half, std::sin(angle) * half}, up{-right.y, right.x};
         auto corner = [&](float x, float y) {
             return brush.Corner(particle.at.x + right.x * x + up.x * y, particle.at.y + right.y * x + up.y * y,

@@ -53,22 +53,10 @@ bool detail::ParseText(std::string_view text, Region& field) {
     return true;
 }
 
-/// "RRGGBB" or "RRGGBBAA", as in the marks of labels.
+/// As in the marks of labels, with or without a "#" in front.
 bool detail::ParseText(std::string_view text, Color& field) {
-    if (!text.empty() && text[0] == '#') text.remove_prefix(1);
-    if (text.size() != 6 && text.size() != 8) return false;
-    int parts[4] = {0, 0, 0, 255};
-    for (size_t i = 0; i < text.size(); ++i) {
-        char c = text[i];
-        int digit = c >= '0' && c <= '9'   ? c - '0'
-                    : c >= 'a' && c <= 'f' ? c - 'a' + 10
-                    : c >= 'A' && c <= 'F' ? c - 'A' + 10
-                                           : -1;
-        if (digit < 0) return false;
-        parts[i / 2] = i % 2 == 0 ? digit * 16 : parts[i / 2] + digit;
-    }
-    field = Color::Bytes(parts[0], parts[1], parts[2], parts[3]);
-    return true;
+    if (text.starts_with('#')) text.remove_prefix(1);
+    return Color::TryParse(text, field);
 }
 
 /// Keys "time:value", optionally with the slopes before and behind it, "time:value:in:out".

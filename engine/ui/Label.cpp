@@ -16,12 +16,6 @@ struct Mark {
     Color color = {};
 };
 
-int HexDigit(char character) {
-    if (character >= '0' && character <= '9') return character - '0';
-    char lower = character | 0x20;
-    return lower >= 'a' && lower <= 'f' ? lower - 'a' + 10 : -1;
-}
-
 Mark MarkAt(std::string_view text, size_t at) {
     size_t end = text.substr(at, 10).find(']');
     if (text[at] != '[' || end == std::string_view::npos) return {};
@@ -32,14 +26,8 @@ Mark MarkAt(std::string_view text, size_t at) {
     if (word == "/u") return {Mark::EndStyle, length, Underlined};
     if (word == "s") return {Mark::StartStyle, length, Struck};
     if (word == "/s") return {Mark::EndStyle, length, Struck};
-    if (word.size() != 6 && word.size() != 8) return {};
-    int parts[4] = {0, 0, 0, 255};
-    for (size_t i = 0; i < word.size(); i += 2) {
-        int high = HexDigit(word[i]), low = HexDigit(word[i + 1]);
-        if (high < 0 || low < 0) return {};
-        parts[i / 2] = high * 16 + low;
-    }
-    return {Mark::StartColor, length, Plain, Color::Bytes(parts[0], parts[1], parts[2], parts[3])};
+    Color color;
+    return Color::TryParse(word, color) ? Mark{Mark::StartColor, length, Plain, color} : Mark{};
 }
 
 bool IsBlank(char32_t letter) { return letter == ' ' || letter == '\t' || letter == 0x3000; }
@@ -52,12 +40,6 @@ bool BreaksBetween(char32_t before, char32_t letter) {
     if (IsBlank(before)) return !closes || letter < firstWide;
     if (closes || IsBlank(letter) || opening.find(before) != opening.npos) return false;
     return before >= firstWide || letter >= firstWide;
-}
-
-Color Multiplied(const Color& a, const Color& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
-Color Mixed(const Color& a, const Color& b, float share) {
-    auto part = [share](float from, float to) { return from + (to - from) * share; };
-    return {part(a.r, b.r), part(a.g, b.g), part(a.b, b.b), part(a.a, b.a)};
 }
 
 template <class T>
@@ -290,8 +272,8 @@ public:
             const Font::Glyph& glyph = layout_.font->Get(letter.character, 0);
             Color upper = ColorOf(letter), lower = upper;
             if (label_.gradient_) {
-                lower = Multiplied(upper, GradientAt(glyph.y + glyph.height));
-                upper = Multiplied(upper, GradientAt(glyph.y));
+                lower = upper * GradientAt(glyph.y + glyph.height);
+                upper = upper * GradientAt(glyph.y);
             }
             DrawGlyph(letter, glyph, {}, upper, lower);
         }
@@ -331,8 +313,8 @@ private:
 
     /// The colours are reached where letters end, not where their line does.
     Color GradientAt(float y) const {
-        return Mixed(label_.top_, label_.bottom_,
-                     std::clamp((y * layout_.scale / layout_.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
+        return Mix(label_.top_, label_.bottom_,
+                   std::clamp((y * layout_.scale / layout_.lineHeight - 0.1f) / 0.8f, 0.0f, 1.0f));
     }
 
     void DrawGlyph(const Layout::Letter& letter, const Font::Glyph& glyph, Vector2 shift, const Color& upper,

@@ -33,19 +33,6 @@ float Eased(Tween::Ease ease, float x) {
     }
     return x;
 }
-
-/// Exactly `from` at 0 and `to` at 1.
-template <class T>
-T Between(const T& from, const T& to, float factor) {
-    return from * (1 - factor) + to * factor;
-}
-int Between(int from, int to, float factor) {
-    return static_cast<int>(std::lround(Between(static_cast<float>(from), static_cast<float>(to), factor)));
-}
-Color Between(const Color& from, const Color& to, float factor) {
-    return {Between(from.r, to.r, factor), Between(from.g, to.g, factor), Between(from.b, to.b, factor),
-            Between(from.a, to.a, factor)};
-}
 }
 
 float Curve::At(float time) const {
@@ -198,29 +185,16 @@ void Tween::Launch() {
 
 // ---- the kinds
 
-Ref<TweenPosition> TweenPosition::Begin(const Ref<Node>& node, float duration, const Vector3& to) {
-    return Tween::Begin<TweenPosition>(node, duration, to);
-}
-void TweenPosition::SetStartToCurrentValue() { from = worldSpace ? OwnNode()->WorldPosition() : OwnNode()->Position(); }
-void TweenPosition::SetEndToCurrentValue() { to = worldSpace ? OwnNode()->WorldPosition() : OwnNode()->Position(); }
-void TweenPosition::OnUpdate(float factor, bool) {
-    Vector3 place = Between(from, to, factor);
-    worldSpace ? OwnNode()->WorldPosition(place) : OwnNode()->Position(place);
+Vector3 TweenPosition::Current() { return worldSpace ? OwnNode()->WorldPosition() : OwnNode()->Position(); }
+void TweenPosition::Apply(const Vector3& value) {
+    worldSpace ? OwnNode()->WorldPosition(value) : OwnNode()->Position(value);
 }
 
-Ref<TweenScale> TweenScale::Begin(const Ref<Node>& node, float duration, const Vector3& to) {
-    return Tween::Begin<TweenScale>(node, duration, to);
-}
-void TweenScale::SetStartToCurrentValue() { from = (target ? target : GetNode())->Scale(); }
-void TweenScale::SetEndToCurrentValue() { to = (target ? target : GetNode())->Scale(); }
-void TweenScale::OnUpdate(float factor, bool) { (target ? target : GetNode())->Scale(Between(from, to, factor)); }
+Vector3 TweenScale::Current() { return (target ? target : GetNode())->Scale(); }
+void TweenScale::Apply(const Vector3& value) { (target ? target : GetNode())->Scale(value); }
 
-Ref<TweenRotation> TweenRotation::Begin(const Ref<Node>& node, float duration, float to) {
-    return Tween::Begin<TweenRotation>(node, duration, to);
-}
-void TweenRotation::SetStartToCurrentValue() { from = OwnNode()->Rotation(); }
-void TweenRotation::SetEndToCurrentValue() { to = OwnNode()->Rotation(); }
-void TweenRotation::OnUpdate(float factor, bool) { OwnNode()->Rotation(Between(from, to, factor)); }
+float TweenRotation::Current() { return OwnNode()->Rotation(); }
+void TweenRotation::Apply(const float& value) { OwnNode()->Rotation(value); }
 
 namespace {
 /// Calls `use` with what can fade: the node's panel or widget, else those nearest below it.
@@ -230,47 +204,25 @@ void EachFading(const Ref<Node>& node, F&& use) {
     if (Ref<Widget> widget = node->Get<Widget>()) return use(*widget);
     for (int i = 0; i < node->ChildCount(); ++i) EachFading(node->Child(i), use);
 }
-float ShownAlpha(const Ref<Node>& node) {
+}
+
+float TweenAlpha::Current() {
     float alpha = -1;
-    EachFading(node, [&](auto& fading) { alpha = alpha < 0 ? fading.Alpha() : alpha; });
+    EachFading(GetNode(), [&](auto& fading) { alpha = alpha < 0 ? fading.Alpha() : alpha; });
     return alpha < 0 ? 1 : alpha;
 }
+void TweenAlpha::Apply(const float& value) {
+    EachFading(GetNode(), [&](auto& fading) { fading.Alpha(value); });
 }
 
-Ref<TweenAlpha> TweenAlpha::Begin(const Ref<Node>& node, float duration, float to) {
-    return Tween::Begin<TweenAlpha>(node, duration, to);
-}
-void TweenAlpha::SetStartToCurrentValue() { from = ShownAlpha(GetNode()); }
-void TweenAlpha::SetEndToCurrentValue() { to = ShownAlpha(GetNode()); }
-void TweenAlpha::OnUpdate(float factor, bool) {
-    float alpha = Between(from, to, factor);
-    EachFading(GetNode(), [&](auto& fading) { fading.Alpha(alpha); });
-}
+Color TweenColor::Current() { return OwnNode()->Get<Widget>()->Tint(); }
+void TweenColor::Apply(const Color& value) { OwnNode()->Get<Widget>()->Tint(value); }
 
-Ref<TweenColor> TweenColor::Begin(const Ref<Node>& node, float duration, const Color& to) {
-    return Tween::Begin<TweenColor>(node, duration, to);
-}
-void TweenColor::SetStartToCurrentValue() { from = OwnNode()->Get<Widget>()->Tint(); }
-void TweenColor::SetEndToCurrentValue() { to = OwnNode()->Get<Widget>()->Tint(); }
-void TweenColor::OnUpdate(float factor, bool) { OwnNode()->Get<Widget>()->Tint(Between(from, to, factor)); }
+int TweenWidth::Current() { return OwnNode()->Get<Widget>()->Width(); }
+void TweenWidth::Apply(const int& value) { OwnNode()->Get<Widget>()->Width(value); }
 
-Ref<TweenWidth> TweenWidth::Begin(const Ref<Node>& node, float duration, int to) {
-    return Tween::Begin<TweenWidth>(node, duration, to);
-}
-void TweenWidth::SetStartToCurrentValue() { from = OwnNode()->Get<Widget>()->Width(); }
-void TweenWidth::SetEndToCurrentValue() { to = OwnNode()->Get<Widget>()->Width(); }
-void TweenWidth::OnUpdate(float factor, bool) { OwnNode()->Get<Widget>()->Width(Between(from, to, factor)); }
+int TweenHeight::Current() { return OwnNode()->Get<Widget>()->Height(); }
+void TweenHeight::Apply(const int& value) { OwnNode()->Get<Widget>()->Height(value); }
 
-Ref<TweenHeight> TweenHeight::Begin(const Ref<Node>& node, float duration, int to) {
-    return Tween::Begin<TweenHeight>(node, duration, to);
-}
-void TweenHeight::SetStartToCurrentValue() { from = OwnNode()->Get<Widget>()->Height(); }
-void TweenHeight::SetEndToCurrentValue() { to = OwnNode()->Get<Widget>()->Height(); }
-void TweenHeight::OnUpdate(float factor, bool) { OwnNode()->Get<Widget>()->Height(Between(from, to, factor)); }
-
-Ref<TweenFill> TweenFill::Begin(const Ref<Node>& node, float duration, float to) {
-    return Tween::Begin<TweenFill>(node, duration, to);
-}
-void TweenFill::SetStartToCurrentValue() { from = OwnNode()->Get<Sprite>()->FillAmount(); }
-void TweenFill::SetEndToCurrentValue() { to = OwnNode()->Get<Sprite>()->FillAmount(); }
-void TweenFill::OnUpdate(float factor, bool) { OwnNode()->Get<Sprite>()->FillAmount(Between(from, to, factor)); }
+float TweenFill::Current() { return OwnNode()->Get<Sprite>()->FillAmount(); }
+void TweenFill::Apply(const float& value) { OwnNode()->Get<Sprite>()->FillAmount(value); }

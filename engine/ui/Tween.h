@@ -106,98 +106,121 @@ private:
     FinishHandlers finished_;
 };
 
-/// Moves the node, in its parent's space or in the world.
-class TweenPosition : public Tween {
+/// A tween of one value. Its kinds say where that is read and written.
+template <class T>
+class ValueTween : public Tween {
 public:
-    Vector3 from, to;
-    bool worldSpace = false;
-    static Ref<TweenPosition> Begin(const Ref<Node>& node, float duration, const Vector3& to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    T from, to;
+    void SetStartToCurrentValue() override { from = Current(); }
+    void SetEndToCurrentValue() override { to = Current(); }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    ValueTween(const T& from, const T& to) : from(from), to(to) {}
+    virtual T Current() = 0;
+    virtual void Apply(const T& value) = 0;
+    void OnUpdate(float factor, bool) override { Apply(Mix(from, to, factor)); }
 };
 
-class TweenScale : public Tween {
+/// Moves the node, in its parent's space or in the world.
+class TweenPosition : public ValueTween<Vector3> {
 public:
-    Vector3 from{1, 1, 1}, to{1, 1, 1};
-    /// Another node than its own, when set.
-    Ref<Node> target;
-    static Ref<TweenScale> Begin(const Ref<Node>& node, float duration, const Vector3& to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    bool worldSpace = false;
+    TweenPosition() : ValueTween({}, {}) {}
+    static Ref<TweenPosition> Begin(const Ref<Node>& node, float duration, const Vector3& to) {
+        return Tween::Begin<TweenPosition>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    Vector3 Current() override;
+    void Apply(const Vector3& value) override;
+};
+
+class TweenScale : public ValueTween<Vector3> {
+public:
+    /// Another node than its own, when set.
+    Ref<Node> target;
+    TweenScale() : ValueTween({1, 1, 1}, {1, 1, 1}) {}
+    static Ref<TweenScale> Begin(const Ref<Node>& node, float duration, const Vector3& to) {
+        return Tween::Begin<TweenScale>(node, duration, to);
+    }
+
+protected:
+    Vector3 Current() override;
+    void Apply(const Vector3& value) override;
 };
 
 /// Rotates the node about the z axis, in degrees.
-class TweenRotation : public Tween {
+class TweenRotation : public ValueTween<float> {
 public:
-    float from = 0, to = 0;
-    static Ref<TweenRotation> Begin(const Ref<Node>& node, float duration, float to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    TweenRotation() : ValueTween(0, 0) {}
+    static Ref<TweenRotation> Begin(const Ref<Node>& node, float duration, float to) {
+        return Tween::Begin<TweenRotation>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    float Current() override;
+    void Apply(const float& value) override;
 };
 
 /// Fades the panel or widget on the node, and with it everything below. A node with neither fades what
 /// hangs below it.
-class TweenAlpha : public Tween {
+class TweenAlpha : public ValueTween<float> {
 public:
-    float from = 1, to = 1;
-    static Ref<TweenAlpha> Begin(const Ref<Node>& node, float duration, float to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    TweenAlpha() : ValueTween(1, 1) {}
+    static Ref<TweenAlpha> Begin(const Ref<Node>& node, float duration, float to) {
+        return Tween::Begin<TweenAlpha>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    float Current() override;
+    void Apply(const float& value) override;
 };
 
-class TweenColor : public Tween {
+class TweenColor : public ValueTween<Color> {
 public:
-    Color from, to;
-    static Ref<TweenColor> Begin(const Ref<Node>& node, float duration, const Color& to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    TweenColor() : ValueTween({}, {}) {}
+    static Ref<TweenColor> Begin(const Ref<Node>& node, float duration, const Color& to) {
+        return Tween::Begin<TweenColor>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    Color Current() override;
+    void Apply(const Color& value) override;
 };
 
-class TweenWidth : public Tween {
+class TweenWidth : public ValueTween<int> {
 public:
-    int from = 100, to = 100;
-    static Ref<TweenWidth> Begin(const Ref<Node>& node, float duration, int to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    TweenWidth() : ValueTween(100, 100) {}
+    static Ref<TweenWidth> Begin(const Ref<Node>& node, float duration, int to) {
+        return Tween::Begin<TweenWidth>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    int Current() override;
+    void Apply(const int& value) override;
 };
 
-class TweenHeight : public Tween {
+class TweenHeight : public ValueTween<int> {
 public:
-    int from = 100, to = 100;
-    static Ref<TweenHeight> Begin(const Ref<Node>& node, float duration, int to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    TweenHeight() : ValueTween(100, 100) {}
+    static Ref<TweenHeight> Begin(const Ref<Node>& node, float duration, int to) {
+        return Tween::Begin<TweenHeight>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    int Current() override;
+    void Apply(const int& value) override;
 };
 
 /// Fills the sprite on the node.
-class TweenFill : public Tween {
+class TweenFill : public ValueTween<float> {
 public:
-    float from = 0, to = 1;
-    static Ref<TweenFill> Begin(const Ref<Node>& node, float duration, float to);
-    void SetStartToCurrentValue() override;
-    void SetEndToCurrentValue() override;
+    TweenFill() : ValueTween(0, 1) {}
+    static Ref<TweenFill> Begin(const Ref<Node>& node, float duration, float to) {
+        return Tween::Begin<TweenFill>(node, duration, to);
+    }
 
 protected:
-    void OnUpdate(float factor, bool finished) override;
+    float Current() override;
+    void Apply(const float& value) override;
 };

@@ -11,10 +11,6 @@
 #include <stdexcept>
 
 namespace {
-Color Between(const Color& a, const Color& b, float share) {
-    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share, a.a + (b.a - a.a) * share};
-}
-
 std::string Word(uint32_t number) {
     return {static_cast<char>(number >> 24), static_cast<char>(number >> 16), static_cast<char>(number >> 8),
             static_cast<char>(number)};
@@ -46,7 +42,7 @@ void Drawing::Fill(const Shape& shape, const Paint& paint) {
     float range = std::max(1.0f, shape.bottom - shape.top);
     for (int y = top; y < bottom; ++y) {
         float middleY = static_cast<float>(y) + 0.5f;
-        Color color = Between(paint.top, paint.bottom, std::clamp((middleY - shape.top) / range, 0.0f, 1.0f));
+        Color color = ::Mix(paint.top, paint.bottom, std::clamp((middleY - shape.top) / range, 0.0f, 1.0f));
         for (int x = left; x < right; ++x) {
             float cover = 0.5f - shape.distance(static_cast<float>(x) + 0.5f, middleY);
             if (cover > 0) Mix(x, y, color, std::min(cover, 1.0f));

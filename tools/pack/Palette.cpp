@@ -45,18 +45,11 @@ float Hue(float hue, float shift) {
 
 Color Palette::Find(const std::string& name) {
     if (auto known = colors.find(name); known != colors.end()) return known->second;
-    size_t read = 0;
-    unsigned long bytes = 0;
-    if (name.size() == 6 && name.find_first_not_of("0123456789abcdefABCDEF") == std::string::npos)
-        bytes = std::stoul(name, &read, 16);
-    if (read != 6) throw std::invalid_argument("\"" + name + "\" is no colour");
-    return Color::Bytes(static_cast<int>(bytes >> 16), static_cast<int>(bytes >> 8 & 255),
-                        static_cast<int>(bytes & 255));
+    Color color;
+    if (!Color::TryParse(name, color)) throw std::invalid_argument("\"" + name + "\" is no colour");
+    return color;
 }
 
-Color Palette::Mix(const Color& a, const Color& b, float share) {
-    return {a.r + (b.r - a.r) * share, a.g + (b.g - a.g) * share, a.b + (b.b - a.b) * share, a.a + (b.a - a.a) * share};
-}
 Color Palette::Lighter(const Color& color, float share) { return Mix(color, Color{1, 0.97f, 0.9f, color.a}, share); }
 Color Palette::Darker(const Color& color, float share) {
     return Mix(color, Color{0.13f, 0.07f, 0.08f, color.a}, share);

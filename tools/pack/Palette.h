@@ -8,10 +8,9 @@
 /// The colours of the game's pictures: lamplight on dark wood.
 namespace Palette {
 
-/// By name, or "RRGGBB"; throws `std::invalid_argument` for anything else.
+/// By name, or as `Color::TryParse` reads it; throws `std::invalid_argument` for anything else.
 Color Find(const std::string& name);
 
-Color Mix(const Color& a, const Color& b, float share);
 Color Lighter(const Color& color, float share);
 Color Darker(const Color& color, float share);
 

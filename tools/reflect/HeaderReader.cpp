@@ -140,7 +140,9 @@ private:
             FieldInfo field;
             field.name = Take(clang_getCursorSpelling(member));
             field.type = Take(clang_getTypeSpelling(clang_getCursorType(member)));
-            field.supported = StartsWith(field.type, "Ref<") || StartsWith(field.type, "RefList<");
+            // A bare parameter stands for a value, such as a tween's `from`.
+            field.supported = StartsWith(field.type, "Ref<") || StartsWith(field.type, "RefList<") ||
+                              (pattern.parameters.size() == 1 && field.type == pattern.parameters[0]);
             pattern.fields.push_back(std::move(field));
         });
         patterns_[Take(clang_getCursorSpelling(cursor))] = std::move(pattern);
