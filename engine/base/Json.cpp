@@ -12,9 +12,6 @@
 namespace {
 using Node = rapidjson::Value;
 Node& At(void* node) { return *static_cast<Node*>(node); }
-const rapidjson::Value::StringRefType Name(std::string_view text) {
-    return rapidjson::StringRef(text.data(), static_cast<rapidjson::SizeType>(text.size()));
-}
 
 std::string Describe(const Node& node) {
     if (node.IsObject()) return "an object";
@@ -29,36 +26,31 @@ std::string Describe(const Node& node) {
     throw BadJson(std::string(place) + ": " + wanted + " wanted, found " + Describe(found));
 }
 
-void Take(const Node& node, std::string_view place, int32_t& field) {
-    if (!node.IsInt()) [[unlikely]]
-        ThrowKind(place, "an int", node);
-    field = node.GetInt();
+const Node& Checked(const void* node, bool (Node::*isOfKind)() const, std::string_view place, const char* wanted) {
+    const Node& found = *static_cast<const Node*>(node);
+    if (!(found.*isOfKind)()) ThrowKind(place, wanted, found);
+    return found;
 }
-void Take(const Node& node, std::string_view place, int64_t& field) {
-    if (!node.IsInt64()) [[unlikely]]
-        ThrowKind(place, "an integer", node);
-    field = node.GetInt64();
 }
-void Take(const Node& node, std::string_view place, double& field) {
-    if (!node.IsNumber()) [[unlikely]]
-        ThrowKind(place, "a number", node);
-    field = node.GetDouble();
+
+void detail::Take(const void* node, std::string_view place, int32_t& field) {
+    field = Checked(node, &Node::IsInt, place, "an int").GetInt();
 }
-void Take(const Node& node, std::string_view place, float& field) {
-    double number;
-    Take(node, place, number);
-    field = static_cast<float>(number);
+void detail::Take(const void* node, std::string_view place, int64_t& field) {
+    field = Checked(node, &Node::IsInt64, place, "an integer").GetInt64();
 }
-void Take(const Node& node, std::string_view place, bool& field) {
-    if (!node.IsBool()) [[unlikely]]
-        ThrowKind(place, "true or false", node);
-    field = node.GetBool();
+void detail::Take(const void* node, std::string_view place, double& field) {
+    field = Checked(node, &Node::IsNumber, place, "a number").GetDouble();
 }
-void Take(const Node& node, std::string_view place, std::string& field) {
-    if (!node.IsString()) [[unlikely]]
-        ThrowKind(place, "a text", node);
-    field.assign(node.GetString(), node.GetStringLength());
+void detail::Take(const void* node, std::string_view place, float& field) {
+    field = static_cast<float>(Checked(node, &Node::IsNumber, place, "a number").GetDouble());
 }
+void detail::Take(const void* node, std::string_view place, bool& field) {
+    field = Checked(node, &Node::IsBool, place, "true or false").GetBool();
+}
+void detail::Take(const void* node, std::string_view place, std::string& field) {
+    const Node& text = Checked(node, &Node::IsString, place, "a text");
+    field.assign(text.GetString(), text.GetStringLength());
 }
 
 class detail::JsonDocument : public Object {
@@ -152,13 +144,11 @@ int Json::Count() const {
     return static_cast<int>(node.IsArray() ? node.Size() : node.MemberCount());
 }
 
-bool Json::Has(std::string_view key) const {
-    const Node& node = ::At(node_);
-    return node.IsObject() && node.FindMember(Node(Name(key))) != node.MemberEnd();
-}
+bool Json::Has(std::string_view key) const { return Find(key); }
 
 bool Json::IsNull(std::string_view key) const {
-    return !Has(key) || ::At(node_).FindMember(Node(Name(key)))->value.IsNull();
+    void* found = Find(key);
+    return !found || ::At(found).IsNull();
 }
 
 std::string Json::KeyAt(int index) const {
@@ -167,36 +157,41 @@ std::string Json::KeyAt(int index) const {
     return {name.GetString(), name.GetStringLength()};
 }
 
-namespace {
-Node& Need(void* node, std::string_view key) {
-    Node& object = At(node);
-    if (!object.IsObject()) ThrowKind(key, "an object", object);
-    auto member = object.FindMember(Node(Name(key)));
-    if (member == object.MemberEnd()) throw BadJson("no key \"" + std::string(key) + "\"");
-    return member->value;
+void* Json::Find(std::string_view key) const {
+    Node& node = ::At(node_);
+    if (!node.IsObject()) return nullptr;
+    auto member = node.FindMember(Node(key.data(), static_cast<rapidjson::SizeType>(key.size())));
+    return member == node.MemberEnd() ? nullptr : &member->value;
 }
-template <class T>
-T Taken(void* node, std::string_view key) {
-    T value{};
-    Take(Need(node, key), key, value);
-    return value;
+void* Json::Need(std::string_view key) const {
+    if (void* found = Find(key)) return found;
+    if (!IsObject()) ThrowKind(key, "an object", ::At(node_));
+    throw BadJson("no key \"" + std::string(key) + "\"");
 }
-Node& NeedItem(void* node, int index) {
-    Node& array = At(node);
+void* Json::NeedItem(int index) const {
+    Node& array = ::At(node_);
     if (!array.IsArray()) ThrowKind("item", "a list", array);
     if (index < 0 || index >= static_cast<int>(array.Size()))
         throw BadJson("item " + std::to_string(index) + " of a list of " + std::to_string(array.Size()));
-    return array[static_cast<rapidjson::SizeType>(index)];
+    return &array[static_cast<rapidjson::SizeType>(index)];
+}
+
+namespace {
+template <class T>
+T Taken(void* node, std::string_view key) {
+    T value{};
+    detail::Take(node, key, value);
+    return value;
 }
 }
 
-int32_t Json::Int(std::string_view key) const { return Taken<int32_t>(node_, key); }
-int64_t Json::Long(std::string_view key) const { return Taken<int64_t>(node_, key); }
-double Json::Double(std::string_view key) const { return Taken<double>(node_, key); }
-bool Json::Bool(std::string_view key) const { return Taken<bool>(node_, key); }
-std::string Json::Text(std::string_view key) const { return Taken<std::string>(node_, key); }
-Ref<Json> Json::At(std::string_view key) const { return New<Json>(document_, &Need(node_, key)); }
-Ref<Json> Json::At(int index) const { return New<Json>(document_, &NeedItem(node_, index)); }
+int32_t Json::Int(std::string_view key) const { return Taken<int32_t>(Need(key), key); }
+int64_t Json::Long(std::string_view key) const { return Taken<int64_t>(Need(key), key); }
+double Json::Double(std::string_view key) const { return Taken<double>(Need(key), key); }
+bool Json::Bool(std::string_view key) const { return Taken<bool>(Need(key), key); }
+std::string Json::Text(std::string_view key) const { return Taken<std::string>(Need(key), key); }
+Ref<Json> Json::At(std::string_view key) const { return New<Json>(document_, Need(key)); }
+Ref<Json> Json::At(int index) const { return New<Json>(document_, NeedItem(index)); }
 
 Value Json::Own() const {
     const Node& node = ::At(node_);
@@ -208,7 +203,10 @@ Value Json::Own() const {
     if (node.IsString()) return std::string(node.GetString(), node.GetStringLength());
     return Ref<Json>(const_cast<Json*>(this));
 }
-Value Json::Get(std::string_view key) const { return Has(key) ? At(key)->Own() : Value(); }
+Value Json::Get(std::string_view key) const {
+    void* found = Find(key);
+    return found ? New<Json>(document_, found)->Own() : Value();
+}
 Value Json::Get(int index) const { return At(index)->Own(); }
 
 namespace {
@@ -261,8 +259,7 @@ void Json::Set(std::string_view key, const Value& value) {
     auto& memory = document_->root.GetAllocator();
     Ref<Json> part = value.As<Json>();
     Node fresh = part ? CopyNode(::At(part->node_), memory) : MakeNode(value, memory);
-    auto member = object.FindMember(Node(Name(key)));
-    if (member != object.MemberEnd()) member->value = fresh;
+    if (void* known = Find(key)) ::At(known) = fresh;
     else object.AddMember(Node(key.data(), static_cast<rapidjson::SizeType>(key.size()), memory), fresh, memory);
 }
 
@@ -285,106 +282,8 @@ JsonReader::JsonReader(const Ref<Json>& object) : object_(object) {
     if (!object->IsObject()) ThrowKind("record", "an object", ::At(object->node_));
 }
 
-namespace {
-/// Keys are short and mostly equal where one looks first: calling `memcmp` would take longer than comparing.
-bool IsSame(const char* a, const char* b, size_t size) {
-    auto differ = [&]<class Word>(Word, size_t at) {
-        Word left, right;
-        std::memcpy(&left, a + at, sizeof left);
-        std::memcpy(&right, b + at, sizeof right);
-        return left ^ right;
-    };
-    if (size > 16) return std::memcmp(a, b, size) == 0;
-    if (size >= 8) return !(differ(uint64_t(), 0) | differ(uint64_t(), size - 8));
-    if (size >= 4) return !(differ(uint32_t(), 0) | differ(uint32_t(), size - 4));
-    for (size_t i = 0; i < size; ++i)
-        if (a[i] != b[i]) return false;
-    return true;
-}
-inline bool IsNamed(const Node::Member& member, std::string_view key) {
-    return member.name.GetStringLength() == key.size() && IsSame(member.name.GetString(), key.data(), key.size());
-}
-}
-
-/// The records of a list are alike, so a key mostly stands where it stood in the record before.
-void* JsonReader::Find(std::string_view key) {
-    Node& object = ::At(object_->node_);
-    const uint32_t count = object.MemberCount();
-    if (!count) return nullptr;
-    Node::Member* const members = &*object.MemberBegin();
-
-    // By the key's address, since nearly all keys are literals, and by the number of keys, which tells records apart.
-    constexpr int GuessBits = 10;
-    static uint16_t guesses[1 << GuessBits];
-    const uint64_t digest = (reinterpret_cast<uintptr_t>(key.data()) + (uint64_t{count} << 32)) * 0x9E3779B97F4A7C15;
-    uint16_t& guess = guesses[digest >> (64 - GuessBits)];
-    if (guess < count && IsNamed(members[guess], key)) return &members[guess].value;
-    if (IsSurelyMissing(key)) return nullptr;
-    for (uint32_t at = 0; at < count; ++at) {
-        if (!IsNamed(members[at], key)) continue;
-        guess = static_cast<uint16_t>(at);
-        return &members[at].value;
-    }
-    return nullptr;
-}
-
-/// Optional keys are mostly missing, and without this each would be compared with all that are there.
-bool JsonReader::IsSurelyMissing(std::string_view key) {
-    auto digest = [](const char* name, size_t size) {
-        return size == 0 ? 0
-                         : (size * 61 + static_cast<uint8_t>(name[0]) * 7 + static_cast<uint8_t>(name[size - 1])) % 256;
-    };
-    if (!std::exchange(digested_, true))
-        for (const auto& member : ::At(object_->node_).GetObject()) {
-            size_t bit = digest(member.name.GetString(), member.name.GetStringLength());
-            digests_[bit / 64] |= uint64_t{1} << bit % 64;
-        }
-    size_t bit = digest(key.data(), key.size());
-    return !(digests_[bit / 64] >> bit % 64 & 1);
-}
-
-void* JsonReader::Need(std::string_view key) {
-    void* found = Find(key);
-    if (!found) throw BadJson("no key \"" + std::string(key) + "\"");
-    return found;
-}
-
-bool JsonReader::HasValue(std::string_view key) {
-    void* found = Find(key);
-    return found && !::At(found).IsNull();
-}
-
-void JsonReader::Read(std::string_view key, int32_t& field) { Take(::At(Need(key)), key, field); }
-void JsonReader::Read(std::string_view key, int64_t& field) { Take(::At(Need(key)), key, field); }
-void JsonReader::Read(std::string_view key, float& field) { Take(::At(Need(key)), key, field); }
-void JsonReader::Read(std::string_view key, double& field) { Take(::At(Need(key)), key, field); }
-void JsonReader::Read(std::string_view key, bool& field) { Take(::At(Need(key)), key, field); }
-void JsonReader::Read(std::string_view key, std::string& field) { Take(::At(Need(key)), key, field); }
-void JsonReader::Read(std::string_view key, Ref<Json>& field) { field = Part(key); }
-Ref<Json> JsonReader::Part(std::string_view key) { return New<Json>(object_->document_, Need(key)); }
-
-Ref<Json> JsonReader::Items(std::string_view key) { return New<Json>(object_->document_, Array(key)); }
-
-void* JsonReader::Array(std::string_view key) {
-    void* items = Need(key);
-    if (!::At(items).IsArray()) ThrowKind(key, "a list", ::At(items));
+Ref<Json> JsonReader::Items(std::string_view key) {
+    Ref<Json> items = Part(key);
+    if (!items->IsArray()) ThrowKind(key, "a list", ::At(items->node_));
     return items;
-}
-int JsonReader::CountOf(void* items) { return static_cast<int>(::At(items).Size()); }
-
-void JsonReader::TurnTo(void* items, int index, Ref<Json>& part) const {
-    Node& item = NeedItem(items, index);
-    if (part && part->References() == 1) part->node_ = &item;
-    else part = New<Json>(object_->document_, &item);
-}
-void JsonReader::ReadItem(void* items, int index, int32_t& item) const { Take(NeedItem(items, index), "item", item); }
-void JsonReader::ReadItem(void* items, int index, int64_t& item) const { Take(NeedItem(items, index), "item", item); }
-void JsonReader::ReadItem(void* items, int index, float& item) const { Take(NeedItem(items, index), "item", item); }
-void JsonReader::ReadItem(void* items, int index, double& item) const { Take(NeedItem(items, index), "item", item); }
-void JsonReader::ReadItem(void* items, int index, bool& item) const { Take(NeedItem(items, index), "item", item); }
-void JsonReader::ReadItem(void* items, int index, std::string& item) const {
-    Take(NeedItem(items, index), "item", item);
-}
-void JsonReader::ReadItem(void* items, int index, Ref<Json>& item) const {
-    item = New<Json>(object_->document_, &NeedItem(items, index));
 }

@@ -2,8 +2,6 @@
 
 #include "engine/base/RecordFinder.h"
 
-#include <array>
-
 /// Thrown for a text that is no JSON, a missing key and a value of another kind; says which.
 class BadJson : public std::runtime_error {
 public:
@@ -12,6 +10,14 @@ public:
 
 namespace detail {
 class JsonDocument;
+
+/// Reads a value of a document. Throws `BadJson`, which names the place, for another kind.
+void Take(const void* node, std::string_view place, int32_t& field);
+void Take(const void* node, std::string_view place, int64_t& field);
+void Take(const void* node, std::string_view place, float& field);
+void Take(const void* node, std::string_view place, double& field);
+void Take(const void* node, std::string_view place, bool& field);
+void Take(const void* node, std::string_view place, std::string& field);
 }
 
 /// A JSON object, array or value. Keys keep the order in which they were first set.
@@ -61,8 +67,9 @@ public:
     Value Get(int index) const;
     Value Own() const;
 
-    /// Takes what `Get` gives, and lists; objects are copied in. A key that is set again keeps its place.
-    /// A part that was taken out before does not follow later additions to its parent.
+    /// Takes what `Get` gives, and lists; objects are copied in. Throws for anything else, and for numbers that JSON
+    /// has no text for. A key that is set again keeps its place. A part that was taken out before does not follow later
+    /// additions to its parent.
     void Set(std::string_view key, const Value& value);
     void Add(const Value& value);
 
@@ -71,28 +78,30 @@ public:
 
 private:
     friend class JsonReader;
+    void* Find(std::string_view key) const;
+    void* Need(std::string_view key) const;
+    void* NeedItem(int index) const;
+
     Ref<detail::JsonDocument> document_;
     void* node_;
 };
 
-/// Reads the keys of one JSON object into fields, fast when they come in the order of the text.
+/// Reads the keys of one JSON object into fields.
 /// The first bad key throws; the fields before it keep their new values. A new record joins its list only when it was
 /// read completely.
 class JsonReader {
 public:
     explicit JsonReader(const Ref<Json>& object);
 
-    bool Has(std::string_view key) { return Find(key) != nullptr; }
-    bool HasValue(std::string_view key);
+    bool Has(std::string_view key) { return object_->Has(key); }
+    bool HasValue(std::string_view key) { return !object_->IsNull(key); }
 
-    void Read(std::string_view key, int32_t& field);
-    void Read(std::string_view key, int64_t& field);
-    void Read(std::string_view key, float& field);
-    void Read(std::string_view key, double& field);
-    void Read(std::string_view key, bool& field);
-    void Read(std::string_view key, std::string& field);
-    void Read(std::string_view key, Ref<Json>& field);
-
+    /// A number, text, or true and false.
+    template <class T>
+    void Read(std::string_view key, T& field) {
+        detail::Take(object_->Need(key), key, field);
+    }
+    void Read(std::string_view key, Ref<Json>& field) { field = Part(key); }
     /// A nested record: created when the field is null, else updated in place.
     template <class T>
     void Read(std::string_view key, Ref<T>& field) {
@@ -103,23 +112,21 @@ public:
     /// A new list: who holds the old one keeps the old content.
     template <class T>
     void Read(std::string_view key, Ref<List<T>>& field) {
-        void* items = Array(key);
-        const bool isAsGoodAsNew = field && field->IsEmpty() && field->References() == 1;
-        Ref<List<T>> fresh = isAsGoodAsNew ? field : New<List<T>>();
-        field = fresh;
-        AppendAll(items, fresh);
+        Ref<Json> items = Items(key);
+        field = New<List<T>>();
+        AppendAll(items, field);
     }
     /// Clears and refills the field's list: who holds it sees the new content.
     template <class T>
     void Refill(std::string_view key, Ref<List<T>>& field) {
-        void* items = Array(key);
+        Ref<Json> items = Items(key);
         field->Clear();
         AppendAll(items, field);
     }
     /// Appends to the field's list.
     template <class T>
     void Append(std::string_view key, Ref<List<T>>& field) {
-        AppendAll(Array(key), field);
+        AppendAll(Items(key), field);
     }
     /// Records that the list has are updated in place, others are appended; none is removed.
     template <class T, class K>
@@ -137,47 +144,29 @@ public:
         }
     }
 
-    Ref<Json> Part(std::string_view key);
+    Ref<Json> Part(std::string_view key) { return object_->At(key); }
     /// Like `Part`, but throws unless the value is an array.
     Ref<Json> Items(std::string_view key);
 
 private:
     template <class T>
-    void AppendAll(void* items, const Ref<List<T>>& list) {
-        const int count = CountOf(items);
+    static void AppendAll(const Ref<Json>& items, Ref<List<T>> list) {
+        const int count = items->Count();
         list->Reserve(list->Count() + count);
-        Ref<Json> part;
         for (int i = 0; i < count; ++i) {
-            if constexpr (requires(T item) { item->Update(part); }) {
+            if constexpr (std::same_as<T, Ref<Json>>) {
+                list->Add(items->At(i));
+            } else if constexpr (requires(T item) { item->Update(items); }) {
                 T record = New<std::remove_reference_t<decltype(*std::declval<T>())>>();
-                TurnTo(items, i, part);
-                record->Update(part);
+                record->Update(items->At(i));
                 list->Add(std::move(record));
             } else {
                 T item{};
-                ReadItem(items, i, item);
+                detail::Take(items->NeedItem(i), "item", item);
                 list->Add(std::move(item));
             }
         }
     }
-    /// Makes `part` the item. One object serves for all items of a list, unless a record has kept it.
-    void TurnTo(void* items, int index, Ref<Json>& part) const;
-    void ReadItem(void* items, int index, int32_t& item) const;
-    void ReadItem(void* items, int index, int64_t& item) const;
-    void ReadItem(void* items, int index, float& item) const;
-    void ReadItem(void* items, int index, double& item) const;
-    void ReadItem(void* items, int index, bool& item) const;
-    void ReadItem(void* items, int index, std::string& item) const;
-    void ReadItem(void* items, int index, Ref<Json>& item) const;
-
-    /// The document's node of that list; throws for anything else.
-    void* Array(std::string_view key);
-    static int CountOf(void* items);
-    void* Find(std::string_view key);
-    void* Need(std::string_view key);
-    bool IsSurelyMissing(std::string_view key);
 
     Ref<Json> object_;
-    std::array<uint64_t, 4> digests_{};  // a bit for each key that is there, set when the first one is missed
-    bool digested_ = false;
 };
