@@ -43,7 +43,10 @@ constexpr int LastStageWithoutMuting = 601;
 constexpr int MostTowerAttacks = 299;
 
 /// Hard early bosses, and the tip that comes back after a defeat against each.
-constexpr struct { int stage, tip; } HardBosses[] = {{14, 133}, {20, 134}};
+struct HardBoss {
+    int stage, tip;
+};
+constexpr HardBoss HardBosses[] = {{14, 133}, {20, 134}};
 
 /// Whether the tutorial is about to use this kind of reward.
 bool IsHighlighted(int type) {

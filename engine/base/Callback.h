@@ -32,6 +32,9 @@ private:
     F functor_;
 };
 
+template <class F, class Callback, class R, class... A>
+concept FunctorFor = !std::same_as<F, Callback> && std::is_invocable_r_v<R, F, A...>;
+
 /// A `Value` is passed by reference and copied once, into the method's parameter.
 template <class A>
 using Passed = std::conditional_t<std::same_as<A, Value>, const Value&, A>;
@@ -79,8 +82,8 @@ public:
           call_(&CallMethod<typename detail::MethodClass<M>::Type, M>),
           bits_(detail::BitsOf(method)) {}
 
-    template <class F>
-    requires(!std::same_as<F, Callback> && std::is_invocable_r_v<R, F, A...>) Callback(F functor) {
+    template <detail::FunctorFor<Callback, R, A...> F>
+    Callback(F functor) {
         if constexpr (std::is_pointer_v<F>) {
             call_ = &CallFunction<F>;
             bits_ = detail::BitsOf(functor);

@@ -35,8 +35,7 @@ protected:
 
         ListBase* Iterated() const { return static_cast<ListBase*>(list_.Raw()); }
         void ThrowIfChanged() const {
-            if (oldItems_.Raw()) [[unlikely]]
-                ThrowChanged();
+            if (oldItems_.Raw()) ThrowChanged();
         }
 
     private:
@@ -98,8 +97,7 @@ public:
     bool IsEmpty() const { return items_.empty(); }
 
     T& At(int index) {
-        if (static_cast<size_t>(index) >= items_.size()) [[unlikely]]
-            ThrowIndex(index, items_.size());
+        if (static_cast<size_t>(index) >= items_.size()) ThrowIndex(index, items_.size());
         return items_[index].value;
     }
     T& operator[](int index) { return At(index); }
@@ -208,14 +206,13 @@ public:
 
 private:
     void BeforeChange() {
-        if (InLoop()) [[unlikely]]
-            LeaveItemsToLoops();
+        if (InLoop()) LeaveItemsToLoops();
     }
     void BeforeRearranging() {
         BeforeChange();
         ++arrangement_;
     }
-    [[gnu::cold, gnu::noinline]] void LeaveItemsToLoops() {
+    void LeaveItemsToLoops() {
         Ref<List> old = Copy();
         old->items_.swap(items_);
         InvalidateLoops(old);

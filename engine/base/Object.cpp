@@ -62,7 +62,7 @@ Object::~Object() {
 }
 
 void Object::MadeAs(const Type& type) {
-    if (!type.number_) [[unlikely]] {
+    if (!type.number_) {
         if (typeCount == MostTypes) throw std::length_error("too many classes");
         type.number_ = ++typeCount;
         detail::madeTypes[typeCount] = &type;

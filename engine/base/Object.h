@@ -30,6 +30,9 @@ struct WeakLink {
 
 /// The types of all instantiated classes, by type index.
 extern const Type* madeTypes[];
+
+template <class U, class T>
+concept OtherKindOf = !std::same_as<U, T> && std::is_convertible_v<U*, T*>;
 }
 
 /// Base of every class of the client and of nodes, components and assets. Counts its references.
@@ -102,8 +105,8 @@ public:
     Ref(T* object) : object_(object) { Hold(); }
     Ref(const Ref& other) : object_(other.object_) { Hold(); }
     Ref(Ref&& other) noexcept : object_(std::exchange(other.object_, nullptr)) {}
-    template <class U>
-    requires(!std::same_as<T, U> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other) : object_(other.Raw()) {
+    template <detail::OtherKindOf<T> U>
+    Ref(const Ref<U>& other) : object_(other.Raw()) {
         Hold();
     }
     ~Ref() { Drop(); }
@@ -122,8 +125,7 @@ public:
 
     /// The object; throws when there is none.
     T* Get() const {
-        if (!*this) [[unlikely]]
-            ThrowNullReference(TypeOf<T>());
+        if (!*this) ThrowNullReference(TypeOf<T>());
         return static_cast<T*>(object_);
     }
 
@@ -223,8 +225,7 @@ template <class T>
 Ref<T> AsMade(T* object) {
     static_cast<Object*>(object)->MadeAs(TypeOf<T>());
     Ref<T> made(object);
-    if (detail::anyConstructorHook) [[unlikely]]
-        detail::RunConstructorHooks(*object);
+    if (detail::anyConstructorHook) detail::RunConstructorHooks(*object);
     return made;
 }
 

@@ -14,8 +14,7 @@ public:
     /// 1 to `Largest` bytes, aligned as any class of that size needs it.
     void* Take(size_t size) {
         Block*& first = free_[KindOf(size)];
-        if (!first) [[unlikely]]
-            first = Cut(KindOf(size));
+        if (!first) first = Cut(KindOf(size));
         Block* block = first;
         first = block->next;
         return block;

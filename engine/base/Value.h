@@ -17,6 +17,11 @@ public:
 template <class T>
 struct Conversion;
 
+namespace detail {
+template <class T>
+concept NoValue = !std::same_as<T, Value>;
+}
+
 /// Anything that events, timers, rows, dialogs and scripts hand around: nothing, a number, a text,
 /// a 3D vector or an object. The kinds of number stay apart: an int payload is no int64.
 class Value {
@@ -24,8 +29,8 @@ public:
     Value() = default;
     Value(std::nullptr_t) {}
     Value(const char* text) : data_(std::in_place_type<std::string>, text) {}
-    template <class T>
-    requires(!std::same_as<T, Value>) Value(const T& from) : Value(Conversion<T>::To(from)) {}
+    template <detail::NoValue T>
+    Value(const T& from) : Value(Conversion<T>::To(from)) {}
     Value(std::string text) : data_(std::move(text)) {}
 
     /// True for nothing and for an object that is gone.
@@ -82,9 +87,12 @@ public:
 };
 
 namespace detail {
+template <class T, class... Kinds>
+constexpr bool isOneOf = (std::same_as<T, Kinds> || ...);
 template <class T>
-concept Basic = std::same_as<T, bool> || std::same_as<T, int32_t> || std::same_as<T, int64_t> ||
-    std::same_as<T, float> || std::same_as<T, double> || std::same_as<T, std::string> || std::same_as<T, Vector3>;
+concept Basic = isOneOf<T, bool, int32_t, int64_t, float, double, std::string, Vector3>;
+template <class T>
+concept RareInteger = !Basic<T> && (std::integral<T> || std::is_enum_v<T>);
 
 bool ToBool(const Value& value);
 int64_t ToInteger(const Value& value);
@@ -122,8 +130,8 @@ struct Conversion<T> {
 };
 
 /// Enumerations and the rarer widths of integers travel as int or int64.
-template <class T>
-requires(std::is_enum_v<T> || (std::integral<T> && !detail::Basic<T>)) struct Conversion<T> {
+template <detail::RareInteger T>
+struct Conversion<T> {
     using Carrier =
         std::conditional_t<(sizeof(T) > 4 || (sizeof(T) == 4 && std::unsigned_integral<T>)), int64_t, int32_t>;
     static Value To(T from) { return Conversion<Carrier>::To(static_cast<Carrier>(from)); }
@@ -146,8 +154,7 @@ struct Conversion<Weak<T>> {
     static Weak<T> Convert(const Value& value) { return From(value); }
 };
 
-template <class T>
-requires std::derived_from<T, Object>
+template <std::derived_from<Object> T>
 struct Conversion<T*> {
     static Value To(T* from) { return Value(Ref<T>(from)); }
 };

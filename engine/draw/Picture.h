@@ -40,8 +40,7 @@ public:
     /// The pixels, for the canvas.
     struct Content;
     Content& GetContent() const {
-        if (!packed_.empty()) [[unlikely]]
-            Unpack();
+        if (!packed_.empty()) Unpack();
         return *content_;
     }
 

@@ -13,14 +13,13 @@ public:
     void Cut(std::string_view line, char separator = ',');
 
     /// Takes one more cell as it is; its text must outlive the reading.
-    void Add(std::string_view cell);
+    void Add(std::string_view cell) { cells_.push_back(cell); }
 
-    int Count() const { return static_cast<int>(count_); }
+    int Count() const { return static_cast<int>(cells_.size()); }
     bool Has(int column) const { return column < Count(); }
     /// Throws for a column that the line does not have.
     std::string_view At(int column) const {
-        if (column >= Count()) [[unlikely]]
-            ThrowMissing(column);
+        if (column >= Count()) ThrowMissing(column);
         return cells_[column];
     }
 
@@ -30,7 +29,7 @@ public:
     }
 
     /// A cell, or a piece of one, as the field's type; throws for a text that is no number.
-    static void Parse(std::string_view text, int32_t& field);
+    static void Parse(std::string_view text, int32_t& field) { field = Number::ParseInt(text); }
     static void Parse(std::string_view text, int64_t& field) { field = Number::ParseLong(text); }
     static void Parse(std::string_view text, float& field) { field = Number::ParseFloat(text); }
     static void Parse(std::string_view text, double& field) { field = Number::ParseDouble(text); }
@@ -40,6 +39,5 @@ public:
 
 private:
     [[noreturn]] void ThrowMissing(int column) const;
-    std::vector<std::string_view> cells_;  // longer than `count_` when a longer line came before
-    size_t count_ = 0;
+    std::vector<std::string_view> cells_;
 };

@@ -98,6 +98,8 @@ struct DoneWait {
     }
     void await_resume() const {}
 };
+template <class T>
+concept Awaited = std::convertible_to<decltype(std::declval<const T&>().Done()), bool>;
 }
 
 /// `co_await NextFrame()` goes on in the next frame's task step.
@@ -105,11 +107,10 @@ inline detail::FrameWait NextFrame() { return detail::FrameWait(detail::WaitFor:
 /// `co_await EndOfFrame()` goes on after this frame was drawn.
 inline detail::FrameWait EndOfFrame() { return detail::FrameWait(detail::WaitFor::EndOfFrame); }
 /// `co_await request` asks once a frame whether it is done.
-template <class T>
-requires requires(const T& awaited) {
-    { awaited.Done() } -> std::convertible_to<bool>;
+template <detail::Awaited T>
+detail::DoneWait<T> operator co_await(const Ref<T>& awaited) {
+    return detail::DoneWait<T>(awaited);
 }
-detail::DoneWait<T> operator co_await(const Ref<T>& awaited) { return detail::DoneWait<T>(awaited); }
 inline detail::DoneWait<TaskProgress> operator co_await(const Task& task) {
     return detail::DoneWait<TaskProgress>(task.Progress());
 }

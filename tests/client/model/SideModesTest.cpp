@@ -60,7 +60,10 @@ TEST_F(SideModesTest, Exploration) {
 }
 
 TEST_F(SideModesTest, ABattleThatIsBetOnIsNotUsedYet) {
-    const struct { int camp, counted, used; } CASES[] = {{0, 2, 2}, {1, 2, 1}, {2, 0, 0}, {0, 0, 0}};
+    struct Case {
+        int camp, counted, used;
+    };
+    const Case CASES[] = {{0, 2, 2}, {1, 2, 1}, {2, 0, 0}, {0, 0, 0}};
     for (const auto& c : CASES) {
         Receive(Messages::Make(
             1126, R"({"logs":[{"e":1}],"b":)" + std::to_string(c.camp) + R"(,"i":)" + std::to_string(c.counted) + "}"));
