@@ -13,7 +13,7 @@ public:
 
     /// Records that were added meanwhile are found too. Empty when there is none.
     Ref<T> Find(const K& wanted) {
-        if (++questions_ <= 8) return list_->Find([&](const Ref<T>& record) { return record.Get()->*id_ == wanted; });
+        if (++questions_ <= 8) return First(wanted);
         for (; known_ < list_->Count(); ++known_) {
             const Ref<T>& record = list_->At(known_);
             index_.emplace(record.Get()->*id_, record);
@@ -28,10 +28,16 @@ public:
         list_->RemoveAt(place);
         if (place >= known_) return;
         --known_;
-        index_.erase(record.Get()->*id_);
+        const K& id = record.Get()->*id_;
+        if (Ref<T> next = First(id)) index_[id] = next;
+        else index_.erase(id);
     }
 
 private:
+    Ref<T> First(const K& wanted) const {
+        return list_->Find([&](const Ref<T>& record) { return record.Get()->*id_ == wanted; });
+    }
+
     Ref<List<Ref<T>>> list_;
     K T::*id_;
     std::unordered_map<K, Ref<T>> index_;
