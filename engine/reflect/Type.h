@@ -118,7 +118,7 @@ struct Property {
     const char* setter;  // the name of the method; none when it can only be read
 };
 
-/// A template file that a class roots, with the fields it presets ("panelId=55 useTween=false").
+/// A template file that a class roots, with the fields it presets ("useTween=false").
 struct RootedTemplate {
     const char* path;
     const char* presets;

@@ -8,7 +8,7 @@ public:
     /// `color`, `rim` (a colour), `round`, `border` (how thick the wood around it is), `sunk=yes`, `clear` (percent);
     /// `hollow=yes` leaves only the rim.
     static Art Panel(const Recipe& recipe);
-    /// `color`, `round`, `flat=yes`.
+    /// `color`, `round`.
     static Art Button(const Recipe& recipe);
     /// A round button: `color`, `symbol`.
     static Art Knob(const Recipe& recipe);
@@ -22,7 +22,8 @@ public:
     static Art Bar(const Recipe& recipe);
     /// Behind an icon, in the colour of its rarity: `color`, `set=yes` for gear that belongs to a set.
     static Art Cell(const Recipe& recipe);
-    /// A shape of one colour that fades out: `color`, `clear` (percent), `shape=round`, `from=top` or `from=side`.
+    /// A shape of one colour that fades out: `color`, `clear` (percent), `shape=round`; `from=top`, `bottom` or
+    /// `middle`.
     static Art Shade(const Recipe& recipe);
     /// A small tile with a word: `text`, `color`.
     static Art Plate(const Recipe& recipe);
