@@ -104,8 +104,10 @@ TEST_F(WidgetsTest, AHandleFollowsTheFingerAlongItsTrack) {
 }
 
 TEST_F(WidgetsTest, BarsShowTheirShare) {
-    Ref<SelfProgressBar> bar = Made("    bar: ProgressBar size=408x30\n")->GetFirstBelow<SelfProgressBar>();
-    bar->startSize = 20;
+    Ref<SelfProgressBar> bar = Made(
+                                   "    bar: SelfProgressBar startSize=20\n        imgBar: Sprite size=10x10\n"
+                                   "        imgPre: Sprite size=10x10\n        txtProgress: Label\n")
+                                   ->GetFirstBelow<SelfProgressBar>();
     struct {
         int value, most;
         bool percent;
