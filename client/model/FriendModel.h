@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/model/KeyRules.h"
+#include "engine/reflect/State.h"
 
 class SimpleHeroVo;
 
@@ -59,7 +60,7 @@ public:
     int friendPage = 1;
     int applyPage = 1;
     int blackPage = 1;
-    Ref<RoleSimpleInfo> roleInfo = New<RoleSimpleInfo>();  // whom the player looked up last
+    LIVES_WITH(Scene) Ref<RoleSimpleInfo> roleInfo = New<RoleSimpleInfo>();  // whom the player looked up last
 
     void Update(Ref<Json> message);
     void AddData(Ref<Json> message);

@@ -110,7 +110,7 @@ void YuanZhengBuZhenPanel::GoOn(Value) {
     for (const Ref<YuanZhengBuZhenHero>& place : *heros) Draft().Set(place->pos, again(place->nowHero));
     loaded = Data().uiData->yuanzhengBuZhenData;
     ShowView();
-    if (placing) BuZhenShangZhen(placing);
+    if (placing) Events().CallEvent(GameEventTypeDefine::BuZhenShangZhen, placing);  // the places hear of it too
 }
 
 void YuanZhengBuZhenPanel::ShowView() {

@@ -55,14 +55,13 @@ void FriendListPanel::Clear() {
 void FriendListPanel::ShowView(Value) {
     if (!init) return;
     Ref<FriendModel> model = Data().friendModel;
-    if (!model->roleInfo->roleId.empty()) lookedUp = model->roleInfo;
     ListTool::Refill(myScroller, [&] {
         int position = 0;
         for (const Listed& one : SortedFriends(model)) {
             model->friends->At(position++) = one.id;
             myScroller->AddChild("UI/FriendPanel/FriendListBar", one.record);
-            if (showBattle && one.record && lookedUp && one.id == lookedUp->roleId)
-                myScroller->AddChild("UI/FriendPanel/FriendBattleBar", lookedUp);
+            if (showBattle && one.record && one.id == model->roleInfo->roleId)
+                myScroller->AddChild("UI/FriendPanel/FriendBattleBar", model->roleInfo);
         }
     });
     objEmpty->Active(model->friends->IsEmpty());

@@ -3,7 +3,6 @@
 #include "client/core/ListeningComponent.h"
 
 class EndlessScrollView;
-class RoleSimpleInfo;
 
 /// The page with the player's friends. One of them may have his battle row open.
 class TEMPLATE("UI/FriendPanel/FriendListPanel") FriendListPanel : public ListeningComponent {
@@ -21,7 +20,4 @@ public:
     /// Compares two role ids: online first, then more rebirths, then by name. An id without a record comes last.
     static int SortFriend(std::string a, std::string b);
     void OnCreate() override;
-
-private:
-    Ref<RoleSimpleInfo> lookedUp;  // whose battle row it is; the model forgets him with the link
 };
