@@ -13,6 +13,7 @@
 #include "client/mainhub/MainDownPanel.h"
 #include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
+#include "client/model/EquipModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/tasks/EnemyPosTipPanel.h"
@@ -79,7 +80,14 @@ void BattlePanel::OnDestroy() {
         if (!UIManager::instance || !Panels().GetPanelById(PANEL_ID::BattleResultPanel))
             Events().CallEvent(GameEventTypeDefine::ShowGuanQiaMiaoShu, this);
     }
+    ReleaseSpoils();
     Clear();
+}
+
+/// Won gear is held back until the result is shown. A screen that closes before that must not keep it.
+void BattlePanel::ReleaseSpoils() {
+    const bool heldBack = battleModel && (battleModel->battleType != BattleTypeDefine::FUBEN || IsStageBoss());
+    if (heldBack && !Data().equipModel->hideItems->IsEmpty()) Data().equipModel->UseHide();
 }
 
 void BattlePanel::OnFrame() {
@@ -154,7 +162,7 @@ void BattlePanel::Clear() {
     cells->Clear();
     effects->Clear();
     TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
-    playing = nullptr;
+    acting = nullptr;
     nowRound = nowRun = 0;
     tiaoGuo = false;
 }
@@ -180,7 +188,7 @@ int BattlePanel::GetHeroRenderQ(int pos) {
 }
 
 void BattlePanel::NextRound() {
-    playing = nullptr;
+    acting = nullptr;
     if (std::exchange(tiaoGuo, false)) return;
     if (nowRound >= battleModel->rounds->Count()) return WaitResuet({});
     Ref<BattleLogRound> round = battleModel->rounds->At(nowRound++);
@@ -207,45 +215,47 @@ void BattlePanel::NextRun() {
 
 /// An action that cannot be shown still takes effect, so that everybody ends with the life that the server reckoned.
 void BattlePanel::RunLogic(Ref<BattleLogCell> action) {
-    playing = action;
-    striking = nullptr;
-    casting = New<BattleSkillData>();
-    casting->logCell = action;
-    casting->cell = CellOf(action->attacker);
-    casting->staticSkill = Tables().staticSkillPool->GetStaticDataVo(action->skillId);
-    if (!casting->staticSkill) Log::Warning("技能:" + std::to_string(action->skillId) + "不存在");
-    if (!casting->staticSkill || !casting->cell) {
-        if (casting->cell) casting->cell->HelpFull(action->attacker, nullptr);
+    acting = New<BattleSkillData>();
+    acting->logCell = action;
+    acting->cell = CellOf(action->attacker);
+    acting->staticSkill = Tables().staticSkillPool->GetStaticDataVo(action->skillId);
+    if (!acting->staticSkill) Log::Warning("技能:" + std::to_string(action->skillId) + "不存在");
+    if (!acting->staticSkill || !acting->cell) {
+        if (acting->cell) acting->cell->HelpFull(action->attacker, nullptr);
         Hit();
     } else if (action->skillId == StrikeSkill) {
-        RunUp(casting->cell, action);
+        RunUp(acting->cell, action);
     } else {
         if (zpIndex == 0 && Data().ifShake) zp = true;
-        After(0.01f, Bind(this, &BattlePanel::RunUseSkill), casting);
+        After(0.01f, Bind(this, &BattlePanel::RunUseSkill), acting);
     }
 }
+
+/// Steps that were scheduled for another action do nothing.
+bool BattlePanel::IsUnderWay(Ref<BattleLogCell> action) { return acting && acting->logCell == action; }
 
 void BattlePanel::RunUp(Ref<BattleHeroCell> cell, Ref<BattleLogCell> action) {
     Ref<BattleHeroCell> target =
         CellOf(action->enemys->Find([this](const Ref<LogHero>& enemy) { return static_cast<bool>(CellOf(enemy)); }));
     if (!target) return NextRun();
-    striking = New<BattleAttackData>();
-    striking->cell = cell;
-    striking->cell1 = target;
-    striking->logCell = action;
-    striking->nowPoint = cell->startPoint;
-    striking->targetPoint = target->GetNode()->Position();
-    striking->targetPoint.x += target->meCamp == Attackers ? StrikeDistance : -StrikeDistance;
-    TweenPosition::Begin(cell->GetNode(), 0.1f / speed, striking->targetPoint);
-    After(0.15f, Bind(this, &BattlePanel::Step1), striking);
+    Ref<BattleAttackData> strike = New<BattleAttackData>();
+    strike->cell = cell;
+    strike->cell1 = target;
+    strike->logCell = action;
+    strike->nowPoint = cell->startPoint;
+    strike->targetPoint = target->GetNode()->Position();
+    strike->targetPoint.x += target->meCamp == Attackers ? StrikeDistance : -StrikeDistance;
+    acting->strike = strike;
+    TweenPosition::Begin(cell->GetNode(), 0.1f / speed, strike->targetPoint);
+    After(0.15f, Bind(this, &BattlePanel::Step1), strike);
 }
 
 void BattlePanel::Step1(Value strike) {
     Ref<BattleAttackData> data = strike.As<BattleAttackData>();
-    if (data->logCell != playing) return;
-    data->cell->Attack(playing->attacker);
-    Ref<List<Vector3>> ends = PlacesOf(playing->selfs);
-    Ref<List<Vector3>> enemies = PlacesOf(playing->enemys);
+    if (!IsUnderWay(data->logCell)) return;
+    data->cell->Attack(data->logCell->attacker);
+    Ref<List<Vector3>> ends = PlacesOf(data->logCell->selfs);
+    Ref<List<Vector3>> enemies = PlacesOf(data->logCell->enemys);
     for (const Vector3& place : *enemies) ends->Add(place);
     if (Data().uiData->showSkillYinXiao && IsAudible())
         AudioManager::instance->PlayYinXiao(std::string("jinengyinxiao/"), std::string("zhujuePT"));
@@ -254,11 +264,12 @@ void BattlePanel::Step1(Value strike) {
 
 void BattlePanel::RunUseSkill(Value cast) {
     Ref<BattleSkillData> data = cast.As<BattleSkillData>();
-    if (data->logCell != playing) return;
-    data->cell->UseSkill(playing->attacker);
+    if (!IsUnderWay(data->logCell)) return;
+    data->cell->UseSkill(data->logCell->attacker);
     int aim = data->staticSkill->eftPlayType;
     Ref<List<Vector3>> ends = NewList();
-    if (aim == EachEnemy || aim == EachAlly) ends = PlacesOf(aim == EachEnemy ? playing->enemys : playing->selfs);
+    if (aim == EachEnemy || aim == EachAlly)
+        ends = PlacesOf(aim == EachEnemy ? data->logCell->enemys : data->logCell->selfs);
     if (aim == OtherSide || aim == OwnSide)
         ends->Add(((aim == OwnSide) == (data->cell->meCamp == Attackers) ? camp1Eft : camp2Eft)->Position());
     if (!Data().uiData->showSkillEft) PlayEffect(PlainEffect, nullptr, data->cell, ends);
@@ -279,27 +290,29 @@ void BattlePanel::PlayEffect(std::string name, Ref<StaticSkillVo> sounds, Ref<Ba
 }
 
 void BattlePanel::Hit() {
-    for (const Ref<LogHero>& entry : *playing->selfs)
-        if (Ref<BattleHeroCell> cell = CellOf(entry)) cell->HelpFull(entry, striking ? nullptr : casting->staticSkill);
-    for (const Ref<LogHero>& entry : *playing->enemys)
+    Ref<BattleLogCell> action = acting->logCell;
+    for (const Ref<LogHero>& entry : *action->selfs)
+        if (Ref<BattleHeroCell> cell = CellOf(entry))
+            cell->HelpFull(entry, acting->strike ? nullptr : acting->staticSkill);
+    for (const Ref<LogHero>& entry : *action->enemys)
         if (Ref<BattleHeroCell> cell = CellOf(entry)) cell->BeAttack(entry);
-    if (striking) return After(0.3f, Bind(this, &BattlePanel::Step3), striking);
-    After(0.3f, Bind(this, &BattlePanel::CheckTiBu), playing);
-    After(1, Bind(this, &BattlePanel::EndAction), playing);
+    if (acting->strike) return After(0.3f, Bind(this, &BattlePanel::Step3), acting->strike);
+    After(0.3f, Bind(this, &BattlePanel::CheckTiBu), action);
+    After(1, Bind(this, &BattlePanel::EndAction), action);
 }
 
 void BattlePanel::Step3(Value strike) {
     Ref<BattleAttackData> data = strike.As<BattleAttackData>();
-    if (data->logCell != playing) return;
+    if (!IsUnderWay(data->logCell)) return;
     if (data->cell) TweenPosition::Begin(data->cell->GetNode(), 0.1f / speed, data->cell->startPoint);
-    CheckTiBu(playing);
+    CheckTiBu(data->logCell);
     After(0.1f, Bind(this, &BattlePanel::ComeHome), data);
 }
 
 /// Tweens stand still on a hidden stage, so the fighter is put home for good.
 void BattlePanel::ComeHome(Value strike) {
     Ref<BattleAttackData> data = strike.As<BattleAttackData>();
-    if (data->logCell != playing) return;
+    if (!IsUnderWay(data->logCell)) return;
     if (data->cell) {
         data->cell->GetNode()->Get<TweenPosition>()->Enabled(false);
         data->cell->GetNode()->Position(data->cell->startPoint);
@@ -308,12 +321,13 @@ void BattlePanel::ComeHome(Value strike) {
 }
 
 void BattlePanel::EndAction(Value action) {
-    if (action.As<BattleLogCell>() == playing) NextRun();
+    if (IsUnderWay(action.As<BattleLogCell>())) NextRun();
 }
 
 void BattlePanel::CheckTiBu(Value action) {
-    if (!playing || action.As<BattleLogCell>() != playing) return;
-    for (const Ref<ChangeHeroLog>& change : *playing->changeHeros) {
+    Ref<BattleLogCell> log = action.As<BattleLogCell>();
+    if (!IsUnderWay(log)) return;
+    for (const Ref<ChangeHeroLog>& change : *log->changeHeros) {
         Ref<BattleHero> substitute = battleModel->GetTiBuHero(change);
         Ref<BattleHeroCell> leaving = GetHero(change->pos, change->camp);
         if (substitute && leaving) {

@@ -97,6 +97,7 @@ private:
     Ref<BattleHeroCell> AddFighter(Ref<BattleHero> hero, int camp, Vector3 place, bool substitute);
     Ref<BattleHeroCell> CellOf(Ref<LogHero> entry);
     Ref<List<Vector3>> PlacesOf(RefList<LogHero> entries);
+    bool IsUnderWay(Ref<BattleLogCell> action);
     void RunUp(Ref<BattleHeroCell> cell, Ref<BattleLogCell> action);
     void PlayEffect(std::string name, Ref<StaticSkillVo> sounds, Ref<BattleHeroCell> cell, Ref<List<Vector3>> ends);
     void Hit();
@@ -104,13 +105,11 @@ private:
     void EndAction(Value action);
     void After(float seconds, Callback<void(Value)> step, Value param);
     bool IsAudible();
+    void ReleaseSpoils();
     bool IsStageBoss();
 
     static float speed;
-    // The action under way; steps that were scheduled for another do nothing.
-    Ref<BattleLogCell> playing;
-    Ref<BattleAttackData> striking;
-    Ref<BattleSkillData> casting;
+    Ref<BattleSkillData> acting;  // the action under way
     RefList<BaseSkillEffect> effects = NewList();
     bool ended = false;
 };

@@ -5,6 +5,8 @@
 #include "client/battle/replay/BattleRound.h"
 #include "client/battle/replay/BossHpBar.h"
 #include "client/campwar/comments/ZhenYingZhanDanMuView.h"
+#include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
@@ -66,6 +68,12 @@ std::string BackgroundOf(const BattleModel& battle) {
     return battle.battleType == Kind::JJC || HasBossBar(battle.battleType) ? "gamelevelMap/shijieMAP/BOSS" : "";
 }
 
+std::string NameOfBoss(const BattleModel& battle) {
+    Ref<BattleHero> boss = battle.defencer->heros->IsEmpty() ? nullptr : battle.defencer->heros->First();
+    Ref<StaticHeroVo> row = boss ? Tables().staticHeroPool->GetStaticDataVo(boss->templeteId) : nullptr;
+    return row ? row->heroName : "";
+}
+
 bool ReadPair(const Value& text, int64_t& first, int64_t& second) {
     std::vector<std::string> fields = Text::Split(text.ToText(), "|");
     return fields.size() == 2 && Number::TryLong(fields[0], first) && Number::TryLong(fields[1], second);
@@ -118,6 +126,7 @@ void BattlePanel2::ShowView() {
     ShowSpeed();
     txtBuff1->SetText(std::to_string(WuJinPanel::LastBuff) + "%");
     bossHp->GetNode()->Active(HasBossBar(type));
+    txtBossName->SetText(NameOfBoss(*battlePanel->battleModel));
     if (std::string title = TitleOf(*battlePanel->battleModel); !title.empty()) imgMap->SetText(title);
     if (std::string picture = BackgroundOf(*battlePanel->battleModel); !picture.empty())
         imgBg->SetPicture(ResourceManager::instance->GetBigPic(picture));
@@ -126,7 +135,7 @@ void BattlePanel2::ShowView() {
 }
 
 void BattlePanel2::ShowSpeed() {
-    maxSpeed = StageRules::MaxBattleSpeed();
+    maxSpeed = StageRules::MaxScreenSpeed();
     txtBattleSpeed->GetNode()->Active(StageRules::Passed(8));
     txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
 }

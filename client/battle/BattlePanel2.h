@@ -25,6 +25,7 @@ public:
     CHILD Ref<Label> txtBuff1;
     CHILD Ref<Node> groupKatuBuff;
     CHILD Ref<BossHpBar> bossHp;
+    CHILD Ref<Label> txtBossName;
     CHILD Ref<ZhenYingZhanDanMuView> danMuView;  // the camp war's comments
     int type = -1;
     int maxSpeed = 1;

@@ -36,6 +36,12 @@ constexpr int ComicStep = 1, StoryStep = 2;
 
 bool IsShown(PANEL_ID panel) { return Panels().HadOpenPanel(static_cast<int>(panel)); }
 
+/// Answering a question may lead to another page, which would end the fight.
+bool WatchesFight() {
+    return IsShown(PANEL_ID::BattlePanel2) || IsShown(PANEL_ID::MoNiZhanPanel) ||
+           IsShown(PANEL_ID::WeiMianZhanTiaoZhanPanel);
+}
+
 /// Reminders come again with each boss event.
 std::string ThisSeason(const char* reminder) { return std::to_string(Data().bossHuoDongModel->startTime) + reminder; }
 }
@@ -124,7 +130,7 @@ void MainPanel::OfferWish() {
 /// There is one dialog, so a player who is short of both kinds of room is only asked about the heroes.
 void MainPanel::RoleInfo(Value) {
     constexpr int Full = 500, ForgeStage = 46;
-    if (!IsAskedSomethingElse()) {
+    if (!IsAskedSomethingElse() && !WatchesFight()) {
         if (Data().equipModel->items->Count() >= Full && Data().fubenModel->guajiLevel > ForgeStage &&
             !IsShown(PANEL_ID::EquipRongLianPanel))
             Confirm(Tr("diqipi0099"), Bind(this, &MainPanel::RongLian));

@@ -2,6 +2,7 @@
 
 #include "engine/prelude.h"
 
+class BattleAttackData;
 class BattleHeroCell;
 class StaticSkillVo;
 
@@ -116,6 +117,7 @@ public:
     Ref<BattleHeroCell> cell;  // who uses it
     Ref<BattleLogCell> logCell;
     Ref<StaticSkillVo> staticSkill;
+    Ref<BattleAttackData> strike;  // when he runs up to somebody
 };
 
 /// A battle as the server fought it; the client only replays it.

@@ -60,6 +60,7 @@ void DataPool::CallLogin(Ref<Json> al) {
 void DataPool::TakeRole(Ref<Json>) {
     if (std::exchange(getRoleConfig, true)) return;
     uiData->GetNowBattleSpeed();
+    uiData->LoadBlackList();
     SendStartPacket();
 }
 

@@ -14,6 +14,9 @@
 namespace {
 std::string BattleSpeedKey() { return Data().roleVo->roleId + "nowBattleSpeed"; }
 std::string BlackListKey() { return "blacklist" + PlayerKey(""); }
+
+/// The stored names stand between bars. No name has a line break, so that takes the place of a bar within one.
+std::string WithoutBars(const std::string& name) { return Text::Replace(name, "|", "\n"); }
 }
 
 UIDataModel::UIDataModel()
@@ -47,7 +50,6 @@ void UIDataModel::GetNowBattleSpeed() {
     // Nothing is stored for "on".
     showSkillEft = localStorage::getItem(roleId + "#showSkillEft").empty();
     showSkillYinXiao = localStorage::getItem(roleId + "#showSkillYinXiao").empty();
-    LoadBlackList();
 }
 
 void UIDataModel::SetBattleSpeed(int speed) {
@@ -61,14 +63,12 @@ void UIDataModel::StepBattleSpeed(int fastest) { SetBattleSpeed(nowBattleSpeed <
 void UIDataModel::LoadBlackList() {
     blackList->Clear();
     for (const std::string& player : Text::Split(localStorage::getItem(BlackListKey()), "|"))
-        if (!player.empty()) blackList->Add(player);
+        if (!player.empty()) blackList->Add(Text::Replace(player, "\n", "|"));
 }
 
 void UIDataModel::Block(std::string player) {
     if (!blackList->Contains(player)) blackList->Add(player);
     std::string stored;
-    // A name with the separator in it would come back as two; it stays blocked until the list is read again.
-    for (const std::string& blocked : *blackList)
-        if (blocked.find('|') == std::string::npos) stored += blocked + "|";
+    for (const std::string& blocked : *blackList) stored += WithoutBars(blocked) + "|";
     localStorage::setItem(BlackListKey(), stored);
 }

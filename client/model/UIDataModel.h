@@ -70,7 +70,7 @@ public:
     LIVES_WITH(Player) bool showXiaoDui = false;
     LIVES_WITH(Player) bool showJiaYuan = false;
 
-    /// Loads what this role set for its battles, and whom it blocked. Called once the role is known.
+    /// Loads what this role set for its battles. Called once the role is known.
     void GetNowBattleSpeed();
     /// Replays play at this speed from now on, also after a restart.
     void SetBattleSpeed(int speed);

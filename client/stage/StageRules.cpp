@@ -45,6 +45,12 @@ std::string StageRules::StageLabel(int stage) {
     return parts.size() < 3 ? Number::ToText(stage) : parts[1] + "-" + parts[2];
 }
 
+std::string StageRules::LockedText(int stage, std::string feature) {
+    return Tr("battle0002", StageLabel(stage)) + (feature.empty() ? "" : " " + feature);
+}
+
+bool StageRules::QuickBattlesOpen() { return Stage() > QuickBattleStage; }
+
 int StageRules::SeriesLength() {
     int length = Stage() <= 1000 ? 10 : Stage() <= 2000 ? 20 : 30;
     if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) length = rebirth->lianxuNum;
@@ -55,6 +61,12 @@ int StageRules::SeriesLength() {
 int StageRules::MaxBattleSpeed() {
     if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) return rebirth->speed;
     return 1 + static_cast<int>(std::ranges::count_if(SpeedStages, [](int stage) { return Stage() > stage; }));
+}
+
+int StageRules::MaxScreenSpeed() {
+    constexpr int ThirdSpeedStage = 700;
+    if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) return rebirth->speed;
+    return Stage() > ThirdSpeedStage ? 3 : 2;
 }
 
 int StageRules::RebirthExpBonus() {

@@ -11,6 +11,8 @@ inline constexpr int SpeedStages[] = {2, 4, 6, 13, 1300};
 /// What follows from the stage that the player has reached, and from his rebirths.
 class StageRules {
 public:
+    /// Clearing it opens the quick battles. After a rebirth it has to be cleared again.
+    static constexpr int QuickBattleStage = 20;
     /// The wave of a stage that is its boss.
     static constexpr int BossWave = 4;
     /// Boss challenges that the server allows.
@@ -28,10 +30,16 @@ public:
     static Ref<StaticGameLevelVo> BossRow(int stage);
     /// Chapter and stage as players read them: "3-7".
     static std::string StageLabel(int stage);
+    /// "Clear 3-7 to unlock", and what that unlocks.
+    static std::string LockedText(int stage, std::string feature = "");
+    static bool QuickBattlesOpen();
 
     /// The boss fights that one continuous challenge may run.
     static int SeriesLength();
+    /// On the stage map.
     static int MaxBattleSpeed();
+    /// In the battles that have a screen of their own.
+    static int MaxScreenSpeed();
 
     // Bonuses on idle experience, in percent.
     static int RebirthExpBonus();

@@ -54,7 +54,7 @@ void BattleHeroCell::Show() {
     if (IsBoss()) {
         hp->GetNode()->Active(false);
         hpDi->GetNode()->Active(false);
-        // The buffs take the place of the bar, below a name that may have two lines.
+        txtName->GetNode()->Active(false);  // it stands above the life bar of the screen
         for (const Ref<Image>& buff : *buffs)
             buff->GetNode()->Position({buff->GetNode()->Position().x, hpDi->GetNode()->Position().y, 0});
         scale = staticHero && staticHero->icon.find('A') != std::string::npos ? 1 : 2;

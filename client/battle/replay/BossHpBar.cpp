@@ -92,5 +92,8 @@ void BossHpBar::ShowHp() {
 
 void BossHpBar::ShowLayers() {
     txtBarNum->SetText("X" + std::to_string(nowHp / eachBarHp));
-    imgBar->Tint(ColorOf(nowBarNum, barNum));
+    const Color color = ColorOf(nowBarNum, barNum);
+    imgBar->Tint(color);
+    below->Tint({color.r * 0.5f, color.g * 0.5f, color.b * 0.5f, 1});
+    below->GetNode()->Active(nowHp >= eachBarHp);
 }

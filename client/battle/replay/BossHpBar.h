@@ -7,6 +7,7 @@
 class BossHpBar : public Component {
 public:
     CHILD Ref<Sprite> imgBar;
+    CHILD Ref<Sprite> below;  // the layers under the topmost
     CHILD Ref<Label> txtHp;
     CHILD Ref<Label> txtBarNum;
     Ref<TweenFill> tw;

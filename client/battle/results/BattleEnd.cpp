@@ -5,7 +5,6 @@
 #include "client/bag/GetRewardTips.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattleResultPanel.h"
-#include "client/battle/results/BattleSimpleResultPanel.h"
 #include "client/campwar/ZhenYingZhanResultPanel.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
@@ -32,6 +31,7 @@
 #include "client/stage/BossSeries.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/stage/JuQingGuoGuanView.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
@@ -95,7 +95,7 @@ void LoseStageBoss(const BattleModel& battle) {
         ShowResult(battle, false);
         if (BattleEnd::IsMuted(false, Kind::FUBEN) && !InTutorial()) CloseResult();
     } else if (auto stage = Tables().staticGameLevelPool->GetStaticDataVo(Data().fubenModel->guajiLevel)) {
-        Tip(Tr("diqipi0052", LanguageTool::GetMapName(stage->chapterId) + BattleSimpleResultPanel::NumberOf(stage)));
+        Tip(Tr("diqipi0052", LanguageTool::GetMapName(stage->chapterId) + StageRules::StageLabel(stage->id)));
     }
 }
 
@@ -172,6 +172,9 @@ void BattleEnd::Show(Ref<BattlePanel> stage) {
         case Kind::WeiMianZhan:
         case Kind::WeiMianZhanJueZhan:
             return EndBattleOfSeries<WeiMianZhanProcessResultPanel>(PANEL_ID::WeiMianZhanProcessResultPanel, *stage);
+        default:
+            Log::Warning("battle: nothing follows type " + std::to_string(battle->battleType));
+            Panels().Destroy(PANEL_ID::BattlePanel2);
     }
 }
 

@@ -63,7 +63,7 @@ void WeiMianZhanTiaoZhanPanel::OnStart() {
     OfferSkipping(false);
     labInfo->Active(false);
     UpdateBuZhen({});
-    maxSpeed = StageRules::MaxBattleSpeed();
+    maxSpeed = StageRules::MaxScreenSpeed();
     txtBattleSpeed->GetNode()->Active(StageRules::Reborn() || StageRules::Stage() >= SpeedStage);
     txtBattleSpeed->SetText(std::to_string(Data().uiData->nowBattleSpeed));
 }

@@ -16,6 +16,7 @@
 #include "client/social/chat/ChatChannelChoosePanel.h"
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/social/chat/ChatRules.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
@@ -63,7 +64,6 @@ void ChatPanel::OnStart() {
     // A private talk that another box began goes on with the same partner.
     int channel = ChatRules::StoredChannel();
     FriendChat(New<List<Value>>(std::initializer_list<Value>{channel, channel == nowChatType ? nowChatRole : ""}));
-    Data().uiData->LoadBlackList();
     if (changeChannel != -1) channelChange(changeChannel, changeRoleName);
 }
 
@@ -160,6 +160,7 @@ void ChatPanel::Refill() {
 
     myScroller->Remove();
     for (const Ref<ChatVo>& message : *items) AddScrollBar(message);
+    if (objEmpty) objEmpty->Active(items->IsEmpty());
     chatInputGroup->Active(true);
     if (!reading) return ShowNewest();
     myScroller->MoveToOffset(lastOffset + Vector2{0, static_cast<float>(topHeight)});
@@ -255,6 +256,6 @@ void ChatPanel::BtnClick(Ref<Node> clicked) {
     } else if (name == "btnPaiHang") {
         Shortcuts::OpenRanking(RankPacket::MainRoleZhanLi);
     } else if (name == "imgLianZhiHui") {
-        Tip(Tr("battle0002", "1-20"));
+        Tip(StageRules::LockedText(StageRules::QuickBattleStage));
     }
 }

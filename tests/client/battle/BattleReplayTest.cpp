@@ -107,6 +107,25 @@ TEST_F(BattleReplayTest, ADamagedLogIsDropped) {
     EXPECT_FALSE(Data().GetBattleModel(false));
 }
 
+TEST_F(BattleReplayTest, WonGearReachesTheBagWhenTheScreenClosesEarly) {
+    Fight(Tower, {Round(Strike, "1"), Round(Strike, "1")});
+    RefList<EquipVo> bag = Data().equipModel->items;
+    Ref<EquipVo> won = bag->Last();
+    bag->Remove(won);
+    Data().equipModel->AddHide(won);
+    Panels().ClearMainUpPanel(0);  // as each page of the main screen does
+    Frames(60);
+    EXPECT_TRUE(bag->Contains(won));
+}
+
+TEST_F(BattleReplayTest, ABattleOfAnUnknownKindEndsItsScreen) {
+    ExpectProblem("nothing follows type 77");
+    Fight(77, {Round(Strike, "1")});
+    EXPECT_TRUE(IsOpen(PANEL_ID::BattlePanel2));
+    Frames(120);
+    EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2) || Data().inFuBenBattle);
+}
+
 TEST_F(BattleReplayTest, ASkipGivesOneResultWheneverItComes) {
     for (int frames : {0, 20, 40, 70, 200}) {
         Fight(Tower, {Round(Strike, "1"), Round(Spark, "1")});

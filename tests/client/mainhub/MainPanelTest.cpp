@@ -339,7 +339,11 @@ TEST_F(MainPanelTest, TooManyHeroesAreAskedAboutBeforeAFullBag) {
     Stage(46);
     Server("become('full-bag') give('1|0|1')");
     EXPECT_EQ(Question(), "") << "the forge is still locked";
+    Server("send(battle.sample(BATTLE.sparring))");
     Stage(47);
+    EXPECT_EQ(Question(), "") << "the answer would end the fight";
+    Panels().Destroy(PANEL_ID::BattlePanel2);
+    Server("give('1|0|1')");
     EXPECT_EQ(Question(), Tr("diqipi0099"));
     Server("while #heroes.all() < 500 do heroes.add(80300005) end");
     EXPECT_EQ(Question(), Tr("diqipi0100"));

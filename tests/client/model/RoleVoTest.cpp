@@ -110,11 +110,16 @@ TEST_F(RoleVoTest, BattleSettingsBelongToTheRole) {
     localStorage::setItem("blacklistann7", "12#Anna|Bob|");
     UIDataModel& ui = *data->uiData;
     ui.GetNowBattleSpeed();
+    ui.LoadBlackList();
     EXPECT_EQ(ui.nowBattleSpeed, 3);
     EXPECT_FALSE(ui.showSkillEft);  // only nothing at all means on
     EXPECT_TRUE(ui.showSkillYinXiao);
     ASSERT_EQ(ui.blackList->Count(), 2);
     EXPECT_EQ(ui.blackList->At(0), "12#Anna");
+
+    ui.Block("3#A|B");
+    ui.LoadBlackList();
+    EXPECT_EQ(ui.blackList->Last(), "3#A|B");
 
     localStorage::setItem("r1nowBattleSpeed", "fast");
     ui.GetNowBattleSpeed();
