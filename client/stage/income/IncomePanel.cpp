@@ -1,6 +1,5 @@
 #include "client/stage/income/IncomePanel.h"
 
-#include "client/core/constants/Defines.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/DataPool.h"
@@ -9,6 +8,7 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/stage/income/OffLineCell.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/controls/TallWindow.h"
 #include "client/ui/popups/Toasts.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
@@ -32,12 +32,13 @@ void IncomePanel::Claim(int operate, int answeredAs) {
 }
 
 void IncomePanel::GetSuccess(Value) {
-    obj->Active(true);
     const ResponseSuccessData& result = *Data().tipData;
-    if (result.successType != ResponseSuccessTypeDefine::GET_REWARD || result.requestId != Opcodes::REQUEST_FUBEN_WIN ||
-        result.param1 != awaited)
-        return;
+    if (received || !IsAnswerTo(Opcodes::REQUEST_FUBEN_WIN)) return;
+    if (WasRefused(Opcodes::REQUEST_FUBEN_WIN)) return CloseClick();
+    if (result.param1 != awaited) return;
     received = true;
+    awaiting->Active(false);
+    obj->Active(true);
     ShowResult(result.param2);
     float length = 0;
     for (const Ref<OffLineCell>& row : *offLineCells) length += static_cast<float>(row->container->Height());

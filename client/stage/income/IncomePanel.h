@@ -8,7 +8,8 @@ class OffLineCell;
 /// experience and three rows.
 class IncomePanel : public BasePanel {
 public:
-    CHILD Ref<Node> obj;  // hidden until a result comes
+    CHILD Ref<Node> obj;       // hidden until a result comes
+    CHILD Ref<Node> awaiting;  // shown until then
     CHILD Ref<Node> rewardGroup;
     CHILD Ref<Label> txtExp;
     CHILD Ref<Label> txtGold;

@@ -13,6 +13,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/JuQingDialogCell.h"
@@ -140,23 +141,29 @@ TEST_F(StageTest, ARelinkEndsTheReplayAndTheHeroesWalkOn) {
 
 TEST_F(StageTest, WhatTheStagesAllow) {
     struct Case {
-        int stage, speed, series;
+        int stage, speed, screenSpeed, series;
     };
     const int vipExtra = StageRules::SeriesLength() - 10;
-    for (Case expected : {Case{2, 1, 10},
-                          {3, 2, 10},
-                          {5, 3, 10},
-                          {13, 4, 10},
-                          {14, 5, 10},
-                          {1000, 5, 10},
-                          {1001, 5, 20},
-                          {1301, 6, 20},
-                          {2000, 6, 20},
-                          {2001, 6, 30}}) {
+    for (Case expected : {Case{2, 1, 2, 10},
+                          {3, 2, 2, 10},
+                          {5, 3, 2, 10},
+                          {13, 4, 2, 10},
+                          {14, 5, 2, 10},
+                          {700, 5, 2, 10},
+                          {701, 5, 3, 10},
+                          {1000, 5, 3, 10},
+                          {1001, 5, 3, 20},
+                          {1301, 6, 3, 20},
+                          {2000, 6, 3, 20},
+                          {2001, 6, 3, 30}}) {
         Data().fubenModel->guajiLevel = expected.stage;
         EXPECT_EQ(StageRules::MaxBattleSpeed(), expected.speed) << expected.stage;
+        EXPECT_EQ(StageRules::MaxScreenSpeed(), expected.screenSpeed) << expected.stage;
         EXPECT_EQ(StageRules::SeriesLength(), expected.series + vipExtra) << expected.stage;
     }
+    // Each rebirth keeps what the player had, and the first promises more.
+    for (int before = 6; Data().zhuanShenModel->zhuanshen++ < 8; before = StageRules::MaxBattleSpeed())
+        EXPECT_GE(StageRules::MaxBattleSpeed(), before + (StageRules::Rebirths() == 1)) << StageRules::Rebirths();
 }
 
 TEST_F(StageTest, ANewIncomeIsShownOnlyAfterTheResultHasClosed) {
@@ -238,12 +245,13 @@ TEST_F(StageTest, ATappedOfflineRewardShowsItsCardInFront) {
               Panels().GetPanelById(PANEL_ID::OffLinePanel)->Get<BasePanel>()->GetMaxDepth());
 }
 
-TEST_F(StageTest, NothingFliesAfterARefusedQuickBattle) {
+TEST_F(StageTest, ARefusedQuickBattleShowsNoRewards) {
     Tap("btnQuickBattle");
     Tap("btnZuanShi");
     EXPECT_EQ(Sent(), "5 levelId=0 operate=4 danci=0");
+    EXPECT_TRUE(Find("QuickBattlePanel/awaiting"));
     Receive(1004, R"("a":17,"b":1,"c":"No.","d":5)");
-    Tap("QuickBattlePanel/btnCloseBg");
+    Frames(60);
     EXPECT_FALSE(IsOpen(PANEL_ID::QuickBattlePanel) || IsOpen(PANEL_ID::DropItemFlyPanel));
 }
 
