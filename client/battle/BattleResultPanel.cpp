@@ -37,6 +37,7 @@
 
 namespace {
 constexpr double AutoCloseAfter = 2.5;
+constexpr float SingleRowScale = 1.2f;
 constexpr int MainRolePage = 3;
 constexpr int ForgePage = 5;
 constexpr int LastStageWithoutMuting = 601;
@@ -103,6 +104,7 @@ void BattleResultPanel::ShowRewards() {
                             rewardGroup->GetNode(), false);
     for (int i = 0; i < bars->Count(); ++i) {
         bars->At(i)->GetNode()->Position({300, -120.0f * static_cast<float>(i), 0});
+        bars->At(i)->GetNode()->Scale(Vector3{1, 1, 1} * (bars->Count() == 1 ? SingleRowScale : 1));
         for (const Ref<DropItem>& item : *bars->At(i)->items)
             if (item->GetNode()->Active() && IsHighlighted(item->itemType))
                 Make("Effects/zhuangbeiqianghua/zhuangbeitexiao", item->GetNode(), {50, -50, 0});
@@ -193,7 +195,7 @@ void BattleResultPanel::BtnClick(Ref<Node> clicked) {
 
 void BattleResultPanel::Select(int) { BattleEnd::Mute(ifWin, battleType, groupCheck->Selected()); }
 
-void BattleResultPanel::SelectDisable() { Tip(Tr("battle0002", "4-1")); }
+void BattleResultPanel::SelectDisable() { Tip(StageRules::LockedText(LastStageWithoutMuting)); }
 
 void BattleResultPanel::RemovePanel() {
     autoClose = false;

@@ -98,41 +98,61 @@ public:
           light_(recipe.Tint("color", Of(recipe.Text("name")))),
           earth_(Mix(light_, Find("green"), 0.45f)) {}
 
-    /// The sky above three rows of wooded hills.
+    /// Hills in the haze that lies over the horizon. Each fades into it downwards, so that they stand behind each
+    /// other.
     void DrawFar() {
-        Fill({Darker(Mix(light_, Find("blue"), 0.5f), 0.35f), Mix(light_, Find("cream"), 0.45f)});
-        for (int i = 0; i < 5; ++i) DrawCloud();
-        for (int row = 0; row < 3; ++row) {
+        const Color haze = Mix(light_, Find("cream"), 0.6f), wood = Darker(Mix(earth_, Find("green"), 0.25f), 0.3f);
+        Fill(haze);
+        drawing_.Fill(Shape::Box(-2, -2, width_ + 4, height_ * 0.66f),
+                      {Darker(Mix(light_, Find("blue"), 0.55f), 0.3f), haze});
+        for (int i = 0; i < 6; ++i) DrawCloud();
+        for (int row = 0; row < 4; ++row) {
             const auto place = static_cast<float>(row);
-            Color hill = Mix(Mix(light_, Find("cream"), 0.3f), Darker(earth_, 0.4f), 0.25f + 0.25f * place);
-            const Edge edge = Hills(height_ * (0.62f + 0.13f * place), 26 - 5 * place);
-            for (int i = 0; i < 6; ++i) {
-                float x = NextX(), size = 34 + 16 * place;
-                Plant(Next(4) < 1 ? recipe_.Text("with", "home") : "pine", x, edge(x) - size * 0.34f, size,
-                      Mix(hill, Find("green"), 0.2f), 0);
+            const Color hill = Mix(haze, wood, 0.2f + 0.2f * place);
+            const Edge edge = Hills(height_ * (0.6f + 0.1f * place), 24 - 5 * place);
+            for (int i = 0; i < 3 + 3 * row; ++i) {
+                float x = NextX(), size = 22 + 15 * place + Next(12);
+                Plant(row > 0 && Next(5) < 1 ? recipe_.Text("with", "home") : "pine", x, edge(x) - size * 0.34f, size,
+                      Mix(hill, wood, 0.35f), 0);
             }
-            DrawLand(edge, hill);
+            DrawLand(edge, hill, Mix(hill, haze, 0.55f));
         }
     }
 
     /// Grass and bushes that pass before the heroes.
     void DrawNear() {
-        Color grass = Darker(earth_, 0.45f);
-        for (int i = 0; i < 90; ++i) DrawBlade(grass);
+        const Color grass = Darker(Mix(earth_, Find("green"), 0.3f), 0.4f);
+        for (int i = 0; i < 90; ++i) DrawBlade(grass, height_ * 0.8f, 22 + Next(46));
         for (int i = 0; i < 5; ++i) Plant("bush", NextX(), height_ * 0.7f, 60 + Next(30), grass, 0);
-        DrawLand(Hills(height_ * 0.78f, 5), Darker(grass, 0.15f));
+        DrawLand(Hills(height_ * 0.78f, 5), Darker(grass, 0.15f), Darker(grass, 0.45f));
     }
 
-    /// The way that the heroes walk, between meadows.
+    /// The way that the heroes walk, between meadows. Bushes and grass hide where they begin.
     void DrawWay() {
-        Fill({Darker(earth_, 0.18f), Darker(earth_, 0.42f)});
-        const Edge upper = Hills(height_ * 0.3f, 7), lower = Hills(height_ * 0.8f, 9);
-        Color way = Mix(light_, Color::Bytes(214, 170, 118), 0.72f);
-        drawing_.Fill(
-            Shape([=](float x, float y) { return std::max(upper(x) - y, y - lower(x)); }, 0, 0, width_, height_),
-            {Darker(way, 0.12f), Darker(way, 0.3f)});
-        for (int i = 0; i < 16; ++i) {
-            float x = NextX(), y = i % 2 ? height_ * 0.16f + Next(24) : height_ * 0.87f + Next(20);
+        const Color meadow = Lighter(earth_, 0.1f), way = Mix(light_, Color::Bytes(222, 184, 134), 0.75f);
+        const Edge rim = Hills(36, 9), upper = Hills(height_ * 0.33f, 7), lower = Hills(height_ * 0.8f, 9);
+        for (int i = 0; i < 15; ++i) {
+            float x = NextX(), size = 44 + Next(44);
+            Plant("bush", x, rim(x) - size * 0.06f, size, Darker(Mix(earth_, Find("green"), Next(4) / 10), 0.2f), 0);
+        }
+        for (int i = 0; i < 90; ++i) DrawBlade(Darker(meadow, 0.1f), 46, 16 + Next(18));
+        DrawLand(rim, meadow, Darker(earth_, 0.38f));
+        for (int i = 0; i < 26; ++i) {
+            float x = NextX(), y = i % 3 ? height_ * 0.14f + Next(50) : height_ * 0.88f + Next(36);
+            DrawPatch(x, y, 26 + Next(50), (i % 2 ? Lighter(meadow, 0.2f) : Darker(meadow, 0.3f)).WithAlpha(0.3f));
+        }
+        const auto band = [&](float wider) {
+            return Shape([=](float x, float y) { return std::max(upper(x) - y, y - lower(x)) - wider; }, 0, 0, width_,
+                         height_);
+        };
+        drawing_.Fill(band(5), Darker(way, 0.42f));
+        drawing_.Fill(band(0), {way, Darker(way, 0.2f)});
+        for (int i = 0; i < 34; ++i) {
+            float y = height_ * (0.4f + Next(34) / 100);
+            DrawPatch(NextX(), y, 16 + Next(60), (i % 3 ? Darker(way, 0.25f) : Lighter(way, 0.3f)).WithAlpha(0.28f));
+        }
+        for (int i = 0; i < 20; ++i) {
+            float x = NextX(), y = i % 2 ? height_ * 0.18f + Next(30) : height_ * 0.87f + Next(20);
             const char* what = Next(3) < 1 ? "stone" : Next(2) < 1 ? "flower" : "bush";
             Plant(what, x, y, 18 + Next(18), i % 3 ? Mix(earth_, Find("green"), 0.4f) : light_, 4);
         }
@@ -157,9 +177,15 @@ private:
 
     void Fill(const Drawing::Paint& paint) { drawing_.Fill(Shape::Box(-2, -2, width_ + 4, height_ + 4), paint); }
 
-    void DrawLand(const Edge& edge, const Color& color) {
-        drawing_.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, 0, width_, height_ + 2),
-                      {color, Darker(color, 0.35f)});
+    void DrawLand(const Edge& edge, const Color& top, const Color& bottom) {
+        drawing_.Fill(Shape([edge](float x, float y) { return edge(x) - y; }, 0, edge(0) - 40, width_, height_ + 2),
+                      {top, bottom});
+    }
+
+    /// Worn ground or thicker grass.
+    void DrawPatch(float x, float y, float size, const Color& color) {
+        for (float shift : {-width_, 0.0f, width_})
+            drawing_.Fill(Shape::Ellipse(x + shift, y, size, size * 0.09f + 1.5f), color);
     }
 
     void Plant(const std::string& what, float x, float y, float size, const Color& color, float rim) {
@@ -173,11 +199,11 @@ private:
         for (float shift : {-width_, 0.0f, width_})
             drawing_.Fill(Shape::Ellipse(x + shift, y, size * 2.2f, size * 0.5f) |
                               Shape::Ellipse(x + shift + size * 0.4f, y - size * 0.4f, size, size * 0.6f),
-                          Find("cream").WithAlpha(0.22f));
+                          Find("cream").WithAlpha(0.3f));
     }
 
-    void DrawBlade(const Color& grass) {
-        float x = NextX(), high = 22 + Next(46), lean = Next(30) - 15, ground = height_ * 0.8f;
+    void DrawBlade(const Color& grass, float ground, float high) {
+        float x = NextX(), lean = (Next(30) - 15) * high / 45;
         for (float shift : {-width_, 0.0f, width_})
             if (std::abs(x + shift - width_ / 2) < width_ / 2 + 20)
                 drawing_.Fill(
@@ -216,23 +242,26 @@ Art ThingArt::Scene(const Recipe& recipe) {
     float horizon = height * recipe.Number("horizon", 45) / 100;
     Shape all = Shape::Box(-2, -2, width + 4, height + 4);
     drawing.Fill(all, {Darker(Mix(light, Find("blue"), 0.5f), 0.45f), Mix(light, Find("gold"), 0.45f)});
+    const bool field = recipe.Text("field") == "yes";
     // The moon or the last of the sun, and what shines beside it.
-    float sunX = width * (0.2f + next(60) / 100), sunY = horizon * (0.3f + next(30) / 100), radius = width * 0.07f;
+    float sunX = width * (0.2f + next(60) / 100), sunY = horizon * ((field ? 0.5f : 0.3f) + next(30) / 100),
+          radius = width * 0.07f;
     drawing.Glow(Shape::Circle(sunX, sunY, radius), Find("cream").WithAlpha(0.5f), radius * 4);
     if (recipe.Text("moon") != "no") drawing.Fill(Shape::Circle(sunX, sunY, radius), Find("cream"));
     for (int i = 0; i < 26; ++i)
         drawing.Fill(Shape::Circle(next(1000) / 1000 * width, next(1000) / 1000 * horizon * 0.8f, 0.7f + next(8) / 10),
                      Find("white").WithAlpha(0.6f));
 
-    // Hills, the far ones pale; each carries trees or houses.
+    // Hills, the far ones pale; each carries trees or houses. A field reaches up to the first of them.
+    std::function<float(float)> edge;
     for (int row = 0; row < 4; ++row) {
         float share = static_cast<float>(row) / 3,
-              top = horizon + share * share * (height - horizon) * 0.55f - height * 0.05f;
+              top = horizon + share * share * (height - horizon) * (field ? 0.2f : 0.55f) - height * 0.05f;
         Color hill =
             Mix(Mix(light, Find("gold"), 0.3f), Darker(Mix(light, Find("green"), 0.35f), 0.5f), 0.25f + share * 0.75f);
         float wide = width * (0.25f + next(30) / 100), shift = next(628) / 100,
-              high = height * (0.02f + next(25) / 1000);
-        auto edge = [=](float x) {
+              high = height * (0.02f + next(25) / 1000) * (field ? 0.6f : 1);
+        edge = [=](float x) {
             return top + std::sin(x / wide * 3 + shift) * high + std::sin(x / wide * 7 + shift * 2) * high * 0.3f;
         };
         for (int i = 0; row < 3 && i < 3 + static_cast<int>(next(4)); ++i) {
@@ -242,17 +271,34 @@ Art ThingArt::Scene(const Recipe& recipe) {
         }
         drawing.Fill(
             Shape([edge](float x, float y) { return (edge(x) - y) * 0.95f; }, 0, top - high * 2, width, height + 2),
-            {hill, Darker(hill, 0.3f)});
+            {hill, row < 3 ? Mix(hill, Mix(light, Find("gold"), 0.45f), 0.3f) : Darker(hill, 0.3f)});
     }
-    // The way that everybody walks.
-    float path = width * (0.35f + next(30) / 100), ground = horizon + (height - horizon) * 0.5f;
+    const Color earth = Mix(light, Find("brown"), 0.5f);
+    if (field) {
+        // Trampled ground with tufts around it.
+        const float middle = horizon + (height - horizon) * 0.36f;
+        const Shape land([edge](float x, float y) { return edge(x) - y; }, 0, 0, width, height);
+        for (float share : {1.0f, 0.94f, 0.8f})
+            drawing.Fill(Shape::Ellipse(width / 2, middle, width * 0.6f * share, height * 0.15f * share) & land,
+                         {Mix(earth, Find("cream"), 0.25f).WithAlpha(0.26f), earth.WithAlpha(0.26f)});
+        for (int i = 0; i < 60; ++i) {
+            float x = next(1000) / 1000 * width, y = horizon + (0.14f + next(80) / 100) * (height - horizon),
+                  size = width * (0.02f + next(60) / 1000);
+            drawing.Fill(Shape::Ellipse(x, y, size, size * 0.12f),
+                         (i % 2 ? Find("cream") : Find("dark")).WithAlpha(0.07f));
+        }
+        return Art(std::move(drawing));
+    }
+    // The way that everybody walks comes over the last crest.
+    float path = width * (0.35f + next(30) / 100), ground = edge(path);
     drawing.Fill(Shape(
                      [=](float x, float y) {
                          float near = std::max(0.0f, (y - ground) / (height - ground));
-                         float middle = path + std::sin(near * 4 + 1) * width * 0.12f * (1 - near * 0.5f);
-                         return std::max((std::abs(x - middle) - 4 - near * near * width * 0.26f) * 0.9f, ground - y);
+                         float middle = path + std::sin(near * 4) * width * 0.12f * (1 - near * 0.5f);
+                         return std::max((std::abs(x - middle) - width * (0.016f + near * near * 0.26f)) * 0.9f,
+                                         edge(x) - y);
                      },
-                     0, ground, width, height),
-                 {Mix(light, Find("cream"), 0.5f).WithAlpha(0.5f), Mix(light, Find("brown"), 0.5f).WithAlpha(0.7f)});
+                     0, ground - height * 0.05f, width, height),
+                 {Mix(light, Find("cream"), 0.5f).WithAlpha(0.5f), earth.WithAlpha(0.7f)});
     return Art(std::move(drawing));
 }

@@ -39,7 +39,6 @@ int AdComponent::Show() {
 
 void AdComponent::ShowSelectView(RefList<Node> banners) {
     if (std::exchange(lastBarNum, banners->Count()) == banners->Count()) return;
-    BarsGroup->GetNode()->Active(lastBarNum > 1);
     Tools::ClearTransFormChild(BarsGroup->GetNode());
     RefList<SelectBtn> dots = NewList();
     RefList<Widget> looks = NewList();
