@@ -7,7 +7,7 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 
-void HeroGates::TipStage(int stage) { Tip(Tr("battle0002", "1-" + std::to_string(stage))); }
+void HeroGates::TipStage(int stage) { Tip(StageRules::LockedText(stage)); }
 
 bool HeroGates::IsAwakened(int templateId) { return Data().jueXingModel->heros->Contains(templateId); }
 

@@ -9,11 +9,8 @@ class Entrances : public Object {
 public:
     static constexpr int CampWarStage = 599;
 
-    /// The stage that must be passed before a building's panel opens; 0 for any other panel.
-    static int Gate(PANEL_ID panel);
+    /// Whether the player has come far enough for a panel, as the table `SystemOpen` tells.
     static bool IsOpen(PANEL_ID panel);
-    /// "Clear 3-12 to unlock".
-    static std::string LockedText(int stage);
 
     /// The panel of the war's present phase: sign-up, group stage or finals.
     static void OpenCampWar();

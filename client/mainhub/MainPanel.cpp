@@ -281,7 +281,7 @@ void MainPanel::OpenPanel(Ref<Node> btn) {
     if (name == "btnYueKa") return Entrances::OpenCards();
     if (name == "btnZhenYingZhan") {
         if (StageRules::Passed(Entrances::CampWarStage)) return Entrances::OpenCampWar();
-        return Tip(Tr("battle0002", "3-200") + Tr("dishiyipi0122"));
+        return Tip(StageRules::LockedText(Entrances::CampWarStage + 1, Tr("dishiyipi0122")));
     }
     if (name == "btnShenQi") {
         Panels().Create(PANEL_ID::ShenQiListPanel);

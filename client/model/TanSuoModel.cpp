@@ -4,11 +4,14 @@
 #include "client/model/FubenModel.h"
 #include "client/prelude.h"
 
-namespace {
-constexpr int UNLOCK_LEVELS[] = {90, 399, 730};  // a slot opens above its stage
+#include <limits>
+
+int TanSuoVo::Gate(int slot) {
+    constexpr int stages[] = {90, 399, 730};
+    return slot >= 1 && slot <= std::ssize(stages) ? stages[slot - 1] : std::numeric_limits<int>::max();
 }
 
-bool TanSuoVo::ifOpen() { return id >= 1 && id <= 3 && Data().fubenModel->guajiLevel > UNLOCK_LEVELS[id - 1]; }
+bool TanSuoVo::ifOpen() { return Data().fubenModel->guajiLevel > Gate(id); }
 
 Ref<TanSuoVo> TanSuoModel::GetVo(int id) {
     return cells->Find([&](const Ref<TanSuoVo>& slot) { return slot->id == id; });

@@ -11,7 +11,8 @@ public:
     KEY("d") Ref<List<int>> heroIndexs = NewList();
 
     READS_KEYS void Update(Ref<Json> message);
-    /// Whether the stage that unlocks the slot is reached.
+    /// Passing this stage unlocks the slot.
+    static int Gate(int slot);
     bool ifOpen();
 };
 

@@ -45,7 +45,6 @@ using Event = GameEventTypeDefine;
 
 constexpr int GuidePanelId = static_cast<int>(PANEL_ID::MainPanel);
 constexpr int FirstTargetStage = 8;
-constexpr int QuickBattleStage = 21;
 constexpr int LastStageWithoutSeries = 50;
 /// After so many seconds a boss request counts as lost.
 constexpr float BossPatience = 15;
@@ -101,7 +100,7 @@ void GameLevelPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnTip) {
         Tip(Tr("battle0008"));
     } else if (clicked == btnQuickBattle) {
-        if (StageRules::Stage() < QuickBattleStage) Tip(Tr("battle0002", "1-20"));
+        if (!StageRules::QuickBattlesOpen()) Tip(StageRules::LockedText(StageRules::QuickBattleStage));
         else Panels().Create(PANEL_ID::QuickBattleConfirmPanel);
     } else if (clicked == btnAttack->GetNode()) {
         if (btnAttack->NowState == BossBtnState::Single) AttackClick();
@@ -295,7 +294,7 @@ void GameLevelPanel::ShowGuideTip() {
     Ref<StaticSystemOpenVo> next = Tables().staticSystemOpenPool->GetStaticDataVoByLevel(StageRules::Stage());
     groupGuide->Active(next && !StageRules::Reborn());
     if (groupGuide->Active()) {
-        txtGuide->SetText(Tr("battle0002", StageRules::StageLabel(next->openLevel)) + next->desc);
+        txtGuide->SetText(StageRules::LockedText(next->openLevel, next->desc));
         imgGuideDi->Height(txtGuide->Height() + 12);
     }
     GetNextReward();
@@ -329,7 +328,7 @@ void GameLevelPanel::ShowView(bool show) {
     newShowGold = StageRules::GoldPerHour(nowGameLevelVo);
     newShowExp = StageRules::ExpPerHour(nowGameLevelVo);
     if (show) ShowIncome(nowShowGold = newShowGold, nowShowExp = newShowExp);
-    quickBattlePt->Active(StageRules::Stage() > QuickBattleStage && Data().fubenModel->saodangNum == 0);
+    quickBattlePt->Active(StageRules::Stage() > StageRules::QuickBattleStage + 1 && Data().fubenModel->saodangNum == 0);
 }
 
 void GameLevelPanel::ShowIncome(int64_t gold, int64_t exp) {

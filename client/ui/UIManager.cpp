@@ -5,7 +5,6 @@
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/mainhub/Entrances.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
@@ -15,6 +14,7 @@
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/stage/JuQingDialogPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/OpenTipPanel.h"
 #include "client/ui/GlobalDefine.h"
@@ -148,11 +148,12 @@ bool UIManager::CheckOpen(int panelId) {
         if (gate->zhuansheng != 0) {
             if (reborn < gate->zhuansheng) return refuse(Tr("diwupi0105", gate->zhuansheng));
         } else if (reborn == 0 && stages->nowGuaJiLevel <= gate->openLevel) {
-            return refuse(Entrances::LockedText(gate->openLevel));
+            return refuse(StageRules::LockedText(gate->openLevel));
         }
     }
-    if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= 20 && reborn == 0)
-        return refuse(Tr("battle0002", "1-20"));
+    constexpr int PotionStage = 20;
+    if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= PotionStage && reborn == 0)
+        return refuse(StageRules::LockedText(PotionStage));
     if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) && reborn < Data().laxiangModel->zhuanshengXZ + 1)
         return refuse(Tr("dishiwupi0065"));
     return true;

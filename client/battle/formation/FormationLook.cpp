@@ -1,5 +1,6 @@
 #include "client/battle/formation/FormationLook.h"
 
+#include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
@@ -14,8 +15,8 @@ void FormationLook::ShowGround(Ref<Sprite> ground, std::string family, int color
 }
 
 void FormationLook::ShowClass(Ref<Sprite> sign, int type) {
-    constexpr const char* signs[] = {"quanneng", "gongji", "fuzhu", "fangyu"};
-    sign->SpriteName(signs[type > 0 && type < std::ssize(signs) ? type : 0]);
+    const std::string name = AITool::GetHeroTypeIcon(type);
+    sign->SpriteName(name.empty() ? AITool::GetHeroTypeIcon(HeroDefine::TypeVersatile) : name);
     sign->MakePixelPerfect();
 }
 

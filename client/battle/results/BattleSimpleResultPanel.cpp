@@ -8,19 +8,15 @@
 #include "client/model/FubenModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
-
-std::string BattleSimpleResultPanel::NumberOf(Ref<StaticGameLevelVo> stage) {
-    std::vector<std::string> parts = Text::Split(stage->name, "-");
-    return parts.size() < 3 ? "" : parts[1] + "-" + parts[2];
-}
 
 void BattleSimpleResultPanel::OnStart() {
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &BattleSimpleResultPanel::Close), deleteTm, {}, GetNode());
     if (auto cleared = Tables().staticGameLevelPool->GetStaticDataVo(Data().fubenModel->guajiLevel - 1)) {
         txt1->SetText(LanguageTool::GetMapName(cleared->chapterId));
-        txt2->SetText(NumberOf(cleared));
+        txt2->SetText(StageRules::StageLabel(cleared->id));
     }
     dropReward = Data().tipData->param2;
     Ref<List<std::string>> rewards = RewardRows::Merge(dropReward);

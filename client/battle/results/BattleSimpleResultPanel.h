@@ -2,8 +2,6 @@
 
 #include "client/ui/BasePanel.h"
 
-class StaticGameLevelVo;
-
 /// Tells in passing that a stage's boss fell while the player watches another battle.
 class PANEL(BattleSimpleResultPanel, "UI/BattlePanel/ResultPanel/BattleSimpleResultPanel") BattleSimpleResultPanel
     : public BasePanel {
@@ -13,9 +11,6 @@ public:
     CHILD Ref<Label> txt2;  // the stage
     float deleteTm = 1;
     std::string dropReward;
-
-    /// As players know it: "3-12".
-    static std::string NumberOf(Ref<StaticGameLevelVo> stage);
 
     void OnStart() override;
 

@@ -32,7 +32,6 @@ namespace {
 constexpr int MostChosen = 15, MostInRequest = 100;
 constexpr int Columns = 5, LeastRows = 5;
 constexpr int OneKeyStage = 1300;
-constexpr const char* OneKeyStageName = "7-100";
 
 RefList<HeroVo>& Chosen() { return Data().uiData->shengjiSelectHeros; }
 
@@ -149,7 +148,7 @@ void HeroTiQuJiBanPanel::FillChoice() {
 }
 
 void HeroTiQuJiBanPanel::AskOneKey() {
-    if (!StageRules::Passed(OneKeyStage)) Tip(Tr("battle0002", OneKeyStageName));
+    if (!StageRules::Passed(OneKeyStage)) Tip(StageRules::LockedText(OneKeyStage));
     else Confirm(Tr("fenhang0322"), Bind(this, &HeroTiQuJiBanPanel::ExtractAllCommon));
 }
 

@@ -124,7 +124,8 @@ void EquipControls::ToggleLock(Ref<EquipVo> piece, int heroIndex) {
 }
 
 void EquipControls::ToggleStrengthenLock(Ref<EquipVo> piece, int heroIndex) {
-    if (!StageRules::Passed(StrengthenLockStage)) return Tip(single ? Tr("dishipi0009") : Tr("battle0002", "7-100"));
+    if (!StageRules::Passed(StrengthenLockStage))
+        return Tip(single ? Tr("dishipi0009") : StageRules::LockedText(StrengthenLockStage));
     if (!EquipLocks::TryAsk(piece)) return;
     Tip(Tr(piece->strengSuo ? "dishipi0010" : "dishipi0011"));
     Send<EquipStrengSuoPacket>(piece->index, heroIndex);

@@ -31,6 +31,7 @@
 #include "client/net/EquipPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
@@ -274,7 +275,7 @@ void HeroPanelEquipComponent::UpdateFuBen(Value) {
 }
 
 void HeroPanelEquipComponent::OpenLoadouts() {
-    if (LoadoutsAreLocked()) return Tip(Tr("battle0002", "3-100"));
+    if (LoadoutsAreLocked()) return Tip(StageRules::LockedText(LoadoutStage));
     if (auto loadouts = Panels().Open<EquipConfigPanel>()) loadouts->Create(nowHero);
 }
 

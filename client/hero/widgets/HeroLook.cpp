@@ -6,6 +6,7 @@
 #include "client/config/StaticPiFuPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/core/constants/ZhenYingDefine.h"
+#include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
@@ -22,7 +23,6 @@ struct Quality {
 };
 constexpr Quality qualities[] = {{"c", "img_namebg_bai"}, {"b", "img_namebg_lv"},     {"a", "img_namebg_lan"},
                                  {"s", "img_namebg_zi"},  {"ss", "img_namebg_cheng"}, {"sss", "img_namebg_hong"}};
-constexpr const char* classSigns[] = {"quan", "gongji", "fuzhu", "fangyu", "quanneng"};
 
 bool IsQuality(int color) { return color >= HeroDefine::ColorC && color <= HeroDefine::ColorSSS; }
 }
@@ -49,7 +49,8 @@ void HeroLook::ShowNamePlate(Ref<Sprite> plate, int color) {
 }
 
 void HeroLook::ShowClass(Ref<Sprite> sign, int type) {
-    if (type >= HeroDefine::TypeMainRole && type <= HeroDefine::TypeVersatile) sign->SpriteName(classSigns[type]);
+    const std::string name = type == HeroDefine::TypeMainRole ? "quan" : AITool::GetHeroTypeIcon(type);
+    if (!name.empty()) sign->SpriteName(name);
 }
 
 float HeroLook::Share(int64_t part, int64_t whole) {

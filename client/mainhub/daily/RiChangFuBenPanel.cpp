@@ -83,7 +83,7 @@ void RiChangFuBenPanel::SetOpenInfo(Ref<Node> tile) {
     if (!locked) return;
     tile->Find("Pt")->Active(false);
     tile->Find("SprComplete")->Active(false);
-    tile->Find("SprOpen/Label")->Get<Label>()->SetText(Entrances::LockedText(gate->openLevel));
+    tile->Find("SprOpen/Label")->Get<Label>()->SetText(StageRules::LockedText(gate->openLevel));
 }
 
 /// A locked tile already tells what it waits for, so there is no tip.

@@ -22,14 +22,13 @@ struct Kind {
     int formation;
     const char *name, *limit, *background;
     int gate;  // the stage to be passed
-    const char* gateName;
 };
 
 constexpr int NoGate = -1;
 constexpr Kind Kinds[] = {
-    {BuZhenPacket::ID_MEINV, "emochaoxue0001", "emochaoxue0002", "fbmv", NoGate, ""},
-    {BuZhenPacket::ID_WANGLING, "emochaoxue0003", "emochaoxue0004", "fbwl", 750, "4-150"},
-    {BuZhenPacket::ID_EMO, "emochaoxue0005", "emochaoxue0006", "fbem", 201, "2-1"},
+    {BuZhenPacket::ID_MEINV, "emochaoxue0001", "emochaoxue0002", "fbmv", NoGate},
+    {BuZhenPacket::ID_WANGLING, "emochaoxue0003", "emochaoxue0004", "fbwl", 750},
+    {BuZhenPacket::ID_EMO, "emochaoxue0005", "emochaoxue0006", "fbem", 201},
 };
 /// The row previews no level beyond the one after this.
 constexpr int LastCounted = 10;
@@ -79,7 +78,7 @@ void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnBuZhen) Shortcuts::EditFormation(Kinds[type - 1].formation);
     else if (clicked != GetNode()) ShowRecommended();
     else if (IsUnlocked()) callback(type);
-    else Tip(Tr("battle0002", Kinds[type - 1].gateName));
+    else Tip(StageRules::LockedText(Kinds[type - 1].gate));
 }
 
 void SpecialFuBenBar::ShowRecommended() {

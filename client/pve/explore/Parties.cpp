@@ -12,19 +12,6 @@
 #include "client/stage/StageRules.h"
 
 namespace {
-struct Gate {
-    int stage;
-    const char* name;
-};
-
-constexpr int FirstGatedSlot = 2;
-constexpr Gate Gates[] = {{399, "2-199"}, {730, "4-130"}};
-
-const Gate* GateOf(int slot) {
-    int index = slot - FirstGatedSlot;
-    return index >= 0 && index < std::ssize(Gates) ? &Gates[index] : nullptr;
-}
-
 bool IsInHall(int index) { return Data().heroTuJianGuanModel->HadHero(index); }
 
 bool IsChosen(int index) {
@@ -74,6 +61,9 @@ bool Parties::HasFreeHero() {
     });
 }
 
-bool Parties::IsUnlocked(int slot) { return !GateOf(slot) || StageRules::Passed(GateOf(slot)->stage); }
+/// The first slot opens with the exploration itself.
+bool Parties::IsUnlocked(int slot) { return slot <= 1 || StageRules::Passed(TanSuoVo::Gate(slot)); }
 
-std::string Parties::LockedText(int slot) { return GateOf(slot) ? Tr("battle0002", GateOf(slot)->name) : ""; }
+std::string Parties::LockedText(int slot) {
+    return IsUnlocked(slot) ? "" : StageRules::LockedText(TanSuoVo::Gate(slot));
+}

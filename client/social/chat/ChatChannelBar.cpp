@@ -7,6 +7,7 @@
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
 
 namespace {
@@ -30,7 +31,7 @@ void ChatChannelBar::Show() {
 
 void ChatChannelBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    if (ChatRules::IsLocked(chatType)) return Tip(Tr("battle0002", "6-100"));
+    if (ChatRules::IsLocked(chatType)) return Tip(StageRules::LockedText(ChatRules::LastStageWithoutTeams));
     ChatPanel::TurnAllTo(chatType, roleName);
     Panels().Destroy(PANEL_ID::ChatChannelChoosePanel);
     Events().CallEvent(GameEventTypeDefine::ChatChannelClose, roleName);

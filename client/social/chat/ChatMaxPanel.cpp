@@ -13,20 +13,20 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/stage/BossSeries.h"
 #include "client/stage/GameLevelPanel.h"
+#include "client/stage/StageRules.h"
 #include "client/stage/income/QuickBattleConfirmPanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int FirstQuickBattleStage = 21;
 constexpr int BackgroundMargin = 20;
 constexpr int ResourceBarDepth = 260;
 
 /// Tells the player when they are still locked.
 bool QuickBattlesOpen() {
-    bool open = Data().fubenModel->guajiLevel >= FirstQuickBattleStage;
-    if (!open) Tip(Tr("battle0002", "1-20"));
-    return open;
+    if (StageRules::QuickBattlesOpen()) return true;
+    Tip(StageRules::LockedText(StageRules::QuickBattleStage));
+    return false;
 }
 
 Ref<StaticGameLevelSaoDangVo> NextPrice() {

@@ -15,7 +15,6 @@
 #include "client/stage/StageRules.h"
 
 namespace {
-constexpr int LastStageWithoutTeams = 1100;
 constexpr const char* ChannelKey = "channelInfo";
 }
 

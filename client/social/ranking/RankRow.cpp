@@ -15,6 +15,7 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/Shortcuts.h"
 
 void RankRow::ShowPlayer() {
@@ -44,8 +45,7 @@ void RankRow::ShowStage(int stage, Ref<Label> chapter, Ref<Label> number) {
     Ref<StaticGameLevelVo> row = Tables().staticGameLevelPool->GetStaticDataVo(stage);
     if (!row) return;
     chapter->SetText(LanguageTool::GetMapName(row->chapterId));
-    std::vector<std::string> parts = Text::Split(row->name, "-");
-    number->SetText(parts.size() >= 3 ? parts[1] + "-" + parts[2] : row->name);
+    number->SetText(StageRules::StageLabel(stage));
 }
 
 void RankRow::ShowArenaTier(int score, Ref<Label> points, Ref<Image> badge, Ref<Label> name) {

@@ -64,7 +64,7 @@ void EverydayTaskBar::Claim() {
 
 void EverydayTaskBar::Go() {
     const int id = staticVo->templeteId;
-    if (id == VideoTask && !StageRules::Passed(VideoStage)) return Tip(Tr("battle0002", "1-8"));
+    if (id == VideoTask && !StageRules::Passed(VideoStage)) return Tip(StageRules::LockedText(VideoStage));
     for (auto [task, page] : pages)
         if (task == id) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, page);
     for (auto [task, panel] : panels)
