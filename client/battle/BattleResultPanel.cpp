@@ -37,7 +37,7 @@
 
 namespace {
 constexpr double AutoCloseAfter = 2.5;
-constexpr float SingleRowScale = 1.2f;
+constexpr float RowWidth = 620;
 constexpr int MainRolePage = 3;
 constexpr int ForgePage = 5;
 constexpr int LastStageWithoutMuting = 601;
@@ -104,10 +104,14 @@ void BattleResultPanel::ShowRewards() {
                             rewardGroup->GetNode(), false);
     for (int i = 0; i < bars->Count(); ++i) {
         bars->At(i)->GetNode()->Position({300, -120.0f * static_cast<float>(i), 0});
-        bars->At(i)->GetNode()->Scale(Vector3{1, 1, 1} * (bars->Count() == 1 ? SingleRowScale : 1));
         for (const Ref<DropItem>& item : *bars->At(i)->items)
             if (item->GetNode()->Active() && IsHighlighted(item->itemType))
                 Make("Effects/zhuangbeiqianghua/zhuangbeitexiao", item->GetNode(), {50, -50, 0});
+    }
+
+    if (bars->Count() == 1) {  // there is room for larger ones
+        float width = static_cast<float>(bars->First()->container->Width());
+        bars->First()->GetNode()->Scale(Vector3{1, 1, 1} * std::clamp(RowWidth / std::max(width, 1.0f), 1.0f, 1.4f));
     }
 
     int rows = ifWin ? bars->Count() : 0;

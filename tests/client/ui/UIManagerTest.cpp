@@ -74,7 +74,7 @@ TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
         {PANEL_ID::PackagePanel, 1, 0, 1, nullptr},
         {PANEL_ID::ShopPanel, 99, 0, 1, "reborn 2"},
         {PANEL_ID::ShopPanel, 1, 0, 2, nullptr},
-        {PANEL_ID::HERO_DANYAO_PANEL, 0, 20, 0, "stage 1-20"},
+        {PANEL_ID::HERO_DANYAO_PANEL, 0, 20, 0, "stage 20"},
         {PANEL_ID::HERO_DANYAO_PANEL, 0, 21, 0, nullptr},
         {PANEL_ID::HERO_DANYAO_PANEL, 0, 1, 1, nullptr},
         {PANEL_ID::LaXiangPerfectPanel, 0, 0, 7, "more lives"},
