@@ -20,6 +20,7 @@ constexpr int LANGUAGE_CHANNELS[] = {10, 11, 12};
 constexpr float SHINE_AGAIN = 5;  // seconds
 
 std::string PrivateChatKey(int slot) { return PlayerKey("privateChat" + Number::ToText(slot)); }
+std::string OldestSlotKey() { return PlayerKey("privateChatOldest"); }
 }
 
 void WithoutBreaks(JsonReader& in, std::string_view key, std::string& text) {
@@ -59,7 +60,11 @@ void ChatModel::InitPivateChat() {
     if (restored) return;
     const bool unread = ChatRules::HasUnreadPrivate();
     Data().uiData->LoadBlackList();
-    for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
+    int slotOnDevice = 0;
+    const bool known = Number::TryInt(localStorage::getItem(OldestSlotKey()), slotOnDevice);
+    oldestSlot = known && slotOnDevice > 0 && slotOnDevice < MAX_MESSAGES ? slotOnDevice : 0;
+    for (int i = 0; i < MAX_MESSAGES; ++i) {
+        const int slot = (oldestSlot + i) % MAX_MESSAGES;
         std::string stored = localStorage::getItem(PrivateChatKey(slot));
         if (stored.empty()) continue;
         try {
@@ -75,9 +80,9 @@ void ChatModel::InitPivateChat() {
 }
 
 void ChatModel::SavePrivateChat() {
-    for (int slot = 0; slot < MAX_MESSAGES; ++slot) {
-        std::string key = PrivateChatKey(slot),
-                    text = slot < privateJson->Count() ? privateJson->At(slot)->ToText() : "";
+    for (int i = 0; i < MAX_MESSAGES; ++i) {
+        std::string key = PrivateChatKey((oldestSlot + i) % MAX_MESSAGES),
+                    text = i < privateJson->Count() ? privateJson->At(i)->ToText() : "";
         if (localStorage::getItem(key) != text) localStorage::setItem(key, text);
     }
 }
@@ -131,7 +136,13 @@ void ChatModel::AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> me
     }
     if (chat->chanel == ChatDefine::PRIVATE) {
         privateJson->Add(message);
-        while (privateJson->Count() > MAX_MESSAGES) privateJson->RemoveAt(0);
+        if (privateJson->Count() > MAX_MESSAGES) {
+            privateJson->RemoveAt(0);
+            if (restored) {
+                oldestSlot = (oldestSlot + 1) % MAX_MESSAGES;
+                localStorage::setItem(OldestSlotKey(), Number::ToText(oldestSlot));
+            }
+        }
         if (restored) SavePrivateChat();
         ++privateSum;
     }

@@ -11,6 +11,7 @@
 
 namespace {
 constexpr int64_t DaySeconds = 24 * 3600;
+constexpr int MostApplications = 3;
 }
 
 Ref<ZuDuiInfoVo> TeamRules::Team() { return Data().zuDuiModel->junTuanInfoVo; }
@@ -51,6 +52,12 @@ void TeamRules::AskToRevoke(Ref<ZuDuiRoleVo> admin, CallBackFunctionWithObject o
 
 void TeamRules::AskToTransfer(Ref<ZuDuiRoleVo> member, CallBackFunctionWithObject ok) {
     Confirm(Tr("dishipi0452") + Literal(member->name), ok, member);
+}
+
+void TeamRules::AskToApply(std::string key, std::string team, CallBackFunctionWithObject ok, Value param) {
+    const int applications = Data().zuDuiModel->requestGroupIds->Count();
+    if (applications >= MostApplications) return Tip(Tr("dishipi0399"));
+    Confirm(Tr(key, applications, team), ok, param);
 }
 
 void TeamRules::SendAbout(int operate, Ref<ZuDuiRoleVo> player) { Send<ZuDuiPacket>(operate, 0, player->roleId); }

@@ -33,6 +33,9 @@ public:
     static void AskToAppoint(Ref<ZuDuiRoleVo> member, CallBackFunctionWithObject ok);
     static void AskToRevoke(Ref<ZuDuiRoleVo> admin, CallBackFunctionWithObject ok);
     static void AskToTransfer(Ref<ZuDuiRoleVo> member, CallBackFunctionWithObject ok);
+    /// Asks before the player applies to a team; tells him instead when he has applied to as many as he may. The text
+    /// of the key takes the number of his applications and what the team is called.
+    static void AskToApply(std::string key, std::string team, CallBackFunctionWithObject ok, Value param);
     /// Sends an operation of `ZuDuiPacket` that is about one player.
     static void SendAbout(int operate, Ref<ZuDuiRoleVo> player);
 };

@@ -3,7 +3,6 @@
 #include "client/core/constants/ChatDefine.h"
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
-#include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/net/RolePackets.h"
 #include "client/net/WarPackets.h"
@@ -15,7 +14,6 @@
 
 namespace {
 constexpr const char* systemName = "系统";
-constexpr int maxApplications = 3;
 }
 
 void ChatBar::OnStart() { OnClick(Bind(this, &ChatBar::BtnClick), GetNode(), btnList); }
@@ -52,10 +50,8 @@ void ChatBar::AskToJoin(std::string teamId) {
     int id = 0;
     if (!Number::TryInt(teamId, id)) return;  // players write what they like
     if (TeamRules::MustWait(teams->outGroupTime)) return Tip(TeamRules::WaitText("dishipi0458", teams->outGroupTime));
-    if (teams->junTuanInfoVo->id != -1) return Tip(Tr("dishiwupi0015"));
-    int applications = teams->requestGroupIds->Count();
-    if (applications >= maxApplications) return Tip(Tr("dishipi0399"));
-    Confirm(Tr("dishipi0389", applications, teamId), Bind(this, &ChatBar::JoinTeam), id);
+    if (TeamRules::InTeam()) return Tip(Tr("dishiwupi0015"));
+    TeamRules::AskToApply("dishipi0389", teamId, Bind(this, &ChatBar::JoinTeam), id);
 }
 
 void ChatBar::JoinTeam(Value teamId) { Send<ZuDuiPacket>(ZuDuiPacket::REQUEST_IN, teamId.Get<int>()); }

@@ -17,6 +17,7 @@
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/social/chat/ChatRules.h"
 #include "client/stage/StageRules.h"
+#include "client/team/TeamRules.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
@@ -57,6 +58,7 @@ void ChatPanel::OnStart() {
     if (btnBiaoQing) OnClick(Bind(this, &ChatPanel::BtnClick), btnBiaoQing);
     listening.Add(Opcodes::RESPONSE_CHAT, Bind(this, &ChatPanel::ShowView));
     listening.Add(GameEventTypeDefine::FRIEND_CHAT, Bind(this, &ChatPanel::FriendChat));
+    listening.Add(Opcodes::RESPONSE_GROUP_INFO, Bind(this, &ChatPanel::LeaveTeamChannel));
     Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
     txtMsg->SetValue(Data().uiData->chatMsg);
     txtMsg->onChange = Bind(this, &ChatPanel::InputChanged);
@@ -92,6 +94,11 @@ void ChatPanel::TurnAllTo(int channel, std::string partner) {
     ChatRules::StoreChannel(channel);
     Events().CallEvent(GameEventTypeDefine::FRIEND_CHAT,
                        New<List<Value>>(std::initializer_list<Value>{channel, partner}));
+}
+
+/// Nobody hears what is said to a team that the player is no longer in.
+void ChatPanel::LeaveTeamChannel(Value) {
+    if (nowChatType == ChatDefine::GROUP_CHANEL && !TeamRules::InTeam()) TurnAllTo(ChatRules::StoredChannel(), "");
 }
 
 void ChatPanel::FriendChat(Value choice) {

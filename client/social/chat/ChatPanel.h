@@ -76,6 +76,7 @@ private:
     void Speak();
     void LayOut(std::string text);
     void InputChanged();
+    void LeaveTeamChannel(Value);
 
     int seenSum = 0;        // the channel's `chatSum` as this box saw it; `lastChatSum` is shared by all boxes
     bool stale = false;     // the list lacks messages

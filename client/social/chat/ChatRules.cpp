@@ -9,10 +9,10 @@
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZuDuiInfoVo.h"
-#include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/stage/StageRules.h"
+#include "client/team/TeamRules.h"
 
 namespace {
 constexpr const char* ChannelKey = "channelInfo";
@@ -41,14 +41,14 @@ bool ChatRules::IsLocked(int channel) {
 }
 
 std::string ChatRules::ChannelName(int channel) {
-    Ref<ZuDuiInfoVo> team = Data().zuDuiModel->junTuanInfoVo;
-    return channel == ChatDefine::GROUP_CHANEL && team->id != -1 ? team->name : ChatDefine::GetChatChannelName(channel);
+    return channel == ChatDefine::GROUP_CHANEL && TeamRules::InTeam() ? TeamRules::Team()->name
+                                                                      : ChatDefine::GetChatChannelName(channel);
 }
 
 int ChatRules::StoredChannel() {
     int channel = 0;
     if (Number::TryInt(localStorage::getItem(PlayerKey(ChannelKey)), channel) && channel >= ChatDefine::WORLD &&
-        channel <= ChatDefine::ZHENYING_WANGLINGZU)
+        channel <= ChatDefine::ZHENYING_WANGLINGZU && (channel != ChatDefine::GROUP_CHANEL || TeamRules::InTeam()))
         return channel;
     for (const Ref<StaticLanguageVo>& row : *Tables().staticLanguagePool->datapool)
         if (row->id == static_cast<int>(GameMain::instance->nowLanguage)) return row->chatChannelId;

@@ -15,7 +15,8 @@ public:
     static bool IsLocked(int channel);
     /// The team's channel goes by the team's name.
     static std::string ChannelName(int channel);
-    /// The channel that the player chose last; that of his language when he chose none, or one of another language.
+    /// The channel that the player chose last; that of his language when he chose none, one of another language, or
+    /// that of a team that he has left.
     static int StoredChannel();
     static void StoreChannel(int channel);
     static bool HasUnreadPrivate();

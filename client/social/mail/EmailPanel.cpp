@@ -1,5 +1,6 @@
 #include "client/social/mail/EmailPanel.h"
 
+#include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
@@ -14,6 +15,10 @@ constexpr int MailboxType = 1;
 
 RefList<EmailVo> Mails() { return Data().emailModel->GetEmails(MailboxType); }
 
+bool IsClaimable(const Ref<EmailVo>& mail) { return !mail->reward.empty() && !mail->getReward; }
+
+/// What was taken out of a mail, or read when nothing was in it.
+bool IsDone(const Ref<EmailVo>& mail) { return mail->reward.empty() ? mail->read : mail->getReward; }
 }
 
 void EmailPanel::SuperAwake() {
@@ -26,9 +31,10 @@ void EmailPanel::SuperAwake() {
 void EmailPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void EmailPanel::ShowView(Value) {
-    claiming.Close();
-    deleting.Close();
     RefList<EmailVo> mails = Mails();
+    // Each mail is answered by a message of its own: the first must not let a second tap ask for the others again.
+    if (!Any(mails, IsClaimable)) claiming.Close();
+    if (!Any(mails, IsDone)) deleting.Close();
     mails->Sort([this](const Ref<EmailVo>& a, const Ref<EmailVo>& b) { return Sort(a, b); });
     ListTool::Refill(myScroller, "UI/EmailPanel/EmailCell", mails);
     objEmpty->Active(mails->IsEmpty());
@@ -46,8 +52,7 @@ void EmailPanel::BtnClick(Ref<Node> clicked) {
 
 /// A mail counts as read before its attachments can be claimed, so the order matters.
 void EmailPanel::ClaimAll() {
-    if (claiming.IsOpen()) return;
-    claiming.Open();
+    if (!claiming.TryOpen()) return;
     for (const Ref<EmailVo>& mail : *Mails()) {
         if (mail->reward.empty()) continue;
         if (!mail->read) Send<EmailPacket>(EmailPacket::READ, mail->id);
@@ -56,8 +61,7 @@ void EmailPanel::ClaimAll() {
 }
 
 void EmailPanel::DeleteRead() {
-    if (deleting.IsOpen()) return;
-    deleting.Open();
+    if (!deleting.TryOpen()) return;
     for (const Ref<EmailVo>& mail : *Mails())
-        if (mail->reward.empty() ? mail->read : mail->getReward) Send<EmailPacket>(EmailPacket::DELETE, mail->id);
+        if (IsDone(mail)) Send<EmailPacket>(EmailPacket::DELETE, mail->id);
 }

@@ -180,6 +180,6 @@ void ZuDuiTaskInfoPanel::Dispatch() {
     if (!HasParty()) return Tip(Tr("dishisanpi0006"));
     Send<ZuDuiTaskPacket>(ZuDuiTaskPacket::START_TASK, taskVo->taskId, DispatchRules::IndexesOf(nowSelectHeros));
     sent = true;
-    Tip(Tr("juexing0006"));
+    Tip(Tr("juexing0006") + "！");
     Panels().Destroy(PANEL_ID::ZuDuiTaskInfoPanel);
 }

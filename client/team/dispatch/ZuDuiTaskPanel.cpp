@@ -50,11 +50,12 @@ void ZuDuiTaskPanel::Remove() {
 
 void ZuDuiTaskPanel::ShowView(Value) {
     if (BossMaps::Current() != lastMapId) return Panels().Destroy(PANEL_ID::ZuDuiTaskPanel);
-    claiming.Close();
+    const bool claimable = Any(Data().zuDuiModel->cells, DispatchRules::HasEnded);
+    if (!claimable) claiming.Close();  // each task is answered by a message of its own
     ShowTasks();
     ShowBoss();
     ShowOwnDamage({});
-    redPoint->Active(Any(Data().zuDuiModel->cells, DispatchRules::HasEnded));
+    redPoint->Active(claimable);
 }
 
 int ZuDuiTaskPanel::SortTask(Ref<ZuDuiTaskVo> a, Ref<ZuDuiTaskVo> b) { return Urgency(b) - Urgency(a); }
@@ -104,7 +105,7 @@ void ZuDuiTaskPanel::DispatchAll() {
         Send<ZuDuiTaskPacket>(ZuDuiTaskPacket::START_TASK, taskId, ZuDuiTaskTaskTempData::PartyOf(taskId));
         sent = true;
     }
-    Tip(Tr(sent ? "dishiwupi0094" : "dishiwupi0095"));
+    Tip(Tr(sent ? "dishiwupi0094" : "dishiwupi0095") + "！");
     plan->ClearList();
 }
 

@@ -10,7 +10,6 @@
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 namespace {
-constexpr int MostApplications = 3;
 constexpr int LeaderNameWidth = 4;
 }
 
@@ -49,11 +48,9 @@ void ZuDuiSearchBar::BtnClick(Ref<Node> clicked) {
 }
 
 void ZuDuiSearchBar::AskToJoin() {
-    int applications = Data().zuDuiModel->requestGroupIds->Count();
     if (zuDuiListVo->rolenum >= TeamRules::MostMembers) return Tip(Tr("dishipi0400"));
-    if (applications >= MostApplications) return Tip(Tr("dishipi0399"));
-    Confirm(Tr("dishipi0398", applications, Literal(zuDuiListVo->name)), Bind(this, &ZuDuiSearchBar::OnJoinConfirm),
-            zuDuiListVo);
+    TeamRules::AskToApply("dishipi0398", Literal(zuDuiListVo->name), Bind(this, &ZuDuiSearchBar::OnJoinConfirm),
+                          zuDuiListVo);
 }
 
 void ZuDuiSearchBar::OnJoinConfirm(Value team) {

@@ -1,6 +1,9 @@
+#include "client/core/constants/ChatDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/social/chat/ChatPanel.h"
+#include "client/social/chat/ChatRules.h"
 #include "client/team/dispatch/DispatchRules.h"
 #include "client/team/dispatch/ZuDuiTaskPanel.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
@@ -47,6 +50,15 @@ TEST_F(TeamTest, ABeatenBossClosesAllThatShowsHim) {
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiBOSSInfoPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTaskPanel));
     EXPECT_EQ(Tips(), Tr("dishipi0347"));
+}
+
+TEST_F(TeamTest, TheChatLeavesTheChannelOfATeamThatIsLeft) {
+    ChatPanel::TurnAllTo(ChatDefine::GROUP_CHANEL, "");
+    Server("state(1068).k = 1");
+    EXPECT_EQ(ChatPanel::nowChatType, ChatDefine::GROUP_CHANEL) << "still in the team";
+    Server("set(state(1068), {a = -1})");
+    EXPECT_NE(ChatPanel::nowChatType, ChatDefine::GROUP_CHANEL);
+    EXPECT_NE(ChatRules::StoredChannel(), ChatDefine::GROUP_CHANEL);
 }
 
 TEST_F(TeamTest, TheMemberListKeepsItsPlace) {

@@ -81,7 +81,10 @@ TEST_F(EmailPanelTest, ClaimsAllAndDeletesWhatIsDone) {
     EXPECT_EQ(Sent({"operate", "id"}), "3 3; 3 4; 3 6");
     ReceiveMails(Mail(1, true, "1|0|5", true) + "," + Mail(6, true, "1|0|5", true));
     Tap(panel->btnAllLingQu);
-    EXPECT_EQ(Sent({"operate", "id"}), "2 2");
+    EXPECT_EQ(Sent({"operate", "id"}), "") << "the other answers are on their way";
+    Seconds(3);
+    Tap(panel->btnAllLingQu);
+    EXPECT_EQ(Sent({"operate", "id"}), "2 2") << "that answer was lost";
     Panels().Destroy(PANEL_ID::EMAILPANEL);
     Frames();
     ReceiveMails(Mail(1, true));
