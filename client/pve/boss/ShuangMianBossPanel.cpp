@@ -61,14 +61,20 @@ void ShuangMianBossPanel::SuperAwake() {
 
 void ShuangMianBossPanel::Show(Value) {
     attacking.Close();
-    if (bl) txtChallengeTime->SetText(Challenge::AttemptsText(bossModel()->todayAttackTimes));
-    else FillFirst();
+    const int day = bossModel()->day, boss = day >= 1 ? FaceOn(day).boss : 0;
+    if (bl && boss == shownBoss) {
+        txtChallengeTime->SetText(Challenge::AttemptsText(bossModel()->todayAttackTimes));
+    } else {
+        shownBoss = boss;
+        ifSendRankPkt = false;
+        Fill();
+    }
     attackTime->SetText(Tr("jingjichang0001"));
     txtBattleTime->SetText(Challenge::AttemptsText(bossModel()->canAttackTime));
     ShowChest();
 }
 
-void ShuangMianBossPanel::FillFirst() {
+void ShuangMianBossPanel::Fill() {
     Ref<ShuangMianBossHuoDongModel> boss = bossModel();
     bool begun = boss->day >= 1;
     Meet(begun ? Tables().staticBossHuoDongPool->GetStaticDataVo(FaceOn(boss->day).boss, 1) : nullptr);

@@ -31,9 +31,11 @@ protected:
     void Request(int operate) override;
 
 private:
-    void FillFirst();
+    void Fill();
     void ShowFace();
     void ShowPreview();
     void RemindOrAttack();
     std::string ReminderKey(std::string kind);
+
+    int shownBoss = 0;  // he turns his other face in the night after the third day
 };

@@ -60,7 +60,7 @@ void AdVideoPlayer::RewardedVideoAdRewardedEvent(std::string placementName, std:
 }
 
 void AdVideoPlayer::Report() {
-    viewsBefore = Data().guangGaoModel->seeTimes;
+    viewsBefore = Data().guangGaoModel->totalSeeTimes;
     Send<GuangGaoPacket>(GuangGaoPacket::ZhengChang);
 }
 
@@ -69,7 +69,7 @@ void AdVideoPlayer::OnResult(Value) {
 }
 
 void AdVideoPlayer::OnLoggedIn(Value) {
-    if (std::exchange(viewsBefore, NoView) == Data().guangGaoModel->seeTimes) Report();
+    if (std::exchange(viewsBefore, NoView) == Data().guangGaoModel->totalSeeTimes) Report();
 }
 
 void AdVideoPlayer::RewardedVideoAdClosedEvent() { Log::Info("广告播放关闭回调"); }

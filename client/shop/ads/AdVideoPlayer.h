@@ -35,5 +35,5 @@ private:
 
     void Report();
 
-    int viewsBefore = NoView;  // the day's views before the one that the server has not confirmed yet
+    int viewsBefore = NoView;  // all views before the one that the server has not confirmed yet
 };

@@ -30,10 +30,12 @@ Ref<HeroVo> OwnHeroAt(int slot) {
                                                                  : nullptr;
 }
 
+bool IsMainHero(const Ref<HeroVo>& hero) { return hero && hero->templateId == HeroDefine::MainRole; }
+
 void ShowHero(const Ref<HeroVo>& hero, const Ref<Image>& land, const Ref<NowHeroInfo>& summary,
               const Ref<HeroShuXing>& attributes) {
     Ref<StaticHeroVo> row = hero ? hero->GetTemplate() : nullptr;
-    int race = row && hero->templateId != HeroDefine::MainRole ? row->zhongzu : 0;
+    int race = row && !IsMainHero(hero) ? row->zhongzu : 0;
     land->SetPicture(ResourceManager::instance->GetBigPic(ZhenYingDefine::GetZhongZuBg(race)));
     summary->GetNode()->Active(static_cast<bool>(row));
     attributes->GetNode()->Active(static_cast<bool>(row));
@@ -80,6 +82,9 @@ void FriendInfoPanel::ShowView() {
     heroInfo0->masterName = otherRoleVo->roleName;
     ShowHero(nowHeroVo0, bg0, heroInfo0, shuXingInfo0);
     ShowHero(nowHeroVo1, bg1, heroInfo1, shuXingInfo1);
+    // The main hero's own plate says the same name.
+    txtName0->GetNode()->Active(!IsMainHero(nowHeroVo0));
+    txtName1->GetNode()->Active(!IsMainHero(nowHeroVo1));
     equipVos0 = ShowWorn(nowHeroVo0, equips0);
     equipVos1 = ShowWorn(nowHeroVo1, equips1);
     ShowSuitEquipView(0);

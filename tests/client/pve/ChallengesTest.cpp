@@ -246,6 +246,16 @@ TEST_F(ChallengesTest, EachFaceRemindsOnce) {
     EXPECT_EQ(Question(), Tr("dishiwupi0008"));
 }
 
+TEST_F(ChallengesTest, TheBossTurnsHisOtherFaceWhileThePlayerWatches) {
+    Ref<ShuangMianBossPanel> panel = Open<ShuangMianBossPanel>();
+    Sent();
+    for (int day : {3, 4})
+        Receive(1129, FillMarks(R"("startTime":5,"endTime":^1,"day":^2)", {Data().GetServerTime() + 100'000, day}));
+    EXPECT_EQ(Sent({"rankId"}), "11; 10");
+    EXPECT_TRUE(panel->imgStateWuMian->Active());
+    EXPECT_FALSE(panel->imgStateMoMian->Active());
+}
+
 TEST_F(ChallengesTest, AWaitingSimulatedBattleBlocksNoOtherAndIsShownWhenItsPanelOpens) {
     Server("send(battle.sample(BATTLE.simulated))");
     Server("send(battle.sample(BATTLE.tower))");
