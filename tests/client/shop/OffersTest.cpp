@@ -291,7 +291,8 @@ TEST_F(OffersTest, AViewThatWentDownWithItsLinkIsReportedAgain) {
         return Sent().find("401 operate=2 id=0") != std::string::npos;
     };
     EXPECT_TRUE(reportsAfterRelink());
-    ++Data().guangGaoModel->seeTimes;  // the server had counted it, and only its answer was lost
+    // The server had counted it, and only its answer was lost. Meanwhile a new day began.
+    ++Data().guangGaoModel->totalSeeTimes;
     EXPECT_FALSE(reportsAfterRelink());
 }
 
