@@ -4,6 +4,7 @@
 #include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
+#include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardText.h"
 
 void TargetReward::ShowReward(std::string reward, Ref<DropItem> icon, Ref<Node> speedLook, Ref<Label> speed,
@@ -12,7 +13,11 @@ void TargetReward::ShowReward(std::string reward, Ref<DropItem> icon, Ref<Node> 
     bool thing = fields.size() > 2;
     icon->GetNode()->Active(thing);
     speedLook->Active(!thing);
-    if (thing) return icon->Create(RewardText::First(reward), false);
+    if (thing) {
+        icon->Create(RewardText::First(reward), false);
+        std::optional<Reward> entry = Reward::Parse(icon->drop);
+        return description->SetText(entry ? entry->Name() : "");
+    }
     std::string factor = fields.size() == 2 ? fields[1] : "";
     speed->SetText(factor);
     description->SetText(Tr("dishisipi0013", factor));
