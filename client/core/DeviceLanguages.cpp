@@ -13,3 +13,4 @@ Ref<List<int>> DeviceLanguages::Ids() {
 bool DeviceLanguages::Has(int id) { return Ids()->Contains(id); }
 
 void DeviceLanguages::Choose(int id) { localStorage::setItem(ChosenKey, std::to_string(id)); }
+bool DeviceLanguages::IsChosen(int id) { return localStorage::getItem(ChosenKey) == std::to_string(id); }

@@ -10,4 +10,5 @@ public:
     static Ref<List<int>> Ids();
     static bool Has(int id);
     static void Choose(int id);
+    static bool IsChosen(int id);
 };

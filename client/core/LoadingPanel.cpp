@@ -25,6 +25,8 @@ Ref<HttpRequest> Fetch(const std::string& file) {
     return request;
 }
 
+constexpr const char* hints[] = {"denglu0080", "denglu0081", "denglu0082", "denglu0083", "denglu0084", "denglu0085"};
+
 constexpr const char* LargeTemplates[] = {"UI/BuZhenPanel/BuZhenPanel", "UI/BuZhenPanel/BuZhenPanel2",
                                           "UI/BuZhenPanel/HeroPanel", "UI/ZuDuiZhanPanel/ZuDuiZhanPanel"};
 }
@@ -35,6 +37,7 @@ bool LoadingPanel::entersWorldLater = false;
 
 void LoadingPanel::OnStart() {
     entersWorldLater = true;
+    hint->SetText(Tr(hints[Random::Int(0, std::size(hints))]));
     ShowProgress(0);
     loadScene();
     OnClick(Bind(this, &LoadingPanel::BtnClick), btnRetry);

@@ -12,6 +12,7 @@ class TEMPLATE("UI/LoadingPanel/LoadingPanel") LoadingPanel : public ListeningCo
 public:
     CHILD Ref<RateBar> rateBar;
     CHILD Ref<Label> txtTip;
+    CHILD Ref<Label> hint;     // something to know, another one each time
     CHILD Ref<Node> btnRetry;  // shown when the player's data does not come
     Ref<List<std::string>> dataUrl = NewList();
     RefList<Object> dataPool = NewList();  // the tables, side by side with their files

@@ -50,9 +50,10 @@ constexpr double TimeAgainSeconds = 2;
 void FirstPanel::OnStart() {
     checkAgreement->Selected(true);
     OnClick(Bind(this, &FirstPanel::BtnClick), btnStart, btnSwitch, btnAgreement, btnTest, txt, btnCode1, btnCode2);
-    for (const Ref<Node>& hidden : {bg0, bg1, txt, btnStart, btnSwitch, rateBar->GetNode(), logo})
+    for (const Ref<Node>& hidden : {bg0, bg1, txt, btnStart, btnSwitch, rateBar->GetNode(), logo, linking})
         hidden->Active(false);
     listening.Add(Opcodes::RESPONSE_LOGIN_MSG, Bind(this, &FirstPanel::LoginAnswered));
+    listening.Add(GameEventTypeDefine::ShowLoginEft, Bind(this, &FirstPanel::ShowLinking));
     btnTest->Active(GameMain::instance->platId == PlatDefine::Plat_Test);
     objTobrisk->Active(GameMain::instance->firstInit);
     if (GameMain::instance->firstInit)
@@ -321,9 +322,15 @@ void FirstPanel::LinkLater(Value) {
     GameMain::instance->LinkServer();
 }
 
+void FirstPanel::ShowLinking(Value) {
+    for (const Ref<Node>& button : {txt, btnStart, btnSwitch}) button->Active(false);
+    linking->Active(true);
+}
+
 /// A server that is full says no and keeps the connection. Every button is gone by then, so the way in opens again.
 void FirstPanel::LoginAnswered(Value message) {
     if (message.Get<Ref<Json>>()->Bool("a")) return;
+    linking->Active(false);
     Tip(Tr("denglu0054"));
     Panels().Create(PANEL_ID::LoginPanel2);
 }

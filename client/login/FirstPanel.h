@@ -25,6 +25,7 @@ public:
     CHILD Ref<Node> btnCode1;
     CHILD Ref<Node> btnCode2;
     CHILD Ref<RateBar> rateBar;
+    CHILD Ref<Node> linking;  // in place of the buttons, until the server answers
     CHILD Ref<SelfCheckBox> checkAgreement;
     CHILD Ref<Node> btnAgreement;
     CHILD Ref<LoginTalkComponent> loginTalkComponent;
@@ -67,5 +68,6 @@ private:
     void ChooseServer();
     void StartGame();
     void LinkLater(Value);
+    void ShowLinking(Value);
     void LoginAnswered(Value message);
 };

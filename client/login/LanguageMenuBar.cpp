@@ -11,8 +11,13 @@ void LanguageMenuBar::Create(Value data) {
     txtLanguage->SetText(languageVo->languageName);
 }
 
+void LanguageMenuBar::OnFrame() {
+    if (languageVo) chosen->Active(DeviceLanguages::IsChosen(languageVo->id));
+}
+
 void LanguageMenuBar::BtnClick(Ref<Node> clicked) {
     SelfScrollBar::BtnClick(clicked);
+    if (DeviceLanguages::IsChosen(languageVo->id)) return;
     Confirm(Tr("dijiupi0002", languageVo->languageName), Bind(this, &LanguageMenuBar::OnConfirm));
 }
 

@@ -6,6 +6,7 @@
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
+#include "client/ui/controls/TallWindow.h"
 #include "engine/net/HttpRequest.h"
 
 void SystemGongGaoPanel::OnStart() {
@@ -20,9 +21,11 @@ Task SystemGongGaoPanel::GetText() {
     co_await request;
     if (std::string failure = request->DataFailure(); !failure.empty()) {
         Log::Info(failure);
-        co_return;
+        txtMsg->SetText(Tr("denglu0070"));
+    } else {
+        txtMsg->SetText(Text::Replace(request->Body(), "\r\n", "\n") + "\n");
     }
-    txtMsg->SetText(Text::Replace(request->Body(), "\r\n", "\n") + "\n");
+    TallWindow::Fit(GetNode(), txtMsg->GetNode()->Parent()->Get<ClipPanel>(), static_cast<float>(txtMsg->Height()));
 }
 
 void SystemGongGaoPanel::Remove() {

@@ -8,6 +8,7 @@
 #include "client/hero/HeroPanel.h"
 #include "client/mainhub/MainDownAnimController.h"
 #include "client/model/BuZhenVo.h"
+#include "client/model/ChouJiangCellVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
@@ -19,6 +20,7 @@
 #include "client/tasks/BuZhenTipPanel.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
+#include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 
@@ -92,6 +94,14 @@ void MainDownPanel::OnDestroy() {
 // ---- pages
 
 int MainDownPanel::GetNowPage() { return nowPage; }
+
+bool MainDownPanel::IsRoadInSight() {
+    if (nowPage != StageMap || GuideManager::Instance()->nowGuideVo) return false;
+    return !Panels().goList->Find([](const Ref<Node>& panel) {
+        const int id = panel->Get<BasePanel>()->intPanelId;
+        return id != static_cast<int>(PANEL_ID::MainPanel) && !GlobalDefine::IsPassingEffect(id);
+    });
+}
 
 const MainDownPanel::Page* MainDownPanel::PageOf(int pg) {
     for (const Page& page : pages)
@@ -192,6 +202,9 @@ void MainDownPanel::OpenSystem(Value) {
 
 /// The bubbles of the stage map lead back to it once the player has followed another one elsewhere.
 void MainDownPanel::CheckTips() {
+    // Who has made his ten free calls already is promised none.
+    if (Data().choujiangVo->tenRmbExp != 0 && !Followed(guideTip46->id))
+        Data().openSystemModel->openBtns->Add(guideTip46->id);
     for (const auto& tip : {guideTip92, guideTip46, guideTip50, guideTip131, guideTip54, guideTip56, guideTip60})
         tip->CheckActive();
     for (auto [advice, outgrownAt] : {std::pair{guideTip133, 15}, {guideTip134, 21}}) {

@@ -89,6 +89,8 @@ public:
     bool ifZhuanJing = false;
 
     int GetNowPage();
+    /// The player looks at the stage map: no window is open, and no guide speaks.
+    bool IsRoadInSight();
     void radioChangeHandler(int pg);
     void Reclick(int i);
     void ChangeMainMenu(Value page);

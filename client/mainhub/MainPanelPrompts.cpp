@@ -28,6 +28,7 @@
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
+#include "client/ui/TapShield.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/ConfirmPanel.h"
 
@@ -121,7 +122,7 @@ void MainPanel::OfferWish() {
     std::string key = PlayerKey(ThisSeason("XinYuanOpen"));
     if (int offered = 0; Number::TryInt(localStorage::getItem(key), offered) && offered == wishes.xinyuanGroupId)
         return;
-    Panels().Create(PANEL_ID::XinYuanPanel);
+    TapShield::Cover(Panels().Create(PANEL_ID::XinYuanPanel));
     localStorage::setItem(key, std::to_string(wishes.xinyuanGroupId));
 }
 

@@ -77,7 +77,7 @@ void RoleResPanel::UpdateRiChangPt(Value) {
 
 void RoleResPanel::NotchFit() { Notch::Apply(Notch::StoredHeight(), notchField); }
 
-void RoleResPanel::OnNotichChange(Value height) { Notch::Apply(height.Get<float>(), notchField); }
+void RoleResPanel::OnNotichChange(Value height) { Notch::Apply(height.Convert<float>(), notchField); }
 
 void RoleResPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnRiChang) Panels().Create(PANEL_ID::RiChangPanel);

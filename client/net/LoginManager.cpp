@@ -59,60 +59,45 @@ void LoginManager::SendLoginPkt(std::string nickName, std::string password, std:
 Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
     co_await request;
     if (request->Failed()) co_return;
-    Ref<Json> reply = request->Reply();
     std::string code = request->Told("code"), state = request->Told("state");
     if (code == "login") {
-        if (state == "success") LoggedIn(reply);
+        if (state == "success") LoggedIn(request);
         else Tip(state == "fenghao" ? "该账户已被封号" : "账号密码错误");
     } else if (code == "reg") {
-        if (state == "success") Registered(reply);
+        if (state == "success") Registered(request);
         else Tip("注册失败，用户名已存在");
+    } else {
+        Tip(Tr("denglu0071"));
     }
 }
 
-void LoginManager::LoggedIn(Ref<Json> reply) {
-    Ref<GameMain> game = GameMain::instance;
-    Ref<DataPool> pool = DataPool::instance;
-    Ref<ConfigVo> config = pool->configVo;
-    game->userName = reply->Text("userName");
-    game->loginName = reply->Text("loginName");
-    game->openId.clear();
+void LoginManager::LoggedIn(Ref<AccountRequest> request) {
+    const std::string userName = request->Told("userName"), loginName = request->Told("loginName");
+    bool linked = false;
     for (const char* mark : {"qqopenid_", "weixinopenid_"})
-        if (game->userName.find(mark) != std::string::npos || game->loginName.find(mark) != std::string::npos)
-            game->openId = game->userName;
-    if (reply->Has("year")) game->age = reply->Int("year");
-    config->loginName = game->userName;
-    config->loginPassword = reply->Text("passWord");
-    config->openId = game->openId;
+        linked |= userName.find(mark) != std::string::npos || loginName.find(mark) != std::string::npos;
+    request->TakeAccount(userName, loginName, linked ? userName : "");
+    Ref<GameMain> game = GameMain::instance;
+    if (quickLogin) {
+        Data().configVo->serverId = game->serverVo->serverId;
+        Data().staticServerListVo = game->serverVo;
+    }
     Login::SaveConfig();
     Panels().Destroy(PANEL_ID::LoginPanel);
     Panels().Destroy(PANEL_ID::NewLoginPanel);  // the player may have looked for another account meanwhile
     Tip("登录成功");
-    if (quickLogin) {
-        config->serverId = game->serverVo->serverId;
-        pool->staticServerListVo = game->serverVo;
-        Login::SaveConfig();
-        LinkServer();
-    } else {
-        Panels().Create(PANEL_ID::LoginPanel2);
-    }
-    if (reply->Has("serverIds"))
-        SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"), reply->At("names"));
+    if (quickLogin) LinkServer();
+    else Panels().Create(PANEL_ID::LoginPanel2);
 }
 
-void LoginManager::Registered(Ref<Json> reply) {
+void LoginManager::Registered(Ref<AccountRequest> request) {
     Tip("注册成功");
-    Ref<GameMain> game = GameMain::instance;
-    Ref<DataPool> pool = DataPool::instance;
-    std::string name = reply->Text("userName");
-    pool->configVo->openId.clear();
-    pool->configVo->loginName = game->loginName = game->userName = pool->roleName = name;
-    pool->configVo->loginPassword = reply->Text("passWord");
-    pool->roleId = reply->Int("roleId");
+    const std::string name = request->Told("userName");
+    request->TakeAccount(name, name, "");
     Login::SaveConfig();
     Panels().Destroy(PANEL_ID::LoginPanel);
     LinkServer();
-    game->LinkServer();
+    GameMain::instance->LinkServer();
 }
 
 void LoginManager::LinkServer() {
@@ -133,7 +118,7 @@ void LoginManager::CheckServerState() {
 Task LoginManager::AwaitServerState(Ref<HttpRequest> request) {
     co_await request;
     if (!request->Error().empty()) {
-        Tip(request->Error());
+        AccountRequest::TellFailure(request->Error());
         co_return;
     }
     if (!request->DataFailure().empty()) co_return;  // an error page is no notice

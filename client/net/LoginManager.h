@@ -36,7 +36,7 @@ private:
     Task AwaitLogin(Ref<AccountRequest> request);
     Task AwaitServerState(Ref<HttpRequest> request);
     Task AwaitRealName(Ref<AccountRequest> request, int age);
-    void LoggedIn(Ref<Json> reply);
-    void Registered(Ref<Json> reply);
+    void LoggedIn(Ref<AccountRequest> request);
+    void Registered(Ref<AccountRequest> request);
     void LinkGameServer(Value);
 };

@@ -20,6 +20,8 @@
 namespace {
 /// In place of a bubble's position.
 constexpr int ArrowToRight = -2, ArrowToLeft = -3;
+/// So long the second tap of a quick double one is still to come, in seconds.
+constexpr float DoubleTap = 0.4f;
 
 Vector3 PlaceOf(const StaticGuideVo& row) { return {static_cast<float>(row.px), static_cast<float>(row.py), 0}; }
 
@@ -54,7 +56,6 @@ bool GuideMaskPanel::Begin(Ref<StaticGuideVo> row) {
     if (row == nowGuideVo) return false;
     Stop();
     nowGuideVo = row;
-    beganInFrame = Clock::Frames();
     GetAnchorOffset();
     return true;
 }
@@ -67,6 +68,7 @@ void GuideMaskPanel::Stop() {
 }
 
 void GuideMaskPanel::Complete() {
+    completedAt = Clock::Time();
     Stop();
     GuideManager::Instance()->GoNextGuide();
 }
@@ -156,7 +158,10 @@ void GuideMaskPanel::MoveButton(Ref<Node> btn, Ref<Node> parent) {
         if (sorter) sorter->Register();
 }
 
-void GuideMaskPanel::OnLateFrame() { FollowButton(); }
+void GuideMaskPanel::OnLateFrame() {
+    FollowButton();
+    if (guideAreaMask->GetNode()->Active()) colliderObj->Active(Clock::Time() < completedAt + DoubleTap);
+}
 
 /// The button stays over its place, also while its panel slides in or the town scrolls.
 void GuideMaskPanel::FollowButton() {
@@ -202,17 +207,15 @@ void GuideMaskPanel::OnPnOpen(Value panel) {
 
 void GuideMaskPanel::AreaClick(Ref<StaticGuideVo> row) {
     if (!Begin(row)) return;
-    colliderObj->Active(false);
     guideAreaMask->GetNode()->Active(true);
     guideAreaMask->SetPosition(PlaceOf(*row) + anchorOffset, row->param->At(0), row->param->At(1));
     Listener::AddEveryClick(Bind(this, &GuideMaskPanel::OnAreaClick));
     SetGuideTip();
 }
 
-/// The tap that completed the row before is told to everybody afterwards, and must not count again.
+/// The tap that completed the row before is told to everybody afterwards, and may have been the first of two.
 void GuideMaskPanel::OnAreaClick(Ref<Node>) {
-    if (Clock::Frames() != beganInFrame && guideAreaMask->IfInArea(GetNode()->ToLocal(Touches::LastWorld())))
-        Complete();
+    if (!colliderObj->Active() && guideAreaMask->IfInArea(GetNode()->ToLocal(Touches::LastWorld()))) Complete();
 }
 
 void GuideMaskPanel::BuZhenMove(Ref<StaticGuideVo> row) {

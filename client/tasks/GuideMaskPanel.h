@@ -80,6 +80,6 @@ private:
     void OnPnOpen(Value panel);
     void OnBuZhen(Value);
 
-    int lastBtnPlace = 0;  // among its siblings
-    int beganInFrame = 0;
+    int lastBtnPlace = 0;    // among its siblings
+    float completedAt = -1;  // when the player did what the last row asked
 };

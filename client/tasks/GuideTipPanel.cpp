@@ -29,7 +29,7 @@ void GuideTipPanel::OnCreate() {
 }
 
 /// The buttons of a bar are closer together than the words of their bubbles are wide, and one button can have several.
-/// The last one shows; the others wait until it has gone.
+/// The last one shows; the others wait until it has folded or gone.
 void GuideTipPanel::OnLateFrame() {
     if (bobbing && bubble) bobbing->Active(!IsCovered());
 }
@@ -39,10 +39,13 @@ bool GuideTipPanel::IsCovered() {
     for (int i = parent->ChildCount() - 1; i > GetNode()->Place(); --i) {
         Ref<Node> node = parent->Child(i);
         Ref<GuideTipPanel> other = node->Active() ? node->Get<GuideTipPanel>() : nullptr;
-        if (other && other->bubble && other->bobbing->Active() && Touches(other)) return true;
+        if (other && other->bubble && other->bobbing->Active() && !other->IsFolded() && Touches(other)) return true;
     }
     return false;
 }
+
+/// After a while the template leaves nothing of it but the pointer.
+bool GuideTipPanel::IsFolded() { return bubble->GetNode()->Scale().x < 0.5f; }
 
 bool GuideTipPanel::Touches(Ref<GuideTipPanel> other) {
     auto place = [](GuideTipPanel& tip) { return tip.GetNode()->Position() + tip.bubble->GetNode()->Position(); };

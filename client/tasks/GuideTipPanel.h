@@ -35,6 +35,7 @@ private:
     bool IsDue();
     void OnPnClose(Value panel);
     bool IsCovered();
+    bool IsFolded();
     bool Touches(Ref<GuideTipPanel> other);
 
     bool awaitsFlight = false;

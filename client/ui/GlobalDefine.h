@@ -15,4 +15,6 @@ public:
     static int GetLayerIndex(int panelId);
     /// The floor of the id's band.
     static int GetLayer(int panelId);
+    /// Something that goes by itself or with the panel that opened it: to the player it is no panel.
+    static bool IsPassingEffect(int panelId);
 };

@@ -19,6 +19,7 @@
 #include "client/tasks/OpenTipPanel.h"
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/Shades.h"
 #include "client/ui/popups/ConfirmPanel.h"
 #include "client/ui/popups/Toasts.h"
 #include "engine/assets/Template.h"
@@ -52,21 +53,6 @@ int Raise(const Ref<BasePanel>& panel, int depth) {
         largest = std::max(largest, part->Depth());
     }
     return largest;
-}
-
-/// Something that goes by itself or with the panel that opened it: to the player it is no panel.
-bool IsPassingEffect(const Ref<BasePanel>& panel) {
-    switch (static_cast<PANEL_ID>(panel->intPanelId)) {
-        case PANEL_ID::LevelUpAnimPanel:
-        case PANEL_ID::HeroShuXingDescPanel:
-        case PANEL_ID::BattleRewardUpPanel:
-        case PANEL_ID::BattleSimpleResultPanel:
-        case PANEL_ID::GetRewardLightPanel:
-        case PANEL_ID::DropItemPanel:
-        case PANEL_ID::GuideIconFlyPanel:
-        case PANEL_ID::DropItemFlyPanel: return true;
-        default: return false;
-    }
 }
 
 /// In place of a template that is missing: the panel's name and a way out.
@@ -195,6 +181,7 @@ Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layer
             layer.maxDepth = Raise(nowConfirmPanel, layer.maxDepth + DepthStep);
         }
     }
+    Shades::Update();
     Toasts::GiveWay();
     return node;
 }
@@ -273,6 +260,7 @@ void UIManager::DestroyInt(int panelId) {
         } else {
             node->Destroy();
         }
+        Shades::Update();
     }
     CloseOpenSystem(panelId);
 }
@@ -287,7 +275,7 @@ bool UIManager::DestroyTopPanel() {
         Layer layer = LayerAt(i);
         Ref<BasePanel> panel;
         for (const Ref<BasePanel>& open : *layer.panels)
-            if (!IsPassingEffect(open)) panel = open;
+            if (!GlobalDefine::IsPassingEffect(open->intPanelId)) panel = open;
         if (!panel) continue;
         // A hidden button is none: such a panel waits for an answer, and nothing lies behind it.
         if (panel->closeBgs->IsEmpty() && !(panel->btnCloseBg && panel->btnCloseBg->Active())) return false;

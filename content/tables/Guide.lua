@@ -4,7 +4,7 @@
 columns("id,opens,panel,button,type,text:zh,text:en,reward,values,step,x,y,stage,saves,delay,delay value,tip," ..
         "flight,flight icon,flight text:zh,flight text:en,return tip")
 
-local BUTTON, PANEL_CLOSES, AREA, FREE_PLAY, SWAP, RESULT_CLOSES = 2, 3, 5, 6, 7, 8
+local BUTTON, PANEL_CLOSES, AREA, FREE_PLAY, RESULT_CLOSES = 2, 3, 5, 6, 8
 local AFTER_SECONDS, AFTER_EVENT, TOWN_SCROLLED = 2, 3, 2000001
 local MAIN, FORGE, HERO, BAR = -96, -98, -99, 1032
 local TAVERN, TALENTS, TALENT, DUNGEONS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 173, 180, 359, 1020, 4001
@@ -12,7 +12,6 @@ local PAGES = {btnZhuCheng = 1, btnMap = 2, btnJueSe = 3, btnBuZhen = 4, btnDaZa
 
 -- Where the guide stands, and the edge of the screen that she keeps to.
 local OVER_BAR, LOW, MIDDLE, HIGH, TOP = "0|-1", "0|0", "4|0", "6|0", "8|0"
-local ARROW_RIGHT, ARROW_LEFT = "-2|0", "-3|0"
 
 local BLANK = {
     opens = "0|0", panel = 0, button = "", ["text:zh"] = "", ["text:en"] = "", reward = "", values = 0, x = 0, y = 0,
@@ -44,6 +43,14 @@ local AFTER_SPEED_NOTICE = after(2.2)
 local function press(panel, button, ...) step({type = BUTTON, panel = panel, button = button}, ...) end
 local function area(x, y, width, height, ...) step({type = AREA, x = x, y = y, values = width .. "|" .. height}, ...) end
 local function await_closing(panel) step {type = PANEL_CLOSES, values = panel} end
+
+-- During these guides the client keeps the heroes in their places, for lessons that nobody needs. They pass at once,
+-- since no notice is open.
+local function nothing(number)
+    guide(number)
+    await_closing(NOTICE)
+end
+
 local function page(button, zh, en, ...) press(BAR, button, says(OVER_BAR, zh, en), ...) end
 local function boss(zh, en, ...) press(MAIN, "btnAttack", says(MIDDLE, zh, en), after(0.4), ...) end
 
@@ -77,12 +84,6 @@ local function line_up(slot, zh, en)
     area(-161, -172, 130, 66, says(MIDDLE, "点这里，请伙伴上阵。", "Tap here to bring your friend in."))
     local x, y = slot_at(slot)
     area(x, y, 160, 150, says("2|0", "就站在这个位置吧。", "This place will do nicely."))
-end
-
--- The lit band lies a little low, clear of the resource bar.
-local function swap(front, arrow, zh, en)
-    local _, y = slot_at(front)
-    step({type = SWAP, values = front .. "|" .. front + 3, y = y - 20}, says(arrow, zh, en), after(0.6))
 end
 
 local function to_gear(zh, en)
@@ -119,13 +120,9 @@ page("btnMap", "现在像一支队伍了。", "Now we look like a team.")
 boss("试试三个人的力量！", "See what three can do!")
 guide(11)
 play_until(6)
-guide(12)
-page("btnBuZhen", "下一个首领很凶。先换换站位。", "The next boss is fierce. Let us change places first.")
-swap(1, ARROW_LEFT, "把执灯人拖到贝拉那里，两人就会交换位置。", "Drag the lampkeeper onto Bella, and they trade places.")
-guide(13)
-swap(0, ARROW_RIGHT, "也可以拖到空位上。让薇丝珀到前排帮忙。", "An empty place works too. Drag Vesper to the front.")
+nothing(12)
+nothing(13)
 guide(14)
-page("btnMap", "站好了，出发！", "Everybody is in place. Let us go!")
 boss("小心站在后面的那个大家伙。", "Mind the big one at the back.")
 
 ---- The tavern
@@ -141,9 +138,7 @@ press(TAVERN, "btnOneRmb", says(MIDDLE, "每天有一次免费召唤。试试看
 await_closing(HERO_REVEAL)
 guide(18)
 page("btnBuZhen", "一位结实的伙伴！前排就交给他。", "A sturdy friend! He belongs in the front.")
-swap(0, ARROW_LEFT, "先腾出位置：把薇丝珀拖回后排。", "Make room first: drag Vesper to the back.")
-guide(19)
-swap(1, ARROW_LEFT, "贝拉在后排更安全。和执灯人换回来。", "Bella is safer behind. Drag her onto the lampkeeper.")
+nothing(19)
 guide(20)
 line_up(0, "点一下新伙伴。", "Tap your new friend.")
 guide(21)
@@ -165,8 +160,7 @@ guide(24)
 play_until(22)
 to_gear("背包里攒了不少装备。穿上吧！", "Your bag is full of gear. Time to wear it!")
 guide(25)
-dress("点一下，穿上最好的装备。", "One tap puts on the best pieces.")
-press(HERO, "btnYiJianShengJi", says(HIGH, "再用金币把它们全部强化。", "Now strengthen them all with gold."), after(1), LEADS_BACK)
+dress("点一下，穿上最好的装备。", "One tap puts on the best pieces.", LEADS_BACK)
 guide(26)
 play_until(25)
 to_gear("伙伴们也需要装备。", "Your friends need gear as well.")
@@ -188,8 +182,8 @@ guide(30)
 play_until(47)
 new_page("btnDaZao", "icon_anvil", "锻造", "The forge", "炉子烧热了。去打一件新装备！", "The forge is hot. Let us make something new!")
 guide(31)
-press(FORGE, "cell7", says(TOP, "用精华鉴定一件武器。熔炼旧装备可以得到精华。", "Appraise a weapon. Smelt old gear for more essence."), after(0.4))
-press(FORGE, "btnLingQu", says(TOP, "不错！把它收进背包。", "Not bad! Put it in your bag."), after(1))
+press(FORGE, "cell7", says(LOW, "用精华鉴定一件武器。熔炼旧装备可以得到精华。", "Appraise a weapon. Smelt old gear for more essence."), after(0.4))
+press(FORGE, "btnLingQu", says(LOW, "不错！把它收进背包。", "Not bad! Put it in your bag."), after(1))
 guide(32)
 to_gear("试试新武器。", "Try the new weapon.")
 guide(33)

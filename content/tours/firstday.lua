@@ -8,7 +8,7 @@ local function power() return server("return heroes.power()") end
 local function settle() play_until(function() return true end) end
 
 local PICTURED = {
-    ["4-0"] = "the first steps", ["5-0"] = "the first boss", ["6-3"] = "a friend joins", ["12-1"] = "changing places",
+    ["4-0"] = "the first steps", ["5-0"] = "the first boss", ["6-3"] = "a friend joins",
     ["16-1"] = "the town", ["17-0"] = "the first call", ["23-4"] = "talents", ["25-0"] = "gear",
     ["28-4"] = "a dungeon", ["31-0"] = "the forge",
 }
@@ -203,5 +203,6 @@ await("box0/weilingqu")
 picture("a new day's tasks")
 settle()
 fight_to(52)
-for id = 4, 34 do check(guides[id] or id == 11 or id == 15, ("guide %d asks for something"):format(id)) end
+-- Two guides only wait for a stage, and three have nothing to say.
+for id = 4, 34 do check(guides[id] or (" 11 12 13 15 19 "):find(" " .. id .. " "), ("guide %d asks for something"):format(id)) end
 picture("the next morning", 3)

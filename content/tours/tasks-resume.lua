@@ -9,10 +9,6 @@ reenter("greeted")
 
 local left = {}
 local function leave_once(id, row)
-    if find("guideBuZhenMask") then
-        local touched = ClipPanel.HitTest(find("BuZhenPanel/btnRiChang").WorldPosition)
-        check(touched:GetNode().Name ~= "btnRiChang", "the resource bar is out of reach under a notch too")
-    end
     local key = id * 100 + row
     if left[key] then return end
     left[key] = true

@@ -66,9 +66,8 @@ RefList<StaticHeroVo> RecruitRules::HeroesOf(std::string drops) {
     return heroes;
 }
 
-void RecruitRules::ShowInvitations(Ref<Label> count, Ref<Label> price) {
+void RecruitRules::ShowInvitations(Ref<Label> count) {
     Ref<PackageVo> stack = Data().packageModel->GetItemByTemplateId(Invitation);
     count->GetNode()->Active(stack != nullptr);
-    price->GetNode()->Active(!stack);
     if (stack) count->SetText(std::to_string(stack->num));
 }

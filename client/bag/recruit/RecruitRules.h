@@ -28,6 +28,6 @@ public:
 
     /// The heroes of a reward text, in its order.
     static RefList<StaticHeroVo> HeroesOf(std::string drops);
-    /// Invitations, where the player has some, stand in place of the price.
-    static void ShowInvitations(Ref<Label> count, Ref<Label> price);
+    /// How many invitations the player has, if any.
+    static void ShowInvitations(Ref<Label> count);
 };

@@ -81,7 +81,7 @@ void ZhaoMuPanel::UpdateView(Value) {
     txtTenRmb->SetText(std::to_string(RecruitRules::TenCost()));
 }
 
-void ZhaoMuPanel::OnPackage(Value) { RecruitRules::ShowInvitations(txtItemNum, txtTenRmb); }
+void ZhaoMuPanel::OnPackage(Value) { RecruitRules::ShowInvitations(txtItemNum); }
 
 void ZhaoMuPanel::OnGuideTip(Value) {
     if (Seen(PullAgainTip)) guideTip117->CheckActive();

@@ -68,7 +68,7 @@ void ZhaoMuRewardTenPanel::ShowView() {
     groupXueJing->Active(!boosted);
     groupSale->Active(Data().payModel->ShiLian9Zhe());
     txtRmb->SetText(Number::ToText(RecruitRules::TenListPrice()));
-    RecruitRules::ShowInvitations(txtItemNum, txtRmb);
+    RecruitRules::ShowInvitations(txtItemNum);
     PlayAnims();
 }
 

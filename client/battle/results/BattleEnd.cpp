@@ -15,6 +15,7 @@
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/mainhub/MainDownPanel.h"
 #include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
@@ -105,9 +106,8 @@ void EndOnStageMap(const Ref<BattlePanel>& stage, const BattleModel& battle) {
         else LoseStageBoss(battle);
     } else if (Won(battle)) {
         HandOverRewards(battle);
-        // The heroes fight on behind the opening story and behind a result, which toasts would cover.
-        if (!Panels().GetPanelById(PANEL_ID::BlackPanel) && !Panels().GetPanelById(PANEL_ID::BattleResultPanel))
-            GetRewardTips::DropItem(false);
+        // They would cover anything else.
+        if (MainDownPanel::instance->IsRoadInSight()) GetRewardTips::DropItem(false);
         if (Data().ShowLevelUp) Events().CallEvent(GameEventTypeDefine::ShowLevelUp, stage);
     }
     if (InTutorial()) BossSeries::Cancel();

@@ -1,5 +1,7 @@
 #include "client/login/accounts/AccountRequest.h"
 
+#include "client/model/ConfigVo.h"
+#include "client/model/DataPool.h"
 #include "client/net/LoginManager.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
@@ -36,9 +38,15 @@ bool AccountRequest::Done() const { return request_->Done(); }
 std::string AccountRequest::Error() const { return request_->DataFailure(); }
 
 bool AccountRequest::Failed() const {
-    if (Error().empty()) return false;
-    Tip(Error());
+    if (!Error().empty()) TellFailure(Error());
+    else if (Told("code").empty()) Tip(Tr("denglu0071"));
+    else return false;
     return true;
+}
+
+void AccountRequest::TellFailure(const std::string& reason) {
+    Log::Info(reason);
+    Tip(Tr("denglu0070"));
 }
 
 Ref<Json> AccountRequest::Reply() const {
@@ -49,6 +57,23 @@ Ref<Json> AccountRequest::Reply() const {
     } catch (const BadJson&) {
     }
     return Json::MakeObject();
+}
+
+void AccountRequest::TakeAccount(const std::string& userName, const std::string& loginName,
+                                 const std::string& openId) const {
+    Ref<GameMain> game = GameMain::instance;
+    Ref<DataPool> pool = DataPool::instance;
+    Ref<ConfigVo> config = pool->configVo;
+    game->loginName = loginName;
+    game->userName = pool->roleName = config->loginName = userName;
+    game->openId = config->openId = openId;
+    config->loginPassword = Told("passWord");
+    Ref<Json> reply = Reply();
+    if (reply->Has("roleId")) pool->roleId = reply->Int("roleId");
+    if (reply->Has("year")) game->age = reply->Int("year");
+    if (reply->Has("serverIds"))
+        LoginManager::loginInstance->SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"),
+                                                                   reply->At("names"));
 }
 
 std::string AccountRequest::Told(std::string_view key) const {

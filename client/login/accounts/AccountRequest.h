@@ -21,12 +21,18 @@ public:
     bool Done() const;
     /// Why no answer came, or only an error page; empty when one did.
     std::string Error() const;
-    /// Tells the player when no answer came.
+    /// Tells the player when no answer came, or one that says nothing.
     bool Failed() const;
+    /// The reason goes to the log; the player hears that the network is to blame.
+    static void TellFailure(const std::string& reason);
     /// The answer, an empty object when it makes no sense. Its "code" names the request and its "state" the outcome.
     Ref<Json> Reply() const;
     /// A text of the answer; "" when it has none under that key.
     std::string Told(std::string_view key) const;
+
+    /// From now on the account of this answer plays: all that is asked who plays, by whom, hears of it here. The names
+    /// may differ, and an id of another app is the name itself. The device remembers it with `Login::SaveConfig`.
+    void TakeAccount(const std::string& userName, const std::string& loginName, const std::string& openId) const;
 
 private:
     Ref<HttpRequest> request_;

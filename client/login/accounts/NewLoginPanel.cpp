@@ -6,7 +6,6 @@
 #include "client/model/DataPool.h"
 #include "client/net/ChannelDefine.h"
 #include "client/net/HarnothSDKManager.h"
-#include "client/net/LoginManager.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/base/Digest.h"
@@ -68,36 +67,27 @@ Task NewLoginPanel::SendPkt(std::string url) {
     }
     std::string code = request->Told("code");
     bool success = request->Told("state") == "success";
-    Ref<Json> reply = request->Reply();
     if (code == "login") {
         if (!success) {  // an id without an account yet gets one
             SendLoginPkt(GameMain::instance->openId, Settings::Text("linkedAccountPassword"), "reg");
             co_return;
         }
-        if (reply->Has("year")) GameMain::instance->age = reply->Int("year");
-        TakeAccount(reply->Text("loginName"), reply);
-        if (reply->Has("serverIds"))
-            LoginManager::loginInstance->SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"),
-                                                                       reply->At("names"));
+        Enter(request, request->Told("loginName"));
     } else if (code == "reg") {
         if (!success) {
             Tip("账号已绑定");
             co_return;
         }
-        TakeAccount(reply->Text("userName"), reply);
+        Enter(request, request->Told("userName"));
         GameMain::instance->age = 0;
         HarnothSDKManager::GetInstance()->ReportRegister();
+    } else {
+        Tip(Tr("denglu0071"));
     }
 }
 
-void NewLoginPanel::TakeAccount(const std::string& name, Ref<Json> reply) {
-    Ref<GameMain> game = GameMain::instance;
-    Ref<DataPool> pool = DataPool::instance;
-    game->loginName = game->userName = name;
-    pool->configVo->openId = game->openId;
-    pool->configVo->loginName = pool->roleName = name;
-    pool->configVo->loginPassword = reply->Text("passWord");
-    pool->roleId = reply->Int("roleId");
+void NewLoginPanel::Enter(Ref<AccountRequest> request, std::string name) {
+    request->TakeAccount(name, name, GameMain::instance->openId);
     Panels().Create(PANEL_ID::LoginPanel2);
     Panels().Destroy(intPanelId);
 }

@@ -2,6 +2,7 @@
 
 #include "client/ui/BasePanel.h"
 
+class AccountRequest;
 class HttpRequest;
 
 /// The first question of the start screen: which kind of account. It also logs in the accounts of the publisher and of
@@ -29,5 +30,5 @@ public:
 private:
     Task SendPkt(std::string url);
     Task AwaitToken(Ref<HttpRequest> request);
-    void TakeAccount(const std::string& name, Ref<Json> reply);
+    void Enter(Ref<AccountRequest> request, std::string name);
 };

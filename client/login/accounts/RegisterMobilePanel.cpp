@@ -2,8 +2,6 @@
 
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
-#include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
@@ -48,22 +46,21 @@ Task RegisterMobilePanel::SendPkt(std::string url) {
             Tip("该手机已注册");
         }
     } else if (code == "yanzhengcheck" || code == "YouKePhoneCheck") {
-        if (state == "success") Registered(request->Told("userName"), request->Told("passWord"));
+        if (state == "success") Registered(request);
         else if (state == "hadUser") Tip("验证码获取失败，手机号已存在");
         else if (state == "error") Tip("验证码有误");
         else if (state == "nicknameerror") Tip("游客账号有误");
     }
 }
 
-void RegisterMobilePanel::Registered(const std::string& name, const std::string& password) {
+void RegisterMobilePanel::Registered(Ref<AccountRequest> request) {
+    const std::string name = request->Told("userName");
+    request->TakeAccount(name, name, "");
+    Login::SaveConfig();
     Tip("注册成功");
     Close({PANEL_ID::RegisterMobilePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel,
            PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel});
     if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel);
-    GameMain::instance->userName = name;
-    Data().configVo->loginName = name;
-    Data().configVo->loginPassword = password;
-    Login::SaveConfig();
 }
 
 void RegisterMobilePanel::InputSelect(Ref<Node> input, bool selected) {

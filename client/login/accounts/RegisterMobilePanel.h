@@ -23,5 +23,5 @@ private:
     void AskForCode();
     void Register();
     Task SendPkt(std::string url);
-    void Registered(const std::string& name, const std::string& password);
+    void Registered(Ref<AccountRequest> request);
 };

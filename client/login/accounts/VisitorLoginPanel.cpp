@@ -4,8 +4,6 @@
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
 #include "client/login/accounts/RegisterMobilePanel.h"
-#include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
@@ -61,15 +59,13 @@ Task VisitorLoginPanel::SendPkt(std::string url) {
     co_await request;
     std::string code = request->Told("code");
     if (!request->Error().empty() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
-    if (request->Told("state") == "success") Bound(request->Told("userName"), request->Told("passWord"));
+    if (request->Told("state") == "success") Bound(request);
     else Tip("该账号已绑定！");
 }
 
-void VisitorLoginPanel::Bound(const std::string& name, const std::string& password) {
-    Ref<ConfigVo> config = Data().configVo;
-    GameMain::instance->loginName = GameMain::instance->openId = name;
-    config->openId = config->loginName = Data().roleName = name;
-    config->loginPassword = password;
+void VisitorLoginPanel::Bound(Ref<AccountRequest> request) {
+    const std::string name = request->Told("userName");
+    request->TakeAccount(name, name, name);
     Login::SaveConfig();
     if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel2);
     for (PANEL_ID panel :

@@ -2,6 +2,8 @@
 
 #include "client/ui/BasePanel.h"
 
+class AccountRequest;
+
 /// Ties a visitor's account to a phone or to an account of another app, so that it is not lost with the device.
 class PANEL(VisitorLoginPanel, "UI/LoginPanel/VisitorLoginPanel") VisitorLoginPanel : public BasePanel {
 public:
@@ -23,5 +25,5 @@ public:
 private:
     void StackButtons();
     Task SendPkt(std::string url);
-    void Bound(const std::string& name, const std::string& password);
+    void Bound(Ref<AccountRequest> request);
 };

@@ -1,8 +1,6 @@
 #include "client/login/accounts/ZhuCePanel.h"
 
 #include "client/login/accounts/AccountRequest.h"
-#include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
@@ -43,21 +41,18 @@ Task ZhuCePanel::SendPkt(std::string url) {
     co_await request;
     std::string code = request->Told("code"), state = request->Told("state");
     if (request->Failed() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
-    if (state == "success") Registered(request->Told("userName"), request->Told("passWord"));
+    if (state == "success") Registered(request);
     else Tip(state == "nicknameerror" ? "游客账号不存在" : "注册失败，用户名已存在");
 }
 
 /// The login form that opens shows the new account.
-void ZhuCePanel::Registered(const std::string& name, const std::string& password) {
-    Ref<ConfigVo> config = Data().configVo;
-    if (!password.empty()) config->loginPassword = password;
-    if (!name.empty()) config->loginName = name;
+void ZhuCePanel::Registered(Ref<AccountRequest> request) {
+    const std::string name = request->Told("userName");
+    request->TakeAccount(name, name, "");
     Tip("注册成功");
     Close({PANEL_ID::ZhuCePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel,
            PANEL_ID::SetPanel});
     Panels().Create(PANEL_ID::LoginPanel);
-    config->loginName = name;
-    config->loginPassword = password;
 }
 
 void ZhuCePanel::InputSelect(Ref<Node> input, bool selected) {

@@ -19,5 +19,5 @@ public:
 
 private:
     Task SendPkt(std::string url);
-    void Registered(const std::string& name, const std::string& password);
+    void Registered(Ref<AccountRequest> request);
 };

@@ -77,6 +77,7 @@ public:
 
     int lastLevel = 0;  // the stage when the last battle result closed
     int maxSpeed = 1;
+    bool offerWaits = false;  // until the road is in sight
 
     void BtnClick(Ref<Node> clicked);
     void OnRoleInfo(Value);

@@ -3,6 +3,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/mainhub/MainDownPanel.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
@@ -15,6 +16,7 @@
 #include "client/stage/buttons/GameLevelBtnFit.h"
 #include "client/stage/buttons/GameLevelBtnsView.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/TapShield.h"
 #include "client/ui/audio/AudioManager.h"
 
 namespace {
@@ -56,12 +58,19 @@ void ShowUntil(View& view, PANEL_ID panel, int64_t end) {
     (view.*pack.banner)->Active(end > 0);
 }
 
+/// Whether an offer may open by itself now. It waits until the player has seen to everything else.
+bool MayOpen(View& view) {
+    view.offerWaits = !MainDownPanel::instance->IsRoadInSight();
+    return !view.offerWaits;
+}
+
 /// Shows a family's banner until `end`, and opens its panel once if the offer is new.
 void Offer(View& view, PANEL_ID panel, int64_t end, bool& isNew) {
     ShowUntil(view, panel, end);
-    if (end <= 0 || !std::exchange(isNew, false)) return;
+    if (end <= 0 || !isNew || !MayOpen(view)) return;
+    isNew = false;
     AudioManager::instance->PlayYinXiao("huodongtanchu");
-    Panels().Create(panel);
+    TapShield::Cover(Panels().Create(panel));
 }
 
 /// The newest time-limited pack that runs and was not bought.
@@ -110,6 +119,7 @@ void GameLevelBtnsView::OnFrame() {
         if (runs) (this->*pack.countdown)->SetText(AITool::GetCountDownString2(this->*pack.end));
     }
     if (changed) ResetLiBaoPos();
+    if (offerWaits && MainDownPanel::instance->IsRoadInSight()) ShowChuFaLiBao({});
 
     bool wishes = Data().xinYuanModel->IfShowXinYuanHuoDong();
     if (wishes != btnXinYuanHuoDong->Active()) OnXinYuan({});
@@ -125,6 +135,7 @@ void GameLevelBtnsView::CheckChuFaLiBao() {
 
 void GameLevelBtnsView::ShowChuFaLiBao(Value) {
     ChuFaLiBaoModel& packs = Packs();
+    offerWaits = false;
     Offer(*this, PANEL_ID::SSLiBaoPanel, packs.GetSSLiBaoTime(), packs.showSSLiBao);
     Offer(*this, PANEL_ID::SSsuiJiLiBaoPanel, packs.GetssSuiJiLiBaoTime(), packs.showSSsuiJiLiBao);
     ShowXianShiLiBao();
@@ -138,8 +149,9 @@ void GameLevelBtnsView::ShowChuFaLiBao(Value) {
 
 void GameLevelBtnsView::ShowXianShiLiBao() {
     ShowUntil(*this, PANEL_ID::XianShiLiBaoPanel, EndOf(LimitedPack()));
-    if (!Packs().showChuFaLiBaoPanel || !OpenXianShiLiBao()) return;
+    if (!Packs().showChuFaLiBaoPanel || !LimitedPack() || !MayOpen(*this) || !OpenXianShiLiBao()) return;
     Packs().showChuFaLiBaoPanel = false;
+    TapShield::Cover(Panels().GetPanelById(PANEL_ID::XianShiLiBaoPanel));
     AudioManager::instance->PlayYinXiao("huodongtanchu");
 }
 

@@ -19,19 +19,11 @@ local function lifted_button()
     return info and info.active and info.btn
 end
 
-local function swap()
-    local slots = guide().nowGuideVo.param
-    local front, back = "heroCells" .. slots[0], "heroCells" .. slots[1]
-    if find("buZhenMoveLtoR") then drag_to(back, front) else drag_to(front, back) end
-    wait(0.2)
-end
-
 -- What the mask asks for, as a function that does it.
 local function asked()
     local button = lifted_button()
     if button then return function() tap(button) end end
     if find("guideAreaMask") then return function() drag("guideAreaMask/texC", 0, 0) end end
-    if find("guideBuZhenMask") then return swap end
 end
 
 -- From the front to the back.
@@ -53,6 +45,7 @@ end
 
 -- One step back to the road, past offers and whatever a guide has left open. False when the player is there.
 local function head_back()
+    if find("TapShield") then return true end -- it takes no tap before a pause
     local way = find("btnCloseBg") or MainDownPanel.instance:GetNowPage() ~= STAGE_MAP and "MainDownPanel/btnMap" or
                     find("btnCloseDesc")
     if way then drag(way, 0, 0) end

@@ -278,6 +278,14 @@ TEST_F(MainPanelTest, ThePlaneWarIntroducesItselfOnceForEachWarAndOnlyInReviewHa
     EXPECT_TRUE(building->Active());
 }
 
+TEST_F(MainPanelTest, AScriptMayTellTheNotchAsAnyNumber) {
+    Ref<Node> bar = Find("RoleResPanel/notchField");
+    for (const Value& height : {Value(70), Value(40.0), Value(0)}) {
+        Events().CallEvent(GameEventTypeDefine::OnNotichChange, height);
+        EXPECT_EQ(bar->Position().y, -height.Convert<float>());
+    }
+}
+
 TEST_F(MainPanelTest, TheDrawerStaysOpenWhileItsPanelIsUp) {
     Page(Town);
     Ref<MainPanelBtnFit> drawer = Find("drawer")->Get<MainPanelBtnFit>();

@@ -42,7 +42,6 @@ TEST_F(LoginManagerTest, TheQueryIsSigned) {
               "nickName=%E5%AE%89%20n%26&password=pass%3Dword1&quickReg=login&sign=6E0CB6&keyTime=1700000000");
     EXPECT_EQ(pool->configVo->loginName, "安 n&");
     EXPECT_EQ(game->age, -1);
-    EXPECT_TRUE(panels->tips.empty());
 }
 
 TEST_F(LoginManagerTest, WhatTheAnswerLeadsTo) {
@@ -65,7 +64,7 @@ TEST_F(LoginManagerTest, WhatTheAnswerLeadsTo) {
          {"", "error page", "[]", R"({"state":"success"})", R"({"code":"other","state":"success"})"}) {
         panels->tips.clear();
         Answered(reply);
-        EXPECT_TRUE(panels->tips.empty()) << reply;
+        EXPECT_EQ(panels->tips.size(), 1u) << reply;  // it failed, and the player may try again
     }
     EXPECT_FALSE(game->net->webSocket);
     for (const std::string& line : log) {

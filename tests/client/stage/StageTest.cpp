@@ -278,6 +278,26 @@ TEST_F(StageTest, TheBannerOfAPackThatIsGoneStaysAway) {
     EXPECT_FALSE(Column()->btnXianShiLiBao->Active() || Column()->btnZhengYiLiBao->Active());
 }
 
+TEST_F(StageTest, AnOfferWaitsForTheRoadAndForAFingerAtRest) {
+    Panels().Create(PANEL_ID::EMAILPANEL);
+    Data().chuFaLiBaoModel->showZhengYiLiBaoPanel = true;
+    Server("set(state(3004), {a = {1001}, b = {now()}})");
+    Frames(2);
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
+    Panels().Destroy(PANEL_ID::EMAILPANEL);
+    Frames(2);
+    ASSERT_TRUE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
+    Sent();
+    for (int taps = 0; taps < 5; ++taps) {
+        Click(Find("ZhengYiLiBaoPanel/btnBuy"));
+        Seconds(0.3f);
+    }
+    EXPECT_EQ(Sent(), "");
+    Seconds(0.5f);
+    Tap("ZhengYiLiBaoPanel/btnBuy");
+    EXPECT_NE(Sent(), "");
+}
+
 TEST_F(StageTest, SpeakersChangeSidesAndALineIsTypedInEverySecondFrame) {
     Ref<JuQingDialogPanel> panel = OpenStory();
     panel->CreateGuanKa(Story({"80000001|a", "80000001|灯还亮着0123456", "80500001|c", "80000001|d"}));

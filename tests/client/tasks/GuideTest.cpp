@@ -147,6 +147,18 @@ TEST_F(GuideTest, OneTapCompletesOneAreaRowHoweverOftenItWasRun) {
     }
 }
 
+TEST_F(GuideTest, AQuickDoubleTapCompletesOneSentence) {
+    for (int i = 0; i < 2; ++i) Row(GuideDefine::AreaClick, {500, 380});
+    Start();
+    Ref<Node> hole = Find("guideAreaMask/texC");
+    Click(hole);
+    Click(hole);
+    EXPECT_EQ(guide->nowIndex, 1);
+    Seconds(0.5f);
+    Click(hole);
+    EXPECT_EQ(Sent(), "33 guideId=5");
+}
+
 TEST_F(GuideTest, EachAfterBattleRowTakesItsOwnResultButNoneAtTheStart) {
     for (int i = 0; i < 3; ++i) Row(GuideDefine::Open);
     Start();

@@ -103,6 +103,7 @@ TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
     EXPECT_TRUE(SoonReads("注册成功"));
     EXPECT_EQ(Record(), "13800000000||0|\r\n\r\n1\r\n0\r\n0\n");
     EXPECT_EQ(CredentialStore::Get("13800000000"), "1");
+    EXPECT_EQ(game->loginName + game->userName, "1380000000013800000000");  // a new link logs in with it
     Seconds(1);
 
     Open(PANEL_ID::PasswordResetPanel);
@@ -152,5 +153,6 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     EXPECT_TRUE(SoonReads("绑定成功！"));
     EXPECT_EQ(Account(), "qqopenid_abc/112233");
     EXPECT_EQ(Data().configVo->openId, "qqopenid_abc");
+    EXPECT_EQ(game->loginName + game->userName, "qqopenid_abcqqopenid_abc");
     EXPECT_TRUE(Record().starts_with("qqopenid_abc||"));
 }
