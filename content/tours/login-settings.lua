@@ -20,7 +20,7 @@ tap("PrivateRulePanel/btnRead")
 -- A language that is not on the device is fetched first.
 localStorage.setItem("LanguageList", "[]")
 tap("txtLanguage")
-tap("bar1")
+tap(DeviceLanguages.IsChosen(1) and "bar2" or "bar1")
 confirm()
 await("LanguageDownloadPanel/btnOK", 60)
 picture("language fetched")

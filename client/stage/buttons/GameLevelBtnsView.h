@@ -77,7 +77,7 @@ public:
 
     int lastLevel = 0;  // the stage when the last battle result closed
     int maxSpeed = 1;
-    bool offerWaits = false;  // until the road is in sight
+    bool offerWaits = false;  // until nothing else speaks to the player
 
     void BtnClick(Ref<Node> clicked);
     void OnRoleInfo(Value);

@@ -3,7 +3,6 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
-#include "client/mainhub/MainDownPanel.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
@@ -15,6 +14,7 @@
 #include "client/stage/buttons/AdComponent.h"
 #include "client/stage/buttons/GameLevelBtnFit.h"
 #include "client/stage/buttons/GameLevelBtnsView.h"
+#include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/TapShield.h"
 #include "client/ui/audio/AudioManager.h"
@@ -58,9 +58,10 @@ void ShowUntil(View& view, PANEL_ID panel, int64_t end) {
     (view.*pack.banner)->Active(end > 0);
 }
 
-/// Whether an offer may open by itself now. It waits until the player has seen to everything else.
+/// An offer that opens by itself waits until the guide has spoken and the player has seen what he won.
+bool MustWait() { return GuideManager::Instance()->nowGuideVo || Panels().GetPanelById(PANEL_ID::BattleResultPanel); }
 bool MayOpen(View& view) {
-    view.offerWaits = !MainDownPanel::instance->IsRoadInSight();
+    view.offerWaits = MustWait();
     return !view.offerWaits;
 }
 
@@ -119,7 +120,7 @@ void GameLevelBtnsView::OnFrame() {
         if (runs) (this->*pack.countdown)->SetText(AITool::GetCountDownString2(this->*pack.end));
     }
     if (changed) ResetLiBaoPos();
-    if (offerWaits && MainDownPanel::instance->IsRoadInSight()) ShowChuFaLiBao({});
+    if (offerWaits && !MustWait()) ShowChuFaLiBao({});
 
     bool wishes = Data().xinYuanModel->IfShowXinYuanHuoDong();
     if (wishes != btnXinYuanHuoDong->Active()) OnXinYuan({});

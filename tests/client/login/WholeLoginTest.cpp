@@ -276,7 +276,7 @@ TEST_F(WholeLoginTest, AnErrorPageOfTheLoginServerIsTold) {
     gateway->onRequest = [](ServerRequest) { return ServerAnswer{.status = 502, .body = "<html>"}; };
     Settings::Set("testLoginServer", "http://" + gateway->Host());
     LoginManager::loginInstance->SendLoginPkt("ann", "sesame4711", "login");
-    EXPECT_TRUE(SoonReads("status 502"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0070")));
 }
 
 TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {

@@ -2,6 +2,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticGuanKaPool.h"
+#include "client/config/StaticGuidePool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
@@ -26,6 +27,7 @@
 #include "client/stage/income/OffLineCell.h"
 #include "client/stage/income/OffLinePanel.h"
 #include "client/stage/map/GameLevelMap.h"
+#include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"
@@ -278,24 +280,23 @@ TEST_F(StageTest, TheBannerOfAPackThatIsGoneStaysAway) {
     EXPECT_FALSE(Column()->btnXianShiLiBao->Active() || Column()->btnZhengYiLiBao->Active());
 }
 
-TEST_F(StageTest, AnOfferWaitsForTheRoadAndForAFingerAtRest) {
-    Panels().Create(PANEL_ID::EMAILPANEL);
+TEST_F(StageTest, AnOfferWaitsForTheGuideAndForAFingerAtRest) {
+    GuideManager::Instance()->nowGuideVo = New<StaticGuideVo>();
     Data().chuFaLiBaoModel->showZhengYiLiBaoPanel = true;
     Server("set(state(3004), {a = {1001}, b = {now()}})");
     Frames(2);
     EXPECT_FALSE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
-    Panels().Destroy(PANEL_ID::EMAILPANEL);
+    GuideManager::Instance()->nowGuideVo = nullptr;
     Frames(2);
     ASSERT_TRUE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
-    Sent();
     for (int taps = 0; taps < 5; ++taps) {
-        Click(Find("ZhengYiLiBaoPanel/btnBuy"));
+        Click(Find("ZhengYiLiBaoPanel/btnCloseBg"));
         Seconds(0.3f);
     }
-    EXPECT_EQ(Sent(), "");
+    EXPECT_TRUE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
     Seconds(0.5f);
-    Tap("ZhengYiLiBaoPanel/btnBuy");
-    EXPECT_NE(Sent(), "");
+    Tap("ZhengYiLiBaoPanel/btnCloseBg");
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
 }
 
 TEST_F(StageTest, SpeakersChangeSidesAndALineIsTypedInEverySecondFrame) {
