@@ -11,6 +11,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/BuZhenVo.h"
@@ -48,15 +49,6 @@ auto Standing(const Ref<HeroVo>& hero) {
                               hero->star,
                               hero->level,
                               hero->templateId};
-}
-
-/// Below 0 when the first is worth more; the material hero is worth least.
-int CompareWorth(const Ref<HeroVo>& a, const Ref<HeroVo>& b) {
-    auto worth = [](const Ref<HeroVo>& hero) {
-        return std::tuple(hero->templateId != HeroDefine::Material, HeroLook::ColorOf(hero), hero->star);
-    };
-    auto first = worth(a), second = worth(b);
-    return (first < second) - (first > second);
 }
 }
 
@@ -240,12 +232,6 @@ int BuZhenPanel::SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b) {
     return (first < second) - (first > second);
 }
 
-int BuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    int order = CompareWorth(a, b);
-    return order != 0 ? order : b->templateId - a->templateId;
-}
+int BuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::BestFirst(a, b); }
 
-int BuZhenPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) {
-    int order = CompareWorth(b, a);
-    return order != 0 ? order : b->templateId - a->templateId;
-}
+int BuZhenPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::CheapestFirst(a, b); }

@@ -62,12 +62,10 @@ public:
     /// The layer in which a hero's panel opens above the editor of this formation.
     static int HeroPanelLayer(int sysId);
 
-    // Orders of heroes for all lists: below 0 when the first comes first.
-    /// The strongest first, for this list.
+    /// The order of this list: the strongest first.
     static int SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b);
-    /// The best first, the material hero last.
+    // Orders for scripts; see `HeroOrder`.
     static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
-    /// The cheapest first, as material is offered.
     static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
 private:

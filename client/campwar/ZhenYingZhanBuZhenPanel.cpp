@@ -4,6 +4,7 @@
 #include "client/arena/formation/ZhenYingZhanBuZhenCell.h"
 #include "client/campwar/CampWar.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/DataPool.h"
@@ -122,7 +123,7 @@ void ZhenYingZhanBuZhenPanel::ShowHeroList() {
                          InRows(heroes, Columns, WarTeams::PaddedRows(heroes->Count(), Columns)));
 }
 
-int ZhenYingZhanBuZhenPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }
+int ZhenYingZhanBuZhenPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return HeroOrder::BestFirst(h1, h2); }
 
 // ---- filling the teams
 

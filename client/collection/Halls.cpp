@@ -55,8 +55,7 @@ int Halls::Amplification(Ref<StaticHeroTuJianVo> row, Ref<HeroTuJianVo> hall) {
 bool Halls::HasCandidate(int templateId) {
     return Any(Data().heroModel->cells, [templateId](const Ref<HeroVo>& hero) {
         return hero->templateId == templateId && !hero->suo &&
-               Data().buzhenVo->GetHeroPos(hero->index, BuZhenPacket::ID_NORMAL) < 0 &&
-               !Data().heroTuJianGuanModel->HadHero(hero->index) && !Data().tansuoModel->HaveHero(hero->index);
+               Data().heroModel->IsFree(hero, BuZhenPacket::ID_NORMAL) && !Data().tansuoModel->HaveHero(hero->index);
     });
 }
 

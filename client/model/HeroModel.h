@@ -31,7 +31,9 @@ public:
     /// collection hall never are, whatever `notujianGuan` says.
     RefList<HeroVo> GetNoShangZhenHero(bool notujianGuan, bool ifCheckLock, int sysId);
 
+    /// Whether that list would hold him; a locked one may be free.
+    bool IsFree(Ref<HeroVo> hero, int sysId);
+
 private:
     void TellLevelUp(RefList<HeroVo> risen);
-    bool IsFree(Ref<HeroVo> hero, int sysId);
 };

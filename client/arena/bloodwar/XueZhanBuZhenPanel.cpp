@@ -4,6 +4,7 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/XueZhanBuZhenCell.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/DataPool.h"
@@ -110,7 +111,7 @@ void XueZhanBuZhenPanel::ShowHeroList() {
     });
 }
 
-int XueZhanBuZhenPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }
+int XueZhanBuZhenPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return HeroOrder::BestFirst(h1, h2); }
 
 // ---- editing
 

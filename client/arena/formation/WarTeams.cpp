@@ -88,13 +88,6 @@ void WarTeams::Swap(Ref<WarSlotIcon> one, Ref<WarSlotIcon> other) {
 
 void WarTeams::TakeBackOne(Ref<WarSlotIcon> slot) { Put(slot, OwnHeroes::Current(slot->nowHero)); }
 
-int WarTeams::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    if (a->templateId == b->templateId) return b->star - a->star;
-    if (int order = (a->templateId == HeroDefine::Material) - (b->templateId == HeroDefine::Material)) return order;
-    if (int order = HeroLook::ColorOf(b) - HeroLook::ColorOf(a)) return order;
-    return a->star != b->star ? b->star - a->star : b->templateId - a->templateId;
-}
-
 int WarTeams::PaddedRows(int heroes, int columns) {
     return std::max(FewestRows, GridRows::Needed(heroes, columns) + SpareRows);
 }

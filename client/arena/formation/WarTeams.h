@@ -35,8 +35,6 @@ public:
         for (const auto& slot : *slots) TakeBackOne(slot);
     }
 
-    /// The order of the hero lists: by quality, stars and template, with the material hero last.
-    static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
     /// The rows of a hero list that keeps two empty ones at its end.
     static int PaddedRows(int heroes, int columns);
 

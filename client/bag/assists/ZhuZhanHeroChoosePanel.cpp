@@ -1,8 +1,8 @@
 #include "client/bag/assists/ZhuZhanHeroChoosePanel.h"
 
 #include "client/bag/assists/Assists.h"
-#include "client/battle/BuZhenPanel.h"
 #include "client/config/StaticZhuZhanPool.h"
+#include "client/hero/HeroOrder.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
@@ -15,7 +15,7 @@ constexpr int Columns = 5, MinRows = 8;
 
 void ZhuZhanHeroChoosePanel::Create(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row, int slot) {
     RefList<HeroVo> heroes = Assists::SpareHeroes();
-    heroes->Sort(BuZhenPanel::SortHero);
+    heroes->Sort(HeroOrder::BestFirst);
     Ref<List<Value>> entries = NewList();
     for (const Ref<HeroVo>& hero : *heroes)
         if (hero->templateId != row->templateId) entries->Add(Pack(hero, record, row, slot));

@@ -1,6 +1,5 @@
 #include "client/collection/talents/Talents.h"
 
-#include "client/collection/talents/TianFuCell.h"
 #include "client/config/SkillAttributeVo.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticSkillPool.h"
@@ -48,9 +47,26 @@ float Talents::ValueAt(Ref<StaticHeroTianFuVo> talent, int level) {
     return attribute ? attribute->startValue + attribute->growValue * static_cast<float>(level - 1) : 0;
 }
 
+namespace {
+/// `path` holds the talents that led here: a table that runs in a circle ends where it meets one of them again.
+void AppendSteps(int id, List<int>& chain, List<int>& path) {
+    Ref<StaticHeroTianFuVo> talent = Tables().staticTianFuPool->GetStaticDataVo(id);
+    if (!talent || Data().roleVo->level < talent->openLevel) return;
+    path.Add(id);
+    for (int needed : *talent->qianzId) {
+        if (needed <= 0 || path.Contains(needed)) continue;
+        chain.Add(needed);
+        AppendSteps(needed, chain, path);
+    }
+    path.Remove(id);
+}
+}
+
+void Talents::AppendChain(int id, Ref<List<int>> chain) { AppendSteps(id, *chain, *New<List<int>>()); }
+
 RefList<StaticHeroTianFuVo> Talents::MissingSteps(int id) {
     Ref<List<int>> chain = NewList();
-    TianFuCell::GetTianFuList(id, chain);
+    AppendChain(id, chain);
     chain->Reverse();
     RefList<StaticHeroTianFuVo> steps = NewList();
     for (int needed : *chain)

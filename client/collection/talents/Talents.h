@@ -42,6 +42,8 @@ public:
     static Ref<SkillAttributeVo> AttributeOf(Ref<StaticHeroTianFuVo> talent);
     /// What that attribute amounts to at a level.
     static float ValueAt(Ref<StaticHeroTianFuVo> talent, int level);
+    /// Appends each prerequisite of a talent and then its own, depth first. One that is needed twice is listed twice.
+    static void AppendChain(int id, Ref<List<int>> chain);
     /// One entry for each level that the talent's prerequisites still lack, in the order in which they are bought.
     static RefList<StaticHeroTianFuVo> MissingSteps(int id);
 };

@@ -24,22 +24,9 @@ constexpr const char* GuidedCell = "tianfucell";
 constexpr int CellTip = 5;
 constexpr int IconSize = 85;
 constexpr int Green = 2, Red = 6;
-
-/// `path` holds the talents that led here: a table that runs in a circle ends where it meets one of them again.
-void AppendChain(int id, List<int>& chain, List<int>& path) {
-    Ref<StaticHeroTianFuVo> talent = Tables().staticTianFuPool->GetStaticDataVo(id);
-    if (!talent || Data().roleVo->level < talent->openLevel) return;
-    path.Add(id);
-    for (int needed : *talent->qianzId) {
-        if (needed <= 0 || path.Contains(needed)) continue;
-        chain.Add(needed);
-        AppendChain(needed, chain, path);
-    }
-    path.Remove(id);
-}
 }
 
-void TianFuCell::GetTianFuList(int id, Ref<List<int>> arr) { AppendChain(id, *arr, *New<List<int>>()); }
+void TianFuCell::GetTianFuList(int id, Ref<List<int>> arr) { Talents::AppendChain(id, arr); }
 
 void TianFuCell::OnCreate() {
     OnClick(Bind(this, &TianFuCell::BtnClick), GetNode());

@@ -14,7 +14,7 @@ public:
     CHILD Ref<Node> imgTip;
     Ref<StaticHeroTianFuVo> staticVo;
 
-    /// Appends each prerequisite of a talent and then its own, depth first. One that is needed twice is listed twice.
+    /// For scripts: `Talents::AppendChain`.
     static void GetTianFuList(int id, Ref<List<int>> arr);
 
     /// -1 hides the cell.

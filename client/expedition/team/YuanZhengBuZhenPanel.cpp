@@ -10,6 +10,7 @@
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengBuZhenHero.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
@@ -212,7 +213,7 @@ void YuanZhengBuZhenPanel::FillAll() {
 // ---- orders
 
 int YuanZhengBuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    return a->isMainRole != b->isMainRole ? b->isMainRole - a->isMainRole : BuZhenPanel::SortHero(a, b);
+    return a->isMainRole != b->isMainRole ? b->isMainRole - a->isMainRole : HeroOrder::BestFirst(a, b);
 }
 
 int YuanZhengBuZhenPanel::SortYuanZhengBuZhenHero1(Ref<HeroVo> a, Ref<HeroVo> b) {

@@ -1,11 +1,11 @@
 #include "client/expedition/team/YuanZhengHeroChoosePanel.h"
 
-#include "client/battle/BuZhenPanel.h"
 #include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/TeamPickCells.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
@@ -62,7 +62,7 @@ void YuanZhengHeroChoosePanel::ShowView() {
     RefList<HeroVo> offered = NewList();
     for (const Ref<HeroVo>& hero : *Data().heroModel->cells)
         if (hero->templateId != HeroDefine::Material && !IsSeated(hero)) offered->Add(hero);
-    offered->Sort(BuZhenPanel::SortHero);
+    offered->Sort(HeroOrder::BestFirst);
 
     ListTool::Refill(scroller, [&] {
         GridRows::Add(scroller, "UI/YuanZhengPanel/YuanZhengHeroChoosePanel/ShengJiPackageHeroBar", offered, Columns,

@@ -3,6 +3,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/HeroPaging.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/growth/HeroPinJiePanel.h"
@@ -136,12 +137,7 @@ bool HeroJinJiePanel::IsMaterial(Ref<HeroVo> hero) {
     return nowType == StarTab ? hero->star == nowHero->star : hero->templateId == nowHero->templateId;
 }
 
-int HeroJinJiePanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    if (a->templateId == b->templateId) return a->star - b->star;
-    if (a->templateId == HeroDefine::Material) return -1;
-    if (b->templateId == HeroDefine::Material) return 1;
-    return HeroShengXingPanel::SortHero2(a, b);
-}
+int HeroJinJiePanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::CheapestFirst(a, b); }
 
 void HeroJinJiePanel::BtnClick(Ref<Node> clicked) {
     if (Ref<HeroVo> next = HeroPaging::Beside(buzhenHero, nowPos, clicked == btnLeft ? -1 : 1)) Create(next, sysId);

@@ -1,6 +1,5 @@
 #include "client/hero/growth/HeroShengJiPanel.h"
 
-#include "client/battle/BuZhenPanel.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/Any.h"
@@ -9,6 +8,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/growth/HeroExp.h"
 #include "client/hero/materials/ChosenItems.h"
 #include "client/hero/materials/ShengJiItemBar.h"
@@ -215,7 +215,7 @@ void HeroShengJiPanel::FillItems() {
 
 void HeroShengJiPanel::FillHeroes() {
     RefList<HeroVo> spare = Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL);
-    spare->Sort(BuZhenPanel::SortHero2);
+    spare->Sort(HeroOrder::CheapestFirst);
     ClearChosen();
     for (const Ref<HeroVo>& hero : *spare) {
         if (Chosen()->Count() == MostHeroes) break;

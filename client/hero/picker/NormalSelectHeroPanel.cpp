@@ -1,11 +1,11 @@
 #include "client/hero/picker/NormalSelectHeroPanel.h"
 
-#include "client/battle/BuZhenPanel.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticXinYuanHeroPool.h"
 #include "client/core/constants/Defines.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
@@ -69,7 +69,7 @@ void NormalSelectHeroPanel::OnStart() { ShowView({}); }
 void NormalSelectHeroPanel::ShowView(Value) {
     PANEL_ID asker = Data().uiData->nowSelectNormalHeroPanel;
     RefList<HeroVo> heroes = Candidates(asker);
-    heroes->Sort(asker == PANEL_ID::ZuDuiRenMingPanel ? SortRenMing : BuZhenPanel::SortHero);
+    heroes->Sort(asker == PANEL_ID::ZuDuiRenMingPanel ? SortRenMing : HeroOrder::BestFirst);
     myScroller->Remove();
     GridRows::Add(myScroller, "UI/HeroTuJianPanel/NormalSelectHeroBar", heroes, Columns, MinRows);
     myScroller->Init();

@@ -2,6 +2,7 @@
 
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
+#include "client/hero/HeroOrder.h"
 #include "client/model/HeroVo.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
@@ -11,7 +12,9 @@
 
 void WeiMianZhanTiaoZhanHeroSelectPanel::OnStart() { ShowView({}); }
 
-int WeiMianZhanTiaoZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }
+int WeiMianZhanTiaoZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) {
+    return HeroOrder::BestFirst(h1, h2);
+}
 
 void WeiMianZhanTiaoZhanHeroSelectPanel::ShowView(Value) {
     RefList<HeroVo> heroes = WorkingTeams::Heroes();

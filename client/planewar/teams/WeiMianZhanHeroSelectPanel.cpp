@@ -3,6 +3,7 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanBuZhenCell.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroTuJianGuanModel.h"
@@ -19,7 +20,7 @@ bool WeiMianZhanHeroSelectPanel::MayFight(Ref<HeroVo> hero) {
            !Data().heroTuJianGuanModel->HadHero(hero->index);
 }
 
-int WeiMianZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return WarTeams::SortHero(h1, h2); }
+int WeiMianZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return HeroOrder::BestFirst(h1, h2); }
 
 void WeiMianZhanHeroSelectPanel::ShowView(Value) {
     RefList<HeroVo> heroes = NewList();

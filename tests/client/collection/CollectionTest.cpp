@@ -102,11 +102,15 @@ TEST_F(CollectionTest, TheChainKeepsDuplicatesAndEndsInACircle) {
         for (int each : *ids) text += std::to_string(each % 10);
         return text;
     };
+    auto needs = [](int id, std::initializer_list<int> needed) {
+        return std::exchange(Talent(id)->qianzId, New<List<int>>(needed));
+    };
+    Ref<List<int>> one = needs(100006, {100004, 100005});
     EXPECT_EQ(chain(100006), "421531");
-    Ref<List<int>> before = Talent(100001)->qianzId;
-    Talent(100001)->qianzId = New<List<int>>(std::initializer_list<int>{100005});
+    Talent(100006)->qianzId = one;
+    one = needs(100001, {100005});
     EXPECT_EQ(chain(100005), "31");
-    Talent(100001)->qianzId = before;
+    Talent(100001)->qianzId = one;
 }
 
 TEST_F(CollectionTest, AnAttributeRowTakesBackWhatTheServerNeverAnswers) {
