@@ -27,4 +27,7 @@ void ZhuanShenExpTipPanel::OnStart() {
     showRow(objActive30, StageRules::SkinExpBonus() > 0, StageRules::SkinExpBonus());
     txtAdd->SetText(Number::ToText(total) + "%");
     UITool::SetWidgetTop(widgetContainer, shown, 0);
+    int height = 76;
+    for (const Ref<Widget>& row : *shown) height += row->Height();
+    bubble->Height(height);
 }
