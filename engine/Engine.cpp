@@ -21,6 +21,7 @@
 #include "engine/storage/Files.h"
 #include "engine/storage/KeyValueStore.h"
 #include "engine/storage/Settings.h"
+#include "engine/ui/Anchor.h"
 #include "engine/ui/ClipPanel.h"
 #include "engine/ui/Touches.h"
 #include "engine/ui/Tween.h"
@@ -77,6 +78,7 @@ void JoinFrames() {
     Touches::Start();
     ClipPanel::Start();
     Tween::Start();
+    Anchor::Start();
     Type::KeepFirstStatics();
 }
 }

@@ -54,7 +54,7 @@ bool ZhenYingZhanShopPanel::AnyAffordable() {
 void ZhenYingZhanShopPanel::OnStart() {
     OnClick(Bind(this, &ZhenYingZhanShopPanel::BtnClick), btnShuaXin, btnYiJian);
     listening.Add(Opcodes::RESPONSE_SHOP, Bind(this, &ZhenYingZhanShopPanel::ShowView));
-    ListTool::StretchRows(scroller, topPoint, btmPoint);
+    scroller->ReachBetween(topPoint, btmPoint);
     selectGroup->callBack = Bind(this, &ZhenYingZhanShopPanel::radioChangeHandler);
     if (!ifCreated) {
         nowType = P_ZYLimitedRes;

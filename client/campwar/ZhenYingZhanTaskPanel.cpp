@@ -68,7 +68,7 @@ void ZhenYingZhanTaskBar::ClickBtn(Ref<Node>) {
 }
 
 void ZhenYingZhanTaskPanel::OnStart() {
-    ListTool::StretchRows(myScroller, topPoint, btmPoint);
+    myScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHEN_TASK, Bind(this, &ZhenYingZhanTaskPanel::ShowView));
     ShowView({});
 }

@@ -36,6 +36,7 @@
 #include "engine/net/HttpRequest.h"
 #include "engine/scene/Input.h"
 #include "engine/storage/Settings.h"
+#include "engine/ui/Anchor.h"
 
 Ref<GameMain> GameMain::instance;
 std::string GameMain::CurLoadLevelName;
@@ -86,6 +87,7 @@ void GameMain::OnCreate() {
         instance->OnApplicationPause(paused);
         if (Ref<AdVideoHelper> ads = instance->GetNode()->Get<AdVideoHelper>()) ads->OnApplicationPause(paused);
     });
+    Anchor::AskNotch([] { return instance ? instance->notchSize.y : 0; });
     LoadMusicConfig();
     SetLanguage();
     for (const std::string& question :

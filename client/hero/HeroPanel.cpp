@@ -35,11 +35,11 @@
 #include "client/tasks/GuideTipPanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
-#include "client/ui/controls/Lengthen.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
+#include "engine/ui/Anchor.h"
 
 namespace {
 constexpr int GuideId = static_cast<int>(PANEL_ID::HeroPanel);
@@ -237,7 +237,8 @@ void HeroPanel::ShowJueXing() {
 void HeroPanel::OnSelect(int tab) {
     nowSelectTab = tab;
     if (!nowHero) return;
-    RaiseStage(tab == EquipmentTab ? Lengthen::SpareRoom() / 2 : 0);
+    // On a long screen the equipment hangs from the upper end, where the hero joins it.
+    for (const Ref<Node>& node : {stage, texBg->GetNode()}) node->Get<Anchor>()->HoldTo(tab == EquipmentTab ? 1 : 0.5f);
     if (tab == EquipmentTab) {
         ShowEquipment();
     } else if (tab == ImprovementTab) {
@@ -252,16 +253,8 @@ void HeroPanel::OnSelect(int tab) {
     UpdateRedPoint();
 }
 
-void HeroPanel::RaiseStage(float height) {
-    Vector3 way(0, height - raisedBy);
-    raisedBy = height;
-    for (const Ref<Node>& node : {stage, texBg->GetNode()}) node->Position(node->Position() + way);
-}
-
-/// This tab hangs from the upper end of a long screen, where the hero stands now.
 void HeroPanel::ShowEquipment() {
-    Made(equipComponent, tsTab)->GetNode()->Position({0, Lengthen::SpareRoom()});
-    equipComponent->Create(nowHero, GetNode()->Get<ClipPanel>()->Depth());
+    Made(equipComponent, tsTab)->Create(nowHero, GetNode()->Get<ClipPanel>()->Depth());
     Hide(shuXingComponent, tiShengComponent);
     if (!OverviewIsOffToday()) Panels().Create(PANEL_ID::HeroEquipInfoPanel);
     if (Ref<Node> overview = Panels().GetPanelById(PANEL_ID::HeroEquipInfoPanel))

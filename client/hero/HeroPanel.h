@@ -100,7 +100,6 @@ public:
 
 private:
     bool wasPage = false;
-    float raisedBy = 0;
 
     void ShowBuZhen();
     void ShowStatic();
@@ -110,7 +109,6 @@ private:
     void ShowChengHao();
     void ShowJueXing();
     void ShowEquipment();
-    void RaiseStage(float height);
     void OnSelectDisabled(int tab);
     void OnSwiped(Value);
     void Page(Ref<HeroVo> hero);

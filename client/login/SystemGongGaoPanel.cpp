@@ -6,7 +6,6 @@
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
-#include "client/ui/controls/TallWindow.h"
 #include "engine/net/HttpRequest.h"
 
 void SystemGongGaoPanel::OnStart() {
@@ -25,7 +24,6 @@ Task SystemGongGaoPanel::GetText() {
     } else {
         txtMsg->SetText(Text::Replace(request->Body(), "\r\n", "\n") + "\n");
     }
-    TallWindow::Fit(GetNode(), txtMsg->GetNode()->Parent()->Get<ClipPanel>(), static_cast<float>(txtMsg->Height()));
 }
 
 void SystemGongGaoPanel::Remove() {

@@ -8,6 +8,7 @@
 #include "engine/draw/Screen.h"
 #include "engine/reflect/Tables.h"
 #include "engine/storage/Files.h"
+#include "engine/ui/Anchor.h"
 #include "engine/ui/ClipPanel.h"
 #include "engine/ui/Listener.h"
 #include "engine/ui/TouchArea.h"
@@ -90,6 +91,13 @@ private:
         const Field* field;
         std::string name;
         int line;
+    };
+
+    struct Placing {
+        Ref<Node> node;
+        int corner;  // a `Pivot`, or -1 for one that fills its parent
+        std::array<float, 4> free;
+        bool belowNotch;
     };
 
     [[noreturn]] void Fail(int line, const std::string& what) const {
@@ -210,8 +218,12 @@ private:
             if (FromText("bool", value).Get<bool>()) AddTouchArea(node);
         } else if (name == "click") Bind(node, value);
         else if (name == "size") Resize(node, FromText("Vector2", value).Get<Vector3>().Flat());
+        else if (name == "hold") Hold(*node.GetOrAdd<Anchor>(), value);
         else if (name == "from") {
-            Place(node, FromText("Pivot", Capital(value)).Get<int>(), {});
+            // "notch" and "notchRight" are the upper end and its corner where a notch leaves them free.
+            const bool notch = value.starts_with("notch");
+            const std::string corner = notch ? "Top" + value.substr(5) : Capital(value);
+            Place(node, FromText("Pivot", corner).Get<int>(), {}, notch);
         } else if (name == "margin") {
             std::array<float, 4> free;  // left, top, right, bottom
             Vector2 sides;
@@ -225,18 +237,29 @@ private:
         return true;
     }
 
-    /// What a template sets on a block's node replaces what the block itself says.
-    void Place(Node& node, int corner, const std::array<float, 4>& free) {
-        std::erase_if(placings_, [&](const auto& earlier) { return earlier.node.Get() == &node; });
-        placings_.push_back({&node, corner, free});
+    static void Hold(Anchor& anchor, const std::string& value) {
+        static const std::map<std::string, Vector2> names = {
+            {"top", {1, 1}}, {"middle", {0.5f, 0.5f}}, {"bottom", {0, 0}}, {"both", {0, 1}}};
+        Vector2 places;
+        float both;
+        if (auto named = names.find(value); named != names.end()) places = named->second;
+        else if (detail::ParseText(value, both)) places = {both, both};
+        else if (!detail::ParseText(value, places)) throw TemplateError("nothing can hold to \"" + value + "\"");
+        anchor.lower = places.x;
+        anchor.upper = places.y;
     }
 
-    /// The rectangle that a node's children count their places in.
-    static Region Room(const Ref<Node>& node) {
+    /// What a template sets on a block's node replaces what the block itself says.
+    void Place(Node& node, int corner, const std::array<float, 4>& free, bool belowNotch = false) {
+        std::erase_if(placings_, [&](const auto& earlier) { return earlier.node.Get() == &node; });
+        placings_.push_back({&node, corner, free, belowNotch});
+    }
+
+    /// The rectangle of a widget or a window; none for a group, whose children count in the screen.
+    static std::optional<Region> RectangleOf(const Ref<Node>& node) {
         if (Ref<Widget> widget = node ? node->Get<Widget>() : nullptr) return widget->Covers();
-        if (Ref<ClipPanel> panel = node ? node->Get<ClipPanel>() : nullptr; panel && panel->Clipping())
-            return panel->BaseClipRegion();
-        return {0, 0, Screen::DesignWidth, Screen::ActiveHeight()};
+        Ref<ClipPanel> panel = node ? node->Get<ClipPanel>() : nullptr;
+        return panel && panel->Clipping() ? std::optional(panel->BaseClipRegion()) : std::nullopt;
     }
 
     /// Parents first: their sizes may follow from those above.
@@ -248,8 +271,13 @@ private:
         };
         std::stable_sort(placings_.begin(), placings_.end(),
                          [&](const Placing& a, const Placing& b) { return depth(a) < depth(b); });
-        for (const auto& [node, corner, free] : placings_) {
-            Region room = Room(node->Parent());
+        for (const Placing& placing : placings_) {
+            const auto& [node, corner, free, belowNotch] = placing;
+            const std::optional<Region> around = RectangleOf(node->Parent());
+            // What follows the room below the notch is placed for the design, and moves when it is made.
+            const bool wholeScreen = !around && !belowNotch && !node->Get<Anchor>();
+            const float height = wholeScreen ? Screen::ActiveHeight() : Screen::DesignHeight;
+            const Region room = around.value_or(Region{0, 0, Screen::DesignWidth, height});
             Vector2 place{room.x, room.y};
             if (corner < 0) {
                 Resize(*node, {room.width - free[0] - free[2], room.height - free[1] - free[3]});
@@ -259,7 +287,25 @@ private:
                 place = place + Vector2{(corner % 3 - 1) * room.width / 2, (1 - corner / 3) * room.height / 2};
             }
             node->Position(node->Position() + Vector3(place));
+            MakeFollow(placing, wholeScreen);
         }
+    }
+
+    /// The node keeps its place when the screen gets longer, or when what it stands in grows.
+    static void MakeFollow(const Placing& placing, bool wholeScreen) {
+        Ref<Node> parent = placing.node->Parent();
+        const bool onScreen = !RectangleOf(parent);
+        Ref<Anchor> around = onScreen ? nullptr : parent->Get<Anchor>(), anchor = placing.node->Get<Anchor>();
+        if (!onScreen && !(around && around->Grows())) return;
+        if (!anchor) {
+            anchor = placing.node->Add<Anchor>();
+            anchor->wholeScreen = wholeScreen;
+            anchor->upper = placing.corner < 0 ? 1 : 1 - static_cast<float>(placing.corner / 3) / 2;
+            anchor->lower = placing.corner < 0 ? 0 : anchor->upper;
+        }
+        const float longer = (Screen::ActiveHeight() - Screen::DesignHeight) / 2;
+        if (around) anchor->StandsIn(around->Grown());
+        else if (wholeScreen) anchor->StandsIn({longer, longer});
     }
 
     static void Resize(Node& node, Vector2 size) {
@@ -445,11 +491,6 @@ private:
     std::string path_;
     std::vector<Reference> references_;
     std::vector<Setting> later_;
-    struct Placing {
-        Ref<Node> node;
-        int corner;  // a `Pivot`, or -1 for one that fills its parent
-        std::array<float, 4> free;
-    };
     std::vector<Placing> placings_;
     int depth_ = 0;
     std::map<std::string, std::optional<TemplateText>> texts_;

@@ -18,7 +18,8 @@ struct TemplateLine;
 /// `rotation`, `active` and `layer` belong to the node; `size` to all of its widgets; `touch` adds a touch area.
 /// `from=topRight` counts `at` from that side or corner of the parent, and `margin=20` (or "left and right, above
 /// and below", or all four from the left clockwise) fills the parent but for that much. Both know the parent's
-/// widget or window; a panel's own children count in the whole screen, however long it is.
+/// widget or window; a panel's own children count in the whole screen, however long it is, or `from=notch` below its
+/// notch. `hold=both` and the like tell how a node follows when the room around it grows: see `Anchor`.
 /// The first component may be a block, a template in "blocks/" that is written in its place, or a class that
 /// roots a template of its own. `txt/text=Hello` sets a value of the node `txt` below. `click=BtnClick` calls
 /// that method of the root's class. `text=@key` shows a text of the string table. A value that names a node

@@ -25,8 +25,7 @@ constexpr int MostSubstitutes = 5;
 }
 
 void XueZhanBuZhenPanel::SuperAwake() {
-    if (topPoint) topPoint->Position(topPoint->Position() - GameMain::instance->notchSize);
-    ListTool::Stretch(scroller, topPoint, btmPoint);
+    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &XueZhanBuZhenPanel::ClickStage), stage);
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &XueZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &XueZhanBuZhenPanel::BuZhenMove));

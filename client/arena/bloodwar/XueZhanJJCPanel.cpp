@@ -86,7 +86,6 @@ void XueZhanJJCPanel::OnStart() { CheckTip(); }
 void XueZhanJJCPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle)); }
 
 void XueZhanJJCPanel::FitMiddle() {
-    topPoint->Position(topPoint->Position() - GameMain::instance->notchSize);
     float height = ListTool::HeightBetween(topPoint, btmPoint);
     float spread = height / static_cast<float>(juzhongBg->Height());
     for (int i = 0; i < groupJuZhong->ChildCount(); ++i) {

@@ -49,7 +49,7 @@ void ShenQiListPanel::Remove() {
 }
 
 void ShenQiListPanel::FitGrid() {
-    ListTool::Stretch(huobanScroller, topPoint, btmPoint);
+    huobanScroller->ReachBetween(topPoint, btmPoint);
     centerGroup->Position({centerGroup->Position().x, huobanScroller->GetNode()->Position().y});
 }
 

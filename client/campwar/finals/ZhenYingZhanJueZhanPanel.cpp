@@ -19,7 +19,7 @@
 #include "client/ui/lists/SelfScrollView.h"
 
 void ZhenYingZhanJueZhanPanel::OnStart() {
-    ListTool::StretchRows(scrollView, topPoint, btmPoint);
+    scrollView->ReachBetween(topPoint, btmPoint);
     nowIndex = std::clamp(CampWar::State()->day - CampWar::RestDay, 1, Finals::Evenings);
     OnClick(Bind(this, &ZhenYingZhanJueZhanPanel::BtnClick), btnLog);
     selectGroup->callBack = Bind(this, &ZhenYingZhanJueZhanPanel::OnChangeDay);

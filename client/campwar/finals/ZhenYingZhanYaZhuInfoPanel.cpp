@@ -8,7 +8,6 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
-#include "client/ui/controls/TallWindow.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 
@@ -37,16 +36,6 @@ void ZhenYingZhanYaZhuInfoPanel::Show(Value) {
     txtAllReward->SetText(std::to_string(mailbox.rmb));
     txtXueJingReward->SetText(std::to_string(mailbox.xuejing));
     objEmpty->Active(mailbox.cells->IsEmpty());
-    FitWindow(mailbox.cells->Count());
     ListTool::RefillRows(scroller, "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuInfoBar",
                          mailbox.cells);
-}
-
-/// The mails come after the window has opened.
-void ZhenYingZhanYaZhuInfoPanel::FitWindow(int mails) {
-    constexpr int RowHeight = 130;
-    if (mails == 0 || std::exchange(fitted, true)) return;
-    Ref<ClipPanel> list = scroller->GetNode()->Get<ClipPanel>();
-    TallWindow::Fit(GetNode(), list, static_cast<float>(mails * RowHeight));
-    scroller->seeSize = list->Height();
 }

@@ -38,9 +38,4 @@ public:
     void Show(Value);
 
     void SuperAwake() override;
-
-private:
-    void FitWindow(int mails);
-
-    bool fitted = false;
 };

@@ -3,7 +3,7 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/controls/TallWindow.h"
+#include "client/ui/controls/WindowRoom.h"
 #include "client/ui/lists/ScrollChildArray.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/rewards/DropItem.h"
@@ -41,7 +41,7 @@ void LuckyBoxGetRewardPanel::SuperAwake() {
 void LuckyBoxGetRewardPanel::Init(int num) {
     maxNum = num;
     const int rows = (num + Columns - 1) / Columns;
-    TallWindow::Fit(GetNode(), scrollView->GetNode()->Get<ClipPanel>(), static_cast<float>(rows) * RowHeight);
+    GetNode()->Get<WindowRoom>()->Expect(static_cast<float>(rows) * RowHeight);
 }
 
 void LuckyBoxGetRewardPanel::Finish() {

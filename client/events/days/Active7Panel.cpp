@@ -14,10 +14,8 @@
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int BackgroundMargin = 196;
 // Today's tab stays the fourth in view, until the strip's end comes near.
 constexpr int TabPitch = 110, TabsBeforeToday = 4, StripEnd = 930;
 }
@@ -50,7 +48,7 @@ void Active7Box::Show() {
 void Active7Box::Claim() { Send<Active7Packet>(staticVo->id, DayTask::Claim); }
 
 void Active7Panel::OnStart() {
-    bgSprite->Height(ListTool::Stretch(myScroller, topPoint, btmPoint) + BackgroundMargin);
+    myScroller->ReachBetween(topPoint, btmPoint);
     RefList<StaticActive7Vo> rows = Tables().staticActive7Pool->datapool;
     if (!rows->IsEmpty()) activeType = rows->Last()->openDay;
     for (const Ref<SelectBtn>& tab : *radioGroup->selects) tab->GetNode()->Active(tab->index <= activeType);

@@ -14,7 +14,6 @@
 #include "client/prelude.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
@@ -52,7 +51,7 @@ void Active15Box::Preview() {
 }
 
 void Active15Panel::OnStart() {
-    ListTool::Stretch(myScroller, topPoint, btmPoint);
+    myScroller->ReachBetween(topPoint, btmPoint);
     Begin(Opcodes::RESPONSE_ACTIVE15);
     MoveStrip(nowDay >= FirstDayAtEnd ? StripEnd : TabPitch * (nowDay - TabsBeforeToday), TaskDays);
     Send<Active15Packet>(0, DayTask::Query);

@@ -44,7 +44,7 @@ void TeHuiGiftBar::ClickBtn(Ref<Node>) {
 }
 
 void TeHuiGiftPanel::OnStart() {
-    ListTool::Stretch(myScroller, topPoint, btmPoint);
+    myScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_TEHUI_REWARD, Bind(this, &TeHuiGiftPanel::RefreshUI));
     RefreshUI({});
 }

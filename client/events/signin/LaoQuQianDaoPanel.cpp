@@ -10,7 +10,6 @@
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
@@ -53,8 +52,7 @@ void LaoQuQianDaoBar::Create(Value data) {
 }
 
 void LaoQuQianDaoPanel::OnStart() {
-    constexpr int BackgroundMargin = 4;
-    bgSprite->Height(ListTool::Stretch(scroller, topPoint, btmPoint) + BackgroundMargin);
+    scroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &LaoQuQianDaoPanel::ShowView));
     ShowView({});
 }

@@ -82,7 +82,7 @@ void Active30Box::Preview() {
 Ref<Active30TotalCell> Active30Panel::eftVo;
 
 void Active30Panel::OnStart() {
-    ListTool::Stretch(myScroller, topPoint, btmPoint);
+    myScroller->ReachBetween(topPoint, btmPoint);
     endTick = EventEnd();
     txt_units = EventTool::ShortUnits();
     eftVo = nullptr;

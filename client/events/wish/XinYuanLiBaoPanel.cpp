@@ -9,7 +9,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardText.h"
@@ -56,7 +55,6 @@ void XinYuanLiBaoPanel::Create(bool lacking) {
 }
 
 void XinYuanLiBaoPanel::OnStart() {
-    h = static_cast<float>(ListTool::StretchWindow(scrollView, topPoint, bottomPoint));
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &XinYuanLiBaoPanel::ShowView));
     ShowView({});
 }
@@ -64,6 +62,7 @@ void XinYuanLiBaoPanel::OnStart() {
 void XinYuanLiBaoPanel::ShowView(Value) {
     constexpr int Recommended = 4;
     constexpr float Pitch = 160;
+    h = scrollView->Height();
     RefList<XinYuanLiBaoBar> rows = xinYuanLiBaoBars->Copy();
     if (bol) {
         rows->RemoveAt(Recommended);

@@ -91,7 +91,7 @@ void JiZiDuiHuanBar::ClickBtn(Ref<Node>) {
 }
 
 void JiZiDuiHuanPanel::OnStart() {
-    ListTool::StretchRows(myScroller, topPoint, btmPoint);
+    myScroller->ReachBetween(topPoint, btmPoint);
     ShowView({});
     listening.Add(Opcodes::RESPONSE_JIZI, Bind(this, &JiZiDuiHuanPanel::ShowView));
     Send<JiZiPacket>(JiZiPacket::DUIHUAN);

@@ -52,7 +52,7 @@ void ActiveJiZiBox::TrimItemPopup(Ref<BuyPanel> popup) {
 }
 
 void JiZiTaskPanel::OnStart() {
-    ListTool::StretchRows(myScroller, topPoint, btmPoint);
+    myScroller->ReachBetween(topPoint, btmPoint);
     Begin(Opcodes::RESPONSE_JIZI);
     Send<JiZiPacket>(JiZiPacket::TASK);
 }

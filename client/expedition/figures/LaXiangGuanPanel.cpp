@@ -22,7 +22,6 @@
 namespace {
 constexpr int HallPage = 1, FeedingPage = 2;
 constexpr int TilesInRow = 3;
-constexpr int DesignedListHeight = 832, GroundOverhang = 39;
 // Kinds of attributes.
 constexpr int Attack = 35, Magic = 9, Armour = 11, Ward = 36, Speed = 14, Life = 6;
 
@@ -47,10 +46,7 @@ float ShowSum(const Ref<Label>& label, int attribute) {
 }
 
 void LaXiangGuanPanel::OnStart() {
-    if (topPoint && btmPoint) {
-        int height = ListTool::Stretch(scroller, topPoint, btmPoint);
-        if (height > DesignedListHeight) scrollBg->Height(height + GroundOverhang);
-    }
+    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &LaXiangGuanPanel::BtnClose), btnClose, btnClose2);
     OnClick(Bind(this, &LaXiangGuanPanel::ClickBtn), btnChouJiang, btnKaoYan, btnRenWu);
     listening.Add({Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_SUCCESS_PACKAGE}, Bind(this, &LaXiangGuanPanel::Show));

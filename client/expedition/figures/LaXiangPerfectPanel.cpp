@@ -23,7 +23,6 @@
 namespace {
 constexpr int LeastRows = 4;
 constexpr int FigureDepth = 2;
-constexpr int GroundOverhang = 109;
 constexpr Color Lacking{1, 0, 0, 1}, Enough{1, 0.92f, 0.016f, 1};
 
 LaXiangModel& Hall() { return *Data().laxiangModel; }
@@ -71,11 +70,7 @@ Meal SumPick() {
 
 void LaXiangPerfectPanel::OnStart() {
     OnClick(Bind(this, &LaXiangPerfectPanel::ClickBtn), btnXianJi, btnYiJian, btnYiJianQuXiao, bntCloseLaXiang);
-    if (topPoint && btmPoint) {
-        int height = ListTool::Stretch(itemScroller, topPoint, btmPoint);
-        di01->Height(height + GroundOverhang);
-        di02->Height(height);
-    }
+    itemScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::UpdateDataGroup));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangPerfectPanel::OnResult));

@@ -15,7 +15,6 @@
 
 namespace {
 constexpr int Columns = 5;
-constexpr int GroundMargin = 90;
 constexpr float CenterGroupX = 307;
 }
 
@@ -33,7 +32,7 @@ void JueXingListPanel::Remove() {
 }
 
 void JueXingListPanel::FitGrid() {
-    bgSprite->Height(ListTool::Stretch(huobanScroller, topPoint, btmPoint) + GroundMargin);
+    huobanScroller->ReachBetween(topPoint, btmPoint);
     centerGroup->Position({CenterGroupX, huobanScroller->GetNode()->Position().y});
 }
 

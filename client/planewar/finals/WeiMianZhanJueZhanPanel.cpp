@@ -34,7 +34,7 @@ int EveningOfToday() {
 void WeiMianZhanJueZhanPanel::Create(int ifNow) { this->ifNow = ifNow == ThisWar; }
 
 void WeiMianZhanJueZhanPanel::OnStart() {
-    ListTool::StretchRows(scrollView, topPoint, btmPoint);
+    scrollView->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &Panel::BtnClick), btnLog, btnInfo);
     selectGroup->callBack = Bind(this, &Panel::OnChangeDay);
     selectGroup->SetIndex(nowIndex);

@@ -26,14 +26,12 @@
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/ListTool.h"
 
 namespace {
 constexpr int DailyFights = 300;  // on one floor
 constexpr int FloorsBehind = 6, FloorsAhead = 4;
 constexpr int ShortList = 6;  // so few floors stand a little lower
 constexpr float ShortListShift = 100;
-constexpr int WallBeyondList = 306;
 constexpr int TowerFormation = 6, TowerShop = 3;
 constexpr int GuidePanel = static_cast<int>(PANEL_ID::WuJinPanel);
 
@@ -64,7 +62,7 @@ void WuJinPanel::SendFight(std::string questName) {
 }
 
 void WuJinPanel::SuperAwake() {
-    if (topPoint && btmPoint) FitList();
+    barScroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &WuJinPanel::BtnClick), btnBuZhen, btnShop, btnBuff, groupBuff, btnSaoDang, btnLianXuTiaoZhan);
     // A fight whose request was lost never begins: the state that a relink brings, or opening the tower, ends the wait.
     UpdateAttacking({});
@@ -84,8 +82,6 @@ void WuJinPanel::SuperAwake() {
 void WuJinPanel::RemovePanel() { Data().uiData->wujinTiaoZhan10 = 0; }
 
 void WuJinPanel::Remove() { GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnLianXuTiaoZhan); }
-
-void WuJinPanel::FitList() { bgTex->Height(ListTool::Stretch(barScroller, topPoint, btmPoint) + WallBeyondList); }
 
 void WuJinPanel::ShowView(Value) {
     WidgetTool::SetTappable(btnLianXuTiaoZhan, true);

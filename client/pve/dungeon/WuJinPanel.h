@@ -44,7 +44,6 @@ public:
     void OnSaoDangConfirm(Value);
 
 private:
-    void FitList();
     void ListFloors();
     void Sweep();
     int RunLength();

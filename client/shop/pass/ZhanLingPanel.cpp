@@ -24,7 +24,7 @@ Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
 }
 
 void ZhanLingPanel::OnStart() {
-    ListTool::Stretch(scrollView, topPoint, btmPoint);
+    scrollView->ReachBetween(topPoint, btmPoint);
     txt_units = EventTool::ShortUnits();
     OnClick(Bind(this, &ZhanLingPanel::BtnClick), btnBuy, btnProgress);
     staticChongZhiVo = Offers::Product(PassProduct);

@@ -31,7 +31,7 @@ Rank RankOf(const Ref<StaticActiveVo>& step) {
 }
 
 void ChengZhanJiJinPanel::OnStart() {
-    ListTool::Stretch(myScroller, TopPoint, btmPoint);
+    myScroller->ReachBetween(TopPoint, btmPoint);
     // A refused claim brings only a result, and its button has to come back.
     listening.Add({Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_SUCCESS_PACKAGE},
                   Bind(this, &ChengZhanJiJinPanel::ShowView));

@@ -16,10 +16,8 @@
 #include "client/stage/StageRules.h"
 #include "client/stage/income/QuickBattleConfirmPanel.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int BackgroundMargin = 20;
 constexpr int ResourceBarDepth = 260;
 
 /// Tells the player when they are still locked.
@@ -37,7 +35,6 @@ Ref<StaticGameLevelSaoDangVo> NextPrice() {
 void ChatMaxPanel::Create(Callback<void()> closed) { onCloseCallBack = closed; }
 
 void ChatMaxPanel::OnStart() {
-    if (topPoint && btmPoint) bg->Height(Number::ToInt(ListTool::HeightBetween(topPoint, btmPoint)) + BackgroundMargin);
     AddRoleResPanel(ResourceBarDepth);
     OnClick(Bind(this, &ChatMaxPanel::BtnClick), btnAttack, btnLianXuTiaoZhan, btnLianXuTiaoZhanCancel, btnQuickBattle,
             btnGongLve, btnSaveLog);

@@ -22,7 +22,6 @@
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/ListTool.h"
 #include "engine/ui/InputField.h"
 
 #include <cmath>
@@ -76,8 +75,8 @@ void ChatPanel::OnDestroy() {
 
 void ChatPanel::FitToAnchors() {
     if (!topPoint || !btmPoint) return;
-    int height = ListTool::Stretch(myScroller, topPoint, btmPoint);
-    if (fitBg) fitBg->Height(height + BackgroundMargin);
+    myScroller->ReachBetween(topPoint, btmPoint);
+    if (fitBg) fitBg->Height(Number::ToInt(myScroller->panel->Height()) + BackgroundMargin);
 }
 
 // ---- channels

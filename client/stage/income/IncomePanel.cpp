@@ -9,7 +9,6 @@
 #include "client/prelude.h"
 #include "client/stage/income/OffLineCell.h"
 #include "client/ui/Refusal.h"
-#include "client/ui/controls/TallWindow.h"
 #include "client/ui/popups/Toasts.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/rewards/Reward.h"
@@ -40,9 +39,6 @@ void IncomePanel::GetSuccess(Value) {
     awaiting->Active(false);
     obj->Active(true);
     ShowResult(result.param2);
-    float length = 0;
-    for (const Ref<OffLineCell>& row : *offLineCells) length += static_cast<float>(row->container->Height());
-    TallWindow::Fit(GetNode(), rewardGroup->Parent()->Get<ClipPanel>(), length);
     Toasts::GiveWay();
 }
 

@@ -7,7 +7,6 @@
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/ListTool.h"
 #include "engine/ui/InputField.h"
 
 namespace {
@@ -19,7 +18,7 @@ float SecondsLeft() { return ZuDuiSearchPanel::LastFleshTime + RefreshSeconds - 
 float ZuDuiSearchPanel::LastFleshTime = 0;
 
 void ZuDuiSearchPanel::OnStart() {
-    ListTool::Stretch(scroller, topPoint, btmPoint);
+    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &ZuDuiSearchPanel::BtnClick), btnReflesh, btnSearch);
     Send<ZuDuiPacket>(ZuDuiPacket::GET_LIST);
     listening.Add(Opcodes::RESPONSE_GROUP_LIST_INFO, Bind(this, &ZuDuiSearchPanel::ShowView));

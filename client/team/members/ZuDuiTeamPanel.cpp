@@ -38,7 +38,7 @@ bool IsVisitor() {
 void ZuDuiTeamPanel::SuperAwake() { ShowView({}); }
 
 void ZuDuiTeamPanel::OnStart() {
-    ListTool::Stretch(scroller, topPoint, btmPoint);
+    scroller->ReachBetween(topPoint, btmPoint);
     ZuDuiTeamBar::ifZhuanRang = false;
     OnClick(Bind(this, &ZuDuiTeamPanel::BtnClick), btnGongGao, btnRename, btnInvite, btnInfo, btnWhy, btnQuit,
             btnYiJianJuJue, btnShenHeSheZhi, btnZhuanRang, btnGuanLiYuan, btnZhuanRangOff, btnCloseBtn, btnInviteFriend,

@@ -22,9 +22,13 @@ constexpr float BackSeconds = 0.2f;
 
 void EndlessScrollView::OnCreate() { SetUp(); }
 
-/// A list on a hidden page may be filled before it is created.
+/// A list on a hidden page may be filled before it is created, and its window may grow at any time.
 void EndlessScrollView::SetUp() {
-    if (ready) return;
+    FollowEnds();
+    if (ready) {
+        if (panel->BaseClipRegion() != fitted) FitWindow();
+        return;
+    }
     ready = true;
     if (!panel) panel = GetNode()->Get<ClipPanel>();
     if (!scrollView) scrollView = GetNode()->Get<ScrollView>();
@@ -32,21 +36,31 @@ void EndlessScrollView::SetUp() {
     springPanel = GetNode()->GetOrAdd<SpringPanel>();
     springPanel->Enabled(false);
     springPanel->onFinished = Bind(this, &EndlessScrollView::OnSpringFinish);
-    Resize();
+    FitWindow();
 }
 
 void EndlessScrollView::Resize() {
     SetUp();
+    FitWindow();
+}
+
+void EndlessScrollView::FitWindow() {
     Ref<Node> window = panel->GetNode();
     Region region = panel->BaseClipRegion();
     if (region.x != 0 || region.y != 0) {
         window->Position(window->Position() + Vector3(region.x, region.y));
         panel->BaseClipRegion({0, 0, region.width, region.height});
     }
-    originPos = window->Position();
+    fitted = panel->BaseClipRegion();
+    originPos = window->Position() + Vector3(panel->ClipOffset());
     panel->OnClipMove(Bind(this, &EndlessScrollView::OnScrollViewDragging));
     if (scrollView->movement == ScrollView::Movement::Vertical) vertical = true;
     dragObject->Position(vertical ? Vector3(0, region.height / 2) : Vector3(-region.width / 2, 0));
+    if (bars->IsEmpty()) return;
+    // The end of the content may be above that of the window now.
+    const float start = WindowStart();
+    if (Within(start) == start) MakeRows(start);
+    else MoveToOffset(panel->ClipOffset());
 }
 
 // ---- along the list
@@ -58,6 +72,12 @@ float EndlessScrollView::WindowStart() {
     SetUp();
     return Along(panel->ClipOffset());
 }
+bool EndlessScrollView::RunsDown() {
+    SetUp();
+    return vertical;
+}
+int EndlessScrollView::EntryCount() { return datas->Count(); }
+float EndlessScrollView::StartOf(int entry) { return entry < datas->Count() ? datas->At(entry)->start : totalHeight; }
 float EndlessScrollView::WindowLength() {
     SetUp();
     return vertical ? panel->Height() : panel->Width();
@@ -101,13 +121,16 @@ void EndlessScrollView::Init() {
     startOffSet = {};
 }
 
-/// Rows from that entry on, until their sizes exceed the window.
-void EndlessScrollView::MakeRows(int first) {
-    float length = WindowLength(), made = 0;
-    for (int i = first; i < datas->Count() && made <= length; ++i) {
-        AddBar(i);
-        made += static_cast<float>(LengthOf(datas->At(i)));
-    }
+/// The entries that have rows while the window stands there.
+RowWindow::Span EndlessScrollView::RowsAt(float place, float tolerance) {
+    return EntriesAt(place, MarginAlong(barOffsetBottom) + tolerance, MarginAlong(barOffsetTop) + tolerance);
+}
+
+void EndlessScrollView::MakeRows(float place) {
+    const Span near = RowsAt(place);
+    createList->Clear();
+    for (int i = near.first; i < near.behind; ++i) createList->Add(i);
+    for (int i = 0; i < createList->Count(); ++i) AddBar(createList->At(i));
 }
 
 void EndlessScrollView::Remove() {
@@ -181,45 +204,21 @@ Ref<EndlessScrollerBar> EndlessScrollView::GetBar(int index) {
     return bars->Find([&](const Ref<EndlessScrollerBar>& bar) { return bar->index == index; });
 }
 
-/// A move of the window makes one row at an end that it comes near, and more only where it would show a hole. They go
-/// again when the list stands still.
+/// A move of the window only makes rows. Those far behind go when the list stands still.
 void EndlessScrollView::OnScrollViewDragging(Ref<ClipPanel>) {
     if (!ifCallDragFunction || bars->IsEmpty()) return;
-    float start = WindowStart(), end = start + WindowLength();
-    while (AddRowsNear(start, end)) {
-    }
+    const float start = WindowStart();
+    MakeRows(start);
     // The scroll view only knows the live rows, so it must not hold the content between the ends.
-    scrollView->restrictWithinPanel = start <= 0 || end >= totalHeight;
-}
-
-/// True when a part of the window that has entries is still without rows.
-bool EndlessScrollView::AddRowsNear(float start, float end) {
-    Ref<EndlessScrollerBar> first = bars->First(), last = first;
-    for (const Ref<EndlessScrollerBar>& bar : *bars) {
-        if (bar->vo->start <= first->vo->start) first = bar;
-        if (bar->vo->start >= last->vo->start) last = bar;
-    }
-    int before = first->index - 1, behind = last->index + 1;
-    createList->Clear();
-    if (start <= first->vo->start + MarginAlong(barOffsetBottom)) createList->Add(before);
-    if (end >= last->vo->start + static_cast<float>(LengthOf(last->vo)) - MarginAlong(barOffsetTop))
-        createList->Add(behind);
-    int live = bars->Count();
-    for (int i = 0; i < createList->Count(); ++i) AddBar(createList->At(i));
-    if (bars->Count() <= live) return false;
-    return (before > 0 && start < datas->At(before)->start) ||
-           (behind + 1 < datas->Count() && end > datas->At(behind + 1)->start);
+    scrollView->restrictWithinPanel = start <= 0 || start + WindowLength() >= totalHeight;
 }
 
 void EndlessScrollView::RemoveFarRows() {
-    float start = WindowStart(), end = start + WindowLength();
-    float before = MarginAlong(barOffsetBottom), behind = MarginAlong(barOffsetTop);
+    const Span near = RowsAt(WindowStart(), Tolerance);
     for (int i = bars->Count() - 1; i >= 0 && bars->Count() > 1; --i) {
-        Ref<EndlessScrollBarVo> entry = bars->At(i)->vo;
-        bool left = start > entry->start + static_cast<float>(LengthOf(entry)) + Tolerance + before;
-        bool ahead = entry->start - Tolerance - behind > end;
-        if (!left && !ahead) continue;
-        RestoreObj(entry->path, bars->At(i)->GetNode());
+        Ref<EndlessScrollerBar> bar = bars->At(i);
+        if (bar->index >= near.first && bar->index < near.behind) continue;
+        RestoreObj(bar->vo->path, bar->GetNode());
         bars->RemoveAt(i);
     }
 }
@@ -236,20 +235,10 @@ void EndlessScrollView::MoveToEnd() { MoveToIndex(datas->Count() - 1); }
 
 void EndlessScrollView::MoveToOffset(Vector2 offset) {
     SetUp();
-    float place = std::clamp(Along(offset), 0.0f, std::max(totalHeight - WindowLength(), 0.0f));
+    float place = Within(Along(offset));
     StopSpring();
     PoolRows();
-
-    // From the first entry whose middle is not before the window's start.
-    int first = 0;
-    for (int behind = datas->Count(); first < behind;) {
-        int between = (first + behind) / 2;
-        int length = LengthOf(datas->At(between));
-        float middle = datas->At(between)->start + static_cast<float>(length) - static_cast<float>(length / 2);
-        if (place <= middle) behind = between;
-        else first = between + 1;
-    }
-    MakeRows(first);
+    MakeRows(place);
 
     Vector2 reached = OffsetAt(place);
     panel->GetNode()->Position(originPos - Vector3(reached.x, reached.y));
@@ -291,12 +280,10 @@ void EndlessScrollView::SpringToIndex(int index, float duration) {
 
 void EndlessScrollView::SpringOffset(Vector2 delta, float duration) {
     SetUp();
-    float way = Along(delta), start = WindowStart(), length = WindowLength();
-    if ((way > 0 && start + length >= totalHeight) || (way < 0 && start <= 0)) return;
+    float way = Along(delta), start = WindowStart();
+    if ((way > 0 && CheckEnd()) || (way < 0 && start <= 0)) return;
     Vector2 target = panel->ClipOffset() + delta;
-    float place = Along(target);
-    if (place > totalHeight - length) place = totalHeight - length;
-    else if (place < 0) place = 0;
+    const float place = Within(Along(target));
     (vertical ? target.y : target.x) = vertical ? -place : place;
     GlideTo(target, duration);
     cbSpringStarted(TopIndex());
@@ -325,6 +312,7 @@ void EndlessScrollView::OnSpringFinish() {
 // ---- frames
 
 void EndlessScrollView::OnFrame() {
+    SetUp();
     bool dragged = scrollView->Dragging();
     bool dragEnded = lastFrameDragging && !dragged;
     if (pageCurl) {

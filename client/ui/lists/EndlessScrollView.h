@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/ui/lists/RowWindow.h"
 
 class EndlessScrollBarVo;
 class EndlessScrollerBar;
@@ -14,7 +14,7 @@ class TweenScrollView;
 /// `MoveToOffset` with the earlier clip offset to stay in place, `MoveToIndex` or `MoveToEnd`.
 /// In a template: `myScroller: EndlessScrollView size=640x900`, for a list that runs sideways with
 /// `movement=Horizontal`.
-class EndlessScrollView : public Component {
+class EndlessScrollView : public RowWindow {
 public:
     // Rows this far outside the window are kept, beyond its end (below or right) and before its start.
     Vector2 barOffsetTop;
@@ -52,7 +52,7 @@ public:
     /// Makes the first rows.
     void Init();
     void Remove();
-    /// To be called after the window's place or size were changed.
+    /// To be called after the window was moved by other means than an `Anchor`. Its size is noticed.
     void Resize();
     void MoveToIndex(int index);
     /// Jumps to a clip offset, not beyond the content.
@@ -71,6 +71,7 @@ public:
     /// The entry's row; none when it is off the window.
     Ref<EndlessScrollerBar> GetBar(int index);
 
+    bool RunsDown() override;
     void AddBar(int index);
     void RestoreObj(std::string path, Ref<Node> row);
     void OnScrollViewDragging(Ref<ClipPanel> panel);
@@ -85,14 +86,17 @@ private:
     Vector2 OffsetAt(float place);
     float MarginAlong(Vector2 margin);
     float WindowStart();
-    float WindowLength();
+    int EntryCount() override;
+    float StartOf(int entry) override;
+    float WindowLength() override;
     int LengthOf(Ref<EndlessScrollBarVo> entry);
 
     void SetUp();
+    void FitWindow();
     Ref<Node> TakeRow(Ref<EndlessScrollBarVo> entry, int index, Vector3 position);
     void PoolRows();
-    void MakeRows(int first);
-    bool AddRowsNear(float start, float end);
+    NOT_FOR_SCRIPTS Span RowsAt(float place, float tolerance = 0);
+    void MakeRows(float place);
     void StopSpring();
     void GlideTo(Vector2 target, float duration);
     void TurnPage();
@@ -101,5 +105,6 @@ private:
     bool StandsStill();
 
     bool ready = false;
+    Region fitted;                                  // the window's region that the rows are laid out for
     RefList<EndlessScrollBarVo> kinds = NewList();  // the first entry of each template
 };

@@ -8,8 +8,6 @@
 #include "engine/assets/Template.h"
 
 namespace {
-Ref<ClipPanel> WindowOf(const Ref<EndlessScrollView>& list) { return list->GetNode()->Get<ClipPanel>(); }
-
 float LevelOf(const Ref<Node>& anchor) {
     float level = 0;
     for (Ref<Node> node = anchor; node; node = node->Parent()) level += node->Position().y;
@@ -59,24 +57,6 @@ Ref<EndlessScrollerBar> ListTool::Nearest(Ref<EndlessScrollView> list, Ref<Node>
 
 float ListTool::HeightBetween(Ref<Node> top, Ref<Node> bottom) { return LevelOf(top) - LevelOf(bottom); }
 
-int ListTool::Stretch(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    const int height = StretchWindow(WindowOf(list), top, bottom);
-    if (top && bottom) list->Resize();
-    return height;
-}
-
-int ListTool::StretchWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom) {
-    if (top && bottom) {
-        const float height = HeightBetween(top, bottom);
-        const Vector3 place = window->GetNode()->Position();
-        window->BaseClipRegion({0, 0, window->Width(), height});
-        const bool besideBottom = bottom->Parent() == window->GetNode()->Parent();
-        const float middle = besideBottom ? bottom->Position().y + height / 2 : top->Position().y - height / 2;
-        window->GetNode()->Position({place.x, middle, place.z});
-    }
-    return Number::ToInt(window->Height());
-}
-
 void ListTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
     list->Remove();
     Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource(rowTemplate));
@@ -92,10 +72,4 @@ void ListTool::RefillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref
     // The list may have become shorter.
     place.y = std::min(place.y, std::max(list->childSize - list->seeSize, 0.0f));
     list->DragObjectMove(place);
-}
-
-void ListTool::StretchRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom) {
-    constexpr int Margin = 6;
-    if (!top || !bottom) return;
-    list->seeSize = static_cast<float>(StretchWindow(list->GetNode()->Get<ClipPanel>(), top, bottom) - Margin);
 }

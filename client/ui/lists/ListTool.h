@@ -29,15 +29,10 @@ public:
 
     /// Anchors follow the edges of a tall screen; each may have a parent of its own.
     static float HeightBetween(Ref<Node> top, Ref<Node> bottom);
-    /// Makes a list reach from one anchor to the other and gives its height. One of them is the list's sibling; without
-    /// both it stays as it is.
-    static int Stretch(Ref<EndlessScrollView> list, Ref<Node> top, Ref<Node> bottom);
-    static int StretchWindow(Ref<ClipPanel> window, Ref<Node> top, Ref<Node> bottom);
 
-    // `Fill`, `Refill` and `Stretch` for a list of fixed pitch.
+    // `Fill` and `Refill` for a list of fixed pitch.
     static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
     static void RefillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
-    static void StretchRows(Ref<SelfScrollView> list, Ref<Node> top, Ref<Node> bottom);
 };
 
 /// The things in rows of so many, followed by empty rows up to `minRows`.

@@ -16,18 +16,39 @@
 
 namespace {
 constexpr float RowDepth = -0.001f;
+constexpr float BetweenMargin = 6;  // of a window that reaches from one node to another
 constexpr float SlideSeconds = 0.35f;
 constexpr float SlideDelay = 0.4f;  // for every row that is still sliding
 }
 
 /// A list on a hidden page may be filled before it starts.
 void SelfScrollView::SetUp() {
-    if (al) return;
-    al = New<ScrollChildArray>();
-    if (!uiPanel) uiPanel = GetNode()->Get<ClipPanel>();
-    if (!dragObject) dragObject = Node::Make("dragObject", GetNode());
-    if (seeSize == 0 && uiPanel) seeSize = Vertical() ? uiPanel->Height() : uiPanel->Width();
+    if (!al) {
+        al = New<ScrollChildArray>();
+        if (!uiPanel) uiPanel = GetNode()->Get<ClipPanel>();
+        if (!dragObject) dragObject = Node::Make("dragObject", GetNode());
+    }
+    FollowWindow();
 }
+
+/// The window may grow at any time.
+void SelfScrollView::FollowWindow() {
+    FollowEnds();
+    float length = !uiPanel ? 0 : RunsDown() ? uiPanel->Height() : uiPanel->Width();
+    if (HasEnds()) length -= BetweenMargin;
+    if (length == window) return;
+    if (seeSize == 0) seeSize = length;
+    else if (window != 0) seeSize += length - window;
+    window = length;
+    if (spaceSize <= 0) return;
+    viewNum = RowsInWindow();
+    if (al->length == 0 || maxChild != 0) return;
+    ClampOffset();
+    dragObject->Position(dragObjectPos);
+    ShowFrom(startIndex);
+}
+
+int SelfScrollView::RowsInWindow() { return Number::ToInt(seeSize / spaceSize + 2); }
 
 void SelfScrollView::OnStart() {
     SetUp();
@@ -53,29 +74,32 @@ void SelfScrollView::Destroy() {
 }
 
 void SelfScrollView::AdaptiveResetUI() {
-    if (Vertical() || !uiPanel) return;
+    if (RunsDown() || !uiPanel) return;
     Region region = uiPanel->BaseClipRegion();
     region.width = region.width * static_cast<float>(AdaptiveUI::width) / AdaptiveUI::ManualWidth;
     uiPanel->BaseClipRegion(region);
     seeSize = std::min(seeSize, region.width);
+    window = region.width;
 }
 
 // ---- places
 
-bool SelfScrollView::Vertical() { return movement == Movement::Vertical; }
+bool SelfScrollView::RunsDown() { return movement == Movement::Vertical; }
 
-float SelfScrollView::Offset() { return Vertical() ? dragObjectPos.y : -dragObjectPos.x; }
+int SelfScrollView::EntryCount() { return vos->Count(); }
+float SelfScrollView::StartOf(int entry) { return spaceSize * static_cast<float>(entry); }
+float SelfScrollView::WindowLength() { return seeSize; }
+
+float SelfScrollView::Offset() { return RunsDown() ? dragObjectPos.y : -dragObjectPos.x; }
 
 void SelfScrollView::SetOffset(float offset) {
-    if (Vertical()) dragObjectPos.y = offset;
+    if (RunsDown()) dragObjectPos.y = offset;
     else dragObjectPos.x = -offset;
 }
 
 /// A list that is shorter than its window stands at the window's start when it is vertical, else at its end.
 void SelfScrollView::ClampOffset() {
-    float most = childSize - seeSize;
-    if (Vertical()) SetOffset(std::max(std::min(Offset(), most), 0.0f));
-    else SetOffset(std::min(std::max(Offset(), 0.0f), most));
+    SetOffset(RunsDown() ? Within(Offset()) : std::min(Within(Offset()), childSize - seeSize));
 }
 
 void SelfScrollView::DragObjectMove(Vector3 position) {
@@ -86,17 +110,17 @@ void SelfScrollView::DragObjectMove(Vector3 position) {
 /// Upwards or to the right.
 float SelfScrollView::PlaceOf(int entry) {
     float place = seeSize / 2 - spaceSize / 2 - spaceSize * static_cast<float>(entry);
-    return Vertical() ? place : -place;
+    return RunsDown() ? place : -place;
 }
 
 float SelfScrollView::CentredPlaceOf(int row) {
     float place = spaceSize * static_cast<float>(maxChild / 2 - row);
     if (maxChild % 2 == 0) place -= spaceSize / 2;
-    return Vertical() ? place : -place;
+    return RunsDown() ? place : -place;
 }
 
 void SelfScrollView::PlaceAt(Ref<Node> row, float along) {
-    (Vertical() ? otherPos.y : otherPos.x) = along;
+    (RunsDown() ? otherPos.y : otherPos.x) = along;
     row->Position(otherPos);
 }
 
@@ -127,17 +151,22 @@ Ref<Node> SelfScrollView::AddChild(Ref<Template> original, Value data, Vector3 t
 }
 
 void SelfScrollView::AddChild(Ref<Node> row) {
-    Adopt(row);
-    Tools::ChangeMaskLayer(row, dragObject->Layer());
+    Admit(row);
     if (spaceSize == 0) MeasurePitch(row);
     bool centred = maxChild != 0 && seeSize >= spaceSize * static_cast<float>(maxChild);
     PlaceAt(row, centred ? CentredPlaceOf(al->length) : PlaceOf(al->length));
-    if (scrollGroupIndex == 0) scrollGroupIndex = ++Data().uiData->scrollGroupIndex;
-    row->Get<SelfScrollBar>()->Group = scrollGroupIndex;
     Show(row, endIndex);
     al->Add(row);
     ++endIndex;
     viewSize = spaceSize * static_cast<float>(al->length);
+}
+
+/// A new row becomes one of this list's.
+void SelfScrollView::Admit(Ref<Node> row) {
+    Adopt(row);
+    Tools::ChangeMaskLayer(row, dragObject->Layer());
+    if (scrollGroupIndex == 0) scrollGroupIndex = ++Data().uiData->scrollGroupIndex;
+    row->Get<SelfScrollBar>()->Group = scrollGroupIndex;
 }
 
 void SelfScrollView::Adopt(Ref<Node> row) {
@@ -157,8 +186,8 @@ void SelfScrollView::MeasurePitch(Ref<Node> row) {
         area = row->Add<TouchArea>();
         if (Ref<Widget> widget = row->Get<Widget>()) widget->ResizesTouchArea(true);
     }
-    spaceSize = Vertical() ? area->Height() : area->Width();
-    if (spaceSize > 0) viewNum = Number::ToInt(seeSize / spaceSize + 2);
+    spaceSize = RunsDown() ? area->Height() : area->Width();
+    if (spaceSize > 0) viewNum = RowsInWindow();
 }
 
 /// From one window's length and a row away, one row after the other.
@@ -168,13 +197,13 @@ void SelfScrollView::SlideIn(Ref<Node> row, Vector3 tweenStart) {
         if (Ref<TweenFinished> mark = al->list->At(i)->Get<TweenFinished>(); mark && !mark->hadFinished) ++sliding;
     Ref<TweenFinished> mark = row->GetOrAdd<TweenFinished>();
     Vector3 place = row->Position();
-    Vector3 from = Vertical() ? Vector3(tweenStart.x, place.y - seeSize - spaceSize, tweenStart.z)
+    Vector3 from = RunsDown() ? Vector3(tweenStart.x, place.y - seeSize - spaceSize, tweenStart.z)
                               : Vector3(place.x + seeSize + spaceSize, tweenStart.y, tweenStart.z);
     row->Position(from);
     Ref<TweenPosition> tween = TweenPosition::Begin(row, SlideSeconds, place);
     tween->delay = SlideDelay * static_cast<float>(sliding);
     // Rows from below never count as arrived, so each of them comes later than the one before.
-    if (!Vertical()) tween->AddOnFinished(Bind(mark, &TweenFinished::FinishTween));
+    if (!RunsDown()) tween->AddOnFinished(Bind(mark, &TweenFinished::FinishTween));
 }
 
 void SelfScrollView::Remove() {
@@ -195,56 +224,53 @@ int SelfScrollView::GetChildNum() { return vos->Count(); }
 void SelfScrollView::SetCheck(bool check) { blCheckRay = check; }
 
 bool SelfScrollView::CheckEnd() {
-    return Vertical() && dragObject->Position().y >= spaceSize * static_cast<float>(vos->Count()) - seeSize - spaceSize;
+    return RunsDown() && dragObject->Position().y >= spaceSize * static_cast<float>(vos->Count()) - seeSize - spaceSize;
 }
 
 // ---- jumps
+
+/// From this entry on the window is full to the end.
+int SelfScrollView::LastFullWindow() { return std::max(vos->Count() - Number::ToInt(seeSize / spaceSize + 1), 0); }
 
 /// The window's far edge falls between two rows.
 void SelfScrollView::MoveToIndex(int index) {
     if (vos->IsEmpty() || spaceSize <= 0) return;
     ifEnd = false;
-    startIndex = std::min(std::max(vos->Count() - Number::ToInt(seeSize / spaceSize + 1), 0), index);
-    SetOffset(spaceSize * static_cast<float>(startIndex + 1) - std::fmod(seeSize, spaceSize));
-    dragObject->Position(dragObjectPos);
-
-    Ref<ScrollChildArray> before = al;
-    al = New<ScrollChildArray>();
-    int used = 0;
-    for (endIndex = startIndex; endIndex < vos->Count() && al->length < viewNum; ++endIndex) {
-        Ref<Node> row = used < before->length ? before->list->At(used++) : instant->Instantiate(dragObject);
-        Adopt(row);
-        Tools::ChangeMaskLayer(row, dragObject->Layer());
-        row->Get<SelfScrollBar>()->Group = scrollGroupIndex;
-        PlaceAt(row, PlaceOf(endIndex));
-        Show(row, endIndex);
-        al->Add(row);
-    }
-    // Near the end the spare rows show what is before.
-    for (; used < before->length && startIndex > 0 && al->length < viewNum; ++used) {
-        Ref<Node> row = before->list->At(used);
-        --startIndex;
-        PlaceAt(row, PlaceOf(startIndex));
-        Show(row, startIndex);
-        al->AddAt(row, 0);
-    }
-    viewSize = spaceSize * static_cast<float>(al->length);
+    index = std::clamp(index, 0, LastFullWindow());
+    SetOffset(StartOf(index + 1) - std::fmod(seeSize, spaceSize));
     ClampOffset();
     dragObject->Position(dragObjectPos);
+    ShowFrom(index);
     moveEndCallBack();
+}
+
+/// Near the end the spare rows show what is before.
+void SelfScrollView::ShowFrom(int entry) {
+    while (al->length < std::min(viewNum, vos->Count())) {
+        Ref<Node> row = instant->Instantiate(dragObject);
+        Admit(row);
+        al->Add(row);
+    }
+    startIndex = endIndex = std::max(std::min(entry, vos->Count() - al->length), 0);
+    for (int i = 0; i < al->length; ++i, ++endIndex) {
+        PlaceAt(al->list->At(i), PlaceOf(endIndex));
+        Show(al->list->At(i), endIndex);
+    }
+    viewSize = spaceSize * static_cast<float>(al->length);
 }
 
 void SelfScrollView::MoveToEnd() {
     if (vos->IsEmpty() || spaceSize <= 0) return;
-    MoveToIndex(std::max(vos->Count() - Number::ToInt(seeSize / spaceSize + 1), 0));
+    MoveToIndex(LastFullWindow());
     ifEnd = true;
 }
 
 // ---- the finger
 
 void SelfScrollView::OnFrame() {
+    SetUp();
     if (!dragObject || childSize <= seeSize || spaceSize <= 0) return;
-    float pointer = Vertical() ? Input::Pointer().y : Input::Pointer().x;
+    float pointer = RunsDown() ? Input::Pointer().y : Input::Pointer().x;
     if (Input::PointerPressed()) {
         draging = !blCheckRay || HitsOwnRow();
         if (!draging) return;
@@ -257,9 +283,9 @@ void SelfScrollView::OnFrame() {
     if (!draging) return;
     mvPoint = pointer - startPoint;
     startPoint = nowPoint = pointer;
-    (Vertical() ? dragObjectPos.y : dragObjectPos.x) += mvPoint * mvRate;
+    (RunsDown() ? dragObjectPos.y : dragObjectPos.x) += mvPoint * mvRate;
     if (Input::PointerHeld()) dragObject->Position(dragObjectPos);
-    if (Offset() > 0 && Offset() < childSize - seeSize) Recycle();
+    Recycle();
     if (!Input::PointerHeld()) Settle();
 }
 
@@ -273,14 +299,14 @@ bool SelfScrollView::HitsOwnRow() {
     return false;
 }
 
-/// Rows that the window left behind go to its other end.
+/// Rows that the window left behind go to its other end. It may be off the content, to which it returns.
 void SelfScrollView::Recycle() {
-    auto ahead = [this] { return Offset() - spaceSize * static_cast<float>(startIndex); };
-    while (ahead() > viewSize - seeSize) {
+    const Span shown = EntriesAt(Within(Offset()));
+    while (endIndex < shown.behind) {
         ++startIndex;
         PushChild(al->RemoveAt(0));
     }
-    while (ahead() < 0) {
+    while (startIndex > shown.first) {
         --startIndex;
         UnShiftChild(al->RemoveAt(al->length - 1));
     }
@@ -298,7 +324,7 @@ void SelfScrollView::PushChild(Ref<Node> row) {
 void SelfScrollView::UnShiftChild(Ref<Node> row) {
     Adopt(row);
     Vector3 first = al->list->At(0)->Position();
-    PlaceAt(row, Vertical() ? first.y + spaceSize : first.x - spaceSize);
+    PlaceAt(row, RunsDown() ? first.y + spaceSize : first.x - spaceSize);
     Show(row, startIndex);
     al->AddAt(row, 0);
     --endIndex;
@@ -308,7 +334,7 @@ void SelfScrollView::UnShiftChild(Ref<Node> row) {
 void SelfScrollView::Settle() {
     draging = false;
     ClampOffset();
-    Ref<TweenPosition> tween = TweenPosition::Begin(dragObject, Vertical() ? 0.01f : 0.3f, dragObjectPos);
+    Ref<TweenPosition> tween = TweenPosition::Begin(dragObject, RunsDown() ? 0.01f : 0.3f, dragObjectPos);
     tween->SetOnFinished(Bind(this, &SelfScrollView::MoveEnded));
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/ui/lists/RowWindow.h"
 
 class ScrollChildArray;
 class Template;
@@ -9,7 +9,7 @@ class Template;
 /// its window, and moves the one that leaves at one end to the other. It follows the finger without momentum.
 ///
 /// In a template: `list: SelfScrollView size=640x900`, for a list that runs sideways with `movement=Horizontal`.
-class SelfScrollView : public Component {
+class SelfScrollView : public RowWindow {
 public:
     enum class Movement { Horizontal, Vertical };
     enum class StartTweenType { None, TweenPostion, TweenAlpha, TweenScale, TweenRoation };
@@ -65,13 +65,16 @@ public:
     void AdaptiveResetUI();
     void Destroy();
 
+    bool RunsDown() override;
     void OnStart() override;
     void OnFrame() override;
     void OnDisable() override;
     void OnDestroy() override;
 
 private:
-    bool Vertical();
+    int EntryCount() override;
+    float StartOf(int entry) override;
+    float WindowLength() override;
     /// How far the window is from the content's start.
     float Offset();
     void SetOffset(float offset);
@@ -79,6 +82,10 @@ private:
     void PlaceAt(Ref<Node> row, float along);
     float PlaceOf(int entry);
     float CentredPlaceOf(int row);
+    int LastFullWindow();
+    void ShowFrom(int entry);
+    int RowsInWindow();
+    void Admit(Ref<Node> row);
     void Adopt(Ref<Node> row);
     void Show(Ref<Node> row, int entry);
     void MeasurePitch(Ref<Node> row);
@@ -89,6 +96,8 @@ private:
     void StopSettling();
     void MoveEnded();
     void SetUp();
+    void FollowWindow();
 
+    float window = 0;      // the panel's length that `seeSize` was taken for
     bool counted = false;  // among the lists that are alive
 };

@@ -3,7 +3,7 @@
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
-#include "client/ui/controls/TallWindow.h"
+#include "client/ui/controls/WindowRoom.h"
 #include "engine/draw/Screen.h"
 
 namespace {
@@ -37,7 +37,7 @@ void PaoMaDengPanel::Create(std::string desc, Callback<void()> cb) {
 /// Titles of windows stand where it runs, so it makes way for them: above, their shade covers the player's coins
 /// anyway.
 void PaoMaDengPanel::OnLateFrame() {
-    bool windowOpen = Any(Panels().goList, [](const Ref<Node>& panel) { return panel && panel->Get<TallWindow>(); });
+    bool windowOpen = Any(Panels().goList, [](const Ref<Node>& panel) { return panel && panel->Get<WindowRoom>(); });
     float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
     float above = Screen::ActiveHeight() / 2 - notch - TopEdge - container->GetNode()->Position().y;
     GetNode()->Position({0, windowOpen ? above : 0});

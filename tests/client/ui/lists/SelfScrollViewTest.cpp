@@ -74,6 +74,18 @@ TEST_P(SelfScrollViewTest, FollowsTheFingerWithAFewRows) {
     EXPECT_EQ(list->dragObject->ChildCount(), 6);
 }
 
+TEST_P(SelfScrollViewTest, AFastFlickBeyondAnEndShowsTheLastRows) {
+    Fill(20);
+    Pull(2000, 2);
+    Seconds(1);
+    EXPECT_EQ(Place(), 1550);
+    EXPECT_EQ(Rows(), "14-19");
+    Pull(-2000, 2);
+    Seconds(1);
+    EXPECT_EQ(Place(), 0);
+    EXPECT_EQ(Rows(), "0-5");
+}
+
 TEST_P(SelfScrollViewTest, Jumps) {
     Fill(100);
     struct {

@@ -8,18 +8,18 @@
 #include "tests/PlayerTest.h"
 
 /// A long phone: 320 units more than the design's, of which a notch takes 60 above and the same is left below.
-class TallWindowTest : public PlayerTest {
+class WindowRoomTest : public PlayerTest {
 public:
-    TallWindowTest() {
+    WindowRoomTest() {
         Screen::OpenHidden(Screen::DesignWidth, 1600);
         GameMain::instance->notchSize = Vector3(0, 60, 0);
     }
-    ~TallWindowTest() override { Screen::OpenHidden(Screen::DesignWidth, Screen::DesignHeight); }
+    ~WindowRoomTest() override { Screen::OpenHidden(Screen::DesignWidth, Screen::DesignHeight); }
 
     static float ListHeight(const char* path) { return Find(path)->Get<ClipPanel>()->Height(); }
 };
 
-TEST_F(TallWindowTest, TheLongestListGetsTheSpareRoom) {
+TEST_F(WindowRoomTest, TheLongestListGetsTheSpareRoom) {
     LetSandboxAnswer();
     Panels().Create(PANEL_ID::WeiMianZhanRankingPanel);
     Frames(2);
@@ -31,7 +31,7 @@ TEST_F(TallWindowTest, TheLongestListGetsTheSpareRoom) {
     EXPECT_FALSE(IsOpen(PANEL_ID::WeiMianZhanRankingPanel));
 }
 
-TEST_F(TallWindowTest, ATextGetsNoMoreRoomThanItNeeds) {
+TEST_F(WindowRoomTest, ATextGetsNoMoreRoomThanItNeeds) {
     Panels().Create(PANEL_ID::WeiMianZhanInfoPanel);
     Frames(2);
     EXPECT_GT(ListHeight("scroller"), 780);
@@ -39,7 +39,7 @@ TEST_F(TallWindowTest, ATextGetsNoMoreRoomThanItNeeds) {
     EXPECT_LT(Find("btnRead")->Position().y, -432);
 }
 
-TEST_F(TallWindowTest, EveryTabsPageGrowsAroundItsOwnList) {
+TEST_F(WindowRoomTest, EveryTabsPageGrowsAroundItsOwnList) {
     Panels().Create(PANEL_ID::PackagePanel);
     Frames(2);
     EXPECT_EQ(ListHeight("itemScroller"), 900 + 200);
@@ -49,7 +49,7 @@ TEST_F(TallWindowTest, EveryTabsPageGrowsAroundItsOwnList) {
     EXPECT_EQ(Find("groupEquip/radioGroup")->Position().y, -474 - 100);
 }
 
-TEST_F(TallWindowTest, APageWithoutAListSpreadsItsCards) {
+TEST_F(WindowRoomTest, APageWithoutAListSpreadsItsCards) {
     Panels().Create(PANEL_ID::RiChangPanel);
     Frames(2);
     EXPECT_EQ(ListHeight("Container1"), 640 + 200);
@@ -58,7 +58,7 @@ TEST_F(TallWindowTest, APageWithoutAListSpreadsItsCards) {
     EXPECT_EQ(Find("RiChangFuBenPanelObj/YuanZhengPanel")->Position().y, -420 - 100);
 }
 
-TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
+TEST_F(WindowRoomTest, AShortTextShrinksItsWindowButNotTheShade) {
     Panels().Create(PANEL_ID::HeroShuXingPanel);
     Frames(2);
     int shade = Find("HeroShuXingPanel/shade")->Get<Widget>()->Height();
@@ -67,7 +67,7 @@ TEST_F(TallWindowTest, AShortTextShrinksItsWindowButNotTheShade) {
     EXPECT_GT(Find("btnRead")->Position().y, -432);
 }
 
-TEST_F(TallWindowTest, AWindowIsAsHighAsItsRows) {
+TEST_F(WindowRoomTest, AWindowIsAsHighAsItsRows) {
     Panels().Open<ShopTuJianPanel>()->Create(ShopPanel::P_TAOZHUANG);
     Frames(2);
     Ref<EndlessScrollView> suits = Find("ShopTuJianPanel")->GetFirstBelow<EndlessScrollView>();
@@ -78,7 +78,7 @@ TEST_F(TallWindowTest, AWindowIsAsHighAsItsRows) {
     EXPECT_EQ(Find("ShopTuJianPanel/face")->Get<Widget>()->Height(), 1100 - 964 + suits->panel->Height());
 }
 
-TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
+TEST_F(WindowRoomTest, AListThatOpensScrolledGrowsWithItsWindow) {
     LetSandboxAnswer();
     Ref<ZuDuiZongLanPanel> maps = Panels().Open<ZuDuiZongLanPanel>();
     maps->Create(ZuDuiZongLanPanel::NoGroup, 1);
@@ -87,7 +87,7 @@ TEST_F(TallWindowTest, AListThatOpensScrolledGrowsWithItsWindow) {
     EXPECT_EQ(Find("ZuDuiZongLanPanel/face")->Get<Widget>()->Height(), 1100 + 200);
 }
 
-TEST_F(TallWindowTest, TheWindowOfFewRowsShrinksAndGrowsBackForMore) {
+TEST_F(WindowRoomTest, TheWindowOfFewRowsShrinksAndGrowsBackForMore) {
     LetSandboxAnswer();
     Ref<JuQingHuiGuPanel> review = Panels().Open<JuQingHuiGuPanel>();
     Frames(2);

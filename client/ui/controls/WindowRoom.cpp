@@ -1,0 +1,82 @@
+#include "client/ui/controls/WindowRoom.h"
+
+#include "client/prelude.h"
+#include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/RowWindow.h"
+#include "engine/draw/Screen.h"
+#include "engine/ui/ScrollView.h"
+
+#include <algorithm>
+
+namespace {
+/// Below the end of a text or of the last row, and what remains of a window's list at least.
+constexpr float EndMargin = 24, Shortest = 220;
+
+/// The window stays in the middle, so the notch's height is left free at both ends.
+float SpareRoom() {
+    float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
+    return Screen::ActiveHeight() - Screen::DesignHeight - 2 * notch;
+}
+
+/// All around it grows as well.
+bool GrowsWith(const Ref<Node>& window, const Ref<ClipPanel>& list) {
+    for (Ref<Node> node = list->GetNode(); node && node != window; node = node->Parent()) {
+        Ref<Anchor> anchor = node->Get<Anchor>();
+        if (anchor ? !anchor->Grows() : node->Get<Widget>() || node == list->GetNode()) return false;
+    }
+    return list->Clipping();
+}
+}
+
+void WindowRoom::OnCreate() {
+    RefList<ClipPanel> lists = NewList();
+    Ref<RowWindow> rows;
+    for (const Ref<ClipPanel>& list : *GetNode()->GetBelow<ClipPanel>()) {
+        if (!grows || !GrowsWith(GetNode(), list)) continue;
+        lists->Add(list);
+        if (!rows) rows = list->GetNode()->Get<RowWindow>();
+    }
+    const bool onePage =
+        GetNode()->GetBelow<SelectGroup>()->IsEmpty() && GetNode()->GetBelow<RowWindow>()->Count() == 1;
+    if (lists->Count() == 1 && (!rows || (rows->RunsDown() && onePage))) {
+        content = lists->First();
+        drawn = lists->First()->Height();
+    } else if (rows) {
+        takesAll = true;
+        Take(SpareRoom());
+    }
+}
+
+/// The panel has filled by now what it opened with. Later the window only grows, so that nothing jumps away.
+void WindowRoom::OnLateFrame() {
+    if (takesAll) return Take(SpareRoom());
+    Ref<ClipPanel> list = content.Lock();
+    const float length = list ? ContentLength() : 0;
+    if (length == 0) return;
+    const bool rows = bool(list->GetNode()->Get<RowWindow>());
+    const float most = rows ? SpareRoom() : std::max(SpareRoom(), 0.0f);
+    const float least = rows || fits ? std::min(Shortest - drawn, most) : 0;
+    const float needed = std::clamp(length + EndMargin - drawn, least, most);
+    Take(std::exchange(fitted, true) ? std::min(std::max(needed, room), most) : needed);
+}
+
+void WindowRoom::Expect(float length) {
+    Ref<ClipPanel> list = content.Lock();
+    if (!list) return;
+    content = nullptr;
+    Take(std::clamp(length + EndMargin, Shortest, drawn + std::max(SpareRoom(), 0.0f)) - drawn);
+}
+
+/// Of the rows, or of the text.
+float WindowRoom::ContentLength() {
+    Ref<ClipPanel> list = content.Lock();
+    if (Ref<RowWindow> rows = list->GetNode()->Get<RowWindow>()) return rows->ContentLength();
+    const Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->BaseClipRegion();
+    if (text.height <= 0) return 0;
+    return shown.y + shown.height / 2 - (text.y - text.height / 2);
+}
+
+void WindowRoom::Take(float height) {
+    room = height;
+    Grow({height / 2, height / 2});
+}
