@@ -1,4 +1,7 @@
+#include "client/collection/skills/SkillRules.h"
 #include "client/config/StaticDataPool.h"
+#include "client/hero/HeroGates.h"
+#include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/config/StaticEquipPool.h"
@@ -38,12 +41,13 @@
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 #include <array>
 #include <unordered_set>
 
 namespace {
-constexpr int EquipmentStage = 21, ArtifactStage = 1000, MasteryRebirths = 6;
+constexpr int ArtifactStage = 1000;
 constexpr int NoTaskRuns = -1;
 
 /// In no formation, in no collection hall and not locked.
@@ -147,17 +151,20 @@ bool RedPointTool::JiBan(Ref<StaticHeroVo> staticVo, Ref<HeroVo> hero) {
 bool RedPointTool::SkillLevelUp(Ref<HeroVo> hero) {
     if (!hero) return false;
     if (Any(hero->skills, [&](auto& skill) { return skill->open && CanRaise(*hero, skill); })) return true;
-    Ref<StaticZhuanSheng6Vo> mastery = StageRules::Rebirths() >= MasteryRebirths ? OpenMastery(*hero) : nullptr;
+    Ref<StaticZhuanSheng6Vo> mastery =
+        StageRules::Rebirths() >= SkillRules::MasteryRebirths ? OpenMastery(*hero) : nullptr;
     return mastery && CanBuySkillLevel(*hero, mastery->costId, hero->zs6SkillLevel);
 }
 
 bool RedPointTool::MainRoleSkill(Ref<HeroVo> hero) {
     auto canRaise = [&](int skillId) { return CanRaise(*hero, hero->GetSkill(skillId)); };
-    return hero && StageRules::Passed(35) && (Any(hero->zhuDongSkills, canRaise) || Any(hero->beiDongSkills, canRaise));
+    return hero && StageRules::Passed(HeroGates::SkillStage) &&
+           (Any(hero->zhuDongSkills, canRaise) || Any(hero->beiDongSkills, canRaise));
 }
 
 bool RedPointTool::SkillZhuanJing(Ref<HeroVo> hero) {
-    Ref<StaticZhuanSheng6Vo> mastery = hero && StageRules::Rebirths() >= MasteryRebirths ? OpenMastery(*hero) : nullptr;
+    Ref<StaticZhuanSheng6Vo> mastery =
+        hero && StageRules::Rebirths() >= SkillRules::MasteryRebirths ? OpenMastery(*hero) : nullptr;
     if (!mastery) return false;
     SkillZhuanJingModel& model = *Data().skillZhuanJingModel;
     return model.heroId == NoTaskRuns ||
@@ -165,7 +172,7 @@ bool RedPointTool::SkillZhuanJing(Ref<HeroVo> hero) {
 }
 
 bool RedPointTool::ZhuangBeiStrength(Ref<HeroVo> hero) {
-    return hero && StageRules::Passed(EquipmentStage) && Any(hero->equips, [](auto& piece) {
+    return hero && StageRules::Passed(HeroGates::EquipmentStage) && Any(hero->equips, [](auto& piece) {
                Ref<StaticStrengPriceVo> price = Tables().staticEquipStrengPool->GetStaticDataVo(piece->strengLevel + 1);
                return price && !piece->strengSuo && price->needGold < Data().roleVo->gold &&
                       piece->strengLevel < Data().roleVo->level;
@@ -175,7 +182,7 @@ bool RedPointTool::ZhuangBeiStrength(Ref<HeroVo> hero) {
 /// It takes two fitting pieces in the bag, not one. One walk through the bag serves all slots.
 bool RedPointTool::ZhuangBeiUp(Ref<HeroVo> hero) {
     constexpr int OffHand = 8, TwoHanded = 9;
-    if (!hero || !StageRules::Passed(EquipmentStage)) return false;
+    if (!hero || !StageRules::Passed(HeroGates::EquipmentStage)) return false;
     auto isSlot = [](int slot) { return slot >= 1 && slot <= OffHand; };
     std::array<bool, OffHand + 1> taken{};
     for (const Ref<EquipVo>& piece : *hero->equips) {
@@ -225,7 +232,7 @@ bool RedPointTool::JueXing(int templateId) {
 }
 
 bool RedPointTool::JueXing() {
-    return StageRules::Passed(202) &&
+    return Entrances::IsOpen(PANEL_ID::JueXingListPanel) &&
            Any(Tables().staticJueXingPool->datapool, [](auto& awakening) { return AwakeningDue(*awakening); });
 }
 
@@ -301,7 +308,7 @@ bool RedPointTool::ZhuanSheng() {
 
 bool RedPointTool::TuJian() {
     constexpr int AdvancedRebirths = 7;
-    if (!StageRules::Passed(60)) return false;
+    if (!Entrances::IsOpen(PANEL_ID::HERO_TUJIAN_Panel)) return false;
     std::unordered_set<int> wanted;  // templates with an empty seat
     for (const Ref<HeroTuJianVo>& hall : *Data().heroTuJianGuanModel->cells) {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);

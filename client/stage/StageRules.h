@@ -13,6 +13,8 @@ class StageRules {
 public:
     /// Clearing it opens the quick battles. After a rebirth it has to be cleared again.
     static constexpr int QuickBattleStage = 20;
+    /// Clearing it brings the videos that are rewarded.
+    static constexpr int VideoStage = 8;
     /// The wave of a stage that is its boss.
     static constexpr int BossWave = 4;
     /// Boss challenges that the server allows.

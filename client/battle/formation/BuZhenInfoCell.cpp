@@ -3,6 +3,7 @@
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/HeroGates.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"
@@ -15,7 +16,6 @@
 
 namespace {
 constexpr int LastStageWithoutDot = 21;
-constexpr int LastStageWithoutSkills = 35;
 }
 
 void BuZhenInfoCell::OnStart() {
@@ -45,7 +45,7 @@ void BuZhenInfoCell::OnRoleHeroInfo(Value) {
     if (!nowHero) return;
     ShowGrowth();
     bool main = nowHero->isMainRole;
-    if (Data().fubenModel->guajiLevel > LastStageWithoutSkills)
+    if (Data().fubenModel->guajiLevel > HeroGates::SkillStage)
         blSkill = main ? Dots().blMainRoleSkill : RedPointTool::SkillLevelUp(nowHero);
     Ref<List<bool>> growth = main ? nullptr : RedPointTool::ShengXingShengJie(nowHero);
     blShengXing = growth && growth->At(0);

@@ -33,7 +33,7 @@
 
 namespace {
 constexpr int GuideId = static_cast<int>(PANEL_ID::HERO_JINENG_Panel);
-constexpr int MasteryShownRebirths = 5, MasteryRebirths = 6;
+constexpr int MasteryShownRebirths = SkillRules::MasteryRebirths - 1;
 constexpr int AwakeningBar = 1;
 
 void Dismiss(const Ref<GuideTipPanel>& tip) {
@@ -156,7 +156,7 @@ void HeroSkillPanel::ShowZhuanJing(Value) {
     if (!btnOpenZhuanJing || !bars->Last()->GetNode()->Active() || !hero) return;
     const SkillZhuanJingModel& model = *Data().skillZhuanJingModel;
     bool mastered = model.heros->Contains(hero->templateId);
-    AITool::SetImgGrey(btnOpenZhuanJing, StageRules::Rebirths() < MasteryRebirths);
+    AITool::SetImgGrey(btnOpenZhuanJing, StageRules::Rebirths() < SkillRules::MasteryRebirths);
     btnOpenZhuanJing->Active(!mastered);
     if (!mastered) txtLingQu->SetText(Tr(model.heroId == hero->templateId ? "juexing0007" : "dishiwupi0180"));
     zhuanjingSkill->Create(NewSkill(SkillRules::MasteryId, mastered ? hero->zs6SkillLevel : -1));
@@ -181,7 +181,8 @@ void HeroSkillPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void HeroSkillPanel::OpenMastery() {
-    if (StageRules::Rebirths() < MasteryRebirths) return Tip(Tr("dishiwupi0179", MasteryRebirths));
+    if (StageRules::Rebirths() < SkillRules::MasteryRebirths)
+        return Tip(Tr("dishiwupi0179", SkillRules::MasteryRebirths));
     if (auto panel = Panels().Open<HeroSkillZhuanJingTaskPanel>()) panel->Create(hero->templateId);
 }
 

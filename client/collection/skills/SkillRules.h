@@ -18,6 +18,8 @@ public:
     static constexpr int LastPage = 4;
     /// The skill id under which requests name a hero's mastery.
     static constexpr int MasteryId = -1;
+    /// The rebirths that mastery takes.
+    static constexpr int MasteryRebirths = 6;
 
     /// The gold for the level after `level`, less the talents' discount.
     static int NextPrice(int costId, int level);

@@ -217,7 +217,7 @@ void ActiveTotalPanel::FillGrid() {
     offer(btnXinYuan, xinYuanEndTime > 0);
     offer(btnSSLiBao, sslibaoTargetTime >= 1);
     offer(btnSSsuiJiLiBao, ssSuiJilibaoTargetTime >= 1);
-    offer(btnGuangGao, StageRules::Passed(8));
+    offer(btnGuangGao, StageRules::Passed(StageRules::VideoStage));
 }
 
 void ActiveTotalPanel::Show() {

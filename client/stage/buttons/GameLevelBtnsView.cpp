@@ -26,7 +26,6 @@ using Event = GameEventTypeDefine;
 
 /// Up to this stage heroes cast their skills whenever they can.
 constexpr int LastSureCastStage = 400;
-constexpr int VideoStage = 9;
 constexpr int RefiningStage = 47;
 
 void OpenAt(PANEL_ID id, const Ref<Node>& button) {
@@ -159,7 +158,7 @@ void GameLevelBtnsView::PnClose(Value panel) {
     if (!panel.Is<BattleResultPanel>()) return;
     int stage = StageRules::Stage(), before = std::exchange(lastLevel, stage);
     if (StageRules::Reborn()) return;
-    if (stage == VideoStage && !btnGuangGao->Active()) {
+    if (stage == StageRules::VideoStage + 1 && !btnGuangGao->Active()) {
         Panels().Create(PANEL_ID::GuangGaoPanel);
         OnGuangGao({});
     }

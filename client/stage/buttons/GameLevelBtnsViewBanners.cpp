@@ -47,7 +47,6 @@ const PackBanner packBanners[] = {
 };
 
 constexpr int EventPackStage = 205;
-constexpr int FirstVideoStage = 9;
 constexpr int VideosADay = 5;
 
 ChuFaLiBaoModel& Packs() { return *Data().chuFaLiBaoModel; }
@@ -194,8 +193,7 @@ void GameLevelBtnsView::OnXinYuan(Value) {
 
 void GameLevelBtnsView::OnGuangGao(Value) {
     const GuangGaoModel& videos = *Data().guangGaoModel;
-    btnGuangGao->Active((StageRules::Stage() >= FirstVideoStage || StageRules::Reborn()) &&
-                        videos.seeTimes < VideosADay);
+    btnGuangGao->Active(StageRules::Passed(StageRules::VideoStage) && videos.seeTimes < VideosADay);
     bool crystals = videos.numCircle > 0;
     guangGaoImg->SpriteName(crystals ? "BANNER_MIANFEIXUEJING" : "BANNER_MIANFEISSS");
     guangGaoXueJing->Active(crystals);

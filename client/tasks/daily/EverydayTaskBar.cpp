@@ -19,7 +19,7 @@ enum Page { StageMap = 2, MainRole = 3, Forge = 5 };
 // Where each task is done, by its id.
 constexpr std::pair<int, int> pages[] = {{1, Forge},    {2, Forge},    {3, StageMap},
                                          {9, StageMap}, {4, MainRole}, {5, MainRole}};
-constexpr int VideoTask = 12, VideoStage = 8;
+constexpr int VideoTask = 12;
 constexpr std::pair<int, PANEL_ID> panels[] = {{6, PANEL_ID::HERO_TIQUJIBAN_Panel},
                                                {7, PANEL_ID::LianZhiPanel},
                                                {8, PANEL_ID::ShopPanel},
@@ -64,7 +64,8 @@ void EverydayTaskBar::Claim() {
 
 void EverydayTaskBar::Go() {
     const int id = staticVo->templeteId;
-    if (id == VideoTask && !StageRules::Passed(VideoStage)) return Tip(StageRules::LockedText(VideoStage));
+    if (id == VideoTask && !StageRules::Passed(StageRules::VideoStage))
+        return Tip(StageRules::LockedText(StageRules::VideoStage));
     for (auto [task, page] : pages)
         if (task == id) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, page);
     for (auto [task, panel] : panels)

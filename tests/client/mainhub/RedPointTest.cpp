@@ -17,6 +17,7 @@
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticSkillCostPool.h"
 #include "client/config/StaticSkillPool.h"
+#include "client/config/StaticSystemOpenPool.h"
 #include "client/config/StaticTianFuLevelUpPool.h"
 #include "client/config/StaticTianFuPool.h"
 #include "client/config/StaticVipPool.h"
@@ -86,6 +87,7 @@
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
 #include "client/shop/newcomer/ShouChongComponent.h"
+#include "client/ui/PanelId.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
@@ -173,11 +175,22 @@ TEST_F(RedPointTest, AGateOpensAboveItsStageOrWithARebirth) {
     data->payModel->lastQianDao = 0;
     data->yuanzhengModel->times = 1;
     data->bossModel->canAttackTime = 1;
-    const std::pair<bool (*)(), int> gates[] = {{Rule::QianDao, 40},  {Rule::JJC, 70},     {Rule::Boss, 170},
-                                                {Rule::XueZhan, 400}, {Rule::MiGong, 800}, {Rule::ZuDuiZhanInfo, 1100},
-                                                {Rule::JiaYuan, 1450}};
-    for (auto [rule, stage] : gates) {
+    const struct {
+        bool (*rule)();
+        int stage;
+        PANEL_ID panel = PANEL_ID::NONE;  // whose gate the table tells
+    } gates[] = {{Rule::QianDao, 40},
+                 {Rule::XueZhan, 400},
+                 {Rule::JJC, 70, PANEL_ID::PVPPanel},
+                 {Rule::Boss, 170, PANEL_ID::BossBattlePanel},
+                 {Rule::MiGong, 800, PANEL_ID::YuanZhengPanel},
+                 {Rule::ZuDuiZhanInfo, 1100, PANEL_ID::ZuDuiZhanPanel},
+                 {Rule::JiaYuan, 1450, PANEL_ID::JiaYuanPanel}};
+    for (auto [rule, stage, panel] : gates) {
         SCOPED_TRACE(stage);
+        Ref<StaticSystemOpenVo> gate = Add(tables->staticSystemOpenPool->datapool);
+        gate->panelId = static_cast<int>(panel);
+        gate->openLevel = stage;
         data->zhuanShenModel->zhuanshen = 0;
         data->fubenModel->guajiLevel = stage + 1;
         EXPECT_TRUE(rule());
