@@ -13,7 +13,9 @@ void SystemGongGaoPanel::OnStart() {
     if (!GameMain::instance->inReview) GetText();
 }
 
+/// The window takes the height of its text. Its button comes after that, or it would move away from under the finger.
 Task SystemGongGaoPanel::GetText() {
+    for (const Ref<Node>& button : *closeBgs) button->Active(false);
     Ref<HttpRequest> request =
         HttpRequest::Get(UrlTool::GetUpdateUrl() + "gonggao" + NameOf(GameMain::instance->nowLanguage) +
                          ".txt?a=" + std::to_string(Random::Int(1, 9999999)));
@@ -24,6 +26,8 @@ Task SystemGongGaoPanel::GetText() {
     } else {
         txtMsg->SetText(Text::Replace(request->Body(), "\r\n", "\n") + "\n");
     }
+    for (int frame = 0; frame < 3; ++frame) co_await NextFrame();
+    for (const Ref<Node>& button : *closeBgs) button->Active(true);
 }
 
 void SystemGongGaoPanel::Remove() {
