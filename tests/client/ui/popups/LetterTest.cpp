@@ -15,7 +15,14 @@ TEST_F(LetterTest, ALongTextScrolls) {
     EXPECT_LT(window->ClipOffset().y, -200);
 }
 
-TEST_F(LetterTest, TheNewsThatComesAfterItsWindowFindsRoom) {
+TEST_F(LetterTest, AWindowTakesTheHeightOfATextThatComesLater) {
+    GameMain::instance->inReview = true;  // the test brings the news
     Open<BasePanel>(PANEL_ID::SystemGongGaoPanel);
-    EXPECT_EQ(Find("SystemGongGaoPanel/scroller")->Get<ClipPanel>()->Height(), 780);
+    Ref<ClipPanel> window = Find("SystemGongGaoPanel/scroller")->Get<ClipPanel>();
+    const float empty = window->Height();
+    std::string text;
+    for (int line = 0; line < 30; ++line) text += "One more line of news.\n";
+    Find("SystemGongGaoPanel/txtMsg")->Get<Label>()->SetText(text);
+    Frames(3);
+    EXPECT_GT(window->Height(), empty + 300);
 }
