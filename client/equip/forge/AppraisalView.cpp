@@ -1,5 +1,6 @@
 #include "client/equip/forge/AppraisalView.h"
 
+#include "client/core/Any.h"
 #include "client/equip/EquipLocks.h"
 #include "client/equip/EquipRules.h"
 #include "client/equip/forge/RongLianSetPanel.h"
@@ -15,20 +16,45 @@ namespace {
 constexpr int HundredfoldStage = 1600, SuitLockStage = 3000;
 constexpr int LastIdWithoutSuit = 11700099;
 constexpr int LocksInRequest = 100;
+
+RefList<EquipVo> SuitPieces() {
+    RefList<EquipVo> pieces = NewList();
+    for (const Ref<EquipVo>& piece : *Data().equipModel->items)
+        if (piece->equipTemlateId > LastIdWithoutSuit) pieces->Add(piece);
+    return pieces;
+}
 }
 
 void AppraisalView::OnCreate() {
-    btnStop->Active(false);
-    SetContinuous(false);
-    SetHundredfold(false);
+    EndRun();
+    SwitchTo(Mode::Single);
     checkbox->callback = checkbox100->callback = Bind(this, &AppraisalView::Select);
     OnClick(Bind(this, &AppraisalView::BtnClick), btnStop, jianDing100Mask);
     AddCheckBox();
 }
 
-void AppraisalView::SetContinuous(bool) {}
+bool AppraisalView::LianXuJianDing() { return mode == Mode::Continuous; }
 
-void AppraisalView::SetHundredfold(bool) {}
+bool AppraisalView::JianDing100() { return mode == Mode::Hundredfold; }
+
+/// A run that outlived its mode would pay for a hundred at each step.
+void AppraisalView::SwitchTo(Mode chosen) {
+    mode = chosen;
+    checkbox->Selected(LianXuJianDing());
+    checkbox100->Selected(JianDing100());
+    jianDing100Mask->Active(!JianDing100());
+    if (nowLianXu != NoSlot) EndRun();
+}
+
+void AppraisalView::LianXuJianDingStop(Value) {
+    Tip(Tr("diqipi0097"));
+    EndRun();
+}
+
+void AppraisalView::EndRun() {
+    nowLianXu = NoSlot;
+    btnStop->Active(false);
+}
 
 void AppraisalView::AddCheckBox() {
     checkboxSuoDing->GetNode()->Active(StageRules::Passed(SuitLockStage));
@@ -43,25 +69,16 @@ void AppraisalView::BtnClick(Ref<Node> clicked) {
 }
 
 void AppraisalView::RongLianSetCallBack() {
-    SwitchHundredfold(true);
+    SwitchTo(Mode::Hundredfold);
     Tip(Tr("dishierpi0046"));
-    checkbox->Selected(false);
-    SetContinuous(false);
-}
-
-void AppraisalView::SwitchHundredfold(bool on) {
-    checkbox100->Selected(on);
-    jianDing100Mask->Active(!on);
-    SetHundredfold(on);
 }
 
 void AppraisalView::Select(int id) {
     if (id == ContinuousBox) {
-        Tip(Tr(checkbox->Selected() ? "diqipi0096" : "diqipi0097"));
-        SetContinuous(checkbox->Selected());
-        if (checkbox->Selected()) SwitchHundredfold(false);
+        SwitchTo(checkbox->Selected() ? Mode::Continuous : Mode::Single);
+        Tip(Tr(LianXuJianDing() ? "diqipi0096" : "diqipi0097"));
     } else if (id == HundredfoldBox && !checkbox100->Selected()) {
-        SwitchHundredfold(false);
+        SwitchTo(Mode::Single);
         Tip(Tr("dishierpi0047"));
     } else if (id == SuitLockBox) {
         ToggleSuitLock();
@@ -70,15 +87,14 @@ void AppraisalView::Select(int id) {
 
 void AppraisalView::ToggleSuitLock() {
     bool unlock = checkboxSuoDing->Selected();
-    if (EquipLocks::IsWaiting()) return checkboxSuoDing->Selected(!unlock);
+    if (Any(SuitPieces(), EquipLocks::IsWaiting)) return checkboxSuoDing->Selected(!unlock);
     Tip(Tr(unlock ? "diqipi0106" : "diqipi0108"));
     TaozhuangRongLianSuo(!unlock);
 }
 
 void AppraisalView::TaozhuangRongLianSuo(bool ifSuo) {
     RefList<EquipVo> flipped = NewList();
-    for (const Ref<EquipVo>& piece : *Data().equipModel->items)
-        if (piece->equipTemlateId > LastIdWithoutSuit && piece->suo != ifSuo) flipped->Add(piece);
-    if (flipped->IsEmpty() || !EquipLocks::TryAsk(flipped->Last())) return;
+    for (const Ref<EquipVo>& piece : *SuitPieces())
+        if (piece->suo != ifSuo && EquipLocks::TryAsk(piece)) flipped->Add(piece);
     for (const Ref<List<int>>& batch : *EquipRules::Batches(flipped, LocksInRequest)) Send<EquipYiJianSuoPacket>(batch);
 }

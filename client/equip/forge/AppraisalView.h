@@ -4,14 +4,20 @@
 
 class SelfCheckBox;
 
-/// What both views of appraising have: the boxes for the continuous and the hundredfold mode, which exclude each
-/// other, and the box that unlocks all suit pieces.
+/// What both views of appraising have: the mode with its two boxes, the run of the continuous mode, and the box that
+/// unlocks all suit pieces. One view is open at a time; the mode and the run are its.
 class AppraisalView : public ListeningComponent {
 public:
+    enum class Mode { Single, Continuous, Hundredfold };
+    static constexpr int NoSlot = -1;
     // The `value`s of the boxes.
     static constexpr int ContinuousBox = 0;
     static constexpr int HundredfoldBox = 1;
     static constexpr int SuitLockBox = 2;
+
+    static inline int nowLianXu = NoSlot;  // the slot of the run, which lasts no longer than the continuous mode
+    PROPERTY static bool LianXuJianDing();
+    PROPERTY static bool JianDing100();
 
     CHILD Ref<SelfCheckBox> checkbox;
     CHILD Ref<SelfCheckBox> checkbox100;
@@ -26,15 +32,18 @@ public:
     void TaozhuangRongLianSuo(bool ifSuo);
     /// The player confirmed the settings of the hundredfold mode.
     virtual void RongLianSetCallBack();
+    /// Ends the run, and says so.
+    void LianXuJianDingStop(Value);
     virtual void BtnClick(Ref<Node> clicked);
 
     void OnCreate() override;
 
 protected:
-    virtual void SetContinuous(bool on);
-    virtual void SetHundredfold(bool on);
+    virtual void EndRun();
 
 private:
-    void SwitchHundredfold(bool on);
+    void SwitchTo(Mode chosen);
     void ToggleSuitLock();
+
+    static inline Mode mode = Mode::Single;
 };

@@ -10,7 +10,7 @@
 
 void JianDingEquip::OnCreate() {
     AppraisalView::OnCreate();
-    nowLianXu = lastEftPos = NoSlot;
+    lastEftPos = NoSlot;
     listening.Add(GameEventTypeDefine::LianXuJianDingStart, Bind(this, &JianDingEquip::LianXuJianDingStart));
     listening.Add(GameEventTypeDefine::LianXuJianDingStop, Bind(this, &JianDingEquip::LianXuJianDingStop));
     listening.Add(Opcodes::RESPONSE_EQUIP_JIANDING, Bind(this, &JianDingEquip::ShowView));
@@ -21,10 +21,6 @@ void JianDingEquip::OnStart() {
     ShowView({});
     guideTip14->CheckActive();
 }
-
-void JianDingEquip::SetContinuous(bool on) { LianXuJianDing = on; }
-
-void JianDingEquip::SetHundredfold(bool on) { JianDing100 = on; }
 
 void JianDingEquip::ShowView(Value) {
     txtPrice->SetText(Number::ToText(Appraisal::Price()));
@@ -58,9 +54,3 @@ void JianDingEquip::RongLianSetCallBack() {
 }
 
 void JianDingEquip::LianXuJianDingStart(Value) { btnStop->Active(true); }
-
-void JianDingEquip::LianXuJianDingStop(Value) {
-    Tip(Tr("diqipi0097"));
-    nowLianXu = NoSlot;
-    btnStop->Active(false);
-}

@@ -10,13 +10,7 @@ class JianDingEquipCell;
 /// `JianDingEquipNew`.
 class TEMPLATE("UI/EquipPanel/JianDingEquip") JianDingEquip : public AppraisalView {
 public:
-    static constexpr int NoSlot = -1;
-
-    // Shared with the cards.
-    LIVES_WITH(Scene) static inline int nowLianXu = NoSlot;   // the slot of the run
     LIVES_WITH(Scene) static inline int lastEftPos = NoSlot;  // the slot of the last request; only that card turns
-    LIVES_WITH(Scene) static inline bool LianXuJianDing = false;
-    LIVES_WITH(Scene) static inline bool JianDing100 = false;
 
     CHILD Ref<JianDingEquipCell> cell1;
     CHILD Ref<JianDingEquipCell> cell2;
@@ -34,13 +28,8 @@ public:
     void BtnClick(Ref<Node> clicked) override;
     void RongLianSetCallBack() override;
     void LianXuJianDingStart(Value);
-    void LianXuJianDingStop(Value);
     void GuideClick(Value tip);
 
     void OnCreate() override;
     void OnStart() override;
-
-protected:
-    void SetContinuous(bool on) override;
-    void SetHundredfold(bool on) override;
 };

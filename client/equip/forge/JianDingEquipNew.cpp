@@ -42,10 +42,6 @@ void JianDingEquipNew::OnDestroy() {
         GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
 }
 
-void JianDingEquipNew::SetContinuous(bool on) { LianXuJianDing = on; }
-
-void JianDingEquipNew::SetHundredfold(bool on) { JianDing100 = on; }
-
 RefList<JianDingEquipCellNew> JianDingEquipNew::Cells() {
     RefList<JianDingEquipCellNew> cells = NewList();
     for (const auto& cell : {cell1, cell2, cell3, cell4, cell5, cell6, cell7, cell8}) cells->Add(cell);
@@ -67,17 +63,17 @@ void JianDingEquipNew::ShowView(Value) {
 }
 
 void JianDingEquipNew::ShowButtons() {
-    btnChaKan->Active(nowEquipVo && nowLianXu == NoRun);
-    AITool::SetImgGrey(btnLingQu, !nowEquipVo && nowLianXu == NoRun);
+    btnChaKan->Active(nowEquipVo && nowLianXu == NoSlot);
+    AITool::SetImgGrey(btnLingQu, !nowEquipVo && nowLianXu == NoSlot);
 }
 
 void JianDingEquipNew::Reveal() {
     showEft = false;
-    bool grand = SuitPieceWaits() || (!LianXuJianDing && nowStaticEquipVo->color >= EquipRules::FineQuality);
+    bool grand = SuitPieceWaits() || (!LianXuJianDing() && nowStaticEquipVo->color >= EquipRules::FineQuality);
     Ref<Node> place = nowEquip->GetNode();
-    Make(EffectFolder + (grand            ? "taozhuang"
-                         : LianXuJianDing ? "lianxujianding"
-                                          : "putong"),
+    Make(EffectFolder + (grand              ? "taozhuang"
+                         : LianXuJianDing() ? "lianxujianding"
+                                            : "putong"),
          place->Parent(), place->Position());
 }
 
@@ -90,10 +86,10 @@ void JianDingEquipNew::BtnClick(Ref<Node> clicked) {
     }
 }
 
-/// A run without essence takes no further step, at which it could end.
+/// Ends at the piece that is on its way. Without essence, or when its answer was lost, none is.
 void JianDingEquipNew::AskToStop() {
-    ifStop = true;
-    if (!Appraisal::CanPay()) LianXuJianDingStop({});
+    ifStop = request.IsOpen() && Appraisal::CanPay();
+    if (!ifStop) LianXuJianDingStop({});
 }
 
 void JianDingEquipNew::ClaimAll() {
@@ -106,9 +102,9 @@ void JianDingEquipNew::JianDing(Value slot) {
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, Appraisal::AppraiseTip);
     if (request.IsOpen() || !Appraisal::CheckPrice()) return;
     int chosen = slot.Convert<int>();
-    if (JianDing100) return Appraisal::AppraiseHundred(chosen);
-    AudioManager::instance->PlayYinXiao(LianXuJianDing ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
-    if (LianXuJianDing) StartRun(chosen);
+    if (JianDing100()) return Appraisal::AppraiseHundred(chosen);
+    AudioManager::instance->PlayYinXiao(LianXuJianDing() ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
+    if (LianXuJianDing()) StartRun(chosen);
     request.Open();
     Appraisal::Appraise(chosen);
     showEft = true;
@@ -126,17 +122,16 @@ void JianDingEquipNew::StartRun(int slot) {
 void JianDingEquipNew::CheckLianXu() {
     Callback<void(Value)> step = Bind(this, &JianDingEquipNew::JianDing);
     TimeLine::GetInstance()->RemoveTimeEvent(step);
-    if (nowLianXu == NoRun || !Appraisal::CanPay()) return;
+    if (nowLianXu == NoSlot || !Appraisal::CanPay()) return;
     if (SuitPieceWaits() || (nowEquipVo && ifStop)) return LianXuJianDingStop({});
     TimeLine::GetInstance()->AddTimeEvent(step, nowEquipVo ? Appraisal::ClaimSeconds : Appraisal::AppraiseSeconds,
                                           nowLianXu, GetNode());
 }
 
-void JianDingEquipNew::LianXuJianDingStop(Value) {
-    Tip(Tr("diqipi0097"));
-    nowLianXu = NoRun;
+void JianDingEquipNew::EndRun() {
+    AppraisalView::EndRun();
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JianDingEquipNew::JianDing));
     ifStop = false;
-    btnStop->Active(false);
     if (nowLianXuEftObj) nowLianXuEftObj->Destroy();
     nowLianXuEftObj = nullptr;
     ShowButtons();

@@ -12,8 +12,6 @@ class StaticEquipVo;
 /// claims in turn, one step for each answer of the server, until a suit piece comes up.
 class TEMPLATE("UI/EquipPanel/JianDingEquipNew") JianDingEquipNew : public AppraisalView {
 public:
-    static constexpr int NoRun = -1;
-
     CHILD Ref<JianDingEquipCellNew> cell1;
     CHILD Ref<JianDingEquipCellNew> cell2;
     CHILD Ref<JianDingEquipCellNew> cell3;
@@ -26,9 +24,6 @@ public:
     CHILD Ref<Node> btnLingQu;
     CHILD Ref<Node> btnChaKan;
 
-    bool LianXuJianDing = false;
-    bool JianDing100 = false;
-    int nowLianXu = NoRun;    // the slot of the run
     Ref<EquipVo> nowEquipVo;  // the first piece that waits
     Ref<StaticEquipVo> nowStaticEquipVo;
     Ref<Node> nowLianXuEftObj;  // shines on the run's slot
@@ -40,14 +35,12 @@ public:
     /// A tap on a slot, or a step of the run. While pieces wait, it claims them instead.
     void JianDing(Value slot);
     void CheckLianXu();
-    void LianXuJianDingStop(Value);
 
     void OnCreate() override;
     void OnDestroy() override;
 
 protected:
-    void SetContinuous(bool on) override;
-    void SetHundredfold(bool on) override;
+    void EndRun() override;
 
 private:
     RefList<JianDingEquipCellNew> Cells();

@@ -1,6 +1,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/core/TimeLine.h"
+#include "client/equip/EquipLocks.h"
 #include "client/equip/exchange/EquipChangePanel.h"
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/EquipRongLianPanel.h"
@@ -94,6 +95,26 @@ TEST_F(ForgeTest, ARunMovesOnByAnswersAndLeavesItsLastPiece) {
     }
 }
 
+TEST_F(ForgeTest, ARunEndsWithItsMode) {
+    Data().fubenModel->guajiLevel = 1601;
+    OpenForge();
+    for (bool byTheHundred : {false, true}) {
+        Tap("JianDingEquipNew/checkbox");
+        Tap("cell7");
+        EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
+        Tap(byTheHundred ? "jianDing100Mask" : "JianDingEquipNew/checkbox");
+        if (byTheHundred) Tap("RongLianSetPanel/btnOK");
+        EXPECT_FALSE(Find("btnStop"));
+        for (const std::string& waiting : {Record(1, Sword), std::string()}) {
+            ReceiveWaiting(waiting);
+            Seconds(1);
+        }
+        EXPECT_EQ(Sent(), "") << "nobody asked for more";
+    }
+    Tap("cell7");
+    EXPECT_EQ(Sent(), "105 operate=3 index=7 equipIndexs=[]");
+}
+
 TEST_F(ForgeTest, ARunThatLacksEssenceCanBeStopped) {
     OpenForge();
     Tap("JianDingEquipNew/checkbox");
@@ -115,6 +136,15 @@ TEST_F(ForgeTest, AWaitingPieceCanBeLockedAfterOtherPiecesDropped) {
     ReceivePieces(Record(2, Coat));
     Tap("btnLock");
     EXPECT_EQ(Sent(), "105 wareType=7 operate=2; 239 equipIndex=1 heroIndex=0");
+}
+
+TEST_F(ForgeTest, EachPiecesLocksWaitForTheirOwnAnswerOnly) {
+    Ref<EquipVo> helmet = Put(1, Helmet), coat = Put(2, Coat);
+    EXPECT_TRUE(EquipLocks::TryAsk(helmet));
+    EXPECT_TRUE(EquipLocks::TryAsk(coat));
+    EXPECT_FALSE(EquipLocks::TryAsk(helmet));
+    helmet->suo = true;
+    EXPECT_TRUE(EquipLocks::TryAsk(helmet));
 }
 
 TEST_F(ForgeTest, ARefusedHundredCanBeClosedAndTheListCatchesUp) {
