@@ -5,7 +5,6 @@
 #include "client/battle/formation/BuZhenGuide.h"
 #include "client/battle/formation/BuZhenHeroList.h"
 #include "client/battle/formation/BuZhenInfoCell.h"
-#include "client/battle/formation/ClassWheel.h"
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
@@ -112,8 +111,7 @@ void BuZhenPanel::UpdateHero() {
     RefList<HeroVo> waiting = Data().heroModel->GetNoShangZhenHero(false, false, sysId);
     for (const Ref<HeroVo>& hero : *waiting) {
         Ref<StaticHeroVo> row = hero->GetTemplate();
-        if (row && (nowSortPos == BuZhenHeroPosBar::All || row->type == nowSortPos))
-            ranked.emplace_back(Standing(hero), hero);
+        if (row && HeroClassBar::Passes(nowSortPos, row)) ranked.emplace_back(Standing(hero), hero);
     }
     std::ranges::stable_sort(ranked, [](const auto& a, const auto& b) { return a.first > b.first; });
     RefList<HeroVo> listed = NewList();
@@ -126,21 +124,19 @@ void BuZhenPanel::UpdateHero() {
 }
 
 void BuZhenPanel::ShowPosBar() {
-    ClassWheel::Fill(tabScrollView);
-    SpringOnFinished(BuZhenHeroPosBar::All);
+    HeroClassBar::FillClasses(tabScrollView, "UI/BuZhenPanel/BuZhenHeroPosBar");
+    SpringOnFinished(FilterBar::All);
     tabScrollView->panel->RemoveClipMove(Bind(this, &BuZhenPanel::OnClicpMove));
     tabScrollView->panel->AddClipMove(Bind(this, &BuZhenPanel::OnClicpMove));
 }
 
-/// The tab that is nearest to the marker is the filter.
 void BuZhenPanel::OnClicpMove(Ref<ClipPanel>) {
-    int nearest = ClassWheel::Nearest(tabScrollView, tsSelect);
-    if (nearest != nowSortPos && nearest != BuZhenHeroPosBar::Spacer) SpringOnFinished(nearest);
+    if (int pos = FilterBar::Arrived(tabScrollView, tsSelect, nowSortPos)) SpringOnFinished(pos);
 }
 
 void BuZhenPanel::SpringOnFinished(int pos) {
     nowSortPos = pos;
-    ClassWheel::Mark(tabScrollView, pos);
+    FilterBar::Mark(tabScrollView, pos);
     moveToTop = true;
     UpdateHero();
     moveToTop = false;

@@ -1,6 +1,5 @@
 #include "client/shop/ShopTuJianCell.h"
 
-#include "client/core/TimeLine.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
@@ -9,7 +8,6 @@
 
 namespace {
 constexpr float LongPress = 0.3f;
-constexpr int DragDistance = 5;
 }
 
 void ShopTuJianCell::Create(std::string str, CallBackFunctionWithObject func, Value param,
@@ -28,21 +26,14 @@ void ShopTuJianCell::Show() {
     dropItem->Create(str);
 }
 
-void ShopTuJianCell::OnDestroy() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ShopTuJianCell::OnPressed)); }
-
-int ShopTuJianCell::ListOffset() { return scroller ? static_cast<int>(scroller->panel->ClipOffset().y) : 0; }
-
 void ShopTuJianCell::Pressed(Ref<Node>, bool down) {
-    pressing = down;
-    if (!down) return;
-    lastY = ListOffset();
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &ShopTuJianCell::OnPressed), LongPress, {}, GetNode());
+    Follow(down, {}, Bind(this, &ShopTuJianCell::OnPressed), LongPress);
 }
 
 void ShopTuJianCell::OnPressed(Value) {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ShopTuJianCell::OnPressed));
-    if (std::abs(ListOffset() - lastY) > DragDistance) return;
-    if (pressing) return Shortcuts::OpenEquip(dropItem->itemId);
+    const Touch touch = Touched();
+    if (touch == Touch::Drag) return;
+    if (touch == Touch::Hold) return Shortcuts::OpenEquip(dropItem->itemId);
     if (!Panels().GetPanelById(PANEL_ID::ShopTuJianPanel)) return;  // another tap has chosen already
     func(dropItem->itemId);
     Panels().Destroy(PANEL_ID::ShopTuJianPanel);

@@ -32,7 +32,7 @@ void ShenQiListBar::Create(Value data) {
     if (!hero) return Log::Error("the hero table has no row " + std::to_string(id));
     bgDi->SetPicture(ResourceManager::instance->GetPicRes("shenqihuoban/" + hero->icon + "SQ"));
     if (hero->type >= 0 && hero->type < std::ssize(typeKeys)) typeLabel->SetText(Tr(typeKeys[hero->type]));
-    txtName->SetText(id == HeroDefine::MainRole ? Data().roleVo->roleName : hero->heroName);
+    txtName->SetText(id == HeroDefine::MainRole ? Literal(Data().roleVo->roleName) : hero->heroName);
 }
 
 Ref<Node> ShenQiListBar::Marker() {

@@ -1,12 +1,12 @@
 #include "client/bag/artifacts/ShenQiListPanel.h"
 
 #include "client/bag/artifacts/Artifacts.h"
-#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroClassBar.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/ShenQiModel.h"
@@ -35,7 +35,6 @@ void ShenQiListPanel::OnStart() {
     if (topPoint && btmPoint) FitGrid();
     for (int message : {Opcodes::RESPONSE_SHENQI, Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI})
         listening.Add(message, Bind(this, &ShenQiListPanel::OnUpdateView));
-    listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &ShenQiListPanel::OnRowClick));
     Show(Value());
     ShowPosBar();
     if (shownFirst != 0) MoveList(shownFirst);
@@ -84,21 +83,18 @@ void ShenQiListPanel::MoveList(Value templateId) {
 }
 
 void ShenQiListPanel::ShowPosBar() {
-    ShenQiHeroPosBar::Fill(tabScrollView);
-    SpringOnFinished(ShenQiHeroPosBar::AllTypes);
+    HeroClassBar::FillClasses(tabScrollView, "UI/ShenQiPanel/ShenQiHeroPosBar");
+    SpringOnFinished(FilterBar::All);
     tabScrollView->panel->AddClipMove(Bind(this, &ShenQiListPanel::OnClicpMove));
 }
 
 void ShenQiListPanel::OnClicpMove(Ref<ClipPanel>) {
-    int pos = ShenQiHeroPosBar::At(tabScrollView, tsSelect);
-    if (pos != ShenQiHeroPosBar::Spacer && pos != nowSortPos) SpringOnFinished(pos);
+    if (int pos = FilterBar::Arrived(tabScrollView, tsSelect, nowSortPos)) SpringOnFinished(pos);
 }
-
-void ShenQiListPanel::OnRowClick(Value row) { ShenQiHeroPosBar::Glide(tabScrollView, row); }
 
 void ShenQiListPanel::SpringOnFinished(int pos) {
     nowSortPos = pos;
-    ShenQiHeroPosBar::Select(tabScrollView, pos);
+    FilterBar::Mark(tabScrollView, pos);
     UpdateHero({});
 }
 
@@ -111,7 +107,7 @@ void ShenQiListPanel::UpdateHero(Value) {
     RefList<StaticShenQiVo> kept = NewList();
     for (const Ref<StaticShenQiVo>& row : *shenqiList) {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->templateId);
-        if (nowSortPos == ShenQiHeroPosBar::AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
+        if (HeroClassBar::Passes(nowSortPos, hero)) kept->Add(row);
     }
     ListTool::Refill(huobanScroller, moveToTop ? Scroll::ToStart : Scroll::KeepPosition, [&] {
         GridRows::Add(huobanScroller, "UI/ShenQiPanel/ShenQiHeroBar", kept, Columns, 0,

@@ -37,7 +37,6 @@ public:
 private:
     void SortList();
     void FitGrid();
-    void OnRowClick(Value row);
 
     int shownFirst = 0;  // the template that was asked for before the strip was filled
 };

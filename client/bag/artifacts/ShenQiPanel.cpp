@@ -9,11 +9,6 @@
 #include "client/ui/BasePanel.h"
 #include "client/ui/PanelId.h"
 
-namespace {
-// The level follows the title.
-constexpr float LetterWidth = 20, LevelGap = 10, LevelY = 55.8f;
-}
-
 void ShenQiPanel::SuperAwake() {
     OnClick(Bind(this, &ShenQiPanel::BtnClick), btnInfo, btnType);
     for (const Ref<Sprite>& sign : *imgAdds) OnClick(Bind(this, &ShenQiPanel::BtnClick), sign->GetNode());
@@ -34,8 +29,6 @@ void ShenQiPanel::Show(Value) {
     if (!Draw(Data().shenQiModel->GetShenQi(templateId))) return;
     txtShenQiName->SetText(staticShenQiVo->name);
     if (imgArtifact) Artifacts::ShowPicture(staticShenQiVo, imgArtifact);
-    const float titleWidth = static_cast<float>(Text::Length(staticShenQiVo->name)) * LetterWidth;
-    txtLevel->GetNode()->Position({txtTitle->GetNode()->Position().x + titleWidth + LevelGap, LevelY});
 }
 
 void ShenQiPanel::BtnClick(Ref<Node> clicked) {

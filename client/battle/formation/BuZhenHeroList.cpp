@@ -117,18 +117,6 @@ void BuZhenHeroBar::Create(Value data) {
         cell->Create(GridRows::At(data, place++).As<HeroVo>(), BuZhenPanel::buzhenSysId);
 }
 
-void BuZhenHeroPosBar::Create(Value data) {
-    EndlessScrollerBar::Create(data);
-    pos = data.Convert<int>();
-    ShowView();
-}
-
-/// The marker is in the middle of the three tabs that the window shows.
-void BuZhenHeroPosBar::BtnClick(Ref<Node> clicked) {
-    EndlessScrollerBar::BtnClick(clicked);
-    if (pos != Spacer) GetNode()->GetAbove<EndlessScrollView>()->SpringToIndex(index - 1, 0.2f);
-}
-
 void BuZhenHeroPosBar::ShowView() {
     static constexpr struct {
         int pos;
@@ -137,17 +125,9 @@ void BuZhenHeroPosBar::ShowView() {
                  {HeroDefine::TypeAttack, "shaixuan_gong02", "shaixuan_gong01"},
                  {HeroDefine::TypeSupport, "shaixuan_fu02", "shaixuan_fu01"},
                  {HeroDefine::TypeDefence, "shaixuan_fang02", "shaixuan_01"}};
-    container->Active(pos != Spacer);
-    imgSelect->Active(false);
-    imgUnSelect->Active(true);
     for (const auto& look : looks) {
         if (look.pos != pos) continue;
         imgSprite->SpriteName(look.selected);
         imgSpriteNS->SpriteName(look.plain);
     }
-}
-
-void BuZhenHeroPosBar::SetSelect(int nowPos) {
-    imgSelect->Active(pos == nowPos);
-    imgUnSelect->Active(pos != nowPos);
 }

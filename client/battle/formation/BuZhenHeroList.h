@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/ListeningComponent.h"
+#include "client/hero/widgets/HeroClassBar.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroVo;
@@ -60,23 +61,12 @@ public:
 
 /// A tab of the wheel that filters by class.
 class TEMPLATE("UI/BuZhenPanel/BuZhenHeroPosBar") TEMPLATE("UI/BuZhenPanel/BuZhenHeroPosBarEmpty") BuZhenHeroPosBar
-    : public EndlessScrollerBar {
+    : public HeroClassBar {
 public:
-    static constexpr int All = -1;
-    static constexpr int Spacer = 0;
-
-    int pos = All;  // or a class
-    CHILD Ref<Node> container;
-    CHILD Ref<Node> imgSelect;
-    CHILD Ref<Node> imgUnSelect;
     CHILD Ref<Sprite> imgSprite;
     CHILD Ref<Sprite> imgSpriteNS;
 
-    void Create(Value data) override;
-    /// Brings the wheel to this class.
-    void BtnClick(Ref<Node> clicked) override;
-    void ShowView();
-    void SetSelect(int nowPos);
+    void ShowView() override;
 };
 
 /// Marks the card of the chosen hero in a template.

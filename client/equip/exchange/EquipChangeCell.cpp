@@ -1,16 +1,11 @@
 #include "client/equip/exchange/EquipChangeCell.h"
 
 #include "client/config/StaticEquipPool.h"
-#include "client/core/TimeLine.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
-
-namespace {
-constexpr float HoldSeconds = 0.2f;
-}
 
 void EquipChangeCell::OnCreate() { Listener::Of(GetNode())->onPress = Bind(this, &EquipChangeCell::Press); }
 
@@ -32,17 +27,14 @@ void EquipChangeCell::Show() {
 }
 
 void EquipChangeCell::Press(Ref<Node>, bool down) {
-    pressing = down && equipVo;
-    if (!pressing) return;
-    lastY = scroller->panel->ClipOffset().y;
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &EquipChangeCell::OnPressed), HoldSeconds, equipVo, GetNode());
+    if (equipVo) Follow(down, equipVo, Bind(this, &EquipChangeCell::OnPressed));
 }
 
 void EquipChangeCell::OnPressed(Value piece) {
     Ref<EquipVo> pressed = piece.IsNone() ? equipVo : piece.As<EquipVo>();
-    if (!pressed || !scroller) return;
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipChangeCell::OnPressed));
-    if (scroller->panel->ClipOffset().y != lastY) return;
-    if (!pressing) return func(pressed);
+    if (!pressed) return;
+    const Touch touch = Touched();
+    if (touch == Touch::Tap) return func(pressed);
+    if (touch != Touch::Hold) return;
     if (auto card = Panels().Open<EquipInfoOnePanel>()) card->Create(nullptr, pressed, false);
 }

@@ -1,12 +1,11 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/ui/lists/TapOrHoldCell.h"
 
-class EndlessScrollView;
 class EquipVo;
 
 /// A piece in the selector. A tap picks it, a hold shows its card.
-class EquipChangeCell : public Component {
+class EquipChangeCell : public TapOrHoldCell {
 public:
     CHILD Ref<Image> skillIcon;
     CHILD Ref<Label> txtName;
@@ -17,14 +16,11 @@ public:
 
     Callback<void(Value)> func;
     Ref<EquipVo> equipVo;
-    bool pressing = false;
-    float lastY = 0;  // the list's offset when the press began
-    Ref<EndlessScrollView> scroller;
 
     void Create(Ref<EquipVo> piece, Callback<void(Value)> func, Ref<EndlessScrollView> scroller);
     void Show();
     void Press(Ref<Node> node, bool down);
-    /// Tells a tap from a hold, shortly after the press. It gets the piece that was pressed.
+    /// Shortly after the press. Gets the piece that was pressed.
     void OnPressed(Value piece);
 
     void OnCreate() override;

@@ -3,7 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/config/StaticEquipPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
@@ -91,7 +90,6 @@ RefList<StaticEquipVo> Appraisal::SuitOffer(int slot) {
 
 std::string Appraisal::SuitOfferText(int slot) {
     std::string text;
-    for (const Ref<StaticEquipVo>& row : *SuitOffer(slot))
-        text += row->name + "(" + AITool::GetBodyWareType(row) + ")\n";
+    for (const Ref<StaticEquipVo>& row : *SuitOffer(slot)) text += EquipLook::NameAndSlot(row) + "\n";
     return text;
 }

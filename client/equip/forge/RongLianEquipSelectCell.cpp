@@ -1,7 +1,6 @@
 #include "client/equip/forge/RongLianEquipSelectCell.h"
 
 #include "client/config/StaticEquipPool.h"
-#include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
@@ -13,10 +12,6 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
-constexpr float HoldSeconds = 0.2f;
-/// A list that moved further was dragged.
-constexpr int TapTolerance = 5;
-
 RefList<EquipVo> Selection() { return Data().uiData->rongLianSelectEquips; }
 }
 
@@ -24,11 +19,6 @@ void RongLianEquipSelectCell::OnCreate() {
     Listener::Of(GetNode())->onPress = Bind(this, &RongLianEquipSelectCell::Press);
     listening.Add(GameEventTypeDefine::RongLianEquipChange, Bind(this, &RongLianEquipSelectCell::Show));
     listening.Add(GameEventTypeDefine::ShowRongLianEft, Bind(this, &RongLianEquipSelectCell::ShowEft));
-}
-
-void RongLianEquipSelectCell::OnDestroy() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed));
-    ListeningComponent::OnDestroy();
 }
 
 void RongLianEquipSelectCell::Create(Ref<EquipVo> vo, Ref<EndlessScrollView> scroller) {
@@ -60,21 +50,15 @@ void RongLianEquipSelectCell::ShowMark() {
     selectImg->Active(selectbool);
 }
 
-int RongLianEquipSelectCell::ListOffset() { return scroller ? Number::ToInt(scroller->panel->ClipOffset().y) : 0; }
-
 void RongLianEquipSelectCell::Press(Ref<Node>, bool down) {
-    pressing = down;
-    if (!down || !equipVo) return;
-    lastY = ListOffset();
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed), HoldSeconds, equipVo,
-                                          GetNode());
+    if (equipVo) Follow(down, equipVo, Bind(this, &RongLianEquipSelectCell::Pressed));
 }
 
 void RongLianEquipSelectCell::Pressed(Value piece) {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &RongLianEquipSelectCell::Pressed));
     Ref<EquipVo> pressed = piece.IsNone() ? equipVo : piece.As<EquipVo>();
-    if (!pressed || std::abs(ListOffset() - lastY) > TapTolerance) return;
-    if (pressing) return OpenCard(pressed);
+    const Touch touch = Touched();
+    if (!pressed || touch == Touch::Drag) return;
+    if (touch == Touch::Hold) return OpenCard(pressed);
     if (pressed == equipVo && GetNode()->ActiveInTree()) return ClickBtn();
     Toggle(pressed);
     Events().CallEvent(GameEventTypeDefine::RongLianEquipChange, {});

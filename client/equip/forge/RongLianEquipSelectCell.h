@@ -1,13 +1,12 @@
 #pragma once
 
-#include "client/core/ListeningComponent.h"
+#include "client/ui/lists/TapOrHoldCell.h"
 
-class EndlessScrollView;
 class EquipVo;
 class StaticEquipVo;
 
 /// A piece in the smelting list. A tap selects it or lets it go; a hold, or a tap on a locked one, shows its card.
-class RongLianEquipSelectCell : public ListeningComponent {
+class RongLianEquipSelectCell : public TapOrHoldCell {
 public:
     CHILD Ref<Image> skillIcon;
     CHILD Ref<Label> txtName;
@@ -21,24 +20,18 @@ public:
     Ref<EquipVo> equipVo;
     Ref<StaticEquipVo> staticEquipVo;
     bool selectbool = false;
-    bool pressing = false;
-    Ref<EndlessScrollView> scroller;
-    int lastY = 0;  // the list's offset when the press began
 
     void Create(Ref<EquipVo> vo, Ref<EndlessScrollView> scroller);
     void Show(Value);
     void Press(Ref<Node> node, bool down);
-    /// Tells a tap from a hold, shortly after the press. It gets the piece that was pressed, which the cell may no
-    /// longer show.
+    /// Shortly after the press. Gets the piece that was pressed, which the cell may no longer show.
     void Pressed(Value piece);
     void ClickBtn();
     void ShowEft(Value);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
-    int ListOffset();
     void ShowMark();
     static void Toggle(Ref<EquipVo> piece);
     static void OpenCard(Ref<EquipVo> piece);

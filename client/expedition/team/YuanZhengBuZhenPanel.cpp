@@ -3,7 +3,6 @@
 #include "client/battle/BuZhenPanel.h"
 #include "client/battle/formation/BuZhenGuide.h"
 #include "client/battle/formation/BuZhenHeroList.h"
-#include "client/battle/formation/ClassWheel.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
@@ -74,8 +73,8 @@ void YuanZhengBuZhenPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_YUANZHENG_BUZHEN, Bind(this, &YuanZhengBuZhenPanel::OnFormation));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &YuanZhengBuZhenPanel::GoOn));
     Reload({});
-    ClassWheel::Fill(tabScroller);
-    ClassWheel::Mark(tabScroller, nowSortPos);
+    HeroClassBar::FillClasses(tabScroller, "UI/BuZhenPanel/BuZhenHeroPosBar");
+    FilterBar::Mark(tabScroller, nowSortPos);
     tabScroller->panel->AddClipMove(Bind(this, &YuanZhengBuZhenPanel::OnWheelMove));
 }
 
@@ -128,7 +127,7 @@ void YuanZhengBuZhenPanel::ShowView() {
 void YuanZhengBuZhenPanel::UpdateHero() {
     RefList<HeroVo> listed = NewList();
     for (const Ref<HeroVo>& member : *Unplaced())
-        if (nowSortPos == BuZhenHeroPosBar::All || ClassOf(member) == nowSortPos) listed->Add(member);
+        if (nowSortPos == FilterBar::All || ClassOf(member) == nowSortPos) listed->Add(member);
     listed->Sort(SortHero);
     scroller->Remove();
     GridRows::Add(scroller, "UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenBar", listed, CardsInRow,
@@ -137,10 +136,10 @@ void YuanZhengBuZhenPanel::UpdateHero() {
 }
 
 void YuanZhengBuZhenPanel::OnWheelMove(Ref<ClipPanel>) {
-    int nearest = ClassWheel::Nearest(tabScroller, tsSelect);
-    if (nearest == nowSortPos || nearest == BuZhenHeroPosBar::Spacer) return;
-    nowSortPos = nearest;
-    ClassWheel::Mark(tabScroller, nearest);
+    int pos = FilterBar::Arrived(tabScroller, tsSelect, nowSortPos);
+    if (pos == FilterBar::Spacer) return;
+    nowSortPos = pos;
+    FilterBar::Mark(tabScroller, pos);
     UpdateHero();
 }
 

@@ -1,11 +1,11 @@
 #include "client/hero/awakening/JueXingListPanel.h"
 
-#include "client/bag/artifacts/ShenQiHeroPosBar.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/HeroClassBar.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
@@ -22,7 +22,6 @@ void JueXingListPanel::OnStart() {
     if (topPoint && btmPoint) FitGrid();
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &JueXingListPanel::Show));
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &JueXingListPanel::ShowHero));
-    listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &JueXingListPanel::OnRowClick));
     Show(Value());
     ShowPosBar();
 }
@@ -41,21 +40,18 @@ void JueXingListPanel::Show(Value) {
 }
 
 void JueXingListPanel::ShowPosBar() {
-    ShenQiHeroPosBar::Fill(tabScrollView);
-    SpringOnFinished(ShenQiHeroPosBar::AllTypes);
+    HeroClassBar::FillClasses(tabScrollView, "UI/ShenQiPanel/ShenQiHeroPosBar");
+    SpringOnFinished(FilterBar::All);
     tabScrollView->panel->AddClipMove(Bind(this, &JueXingListPanel::OnClicpMove));
 }
 
 void JueXingListPanel::OnClicpMove(Ref<ClipPanel>) {
-    int pos = ShenQiHeroPosBar::At(tabScrollView, tsSelect);
-    if (pos != ShenQiHeroPosBar::Spacer && pos != nowSortPos) SpringOnFinished(pos);
+    if (int pos = FilterBar::Arrived(tabScrollView, tsSelect, nowSortPos)) SpringOnFinished(pos);
 }
-
-void JueXingListPanel::OnRowClick(Value row) { ShenQiHeroPosBar::Glide(tabScrollView, row); }
 
 void JueXingListPanel::SpringOnFinished(int pos) {
     nowSortPos = pos;
-    ShenQiHeroPosBar::Select(tabScrollView, pos);
+    FilterBar::Mark(tabScrollView, pos);
     UpdateHero();
 }
 
@@ -68,7 +64,7 @@ void JueXingListPanel::UpdateHero() {
     RefList<StaticJueXingVo> kept = NewList();
     for (const Ref<StaticJueXingVo>& row : *Tables().staticJueXingPool->datapool) {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->heroId);
-        if (nowSortPos == ShenQiHeroPosBar::AllTypes || (hero && hero->type == nowSortPos)) kept->Add(row);
+        if (HeroClassBar::Passes(nowSortPos, hero)) kept->Add(row);
     }
     ListTool::Refill(huobanScroller, moveToTop ? Scroll::ToStart : Scroll::KeepPosition,
                      [&] { GridRows::Add(huobanScroller, "UI/JueXingPanel/JueXingHeroBar", kept, Columns, 0); });

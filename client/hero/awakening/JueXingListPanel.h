@@ -30,6 +30,5 @@ private:
     void FitGrid();
     void ShowPosBar();
     void OnClicpMove(Ref<ClipPanel>);
-    void OnRowClick(Value row);
     void UpdateHero();
 };

@@ -1,0 +1,15 @@
+#pragma once
+
+#include "engine/prelude.h"
+
+class EndlessScrollView;
+
+/// Signs beside a list, each shown while more follows on its side.
+class MoreSigns : public Component {
+public:
+    Ref<EndlessScrollView> list;
+    Ref<Node> before;
+    Ref<Node> after;
+
+    void OnFrame() override;
+};
