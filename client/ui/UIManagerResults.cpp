@@ -81,6 +81,12 @@ void ShowPanelForAny() {
     if (!Result().param2.empty()) ShowPanel();
 }
 
+/// A page that shows its results itself may have been left meanwhile.
+template <PANEL_ID page>
+void ShowUnlessOpen() {
+    if (!Panels().GetPanelById(page)) ShowPanelForAny();
+}
+
 void ShowLuckyBox() {
     constexpr PANEL_ID id = PANEL_ID::LuckyBoxGetRewardPanel;
     bool open = Panels().HadOpenPanel(static_cast<int>(id));
@@ -109,9 +115,9 @@ const RewardWay rewardWays[] = {
     {{Op::REQUEST_BOSS_DATA, Op::REQUEST_GROUPBATTLE, Op::REQUEST_BOSS_HUODONG_DATA}, {4}, ShowPanel, Nothing},
     {{Op::REQUEST_FUBEN_HUODONG, Op::REQUEST_FUBEN_TESHU}, {4, 2}, ShowPanel, Nothing},
     {{Op::REQUEST_YUANZHENG}, {6, 10}, ShowPanel, Nothing},
-    {{Op::REQUEST_CHOUJIANG, Op::REQUEST_HERO_HECHENG, Op::REQUEST_TANSUO, Op::REQUEST_LAXIANG, Op::REQUEST_XINYUAN},
-     {},
-     Nothing},
+    {{Op::REQUEST_CHOUJIANG}, {}, ShowUnlessOpen<PANEL_ID::ZhaoMuPanel>},
+    {{Op::REQUEST_XINYUAN}, {}, ShowUnlessOpen<PANEL_ID::XinYuanPanel>},
+    {{Op::REQUEST_HERO_HECHENG, Op::REQUEST_TANSUO, Op::REQUEST_LAXIANG}, {}, Nothing},
     {{Op::REQUEST_EVERYDAYTASK, Op::REQUEST_SHOP, Op::REQUEST_VIPREWARD, Op::REQUEST_CHONGZHI, Op::REQUEST_LIANZHI,
       Op::REQUEST_ZHOUQIANDAO, Op::REQUEST_ACTIVE15, Op::REQUEST_ACTIVE7, Op::REQUEST_XINGSHOUJINGYAN,
       Op::REQUEST_LAOQU_REWARD, Op::REQUEST_ACTIVE30, Op::REQUEST_TEHUI_REWARD, Op::REQUEST_MXFL, Op::REQUEST_ZHANLING},

@@ -54,6 +54,12 @@ void ZhaoMuPanel::OnStart() {
         GuideManager::Instance()->AddGuideBtns(GuidePanel, button);
 }
 
+/// Who leaves during the show sees its heroes at once; who leaves before the reply gets them in the common popup.
+void ZhaoMuPanel::RemovePanel() {
+    if (!shilianDrop.empty()) ShowShiLianResult({});
+    if (ifClick) HeroFirstGetManager::Instance()->Release();
+}
+
 void ZhaoMuPanel::Remove() {
     for (const Ref<Node>& button : {btnOneRmb, btnTenRmb, btnCloseBg})
         GuideManager::Instance()->RemoveGuideBtns(GuidePanel, button);

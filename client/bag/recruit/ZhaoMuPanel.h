@@ -37,6 +37,7 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
+    void RemovePanel() override;
     void Remove() override;
     void BtnClick(Ref<Node> clicked);
     void UpdateView(Value data);

@@ -57,6 +57,10 @@ void XinYuanPanel::OnStart() {
     else if (!wish->heroIds->IsEmpty()) Send<XinYuanPacket>(Choose, wish->heroIds->First());
 }
 
+void XinYuanPanel::RemovePanel() {
+    if (drawing) HeroFirstGetManager::Instance()->Release();
+}
+
 void XinYuanPanel::Remove() {
     if (!UIManager::instance) return;
     for (PANEL_ID popup : {PANEL_ID::XinYuanLiBaoPanel, PANEL_ID::XinYuanSelectPanel, PANEL_ID::XinYuanShowPanel,
@@ -139,7 +143,7 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 }
 
 void XinYuanPanel::SendDraw(Value operate) {
-    HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
+    drawing = HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
     for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
     WidgetTool::UnlockLater(GetNode(), Bind(this, &XinYuanPanel::ShowDrawButtons));
     Send<XinYuanPacket>(operate.Convert<int>());
@@ -148,7 +152,7 @@ void XinYuanPanel::SendDraw(Value operate) {
 void XinYuanPanel::ShowResult(Value) {
     const ResponseSuccessData& result = *Data().tipData;
     if (result.successType != 1 || result.requestId != Opcodes::REQUEST_XINYUAN) return;
-    HeroFirstGetManager::Instance()->delayStart = false;
+    drawing = HeroFirstGetManager::Instance()->delayStart = false;
     resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
     if (Text::Split(result.param2, "#").size() < Ten) {
         if (auto one = Panels().Open<XinYuanRewardPanel>()) one->Create(result.param2);

@@ -47,6 +47,7 @@ public:
     Color colorR{1, 0.45882353f, 0.53333336f, 1};
 
     void OnStart() override;
+    void RemovePanel() override;
     void Remove() override;
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
@@ -62,4 +63,6 @@ private:
     bool ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel);
     void ShowDrawButtons(Value);
     void OfferPacks(bool lacking);
+
+    bool drawing = false;  // the result of a draw is to come
 };

@@ -75,6 +75,11 @@ int HeroFirstGetManager::ShowDelayHeroFirstGetPanel() {
     return held->Count();
 }
 
+void HeroFirstGetManager::Release() {
+    delayStart = false;
+    ShowDelayHeroFirstGetPanel();
+}
+
 void HeroFirstGetManager::ShowGetHero(Ref<StaticHeroVo> hero) {
     PANEL_ID id = hero->blLiHui ? PANEL_ID::HeroFirstGetLiHuiPanel : PANEL_ID::HeroFirstGetPanel;
     Ref<HeroFirstGetPanel> panel = UIManager::instance ? Panels().Open<HeroFirstGetPanel>(id) : nullptr;

@@ -27,6 +27,8 @@ public:
     RefList<StaticHeroVo> RemoveDelays();
     /// Queues those held back, and tells how many they were.
     int ShowDelayHeroFirstGetPanel();
+    /// For a feature that will not show its result any more: nobody is held back now.
+    void Release();
 
     void OnLaXiang(Value message);
     void OnRevealClosed(Value hero);

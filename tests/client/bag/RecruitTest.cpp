@@ -10,6 +10,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/Opcodes.h"
+#include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
 namespace {
@@ -64,5 +65,19 @@ TEST_F(RecruitTest, NoPullBeginsBetweenAgainAndItsCards) {
         Frames(1);
     }
     EXPECT_EQ(Sent(), "6 id=2");
+}
+
+TEST_F(RecruitTest, WhoLeavesEarlyIsShownWhatHePaidForAndAllLaterHeroes) {
+    for (bool answered : {false, true}) {
+        OpenRecruiting();
+        Tap("btnTenRmb");
+        if (answered) Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+        Panels().Destroy(PANEL_ID::ZhaoMuPanel);
+        if (!answered) Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+        EXPECT_TRUE(IsOpen(answered ? PANEL_ID::ZhaoMuRewardTenPanel : PANEL_ID::GetRewardPanel));
+        EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
+        for (PANEL_ID shown : {PANEL_ID::ZhaoMuRewardTenPanel, PANEL_ID::GetRewardPanel}) Panels().Destroy(shown);
+        Seconds(1);
+    }
 }
 }
