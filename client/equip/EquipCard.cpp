@@ -6,6 +6,7 @@
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
+#include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/DataPool.h"
@@ -83,6 +84,7 @@ void EquipCard::ShowHead(Ref<StaticEquipVo> row) {
     txtFengYing->Active(equipVo->fengying && row->zhuangdeng > 0 && SealLevel() < row->zhuangdeng);
     skillIcon->SetPicture(ResourceManager::instance->GetEquipIcon(row->icon));
     txtName->SetText(row->name);
+    txtName->GradientTop(AITool::GetHeroNameColor(row->color));
     ifEquip->Active(!chatShow && OwnerHolds(equipVo));
     txtBody->SetText(AITool::GetBodyWareType(row));
     txtLevel->SetText("R." + std::to_string(row->zhuangdeng));
@@ -122,7 +124,7 @@ int EquipCard::ShowSuitPieces(int suitId) {
         bool variant = !plain && i >= VariantDistance && EquipRules::IsSecondForm(piece->id);
         bool worn = OwnerHoldsTemplate(piece->id);
         Ref<Label> label = txtSetPart->At(variant ? i - VariantDistance : i);
-        label->SetText(piece->name + "（" + AITool::GetBodyWareType(piece) + "）");
+        label->SetText(EquipLook::NameAndSlot(piece));
         if (worn || !variant) label->TextColor(worn ? Reached : Lacking);
         if (!variant) ShowLine(FirstSuitPiece + i);
         if (worn) ++wornCount;

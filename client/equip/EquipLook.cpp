@@ -40,6 +40,10 @@ std::string EquipLook::StrengthText(Ref<EquipVo> piece) {
     return piece ? "+" + Number::ToText(piece->strengLevel) : "";
 }
 
+std::string EquipLook::NameAndSlot(Ref<StaticEquipVo> row) {
+    return Tr("zhuangbeiye0071", row->name, AITool::GetBodyWareType(row));
+}
+
 void EquipLook::ShowIcon(Ref<Image> icon, Ref<StaticEquipVo> row) {
     icon->SetPicture(row ? ResourceManager::instance->GetEquipIcon(row->icon) : WidgetTool::Blank());
 }

@@ -14,6 +14,9 @@ public:
     /// "+7"; empty for no piece.
     static std::string StrengthText(Ref<EquipVo> piece);
 
+    /// "Hood (Helmet)".
+    static std::string NameAndSlot(Ref<StaticEquipVo> row);
+
     static void ShowIcon(Ref<Image> icon, Ref<StaticEquipVo> row);
     // These hide their widget in an empty place.
     /// "R.20".

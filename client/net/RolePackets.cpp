@@ -27,10 +27,13 @@ FriendPacket::FriendPacket() : BasePacket(Opcodes::REQUEST_FRIEND_DATA) {}
 OtherRoleInfoPacket::OtherRoleInfoPacket() : BasePacket(Opcodes::REQUEST_OTHER_ROLE_INFO) {}
 RankPacket::RankPacket() : BasePacket(Opcodes::REQUEST_RANK) {}
 
-/// The channel of the player's language; where that has none, everybody's.
+int SendEquipInfoPacket::LanguageChannel() {
+    for (int language : {10, 11, 12})
+        if (Ref<ChatChannelVo> channel = Data().chatModel->GetChannel(language)) return channel->channelType;
+    return 0;
+}
+
 Ref<Json> SendEquipInfoPacket::GetData() {
-    chanel = ChatPacket::WORLD_CHAT;
-    for (int language : {12, 11, 10})
-        if (Ref<ChatChannelVo> channel = Data().chatModel->GetChannel(language)) chanel = channel->channelType;
+    chanel = LanguageChannel();
     return BasePacket::GetData();
 }

@@ -131,8 +131,10 @@ class SendEquipInfoPacket : public BasePacket {
 public:
     SendEquipInfoPacket();
 
-    /// chosen while the request is written
-    int chanel = 0;
+    /// The chat channel of the player's language; 0 when it has none.
+    static int LanguageChannel();
+
+    int chanel = 0;  // chosen while the request is written
     int heroIndex = 0;
     int equipIndex = 0;
 

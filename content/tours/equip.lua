@@ -22,7 +22,7 @@ sent(214, 1)
 gone("HeroEquipSelectPanel")
 shows("equips1/txtZhuangDeng", "R.20")
 local function depth(path) return await(path):Get(ClipPanel).Depth end
-check(depth("LevelUpAnimPanel") > depth("HeroEquipInfoPanel/equipScrollView"), "the overview leaves the power gained in sight")
+check(depth("LevelUpAnimPanel") > depth("HeroEquipInfoPanel"), "the overview leaves the power gained in sight")
 picture("power gained", 0.2)
 gone("LevelUpAnimPanel")
 

@@ -2,11 +2,11 @@
 
 #include "client/bag/assists/Assists.h"
 #include "client/bag/assists/ZhuZhanJuQingVo.h"
+#include "client/bag/assists/ZhuZhanPanel.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticZhuZhanJuQingPool.h"
 #include "client/config/StaticZhuZhanPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
@@ -34,15 +34,16 @@ void ZhuZhanConfirmPanel::BtnClick(Ref<Node> clicked) {
     Send<ZuZhanHeroPacket>(Assists::Place, zhuzhanVo->heroTemplateId, pos, nowHero->index);
     Panels().Destroy(PANEL_ID::ZhuZhanHeroChoosePanel);
     Panels().Destroy(PANEL_ID::ZhuZhanConfirmPanel);
-    StartBanter();
+    PrepareBanter();
 }
 
-void ZhuZhanConfirmPanel::StartBanter() {
+void ZhuZhanConfirmPanel::PrepareBanter() {
+    Ref<Node> assists = Panels().GetPanelById(PANEL_ID::ZhuZhanPanel);
     Ref<StaticZhuZhanJuQingVo> row = Tables().staticZhuZhanJuQingPool->GetStaticDataVo(zhuzhanVo->heroTemplateId);
-    if (!row) return;
+    if (!row || !assists) return;
     Ref<ZhuZhanJuQingVo> banter = New<ZhuZhanJuQingVo>();
     banter->talkVo =
         row->juqings->Find([&](const Ref<TalkVo>& talk) { return talk->templateId == nowHero->templateId; });
     banter->pos = pos;
-    if (banter->talkVo) Events().CallEvent(GameEventTypeDefine::ShowZhuZhanJuQing, banter);
+    if (banter->talkVo) assists->Get<ZhuZhanPanel>()->awaited = banter;
 }

@@ -27,7 +27,7 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
-    void StartBanter();
+    void PrepareBanter();
 
     OpenRequest placing;
 };

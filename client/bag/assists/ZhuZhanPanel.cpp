@@ -17,6 +17,7 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
+#include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/Opcodes.h"
@@ -67,6 +68,8 @@ void ZhuZhanPanel::Show(Value) {
     ShowOwner();
     for (const Ref<ZhuZhanCell>& cell : *cells) cell->Create(zhuZhanVo, staticZhuZhanVo);
     ShowSetBonuses();
+    if (awaited && IsPlaced(awaited))
+        Events().CallEvent(GameEventTypeDefine::ShowZhuZhanJuQing, std::exchange(awaited, nullptr));
     if (!staticZhuZhanVo) Log::Error("the assist table has no row " + std::to_string(owner));
 }
 
@@ -92,6 +95,11 @@ void ZhuZhanPanel::ShowSetBonuses() {
         line->SetText(staticZhuZhanVo ? Tr(setKeys[i]) + std::to_string(staticZhuZhanVo->GetEXAdd(needed)) + "%" : "");
         line->TextColor(placed >= needed ? colorLight : colorGrey);
     }
+}
+
+bool ZhuZhanPanel::IsPlaced(Ref<ZhuZhanJuQingVo> banter) {
+    Ref<HeroVo> hero = zhuZhanVo ? zhuZhanVo->GetHeroVoByPos(banter->pos) : nullptr;
+    return hero && hero->templateId == banter->talkVo->templateId;
 }
 
 void ZhuZhanPanel::ShowJuQing(Value data) {

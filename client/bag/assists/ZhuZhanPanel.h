@@ -6,6 +6,7 @@ class SpineHeroView;
 class StaticHeroVo;
 class StaticZhuZhanVo;
 class ZhuZhanCell;
+class ZhuZhanJuQingVo;
 class ZhuZhanVo;
 
 /// A hero among his four assists.
@@ -32,6 +33,7 @@ public:
     Ref<StaticHeroVo> staticHeroVo;
     Ref<ZhuZhanVo> zhuZhanVo;
     Ref<StaticZhuZhanVo> staticZhuZhanVo;
+    Ref<ZhuZhanJuQingVo> awaited;  // begins once the server has given the assist his place
 
     void SuperAwake() override;
     void Remove() override;
@@ -46,4 +48,5 @@ private:
     void FitScene();
     void ShowOwner();
     void ShowSetBonuses();
+    bool IsPlaced(Ref<ZhuZhanJuQingVo> banter);
 };

@@ -70,6 +70,6 @@ void PackageCell::BtnClick(Ref<Node>) {
     if (equipVo) {
         if (auto popup = Panels().Open<EquipInfoOnePanel>()) popup->Create(nullptr, equipVo, false);
     } else if (packageVo) {
-        if (auto popup = Panels().Open<BuyPanel>()) popup->Create(packageVo);
+        BuyPanel::About(packageVo);
     }
 }

@@ -33,6 +33,7 @@ void EquipConfigBar::Show() {
     imgChuanDaiZhong->Active(wearer && nowHero && wearer->index == nowHero->index);
     txtNowWare->SetText(EquipLook::WearerName(wearer));
     EquipConfigBodyCell::ShowPage(equips, saveVo, false);
+    for (const Ref<Node>& button : {btnEquip, btnDelete}) button->Active(!saveVo->equips->IsEmpty());
 }
 
 void EquipConfigBar::BtnClick(Ref<Node> clicked) {

@@ -120,6 +120,7 @@ void EquipConfigInfoPanel::OnStart() {
 
 void EquipConfigInfoPanel::Create(Ref<EquipSaveVo> page) {
     saveVo = page;
+    tempVo = nullptr;
     Show({});
 }
 
@@ -128,8 +129,8 @@ void EquipConfigInfoPanel::Show(Value) {
     if (Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(saveVo->index)) saveVo = page;  // new after a relink
     inputName->SetText(EquipLook::PageName(saveVo->pageName));
     ShowWearer();
-    // A relink tells the pages too, but the player has yet to save what he puts together.
-    RefList<EquipVo> unsaved = tempVo && !Data().loadfinished ? tempVo->equips : nullptr;
+    // The pages are also told when a piece was strengthened, and the player has yet to save what he puts together.
+    RefList<EquipVo> unsaved = tempVo ? tempVo->equips : nullptr;
     tempPackage = EquipRules::Known(Data().equipModel->items);
     tempVo = New<EquipSaveVo>();
     tempVo->index = saveVo->index;
@@ -174,8 +175,10 @@ void EquipConfigInfoPanel::Toggle(Ref<EquipVo> piece) {
 void EquipConfigInfoPanel::TakeOver(RefList<EquipVo> pieces) {
     for (const Ref<EquipVo>& saved : *tempVo->equips->Copy())
         if (!SamePieceIn(pieces, saved)) MoveToBag(saved);
-    for (const Ref<EquipVo>& piece : *pieces)
-        if (!SamePieceIn(tempVo->equips, piece)) Toggle(piece);
+    for (const Ref<EquipVo>& piece : *pieces) {
+        if (SamePieceIn(tempVo->equips, piece)) continue;
+        if (Ref<EquipVo> present = SamePieceIn(tempPackage, piece)) Toggle(present);
+    }
 }
 
 void EquipConfigInfoPanel::MoveToBag(Ref<EquipVo> held) {
@@ -224,8 +227,7 @@ void EquipConfigInfoPanel::ChangeAdd(RefList<AttributeVo> atts, bool ifFirst, in
 
 void EquipConfigInfoPanel::UpdatePackage() {
     if (!saveVo) return;
-    RefList<EquipVo> shown =
-        nowSortPos == HeroPanelEquipPosBar::All ? tempPackage : GetEquipByPos(tempPackage, nowSortPos);
+    RefList<EquipVo> shown = nowSortPos == FilterBar::All ? tempPackage : GetEquipByPos(tempPackage, nowSortPos);
     shown->Sort(AITool::SortEquip);
     ListTool::Refill(myscroller, [&] {
         GridRows::Add(myscroller, "UI/HeroPanel/EquipConfig/EquipConfigEquipBar", shown, EquipConfigEquipBar::Columns,
@@ -238,19 +240,18 @@ RefList<EquipVo> EquipConfigInfoPanel::GetEquipByPos(RefList<EquipVo> allEquips,
 }
 
 void EquipConfigInfoPanel::ShowPosBar() {
-    HeroPanelEquipPosBar::Fill(tsScroller);
-    SpringOnFinished(HeroPanelEquipPosBar::All);
+    HeroPanelEquipPosBar::FillSlots(tsScroller);
+    SpringOnFinished(FilterBar::All);
     tsScroller->panel->AddClipMove(Bind(this, &Editor::OnClicpMove));
 }
 
 void EquipConfigInfoPanel::OnClicpMove(Ref<ClipPanel>) {
-    int position = HeroPanelEquipPosBar::At(tsScroller, tsSelect);
-    if (position != HeroPanelEquipPosBar::Spacer && position != nowSortPos) SpringOnFinished(position);
+    if (int position = FilterBar::Arrived(tsScroller, tsSelect, nowSortPos)) SpringOnFinished(position);
 }
 
 void EquipConfigInfoPanel::SpringOnFinished(int position) {
     nowSortPos = position;
-    HeroPanelEquipPosBar::Select(tsScroller, nowSortPos);
+    FilterBar::Mark(tsScroller, nowSortPos);
     // What is chosen shows from its start.
     myscroller->Remove();
     myscroller->Init();

@@ -67,7 +67,7 @@ public:
     static void Hand(Ref<EquipVo> piece, bool wear);
 
     void Create(Ref<EquipSaveVo> page);
-    /// Starts over from the saved page.
+    /// Reads the saved page and the bag anew. What the player has changed and not saved stays.
     void Show(Value message);
     /// Puts a piece into the working copy or takes it out; without one it only draws.
     void UpdateBody(Value piece);
@@ -86,7 +86,7 @@ public:
 
 private:
     void ShowWearer();
-    /// Gives the working copy these pieces.
+    /// Gives the working copy these pieces, as far as the player still has them.
     void TakeOver(RefList<EquipVo> pieces);
     void Toggle(Ref<EquipVo> piece);
     void MoveToBag(Ref<EquipVo> held);

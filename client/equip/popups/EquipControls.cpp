@@ -30,6 +30,7 @@ constexpr Color OpenCaption = Color::Bytes(96, 178, 131), ShutCaption = Color::B
 void EquipControls::Wire(Callback<void(Ref<Node>)> handler) {
     OnClick(handler, btnStreng, btnYiJian, btnChat, btnLock, btnLockOff, btnQiangHuaLock, btnQiangHuaLockOff, btnXiLian,
             btnXiLianZhong);
+    btnChat->Active(SendEquipInfoPacket::LanguageChannel() != 0);
     ShowChatPause();
 }
 

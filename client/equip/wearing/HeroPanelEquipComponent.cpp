@@ -172,7 +172,7 @@ void HeroPanelEquipComponent::UpdatePackage(Value update) {
         allEquips = BagOrder::Kept(allEquips, Data().equipModel->items);
         BagOrder::Merge(allEquips, Data().equipModel->items);
     }
-    RefList<EquipVo> shown = nowSortPos == HeroPanelEquipPosBar::All ? allEquips : GetEquipByPos(allEquips, nowSortPos);
+    RefList<EquipVo> shown = nowSortPos == FilterBar::All ? allEquips : GetEquipByPos(allEquips, nowSortPos);
     int rows = std::max(MinRows, GridRows::Needed(shown->Count(), HeroEquipBar::Columns) + 1);
     ListTool::Refill(equipScrollView, moveToTop ? Scroll::ToStart : Scroll::KeepPosition, [&] {
         GridRows::Add(equipScrollView, "UI/HeroPanel/HeroEquipBar", shown, HeroEquipBar::Columns, rows, this);
@@ -184,19 +184,18 @@ RefList<EquipVo> HeroPanelEquipComponent::GetEquipByPos(RefList<EquipVo> pieces,
 }
 
 void HeroPanelEquipComponent::ShowPosBar() {
-    HeroPanelEquipPosBar::Fill(tabScrollView);
-    SpringOnFinished(HeroPanelEquipPosBar::All);
+    HeroPanelEquipPosBar::FillSlots(tabScrollView);
+    SpringOnFinished(FilterBar::All);
     tabScrollView->panel->AddClipMove(Bind(this, &HeroPanelEquipComponent::OnClicpMove));
 }
 
 void HeroPanelEquipComponent::OnClicpMove(Ref<ClipPanel>) {
-    int position = HeroPanelEquipPosBar::At(tabScrollView, tsSelect);
-    if (position != HeroPanelEquipPosBar::Spacer && position != nowSortPos) SpringOnFinished(position);
+    if (int position = FilterBar::Arrived(tabScrollView, tsSelect, nowSortPos)) SpringOnFinished(position);
 }
 
 void HeroPanelEquipComponent::SpringOnFinished(int position) {
     nowSortPos = position;
-    HeroPanelEquipPosBar::Select(tabScrollView, nowSortPos);
+    FilterBar::Mark(tabScrollView, nowSortPos);
     moveToTop = true;
     UpdatePackage({});
     moveToTop = false;
@@ -206,8 +205,9 @@ void HeroPanelEquipComponent::SpringOnFinished(int position) {
 
 void HeroPanelEquipComponent::BtnClick(Ref<Node> clicked) {
     if (!nowHero) return;
-    if (clicked == btnEquipInfo) OpenOverview();
-    else if (clicked == btnEquipConfig) OpenLoadouts();
+    if (clicked == btnEquipInfo) {
+        if (Ref<HeroEquipInfoPanel> overview = OpenOverview()) overview->sheet->Active(true);
+    } else if (clicked == btnEquipConfig) OpenLoadouts();
     else if (clicked == btnYiJianShengJi) StrengthenAll();
     else if (clicked == btnYiJianEquip) EquipBest();
     else if (clicked == btnYiJianXieXia) Send<HeroYiJianEquipPacket>(nowHero->index, HeroYiJianEquipPacket::DOWN_EQUIP);
@@ -217,15 +217,16 @@ void HeroPanelEquipComponent::BtnClick(Ref<Node> clicked) {
     }
 }
 
-void HeroPanelEquipComponent::OpenOverview() {
+Ref<HeroEquipInfoPanel> HeroPanelEquipComponent::OpenOverview() {
     Ref<HeroEquipInfoPanel> overview = Panels().Open<HeroEquipInfoPanel>();
-    if (!overview) return;
+    if (!overview) return nullptr;
     overview->Create(nowHero);
     // The report that brings the overview up has started the ribbon of the power gained just before.
     if (Ref<Node> ribbon = Panels().GetPanelById(PANEL_ID::LevelUpAnimPanel)) {
         Ref<ClipPanel> layer = ribbon->Get<ClipPanel>();
         layer->Depth(std::max(layer->Depth(), overview->GetMaxDepth() + 1));
     }
+    return overview;
 }
 
 void HeroPanelEquipComponent::StrengthenAll() {

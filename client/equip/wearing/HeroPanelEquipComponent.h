@@ -8,6 +8,7 @@ class EquipConfigTip;
 class EquipNameEditPanel;
 class EquipSaveVo;
 class EquipVo;
+class HeroEquipInfoPanel;
 class HeroVo;
 class StaticEquipVo;
 
@@ -65,7 +66,7 @@ private:
     bool WearsExactly(Ref<EquipSaveVo> page);
     void ShowSaveButtons();
     void HideSaveButtons();
-    void OpenOverview();
+    Ref<HeroEquipInfoPanel> OpenOverview();
     void OpenLoadouts();
     void StrengthenAll();
     void EquipBest();

@@ -44,10 +44,7 @@ void DayTaskBox::Preview() {
     // Also an item that holds others is shown as itself.
     Ref<PackageVo> item = New<PackageVo>();
     item->recordId = dropItem->itemId;
-    if (auto popup = Panels().Open<BuyPanel>()) {
-        popup->Create(item);
-        TrimItemPopup(popup);
-    }
+    if (Ref<BuyPanel> popup = BuyPanel::About(item)) TrimItemPopup(popup);
 }
 
 void DayTaskBox::TrimItemPopup(Ref<BuyPanel> popup) { popup->HideUse(); }

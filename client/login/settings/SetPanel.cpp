@@ -95,7 +95,7 @@ void SetPanel::Show(Value) {
     Number::TryInt(localStorage::getItem(DeviceLanguages::ChosenKey), language);
     if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(language))
         txtLanguage->SetText(row->languageName);
-    txtName->SetText(Data().roleVo->roleName);
+    txtName->SetText(Literal(Data().roleVo->roleName));
     checkLianXu->Enable(Data().fubenModel->guajiLevel > 21);
     ShowHead();
     slideNotich->NowValue(Notch::StoredHeight() / HighestNotch);
@@ -234,12 +234,12 @@ void SetPanel::CreateRole(Value message) {
     if (GameMain::instance->platId != PlatDefine::Plat_NONE) return;
     if (!Panels().GetPanelById(PANEL_ID::RenamePanel))  // which says the same
         Tip(Tr(message.Get<Ref<Json>>()->Bool("ok") ? "diqipi0083" : "diqipi0084"));
-    txtName->SetText(Data().roleVo->roleName);
+    txtName->SetText(Literal(Data().roleVo->roleName));
 }
 
 /// The name is what the label shows.
 void SetPanel::ChangeName(std::string) {
-    std::string nm = txtName->GetText();
+    std::string nm = Text::Replace(txtName->GetText(), Literal("["), "[");
     auto holds = [&nm](const std::string& piece) { return !piece.empty() && nm.find(piece) != std::string::npos; };
     if (Data().roleVo->rmb < 100) return Tip(Tr("diwupi0107"));
     if (nm.empty()) return Tip(Tr("diqipi0076"));

@@ -47,11 +47,8 @@ void MoNiZhanRewardBox::ClickBtn(Ref<Node>) {
 
 void MoNiZhanRewardBox::ShowDetails() {
     if (dropItem->itemType != ResourceType::DROP_COMMONITEM) return dropItem->BtnClick(dropItem->GetNode());
-    Ref<BuyPanel> details = Panels().Open<BuyPanel>();
-    if (!details) return;
     Ref<PackageVo> item = New<PackageVo>();
     item->recordId = dropItem->itemId;
     item->num = 1;
-    details->Create(item);
-    details->HideUse();
+    if (Ref<BuyPanel> details = BuyPanel::About(item)) details->HideUse();
 }

@@ -34,7 +34,7 @@ void AchievementPreviewPanel::ShowNamePlate() {
         headIcon->SetPicture(ResourceManager::instance->GetHeroIcon(hero->icon));
     TaskLook::ShowTitle(titleIcon, staticVo->icon + "1");
     const int width = titleIcon->Width();
-    txtName->SetText(CutName(Data().roleVo->roleName, width));
+    txtName->SetText(Literal(CutName(Data().roleVo->roleName, width)));
     Ref<Node> name = txtName->GetNode();
     name->Position({titleIcon->GetNode()->Position().x + static_cast<float>(width), name->Position().y, 0});
 }

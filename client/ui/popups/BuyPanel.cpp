@@ -1,5 +1,6 @@
 #include "client/ui/popups/BuyPanel.h"
 
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
@@ -15,6 +16,16 @@ constexpr int HeightWithoutButtons = 400;
 
 int BuyPanel::datiboxType = 0;
 int BuyPanel::datiboxNum = 0;
+
+Ref<BuyPanel> BuyPanel::About(Ref<PackageVo> item) {
+    if (!Tables().staticItemPool->GetStaticDataVo(item->recordId)) {
+        Log::Error("the item table has no row " + std::to_string(item->recordId));
+        return nullptr;
+    }
+    Ref<BuyPanel> popup = Panels().Open<BuyPanel>();
+    if (popup) popup->Create(item);
+    return popup;
+}
 
 void BuyPanel::OnStart() {
     UseItemPanel::OnStart();

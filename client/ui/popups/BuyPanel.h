@@ -15,6 +15,9 @@ public:
     CHILD_OR_NONE Ref<Sprite> imgColor;
     CHILD_OR_NONE Ref<Node> btnLianZhi;
 
+    /// Opens the popup about an item. One that the table lacks opens nothing.
+    static Ref<BuyPanel> About(Ref<PackageVo> item);
+
     void OnStart() override;
     void Create(Ref<PackageVo> item);
     void Create(std::string entry);

@@ -149,10 +149,7 @@ void DropItem::BtnClick(Ref<Node>) {
         shown->recordId = itemId;
         shown->num = Number::ToInt(static_cast<double>(num));
         if (row->rewards->Count() < 2) {
-            if (Ref<BuyPanel> panel = Panels().Open<BuyPanel>()) {
-                panel->Create(shown);
-                panel->HideUse();
-            }
+            if (Ref<BuyPanel> panel = BuyPanel::About(shown)) panel->HideUse();
         } else if (Ref<BuyBoxInfoPanel> panel = Panels().Open<BuyBoxInfoPanel>()) {
             panel->Create(shown, false);
             panel->HideUse();

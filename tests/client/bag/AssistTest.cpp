@@ -83,6 +83,23 @@ TEST_F(AssistTest, TheMainCharactersSlotsFollowRebirthsAndLevel) {
     }
 }
 
+TEST_F(AssistTest, AnAssistSpeaksOnceHeHasHisPlace) {
+    Place({});
+    Ref<ZhuZhanPanel> panel = OpenFor(Isolde);
+    Ref<ZhuZhanJuQingVo> banter = New<ZhuZhanJuQingVo>();
+    banter->talkVo = New<TalkVo>();
+    banter->talkVo->templateId = Liora;
+    banter->talkVo->talks->Add("hello");
+    panel->awaited = banter;
+    Receive(1004, R"("a":17,"b":1,"c":"no","d":288)");
+    Seconds(1);
+    EXPECT_EQ(Count("txtTalk"), 0);
+    Place({Liora});
+    panel->Show({});
+    Seconds(1);
+    EXPECT_EQ(Shown("twTalk"), "hello");
+}
+
 TEST_F(AssistTest, ASecondBanterEndsTheFirst) {
     OpenFor(Isolde);
     Banter({"old 1", "old 2", "old 3"});

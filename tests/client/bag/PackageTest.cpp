@@ -1,6 +1,7 @@
 #include "client/bag/package/PackagePanel.h"
 #include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
+#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 
@@ -29,5 +30,8 @@ TEST_F(PackageTest, AStackShowsItsNameAndCountAndAnUnknownOneOnlyItsCount) {
     Open<PackagePanel>();
     EXPECT_EQ(Shown("PackageBar/cell1"), "7");
     EXPECT_EQ(Shown("PackageBar/cell2"), "9\nStaunchweed");
+    ExpectProblem("the item table has no row 4200010");
+    Tap("PackageBar/cell1");
+    EXPECT_FALSE(IsOpen(PANEL_ID::BuyPanel));
 }
 }
