@@ -112,7 +112,7 @@ TEST_F(ForgeTest, ARunEndsWithItsMode) {
         EXPECT_EQ(Sent(), "") << "nobody asked for more";
     }
     Tap("cell7");
-    EXPECT_EQ(Sent(), "105 operate=3 index=7 equipIndexs=[]");
+    EXPECT_EQ(Sent(), "105 operate=3 index=7 equipIndexs=[1,2]");
 }
 
 TEST_F(ForgeTest, ARunThatLacksEssenceCanBeStopped) {
