@@ -78,12 +78,14 @@ void ZhenYingZhanBuZhenPanel::UpdateBuZhen(Value) {
 
 /// A relink tells the saved teams too, but on the first day the player goes on with those that he is filling.
 void ZhenYingZhanBuZhenPanel::OnTeams(Value message) {
-    if (Data().loadfinished) UpdateBuZhen(message);
+    if (!Data().loadfinished) return;
+    if (sentTeams) FinishSignUp();
+    else UpdateBuZhen(message);
 }
 
 void ZhenYingZhanBuZhenPanel::GoOn(Value) {
     if (!IsSignUpDay()) return UpdateBuZhen({});
-    for (int team = 1; team <= WarTeams::Count; ++team) WarTeams::CampWar()->TakeBack(Slots(team));
+    WarTeams::CampWar()->TakeBack(Slots());
     Ref<HeroVo> placing = OwnHeroes::Current(currentHeroVo);
     ShowView({});
     BuZhenShangZhen(placing);
@@ -91,27 +93,27 @@ void ZhenYingZhanBuZhenPanel::GoOn(Value) {
 
 /// A change of order shows before the server agrees.
 void ZhenYingZhanBuZhenPanel::OnResult(Value) {
+    if (WasRefused(Opcodes::REQUEST_ZHENYINGZHAN_BUZHEN)) sentTeams = false;
     if (!IsSignUpDay() && WasRefused(Opcodes::REQUEST_ZHENYINGZHAN_BIWU)) UpdateBuZhen({});
 }
 
 // ---- drawing
 
-RefList<ZhenYingZhanBuZhenCellIcon> ZhenYingZhanBuZhenPanel::Slots(int team) {
-    return team == 1 ? herosShouFa : team == 2 ? herosQianPai : herosHouPai;
+RefList<WarSlotIcon> ZhenYingZhanBuZhenPanel::Slots() {
+    return WarTeams::AllSlots(herosShouFa, herosQianPai, herosHouPai);
 }
 
 void ZhenYingZhanBuZhenPanel::ShowView(Value) {
     ClickStage(nullptr);
     const ZhenYingModel& saved = *Data().zhenYingModel;
-    Ref<WarTeams> teams = WarTeams::CampWar();
-    auto show = [&](int team, const Ref<Label>& label, int power) {
-        for (int i = 0; i < TeamSize; ++i) Slots(team)->At(i)->Create(team, i, teams->Team(team)->Get(i));
+    WarTeams::CampWar()->Show(herosShouFa, herosQianPai, herosHouPai);
+    auto show = [](const Ref<Label>& label, int power) {
         label->SetText(std::to_string(power));
         label->GetNode()->Active(!IsSignUpDay());
     };
-    show(1, txtZhanLi0, saved.zl1);
-    show(2, txtZhanLi1, saved.zl2);
-    show(3, txtZhanLi2, saved.zl3);
+    show(txtZhanLi0, saved.zl1);
+    show(txtZhanLi1, saved.zl2);
+    show(txtZhanLi2, saved.zl3);
     ShowHeroList();
 }
 
@@ -143,22 +145,15 @@ void ZhenYingZhanBuZhenPanel::BuZhenShangZhen(Value hero) {
 }
 
 void ZhenYingZhanBuZhenPanel::IconClick(Value icon) {
-    Ref<ZhenYingZhanBuZhenCellIcon> slot = icon.As<ZhenYingZhanBuZhenCellIcon>();
-    if (!slot || !Slots(slot->pos)->Contains(slot)) return;
+    Ref<WarSlotIcon> slot = icon.As<ZhenYingZhanBuZhenCellIcon>();
+    if (!slot || !Slots()->Contains(slot)) return;
     if (slot->nowHero && slot->nowHero->isMainRole) return Tip(Tr("diqipi0026"));
     WarTeams::CampWar()->Put(slot, currentHeroVo);
     ShowView({});
 }
 
 void ZhenYingZhanBuZhenPanel::BuZhenMove(Value icon) {
-    Ref<ZhenYingZhanBuZhenCellIcon> dropped = icon.As<ZhenYingZhanBuZhenCellIcon>();
-    for (int team = 1; dropped && team <= WarTeams::Count; ++team) {
-        for (const Ref<ZhenYingZhanBuZhenCellIcon>& slot : *Slots(team)) {
-            if (!slot->Catches(dropped)) continue;
-            WarTeams::CampWar()->Swap(dropped, slot);
-            return ShowView({});
-        }
-    }
+    if (WarTeams::CampWar()->Drop(icon.As<ZhenYingZhanBuZhenCellIcon>(), Slots())) ShowView({});
 }
 
 void ZhenYingZhanBuZhenPanel::BtnSaveClick(Ref<Node>) {
@@ -173,8 +168,12 @@ void ZhenYingZhanBuZhenPanel::Save(Value) {
 }
 
 void ZhenYingZhanBuZhenPanel::CloseIfSignedUp(Value) {
-    if (!sentTeams || !CampWar::State()->baoming) return;
+    if (sentTeams && CampWar::State()->baoming) FinishSignUp();
+}
+
+void ZhenYingZhanBuZhenPanel::FinishSignUp() {
     sentTeams = false;
+    CampWar::AskForState();
     Tip(Tr("dishiyipi0076"));
     Panels().DestroyInt(intPanelId);
 }
@@ -189,7 +188,7 @@ void ZhenYingZhanBuZhenPanel::BtnClick(Ref<Node> clicked) {
 
 void ZhenYingZhanBuZhenPanel::SwapTeams(int one, int other, std::string order) {
     Ref<WarTeams> teams = WarTeams::CampWar();
-    for (int i = 0; i < TeamSize; ++i) teams->Swap(Slots(one)->At(i), Slots(other)->At(i));
+    WarTeams::SwapTeams(teams->Team(one), teams->Team(other));
     teamStr = order;
     ShowView({});
     if (IsSignUpDay()) return;

@@ -6,6 +6,7 @@
 class HeroVo;
 class NowHeroInfo;
 class SelfScrollView;
+class WarSlotIcon;
 class ZhenYingZhanBuZhenCellIcon;
 
 /// The player's three teams, on a sheet that slides up. On the first day he fills them, and saving signs him up; later
@@ -57,16 +58,17 @@ public:
     void OnStart() override;
 
 private:
-    RefList<ZhenYingZhanBuZhenCellIcon> Slots(int team);
+    RefList<WarSlotIcon> Slots();
     void OnTeams(Value message);
     void GoOn(Value);
     void OnResult(Value);
     void ShowHeroList();
     void SwapTeams(int one, int other, std::string order);
     void Save(Value);
-    /// A refusal leaves the sheet open with the player's work on it.
+    /// The state of the war may come in place of the saved teams.
     void CloseIfSignedUp(Value);
+    void FinishSignUp();
 
     OpenRequest saving;
-    bool sentTeams = false;
+    bool sentTeams = false;  // and no answer yet; a refusal leaves the sheet open with the player's work on it
 };

@@ -66,7 +66,7 @@ void XueZhanBuZhenPanel::OnRows(Value message) {
 
 void XueZhanBuZhenPanel::GoOn(Value) {
     if (!loadedInto) return UpdateBuZhen({});
-    for (int pos = FirstRow; pos <= BackRow; ++pos) WarTeams::BloodWar()->TakeBack(Slots(pos));
+    WarTeams::BloodWar()->TakeBack(Slots());
     loadedInto = Data().uiData;
     Ref<HeroVo> placing = OwnHeroes::Current(currentHeroVo);
     ShowView({});
@@ -86,18 +86,15 @@ void XueZhanBuZhenPanel::BtnClick(Ref<Node> clicked) {
 
 // ---- drawing
 
-RefList<XueZhanBuZhenCellIcon> XueZhanBuZhenPanel::Slots(int pos) {
-    return pos == FirstRow ? herosShouFa : pos == FrontRow ? herosQianPai : herosHouPai;
-}
+RefList<WarSlotIcon> XueZhanBuZhenPanel::Slots() { return WarTeams::AllSlots(herosShouFa, herosQianPai, herosHouPai); }
 
 void XueZhanBuZhenPanel::ShowView(Value) {
     ClickStage(nullptr);
     Ref<WarTeams> teams = WarTeams::BloodWar();
+    teams->Show(herosShouFa, herosQianPai, herosHouPai);
     int pos = FirstRow;
-    for (const Ref<Label>& power : {txtZhanLi0, txtZhanLi1, txtZhanLi2}) {
-        for (int i = 0; i < Slots(pos)->Count(); ++i) Slots(pos)->At(i)->Create(pos, i, teams->Team(pos)->Get(i));
+    for (const Ref<Label>& power : {txtZhanLi0, txtZhanLi1, txtZhanLi2})
         power->SetText(std::to_string(teams->Power(pos++)));
-    }
     ShowHeroList();
 }
 
@@ -131,7 +128,7 @@ void XueZhanBuZhenPanel::ClickStage(Ref<Node>) {
     currentHeroVo = nullptr;
 }
 
-bool XueZhanBuZhenPanel::RefusesNewcomer(Ref<XueZhanBuZhenCellIcon> slot) {
+bool XueZhanBuZhenPanel::RefusesNewcomer(Ref<WarSlotIcon> slot) {
     Ref<WarTeams> teams = WarTeams::BloodWar();
     if (slot->pos == FirstRow || slot->nowHero) return false;
     if (teams->HeroCount(FrontRow) + teams->HeroCount(BackRow) < MostSubstitutes) return false;
@@ -141,27 +138,21 @@ bool XueZhanBuZhenPanel::RefusesNewcomer(Ref<XueZhanBuZhenCellIcon> slot) {
 }
 
 void XueZhanBuZhenPanel::IconClick(Value icon) {
-    Ref<XueZhanBuZhenCellIcon> slot = icon.As<XueZhanBuZhenCellIcon>();
-    if (!slot || !Slots(slot->pos)->Contains(slot)) return;
+    Ref<WarSlotIcon> slot = icon.As<XueZhanBuZhenCellIcon>();
+    if (!slot || !Slots()->Contains(slot)) return;
     if (slot->pos == FirstRow && slot->nowHero && slot->nowHero->isMainRole) return Tip(Tr("diqipi0026"));
     if (RefusesNewcomer(slot)) return;
     WarTeams::BloodWar()->Put(slot, currentHeroVo);
     ShowView({});
 }
 
-Ref<XueZhanBuZhenCellIcon> XueZhanBuZhenPanel::SlotUnder(Ref<XueZhanBuZhenCellIcon> dropped) {
-    for (int pos = FirstRow; pos <= BackRow; ++pos) {
-        for (const Ref<XueZhanBuZhenCellIcon>& slot : *Slots(pos)) {
-            if (slot != dropped) slot->ClickStage({});
-            if (slot->Catches(dropped)) return slot;
-        }
-    }
-    return nullptr;
-}
-
 void XueZhanBuZhenPanel::BuZhenMove(Value icon) {
     Ref<XueZhanBuZhenCellIcon> dropped = icon.As<XueZhanBuZhenCellIcon>();
-    Ref<XueZhanBuZhenCellIcon> target = dropped && dropped->nowHero ? SlotUnder(dropped) : nullptr;
+    if (!dropped || !dropped->nowHero) return;
+    for (const auto& row : {herosShouFa, herosQianPai, herosHouPai})
+        for (const Ref<XueZhanBuZhenCellIcon>& slot : *row)
+            if (slot != dropped) slot->ClickStage({});
+    Ref<WarSlotIcon> target = WarTeams::SlotUnder(dropped, Slots());
     if (!target) return;
     if (target->pos != FirstRow && dropped->nowHero->isMainRole) return Tip(Tr("diqipi0025"));
     if (dropped->pos == FirstRow && RefusesNewcomer(target)) return;

@@ -6,6 +6,7 @@ class EndlessScrollView;
 class HeroVo;
 class NowHeroInfo;
 class UIDataModel;
+class WarSlotIcon;
 class XueZhanBuZhenCellIcon;
 
 /// Where the player fills the blood war's first row and its two rows of substitutes. Closing it saves them.
@@ -41,13 +42,12 @@ public:
     void Remove() override;
 
 private:
-    RefList<XueZhanBuZhenCellIcon> Slots(int pos);
-    Ref<XueZhanBuZhenCellIcon> SlotUnder(Ref<XueZhanBuZhenCellIcon> dropped);
+    RefList<WarSlotIcon> Slots();
     void ShowHeroList();
     void OnRows(Value message);
     void GoOn(Value);
     /// True, and the player is told, when this is an empty slot of the substitutes and they are complete.
-    bool RefusesNewcomer(Ref<XueZhanBuZhenCellIcon> slot);
+    bool RefusesNewcomer(Ref<WarSlotIcon> slot);
     void Save();
 
     Ref<UIDataModel> loadedInto;  // whose working copies hold rows that came from the server

@@ -86,7 +86,25 @@ void WarTeams::Swap(Ref<WarSlotIcon> one, Ref<WarSlotIcon> other) {
     Put(other, one->nowHero);
 }
 
-void WarTeams::TakeBackOne(Ref<WarSlotIcon> slot) { Put(slot, OwnHeroes::Current(slot->nowHero)); }
+void WarTeams::SwapTeams(Ref<UIDataModel::Formation> one, Ref<UIDataModel::Formation> other) {
+    for (int slot = 0; slot < std::min(one->Count(), other->Count()); ++slot)
+        std::swap(one->value->At(slot), other->value->At(slot));
+}
+
+Ref<WarSlotIcon> WarTeams::SlotUnder(Ref<WarSlotIcon> dropped, RefList<WarSlotIcon> slots) {
+    if (!dropped) return nullptr;
+    return slots->Find([&dropped](const Ref<WarSlotIcon>& slot) { return slot->Catches(dropped); });
+}
+
+bool WarTeams::Drop(Ref<WarSlotIcon> dropped, RefList<WarSlotIcon> slots) {
+    Ref<WarSlotIcon> target = SlotUnder(dropped, slots);
+    if (target) Swap(dropped, target);
+    return static_cast<bool>(target);
+}
+
+void WarTeams::TakeBack(RefList<WarSlotIcon> slots) {
+    for (const Ref<WarSlotIcon>& slot : *slots) Put(slot, OwnHeroes::Current(slot->nowHero));
+}
 
 int WarTeams::PaddedRows(int heroes, int columns) {
     return std::max(FewestRows, GridRows::Needed(heroes, columns) + SpareRows);

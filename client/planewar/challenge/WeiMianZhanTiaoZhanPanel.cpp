@@ -139,12 +139,8 @@ void WeiMianZhanTiaoZhanPanel::IconClick(Value icon) {
 }
 
 void WeiMianZhanTiaoZhanPanel::BuZhenMove(Value icon) {
-    Ref<Slot> dropped = icon.As<Slot>();
-    if (changePanelIsOpen || !dropped) return;
-    Ref<Slot> target = herosFirstLst->Find([&dropped](const Ref<Slot>& slot) { return slot->Catches(dropped); });
-    if (!target) return;
-    WarTeams::PlaneWar()->Swap(dropped, target);
-    ShowView({});
+    if (changePanelIsOpen) return;
+    if (WarTeams::PlaneWar()->Drop(icon.As<Slot>(), WarTeams::AllSlots(herosFirstLst))) ShowView({});
 }
 
 void WeiMianZhanTiaoZhanPanel::BuZhenShangZhen(Value hero) {

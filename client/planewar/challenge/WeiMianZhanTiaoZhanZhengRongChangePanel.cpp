@@ -80,9 +80,11 @@ void WeiMianZhanTiaoZhanZhengRongChangePanel::OnStart() {
 
 /// A relink has told the saved order, but the player goes on with the one that he sees.
 void WeiMianZhanTiaoZhanZhengRongChangePanel::GoOn(Value) {
-    for (int team : Teams)
-        for (const Ref<Slot>& slot : *GroupOf(*this, team).own)
-            if (slot->InUse()) WarTeams::PlaneWar()->Team(team)->Set(slot->index, slot->nowHero);
+    for (const Ref<WarSlotIcon>& slot : *Slots()) WarTeams::PlaneWar()->Put(slot, slot->nowHero);
+}
+
+RefList<WarSlotIcon> WeiMianZhanTiaoZhanZhengRongChangePanel::Slots() {
+    return WarTeams::AllSlots(herosMyLst1, herosMyLst2, herosMyLst3);
 }
 
 void WeiMianZhanTiaoZhanZhengRongChangePanel::Remove() {
@@ -176,25 +178,15 @@ void WeiMianZhanTiaoZhanZhengRongChangePanel::BuZhenGroupMove(Ref<Node> backdrop
     ShowView({});
 }
 
-/// Only the slots that both teams have, so that nobody stands twice.
 void WeiMianZhanTiaoZhanZhengRongChangePanel::ExchangeRankData(Ref<UIDataModel::Formation> dic1,
                                                                Ref<UIDataModel::Formation> dic2) {
-    for (int slot = 0; slot < std::min(dic1->Count(), dic2->Count()); ++slot)
-        std::swap(dic1->value->At(slot), dic2->value->At(slot));
+    WarTeams::SwapTeams(dic1, dic2);
 }
 
 // ---- moving a hero
 
 void WeiMianZhanTiaoZhanZhengRongChangePanel::BuZhenMove(Value icon) {
-    Ref<Slot> dropped = icon.As<Slot>();
-    if (!dropped) return;
-    for (int team : Teams) {
-        Ref<Slot> target =
-            GroupOf(*this, team).own->Find([&](const Ref<Slot>& slot) { return slot->Catches(dropped); });
-        if (!target) continue;
-        WarTeams::PlaneWar()->Swap(dropped, target);
-        return ShowView({});
-    }
+    if (WarTeams::PlaneWar()->Drop(icon.As<Slot>(), Slots())) ShowView({});
 }
 
 void WeiMianZhanTiaoZhanZhengRongChangePanel::IconClick(Value icon) {

@@ -4,6 +4,7 @@
 #include "client/ui/BasePanel.h"
 
 class HeroVo;
+class WarSlotIcon;
 class WeiMianZhanRoleVo;
 class WeiMianZhanTiaoZhanCellIcon;
 
@@ -72,6 +73,7 @@ public:
 
 private:
     void GoOn(Value);
+    RefList<WarSlotIcon> Slots();
     int TeamOf(Ref<Node> backdrop);
     void HideHalos();
     void DimOpponent(bool dim);

@@ -49,7 +49,7 @@ void WeiMianZhanBuZhenPanel::BaoMing(Value) {
 }
 
 void WeiMianZhanBuZhenPanel::GoOn(Value) {
-    for (int team = 1; team <= WarTeams::Count; ++team) WarTeams::PlaneWar()->TakeBack(Slots(team));
+    WarTeams::PlaneWar()->TakeBack(Slots());
     ShowView({});
 }
 
@@ -67,20 +67,20 @@ void WeiMianZhanBuZhenPanel::UpdateBuZhen(Value) {
     ShowView({});
 }
 
-RefList<WeiMianZhanBuZhenCellIcon> WeiMianZhanBuZhenPanel::Slots(int team) {
-    return team == 1 ? herosFirstLst : team == 2 ? herosSecondLst : herosThirdLst;
+RefList<WarSlotIcon> WeiMianZhanBuZhenPanel::Slots() {
+    return WarTeams::AllSlots(herosFirstLst, herosSecondLst, herosThirdLst);
 }
 
 void WeiMianZhanBuZhenPanel::ShowView(Value) {
     bool signedUp = PlaneWar::Own()->baoming;
     sp1SignUp->Active(!signedUp);
     sp2Modify->Active(signedUp);
-    for (int team = 1; team <= WarTeams::Count; ++team) {
-        Ref<UIDataModel::Formation> heroes = WarTeams::PlaneWar()->Team(team);
-        for (int slot = 0; slot < Slots(team)->Count(); ++slot) {
-            Ref<WeiMianZhanBuZhenCellIcon> icon = Slots(team)->At(slot);
-            icon->GetNode()->Active(heroes->Has(slot));
-            if (heroes->Has(slot)) icon->Create(team, slot, heroes->Get(slot), isFinal);
+    int team = 0;
+    for (const auto& row : {herosFirstLst, herosSecondLst, herosThirdLst}) {
+        Ref<UIDataModel::Formation> heroes = WarTeams::PlaneWar()->Team(++team);
+        for (int slot = 0; slot < row->Count(); ++slot) {
+            row->At(slot)->GetNode()->Active(heroes->Has(slot));
+            if (heroes->Has(slot)) row->At(slot)->Create(team, slot, heroes->Get(slot), isFinal);
         }
     }
     bool locked = !isFinal && signedUp && !ifModify;
@@ -102,14 +102,7 @@ void WeiMianZhanBuZhenPanel::BuZhenShangZhen(Value hero) {
 }
 
 void WeiMianZhanBuZhenPanel::BuZhenMove(Value icon) {
-    Ref<WeiMianZhanBuZhenCellIcon> dropped = icon.As<WeiMianZhanBuZhenCellIcon>();
-    for (int team = 1; dropped && team <= WarTeams::Count; ++team) {
-        for (const Ref<WeiMianZhanBuZhenCellIcon>& slot : *Slots(team)) {
-            if (!slot->Catches(dropped)) continue;
-            WarTeams::PlaneWar()->Swap(dropped, slot);
-            return ShowView({});
-        }
-    }
+    if (WarTeams::PlaneWar()->Drop(icon.As<WeiMianZhanBuZhenCellIcon>(), Slots())) ShowView({});
 }
 
 void WeiMianZhanBuZhenPanel::BtnClick(Ref<Node> clicked) {

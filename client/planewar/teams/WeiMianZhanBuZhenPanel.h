@@ -4,6 +4,7 @@
 #include "engine/reflect/State.h"
 
 class HeroVo;
+class WarSlotIcon;
 class WeiMianZhanBuZhenCellIcon;
 
 /// Where the player fills his three teams and signs up with them. A finalist may only rearrange them here.
@@ -42,7 +43,7 @@ public:
 
 private:
     void GoOn(Value);
-    RefList<WeiMianZhanBuZhenCellIcon> Slots(int team);
+    RefList<WarSlotIcon> Slots();
     void AskToSend();
     void StartOver(Value);
 };
