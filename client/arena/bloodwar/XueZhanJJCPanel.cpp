@@ -99,7 +99,8 @@ void XueZhanJJCPanel::FitMiddle() {
 // ---- drawing
 
 void XueZhanJJCPanel::ShowView(Value) {
-    fightRequested = false;
+    // What a relink tells is no answer to a fight that was lost with the link.
+    if (Data().loadfinished) fightRequested = false;
     txtBattle->SetText(Tr("xuezhan0012"));
     for (const Ref<Node>& part : {imgPiPeiBg, txtPiPeiJiFen->GetNode(), iconScroller}) part->Active(false);
     TakeTouches(true);
@@ -261,6 +262,8 @@ void XueZhanJJCPanel::OnMoveEnd() {
 
 void XueZhanJJCPanel::OnCallBattle(Value) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle));
+    // The answer to an earlier request came late. The end of its fight goes on.
+    if (Panels().GetPanelById(PANEL_ID::BattlePanel2)) return ShowView({});
     Send<XueZhanPacket>(XueZhanPacket::BATTLE);
     fightRequested = true;
     WidgetTool::UnlockLater(btnBattle->GetNode(), Bind(this, &XueZhanJJCPanel::LoseFight));
@@ -270,11 +273,15 @@ void XueZhanJJCPanel::OnCallBattle(Value) {
 
 /// A refused fight brings a result and no new state: the buttons must not stay locked.
 void XueZhanJJCPanel::OnRequestResult(Value) {
-    if (IsAnswerTo(Opcodes::REQUEST_XUEZHAN)) LoseFight({});
+    if (!fightRequested || !IsAnswerTo(Opcodes::REQUEST_XUEZHAN)) return;
+    if (WasRefused(Opcodes::REQUEST_XUEZHAN) && checkAutoBattle->Selected()) StopAutoBattle();
+    else ShowView({});
 }
 
 void XueZhanJJCPanel::LoseFight(Value) {
-    if (fightRequested) ShowView({});
+    if (!std::exchange(fightRequested, false)) return;
+    ShowView({});
+    GoOnFighting();
 }
 
 void XueZhanJJCPanel::OnChange(int) {
@@ -295,7 +302,11 @@ void XueZhanJJCPanel::StopAutoBattle() {
 void XueZhanJJCPanel::AutoBattle(Value closedResult) {
     if (!closedResult.As<XueZhanResultPanel>()) return;
     ShowConfirm();
-    // Behind a bracket the heads would never stop, and the tabs would stay locked.
+    GoOnFighting();
+}
+
+/// Behind a bracket the heads would never stop, and the tabs would stay locked.
+void XueZhanJJCPanel::GoOnFighting() {
     if (War().battleTime > 0 && checkAutoBattle->Selected() && groupJiFen2->Active()) Battle();
 }
 

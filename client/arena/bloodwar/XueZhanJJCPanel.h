@@ -117,8 +117,9 @@ private:
     void DrawHeads();
     void StopAutoBattle();
     void OnRequestResult(Value);
-    /// The fight that was asked for does not come.
+    /// The fight that was asked for does not come; automatic fights go on.
     void LoseFight(Value);
+    void GoOnFighting();
 
     bool fightRequested = false;
     OpenRequest chestClaim;

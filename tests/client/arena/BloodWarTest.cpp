@@ -19,6 +19,7 @@
 #include "client/ui/PanelId.h"
 #include "client/ui/TipTypeDefine.h"
 #include "client/ui/controls/SelectBtn.h"
+#include "client/ui/controls/SelfCheckBox.h"
 #include "engine/script/Scripts.h"
 #include "sandbox/Sandbox.h"
 #include "tests/PlayerTest.h"
@@ -103,6 +104,20 @@ TEST_F(BloodWarTest, ARefusedFightUnlocksTheHub) {
     Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
     Tap("XueZhanJJCPanel/btnRule");
     EXPECT_TRUE(IsOpen(PANEL_ID::XueZhanRulePanel));
+}
+
+TEST_F(BloodWarTest, AutomaticFightsGoOnAfterALostRequestAndEndWithARefusal) {
+    auto hub = OpenHub();
+    Tap("XueZhanJJCPanel/checkAutoBattle");
+    Tap("XueZhanJJCPanel/btnBattle");
+    Frames(150);
+    EXPECT_EQ(Sent(), "270 operate=1 nowState=0");
+    Frames(300);
+    EXPECT_EQ(Sent(), "270 operate=1 nowState=0") << "nobody has answered the first";
+    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
+    EXPECT_FALSE(hub->checkAutoBattle->Selected());
+    Frames(300);
+    EXPECT_EQ(Sent(), "");
 }
 
 TEST_F(BloodWarTest, OtherResultsStartNoAutomaticFight) {

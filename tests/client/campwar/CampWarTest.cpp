@@ -145,7 +145,10 @@ TEST_F(CampWarTest, CommentsTakeTheEmptiestLaneAndLeaveNothingBehind) {
         Events().CallEvent(GameEventTypeDefine::ShowDanMu, std::string("Hurrah"));
         EXPECT_EQ(counts(), expected);
     }
-    Frames(500);
+    auto texts = view->GetNode()->GetBelow<ZhenYingZhanDanMuCell>();
+    EXPECT_GT(texts->Last()->GetNode()->Position().x,
+              texts->First()->GetNode()->Position().x + texts->First()->txtDesc->PrintedSize().x);
+    Frames(700);
     EXPECT_EQ(counts(), "0000");
     EXPECT_EQ(view->GetNode()->ChildCount(), 0);
 }
@@ -218,6 +221,27 @@ TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
     Sent();
     Agree();
     EXPECT_EQ(Sent({"duiwu1", "duiwu3"}), "[0,0,0,0,0,0] [0,0,0,0,0,0]");
+}
+
+TEST_F(CampWarTest, TheSavedTeamsEndTheSignUpAndARefusalLeavesItOpen) {
+    CampWar::State()->day = CampWar::SignUpDay;
+    Open<ZhenYingZhanBuZhenPanel>();
+    Frames(30);
+    auto save = [this] {
+        Tap("ZhenYingZhanBuZhenPanel/btnSave");
+        Agree();
+        Tips();
+    };
+    const std::string teams = R"("a":[],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[],"h":[],"i":[])";
+    save();
+    Receive(1004, R"("a":17,"b":1,"c":"No","d":294)");
+    Receive(1122, teams);
+    EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanBuZhenPanel));
+    Frames(200);
+    save();
+    Receive(1122, teams);
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanBuZhenPanel));
+    EXPECT_EQ(Tips(), Tr("dishiyipi0076"));
 }
 
 TEST_F(CampWarTest, ARefusedOrderOfTheTeamsIsTakenBack) {

@@ -58,7 +58,7 @@ TEST_F(PlaneWarTest, TheHubCountsDownToTheEndOfEachPhase) {
                   {At(25, 21, 50), "dishiwupi0166", At(26, 0)},  {At(26, 1), "dishiwupi0166", 0}};
     SetClock(At(14, 22) + 30'000);
     auto hub = Open<WeiMianZhanBaoMingPanel>();
-    EXPECT_EQ(hub->txtTime->GetText(), Tr("dishiwupi0151", 0, "01", "60"));
+    EXPECT_EQ(hub->txtTime->GetText(), Tr("dishiwupi0151", 0, "02", "00"));
     for (const auto& phase : phases) {
         SetClock(phase.now);
         EXPECT_EQ(hub->txtDesc->GetText(), Tr(phase.description)) << phase.now;
