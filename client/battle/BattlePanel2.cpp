@@ -50,8 +50,8 @@ std::string TitleOf(const BattleModel& battle) {
         case Kind::YUANZHENG: return Tr("migong0029");
         case Kind::ZHENYINGZHAN: return Tr("dishiyipi0122");
         case Kind::SHUANGMIANBOSS: return Tr("dishiwupi0006");
-        case Kind::WeiMianZhan:
-        case Kind::WeiMianZhanJueZhan: return Tr("dishiwupi0005");
+        case Kind::WeiMianZhan: return Tr("dishiwupi0005");
+        case Kind::WeiMianZhanJueZhan: return Tr("dishiwupi0484");
         default: return "";
     }
 }

@@ -86,8 +86,15 @@ void ZhenYingZhanPanel::ShowView(Value) {
     const ZhenYingData& war = *CampWar::State();
     txtJiFen->SetText(std::to_string(war.zhenyingJiFen));
     int64_t own = CampWar::FirstCampTotal(), other = CampWar::SecondCampTotal();
-    if (war.camp != war.camp1) std::swap(own, other);
+    int ownCamp = war.camp1, otherCamp = war.camp2;
+    if (war.camp != war.camp1) {
+        std::swap(own, other);
+        std::swap(ownCamp, otherCamp);
+    }
     CampLook::ShowShares(txtJiFenWoFang, own, txtJiFenDiFang, other);
+    // Who only watches has no side.
+    txtWoFang->SetText(war.baoming ? Tr("dishipi0195") : CampLook::NameOf(ownCamp));
+    txtDiFang->SetText(war.baoming ? Tr("dishipi0196") : CampLook::NameOf(otherCamp));
     ShowCamp();
     ChooseTalk();
     targetTime = GetTargetTime();

@@ -16,6 +16,8 @@ public:
     CHILD Ref<Label> txtJiFen;
     CHILD Ref<Label> txtJiFenWoFang;
     CHILD Ref<Label> txtJiFenDiFang;
+    CHILD Ref<Label> txtWoFang;
+    CHILD Ref<Label> txtDiFang;
     CHILD Ref<Label> txtZhenYingBi;
     CHILD Ref<Label> txtRank;
     CHILD Ref<Label> txtTime;

@@ -2,6 +2,8 @@
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/arena/knockout/Knockout.h"
+#include "client/arena/wars/BetMails.h"
+#include "client/campwar/CampWar.h"
 #include "client/campwar/ZhenYingZhanShopPanel.h"
 #include "client/campwar/finals/Finals.h"
 #include "client/config/StaticServerListPool.h"
@@ -28,10 +30,6 @@ namespace {
 constexpr int BloodWarStage = 400, PlaneWarStage = 599;
 constexpr int BetsOpen = 1, BetsClose = 2;
 
-bool HasUnclaimed(const EmailListModel& mailbox) {
-    return Any(mailbox.cells, [](auto& mail) { return !mail->reward.empty() && !mail->getReward; });
-}
-
 constexpr auto HasBet = [](auto& match) { return match->ya1 != 0 || match->ya2 != 0; };
 }
 
@@ -41,7 +39,9 @@ bool RedPointTool::XueZhan() {
     return war.todayAttackTimes < 10 || !war.todayReward;
 }
 
-bool RedPointTool::XueZhanEmail() { return StageRules::Passed(BloodWarStage) && HasUnclaimed(*Data().xueZhanEmail); }
+bool RedPointTool::XueZhanEmail() {
+    return StageRules::Passed(BloodWarStage) && BetMails::AnyClaimable(Data().xueZhanEmail);
+}
 
 bool RedPointTool::XueZhanBiWu() {
     return StageRules::Passed(BloodWarStage) && Knockout::AwaitsBet(Data().xueZhanModel);
@@ -58,7 +58,6 @@ bool RedPointTool::ZhenYingZhanTask() {
 }
 
 bool RedPointTool::ZhenYingZhan() {
-    constexpr int FightingHour = 20;
     ZhenYingModel& war = *Data().zhenYingModel;
     ZhenYingData& own = *war.zhenYingData;
     if ((Data().roleVo->level <= 60 && StageRules::Rebirths() < 1) ||
@@ -66,14 +65,14 @@ bool RedPointTool::ZhenYingZhan() {
         return false;
     if (ZhenYingZhanTask()) return true;
 
-    const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == FightingHour;
+    const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == CampWar::FightingHour;
     if (war.day == 1) return !own.baoming;
     if (war.day >= 2 && war.day <= 4) return fighting || (own.baoming && own.road == 0);
     if (war.day >= 5 && war.day <= 8) return (fighting && war.day != 5) || Any(war.biwuList, Finals::AwaitsBet);
     return war.day == 9 && ZhenYingZhanShopPanel::AnyAffordable();
 }
 
-bool RedPointTool::ZhenYingZhanEmail() { return HasUnclaimed(*Data().zhenYingModel->zhenYingEmailData); }
+bool RedPointTool::ZhenYingZhanEmail() { return BetMails::AnyClaimable(Data().zhenYingModel->zhenYingEmailData); }
 
 bool RedPointTool::WeiMianZhan() {
     if (!StageRules::Passed(PlaneWarStage)) return false;
@@ -119,5 +118,5 @@ std::string RedPointTool::FinalsSeenKey() {
 }
 
 bool RedPointTool::WeiMianZhanEmail() {
-    return StageRules::Passed(PlaneWarStage) && HasUnclaimed(*Data().weiMianZhanModel->weiMianEmailData);
+    return StageRules::Passed(PlaneWarStage) && BetMails::AnyClaimable(Data().weiMianZhanModel->weiMianEmailData);
 }

@@ -15,7 +15,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/audio/AudioManager.h"
 
 namespace {
 constexpr float CountdownSeconds = 3;
@@ -34,13 +33,8 @@ std::string StageReached(int round) {
 }
 }
 
-void XueZhanResultPanel::SuperAwake() {
-    BattleOutcomePanel::SuperAwake();
-    OnClick(Bind(this, &XueZhanResultPanel::BtnClick), btnInfo);
-}
-
 void XueZhanResultPanel::Remove() {
-    BattleOutcomePanel::Remove();
+    DuelResultPanel::Remove();
     if (UIManager::instance) Events().CallEvent(GameEventTypeDefine::XueZhanAutoBattle, this);
 }
 
@@ -50,40 +44,24 @@ void XueZhanResultPanel::Create(Ref<BattleModel> battle) {
     Show({});
 }
 
-void XueZhanResultPanel::ShowInfo(RefList<BattleHero> role) {
-    this->role = role;
-    btnInfo->Active(!role->IsEmpty());
-}
-
-void XueZhanResultPanel::BtnClick(Ref<Node> clicked) {
-    if (clicked == btnInfo) ShowStatistics(clicked);
-}
-
 void XueZhanResultPanel::Show(Value) {
     ifUpdate = Data().xuezhanAutoBattle;
     tm = Clock::Time();
     imgCountDown->GetNode()->Active(ifUpdate);
 
-    bool attackerWon = battleModel->winCamp == BattleModel::CAMP_ATTACK_ROLE;
-    if (attackerWon) AudioManager::instance->PlayYinXiao("33_VictoryAndSettlement");
-    ShowPlayers(attackerWon);
+    ShowPlayers();
+    txtWord->TextColor((AttackerWon() ? txtName1 : txtName2)->TextColor());
 
     bool knockout = type != XueZhanJJCPanel::ScoreFight;
     rewardGroup->Active(!knockout);
     group32->Active(knockout);
     btnInfo->Position(knockout ? InfoAlone : InfoBesideRewards);
-    if (knockout) ShowStageReached((attackerWon ? battleModel->attacker : battleModel->defencer)->roleName);
+    if (knockout) ShowStageReached((AttackerWon() ? battleModel->attacker : battleModel->defencer)->roleName);
     ShowScore({});
     // A fight may end while the game links again and has no score yet.
     if (!Data().loadfinished)
         listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &XueZhanResultPanel::ShowScore));
     ShowRewards();
-}
-
-void XueZhanResultPanel::ShowPlayers(bool attackerWon) {
-    WarLook::ShowFighter(battleModel->attacker, attackerWon, icon1, txtName1, txtResult1);
-    WarLook::ShowFighter(battleModel->defencer, !attackerWon, icon2, txtName2, txtResult2);
-    txtWord->TextColor((attackerWon ? txtName1 : txtName2)->TextColor());
 }
 
 void XueZhanResultPanel::ShowStageReached(std::string winner) {

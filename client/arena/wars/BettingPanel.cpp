@@ -78,9 +78,14 @@ void BettingPanel::ShowStakes() {
     int staked = Staked();
     windowOpen = TakesBets();
     bool free = windowOpen && staked == 0;
-    auto lit = [free](const Ref<BetSide>& side) { return free ? !side->roleId.empty() : side->stake != 0; };
-    WidgetTool::Light(btnSupport0, lit(sides->At(0)));
-    WidgetTool::Light(btnSupport1, lit(sides->At(1)));
+    auto show = [free](const Ref<BetSide>& side, const Ref<Sprite>& button, const Ref<Label>& caption) {
+        bool backed = side->stake != 0;
+        WidgetTool::Light(button, free ? !side->roleId.empty() : backed);
+        button->SpriteName(backed ? "btn_green" : "btn_gold");
+        caption->SetText(Tr(backed ? "xuezhan0147" : "xuezhan0104"));
+    };
+    show(sides->At(0), btnSupport0, txtSupport0);
+    show(sides->At(1), btnSupport1, txtSupport1);
     int marked = staked != 0 ? TierOf(staked) : -1;
     if (marked >= 0) radioGroup->SetIndex(staked);
     for (int tier = 0; tier < Tiers; ++tier) StakeButton(tier)->Enable(free || tier == marked);

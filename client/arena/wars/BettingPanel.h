@@ -31,6 +31,8 @@ public:
     CHILD Ref<Label> txtName1;
     CHILD Ref<Sprite> btnSupport0;
     CHILD Ref<Sprite> btnSupport1;
+    CHILD Ref<Label> txtSupport0;
+    CHILD Ref<Label> txtSupport1;
     CHILD Ref<SelectGroup> radioGroup;  // the index of each button is its stake
     CHILD Ref<SelectBtn> s0;
     CHILD Ref<SelectBtn> s1;

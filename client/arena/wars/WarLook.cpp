@@ -10,7 +10,6 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
@@ -46,13 +45,6 @@ void WarLook::ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<
     }
 }
 
-void WarLook::ShowFighter(Ref<BattleRole> player, bool won, Ref<Image> head, Ref<Label> name, Ref<Label> result) {
-    ShowHead(head, player->templateId);
-    WidgetTool::Light(head, won);
-    name->SetText(Literal(player->roleName));
-    result->SetText(won ? "WIN" : "LOSE");
-}
-
 Ref<List<int>> WarLook::WithoutMainRole(Ref<List<int>> templateIds) {
     Ref<List<int>> others = templateIds->Copy();
     others->Remove(HeroDefine::MainRole);
@@ -70,7 +62,9 @@ int WarLook::StreakBonus(Ref<List<int>> bonuses, int streak) {
     return streak < 1 ? 0 : bonuses->At(std::min(streak, bonuses->Count()) - 1);
 }
 
-std::string WarLook::ScoreText(int score, int before) { return FillMarks("^1(+^2)", {score, score - before}); }
+std::string WarLook::ScoreText(int score, int before) {
+    return FillMarks(score < before ? "^1(^2)" : "^1(+^2)", {score, score - before});
+}
 
 std::string WarLook::TimeLeft(Ref<MyDateTime> clock, int64_t until) {
     clock->UpdateTime((until - Data().GetServerTime()) / 1000);

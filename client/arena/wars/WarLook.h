@@ -2,7 +2,6 @@
 
 #include "engine/prelude.h"
 
-class BattleRole;
 class HeroIcon;
 class MyDateTime;
 
@@ -18,15 +17,13 @@ public:
     static void ShowAwakened(Ref<Image> image, int templateId);
     /// Another player's heroes, of whom only the templates are known. Icons that are left over are hidden.
     static void ShowTeam(RefList<HeroIcon> icons, Ref<List<int>> templateIds, Ref<List<int>> awakened = nullptr);
-    /// One side of a battle that is over: "WIN", or "LOSE" and a grey head.
-    static void ShowFighter(Ref<BattleRole> player, bool won, Ref<Image> head, Ref<Label> name, Ref<Label> result);
     static Ref<List<int>> WithoutMainRole(Ref<List<int>> templateIds);
 
     /// The daily chest: grey when it was opened, and the effect in its place while it is ready.
     static void ShowChest(Ref<Sprite> chest, Ref<Node> effect, bool ready, bool opened);
     /// What a streak adds to a win; the table's last entry holds for all longer ones.
     static int StreakBonus(Ref<List<int>> bonuses, int streak);
-    /// "1020(+20)".
+    /// "1020(+20)", "980(-20)".
     static std::string ScoreText(int score, int before);
     /// "05:07:09" until a server time, without whole days. `clock` is of zone 0.
     static std::string TimeLeft(Ref<MyDateTime> clock, int64_t until);

@@ -10,6 +10,7 @@
 namespace {
 constexpr int FullLane = 99;
 constexpr float SpeedJitter = 0.2f;
+constexpr float Gap = 150;  // a faster text catches up less than that on its way
 
 std::string SwitchKey() { return "danmuswitch" + GameMain::instance->loginName; }
 }
@@ -31,11 +32,19 @@ int ZhenYingZhanDanMuView::EmptiestLane() {
     return emptiest;
 }
 
+float ZhenYingZhanDanMuView::FreeFrom(int lane) {
+    float free = 0;
+    for (const Ref<ZhenYingZhanDanMuCell>& cell : *GetNode()->GetBelow<ZhenYingZhanDanMuCell>())
+        if (cell->line == lane)
+            free = std::max(free, cell->GetNode()->Position().x + cell->txtDesc->PrintedSize().x + Gap);
+    return free;
+}
+
 void ZhenYingZhanDanMuView::ShowDanMu(Value text) {
     if (lines->IsEmpty()) return;
     int lane = EmptiestLane();
     Ref<ZhenYingZhanDanMuCell> cell =
-        Make<ZhenYingZhanDanMuCell>(GetNode(), {0, -height * static_cast<float>(lane), 0});
+        Make<ZhenYingZhanDanMuCell>(GetNode(), {FreeFrom(lane), -height * static_cast<float>(lane), 0});
     if (!cell) return;
     cell->Create(text.Get<std::string>(), deltaX, widget->Width(), lane,
                  Bind(this, &ZhenYingZhanDanMuView::CallBackDestroy));

@@ -22,6 +22,8 @@ public:
 
 private:
     int EmptiestLane();
+    /// Where the next text of a lane can begin without touching the last one.
+    float FreeFrom(int lane);
 };
 
 /// One flying comment. It destroys itself behind the left edge.

@@ -3,9 +3,6 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/campwar/finals/Finals.h"
 #include "client/campwar/finals/ZhenYingZhanYaZhuPanel.h"
-#include "client/core/forms/MyDateTime.h"
-#include "client/core/forms/ServerTime.h"
-#include "client/core/forms/TimeText.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/WarPackets.h"
@@ -24,10 +21,8 @@ std::string PlaceText(int rank) {
 }
 
 void ZhenYingZhanJueZhanBar::OnStart() {
-    txtCountDown->GetNode()->Active(false);
-    SelfScrollBar::OnStart();
+    FinalsRow::OnStart();
     OnClick(Bind(this, &ZhenYingZhanJueZhanBar::BtnClick), btnVideo, btnZhiChi->GetNode());
-    nowDt = New<MyDateTime>();
 }
 
 void ZhenYingZhanJueZhanBar::Create(Value data) {
@@ -44,8 +39,7 @@ void ZhenYingZhanJueZhanBar::Show() {
     battleStartTime = Finals::Moment(rank, Finals::Fought);
     ShowPlayers();
     txtRank->SetText(PlaceText(rank));
-    dianzanPoint->Active(false);
-    btnZhiChi->GetNode()->Active(IsAhead());
+    ShowSupport(true, Finals::HasBet(biWuVo));
     btnZhiChi->SpriteName(Finals::HasBet(biWuVo) ? "dianzan02" : "dianzan01");
     btnVideo->Active(Data().GetServerTime() >= startTime && !IsAhead() && !biWuVo->winId.empty());
 }
@@ -63,21 +57,10 @@ void ZhenYingZhanJueZhanBar::ShowPlayers() {
     imgFlag2->SpriteName(firstWon ? LoserFlag : WinnerFlag);
 }
 
-bool ZhenYingZhanJueZhanBar::IsAhead() { return ServerTime::IsBetween(startTime, battleStartTime); }
-
 void ZhenYingZhanJueZhanBar::OnFrame() {
     if (!biWuVo) return;
-    btnZhiChi->GetNode()->Active(IsAhead());
-    if (IsAhead()) dianzanPoint->Active(Data().GetServerTime() < endTime && !Finals::HasBet(biWuVo));
-    ShowCountdown();
-}
-
-void ZhenYingZhanJueZhanBar::ShowCountdown() {
-    bool counts = ServerTime::IsBetween(gameStartTime, battleStartTime);
-    txtCountDown->GetNode()->Active(counts);
-    if (!counts) return;
-    nowDt->UpdateTime((battleStartTime - Data().GetServerTime()) / ServerTime::Second);
-    txtCountDown->SetText(TimeText::Minutes(nowDt->SecondOfDay()));
+    ShowSupport(true, Finals::HasBet(biWuVo));
+    ShowCountDown();
 }
 
 void ZhenYingZhanJueZhanBar::BtnClick(Ref<Node> obj) {

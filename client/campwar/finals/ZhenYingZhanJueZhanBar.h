@@ -1,17 +1,13 @@
 #pragma once
 
-#include "client/ui/lists/SelfScrollBar.h"
+#include "client/arena/wars/FinalsRow.h"
 
-class MyDateTime;
 class ZhenYingBiWuVo;
 
-/// One match of the finals; its data is the match's number. Its buttons follow the clock.
+/// One match of the finals; its data is the match's number.
 class TEMPLATE("UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanJueZhanBar") ZhenYingZhanJueZhanBar
-    : public SelfScrollBar {
+    : public FinalsRow {
 public:
-    CHILD Ref<Node> btnVideo;
-    CHILD Ref<Sprite> btnZhiChi;
-    CHILD Ref<Node> dianzanPoint;
     // Each player stands in both looks: 1 and 2 in the decided one, 11 and 22 in the other.
     CHILD Ref<Image> icon1;
     CHILD Ref<Image> icon2;
@@ -25,14 +21,7 @@ public:
     CHILD Ref<Sprite> imgFlag2;
     CHILD Ref<Node> group1;  // decided
     CHILD Ref<Node> group2;  // undecided
-    CHILD Ref<Label> txtRank;
-    CHILD Ref<Label> txtCountDown;
     Ref<ZhenYingBiWuVo> biWuVo;
-    int64_t startTime = 0;  // of the bets
-    int64_t endTime = 0;
-    int64_t gameStartTime = 0;    // of the evening's matches
-    int64_t battleStartTime = 0;  // of this one
-    Ref<MyDateTime> nowDt;
 
     void Create(Value data) override;
     void Show();
@@ -43,7 +32,4 @@ public:
 
 private:
     void ShowPlayers();
-    /// Its day has begun, and it is still to be fought.
-    bool IsAhead();
-    void ShowCountdown();
 };

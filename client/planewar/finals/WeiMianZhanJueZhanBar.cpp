@@ -1,9 +1,6 @@
 #include "client/planewar/finals/WeiMianZhanJueZhanBar.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/core/forms/MyDateTime.h"
-#include "client/core/forms/ServerTime.h"
-#include "client/core/forms/TimeText.h"
 #include "client/model/DataPool.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
@@ -20,9 +17,8 @@ using Bets = WeiMianZhanYaZhuPanel;
 }
 
 void WeiMianZhanJueZhanBar::OnStart() {
-    SelfScrollBar::OnStart();
+    FinalsRow::OnStart();
     OnClick(Bind(this, &WeiMianZhanJueZhanBar::BtnClick), btnVideo, btnZhiChi);
-    nowDt = New<MyDateTime>();
 }
 
 void WeiMianZhanJueZhanBar::Create(Value data) {
@@ -44,7 +40,7 @@ void WeiMianZhanJueZhanBar::ShowView() {
     gameStartTime = Bets::GetYaZhuTime(biWuVo->rank, Bets::EveningStarts);
     battleStartTime = Bets::GetYaZhuTime(biWuVo->rank, Bets::MatchStarts);
     btnVideo->Active(paired && !biWuVo->winId.empty() && Data().GetServerTime() >= battleStartTime);
-    ShowSupport();
+    ShowBets();
 }
 
 void WeiMianZhanJueZhanBar::ShowPlayers() {
@@ -66,24 +62,14 @@ void WeiMianZhanJueZhanBar::ShowPlayers() {
 
 void WeiMianZhanJueZhanBar::OnFrame() {
     if (!ifBenJie || !biWuVo) return;
-    ShowSupport();
+    ShowBets();
     ShowCountDown();
 }
 
-void WeiMianZhanJueZhanBar::ShowSupport() {
+void WeiMianZhanJueZhanBar::ShowBets() {
     bool backed = biWuVo->ya1 != 0 || biWuVo->ya2 != 0;
-    bool anybody = !biWuVo->roleId1.empty() || !biWuVo->roleId2.empty();
-    btnZhiChi->GetNode()->Active(anybody && ServerTime::IsBetween(startTime, battleStartTime));
+    ShowSupport(!biWuVo->roleId1.empty() || !biWuVo->roleId2.empty(), backed);
     btnZhiChi->SpriteName(backed ? "btn_yixiazhu" : "btn_zhichi");
-    dianzanPoint->Active(!backed && ServerTime::IsBetween(startTime, endTime));
-}
-
-void WeiMianZhanJueZhanBar::ShowCountDown() {
-    bool waits = ServerTime::IsBetween(gameStartTime, battleStartTime);
-    txtCountDown->GetNode()->Active(waits);
-    if (!waits) return;
-    nowDt->UpdateTime((battleStartTime - Data().GetServerTime()) / 1000);
-    txtCountDown->SetText(TimeText::Minutes(nowDt->SecondOfDay()));
 }
 
 void WeiMianZhanJueZhanBar::BtnClick(Ref<Node> clicked) {

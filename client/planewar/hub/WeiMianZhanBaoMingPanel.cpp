@@ -54,11 +54,12 @@ std::vector<Phase> PhasesOfWar() {
 }
 
 /// Minutes are rounded up, to 60 in the last one before a full hour.
+/// A minute that has begun counts.
 std::string DaysLeft(int64_t milliseconds) {
-    constexpr int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour;
-    int seconds = static_cast<int>(std::max<int64_t>(milliseconds, 0) / 1000);
-    return Tr("dishiwupi0151", seconds / Day, AITool::SetNumTo2Lenth(seconds % Day / Hour),
-              AITool::SetNumTo2Lenth((seconds % Hour + Minute - 1) / Minute));
+    constexpr int Hour = 60, Day = 24 * Hour;
+    int minutes = static_cast<int>((std::max<int64_t>(milliseconds, 0) / 1000 + 59) / 60);
+    return Tr("dishiwupi0151", minutes / Day, AITool::SetNumTo2Lenth(minutes % Day / Hour),
+              AITool::SetNumTo2Lenth(minutes % Hour));
 }
 
 bool ReachedLevel(int level) { return Data().roleVo->level >= level || StageRules::Rebirths() >= 1; }
