@@ -14,10 +14,12 @@ protected:
     AnchorTest() {
         Anchor::AskNotch([] { return notch; });
     }
-    ~AnchorTest() override {
+    void TearDown() override {
         notch = 0;
-        Anchor::AskNotch(nullptr);
         Screen::OpenHidden(Screen::DesignWidth, Screen::DesignHeight);
+        Frames(1);  // the next test begins on a screen that nobody has to follow
+        Anchor::AskNotch(nullptr);
+        UiTest::TearDown();
     }
 
     void Make(const std::string& text) { node = Template::Read(text, "test.ui")->Instantiate(panel); }
