@@ -10,6 +10,7 @@
 
 namespace {
 float (*notchHeight)() = nullptr;
+Room::Growth followed;  // the screen's room that all anchors stand in
 
 /// What the screen has more than the design at each end.
 Room::Growth WholeScreen() {
@@ -53,7 +54,10 @@ void Room::Grow(Growth room) {
     LayOut(*OwnNode(), room);
 }
 
-void Anchor::AskNotch(float (*height)()) { notchHeight = height; }
+void Anchor::AskNotch(float (*height)()) {
+    notchHeight = height;
+    followed = {};
+}
 
 /// A node without edges goes with the middle between its places.
 Anchor::Shift Anchor::ShiftIn(Growth room) const {
@@ -116,10 +120,9 @@ void Anchor::OnCreate() { Follow(RoomIn(OwnNode()->Parent())); }
 
 /// Parents come first in the list, and tell their children.
 void Anchor::FollowScreen() {
-    static Growth known = BelowNotch();
     const Growth now = BelowNotch();
-    if (now == known) return;
-    known = now;
+    if (now == followed) return;
+    followed = now;
     for (const Ref<Node>& root : {Frame::SceneRoot(), Frame::LastingRoot()})
         for (const Ref<Anchor>& anchor : *root->GetBelow<Anchor>()) anchor->Follow(RoomIn(anchor->GetNode()->Parent()));
 }

@@ -17,7 +17,6 @@ protected:
     void TearDown() override {
         notch = 0;
         Screen::OpenHidden(Screen::DesignWidth, Screen::DesignHeight);
-        Frames(1);  // the next test begins on a screen that nobody has to follow
         Anchor::AskNotch(nullptr);
         UiTest::TearDown();
     }
