@@ -12,6 +12,7 @@
 #include "client/events/thirty/Active30Panel.h"
 #include "client/events/wish/XinYuanPanel.h"
 #include "client/events/words/JiZiDuiHuanPanel.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active30Model.h"
 #include "client/model/Active7Model.h"
@@ -289,6 +290,17 @@ TEST_F(TimedEventsTest, TheButtonsOfAnUnansweredWishComeBack) {
     EXPECT_FALSE(Find("btnZhaoMuOne"));
     Frames(200);
     EXPECT_TRUE(Find("btnZhaoMuOne") && Find("btnZhaoMuTen") && Find("btnBide"));
+}
+
+TEST_F(TimedEventsTest, WhoLeavesBeforeHisWishIsAnsweredStillSeesWhatItBrought) {
+    Data().xinYuanModel->heroId = Data().xinYuanModel->heroIds->First();
+    Open<XinYuanPanel>();
+    Tap("btnZhaoMuOne");
+    EXPECT_TRUE(HeroFirstGetManager::Instance()->delayStart);
+    Panels().Destroy(PANEL_ID::XinYuanPanel);
+    EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart) << "heroes from elsewhere are revealed";
+    Receive(1004, R"("a":1,"b":1,"c":"1|0|5","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
+    EXPECT_TRUE(IsOpen(PANEL_ID::GetRewardPanel));
 }
 
 TEST_F(TimedEventsTest, AnAnswerThatWasLostCanBeGivenAgain) {
