@@ -10,7 +10,7 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
-#include "client/stage/Typewriter.h"
+#include "client/ui/controls/Typewriter.h"
 
 namespace {
 struct Voice {

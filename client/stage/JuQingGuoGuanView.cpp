@@ -4,8 +4,8 @@
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
-#include "client/stage/Typewriter.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/controls/Typewriter.h"
 
 namespace {
 /// Its text asks how the player likes the game.

@@ -11,10 +11,10 @@
 #include "client/shop/giftpack/GiftPacks.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/controls/Typewriter.h"
 #include "engine/ui/TouchArea.h"
 
 namespace {
-constexpr int FramesPerLetter = 2;
 constexpr int MenuWithChat = 2;
 constexpr int GiftPack = 173;
 }
@@ -59,11 +59,8 @@ void HeroJiBanJuQingPanel::ShowAnswers(bool shown) {
 }
 
 void HeroJiBanJuQingPanel::OnFrame() {
-    if ((!func1 && !func2) || ++playSpeed < FramesPerLetter) return;
-    playSpeed = 0;
-    int& typed = func1 ? wordIndex1 : wordIndex2;
-    txtJuQing->SetText(Text::Sub(word, 0, std::min(typed, Text::Length(word))));
-    if (++typed <= Text::Length(word)) return;
+    if (!func1 && !func2) return;
+    if (!word.empty() && !TypeOn(txtJuQing, word, func1 ? wordIndex1 : wordIndex2, playSpeed)) return;
     func1 = func2 = false;
     ShowAnswers(true);
 }

@@ -1,4 +1,4 @@
-#include "client/stage/Typewriter.h"
+#include "client/ui/controls/Typewriter.h"
 
 #include "client/prelude.h"
 
