@@ -59,6 +59,16 @@ void Waits(Bench& bench, const Sandbox& servers) {
                     login - (files->Count() + 60) * FrameSeconds, "s", 0.5);
 }
 
+/// The microseconds of a frame that the processor draws too.
+double DrawnFrame() {
+    SoftwareCanvas canvas(Screen::Width(), Screen::Height());
+    return Yardstick::Best(60, [&] {
+        Engine::RunFrames(1);
+        canvas.Begin(Color::Black());
+        ClipPanel::PaintAll(canvas);
+    });
+}
+
 void MeasurePanels() {
     Ref<UIManager> ui = UIManager::instance;
     auto closeAll = [&] {
@@ -78,14 +88,9 @@ void MeasurePanels() {
                         1000,
                     "ms", 2);
     Yardstick::Tell("an idle frame with them open", Yardstick::Best(200, [] { Engine::RunFrames(1); }) / 1000, "ms", 1);
-
-    SoftwareCanvas canvas(Screen::Width(), Screen::Height());
-    double drawn = Yardstick::Best(20, [&] {
-        Engine::RunFrames(1);
-        canvas.Begin(Color::Black());
-        ClipPanel::PaintAll(canvas);
-    });
-    Yardstick::Tell("the same, drawn without a graphics card", drawn / 1000, "ms", 16);
+    Yardstick::Tell("the same, drawn without a graphics card", DrawnFrame() / 1000, "ms", 16);
+    closeAll();
+    Yardstick::Tell("a frame of the road, drawn without a graphics card", DrawnFrame() / 1000, "ms", 16);
 }
 
 /// Both ends of the link are in this process, so the client's share is less.

@@ -12,8 +12,14 @@ namespace {
 using Pixel4 = uint32_t __attribute__((vector_size(16)));
 using Channels = uint16_t __attribute__((vector_size(16)));
 constexpr int Lanes = 4;
+constexpr Pixel4 Steps{0, 1, 2, 3};
 
 Pixel4 Splat(uint32_t value) { return Pixel4{} + value; }
+bool IsClear(Pixel4 pixels) {
+    using Halves = uint64_t __attribute__((vector_size(16)));
+    const Halves halves = reinterpret_cast<Halves>(pixels);
+    return (halves[0] | halves[1]) == 0;
+}
 Channels Low(Pixel4 pixels) { return reinterpret_cast<Channels>(pixels) & 0xff; }
 Channels High(Pixel4 pixels) { return reinterpret_cast<Channels>(pixels) >> 8; }
 /// From parts that were multiplied with factors of 256.
@@ -217,9 +223,10 @@ void SoftwareCanvas::Span(const Texels& texels, int y, int from, int to, float u
 
     Walk walk{Fixed(u - 0.5f), Fixed(v - 0.5f), Fixed(du), Fixed(dv)};
     sampled_.resize(static_cast<size_t>(width_) + Lanes);
-    if (walk.stepV != 0) SampleSlanted(texels, walk, count);
+    Part seen{0, count};
+    if (walk.stepV != 0) seen = SampleSlanted(texels, walk, count);
     else if (!SampleLevel(texels, walk, count)) return Fill(line, count, mixed_[0], tint);
-    Blend(line, count, sampled_.data(), tint);
+    if (seen.from < seen.to) Blend(line + seen.from, seen.to - seen.from, sampled_.data() + seen.from, tint);
 }
 
 /// The two rows are mixed first, so that a stretched picture costs less than a pixel for each.
@@ -253,20 +260,73 @@ bool SoftwareCanvas::SampleLevel(const Texels& texels, Walk walk, int count) {
     return true;
 }
 
-void SoftwareCanvas::SampleSlanted(const Texels& texels, Walk walk, int count) {
-    for (int i = 0; i < count; i += Lanes) {
-        Pixel4 corners[4]{}, across{}, down{};
-        for (int lane = 0; lane < Lanes; ++lane, walk.u += walk.stepU, walk.v += walk.stepV) {
-            int left = std::clamp(walk.u >> 16, 0, texels.width - 1),
-                right = std::clamp((walk.u >> 16) + 1, 0, texels.width - 1);
-            const uint32_t *upper = texels.Row(walk.v >> 16), *lower = texels.Row((walk.v >> 16) + 1);
-            corners[0][lane] = upper[left];
-            corners[1][lane] = upper[right];
-            corners[2][lane] = lower[left];
-            corners[3][lane] = lower[right];
-            across[lane] = ShareAt(walk.u);
-            down[lane] = ShareAt(walk.v);
-        }
-        Store(&sampled_[i], Mix(Mix(corners[0], corners[1], across), Mix(corners[2], corners[3], across), down));
+SoftwareCanvas::Part SoftwareCanvas::Inside(int place, int step, int size, int count) {
+    const int64_t end = int64_t{size - 1} << 16;
+    int64_t from = 0, to = place >= 0 && place < end ? count : 0;
+    if (step > 0) {
+        if (place < 0) from = (int64_t{step} - 1 - place) / step;
+        to = place < end ? (end - 1 - place) / step + 1 : 0;
+    } else if (step < 0) {
+        if (place >= end) from = (place - end) / -step + 1;
+        to = place >= 0 ? place / -step + 1 : 0;
     }
+    return {static_cast<int>(std::min<int64_t>(from, count)), static_cast<int>(std::min<int64_t>(to, count))};
+}
+
+SoftwareCanvas::Part SoftwareCanvas::SampleSlanted(const Texels& texels, const Walk& walk, int count) {
+    uint32_t* sampled = sampled_.data();
+    Part seen{count, 0};
+    auto keep = [&](int i, Pixel4 upperLeft, Pixel4 upperRight, Pixel4 lowerLeft, Pixel4 lowerRight) {
+        if (IsClear(upperLeft | upperRight | lowerLeft | lowerRight)) return Store(sampled + i, Pixel4{});
+        const uint32_t u = static_cast<uint32_t>(walk.u) + i * static_cast<uint32_t>(walk.stepU),
+                       v = static_cast<uint32_t>(walk.v) + i * static_cast<uint32_t>(walk.stepV);
+        const Pixel4 across = (Splat(u) + Splat(walk.stepU) * Steps) >> 8 & 255,
+                     down = (Splat(v) + Splat(walk.stepV) * Steps) >> 8 & 255;
+        Store(sampled + i, Mix(Mix(upperLeft, upperRight, across), Mix(lowerLeft, lowerRight, across), down));
+        seen = {std::min(seen.from, i), std::min(i + Lanes, count)};
+    };
+
+    // At the picture's edge and beyond, each texel is looked up by itself.
+    auto clamped = [&](int from, int to) {
+        for (int i = from; i < to; i += Lanes) {
+            Pixel4 texel[4]{};
+            for (int lane = 0; lane < Lanes; ++lane) {
+                const int u = (walk.u + (i + lane) * walk.stepU) >> 16, v = (walk.v + (i + lane) * walk.stepV) >> 16;
+                const int left = std::clamp(u, 0, texels.width - 1), right = std::clamp(u + 1, 0, texels.width - 1);
+                const uint32_t *upper = texels.Row(v), *lower = texels.Row(v + 1);
+                texel[0][lane] = upper[left];
+                texel[1][lane] = upper[right];
+                texel[2][lane] = lower[left];
+                texel[3][lane] = lower[right];
+            }
+            keep(i, texel[0], texel[1], texel[2], texel[3]);
+        }
+    };
+    const Part inU = Inside(walk.u, walk.stepU, texels.width, count),
+               inV = Inside(walk.v, walk.stepV, texels.height, count);
+    const int from = std::max(inU.from, inV.from), whole = std::max(std::min(inU.to, inV.to) - from, 0) / Lanes * Lanes;
+    if (whole == 0) {
+        clamped(0, count);
+        return seen;
+    }
+
+    clamped(0, from);
+    const size_t width = static_cast<size_t>(texels.width);
+    for (int i = from; i < from + whole; i += Lanes) {
+        // Two neighbours are one load; the shuffles part the left ones from the right.
+        uint64_t upper[Lanes], lower[Lanes];
+        for (int lane = 0; lane < Lanes; ++lane) {
+            const uint32_t* texel = texels.pixels + ((walk.v + (i + lane) * walk.stepV) >> 16) * width +
+                                    ((walk.u + (i + lane) * walk.stepU) >> 16);
+            std::memcpy(&upper[lane], texel, sizeof(uint64_t));
+            std::memcpy(&lower[lane], texel + width, sizeof(uint64_t));
+        }
+        Pixel4 up[2], low[2];
+        std::memcpy(up, upper, sizeof up);
+        std::memcpy(low, lower, sizeof low);
+        keep(i, __builtin_shufflevector(up[0], up[1], 0, 2, 4, 6), __builtin_shufflevector(up[0], up[1], 1, 3, 5, 7),
+             __builtin_shufflevector(low[0], low[1], 0, 2, 4, 6), __builtin_shufflevector(low[0], low[1], 1, 3, 5, 7));
+    }
+    clamped(from + whole, count);
+    return seen;
 }

@@ -33,6 +33,10 @@ private:
     struct Walk {
         int u, v, stepU, stepV;
     };
+    /// Pixels of a span.
+    struct Part {
+        int from, to;
+    };
 
     void Rectangle(const Texels& texels, const Corner& leftTop, const Corner& rightBottom);
     void Triangle(const Texels& texels, const Corner& a, const Corner& b, const Corner& c);
@@ -41,7 +45,10 @@ private:
     // Both fill `sampled_` with bilinear filtering. The first answers false instead when the span has one
     // colour all along, that of `mixed_`.
     bool SampleLevel(const Texels& texels, Walk walk, int count);
-    void SampleSlanted(const Texels& texels, Walk walk, int count);
+    /// The pixels of a walk whose texel and the next one both lie within the size.
+    static Part Inside(int place, int step, int size, int count);
+    /// Answers which pixels are not clear: figures are turned pictures with wide borders.
+    Part SampleSlanted(const Texels& texels, const Walk& walk, int count);
 
     int width_, height_;
     int left_ = 0, top_ = 0, right_ = 0, bottom_ = 0;  // the clip rectangle
