@@ -29,6 +29,7 @@
 #include "client/home/street/JiaYuanFriendPanel.h"
 #include "client/home/street/JiaYuanStreetPanel.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
+#include "client/home/workers/Workplaces.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/net/Opcodes.h"
@@ -44,6 +45,7 @@ namespace {
 constexpr float widestView = 720, tallestView = 1680;  // as high as the ground
 /// The ground at each level of expansion.
 constexpr Region grounds[] = {{0, 0, 1520, 1680}, {380, 0, 2260, 1680}, {760, 0, 3040, 1680}};
+constexpr int buildings[] = {Home::HOUSE, Home::FARM, Home::MONUMENT, Home::PET};
 constexpr int summonedDepth = 2696;
 constexpr int keeperOfTheStone = HeroDefine::MainRole;
 constexpr float flinchSeconds = 0.3f;
@@ -144,10 +146,13 @@ void JiaYuanPanel::ShowView(Value) {
     ShowBuildings();
     txtDianZan->SetText(std::to_string(nowModel->zanNum));
     ShowOwnerLine();
-    if (IsOwn()) ShowHints();
+    if (IsOwn()) {
+        ShowHints();
+        AwaitPet();
+    }
     ShowPet();
     ShowSummoned();
-    if (workPts) ShowWorkDot();
+    if (workPts) workPts->Active(std::ranges::any_of(buildings, Workplaces::HasFree));
 }
 
 void JiaYuanPanel::UpdateRoleVo(Value) { Home::ShowPurse(txtGold, txtRmb); }
@@ -206,6 +211,18 @@ void JiaYuanPanel::ShowHints() {
     ShowHint(twsFeiQiu, blFeiQiu, nowModel->feiqiuRoleId.empty());
 }
 
+/// The clock beside the kennel counts to the next day, so the yard itself waits for the pet.
+void JiaYuanPanel::AwaitPet() {
+    constexpr int64_t second = 1000;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JiaYuanPanel::WelcomePet));
+    int64_t left = nowModel->chongwuEndTime - Data().GetServerTime();
+    if (left < 0 || left > Home::DAY) return;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &JiaYuanPanel::WelcomePet),
+                                          static_cast<float>(left / second + 1), {}, GetNode());
+}
+
+void JiaYuanPanel::WelcomePet(Value) { Events().CallEvent(Opcodes::RESPONSE_JIAYUAN, Value()); }
+
 void JiaYuanPanel::ShowPet() {
     Ref<HuoBanVo> pet;
     if (nowModel->chongwuEndTime < Data().GetServerTime() && nowModel->nameTime != 0) {
@@ -220,7 +237,7 @@ void JiaYuanPanel::ShowSummoned() {
     bool stands = !nowModel->feiqiuRoleId.empty() && nowModel->feiqiuHp >= 1;
     bool nobody = nowModel->feiqiuRoleId == "norole";
     int heroId = nobody ? keeperOfTheStone : nowModel->feiqiuRoleTemplateId;
-    boxFeiQiu->Enabled(stands && IsOwn());
+    boxFeiQiu->Enabled(stands && IsOwn() && groupNormal->Active());
     txtFeiQiu->SetText(!stands ? "" : nobody ? Tr("dishipi0156") : Literal(nowModel->feiqiuRoleName));
     if (stands && heroView && heroView->heroId == heroId) return;
     Tools::ClearTransFormChild(tsFeiQiu);
@@ -229,15 +246,6 @@ void JiaYuanPanel::ShowSummoned() {
     txtFeiQiu->Depth(summonedDepth + 1);
 }
 
-void JiaYuanPanel::ShowWorkDot() {
-    auto lacks = [](int building, int places) {
-        return Data().jiaYuanModel->GetHuoBanByType(building)->Count() < places;
-    };
-    workPts->Active((staticZhuWuVo && lacks(Home::HOUSE, staticZhuWuVo->heroNum)) ||
-                    (staticZhuWuVo && lacks(Home::FARM, staticZhuWuVo->nongtianNum)) ||
-                    (staticFeiQiuVo && lacks(Home::MONUMENT, staticFeiQiuVo->heroNum)) ||
-                    (staticChongWuVo && lacks(Home::PET, staticChongWuVo->heroNum)));
-}
 
 /// Without them the player sees his yard alone.
 void JiaYuanPanel::ShowControls(bool shown) {
@@ -352,4 +360,5 @@ void JiaYuanPanel::SetDecorating(bool decorating) {
     if (decorating) zhuangBanMenu->Init(Bind(this, &JiaYuanPanel::OnCloseZhuangBanMenu));
     zhuangBan->SetEnable(decorating);
     for (const Ref<TouchArea>& box : *boxes) box->Enabled(!decorating);
+    ShowSummoned();
 }

@@ -99,9 +99,10 @@ private:
     void ShowOwnerLine();
     void OnResult(Value);
     void ShowHints();
+    void AwaitPet();
+    void WelcomePet(Value);
     void ShowPet();
     void ShowSummoned();
-    void ShowWorkDot();
     void ShowLiked(bool liked);
     void ShowControls(bool shown);
 

@@ -264,7 +264,8 @@ Art FrameArt::Symbol(const Recipe& recipe) {
         drawing.Fill(disc.Grown(-2), {Lighter(behind, 0.2f), Darker(behind, 0.25f)});
         most *= 0.74f;
     }
-    Symbols::Draw(drawing, recipe.Text("symbol"), size.width / 2, size.height / 2, most * 0.92f, color);
+    Symbols::Draw(drawing, recipe.Text("symbol"), size.width / 2, size.height / 2, most * 0.92f, color,
+                  static_cast<float>(recipe.Number("rim", 5)));
     return Art(std::move(drawing));
 }
 

@@ -6,6 +6,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 
@@ -20,6 +21,7 @@ bool YuanZhengEventPanel::IsAnyOpen() {
 void YuanZhengEventPanel::Create(int pos, int line) {
     this->pos = pos;
     this->line = line;
+    listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventPanel::LeaveEndedRun));
     Show(Value());
 }
 
@@ -32,13 +34,17 @@ bool YuanZhengEventPanel::LookUp() {
     return static_cast<bool>(staticEventVo);
 }
 
+bool YuanZhengEventPanel::IsOver() { return LookUp() && !lineVo->over && !Data().yuanzhengModel->start; }
+
+void YuanZhengEventPanel::LeaveEndedRun(Value) {
+    if (IsOver()) Panels().Destroy(panelId);
+}
+
 void YuanZhengEventPanel::RemovePanel() { closed = true; }
 
 void YuanZhengEventPanel::Remove() {
     listening.RemoveAll();
-    if (closed && Panels().GetPanelById(PANEL_ID::YuanZhengPanel) && LookUp()) Proceed();
+    if (closed && Panels().GetPanelById(PANEL_ID::YuanZhengPanel) && LookUp() && !IsOver()) Proceed();
 }
 
-void YuanZhengEventPanel::Proceed() {
-    if (lineVo->over) Events().CallEvent(GameEventTypeDefine::YuanZhengEventBarUpdate, this);
-}
+void YuanZhengEventPanel::Proceed() { Events().CallEvent(GameEventTypeDefine::YuanZhengEventBarUpdate, this); }

@@ -28,9 +28,13 @@ public:
 protected:
     /// False when the event is unknown.
     bool LookUp();
-    /// What follows the panel; by default the map moves on if the line is over. Not called when the scene ends.
+    /// What follows the panel; by default the map, if the line is finished. Not called when the scene ends.
     virtual void Proceed();
 
 private:
+    /// The run ended in the middle of this event, as it does at midnight.
+    bool IsOver();
+    void LeaveEndedRun(Value);
+
     bool closed = false;
 };

@@ -69,7 +69,7 @@ void YuanZhengEventCell::Create(int pos, int line) {
     this->pos = pos;
     this->line = line;
     LookUp();
-    GetNode()->Active(static_cast<bool>(staticVo));
+    GetNode()->Active(static_cast<bool>(eventVo));
     Show({});
 }
 
@@ -80,7 +80,7 @@ void YuanZhengEventCell::LookUp() {
 }
 
 void YuanZhengEventCell::Show(Value) {
-    if (!staticVo) return;
+    if (!eventVo) return;
     Ref<YuanZhengModel> run = Data().yuanzhengModel;
     bool current = line == run->nowLine;
     bool chosen = current && lineVo->selectPos == pos;
@@ -106,7 +106,10 @@ void YuanZhengEventCell::ShowLit(bool lit) {
     txtName->TextColor(lit ? Color::White() : Unlit);
 }
 
+/// One that this version does not know can be chosen like the others: it may be the only way on.
 void YuanZhengEventCell::ShowKind() {
+    imgBg->GetNode()->Active(static_cast<bool>(staticVo));
+    if (!staticVo) return txtName->SetText("?");
     imgBg->SpriteName(staticVo->icon);
     for (const Kind& kind : kinds) {
         if (staticVo->type < kind.first || staticVo->type > kind.last) continue;
@@ -118,7 +121,7 @@ void YuanZhengEventCell::ShowKind() {
 void YuanZhengEventCell::ChangeEftSizeBuyLine() { groupEft->Scale({1, 1, GetNode()->Parent()->Scale().x}); }
 
 void YuanZhengEventCell::BtnClick(Ref<Node>) {
-    if (!staticVo) return;
+    if (!eventVo) return;
     if (Data().yuanzhengModel->times == 0) return Tip(Tr("diwupi0052"));
     if (lineVo->selectPos != 0) {
         if (lineVo->selectPos == pos) OpenPanel({});
@@ -164,8 +167,6 @@ void YuanZhengEventCell::OpenPanel(Value) {
     LookUp();
     if (!staticVo || lineVo->selectPos != pos) return;  // the request was lost with the link
     if (PANEL_ID panel = PanelOf(staticVo->type); panel != PANEL_ID::NONE) YuanZhengEventPanel::Open(panel, pos, line);
-    // No panel will close on this line, so the cell moves the map on.
-    else if (lineVo->over) Events().CallEvent(GameEventTypeDefine::YuanZhengEventBarUpdate, this);
 }
 
 void YuanZhengEventCell::OnResult(Value) {

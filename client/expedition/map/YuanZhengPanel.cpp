@@ -28,6 +28,7 @@ namespace {
 constexpr int StepsForBox = 100;
 constexpr int StepBoxRow = 1000001;
 constexpr int LastStageWithoutSweep = 1200;
+constexpr float MoveDelay = 0.4f;  // the panels of a finished line open and close at once
 // What each swept attempt brings.
 constexpr int SweptCoins = 150, SweptGold = 10000, SweptExp = 500;
 
@@ -66,10 +67,11 @@ void YuanZhengPanel::Show(Value) {
     ShowBox();
     jiantouPt1->Active(localStorage::getItem(DrawerKey()).empty());
 
-    // One line further is the advance that an event's panel will start. Any other jump, as to a new run, is not played.
+    // Only one line further is an advance. Any other jump, as to a new run, is not played.
     int ahead = run->nowLine - eventBar3->line;
     if (firstInit || running != run->start || ahead < 0 || ahead > 1) InitEventBar();
-    else if (ahead == 1) TimeLine::GetInstance()->AddTimeEvent(Bind(this, &YuanZhengPanel::CatchUp), 1, {}, GetNode());
+    else if (ahead == 1)
+        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &YuanZhengPanel::CatchUp), MoveDelay, {}, GetNode());
     firstInit = false;
 }
 
@@ -101,19 +103,23 @@ void YuanZhengPanel::InitEventBar() {
     eventBar0->Create(YuanZhengEventBar::Hidden);
 }
 
+bool YuanZhengPanel::IsBehind() {
+    return eventBar3->line == Data().yuanzhengModel->nowLine - 1 && !YuanZhengEventPanel::IsAnyOpen() &&
+           !Panels().GetPanelById(PANEL_ID::YuanZhengRevivePanel);
+}
+
 void YuanZhengPanel::UpdateEventBar(Value) {
+    if (!IsBehind()) return;
     int now = Data().yuanzhengModel->nowLine;
     BindRows(now - 1);
     eventBar0->Create(now + 2);
     for (const Ref<Tween>& tween : *RowTweens()) tween->PlayForward();
 }
 
-/// The player may have closed the event's panel before the answer came.
+/// Not every event has a panel, and the player may have closed it before the answer came.
 void YuanZhengPanel::CatchUp(Value) {
-    bool late = eventBar3->line == Data().yuanzhengModel->nowLine - 1;
-    if (!late || YuanZhengEventPanel::IsAnyOpen() || Panels().GetPanelById(PANEL_ID::YuanZhengRevivePanel)) return;
-    if (Expedition::AwaitsRevive()) Panels().Create(PANEL_ID::YuanZhengRevivePanel);
-    else UpdateEventBar({});
+    if (IsBehind() && Expedition::AwaitsRevive()) Panels().Create(PANEL_ID::YuanZhengRevivePanel);
+    UpdateEventBar({});
 }
 
 // ---- buttons

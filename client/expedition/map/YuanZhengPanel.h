@@ -65,7 +65,8 @@ public:
     void Show(Value);
     /// Lays the rows out at rest.
     void InitEventBar();
-    /// Moves the map on by one line.
+    /// Moves the map on by one line, once one is finished and nothing that tells of it is open any more. The event
+    /// `YuanZhengEventBarUpdate` asks for that whenever such a panel has closed.
     void UpdateEventBar(Value);
     void BtnClick(Ref<Node> clicked);
 
@@ -73,6 +74,8 @@ public:
 
 private:
     void BindRows(int nearest);
+    /// The line shown is finished, and nothing of it is open.
+    bool IsBehind();
     void CatchUp(Value);
     RefList<Tween> RowTweens();
     void ShowCoins(Value);

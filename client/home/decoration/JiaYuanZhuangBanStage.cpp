@@ -3,6 +3,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanMapPool.h"
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
+#include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
@@ -242,16 +243,37 @@ void JiaYuanZhuangBanStage::EndDrag(Ref<JiaYuanMovableCell> piece) {
 }
 
 /// The server answers a gift with the own home, whose store has one piece less.
-void JiaYuanZhuangBanStage::OnHome(Value) { leftItem = false; }
+void JiaYuanZhuangBanStage::OnHome(Value) {
+    leftItem = false;
+    // What was on its way together with a refused move was undone with it, and may have been accepted since.
+    if (!undone) return;
+    if (StandsAsRecorded()) undone = false;
+    else Rebuild(nowModel, type);
+}
 
 /// A piece is put down before the server agrees. When it does not, all stands as it knows it. The record of a visited
 /// home lacks what the player left there, so that home is asked for again.
 void JiaYuanZhuangBanStage::OnResult(Value) {
     if (!WasRefused(Opcodes::REQUEST_JIAYUAN)) return;
     if (std::exchange(leftItem, false)) return HomeVisit::Ask(GetNode(), nowModel->roleName);
-    if (!ZhuangBanMode || !Home::IsOwn(nowModel)) return;
+    if (!Home::IsOwn(nowModel)) return;
     nowModel->ResetFurniture();
+    if (StandsAsRecorded()) return;
+    undone = true;
     Rebuild(nowModel, type);
+}
+
+bool JiaYuanZhuangBanStage::StandsAsRecorded() {
+    RefList<JiaJuVo> records = nowModel->GetUsedJiaJuVosByType(type);
+    int standing = 0;
+    for (const Ref<JiaYuanMovableCell>& piece : *cells) {
+        if (!piece->IsPlaced() || piece->staticZhuangBanVo->jiajuType == Home::VISITORS_ITEM) continue;
+        ++standing;
+        const JiaJuVo& here = *piece->jiaJuVo;
+        if (!Any(records, [&](const Ref<JiaJuVo>& record) { return record->id == here.id && record->pos == here.pos; }))
+            return false;
+    }
+    return standing == records->Count();
 }
 
 void JiaYuanZhuangBanStage::RemoveCell(Ref<JiaYuanMovableCell> piece) {

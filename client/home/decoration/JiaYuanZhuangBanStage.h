@@ -69,6 +69,8 @@ private:
     void JiaYuanZhuangBanUp(Value row);
     void OnResult(Value);
     void OnHome(Value);
+    /// Whether the player's furniture stands where the server has it.
+    bool StandsAsRecorded();
     bool HasRoom();
     bool HasCopy(int id);
     void ResetMap();
@@ -78,4 +80,5 @@ private:
     Vector2 CalculateBlock(Vector2 point);
 
     bool leftItem = false;  // in a visited home, and the server has not answered yet
+    bool undone = false;    // moves were taken back
 };

@@ -14,7 +14,7 @@
 #include "client/home/farm/Crop.h"
 #include "client/home/farm/JiaYuanFarmChooseSeedPanel.h"
 #include "client/home/farm/JiaYuanFarmPanel.h"
-#include "client/home/workers/JiaYuanWorkCell.h"
+#include "client/home/workers/Workplaces.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
@@ -209,7 +209,7 @@ void JiaYuanFarmCell::PlantWithEffect(Value) {
 float JiaYuanFarmCell::WorkerBonus() {
     Ref<HuoBanVo> worker = Data().jiaYuanModel->GetHuoBanVoByIndex(Home::FARM, index);
     Ref<HeroVo> hero = worker ? OwnHeroes::Find(worker->hbIndex) : nullptr;
-    return hero ? JiaYuanWorkCell::Bonus(Home::FARM, hero) : 0;
+    return hero ? Workplaces::Bonus(Home::FARM, hero) : 0;
 }
 
 /// A ripe crop grows on for half a day, to twice its amount. The floats round as the server's do.

@@ -9,7 +9,7 @@
 
 void JiaYuanDialogBar::Create(Value data) {
     logVo = data.As<LogVo>();
-    txtTime->SetText(TimeText::Date(logVo->time, "YYYY/M/D hh:mm"));
+    txtTime->SetText(TimeText::Date(logVo->time, "YYYY/M/D  hh:mm"));
     txtDesc->SetText(HomeLog::Sentence(logVo));
 }
 

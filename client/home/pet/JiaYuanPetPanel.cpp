@@ -78,13 +78,19 @@ void JiaYuanPetPanel::OnStart() {
     OnClick(Bind(this, &JiaYuanPetPanel::BtnClick), btnAnPai, btnInfo, btnRename, btnFeed);
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanPetPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiaYuanPetPanel::OnResult));
-    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanPetPanel::ForgetFeeding));
-    if (Data().jiaYuanModel->nameTime != 0) ShowView({});
-    else AskName(JiaYuanPetRenamePanel::FIRST_NAME);
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanPetPanel::StartAgain));
+    ShowView({});
+    AskFirstName();
+}
+
+void JiaYuanPetPanel::AskFirstName() {
+    if (Data().jiaYuanModel->nameTime != 0 || Panels().GetPanelById(PANEL_ID::JiaYuanPetRenamePanel)) return;
+    AskName(JiaYuanPetRenamePanel::FIRST_NAME);
 }
 
 void JiaYuanPetPanel::ShowView(Value) {
     Ref<JiaYuanModel> home = Data().jiaYuanModel;
+    GetNode()->Get<ClipPanel>()->Alpha(home->nameTime != 0);
     if (home->nameTime == 0) return;  // it is named first
     staticChongWuVo = Tables().staticJiaYuanChongWuPool->GetStaticDataVo(home->chongwuLevel);
     if (!petView) petView = MakePet(tsPet);
@@ -98,12 +104,14 @@ void JiaYuanPetPanel::ShowView(Value) {
 }
 
 void JiaYuanPetPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_JIAYUAN)) ForgetFeeding({});
+    if (WasRefused(Opcodes::REQUEST_JIAYUAN)) StartAgain({});
 }
 
-/// The request was refused or lost with the link: only the server's record tells whether the pet has eaten.
-void JiaYuanPetPanel::ForgetFeeding(Value) {
+/// The request was refused or lost with the link: only the server's record tells whether the pet has eaten or has a
+/// name.
+void JiaYuanPetPanel::StartAgain(Value) {
     if (std::exchange(ifFeed, false)) ShowView({});
+    AskFirstName();
 }
 
 void JiaYuanPetPanel::ShowLevel() {

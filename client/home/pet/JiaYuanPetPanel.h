@@ -37,8 +37,9 @@ public:
 
 private:
     void OnResult(Value);
-    void ForgetFeeding(Value);
+    void StartAgain(Value);
     void ShowLevel();
+    void AskFirstName();
     void AskName(int type);
     void ClickFeed();
     void Feed(Value);

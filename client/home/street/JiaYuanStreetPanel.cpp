@@ -45,7 +45,7 @@ void JiaYuanStreetPanel::OnStart() {
     ResetToBeginning();  // a plot cannot be bought before its block is known
     listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &JiaYuanStreetPanel::ChooseStreet));
     listening.Add(Opcodes::RESPONSE_JIEQU, Bind(this, &JiaYuanStreetPanel::ShowView));
-    listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanStreetPanel::OnHome));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanStreetPanel::OnLinked));
     if (Data().jiaYuanModel->jieIndex == 0) txtStreetName->SetText(GetStreetName(1));
     AskForFirstBlock();
 }
@@ -56,7 +56,7 @@ void JiaYuanStreetPanel::AskForFirstBlock() {
 }
 
 /// The answer may be lost with the link.
-void JiaYuanStreetPanel::OnHome(Value) {
+void JiaYuanStreetPanel::OnLinked(Value) {
     if (!shown) AskForFirstBlock();
 }
 

@@ -45,7 +45,7 @@ public:
 
 private:
     void AskForFirstBlock();
-    void OnHome(Value);
+    void OnLinked(Value);
     void ChooseStreet(Value index);
     void Search();
 

@@ -1,10 +1,5 @@
 #include "client/home/workers/JiaYuanWorkCell.h"
 
-#include "client/config/StaticDataPool.h"
-#include "client/config/StaticJiaYuanChongWuPool.h"
-#include "client/config/StaticJiaYuanFeiQiuPool.h"
-#include "client/config/StaticJiaYuanNongTianPool.h"
-#include "client/config/StaticJiaYuanZhuWuPool.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
@@ -12,6 +7,7 @@
 #include "client/home/HomeRequest.h"
 #include "client/home/house/JiaYuanHousePanel.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
+#include "client/home/workers/Workplaces.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -23,14 +19,6 @@
 namespace {
 constexpr int nobody = -1;
 
-template <class Row>
-float BonusBy(const Ref<Row>& row, const Ref<HeroVo>& hero) {
-    if (!row) return 0;
-    return (row->levelAdd * static_cast<float>(hero->level) + row->jieAdd * static_cast<float>(hero->pinjie) +
-            row->colorAdd * static_cast<float>(HeroLook::ColorOf(hero))) /
-           10000;
-}
-
 /// The building whose level opens a place.
 std::string OpenedBy(int building, const char* monumentKey) {
     return Tr(building == Home::MONUMENT ? monumentKey : building == Home::PET ? "dishipi0131" : "dishipi0128");
@@ -40,16 +28,6 @@ std::string OpenedBy(int building, const char* monumentKey) {
 int JiaYuanWorkCell::nowSelectType = 0;
 int JiaYuanWorkCell::nowSelectIndex = 0;
 
-float JiaYuanWorkCell::Bonus(int building, Ref<HeroVo> hero) {
-    Ref<JiaYuanModel> home = Data().jiaYuanModel;
-    switch (building) {
-        case Home::HOUSE: return BonusBy(Tables().staticJiaYuanZhuWuPool->GetStaticDataVo(home->homeLevel), hero);
-        case Home::FARM: return BonusBy(Tables().staticJiaYuanNongTianPool->GetStaticDataVo(1), hero);
-        case Home::MONUMENT: return BonusBy(Tables().staticJiaYuanFeiQiuPool->GetStaticDataVo(home->feiqiuLevel), hero);
-        default: return BonusBy(Tables().staticJiaYuanChongWuPool->GetStaticDataVo(home->chongwuLevel), hero);
-    }
-}
-
 void JiaYuanWorkCell::OnStart() { OnClick(Bind(this, &JiaYuanWorkCell::BtnClick), btnAdd, heroIcon, GetNode()); }
 
 void JiaYuanWorkCell::Create(int type) {
@@ -58,18 +36,8 @@ void JiaYuanWorkCell::Create(int type) {
 }
 
 void JiaYuanWorkCell::UpdateOpen() {
-    Ref<JiaYuanModel> home = Data().jiaYuanModel;
-    int level = home->homeLevel;
-    if (type == Home::HOUSE) openLevel = Tables().staticJiaYuanZhuWuPool->GetLevelByWorkNum(index);
-    else if (type == Home::FARM) openLevel = Tables().staticJiaYuanZhuWuPool->GetLevelByNongTianNum(index + 1);
-    else if (type == Home::MONUMENT) {
-        openLevel = Tables().staticJiaYuanFeiQiuPool->GetLevelByWorkNum(index);
-        level = home->feiqiuLevel;
-    } else {
-        openLevel = Tables().staticJiaYuanChongWuPool->GetLevelByWorkNum(index);
-        level = home->chongwuLevel;
-    }
-    open = open || level >= openLevel;
+    openLevel = Workplaces::OpeningLevel(type, index);
+    open = open || Workplaces::Level(type) >= openLevel;
 }
 
 void JiaYuanWorkCell::ShowView() {
@@ -87,7 +55,7 @@ void JiaYuanWorkCell::ShowView() {
         return DismissMissing(heroIndex);
     }
     heroIcon->CreateHeroVo(nowHero);
-    txtAdds->SetText("+" + std::to_string(Number::ToInt(std::floor(Bonus(type, nowHero) * 100))) + "%");
+    txtAdds->SetText("+" + std::to_string(Number::ToInt(std::floor(Workplaces::Bonus(type, nowHero) * 100))) + "%");
 }
 
 /// Once only: a server that answers without removing him would be asked for ever. While the player links again, his

@@ -23,9 +23,6 @@ public:
     CHILD Ref<Label> txtKaiQi;
     CHILD Ref<Label> txtAdds;
 
-    /// What the hero adds to the yield of a building of the player's: 0.25 for a quarter.
-    static float Bonus(int building, Ref<HeroVo> hero);
-
     void OnStart() override;
     void Create(int type);
     void ShowView();
