@@ -8,6 +8,7 @@
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/TipTypeDefine.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
 #include "harness/ScreenRecord.h"
@@ -26,6 +27,12 @@ bool Shows(std::initializer_list<const char*> paths) {
 
 /// Also between the fights that follow each other by themselves.
 bool IsFighting() { return Data().xuezhanAutoBattle || Shows({"BattlePanel", "BattlePanel2", "BattleResultPanel"}); }
+
+/// A result that puts the player off-line. Then nobody is asked to link again.
+bool EndsSession(int id, Json& message) {
+    const Value kind = id == Opcodes::RESPONSE_SUCCESS_PACKAGE ? message.Get("a") : Value();
+    return kind.Is<int>() && (kind.Get<int>() == TipTypeDefine::FENGHAO || kind.Get<int>() == TipTypeDefine::FORCE_OUT);
+}
 }
 
 bool Mishaps::Relink() {
@@ -81,6 +88,7 @@ void Mishaps::DamageMessages() {
                 if (id == Opcodes::RESPONSE_LOGIN_MSG) continue;  // it would start the session anew
                 Ref<Json> message = Damaged(Json::Parse(text), damage, rarity).As<Json>();
                 message->Set("pd", id);
+                if (EndsSession(id, *message)) continue;
                 Data().serverData->Add(message->ToText());
                 Engine::RunFrames(1);
             }

@@ -217,8 +217,8 @@ void JiaYuanPanel::AwaitPet() {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JiaYuanPanel::WelcomePet));
     int64_t left = nowModel->chongwuEndTime - Data().GetServerTime();
     if (left < 0 || left > Home::DAY) return;
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &JiaYuanPanel::WelcomePet),
-                                          static_cast<float>(left / second + 1), {}, GetNode());
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &JiaYuanPanel::WelcomePet), static_cast<float>(left / second + 1),
+                                          {}, GetNode());
 }
 
 void JiaYuanPanel::WelcomePet(Value) { Events().CallEvent(Opcodes::RESPONSE_JIAYUAN, Value()); }
@@ -245,7 +245,6 @@ void JiaYuanPanel::ShowSummoned() {
     tsFeiQiu->Get<Widget>()->Depth(summonedDepth);
     txtFeiQiu->Depth(summonedDepth + 1);
 }
-
 
 /// Without them the player sees his yard alone.
 void JiaYuanPanel::ShowControls(bool shown) {

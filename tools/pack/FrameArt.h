@@ -29,7 +29,7 @@ public:
     static Art Plate(const Recipe& recipe);
     /// The letters of a grade or number: `text`, `color`, `height`.
     static Art Letters(const Recipe& recipe);
-    /// A bare thing: `symbol`, `color`, `behind` (the colour of a disc behind it).
+    /// A bare thing: `symbol`, `color`, `behind` (the colour of a disc behind it), `rim` (in hundredths of its size).
     static Art Symbol(const Recipe& recipe);
     /// The mark on what is new: `color`.
     static Art Dot(const Recipe& recipe);

@@ -34,7 +34,9 @@ float BonusBy(const Ref<Row>& row, const HeroVo& hero, int color) {
 
 int Workplaces::Level(int building) {
     Ref<JiaYuanModel> home = Data().jiaYuanModel;
-    return building == Home::MONUMENT ? home->feiqiuLevel : building == Home::PET ? home->chongwuLevel : home->homeLevel;
+    return building == Home::MONUMENT ? home->feiqiuLevel
+           : building == Home::PET    ? home->chongwuLevel
+                                      : home->homeLevel;
 }
 
 int Workplaces::OpeningLevel(int building, int place) {
@@ -56,5 +58,6 @@ float Workplaces::Bonus(int building, Ref<HeroVo> hero) {
     int color = HeroLook::ColorOf(hero);
     // All fields pay alike, whatever their level.
     if (building == Home::FARM) return BonusBy(Tables().staticJiaYuanNongTianPool->GetStaticDataVo(1), *hero, color);
-    return WithTable(building, [&](auto& levels) { return BonusBy(levels.GetStaticDataVo(Level(building)), *hero, color); });
+    return WithTable(building,
+                     [&](auto& levels) { return BonusBy(levels.GetStaticDataVo(Level(building)), *hero, color); });
 }

@@ -56,6 +56,31 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusalOrALoss) {
     }
 }
 
+TEST_F(ExpeditionTest, AnEventThatThisVersionDoesNotKnowIsAWayOnToo) {
+    Data().yuanzhengModel->GetLine(1)->GetEvent(3)->evtId = 999;
+    Open<BasePanel>(PANEL_ID::YuanZhengPanel);
+    Tap("eventBar3/cells2");
+    Tap("eventBar3/cells2");
+    EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
+}
+
+TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
+    Open<BasePanel>(PANEL_ID::YuanZhengPanel);
+    for (bool finished : {true, false}) {
+        Server("expedition.lay(1) send(1106)");
+        YuanZhengEventPanel::Open(PANEL_ID::YuanZhengBattleInfoPanel, 3, 1);
+        Server("state(1106).lineMaps[1].c = " + std::string(finished ? "true" : "false") + " send(1106)");
+        Frames(2);
+        EXPECT_TRUE(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel));
+        Server("state(1106).e = false send(1106)");
+        Frames(2);
+        EXPECT_EQ(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel), finished);
+        Panels().Destroy(PANEL_ID::YuanZhengBattleInfoPanel);
+        Server("state(1106).e = true");
+        Frames(2);
+    }
+}
+
 TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
     auto map = Open<YuanZhengPanel>();
     auto finishLine = [&](int line) {

@@ -18,6 +18,7 @@
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
+#include "engine/ui/TouchArea.h"
 #include "tests/PlayerTest.h"
 
 /// A home with residents, crops in every state and the items of two visitors.
@@ -229,6 +230,20 @@ TEST_F(HomeTest, ARefusedFeedingOrLikeCanBeTriedAgain) {
     EXPECT_EQ(Shown("JiaYuanPanel1/txtDianZan"), "1") << "another request was refused";
 }
 
+TEST_F(HomeTest, ARefusedFirstNameIsStillFreeTheNextTime) {
+    Change("own.r = 0");
+    Open<BasePanel>(PANEL_ID::JiaYuanPetPanel);
+    for (int attempt = 0; attempt < 2; ++attempt) {
+        EXPECT_EQ(Shown("JiaYuanPetRenamePanel/txtTitle"), Tr("dishipi0096"));
+        Write("inputName", "Rex");
+        Tap("JiaYuanPetRenamePanel/btnOK");
+        Agree();
+        EXPECT_EQ(Sent({"operate", "cwName"}), "9 Rex");
+        Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+        Frames(2);
+    }
+}
+
 TEST_F(HomeTest, AnIdeographCountsTwiceInAPetsName) {
     Enter<JiaYuanPetRenamePanel>(PANEL_ID::JiaYuanPetRenamePanel);
     const std::pair<const char*, bool> names[] = {
@@ -261,14 +276,47 @@ TEST_F(HomeTest, ADoubleTapCollectsOrDismissesOnce) {
 
 TEST_F(HomeTest, APieceThatTheServerRefusesGoesBack) {
     Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
-    Tap("btnZhuangBan");
-    Seconds(0.5f);
-    Vector3 stood = yard->zhuangBan->cells->First()->jiaJuVo->pos;
+    for (bool done : {false, true}) {
+        if (!done) Tap("btnZhuangBan");
+        Seconds(0.5f);
+        Vector3 stood = yard->zhuangBan->cells->First()->jiaJuVo->pos;
+        yard->zhuangBan->cells->First()->nowPos = {0, 0};
+        yard->zhuangBan->cells->First()->ApplyPos({});
+        if (done) Tap("zhuangBanMenu/btnBack");
+        Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+        EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, stood);
+        EXPECT_EQ(yard->zhuangBan->ZhuangBanMode, !done);
+    }
+}
+
+TEST_F(HomeTest, AMoveThatWasUndoneWithARefusedOneComesBackWhenItWasAccepted) {
+    Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
     yard->zhuangBan->cells->First()->nowPos = {0, 0};
     yard->zhuangBan->cells->First()->ApplyPos({});
     Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
-    EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, stood);
-    EXPECT_TRUE(yard->zhuangBan->ZhuangBanMode);
+    Change("own.A[1], own.B[1] = 9, 30");
+    EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, (Vector3{9, 30}));
+}
+
+TEST_F(HomeTest, NobodyIsStruckWhileThePlayerDecorates) {
+    Change("own.l.e = 'norole' own.k = 10");
+    Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    EXPECT_TRUE(yard->boxFeiQiu->Enabled());
+    Tap("btnZhuangBan");
+    Change("own.y = 38");
+    EXPECT_FALSE(yard->boxFeiQiu->Enabled());
+    Back();
+    Frames(2);
+    EXPECT_TRUE(yard->boxFeiQiu->Enabled());
+}
+
+TEST_F(HomeTest, TheStreetIsSearchedAgainOnlyAfterANewLink) {
+    Open<BasePanel>(PANEL_ID::JiaYuanStreetPanel);
+    EXPECT_EQ(Sent({"operate"}), "5");
+    Change("own.y = 38");
+    EXPECT_EQ(Sent(), "");
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
+    EXPECT_EQ(Sent({"operate"}), "5");
 }
 
 TEST_F(HomeTest, TheBackKeyEndsTheDecoratingFirst) {
@@ -313,11 +361,12 @@ TEST_F(HomeTest, EachBuildingCountsToItsNextEvent) {
     EXPECT_EQ(Count("JiaYuanPanel/txtCountDown"), 0);
 }
 
-TEST_F(HomeTest, TheYardTellsWhenACropRipens) {
-    Change("own.h = {now() + 3000}");
+TEST_F(HomeTest, TheYardTellsWhenACropRipensAndThePetReturns) {
+    Change("own.h = {now() + 3000} own.s = now() + 3000");
     Ref<JiaYuanPanel> yard = Panels().Open<JiaYuanPanel>();
     yard->Create(Home::OWN);
-    EXPECT_FALSE(yard->blTsNongTian);
+    EXPECT_FALSE(yard->blTsNongTian || yard->blTsChongWu);
     Seconds(5);
     EXPECT_TRUE(yard->blTsNongTian);
+    EXPECT_TRUE(yard->blTsChongWu);
 }
