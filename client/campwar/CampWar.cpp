@@ -14,7 +14,6 @@
 
 namespace {
 constexpr int MinutesBetweenFights = 5;
-constexpr int ServerZone = 1;
 }
 
 Ref<ZhenYingData> CampWar::State() { return Data().zhenYingModel->zhenYingData; }
@@ -33,7 +32,7 @@ int64_t CampWar::SecondCampTotal() {
 
 int64_t CampWar::Midnight(int day) { return State()->startTime + (day - 1) * ServerTime::Day; }
 
-Ref<MyDateTime> CampWar::LocalTime() { return New<MyDateTime>(Data().GetServerTime() / 1000, ServerZone); }
+Ref<MyDateTime> CampWar::LocalTime() { return MyDateTime::OfServer(Data().GetServerTime()); }
 
 std::string CampWar::NextFight(Ref<MyDateTime> clock) {
     clock->UpdateTime(Data().GetServerTime() / 1000);

@@ -104,13 +104,13 @@ Ref<List<std::string>> Tools::LoadData(std::string path) {
 // ---- times
 
 std::string Tools::SecondsToString(int seconds) {
-    Ref<MyDateTime> time = New<MyDateTime>(seconds, 8);
+    Ref<MyDateTime> time = MyDateTime::OfServer(int64_t{seconds} * 1000);
     auto part = [](int number) { return Number::ToText(number); };
     return part(time->_year) + "年" + part(time->_month) + "月" + part(time->_day) + "日 " + part(time->_hour) + ":" +
            part(time->_minute) + ":" + part(time->_seconds);
 }
 
-int Tools::GetHour(int seconds) { return New<MyDateTime>(seconds, 8)->Hour(); }
+int Tools::GetHour(int seconds) { return MyDateTime::OfServer(int64_t{seconds} * 1000)->Hour(); }
 
 /// Only minutes below an hour and hours from a day on stand without a leading zero.
 std::string Tools::GetTimeString(int seconds) {

@@ -62,9 +62,7 @@ void Hide(const Ref<Tabs>&... tabs) {
 bool OverviewIsOffToday() {
     int64_t ticked = 0;
     if (!Number::TryLong(localStorage::getItem(PlayerKey("EquipInfoOpen")), ticked) || ticked == 0) return false;
-    constexpr int ServerZone = 1;
-    auto day = [&](int64_t millis) { return New<MyDateTime>(millis / 1000, ServerZone)->Day(); };
-    return day(ticked) == day(Data().GetServerTime());
+    return MyDateTime::OfServer(ticked)->Day() == MyDateTime::OfServer(Data().GetServerTime())->Day();
 }
 }
 

@@ -14,7 +14,7 @@ constexpr const char* icons[] = {"zhuchengicon", "nongtianicon", "fengbeiicon", 
 constexpr int64_t dayZone = 8 * 3'600'000;
 
 int64_t NextDayBoundary() {
-    int64_t today = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->dt * 1000 / Home::DAY;
+    int64_t today = MyDateTime::OfServer(Data().GetServerTime())->dt * 1000 / Home::DAY;
     return (today + 1) * Home::DAY - dayZone;
 }
 }

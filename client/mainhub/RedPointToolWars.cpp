@@ -65,7 +65,7 @@ bool RedPointTool::ZhenYingZhan() {
         return false;
     if (ZhenYingZhanTask()) return true;
 
-    const bool fighting = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->Hour() == CampWar::FightingHour;
+    const bool fighting = MyDateTime::OfServer(Data().GetServerTime())->Hour() == CampWar::FightingHour;
     if (war.day == 1) return !own.baoming;
     if (war.day >= 2 && war.day <= 4) return fighting || (own.baoming && own.road == 0);
     if (war.day >= 5 && war.day <= 8) return (fighting && war.day != 5) || Any(war.biwuList, Finals::AwaitsBet);

@@ -67,9 +67,6 @@ int64_t EndOfFirst(const Ref<List<int>>& ids, const Ref<List<int64_t>>& times) {
     return ids->IsEmpty() ? 0 : EndIfRunning(ids->First(), times->First());
 }
 
-/// The event's rules go by the calendar of the game's home, wherever the server stands.
-Ref<MyDateTime> DateOf(int64_t milliseconds) { return New<MyDateTime>(milliseconds / 1000, 8); }
-
 const int SUNDAY = 7;
 
 /// Asks the server for a pack; it answers with message 3004.
@@ -182,13 +179,13 @@ bool ChuFaLiBaoModel::CheckMeiZhou() {
     const std::string shownKey = ServerPlayerKey("showMeiZhouLiBao");
     const int64_t now = Now();
     if (juexingIDs->IsEmpty()) return false;
-    Ref<MyDateTime> today = DateOf(now);
+    Ref<MyDateTime> today = MyDateTime::OfServer(now);
     if (today->dayOfWeek() != SUNDAY) return false;
 
     if (!meizhouIDs->IsEmpty()) {
         int64_t shownTime;
         if (Number::TryLong(localStorage::getItem(shownKey), shownTime)) {
-            Ref<MyDateTime> shown = DateOf(shownTime);
+            Ref<MyDateTime> shown = MyDateTime::OfServer(shownTime);
             if (shown->Year() == today->Year() && shown->Month() == today->Month() && today->Day() - shown->Day() < 7)
                 return false;
         }
@@ -249,7 +246,9 @@ bool ChuFaLiBaoModel::GetLiBaoIdIfShow(int libaoId) {
            !Data().payModel->xinyuanPays->Contains(libaoId);
 }
 
-bool ChuFaLiBaoModel::IfShowMeiZhouLiBao() { return !meizhouIDs->IsEmpty() && DateOf(Now())->dayOfWeek() == SUNDAY; }
+bool ChuFaLiBaoModel::IfShowMeiZhouLiBao() {
+    return !meizhouIDs->IsEmpty() && MyDateTime::OfServer(Now())->dayOfWeek() == SUNDAY;
+}
 
 int64_t ChuFaLiBaoModel::GetZhengYiLiBaoTime() { return Bought(10012) ? 0 : EndOfFirst(zhengyiIDs, zhengYiStartTimes); }
 

@@ -36,7 +36,7 @@ DataPool::DataPool() {
     xuezhanQuanMingModel->xueZhanType = 1;
     if (instance) return;
     instance = this;
-    nowDateTime = New<MyDateTime>(0, 8);
+    nowDateTime = MyDateTime::OfServer(0);
     QQGroupKey = Settings::Text("QQGroupKey");
     QQGroupIOSKey = Settings::Text("QQGroupIOSKey");
     QQGroupNumber = Settings::Text("QQGroupNumber");

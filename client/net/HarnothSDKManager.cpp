@@ -242,7 +242,7 @@ Ref<Json> HarnothSDKManager::GetCommonReportJson() {
     Ref<GameMain> game = GameMain::instance;
     std::string channel = OverseaAndroid() ? "310001" : "410001";
     std::string accountName = channel + harnothUserId;
-    Ref<MyDateTime> now = New<MyDateTime>(Data().GetServerTime() / 1000, 8);
+    Ref<MyDateTime> now = MyDateTime::OfServer(Data().GetServerTime());
     char date[40];
     std::snprintf(date, sizeof date, "%d-%02d-%02d %02d:%02d:%02d", now->_year, now->_month, now->_day, now->_hour,
                   now->_minute, now->_seconds);

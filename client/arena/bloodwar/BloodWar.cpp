@@ -14,7 +14,7 @@ namespace {
 constexpr int Thursday = 4;
 constexpr int PauseMinutes = 10;  // before and after midnight
 
-Ref<MyDateTime> Now() { return New<MyDateTime>(Data().GetServerTime() / 1000, 1); }
+Ref<MyDateTime> Now() { return MyDateTime::OfServer(Data().GetServerTime()); }
 
 /// Weeks begin on Monday, and 1970 began on a Thursday.
 int64_t WeekOf(int64_t time, int zone) {

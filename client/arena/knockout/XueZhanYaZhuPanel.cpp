@@ -43,7 +43,7 @@ Ref<List<int>> Substitutes(const Ref<List<int>>& front, const Ref<List<int>>& ba
 int XueZhanYaZhuPanel::lastChoose = 0;
 
 int64_t XueZhanYaZhuPanel::getTargetTime(int index, int type) {
-    int weekday = New<MyDateTime>(Data().GetServerTime() / 1000, 1)->dayOfWeek();
+    int weekday = MyDateTime::OfServer(Data().GetServerTime())->dayOfWeek();
     int64_t monday = MyDateTime::ServerMidnight() - (weekday - 1) * Day;
     for (const Round& round : rounds) {
         if (round.players != index) continue;

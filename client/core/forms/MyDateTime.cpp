@@ -18,9 +18,11 @@ MyDateTime::MyDateTime(int64_t seconds, int zone) {
     UpdateTime(seconds);
 }
 
+Ref<MyDateTime> MyDateTime::OfServer(int64_t millis) { return New<MyDateTime>(millis / 1000, 1); }
+
 int64_t MyDateTime::ServerMidnight() {
-    int64_t now = Data().GetServerTime() / 1000;
-    return (now - New<MyDateTime>(now, 1)->dt % DaySeconds) * 1000;
+    const int64_t now = Data().GetServerTime();
+    return (now / 1000 - OfServer(now)->dt % DaySeconds) * 1000;
 }
 
 int MyDateTime::Year() { return _year; }

@@ -2,11 +2,14 @@
 
 #include "engine/prelude.h"
 
-/// A time of the server as a date, in the server's time zone or in UTC, whatever the device's clock says.
+/// A time of the server as a date, whatever the device's clock says: `OfServer` in the server's time zone, the
+/// constructor in UTC.
 class MyDateTime : public Object {
 public:
     /// Seconds since 1970. Any zone but 0 stands for the server's.
     explicit MyDateTime(int64_t seconds = 0, int zone = 0);
+    /// From milliseconds since 1970, as the server counts.
+    static Ref<MyDateTime> OfServer(int64_t millis);
 
     int _year = 1970;
     int _month = 1;

@@ -23,8 +23,7 @@ std::string TimeText::Minutes(int64_t seconds) {
 }
 
 std::string TimeText::Date(int64_t time, std::string pattern) {
-    constexpr int ServerZone = 1;
-    Ref<MyDateTime> date = New<MyDateTime>(time / 1000, ServerZone);
+    Ref<MyDateTime> date = MyDateTime::OfServer(time);
     const std::pair<const char*, std::string> fields[] = {
         {"YYYY", Number::ToText(date->Year())}, {"MM", TwoDigits(date->Month())},   {"DD", TwoDigits(date->Day())},
         {"M", Number::ToText(date->Month())},   {"D", Number::ToText(date->Day())}, {"hh", TwoDigits(date->Hour())},

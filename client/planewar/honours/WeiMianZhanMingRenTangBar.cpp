@@ -73,11 +73,10 @@ void WeiMianZhanMingRenTangHeroBar::AddJueXingPiFu(int tempid, Ref<HeroIcon> her
 }
 
 void WeiMianZhanMingRenTangHistoryBar::ShowWar(int war, Ref<Label> title, Ref<Label> month) {
-    constexpr int ServerZone = 8;
     WeiMianZhanModel& model = *PlaneWar::Model();
     int place = model.indexs->IndexOf(war);
     if (place < 0 || place >= model.times->Count()) return;
-    Ref<MyDateTime> date = New<MyDateTime>(model.times->At(place) / 1000, ServerZone);
+    Ref<MyDateTime> date = MyDateTime::OfServer(model.times->At(place));
     std::string text =
         std::to_string(date->_year) + Tr("dishiwupi0080") + std::to_string(date->_month) + Tr("dishiwupi0081");
     // Where the month's sign only separates it from the day, there is nothing left to separate.

@@ -12,7 +12,6 @@
 
 namespace {
 constexpr int MostMessages = 500;
-constexpr int ServerZone = 8;
 }
 
 void ChatLog::OnStart() {
@@ -45,7 +44,7 @@ void ChatLog::BtnClick(Value) {
 std::string ChatLog::GetChatString() {
     std::string text;
     for (int i = 0; i < world->Count(); ++i) {
-        Ref<MyDateTime> at = New<MyDateTime>(time->At(i) / 1000, ServerZone);
+        Ref<MyDateTime> at = MyDateTime::OfServer(time->At(i));
         Ref<ChatVo> chat = world->At(i);
         text += FillMarks("^1年^2月^3日^4:^5:^6  ^7(^8):^9\r\n",
                           {at->Year(), at->Month(), at->Day(), at->Hour(), at->_minute, at->_seconds, chat->roleName,

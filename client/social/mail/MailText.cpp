@@ -11,9 +11,6 @@ std::string Join(std::initializer_list<int> numbers, const char* between) {
     return text;
 }
 
-constexpr int ServerZone = 8;
-
-Ref<MyDateTime> TimeOf(int64_t milliseconds) { return New<MyDateTime>(milliseconds / 1000, ServerZone); }
 std::string TimeOfDay(const Ref<MyDateTime>& time) {
     return " " + Join({time->Hour(), time->_minute, time->_seconds}, ":");
 }
@@ -27,11 +24,11 @@ std::string MailText::Local(std::string text, std::string english) {
 }
 
 std::string MailText::DateFirstYear(int64_t milliseconds) {
-    Ref<MyDateTime> time = TimeOf(milliseconds);
+    Ref<MyDateTime> time = MyDateTime::OfServer(milliseconds);
     return Join({time->Year(), time->Month(), time->Day()}, "/") + TimeOfDay(time);
 }
 
 std::string MailText::DateFirstMonth(int64_t milliseconds) {
-    Ref<MyDateTime> time = TimeOf(milliseconds);
+    Ref<MyDateTime> time = MyDateTime::OfServer(milliseconds);
     return Join({time->Month(), time->Day(), time->Year()}, "/") + TimeOfDay(time);
 }

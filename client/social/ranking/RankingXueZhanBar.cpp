@@ -9,7 +9,6 @@
 #include "client/social/PlayerLook.h"
 
 namespace {
-constexpr int ServerZone = 8;
 constexpr int Thursday = 4;
 }
 
@@ -32,7 +31,7 @@ void RankingXueZhanBar::Show() {
     txtZhanLi->SetText(Number::ToText(rankVo->jifen));
     PlayerLook::ShowHeroes(heroIcons, rankVo->heros);
     PlayerLook::ShowHeroes(heroIconTiBus, rankVo->tibus);
-    bool revealed = New<MyDateTime>(Data().GetServerTime() / 1000, ServerZone)->dayOfWeek() >= Thursday;
+    bool revealed = MyDateTime::OfServer(Data().GetServerTime())->dayOfWeek() >= Thursday;
     heroGroup->Active(revealed);
     imgWenHao->Active(!revealed);
     ShowPlayer();

@@ -27,7 +27,7 @@ const char* MemberKey(const std::string& kind) {
 std::string TimeText(const std::string& field, bool twoDigits) {
     int64_t millis = 0;
     if (!Number::TryLong(field, millis)) return "";
-    Ref<MyDateTime> at = New<MyDateTime>(millis / 1000, 1);
+    Ref<MyDateTime> at = MyDateTime::OfServer(millis);
     auto digits = [&](int number) { return twoDigits ? AITool::SetNumTo2Lenth(number) : Number::ToText(number); };
     return Number::ToText(at->_year) + Tr("dishiwupi0080") + Number::ToText(at->_month) + Tr("dishiwupi0081") +
            Number::ToText(at->_day) + Tr("dishiwupi0082") + " " + digits(at->_hour) + ":" + digits(at->_minute);
