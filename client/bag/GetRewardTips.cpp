@@ -22,7 +22,6 @@ struct Coin {
     int type;
     const char* nameKey;  // for toasts; none where they have words of their own
     const char* lineKey;
-    bool linePerId = false;
 };
 constexpr Coin coins[] = {{Kind::DROP_YINGBI, "JB0001", "dishierpi0022"},
                           {Kind::DROP_TILI, nullptr, "dishierpi0023"},
@@ -33,13 +32,15 @@ constexpr Coin coins[] = {{Kind::DROP_YINGBI, "JB0001", "dishierpi0022"},
                           {Kind::DROP_GONGXIAN, nullptr, "dishierpi0028"},
                           {Kind::DROP_JIBANZHI, "xuezhan0037", "dishierpi0019"},
                           {Kind::DROP_XUEJING, "xuejing0001", "dishierpi0030"},
-                          {Kind::DROP_TIANFU, "diwupi0004", "dishierpi0024", true},
+                          {Kind::DROP_TIANFU, "diwupi0004", "dishierpi0024"},
                           {Kind::DROP_WUJINGBI, "diwupi0006", "dishierpi0021"},
-                          {Kind::DROP_TAOZHUANGSUIPIAN, "diwupi0003", "dishierpi0028", true},
+                          {Kind::DROP_TAOZHUANGSUIPIAN, "diwupi0003", "dishierpi0028"},
                           {Kind::DROP_LAXIANGBI, "diwupi0007", "dishierpi0029"},
-                          {Kind::DROP_ShenQiSuiPian, "diwupi0002", "dishierpi0020", true},
-                          {Kind::DROP_YUANZHENGBI, "diwupi0001", "dishierpi0018", true},
+                          {Kind::DROP_ShenQiSuiPian, "diwupi0002", "dishierpi0020"},
+                          {Kind::DROP_YUANZHENGBI, "diwupi0001", "dishierpi0018"},
                           {Kind::DROP_ZHENYINGBI, "dishipi0170", "dishierpi0031"}};
+constexpr int linesPerId[] = {Kind::DROP_TIANFU, Kind::DROP_TAOZHUANGSUIPIAN, Kind::DROP_ShenQiSuiPian,
+                              Kind::DROP_YUANZHENGBI};
 
 /// From `DROP_WMZ_1` on, by the player's side in the plane war.
 constexpr struct {
@@ -56,17 +57,8 @@ const Coin* CoinOf(int type) {
     return coin == std::end(coins) ? nullptr : coin;
 }
 
-/// The `id` of each sum is the key by which it was merged: minus the type for coins. Equal keys merge across types.
 std::vector<Reward> Sums(const std::string& text, Form form) {
-    std::vector<Reward> sums;
-    for (Reward& reward : Reward::ParseWhole(text)) {
-        const Coin* coin = CoinOf(reward.type);
-        if (coin && !(form == Form::Line && coin->linePerId)) reward.id = -reward.type;
-        auto sum = std::ranges::find(sums, reward.id, &Reward::id);
-        if (sum == sums.end()) sums.push_back(reward);
-        else sum->count += reward.count;
-    }
-    return sums;
+    return Reward::Merge(Reward::ParseWhole(text), form == Form::Line ? linesPerId : std::span<const int>());
 }
 
 std::string CoinText(const Coin& coin, const std::string& count, Form form) {

@@ -1,6 +1,5 @@
 #include "client/battle/BattleResultPanel.h"
 
-#include "client/battle/BattleResultBar.h"
 #include "client/battle/results/BattleEnd.h"
 #include "client/battle/results/BattleRewardUpPanel.h"
 #include "client/battle/results/BossBattleDamagePanel.h"
@@ -30,6 +29,7 @@
 #include "client/ui/Shortcuts.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
 #include "engine/storage/Settings.h"

@@ -1,6 +1,5 @@
 #include "client/equip/forge/JianDingResultPanel.h"
 
-#include "client/battle/BattleResultBar.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/EquipRules.h"
@@ -12,6 +11,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/tweens/TweenController.h"
 
 #include <tuple>

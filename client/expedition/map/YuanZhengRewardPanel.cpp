@@ -10,15 +10,12 @@
 namespace {
 constexpr int Columns = 5;
 constexpr float Pitch = 110, Margin = 10;
-/// These have one sum each, whatever their ids.
-constexpr int summedTypes[] = {1, 2, 3, 4, 10, 14, 16, 18, 19, 26, 29, 30, 32};
 
 void AddRewards(std::vector<Reward>& found, const std::string& content) {
     for (const std::string& entry : Text::Split(content, "#")) {
         // A riddle's question stands in the same field.
         std::optional<Reward> reward = std::ranges::count(entry, '|') == 2 ? Reward::Parse(entry) : std::nullopt;
         if (!reward || reward->type == ResourceType::DROP_YUANZHENGBUFF) continue;
-        if (std::ranges::count(summedTypes, reward->type) > 0) reward->id = -reward->type;
         found.push_back(*reward);
     }
 }

@@ -1,24 +1,10 @@
 #include "client/planewar/finals/WeiMianZhanEmailRewardPanel.h"
 
-#include "client/battle/BattleResultBar.h"
-#include "client/core/constants/ResourceType.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/Reward.h"
-
-namespace {
-/// The stakes' two currencies count as one reward each, whatever ids they come with.
-Ref<List<std::string>> MergedEntries(const std::string& text) {
-    std::vector<Reward> rewards = Reward::ParseWhole(text);
-    for (Reward& reward : rewards)
-        if (reward.type == ResourceType::DROP_RMB || reward.type == ResourceType::DROP_XUEJING)
-            reward.id = -reward.type;
-    Ref<List<std::string>> entries = NewList();
-    for (const Reward& reward : Reward::Merge(rewards)) entries->Add(reward.ToText());
-    return entries;
-}
-}
+#include "client/ui/rewards/BattleResultBar.h"
+#include "client/ui/rewards/RewardRows.h"
 
 void WeiMianZhanEmailRewardPanel::SuperAwake() {
     battleResultBar->GetNode()->Active(false);
@@ -29,5 +15,5 @@ void WeiMianZhanEmailRewardPanel::Create(std::string desc) { txtDesc->SetText(de
 
 void WeiMianZhanEmailRewardPanel::OnStart() {
     battleResultBar->GetNode()->Active(true);
-    battleResultBar->Create(MergedEntries(Data().tipData->param2), false);
+    battleResultBar->Create(RewardRows::Merge(Data().tipData->param2), false);
 }

@@ -19,15 +19,6 @@ struct Layout {
 /// For no line of rewards, one, and more.
 constexpr Layout Layouts[] = {{305, 216, 953}, {225, 296, 1033}, {165, 356, 1093}};
 constexpr int Columns = 4, ColumnPitch = 120, LinePitch = 100;
-
-/// An entry without a count is passed over.
-std::vector<Reward> WholeEntries(const std::string& text) {
-    std::vector<Reward> rewards;
-    for (std::string_view entry : Text::SplitViews(text, "#"))
-        if (std::ranges::count(entry, '|') >= 2)
-            if (std::optional<Reward> reward = Reward::Parse(entry)) rewards.push_back(*reward);
-    return rewards;
-}
 }
 
 void TanSuoResultPanel::SuperAwake() {
@@ -43,7 +34,7 @@ void TanSuoResultPanel::SuperAwake() {
 void TanSuoResultPanel::ShowRewards(std::string reward) {
     int64_t gold = 0;
     int cells = 0;
-    for (const Reward& total : Reward::Merge(WholeEntries(reward))) {
+    for (const Reward& total : Reward::Merge(Reward::ParseWhole(reward))) {
         if (total.type == ResourceType::DROP_YINGBI) {
             gold += total.count;
             continue;

@@ -1,12 +1,12 @@
 #include "client/shop/ads/GuangGaoBoxRewardPanel.h"
 
-#include "client/battle/BattleResultBar.h"
 #include "client/core/TimeLine.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
 

@@ -64,8 +64,7 @@ Ref<List<int>> IncomePanel::ShowRewards(std::string rewards) {
             case ResourceType::DROP_RMB:
             case ResourceType::DROP_RONGYU:
             case ResourceType::DROP_HUNLI:
-            case ResourceType::DROP_GONGXIAN:
-                rows[OffLineCell::Others].push_back({reward.type, -reward.type, reward.count});
+            case ResourceType::DROP_GONGXIAN: rows[OffLineCell::Others].push_back(reward);
         }
     }
     txtGold->SetText(AITool::ZipNumber(gold));

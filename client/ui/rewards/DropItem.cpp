@@ -93,6 +93,7 @@ void DropItem::Show() {
     imgColor->GetNode()->Active(false);
     txtJie->GetNode()->Active(false);
     ShowCount();
+    HideCountOfOne();
     FitName(txtName, reward->Name());
     txtName->TextColor(reward->NameColor());
     icon->SetPicture(reward->Icon());
@@ -116,8 +117,20 @@ void DropItem::ShowCount() {
     countOverhang = overhang;
 }
 
+/// One hero or piece of equipment needs no number. The next thing in this icon gets it back, unless the template has
+/// none.
+void DropItem::HideCountOfOne() {
+    const bool single = itemType == ResourceType::DROP_EQUIP || itemType == ResourceType::DROP_HERO;
+    Ref<Node> count = txtNum->GetNode();
+    if (single && num <= 1) {
+        hidCount = hidCount || count->Active();
+        count->Active(false);
+    } else if (single || std::exchange(hidCount, false)) {
+        count->Active(true);
+    }
+}
+
 void DropItem::ShowEquip() {
-    txtNum->GetNode()->Active(num > 1);
     Ref<StaticEquipVo> row = Tables().staticEquipPool->GetStaticDataVo(itemId);
     if (!row) return;
     txtJie->GetNode()->Active(true);
@@ -130,7 +143,6 @@ void DropItem::ShowEquip() {
 }
 
 void DropItem::ShowHero() {
-    txtNum->GetNode()->Active(num > 1);
     Ref<StaticHeroVo> row = Tables().staticHeroPool->GetStaticDataVo(itemId);
     if (!row) return;
     static constexpr const char* badges[] = {"c", "b", "a", "s", "ss", "sss"};

@@ -37,8 +37,10 @@ public:
 
 private:
     void ShowCount();
+    void HideCountOfOne();
     void ShowEquip();
     void ShowHero();
 
     int countOverhang = 0;  // what the count takes of that room
+    bool hidCount = false;
 };

@@ -1,6 +1,5 @@
 #include "client/ui/rewards/GetRewardLightPanel.h"
 
-#include "client/battle/BattleResultBar.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
@@ -11,6 +10,7 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardRows.h"

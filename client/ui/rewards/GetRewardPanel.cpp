@@ -1,6 +1,5 @@
 #include "client/ui/rewards/GetRewardPanel.h"
 
-#include "client/battle/BattleResultBar.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
@@ -9,6 +8,7 @@
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/popups/BuyPanel.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardRows.h"
 

@@ -116,12 +116,12 @@ std::vector<Reward> Reward::ParseWhole(std::string_view text) {
     return rewards;
 }
 
-std::vector<Reward> Reward::Merge(const std::vector<Reward>& rewards) {
+std::vector<Reward> Reward::Merge(const std::vector<Reward>& rewards, std::span<const int> apart) {
     std::vector<Reward> totals;
-    for (const Reward& reward : rewards) {
-        auto known = std::find_if(totals.begin(), totals.end(), [&reward](const Reward& total) {
-            return total.type == reward.type && (total.id == reward.id || reward.IsCoin());
-        });
+    for (Reward reward : rewards) {
+        if (reward.IsCoin() && std::ranges::count(apart, reward.type) == 0) reward.id = -reward.type;
+        auto known = std::ranges::find_if(
+            totals, [&](const Reward& total) { return total.type == reward.type && total.id == reward.id; });
         if (known == totals.end()) totals.push_back(reward);
         else known->count += reward.count;
     }

@@ -3,6 +3,7 @@
 #include "client/core/constants/ResourceType.h"
 
 #include <optional>
+#include <span>
 
 class Picture;
 
@@ -18,8 +19,10 @@ struct Reward {
     NOT_FOR_SCRIPTS static std::vector<Reward> ParseAll(std::string_view text);
     /// Passes over entries of two fields too.
     NOT_FOR_SCRIPTS static std::vector<Reward> ParseWhole(std::string_view text);
-    /// Sums equal rewards, in the order of their first entries: coins by their type, all else by type and id.
-    NOT_FOR_SCRIPTS static std::vector<Reward> Merge(const std::vector<Reward>& rewards);
+    /// Sums equal rewards, in the order of their first entries: coins by their type, all else by type and id. A coin's
+    /// id becomes minus its type. `apart` are types of coins whose ids count all the same.
+    NOT_FOR_SCRIPTS static std::vector<Reward> Merge(const std::vector<Reward>& rewards,
+                                                     std::span<const int> apart = {});
     NOT_FOR_SCRIPTS static std::string Join(const std::vector<Reward>& rewards);
 
     std::string ToText() const;

@@ -1,6 +1,6 @@
 #include "client/ui/rewards/RewardListPanel.h"
 
-#include "client/battle/BattleResultBar.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/rewards/RewardRows.h"
 
 void RewardListPanel::ShowRewards(const std::string& rewards) {

@@ -10,7 +10,7 @@ public:
     /// From row to row; it leaves room for a name of two lines.
     static constexpr int Step = 114;
 
-    /// Entries "type|id|total". Coins count together by their type, all else by its id.
+    /// Entries "type|id|total", added up by `Reward::Merge`.
     static Ref<List<std::string>> Merge(std::string rewards);
     /// Rows of icons below `parent`, one below the other. Long counts are shortened.
     static RefList<BattleResultBar> Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,

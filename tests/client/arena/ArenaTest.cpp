@@ -22,9 +22,9 @@ protected:
 }
 
 TEST_F(ArenaTest, RewardsMergeByTypeAndIdIn64Bits) {
-    const std::pair<const char*, const char*> cases[] = {{"1|0|100#1|7|50#14|0|9", "1|0|150"},
+    const std::pair<const char*, const char*> cases[] = {{"1|0|100#1|7|50#14|0|9", "1|-1|150"},
                                                          {"5|7|1#6|7|2#5|7|3", "5|7|4#6|7|2"},
-                                                         {"4|0|3000000000#4|0|3000000000", "4|0|6000000000"},
+                                                         {"4|0|3000000000#4|0|3000000000", "4|-4|6000000000"},
                                                          {"#3|5##", ""}};
     for (auto [given, totals] : cases) EXPECT_EQ(Reward::Join(ArenaLook::Totals(given)), totals) << given;
 }

@@ -210,6 +210,6 @@ TEST_F(PlaneWarFinalsTest, AMailsRewardsMergeByTypeAndId) {
     std::vector<std::string> shown;
     for (const Ref<DropItem>& cell : *Find("WeiMianZhanEmailRewardPanel")->GetBelow<DropItem>())
         if (!cell->drop.empty()) shown.push_back(cell->drop);
-    EXPECT_EQ(Text::Join(shown, "#"), "3|-3|150#1|0|100#4|0|20");
+    EXPECT_EQ(Text::Join(shown, "#"), "3|-3|150#1|-1|100#4|-4|20");
 }
 }

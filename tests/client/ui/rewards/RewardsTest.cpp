@@ -1,4 +1,3 @@
-#include "client/battle/BattleResultBar.h"
 #include "client/core/Tools.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
@@ -8,6 +7,7 @@
 #include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
 #include "client/ui/popups/BuyPanel.h"
+#include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/DropItemPanel.h"
 #include "client/ui/rewards/GetRewardLightPanel.h"
@@ -121,6 +121,17 @@ TEST_F(RewardsTest, ATouchedIconTellsMore) {
     }
 }
 
+TEST_F(RewardsTest, AnIconInAReusedRowShowsItsCountAgain) {
+    Ref<DropItem> icon = Icon("8|80|1");
+    EXPECT_FALSE(icon->txtNum->Live());
+    icon->Create("3|0|50");
+    EXPECT_TRUE(icon->txtNum->Live());
+    // A template that shows no counts keeps to it.
+    icon->txtNum->GetNode()->Active(false);
+    for (const char* entry : {"8|80|1", "3|0|50"}) icon->Create(entry);
+    EXPECT_FALSE(icon->txtNum->GetNode()->Active());
+}
+
 TEST_F(RewardsTest, EqualRewardsCountTogether) {
     struct {
         const char *rewards, *merged;
@@ -130,6 +141,7 @@ TEST_F(RewardsTest, EqualRewardsCountTogether) {
         {"1|500##x|1|1#5|y|1#3|0|1", "3|-3|1 "},
         {"1|0|3000000000#1|7|3000000000", "1|-1|6000000000 "},
         {"39|7|1#39|8|1#39|7|1", "39|7|2 39|8|1 "},  // decorations keep what tells them apart
+        {"5|80|1#8|80|1", "5|80|1 8|80|1 "},         // an item is no hero of the same number
     };
     for (auto& expected : cases) {
         std::string merged;
@@ -220,8 +232,8 @@ TEST(RewardTest, TextsAreReadAndSummedByTypeAndId) {
         const char *rewards, *merged;
     } cases[] = {
         {"5|7|1#8|7|1#5|7|2", "5|7|3#8|7|1"},
-        {"1|0|3000000000#1|9|3000000000", "1|0|6000000000"},
-        {"3|50##x|1|1#5|y|1#4", "3|50|50"},
+        {"1|0|3000000000#1|9|3000000000", "1|-1|6000000000"},
+        {"3|50##x|1|1#5|y|1#4", "3|-3|50"},
     };
     for (auto& expected : cases)
         EXPECT_EQ(Reward::Join(Reward::Merge(Reward::ParseAll(expected.rewards))), expected.merged);

@@ -1,4 +1,4 @@
-#include "client/battle/BattleResultBar.h"
+#include "client/ui/rewards/BattleResultBar.h"
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
