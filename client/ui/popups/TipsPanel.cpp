@@ -30,7 +30,13 @@ std::string TipsPanel::GetTipsString(int id, std::string desc) {
     return id == TipsId::SHOP_SUCCESS ? Tr("dishipi0114") : desc;
 }
 
+bool TipsPanel::WasRead() {
+    constexpr float ReadSeconds = 0.7f;
+    return Clock::Time() - shownAt >= ReadSeconds;
+}
+
 void TipsPanel::OnStart() {
+    shownAt = Clock::Time();
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TipsPanel::DestroyPanel), waitTime, {}, GetNode());
     if (!tp) tp = GetNode()->Get<TweenPosition>();
     if (!tp) return;

@@ -1,6 +1,8 @@
 #include "client/ui/popups/Toasts.h"
 
+#include "client/core/TimeLine.h"
 #include "client/prelude.h"
+#include "client/ui/controls/FreeOfToasts.h"
 #include "client/ui/popups/TipsPanel.h"
 #include "engine/draw/Screen.h"
 #include "engine/ui/Touches.h"
@@ -9,13 +11,15 @@
 
 namespace {
 constexpr float Lowest = -400, Gap = 4;
+constexpr float RetrySeconds = 0.2f;
 
-/// Oldest first.
-RefList<TipsPanel> Shown() {
+/// Oldest first. Those that wait for room are not active, and younger than all others.
+RefList<TipsPanel> ThatAre(bool active) {
     Ref<Node> center = Panels().center;
     RefList<TipsPanel> toasts = NewList();
     for (int i = 0; center && i < center->ChildCount(); ++i)
-        if (Ref<TipsPanel> toast = center->Child(i)->Get<TipsPanel>()) toasts->Add(toast);
+        if (Ref<TipsPanel> toast = center->Child(i)->Get<TipsPanel>(); toast && toast->GetNode()->Active() == active)
+            toasts->Add(toast);
     return toasts;
 }
 
@@ -25,6 +29,11 @@ float Clearance(const Ref<TipsPanel>& a, const Ref<TipsPanel>& b) {
 }
 
 float Highest() { return Screen::ActiveHeight() / 2 - GameMain::instance->notchSize.y - TipsPanel::Rise; }
+
+using Choice = bool (*)(const Ref<TipsPanel>&);
+bool Each(const Ref<TipsPanel>&) { return true; }
+bool None(const Ref<TipsPanel>&) { return false; }
+bool Unread(const Ref<TipsPanel>& toast) { return !toast->WasRead(); }
 
 /// A toast mostly speaks about what the player just touched, so it keeps clear of that on all its way.
 void KeepOffTouch(const Ref<TipsPanel>& toast) {
@@ -36,22 +45,20 @@ void KeepOffTouch(const Ref<TipsPanel>& toast) {
     toast->GetNode()->Position({0, above <= Highest() ? above : touched - distance - TipsPanel::Rise});
 }
 
-/// The newest goes below the one before it. When the screen is full it keeps its place, and those in its way go.
-void LineUp(const RefList<TipsPanel>& toasts) {
-    if (toasts->Count() < 2) return;
+/// The newest goes below the one before it. When the screen is full it keeps its place, and those in its way go. False
+/// when one of them could not be read yet.
+bool LineUp(const RefList<TipsPanel>& toasts) {
+    if (toasts->Count() < 2) return true;
     Ref<TipsPanel> newest = toasts->Last(), before = toasts->At(toasts->Count() - 2);
     float highest = LevelOf(before) - Clearance(newest, before) - Gap;
     if (LevelOf(newest) > highest && highest > Lowest) newest->GetNode()->Position({0, highest});
+    std::vector<Ref<TipsPanel>> inTheWay;
     for (const Ref<TipsPanel>& other : *toasts)
         if (other != newest && std::abs(LevelOf(other) - LevelOf(newest)) < Clearance(newest, other))
-            other->GetNode()->Destroy();
-}
-
-/// What toasts must not cover: a window's title, or what its template calls so.
-Ref<Node> TitleOf(const Ref<Node>& panel) {
-    for (const char* path : {"belowToasts", "face/ribbon", "face/heading", "obj/ribbon"})
-        if (Ref<Node> title = panel ? panel->Find(path) : nullptr; title && title->ActiveInTree()) return title;
-    return nullptr;
+            inTheWay.push_back(other);
+    if (std::ranges::any_of(inTheWay, Unread)) return false;
+    for (const Ref<TipsPanel>& other : inTheWay) other->GetNode()->Destroy();
+    return true;
 }
 
 /// The title of the window that lies in front.
@@ -59,42 +66,66 @@ Ref<Widget> FrontTitle() {
     Ref<Widget> front;
     int depth = std::numeric_limits<int>::min();
     for (const Ref<Node>& panel : *Panels().goList) {
-        Ref<Node> title = TitleOf(panel);
-        if (!title || panel->Get<BasePanel>()->GetMaxDepth() < depth) continue;
+        Ref<FreeOfToasts> title = panel->GetFirstBelow<FreeOfToasts>();
+        if (!title || !title->GetNode()->ActiveInTree() || panel->Get<BasePanel>()->GetMaxDepth() < depth) continue;
         depth = panel->Get<BasePanel>()->GetMaxDepth();
-        front = title->Get<Widget>();
+        front = title->GetNode()->Get<Widget>();
     }
     return front;
 }
 
-/// Lifts those above the newest out of its way. False when one would come to stand above `highest`.
-bool MakeRoom(const RefList<TipsPanel>& toasts, float highest) {
+/// Lifts those above the newest out of its way. False when one that has to stay would leave the screen.
+bool MakeRoom(const RefList<TipsPanel>& toasts, Choice hasToStay) {
     std::vector<float> levels(toasts->Count(), LevelOf(toasts->Last()));
     for (int i = toasts->Count() - 2; i >= 0; --i) {
         float free = levels[i + 1] + Clearance(toasts->At(i + 1), toasts->At(i)) + Gap;
         levels[i] = std::max(LevelOf(toasts->At(i)), free);
-        if (levels[i] == free && free > highest) return false;
+        if (levels[i] == free && free > Highest() && hasToStay(toasts->At(i))) return false;
     }
     for (int i = 0; i < toasts->Count(); ++i) toasts->At(i)->Lift(levels[i] - LevelOf(toasts->At(i)));
     return true;
 }
 
-/// Lifts the toasts above that title, the newest next to it. False when there is no need or no room.
-bool Lift(const RefList<TipsPanel>& toasts, const Ref<Widget>& title) {
-    if (!title || toasts->IsEmpty()) return false;
-    Ref<TipsPanel> newest = toasts->Last();
+/// Lifts the newest above the title of the window in front. False when there is no need or no room.
+bool LeaveTitle(const Ref<TipsPanel>& newest) {
+    Ref<Widget> title = FrontTitle();
+    if (!title) return false;
     float middle = Panels().center->ToLocal(title->GetNode()->WorldPosition()).y;
     float above = middle + static_cast<float>(title->Height() + newest->spBg->Height()) / 2 + Gap;
     if (LevelOf(newest) >= above || above > Highest()) return false;
     newest->Lift(above - LevelOf(newest));
-    return MakeRoom(toasts, std::numeric_limits<float>::max());
+    return true;
+}
+
+/// Without room the newest waits where it is.
+bool FindRoom() {
+    RefList<TipsPanel> toasts = ThatAre(true);
+    Ref<TipsPanel> newest = toasts->Last();
+    const Vector3 place = newest->GetNode()->Position();
+    KeepOffTouch(newest);
+    if (LeaveTitle(newest) ? MakeRoom(toasts, Unread) : MakeRoom(toasts, Each) || LineUp(toasts)) return true;
+    newest->GetNode()->Position(place);
+    newest->GetNode()->Active(false);
+    return false;
+}
+
+void ShowWaiting(Value);
+void TryLater() { TimeLine::GetInstance()->AddTimeEvent(ShowWaiting, RetrySeconds, {}, Panels().center); }
+
+void ShowWaiting(Value) {
+    for (const Ref<TipsPanel>& toast : *ThatAre(false)) {
+        toast->GetNode()->Active(true);
+        if (!FindRoom()) return TryLater();
+    }
 }
 }
 
 void Toasts::PlaceNewest() {
-    RefList<TipsPanel> toasts = Shown();
-    KeepOffTouch(toasts->Last());
-    if (!Lift(toasts, FrontTitle()) && !MakeRoom(toasts, Highest())) LineUp(toasts);
+    if (!ThatAre(false)->IsEmpty()) ThatAre(true)->Last()->GetNode()->Active(false);
+    else if (!FindRoom()) TryLater();
 }
 
-void Toasts::GiveWay() { Lift(Shown(), FrontTitle()); }
+void Toasts::GiveWay() {
+    RefList<TipsPanel> toasts = ThatAre(true);
+    if (!toasts->IsEmpty() && LeaveTitle(toasts->Last())) MakeRoom(toasts, None);
+}

@@ -6,7 +6,8 @@
 /// room.
 class Toasts {
 public:
-    /// The newest goes above the title of that window, else below the toast before it.
+    /// The newest goes above the title of that window, else below the toast before it. When the screen is full of
+    /// toasts that nobody can have read yet, it waits.
     static void PlaceNewest();
     /// To be called when a window has opened.
     static void GiveWay();

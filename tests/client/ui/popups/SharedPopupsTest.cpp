@@ -39,11 +39,27 @@ TEST_F(SharedPopupsTest, AFloodOfToastsNeverOverlaps) {
         Tip("toast " + std::to_string(i));
         Frames(2);
         std::vector<float> levels;
-        for (const Ref<TipsPanel>& toast : *Panels().center->GetBelow<TipsPanel>())
+        for (const Ref<TipsPanel>& toast : *Panels().center->GetBelow<TipsPanel>(Node::Include::Active))
             levels.push_back(toast->GetNode()->Position().y);
         std::ranges::sort(levels);
         EXPECT_GT(levels.front(), -600);
         for (size_t k = 1; k < levels.size(); ++k) ASSERT_GE(levels[k] - levels[k - 1], 44) << "at toast " << i;
+    }
+}
+
+TEST_F(SharedPopupsTest, EveryToastOfOneFrameCanBeRead) {
+    constexpr int Toasts = 20;
+    for (bool inWindow : {false, true}) {
+        if (inWindow) Panels().Create(PANEL_ID::RenamePanel);
+        for (int i = 0; i < Toasts; ++i) Tip("toast " + std::to_string(i));
+        std::map<std::string, int> frames;
+        for (int frame = 0; frame < 400; ++frame) {
+            Frames(1);
+            for (const Ref<TipsPanel>& toast : *Panels().center->GetBelow<TipsPanel>(Node::Include::Active))
+                ++frames[toast->txtDesc->GetText()];
+        }
+        EXPECT_EQ(frames.size(), Toasts);
+        for (const auto& [text, seen] : frames) EXPECT_GT(seen, 40) << text;
     }
 }
 
