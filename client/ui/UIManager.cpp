@@ -97,14 +97,19 @@ UIManager::Layer UIManager::LayerAt(int index) {
 
 Ref<Node> UIManager::Create(int panelId, int layerid) {
     if (Ref<Node> open = GetPanelById(panelId)) {
-        // The player may have come back to a page from another one that stands over it.
-        Ref<BasePanel> page = open->Get<BasePanel>();
-        Layer pages = LayerAt(PageLayer);
-        if (page->nowLayer != PageLayer || pages.panels->Last() == page) return open;
-        pages.panels->Remove(page);
-        pages.panels->Add(page);
-        pages.maxDepth = LayerBases[PageLayer];
-        for (const Ref<BasePanel>& each : *pages.panels) pages.maxDepth = Raise(each, pages.maxDepth + DepthStep);
+        // The player may have come back to a page from another one that stands over it, and a question is asked anew in
+        // front of all.
+        Ref<BasePanel> panel = open->Get<BasePanel>();
+        if (panel->nowLayer == PageLayer) layerid = PageLayer;
+        if (layerid == OwnLayer || (panel->nowLayer == layerid && LayerAt(layerid).panels->Last() == panel))
+            return open;
+        Layer from = LayerAt(panel->nowLayer), to = LayerAt(layerid);
+        from.panels->Remove(panel);
+        from.maxDepth = TopOf(panel->nowLayer, from.panels);
+        panel->nowLayer = layerid;
+        to.panels->Add(panel);
+        to.maxDepth = LayerBases[layerid];
+        for (const Ref<BasePanel>& each : *to.panels) to.maxDepth = Raise(each, to.maxDepth + DepthStep);
         return open;
     }
     if (!CheckOpen(panelId)) return nullptr;

@@ -48,6 +48,17 @@ TEST_F(PopupsTest, AQuestionIsAnsweredOnce) {
     EXPECT_EQ(answers.size(), 3u);
 }
 
+TEST_F(PopupsTest, ANewQuestionComesInFrontOfAWindowOverTheOldOne) {
+    Ref<ConfirmPanel> question = Ask();
+    Ref<Node> window = Panels().Create(PANEL_ID::BuyPanel);
+    ASSERT_GT(window->Get<BasePanel>()->GetMaxDepth(), question->GetMaxDepth());
+    Panels().CreateConfirmPanel("The link is lost.", nullptr, {}, nullptr, {});
+    EXPECT_GT(Panels().nowConfirmPanel->GetMaxDepth(), window->Get<BasePanel>()->GetMaxDepth());
+    Frames();
+    Tap(Panels().nowConfirmPanel->btnOK);
+    EXPECT_FALSE(IsOpen(PANEL_ID::ConfirmPanel));
+}
+
 TEST_F(PopupsTest, AQuestionStaysInFrontOfWhatOpensLater) {
     Ref<ConfirmPanel> question = Ask();
     Panels().Create(PANEL_ID::XueZhanRulePanel);
