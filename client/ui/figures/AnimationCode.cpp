@@ -30,7 +30,7 @@ void AnimationCode::ChangeState(std::string state) {
     else if (!hitAgain) lastState = std::exchange(nowState, state);
     lastTime = Clock::Time();
     figure->speed = static_cast<float>(speed);
-    figure->Play(nowState, true);
+    figure->Play(nowState, LengthOf(nowState) > 0 || nowState == idle || nowState == walk);
     if (LengthOf(nowState) > 0) waitTime = LengthOf(nowState);
 }
 

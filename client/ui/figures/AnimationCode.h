@@ -3,7 +3,8 @@
 #include "engine/figure/Figure.h"
 #include "engine/prelude.h"
 
-/// The states of a fighting figure. An attack leads back to standing, a hit to what was before it.
+/// The states of a fighting figure. An attack leads back to standing, a hit to what was before it. An
+/// animation of another name plays once.
 class AnimationCode : public Component {
 public:
     static inline const std::string idle = "Idle";

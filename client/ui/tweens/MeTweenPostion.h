@@ -13,12 +13,10 @@ public:
     // The same by another name.
     Vector3 position();
     void position(Vector3 place);
+    void OnUpdate(float factor, bool finished) override;
     void SetStartToCurrentValue() override;
     void SetEndToCurrentValue() override;
     void SetCurrentValueToStart();
     void SetCurrentValueToEnd();
     static Ref<TweenPosition> Begin(Ref<Node> node, float duration, Vector3 place);
-
-protected:
-    void OnUpdate(float factor, bool finished) override;
 };

@@ -39,6 +39,7 @@ public:
     Attack01: length=1
     Damage: length=0.5
     dead: length=0.5
+    Bow: length=0.5
 )";
 
     FiguresTest() { figure->Data(FigureData::Read(Fighter, "fighter")); }
@@ -73,6 +74,8 @@ TEST_F(FiguresTest, AFighterComesBackFromWhatEndsByItself) {
     code->ChangeState("Dance");
     EXPECT_EQ(figure->Playing(), "Idle");
     EXPECT_EQ(code->lastState, "Dance");
+    code->ChangeState("Bow");
+    EXPECT_FALSE(figure->Looping()) << "one of its own states";
     code->ChangeState("dead");
     Seconds(0.4f);
     EXPECT_FALSE(figure->GetNode()->Active());
