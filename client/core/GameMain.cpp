@@ -5,6 +5,7 @@
 #include "client/core/DeviceLanguages.h"
 #include "client/core/FrameCenterManager.h"
 #include "client/core/LinkQuestion.h"
+#include "client/core/OpenRequest.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/SceneName.h"
@@ -182,6 +183,7 @@ void GameMain::SendLogPkt(std::string) {}
 // ---- the connection
 
 void GameMain::Send(Ref<BasePacket> pkt) {
+    OpenRequest::OnSent(pkt->pktId);
     instance->net->SendPacket(pkt);
     instance->sendPktTime = Clock::Time();
 }
@@ -378,7 +380,7 @@ void GameMain::LoadTimesConfig() {
     if (lines->IsEmpty()) return;
     int64_t saved = 0;
     if (lines->Count() > savingTimeLine) Number::TryLong(lines->At(savingTimeLine), saved);
-    Ref<MyDateTime> then = New<MyDateTime>(saved / 1000, 8), now = New<MyDateTime>(dataPool->GetServerTime() / 1000, 8);
+    Ref<MyDateTime> then = MyDateTime::OfServer(saved), now = MyDateTime::OfServer(dataPool->GetServerTime());
     bool today = then->Day() == now->Day() && then->Year() == now->Year();
     for (const Counter& counter : counters) {
         int left = counter.perDay;

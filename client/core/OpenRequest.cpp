@@ -1,18 +1,52 @@
 #include "client/core/OpenRequest.h"
 
-#include "engine/scene/Clock.h"
+#include "client/core/TimeLine.h"
+
+#include <map>
 
 namespace {
 constexpr float PatienceSeconds = 3;
+
+std::vector<Weak<AwaitedAnswer>> answers;
+std::map<int, int> sentIn;  // the latest frame of each request
 }
 
-bool OpenRequest::IsOpen() const { return Clock::Time() < until; }
-
 /// By the frame clock: the server's may be set back, and the button would then stay blocked for as long.
-void OpenRequest::Open() { until = Clock::Time() + PatienceSeconds; }
+bool OpenRequest::IsOpen() const { return awaited && !awaited->refused && Clock::Time() < awaited->until; }
 
-bool OpenRequest::TryOpen() {
+void OpenRequest::Open(const Callback<void(Value)>& freed) {
+    Close();
+    awaited = New<AwaitedAnswer>();
+    awaited->frame = Clock::Frames();
+    awaited->until = Clock::Time() + PatienceSeconds;
+    if (freed) {
+        const Ref<TimeLine>& timers = TimeLine::GetInstance();
+        timers->AddTimeEvent(freed, PatienceSeconds, {}, static_cast<Component*>(freed.Target())->GetNode());
+        awaited->timer = timers->list->Last();
+    }
+    std::erase_if(answers, [](const Weak<AwaitedAnswer>& answer) { return !answer; });
+    answers.push_back(awaited);
+}
+
+bool OpenRequest::TryOpen(const Callback<void(Value)>& freed) {
     if (IsOpen()) return false;
-    Open();
+    Open(freed);
     return true;
+}
+
+void OpenRequest::Close() {
+    if (awaited && awaited->timer) TimeLine::GetInstance()->list->Remove(awaited->timer);
+    awaited = nullptr;
+}
+
+void OpenRequest::OnSent(int request) { sentIn[request] = Clock::Frames(); }
+
+void OpenRequest::OnRefused(int request) {
+    auto sent = sentIn.find(request);
+    if (sent == sentIn.end()) return;
+    for (const Weak<AwaitedAnswer>& answer : answers) {
+        if (!answer || answer->frame != sent->second) continue;
+        answer->refused = true;
+        if (answer->timer) answer->timer->runTime = Clock::Time();
+    }
 }

@@ -1,4 +1,5 @@
 #include "client/config/StaticServerListPool.h"
+#include "client/core/OpenRequest.h"
 #include "client/model/BattleModel.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/ChatModel.h"
@@ -10,6 +11,7 @@
 #include "client/net/HarnothSDKManager.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/popups/EquipInfoPanel.h"
 
 #include <unordered_map>
@@ -17,7 +19,10 @@
 // What comes of the server's messages before the event bus tells them.
 
 namespace {
-void NoteResult(DataPool& pool, const Ref<Json>&) { pool.jiziModel->NoteResult(pool.tipData); }
+void NoteResult(DataPool& pool, const Ref<Json>&) {
+    pool.jiziModel->NoteResult(pool.tipData);
+    if (WasRefused(pool.tipData->requestId)) OpenRequest::OnRefused(pool.tipData->requestId);
+}
 
 void TakeNewRole(DataPool& pool, const Ref<Json>& message) {
     if (!message->Bool("ok")) return;

@@ -1,6 +1,5 @@
 #include "client/ui/WidgetTool.h"
 
-#include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
@@ -17,10 +16,4 @@ void WidgetTool::SetTappable(Ref<Node> button, bool tappable) {
 void WidgetTool::SetUsable(Ref<TouchArea> button, bool usable) {
     button->Enabled(usable);
     AITool::SetImgGrey(button->GetNode(), !usable);
-}
-
-void WidgetTool::UnlockLater(Ref<Node> owner, Callback<void(Value)> unlock) {
-    constexpr float PatienceSeconds = 3;
-    TimeLine::GetInstance()->RemoveTimeEventByGameobject(owner);
-    TimeLine::GetInstance()->AddTimeEvent(unlock, PatienceSeconds, {}, owner);
 }

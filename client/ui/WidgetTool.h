@@ -13,7 +13,4 @@ public:
     static void SetTappable(Ref<Node> button, bool tappable);
     /// A button that cannot be used is grey and takes no taps.
     static void SetUsable(Ref<TouchArea> button, bool usable);
-    /// Gives back the buttons that a request has locked, should it be refused or its answer lost: `unlock` runs some
-    /// seconds after the last such request. It replaces the owner's other timers.
-    static void UnlockLater(Ref<Node> owner, Callback<void(Value)> unlock);
 };

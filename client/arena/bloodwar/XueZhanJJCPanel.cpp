@@ -266,7 +266,7 @@ void XueZhanJJCPanel::OnCallBattle(Value) {
     if (Panels().GetPanelById(PANEL_ID::BattlePanel2)) return ShowView({});
     Send<XueZhanPacket>(XueZhanPacket::BATTLE);
     fightRequested = true;
-    WidgetTool::UnlockLater(btnBattle->GetNode(), Bind(this, &XueZhanJJCPanel::LoseFight));
+    fighting.Open(Bind(this, &XueZhanJJCPanel::LoseFight));
     lastJiFen = War().jifen;
     NowBattleType = ScoreFight;
 }
@@ -319,7 +319,7 @@ void XueZhanJJCPanel::CheckTip() {
 
 void XueZhanJJCPanel::ShowConfirm() {
     if (War().jifen < BloodWar::ScoreForWar || BloodWar::FightsAreOver() || War().nowState == BloodWar::AtWar) return;
-    if (!BloodWar::FirstThisWeek("lastXueZhanTime", New<MyDateTime>(0, 1)->timeZone)) return;
+    if (!BloodWar::FirstThisWeek("lastXueZhanTime", MyDateTime::OfServer(0)->timeZone)) return;
     Confirm(Tr("diqipi0016"), Bind(this, &XueZhanJJCPanel::ChangeState), BloodWar::AtWar);
     StopAutoBattle();
 }

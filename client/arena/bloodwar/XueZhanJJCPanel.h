@@ -122,5 +122,5 @@ private:
     void GoOnFighting();
 
     bool fightRequested = false;
-    OpenRequest chestClaim;
+    OpenRequest chestClaim, fighting;
 };

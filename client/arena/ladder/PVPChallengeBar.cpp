@@ -13,12 +13,10 @@
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/AnalyticsManager.h"
-#include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 
@@ -31,7 +29,6 @@ void PVPChallengeBar::OnStart() {
     EndlessScrollerBar::OnStart();
     OnClick(Bind(this, &PVPChallengeBar::BtnClick), btnChallenge, btnInfo);
     listening.Add(GameEventTypeDefine::PVPStart, Bind(this, &PVPChallengeBar::OnPvpStart));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &PVPChallengeBar::OnRequestResult));
     GuideManager::Instance()->AddGuideBtns(Hub, btnChallenge);
     Show();
 }
@@ -64,14 +61,10 @@ void PVPChallengeBar::Show() {
 
 void PVPChallengeBar::OnPvpStart(Value) {
     WidgetTool::SetTappable(btnChallenge, false);
-    WidgetTool::UnlockLater(btnChallenge, Bind(this, &PVPChallengeBar::AllowChallenge));
+    challenging.Open(Bind(this, &PVPChallengeBar::AllowChallenge));
 }
 
 void PVPChallengeBar::AllowChallenge(Value) { WidgetTool::SetTappable(btnChallenge, true); }
-
-void PVPChallengeBar::OnRequestResult(Value) {
-    if (IsAnswerTo(Opcodes::REQUEST_JJCDATA)) AllowChallenge({});
-}
 
 void PVPChallengeBar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnChallenge) return Challenge();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroStarComponent;
@@ -32,7 +33,7 @@ public:
 
 private:
     void Challenge();
-    /// A refused challenge brings a result, and no new list.
-    void OnRequestResult(Value);
     void AllowChallenge(Value);
+
+    OpenRequest challenging;
 };

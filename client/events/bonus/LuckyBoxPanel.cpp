@@ -14,7 +14,7 @@
 #include "engine/ui/SpriteAnimation.h"
 
 namespace {
-constexpr float LidSeconds = 1, PauseSeconds = 0.3f, PatienceSeconds = 3;
+constexpr float LidSeconds = 1, PauseSeconds = 0.3f;
 constexpr int FirstProduct = 12;  // the five recharges that bring boxes follow each other
 
 void Play(const Ref<SpriteAnimation>& animation) {
@@ -56,7 +56,7 @@ void LuckyBoxPanel::BtnClick(Ref<Node> clicked) {
     if (clicked->Name() == "BtnChongZhi") {
         Panels().Create(PANEL_ID::ChongZhiPanel);
         Panels().Destroy(PANEL_ID::LuckyBoxPanel);
-    } else if (clicked->Name() == "BtnOpenAll" && !busy) {
+    } else if (clicked->Name() == "BtnOpenAll" && !ifOpen) {
         if (Data().xinYunBoxModel->boxNums < 1) return Tip(Tr("dishiwupi0068"));
         ifOpen = true;
         StartOpenBox();
@@ -70,28 +70,25 @@ void LuckyBoxPanel::StartOpenBox() {
 
 void LuckyBoxPanel::OpenBox(Value) {
     if (!ifOpen) return;
+    opening.Close();
     eftBaoXiangKai->GetNode()->Active(false);
-    if (Data().xinYunBoxModel->boxNums < 1) {
-        ifOpen = false;
-        return Rest({});
-    }
+    if (Data().xinYunBoxModel->boxNums < 1) return Rest({});
     Play(eftBaoXiangKaiXunHuan);
     Schedule(Bind(this, &LuckyBoxPanel::SendOpenPkt), PauseSeconds);
 }
 
 void LuckyBoxPanel::SendOpenPkt(Value) {
     Send<XinYunBoxPacket>();
-    Schedule(Bind(this, &LuckyBoxPanel::Rest), PatienceSeconds);
+    opening.Open(Bind(this, &LuckyBoxPanel::Rest));
 }
 
 void LuckyBoxPanel::Schedule(Callback<void(Value)> step, float seconds) {
-    busy = true;
     TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
     TimeLine::GetInstance()->AddTimeEvent(step, seconds, {}, GetNode());
 }
 
 void LuckyBoxPanel::Rest(Value) {
-    busy = false;
+    ifOpen = false;
     TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
     eftBaoXiangKaiXunHuan->GetNode()->Active(false);
     FinishResults();

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class SpriteAnimation;
@@ -20,7 +21,7 @@ public:
     CHILD Ref<Label> txtChongZhi4;
     CHILD Ref<Label> txtChongZhi5;
     int totalBoxNum = 88;  // the most that one event gives
-    bool ifOpen = false;   // a message with boxes left leads to the next request
+    bool ifOpen = false;   // a run is under way
 
     void OnStart() override;
     void Remove() override;
@@ -33,8 +34,8 @@ public:
 private:
     /// A run has one timer at a time.
     void Schedule(Callback<void(Value)> step, float seconds);
-    /// Lets the player act again: after the last box, or when an answer stays away.
+    /// Ends the run: after the last box, or when one was refused or its answer is lost.
     void Rest(Value);
 
-    bool busy = false;  // a timer or an answer is outstanding
+    OpenRequest opening;
 };

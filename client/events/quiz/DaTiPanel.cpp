@@ -162,7 +162,7 @@ void DaTiPanel::Answer(Ref<Node> button, int answer) {
     Send<DaTiPacket>(DaTiPacket::OPERATE_END_ANSWER, answer);
     Data().datiTime = Data().GetServerTime() - Data().datiModel->answerStartime;
     WidgetTool::SetTappable(button, false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
+    answering.Open(Bind(this, &DaTiPanel::UnlockButtons));
 }
 
 void DaTiPanel::OfferAttempts(Ref<Node> button) {
@@ -194,7 +194,7 @@ void DaTiPanel::Buy(Ref<ListBase> choice, int attempts) {
     for (int i = 0; i < attempts; ++i) Send<DaTiPacket>(DaTiPacket::OPERATE_DUIHUAN, kind, herb);
     Tip(Tr("diqipi0015") + " ! ");
     for (const Currency& currency : currencies) WidgetTool::SetTappable(this->*currency.button, false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &DaTiPanel::UnlockButtons));
+    buying.Open(Bind(this, &DaTiPanel::UnlockButtons));
 }
 
 void DaTiPanel::UnlockButtons(Value) {

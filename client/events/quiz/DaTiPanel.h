@@ -78,5 +78,5 @@ private:
     void Buy(Ref<ListBase> choice, int attempts);
     void UnlockButtons(Value);
 
-    OpenRequest starting;
+    OpenRequest starting, answering, buying;
 };

@@ -23,7 +23,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
-#include "client/ui/WidgetTool.h"
 #include "engine/draw/Atlas.h"
 
 namespace {
@@ -145,7 +144,7 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 void XinYuanPanel::SendDraw(Value operate) {
     drawing = HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
     for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &XinYuanPanel::ShowDrawButtons));
+    request.Open(Bind(this, &XinYuanPanel::ShowDrawButtons));
     Send<XinYuanPacket>(operate.Convert<int>());
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class StaticHeroVo;
@@ -65,4 +66,5 @@ private:
     void OfferPacks(bool lacking);
 
     bool drawing = false;  // the result of a draw is to come
+    OpenRequest request;
 };

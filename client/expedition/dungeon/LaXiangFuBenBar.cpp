@@ -10,7 +10,6 @@
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
-#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int LockedHeight = 180;
@@ -91,14 +90,11 @@ void LaXiangFuBenBar::BtnChangeWid(Ref<Node>) {
     Events().CallEvent(GameEventTypeDefine::UpdateAchievement, fubenType);
 }
 
-void LaXiangFuBenBar::AllowChallenge(Value) { clicked = false; }
-
 void LaXiangFuBenBar::BtnNanDu(Ref<Node> button) {
     int level = Number::ParseInt(button->Name());
-    if (!FigureDungeon::MayChallenge(fubenType, level) || std::exchange(clicked, true)) return;
+    if (!FigureDungeon::MayChallenge(fubenType, level) || !challenging.TryOpen()) return;
     // Reports name the level as the bar was drawn, and in one language.
     Challenge::Begin(GetDesc(fubenType) + "难度" + std::to_string(std::exchange(nowNanDu, level)));
     FigureDungeon::Challenge(fubenType, level);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &LaXiangFuBenBar::AllowChallenge));
     localStorage::setItem(LevelKey(fubenType), std::to_string(level));
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "engine/prelude.h"
 
 /// One kind of the figure dungeon. Its second template is unfolded and offers the levels.
@@ -7,8 +8,7 @@ class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenBar")
     TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenDifficultBar") LaXiangFuBenBar : public Component {
 public:
     int fubenType = 0;
-    int nowNanDu = 1;      // the level that was challenged last
-    bool clicked = false;  // a challenge is out
+    int nowNanDu = 1;  // the level that was challenged last
     Ref<Widget> widget;
     CHILD Ref<Sprite> imgBg;
     CHILD Ref<Label> txtName;
@@ -37,5 +37,6 @@ public:
 private:
     bool IsLocked();
     void ShowLevels();
-    void AllowChallenge(Value);
+
+    OpenRequest challenging;
 };

@@ -8,7 +8,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 void LaXiangFuBenDifficultPanel::OnStart() {
@@ -18,7 +17,6 @@ void LaXiangFuBenDifficultPanel::OnStart() {
     groupInfo->Active(false);
     infoY = groupInfo->Position();
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangFuBenDifficultPanel::Show));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangFuBenDifficultPanel::OnResult));
 }
 
 void LaXiangFuBenDifficultPanel::Create(int kind) {
@@ -40,10 +38,6 @@ void LaXiangFuBenDifficultPanel::AllowLevels(bool allowed) {
     for (const Ref<Sprite>& level : *groupNanDu) WidgetTool::SetTappable(level->GetNode(), allowed);
 }
 
-void LaXiangFuBenDifficultPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_LAXIANG_FUBEN)) AllowLevels(true);
-}
-
 void LaXiangFuBenDifficultPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnInfo || clicked == groupInfo) return SlideInfo(clicked == btnInfo);
     if (clicked == txtTime->GetNode())
@@ -52,7 +46,7 @@ void LaXiangFuBenDifficultPanel::BtnClick(Ref<Node> clicked) {
     if (!FigureDungeon::MayChallenge(fubenType, level)) return;
     FigureDungeon::Challenge(fubenType, level);
     AllowLevels(false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &LaXiangFuBenDifficultPanel::Show));
+    challenging.Open(Bind(this, &LaXiangFuBenDifficultPanel::Show));
 }
 
 void LaXiangFuBenDifficultPanel::Buy(Value count) { FigureDungeon::BuyAttempts(count.Convert<int>()); }

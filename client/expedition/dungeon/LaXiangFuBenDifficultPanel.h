@@ -29,7 +29,8 @@ private:
     void Buy(Value count);
     void SlideInfo(bool in);
     void OnInfoSlid();
-    void OnResult(Value);
+
+    OpenRequest challenging;
 };
 
 /// One or two levels as a row of a list. Its data is a list of them; the first is also the kind.

@@ -10,7 +10,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -35,7 +34,6 @@ Ref<List<std::string>> TextsOf(const YuanZhengEventVo& riddle) {
 void SphinxPanel::OnStart() {
     OnClick(Bind(this, &SphinxPanel::BtnClick), btnAnswer0, btnAnswer1, btnAnswer2);
     listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &SphinxPanel::Show));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &SphinxPanel::OnResult));
 }
 
 void SphinxPanel::Show(Value) {
@@ -63,14 +61,10 @@ void SphinxPanel::AllowAnswers(bool allowed) {
 void SphinxPanel::BtnClick(Ref<Node> clicked) {
     Expedition::Ask(YuanZhengPacket::OPERATE_JIEMI, clicked == btnAnswer0 ? 1 : clicked == btnAnswer1 ? 2 : 3);
     AllowAnswers(false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &SphinxPanel::OfferAgain));
+    answering.Open(Bind(this, &SphinxPanel::OfferAgain));
 }
 
 void SphinxPanel::OfferAgain(Value) { AllowAnswers(true); }
-
-void SphinxPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_YUANZHENG)) OfferAgain({});
-}
 
 // ---- the announcement
 

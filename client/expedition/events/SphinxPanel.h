@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/expedition/events/YuanZhengEventPanel.h"
 
 class DropItem;
@@ -25,7 +26,8 @@ private:
     void ShowRiddle();
     void AllowAnswers(bool allowed);
     void OfferAgain(Value);
-    void OnResult(Value);
+
+    OpenRequest answering;
 };
 
 /// Tells how the Sphinx took the answer. What comes of it follows when the panel is closed.

@@ -11,7 +11,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -23,7 +22,6 @@ void TempleOfTheLightPanel::OnStart() {
     OnClick(Bind(this, &TempleOfTheLightPanel::BtnClick), btnBuff, btnChoose0, btnChoose1, btnChoose2);
     listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &TempleOfTheLightPanel::OnResponse));
     listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &TempleOfTheLightPanel::Show));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &TempleOfTheLightPanel::OnResult));
     OnResponse({});
 }
 
@@ -38,7 +36,7 @@ void TempleOfTheLightPanel::Show(Value) {
         button->Active(listed && eventVo->param == 0);
         ++place;
     }
-    if (asked && eventVo->param == 0) OfferAgain();  // the request was lost
+    if (asked && eventVo->param == 0) OfferAgain();  // the request was refused or lost
 }
 
 void TempleOfTheLightPanel::OnResponse(Value) {
@@ -77,15 +75,11 @@ void TempleOfTheLightPanel::ShowEft(Ref<YuanZhengBuffIcon> icon, int param) {
 void TempleOfTheLightPanel::SendChoice(Value choice) {
     asked = true;
     Expedition::Ask(YuanZhengPacket::OPERATE_SLECT_BUFF, choice.Convert<int>());
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &TempleOfTheLightPanel::Show));
+    choosing.Open(Bind(this, &TempleOfTheLightPanel::Show));
 }
 
 void TempleOfTheLightPanel::AllowChoice(bool allowed) {
     for (const Ref<Node>& button : {btnChoose0, btnChoose1, btnChoose2}) WidgetTool::SetTappable(button, allowed);
-}
-
-void TempleOfTheLightPanel::OnResult(Value) {
-    if (asked && WasRefused(Opcodes::REQUEST_YUANZHENG) && LookUp() && eventVo->param == 0) OfferAgain();
 }
 
 void TempleOfTheLightPanel::OfferAgain() {

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/expedition/events/YuanZhengEventPanel.h"
 
 class YuanZhengBuffIcon;
@@ -36,8 +37,8 @@ private:
     void Take(Value choice);
     void SendChoice(Value choice);
     void AllowChoice(bool allowed);
-    void OnResult(Value);
     void OfferAgain();
 
     bool asked = false;
+    OpenRequest choosing;
 };

@@ -17,7 +17,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -40,7 +39,6 @@ void YuanZhengBattleInfoPanel::OnStart() {
             btnBuZhen, btnBuff, btnInfo, groupInfo);
     listening.Add({Opcodes::RESPONSE_YUANZHENG, Opcodes::RESPONSE_YUANZHENG_BUZHEN},
                   Bind(this, &YuanZhengBattleInfoPanel::Show));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &YuanZhengBattleInfoPanel::OnResult));
 }
 
 void YuanZhengBattleInfoPanel::Show(Value) {
@@ -84,10 +82,6 @@ void YuanZhengBattleInfoPanel::ShowEnemies() {
     }
 }
 
-void YuanZhengBattleInfoPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_YUANZHENG)) Show({});
-}
-
 void YuanZhengBattleInfoPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnStart || clicked == btnContinue) AskToFight();
     else if (clicked == btnReset) AskToReset();
@@ -111,7 +105,7 @@ void YuanZhengBattleInfoPanel::AskToFight() {
 void YuanZhengBattleInfoPanel::Fight(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE);
     for (const Ref<Node>& button : {btnStart, btnContinue}) WidgetTool::SetTappable(button, false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &YuanZhengBattleInfoPanel::Show));
+    request.Open(Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
 void YuanZhengBattleInfoPanel::AskToReset() {
@@ -125,7 +119,7 @@ void YuanZhengBattleInfoPanel::Reset(Value) { Expedition::Ask(YuanZhengPacket::O
 void YuanZhengBattleInfoPanel::Collect(Value) {
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE_GETREWARD);
     WidgetTool::SetTappable(btnCloseBg, false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &YuanZhengBattleInfoPanel::Show));
+    request.Open(Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
 void YuanZhengBattleInfoPanel::ScaleInfo(Vector3 start, Vector3 end) {

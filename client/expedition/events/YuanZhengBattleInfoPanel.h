@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/expedition/events/YuanZhengEventPanel.h"
 
 class YuanZhengHeroCell;
@@ -54,5 +55,6 @@ private:
     void Reset(Value);
     void Collect(Value);
     void ScaleInfo(Vector3 start, Vector3 end);
-    void OnResult(Value);
+
+    OpenRequest request;
 };

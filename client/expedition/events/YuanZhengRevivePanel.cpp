@@ -14,8 +14,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
-#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 
@@ -64,7 +62,6 @@ void YuanZhengRevivePanel::OnStart() {
     Reviving = false;
     OnClick(Bind(this, &YuanZhengRevivePanel::BtnClick), btnRevive, heroGroup);
     listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengRevivePanel::OnRevive));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &YuanZhengRevivePanel::OnResult));
     Show({});
 }
 
@@ -107,15 +104,11 @@ void YuanZhengRevivePanel::BtnClick(Ref<Node> clicked) {
     if (selectIndex == 0) return;
     Expedition::Ask(YuanZhengPacket::OPERATE_FUHUO, selectIndex);
     Reviving = true;
-    WidgetTool::UnlockLater(btnRevive, Bind(this, &YuanZhengRevivePanel::AskAgain));
+    request.Open(Bind(this, &YuanZhengRevivePanel::AskAgain));
 }
 
 void YuanZhengRevivePanel::AskAgain(Value) {
     if (Expedition::AwaitsRevive()) Reviving = false;
-}
-
-void YuanZhengRevivePanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_YUANZHENG)) Reviving = false;
 }
 
 void YuanZhengRevivePanel::OnRevive(Value) {

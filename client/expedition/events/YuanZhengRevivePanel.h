@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/reflect/State.h"
@@ -61,8 +62,9 @@ public:
 
 private:
     void ShowFigure();
-    void OnResult(Value);
-    /// The request may have been lost.
+    /// The request was refused or lost.
     void AskAgain(Value);
     void Close();
+
+    OpenRequest request;
 };

@@ -17,7 +17,6 @@
 #include "client/net/HomePackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -55,7 +54,6 @@ void LaXiangInfoPanel::OnStart() {
     ChangeTab(LevelTab);
     OnClick(Bind(this, &LaXiangInfoPanel::ClickBtn), btnLevelUp, btnQiangHua, groupEft, imgJihuo, imgSuo);
     listening.Add(Opcodes::RESPONSE_LAXIANG, Bind(this, &LaXiangInfoPanel::OnFigures));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangInfoPanel::OnResult));
 }
 
 void LaXiangInfoPanel::Remove() {
@@ -71,15 +69,10 @@ void LaXiangInfoPanel::Create(Ref<StaticLaXiangVo> row) {
 /// One listener, since the series has to go on after the redraw.
 void LaXiangInfoPanel::OnFigures(Value message) {
     raising.Close();
+    const bool stepDone = breaking.IsOpen();
+    breaking.Close();
     Show(message);
-    if (std::exchange(awaitsStep, false)) ContinueSeries();
-}
-
-void LaXiangInfoPanel::OnResult(Value) {
-    if (!WasRefused(Opcodes::REQUEST_LAXIANG)) return;
-    raising.Close();
-    StopSeries();
-    Show({});
+    if (stepDone) ContinueSeries();
 }
 
 void LaXiangInfoPanel::ChangeTab(int tab) {
@@ -234,13 +227,11 @@ void LaXiangInfoPanel::SendFirstStep() {
 }
 
 void LaXiangInfoPanel::SendStep() {
-    awaitsStep = true;
     Send<LaXiangPacket>(staticVo->templateId, LaXiangPacket::OPERATE_TUPO);
-    WidgetTool::UnlockLater(btnQiangHua, Bind(this, &LaXiangInfoPanel::LoseStep));
+    breaking.Open(Bind(this, &LaXiangInfoPanel::LoseStep));
 }
 
 void LaXiangInfoPanel::LoseStep(Value) {
-    if (!awaitsStep) return;
     StopSeries();
     Show({});
 }
@@ -259,6 +250,6 @@ void LaXiangInfoPanel::EndSeries(Value) { Data().roleVo->ifLianXuUp = false; }
 
 /// A step whose bar is filling is still sent.
 void LaXiangInfoPanel::StopSeries() {
-    awaitsStep = false;
+    breaking.Close();
     EndSeries({});
 }

@@ -73,7 +73,6 @@ private:
     void ShowSteps();
     void ShowExtras();
     void OnFigures(Value message);
-    void OnResult(Value);
     /// Tells the player what an inactive figure lacks.
     bool CheckActive();
     void Activate();
@@ -84,12 +83,11 @@ private:
     void FillNextStep(Callback<void()> filled);
     void SendFirstStep();
     void SendStep();
-    /// Ends the series when no answer came.
+    /// The step was refused, or its answer is lost.
     void LoseStep(Value);
     void ContinueSeries();
     void EndSeries(Value);
     void StopSeries();
 
-    bool awaitsStep = false;
-    OpenRequest raising;
+    OpenRequest raising, breaking;
 };

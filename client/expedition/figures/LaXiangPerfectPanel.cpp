@@ -14,7 +14,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
@@ -73,7 +72,6 @@ void LaXiangPerfectPanel::OnStart() {
     itemScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::UpdateDataGroup));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangPerfectPanel::OnResult));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &LaXiangPerfectPanel::PickAgain));
     Hall().GetAllItemLaXiangItem();
     Hall().ifCouldUp = Hall().ifOffLeve = true;
@@ -172,11 +170,10 @@ void LaXiangPerfectPanel::Feed() {
     GameMain::instance->Send(CountPick());
     ClearPick();
     WidgetTool::SetTappable(btnXianJi, false);
-    WidgetTool::UnlockLater(btnXianJi, Bind(this, &LaXiangPerfectPanel::ShowView));
+    feeding.Open(Bind(this, &LaXiangPerfectPanel::Redraw));
 }
 
-void LaXiangPerfectPanel::OnResult(Value) {
-    if (!WasRefused(Opcodes::REQUEST_LAXIANG)) return;
+void LaXiangPerfectPanel::Redraw(Value) {
     ShowView({});
     UpdateDataGroup({});
 }

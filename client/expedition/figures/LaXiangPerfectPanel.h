@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class EndlessScrollView;
@@ -53,7 +54,8 @@ private:
     void ClearPick();
     /// The model has forgotten the pick with the link.
     void PickAgain(Value);
-    void OnResult(Value);
+    void Redraw(Value);
 
+    OpenRequest feeding;
     RefList<LaXiangItemVo> pick = NewList();
 };

@@ -12,8 +12,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
-#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/GridRows.h"
 #include "engine/ui/TouchArea.h"
 
@@ -61,7 +59,6 @@ void YuanZhengEventCell::OnStart() {
     to = tw->to;
     OnClick(Bind(this, &YuanZhengEventCell::BtnClick), GetNode());
     listening.Add(GameEventTypeDefine::YuanZhengCellChoose, Bind(this, &YuanZhengEventCell::Choose));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &YuanZhengEventCell::OnResult));
 }
 
 void YuanZhengEventCell::Create(int pos, int line) {
@@ -131,7 +128,7 @@ void YuanZhengEventCell::BtnClick(Ref<Node>) {
         Send<YuanZhengPacket>(YuanZhengPacket::OPERATE_SELECT_POS, pos);
         listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
         boxCollider->Enabled(false);
-        WidgetTool::UnlockLater(GetNode(), Bind(this, &YuanZhengEventCell::AllowChoice));
+        choosing.Open(Bind(this, &YuanZhengEventCell::AllowChoice));
     } else {
         groupEft->Active(true);
         Events().CallEvent(GameEventTypeDefine::YuanZhengCellChoose, Pack(pos, line));
@@ -163,16 +160,11 @@ void YuanZhengEventCell::Enlarge(bool large) {
 }
 
 void YuanZhengEventCell::OpenPanel(Value) {
+    choosing.Close();
     listening.Remove(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
     LookUp();
     if (!staticVo || lineVo->selectPos != pos) return;  // the request was lost with the link
     if (PANEL_ID panel = PanelOf(staticVo->type); panel != PANEL_ID::NONE) YuanZhengEventPanel::Open(panel, pos, line);
-}
-
-void YuanZhengEventCell::OnResult(Value) {
-    if (!Selected || !WasRefused(Opcodes::REQUEST_YUANZHENG)) return;
-    listening.Remove(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
-    AllowChoice({});
 }
 
 void YuanZhengEventCell::AllowChoice(Value) {

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/core/ListeningComponent.h"
+#include "client/core/OpenRequest.h"
 
 class StaticYuanZhengEventVo;
 class TouchArea;
@@ -44,7 +45,8 @@ private:
     void ShowKind();
     void Sparkle(bool on);
     void Enlarge(bool large);
-    void OnResult(Value);
-    /// The request may have been lost.
+    /// The request was refused or lost.
     void AllowChoice(Value);
+
+    OpenRequest choosing;
 };

@@ -15,7 +15,6 @@
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 
@@ -37,13 +36,7 @@ void BossBattlePanel::Request(int operate) { Send<BossPacket>(operate); }
 void BossBattlePanel::SuperAwake() {
     BindButtons(Bind(this, &BossBattlePanel::ClickBtn));
     listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &BossBattlePanel::Show));
-    // A refused attack brings only a result.
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &BossBattlePanel::OnResult));
     Request(BossPacket::GET_DATA);
-}
-
-void BossBattlePanel::OnResult(Value) {
-    if (IsAnswerTo(Opcodes::REQUEST_BOSS_DATA)) AllowAttack({});
 }
 
 void BossBattlePanel::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
@@ -102,6 +95,6 @@ void BossBattlePanel::Attack() {
     if (bossModel()->canAttackTime <= 0) return Tip(Tr("diwupi0052"));
     Request(BossPacket::BATTLE);
     WidgetTool::SetTappable(btnAttack, false);
-    WidgetTool::UnlockLater(btnAttack, Bind(this, &BossBattlePanel::AllowAttack));
+    attacking.Open(Bind(this, &BossBattlePanel::AllowAttack));
     Challenge::Begin(Tr("zhucheng0020"));
 }

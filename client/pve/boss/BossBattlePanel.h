@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/pve/boss/BossPanel.h"
 
 class BossModel;
@@ -28,5 +29,6 @@ private:
     void ShowRest();
     void Attack();
     void AllowAttack(Value);
-    void OnResult(Value);
+
+    OpenRequest attacking;
 };

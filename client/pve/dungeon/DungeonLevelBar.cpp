@@ -1,10 +1,8 @@
 #include "client/pve/dungeon/DungeonLevelBar.h"
 
 #include "client/model/DataPool.h"
-#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -14,15 +12,6 @@ void PlaceBehind(const Ref<Node>& badge, const Ref<Label>& count, float gap) {
     float x = badge->Parent()->ToLocal(count->GetNode()->ToWorld({end, 0, 0})).x;
     badge->Position({x + gap, badge->Position().y, 0});
 }
-}
-
-void DungeonLevelBar::OnStart() {
-    DungeonBar::OnStart();
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &DungeonLevelBar::OnResult));
-}
-
-void DungeonLevelBar::OnResult(Value) {
-    if (IsAnswerTo(Opcodes::REQUEST_FUBEN_HUODONG) || IsAnswerTo(Opcodes::REQUEST_FUBEN_TESHU)) AllowAttack({});
 }
 
 void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
@@ -35,7 +24,7 @@ bool DungeonLevelBar::HasAttempt() {
 void DungeonLevelBar::BeginFight(std::string questName) {
     Data().fubenhuodongNow = fubenType;
     WidgetTool::SetTappable(btnAttack, false);
-    WidgetTool::UnlockLater(btnAttack, Bind(this, &DungeonLevelBar::AllowAttack));
+    attacking.Open(Bind(this, &DungeonLevelBar::AllowAttack));
     Challenge::Begin(questName);
 }
 

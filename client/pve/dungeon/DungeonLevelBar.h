@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/pve/dungeon/DungeonBar.h"
 
 class DropItem;
@@ -22,8 +23,6 @@ public:
     int level = 0;  // the highest one cleared
     int time = 0;   // attempts left
 
-    void OnStart() override;
-
 protected:
     /// Tells the player when there is none.
     bool HasAttempt();
@@ -35,6 +34,6 @@ protected:
 
 private:
     void AllowAttack(Value);
-    /// A refused attack brings only a result.
-    void OnResult(Value);
+
+    OpenRequest attacking;
 };

@@ -2,10 +2,10 @@
 
 #include "client/model/DataPool.h"
 #include "client/model/GuangGaoModel.h"
-#include "client/model/ResponseSuccessData.h"
 #include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "engine/native/RewardedVideos.h"
 
 int AdVideoPlayer::reportedInFrame = -1;
@@ -65,7 +65,7 @@ void AdVideoPlayer::Report() {
 }
 
 void AdVideoPlayer::OnResult(Value) {
-    if (Data().tipData->requestId == Opcodes::REQUEST_GUANGGAO) viewsBefore = NoView;
+    if (IsAnswerTo(Opcodes::REQUEST_GUANGGAO)) viewsBefore = NoView;
 }
 
 void AdVideoPlayer::OnLoggedIn(Value) {

@@ -12,7 +12,6 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/PayTool.h"
-#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 #include "engine/ui/TouchArea.h"
@@ -32,9 +31,7 @@ Rank RankOf(const Ref<StaticActiveVo>& step) {
 
 void ChengZhanJiJinPanel::OnStart() {
     myScroller->ReachBetween(TopPoint, btmPoint);
-    // A refused claim brings only a result, and its button has to come back.
-    listening.Add({Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_SUCCESS_PACKAGE},
-                  Bind(this, &ChengZhanJiJinPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ChengZhanJiJinPanel::ShowView));
     OnClick(Bind(this, &ChengZhanJiJinPanel::BtnClick), BtnTouZi, btnLiJiLingQu);
     staticShopVo = Offers::Product(FundProduct);
     txtPrice->SetText(Tr("dishierpi0040", Offers::PriceOf(staticShopVo)));
@@ -73,6 +70,6 @@ void ChengZhanJiJinPanel::BtnClick(Ref<Node> clicked) {
     } else if (clicked == btnLiJiLingQu && Data().payModel->jijin) {
         Send<ShouChongPacket>(ShouChongPacket::JIJINREWARD, AtOnce);
         SetBtnLiJiLingQu(false);
-        WidgetTool::UnlockLater(GetNode(), Bind(this, &ChengZhanJiJinPanel::ShowView));
+        claiming.Open(Bind(this, &ChengZhanJiJinPanel::ShowView));
     }
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class EndlessScrollView;
@@ -34,4 +35,6 @@ public:
 
 private:
     void ShowSteps();
+
+    OpenRequest claiming;
 };

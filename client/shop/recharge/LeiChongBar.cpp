@@ -9,7 +9,6 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
-#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/rewards/DropItem.h"
@@ -52,7 +51,7 @@ void LeiChongCell::Show() {
     const bool reached = total >= staticVo->week;
     const bool claimed = reached && Data().payModel->leijiChongReward->Contains(staticVo->week);
     btnLingqu->Active(reached && !claimed);
-    WidgetTool::SetTappable(btnLingqu, true);
+    claiming.Close();
     imgTip->Active(reached && !claimed);
     btnYiLingQu->Active(claimed);
     AITool::SetImgGrey(GetNode(), claimed);
@@ -60,14 +59,10 @@ void LeiChongCell::Show() {
     txtTarget->TextColor(claimed ? ClaimedColor : TargetColor);
 }
 
-void LeiChongCell::Unlock(Value) { WidgetTool::SetTappable(btnLingqu, true); }
-
 void LeiChongCell::BtnClick(Ref<Node> clicked) {
-    if (clicked != btnLingqu) return;
+    if (clicked != btnLingqu || !claiming.TryOpen()) return;
     Send<ShouChongPacket>(ShouChongPacket::LEICHONG, staticVo->week);
     AudioManager::instance->PlayYinXiao("43_ReceiveLeiChongReward");
-    WidgetTool::SetTappable(btnLingqu, false);
-    WidgetTool::UnlockLater(GetNode(), Bind(this, &LeiChongCell::Unlock));
     if ((Data().payModel->leijiChongReward->Count() + 1) % TiersPerGrade == 0)
         Events().CallEvent(GameEventTypeDefine::UpdateLeiChong, {});
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class DropItem;
@@ -27,7 +28,7 @@ public:
     void OnStart() override;
 
 private:
-    void Unlock(Value);
+    OpenRequest claiming;
 };
 
 /// A row of one or two cells. In its data no value stands for the placeholder, and a text for no cell.
