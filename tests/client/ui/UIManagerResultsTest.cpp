@@ -33,7 +33,8 @@ TEST_F(UIManagerResultsTest, RewardsShowAsTheirRequestWants) {
         {4, "1|0|5", 5, PANEL_ID::NONE},
         {3, "1|0|5", 26, PANEL_ID::GetRewardPanel},
         {10, "1|0|5", 277, PANEL_ID::GetRewardPanel},
-        {1, "1|0|5", 6, PANEL_ID::NONE},
+        {1, "1|0|5", 6, PANEL_ID::GetRewardPanel},  // the recruiting page is not open
+        {1, "1|0|5", 263, PANEL_ID::NONE},
         {14, "1|0|5", 35, PANEL_ID::GetRewardPanel},
         {2, "1|0|5", 35, PANEL_ID::GetRewardLightPanel},
         {0, "1|0|5", 44, PANEL_ID::GetRewardLightPanel},
