@@ -4,6 +4,7 @@
 #include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active7Model.h"
+#include "client/model/Active7Vo.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/DaTiModel.h"
 #include "client/model/DataPool.h"
@@ -54,7 +55,10 @@ bool IsOver(const Page& page) {
 }
 }
 
-void EventClock::OnStart() { day = MyDateTime::ServerMidnight(); }
+void EventClock::OnStart() {
+    day = MyDateTime::ServerMidnight();
+    dayOfSeven = Data().active7Model->OverDay();
+}
 
 void EventClock::OnFrame() {
     // While the player links again his purchases are unknown, and so is the server's time zone.
@@ -64,6 +68,15 @@ void EventClock::OnFrame() {
     ClosePages();
     const int64_t today = MyDateTime::ServerMidnight();
     if (std::exchange(day, today) != today) Events().CallEvent(Opcodes::RESPONSE_CHONGZHI, {});
+    OpenNextOfSevenDays();
+}
+
+void EventClock::OpenNextOfSevenDays() {
+    Active7Model& event = *Data().active7Model;
+    const int now = event.OverDay();
+    if (std::exchange(dayOfSeven, now) == now) return;
+    for (const Ref<Active7Vo>& task : *event.cells) task->UpdateTip();
+    Events().CallEvent(Opcodes::RESPONSE_ACTIVE7, {});
 }
 
 void EventClock::ClosePages() {

@@ -11,7 +11,10 @@ public:
 
 private:
     void ClosePages();
+    /// The seven-day event counts its days by the clock.
+    void OpenNextOfSevenDays();
 
     int64_t second = 0;  // of the last look
     int64_t day = 0;
+    int dayOfSeven = 0;
 };

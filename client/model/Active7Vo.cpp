@@ -10,6 +10,10 @@
 
 void Active7Vo::Update(Ref<Json> message) {
     ReadKeys(this, message);
+    UpdateTip();
+}
+
+void Active7Vo::UpdateTip() {
     Ref<StaticActive7Pool> table = Tables().staticActive7Pool;
     Ref<StaticActive7Vo> row = table ? table->GetStaticDataVo(id) : nullptr;
     if (row) tip = Data().active7Model->OverDay() >= row->openDay && !hadGetReward && num >= row->targetNum;

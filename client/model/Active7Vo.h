@@ -15,6 +15,8 @@ public:
 
     /// As the seven-day event tells it.
     void Update(Ref<Json> message);
+    /// Also when a day of the event begins, which brings tasks that may be done already.
+    void UpdateTip();
     /// As unlock tasks are told, in short.
     void UpdateJueXing(Ref<Json> message);
 };

@@ -1,6 +1,7 @@
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
 
 #include "client/core/resources/ResourceManager.h"
+#include "client/events/bonus/LuckyBoxPanel.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/WindowRoom.h"
@@ -61,7 +62,8 @@ void LuckyBoxGetRewardPanel::AddReward(std::string reward) {
         row->ShowEft();
     }
     // A late answer has no run left that would finish the popup.
-    if (!Panels().GetPanelById(PANEL_ID::LuckyBoxPanel)) Finish();
+    Ref<Node> boxes = Panels().GetPanelById(PANEL_ID::LuckyBoxPanel);
+    if (!boxes || !boxes->Get<LuckyBoxPanel>()->ifOpen) Finish();
 }
 
 void LuckyBoxGetRewardPanel::AddRow() {

@@ -46,7 +46,10 @@ void QianDaoBar::Preview() {
     Ref<PackageVo> box = New<PackageVo>();
     box->index = 1;
     box->recordId = FirstBox + day - FirstBoxDay;
-    if (auto contents = Panels().Open<BuyBoxInfoPanel>()) contents->Create(box, false);
+    if (auto contents = Panels().Open<BuyBoxInfoPanel>()) {
+        contents->Create(box, false);
+        contents->HideUse();
+    }
 }
 
 void QianDaoPanel::OnStart() { AddRoleResPanel(1); }

@@ -93,6 +93,21 @@ TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
     EXPECT_EQ(Sent(), "253 id=7012 operate=0");
 }
 
+TEST_F(TimedEventsTest, ADayOfTheSevenOpensAsTheClockReachesIt) {
+    // The server told of day 2 a moment before the client's own clock got there.
+    Server(R"(
+        finish_day_tasks(state(1083), "Active7", function() return true end)
+        state(1083).startTime = now() - DAY + 2 * SECOND)");
+    Open<Active7Panel>();
+    ASSERT_FALSE(Find("Active7Panel/day2/pt"));
+    Tap("Active7Panel/day2");
+    EXPECT_EQ(Tips(), Tr("diqipi0086", 2));
+    Seconds(4);
+    EXPECT_TRUE(Find("Active7Panel/day2/pt")) << "its finished tasks call";
+    Tap("Active7Panel/day2");
+    EXPECT_EQ(Tips(), "");
+}
+
 TEST_F(TimedEventsTest, AMessageKeepsTheListsPlaceAndAnotherDayStartsAtTheTop) {
     Data().active15Model->nowDay = 17;
     Ref<Active15Panel> panel = Open<Active15Panel>();
@@ -167,6 +182,27 @@ TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {
     Tap("BtnOpenAll");
     Frames(120);
     EXPECT_EQ(Sent(), "2001");
+}
+
+TEST_F(TimedEventsTest, BoxesThatComeAfterARefusedOrLostOpeningStayClosed) {
+    for (bool refused : {true, false}) {
+        SCOPED_TRACE(refused);
+        ReceiveBoxes(1);
+        Open<LuckyBoxPanel>();
+        Tap("BtnOpenAll");
+        Seconds(1.5f);
+        ASSERT_EQ(Sent(), "2001");
+        if (refused) Receive(1004, R"("a":2,"b":0,"d":2001,"c":"")");
+        else Seconds(4);
+        ReceiveBoxes(3);  // a recharge
+        Seconds(2);
+        EXPECT_EQ(Sent(), "");
+        ReceiveBoxResult(1);  // late after all
+        EXPECT_TRUE(Find("LuckyBoxGetRewardPanel/btnCloseBg"));
+        Tap("LuckyBoxGetRewardPanel/btnCloseBg");
+        Panels().Destroy(PANEL_ID::LuckyBoxPanel);
+        Frames(2);
+    }
 }
 
 TEST_F(TimedEventsTest, EveryResultOfALongRunStandsInItsOwnRow) {
