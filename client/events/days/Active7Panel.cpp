@@ -8,8 +8,6 @@
 #include "client/model/Active7Model.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
-#include "client/net/Opcodes.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -21,18 +19,13 @@ constexpr int TabPitch = 110, TabsBeforeToday = 4, StripEnd = 930;
 }
 
 void Active7Bar::Create(Value data) {
-    claiming.Close();
     staticVo = data.As<StaticActive7Vo>();
     Show();
 }
 
 void Active7Bar::Show() {
-    ShowDayTask(*this, DayTask::OfSevenDays(staticVo));
+    ShowTask(DayTask::OfSevenDays(staticVo));
     ShrinkDecorations(drops);
-}
-
-void Active7Bar::ClickBtn(Ref<Node>) {
-    if (claiming.TryOpen()) Send<Active7Packet>(staticVo->id, DayTask::Claim);
 }
 
 void Active7Box::Create(Ref<StaticActive7Vo> row) {
@@ -45,25 +38,13 @@ void Active7Box::Show() {
     ShowChest(DayTask::OfSevenDays(staticVo));
 }
 
-void Active7Box::Claim() { Send<Active7Packet>(staticVo->id, DayTask::Claim); }
-
 void Active7Panel::OnStart() {
     myScroller->ReachBetween(topPoint, btmPoint);
     RefList<StaticActive7Vo> rows = Tables().staticActive7Pool->datapool;
     if (!rows->IsEmpty()) activeType = rows->Last()->openDay;
     for (const Ref<SelectBtn>& tab : *radioGroup->selects) tab->GetNode()->Active(tab->index <= activeType);
-    Begin(Opcodes::RESPONSE_ACTIVE7);
+    Begin(DayEvent::Seven);
     MoveStrip(nowDay >= activeType - TabsBeforeToday ? StripEnd : TabPitch * (nowDay - TabsBeforeToday), activeType);
-    Send<Active7Packet>(0, DayTask::Query);
-}
-
-int Active7Panel::Today() { return Data().active7Model->OverDay(); }
-
-RefList<DayTask> Active7Panel::TasksOf(int day) {
-    RefList<DayTask> tasks = NewList();
-    for (const auto& row : *Tables().staticActive7Pool->GetStaticDataArrayByDay(day))
-        tasks->Add(DayTask::OfSevenDays(row));
-    return tasks;
 }
 
 void Active7Panel::ShowEvent() {

@@ -6,7 +6,6 @@
 #include "engine/prelude.h"
 
 class Active7Vo;
-class DayTask;
 class EndlessScrollView;
 class StaticActive7Vo;
 
@@ -17,7 +16,6 @@ public:
 
     void Create(Value data) override;
     void Show();
-    void ClickBtn(Ref<Node> clicked) override;
 };
 
 /// A chest of the seven-day event.
@@ -28,9 +26,6 @@ public:
 
     void Create(Ref<StaticActive7Vo> row);
     void Show();
-
-protected:
-    void Claim() override;
 };
 
 /// The seven-day event.
@@ -46,7 +41,5 @@ public:
     int Sort(Ref<StaticActive7Vo> a, Ref<StaticActive7Vo> b);
 
 protected:
-    int Today() override;
-    RefList<DayTask> TasksOf(int day) override;
     void ShowEvent() override;
 };

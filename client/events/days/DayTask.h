@@ -5,14 +5,24 @@
 class StaticActive15Vo;
 class StaticActive7Vo;
 
+class DayTask;
+
+/// An event with tasks for each of its days, and chests for the points that they bring. The events are alike but for
+/// what stands here.
+struct DayEvent {
+    int message;  // brings the player's progress
+    int (*today)();
+    RefList<DayTask> (*tasksOf)(int day);  // without the chests
+    void (*send)(int id);                  // claims a task or a chest; 0 asks for the progress
+
+    static const DayEvent Seven, Fifteen, Thirty, Words;
+};
+
 /// A task or a chest of any day-task event: its table row together with the player's progress.
 class DayTask : public Object {
 public:
     /// The kind of the rows that are chests on the points bar.
     static constexpr int Chest = 21;
-    // The operations of the 7-, 15- and 30-day requests.
-    static constexpr int Claim = 0;
-    static constexpr int Query = 1;
 
     int id = 0;
     int kind = 0;
@@ -25,6 +35,9 @@ public:
     bool claimed = false;
     bool tip = false;
 
+    DayTask() = default;
+    NOT_FOR_SCRIPTS explicit DayTask(const DayEvent& event) : event(&event) {}
+
     static Ref<DayTask> OfSevenDays(Ref<StaticActive7Vo> row);
     static Ref<DayTask> OfFifteenDays(Ref<StaticActive15Vo> row);
     static Ref<DayTask> OfThirtyDays(Ref<StaticActive15Vo> row);
@@ -36,4 +49,8 @@ public:
     bool Reached();
     /// Lists show the unknown first, then the claimable, the unfinished and the claimed.
     int SortKey(int progress);
+    void Claim();
+
+private:
+    const DayEvent* event = nullptr;
 };

@@ -1,5 +1,6 @@
 #include "client/events/days/DayTaskBar.h"
 
+#include "client/events/days/DayTaskRow.h"
 #include "client/prelude.h"
 
 void DayTaskBar::OnStart() {
@@ -7,4 +8,12 @@ void DayTaskBar::OnStart() {
     OnClick(Bind(this, &DayTaskBar::ClickBtn), btnLingQu);
 }
 
-void DayTaskBar::ClickBtn(Ref<Node>) {}
+void DayTaskBar::ShowTask(Ref<DayTask> shown) {
+    claiming.Close();
+    task = shown;
+    ShowDayTask(*this, task);
+}
+
+void DayTaskBar::ClickBtn(Ref<Node>) {
+    if (claiming.TryOpen()) task->Claim();
+}

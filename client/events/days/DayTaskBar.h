@@ -4,6 +4,7 @@
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/prelude.h"
 
+class DayTask;
 class DropItem;
 
 /// The parts of a task's row in the 7-day and the 15-day event.
@@ -18,8 +19,13 @@ public:
 
     void OnStart() override;
     /// Claims the task.
-    virtual void ClickBtn(Ref<Node> clicked);
+    void ClickBtn(Ref<Node> clicked);
 
 protected:
+    void ShowTask(Ref<DayTask> shown);
+
+    Ref<DayTask> task;
+
+private:
     OpenRequest claiming;
 };

@@ -34,10 +34,8 @@ void DayTaskBox::ClickBtn(Ref<Node>) {
     if (!task || !task->known) return;
     if (task->claimed) Tip(Tr("diqipi0085"));
     if (task->claimed || !task->Reached()) Preview();
-    else if (claiming.TryOpen()) Claim();
+    else if (claiming.TryOpen()) task->Claim();
 }
-
-void DayTaskBox::Claim() {}
 
 void DayTaskBox::Preview() {
     if (dropItem->itemType != ResourceType::DROP_COMMONITEM) return dropItem->BtnClick(nullptr);

@@ -26,7 +26,6 @@ protected:
     void ShowState(Ref<DayTask> chest);
     /// The same with the reward in `dropItem`.
     void ShowChest(Ref<DayTask> chest);
-    virtual void Claim();
     virtual void Preview();
     /// Takes from an item's popup what only makes sense for an item of the bag.
     virtual void TrimItemPopup(Ref<BuyPanel> popup);

@@ -20,11 +20,13 @@ void DayTaskPanel::SuperAwake() {
     }
 }
 
-void DayTaskPanel::Begin(int message) {
-    nowSelect = Today();
+void DayTaskPanel::Begin(const DayEvent& shown) {
+    event = &shown;
+    nowSelect = event->today();
     radioGroup->SetIndex(nowSelect);
     ShowView({});
-    listening.Add(message, Bind(this, &DayTaskPanel::ShowView));
+    listening.Add(event->message, Bind(this, &DayTaskPanel::ShowView));
+    event->send(0);
 }
 
 void DayTaskPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
@@ -38,7 +40,7 @@ void DayTaskPanel::MoveStrip(int offset, int days) {
 }
 
 void DayTaskPanel::ShowView(Value) {
-    nowDay = Today();
+    nowDay = event->today();
     ShowEvent();
     ShowDays();
 }
@@ -47,7 +49,7 @@ void DayTaskPanel::ShowDays() {
     for (int i = 0; i < pts->Count(); ++i) {
         const bool come = i < nowDay;
         radioGroup->selects->At(i)->Enable(come);
-        pts->At(i)->Active(come && Any(TasksOf(i + 1), [](const Ref<DayTask>& task) { return task->tip; }));
+        pts->At(i)->Active(come && Any(event->tasksOf(i + 1), [](const Ref<DayTask>& task) { return task->tip; }));
     }
 }
 
@@ -63,9 +65,5 @@ void DayTaskPanel::radioChangeHandler(int day) {
 }
 
 void DayTaskPanel::HuiClick(int day) { Tip(Tr("diqipi0086", day)); }
-
-int DayTaskPanel::Today() { return 0; }
-
-RefList<DayTask> DayTaskPanel::TasksOf(int) { return NewList(); }
 
 void DayTaskPanel::ShowEvent() {}

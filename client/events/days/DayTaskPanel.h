@@ -2,7 +2,7 @@
 
 #include "client/ui/BasePanel.h"
 
-class DayTask;
+struct DayEvent;
 class EndlessScrollView;
 class SelectGroup;
 
@@ -29,17 +29,17 @@ public:
     void HuiClick(int day);
 
 protected:
-    /// Shows today, and again whenever the event's message arrives.
-    void Begin(int message);
+    /// Shows today, and again whenever the event's message arrives. Asks for one.
+    NOT_FOR_SCRIPTS void Begin(const DayEvent& shown);
     /// Scrolls the tabs, never beyond the last of `days`.
     void MoveStrip(int offset, int days);
 
-    virtual int Today();
-    virtual RefList<DayTask> TasksOf(int day);
     /// The dates, the chosen day's tasks and the chests.
     virtual void ShowEvent();
     void ShowEndless(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> rows);
 
 private:
     void ShowDays();
+
+    const DayEvent* event = nullptr;
 };

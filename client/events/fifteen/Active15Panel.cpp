@@ -4,13 +4,10 @@
 #include "client/config/StaticDataPool.h"
 #include "client/core/SeenToday.h"
 #include "client/events/days/DayTask.h"
-#include "client/events/days/DayTaskRow.h"
 #include "client/events/fifteen/FifteenDays.h"
 #include "client/model/Active15Model.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
-#include "client/net/Opcodes.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -23,16 +20,11 @@ constexpr int TabPitch = 116, TabsBeforeToday = 4, FirstDayAtEnd = 12, StripEnd 
 }
 
 void Active15Bar::Create(Value data) {
-    claiming.Close();
     staticVo = data.As<StaticActive15Vo>();
     Show();
 }
 
-void Active15Bar::Show() { ShowDayTask(*this, DayTask::OfFifteenDays(staticVo)); }
-
-void Active15Bar::ClickBtn(Ref<Node>) {
-    if (claiming.TryOpen()) Send<Active15Packet>(staticVo->id, DayTask::Claim);
-}
+void Active15Bar::Show() { ShowTask(DayTask::OfFifteenDays(staticVo)); }
 
 void Active15Box::Create(Ref<StaticActive15Vo> row) {
     staticVo = row;
@@ -44,17 +36,14 @@ void Active15Box::Show() {
     ShowChest(DayTask::OfFifteenDays(staticVo));
 }
 
-void Active15Box::Claim() { Send<Active15Packet>(staticVo->id, DayTask::Claim); }
-
 void Active15Box::Preview() {
     if (staticVo->id == HeroChest) Shortcuts::OpenHero(dropItem->itemId);
 }
 
 void Active15Panel::OnStart() {
     myScroller->ReachBetween(topPoint, btmPoint);
-    Begin(Opcodes::RESPONSE_ACTIVE15);
+    Begin(DayEvent::Fifteen);
     MoveStrip(nowDay >= FirstDayAtEnd ? StripEnd : TabPitch * (nowDay - TabsBeforeToday), TaskDays);
-    Send<Active15Packet>(0, DayTask::Query);
     UpdateBoxPt();
     MarkSeenToday(FifteenDays::TasksSeen);
 }
@@ -66,15 +55,6 @@ void Active15Panel::ShowView(Value message) {
 void Active15Panel::radioChangeHandler(int day) {
     DayTaskPanel::radioChangeHandler(day);
     if (day <= TaskDays) kaiFuPt->Active(false);
-}
-
-int Active15Panel::Today() { return Data().active15Model->OverDay(); }
-
-RefList<DayTask> Active15Panel::TasksOf(int day) {
-    RefList<DayTask> tasks = NewList();
-    for (const auto& row : *Tables().staticActive15Pool->GetStaticDataArrayByDay(day))
-        tasks->Add(DayTask::OfFifteenDays(row));
-    return tasks;
 }
 
 void Active15Panel::ShowEvent() {

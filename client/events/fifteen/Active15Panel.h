@@ -6,7 +6,6 @@
 #include "engine/prelude.h"
 
 class Active15Vo;
-class DayTask;
 class EndlessScrollView;
 class StaticActive15Vo;
 
@@ -17,7 +16,6 @@ public:
 
     void Create(Value data) override;
     void Show();
-    void ClickBtn(Ref<Node> clicked) override;
 };
 
 /// A chest of the 15-day event. Only the one with the hero can be looked into.
@@ -30,7 +28,6 @@ public:
     void Show();
 
 protected:
-    void Claim() override;
     void Preview() override;
 };
 
@@ -55,7 +52,5 @@ public:
     void UpdateFanLiPt();
 
 protected:
-    int Today() override;
-    RefList<DayTask> TasksOf(int day) override;
     void ShowEvent() override;
 };

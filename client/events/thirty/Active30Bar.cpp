@@ -6,7 +6,6 @@
 #include "client/events/thirty/Active30Panel.h"
 #include "client/events/thirty/Active30TotalCell.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
@@ -63,7 +62,7 @@ void Active30Bar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnLingQu) {
         const int id = staticVo->GetLingQuId();
         if (id == -1 || !claiming.TryOpen()) return;
-        Send<Active30Packet>(id, DayTask::Claim);
+        DayEvent::Thirty.send(id);
         Active30Panel::eftVo = staticVo;
     } else if (staticVo->IsAboutHeroes()) {
         if (auto list = Panels().Open<Active30HeroListPanel>()) list->Create(staticVo);

@@ -16,7 +16,6 @@
 #include "client/model/DataPool.h"
 #include "client/model/PiFuModel.h"
 #include "client/net/Opcodes.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -72,8 +71,6 @@ void Active30Box::OnFrame() {
     bl = true;
     Show();
 }
-
-void Active30Box::Claim() { Send<Active30Packet>(staticVo->id, DayTask::Claim); }
 
 void Active30Box::Preview() {
     if (staticVo->id == SkinChest && Data().GetServerTime() < endTick) Panels().Create(PANEL_ID::Active30InfoPanel);

@@ -26,7 +26,6 @@ public:
     void OnFrame() override;
 
 protected:
-    void Claim() override;
     void Preview() override;
 };
 

@@ -10,8 +10,6 @@
 #include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
-#include "client/net/Opcodes.h"
-#include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
@@ -32,7 +30,7 @@ void JiZiBar::Show() {
 }
 
 void JiZiBar::ClickBtn(Ref<Node>) {
-    if (claiming.TryOpen()) Send<JiZiPacket>(JiZiPacket::TASK, staticVo->id);
+    if (claiming.TryOpen()) DayTask::OfWords(staticVo)->Claim();
 }
 
 void ActiveJiZiBox::Create(Ref<StaticActive15Vo> row) {
@@ -45,27 +43,13 @@ void ActiveJiZiBox::Show() {
     ShowChest(DayTask::OfWords(staticVo));
 }
 
-void ActiveJiZiBox::Claim() { Send<JiZiPacket>(JiZiPacket::TASK, staticVo->id); }
-
 void ActiveJiZiBox::TrimItemPopup(Ref<BuyPanel> popup) {
     if (popup->btnUse) popup->btnUse->Active(false);
 }
 
 void JiZiTaskPanel::OnStart() {
     myScroller->ReachBetween(topPoint, btmPoint);
-    Begin(Opcodes::RESPONSE_JIZI);
-    Send<JiZiPacket>(JiZiPacket::TASK);
-}
-
-int JiZiTaskPanel::Today() { return Data().jiziModel->OverDay(); }
-
-RefList<DayTask> JiZiTaskPanel::TasksOf(int day) {
-    RefList<DayTask> tasks = NewList();
-    for (const auto& row : *Tables().staticJiZiTaskPool->GetStaticDataArrayByDay(day)) {
-        tasks->Add(DayTask::OfWords(row));
-        if (!tasks->Last()->known) Log::Info("the word event has no progress for task " + Number::ToText(row->id));
-    }
-    return tasks;
+    Begin(DayEvent::Words);
 }
 
 void JiZiTaskPanel::ShowEvent() {

@@ -8,7 +8,6 @@
 
 class Active15Vo;
 class BuyPanel;
-class DayTask;
 class DropItem;
 class SelfScrollView;
 class StaticActive15Vo;
@@ -43,7 +42,6 @@ public:
     void Show();
 
 protected:
-    void Claim() override;
     void TrimItemPopup(Ref<BuyPanel> popup) override;
 };
 
@@ -58,7 +56,5 @@ public:
     int Sort(Ref<StaticActive15Vo> a, Ref<StaticActive15Vo> b);
 
 protected:
-    int Today() override;
-    RefList<DayTask> TasksOf(int day) override;
     void ShowEvent() override;
 };
