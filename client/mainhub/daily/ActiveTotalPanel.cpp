@@ -5,6 +5,8 @@
 #include "client/core/SeenToday.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/ServerTime.h"
+#include "client/events/bonus/LuckyBoxPanel.h"
+#include "client/events/offers/TeHuiGiftPanel.h"
 #include "client/events/offers/XiaoFeiFanLiPanel.h"
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointManager.h"
@@ -36,41 +38,159 @@
 #include "client/ui/UITool.h"
 
 namespace {
+using Tab = ActiveTotalPanel;
+
 constexpr int Columns = 3;
 
-/// The entries that only open a panel.
-const std::pair<std::string_view, PANEL_ID> targets[] = {
+bool Within(int64_t start, int64_t end) {
+    const int64_t now = Data().GetServerTime();
+    return start <= now && now <= end;
+}
+
+template <class Event>
+bool IsRunning(const Event& event) {
+    return ServerTime::IsBetween(event->startTime, event->endTime);
+}
+
+/// The entry's dot stays away for the rest of the day.
+void MarkSeen(const std::string& word, int message) {
+    MarkSeenToday(word);
+    Events().CallEvent(message, {});
+}
+
+void OpenCards(Tab&) { Entrances::OpenCards(); }
+
+void OpenRebate(Tab&) {
+    if (auto rebate = Panels().Open<XiaoFeiFanLiPanel>()) rebate->Create(0);
+}
+
+void OpenOffers(Tab&) {
+    Panels().Open<TeHuiGiftPanel>();
+    MarkSeen(RedPointTool::TeHuiSeen, Opcodes::RESPONSE_TEHUI_REWARD);
+}
+
+void OpenLuckyBoxes(Tab&) {
+    Panels().Open<LuckyBoxPanel>();
+    MarkSeen(RedPointTool::LuckyBoxSeen, Opcodes::RESPONSE_XINYUN_BOX);
+}
+
+void OpenCampWar(Tab&) {
+    if (StageRules::Passed(Entrances::CampWarStage)) Entrances::OpenCampWar();
+    else Tip(Tr("dishiyipi0125"));
+}
+
+void OpenValuePacks(Tab& tab) {
+    if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>()) packs->Create(1);
+    tab.ptChaoZhi->Active(false);
+}
+
+/// What a tap on an entry opens: a panel, or what a function does.
+struct Target {
+    Target(PANEL_ID id) : panel(id) {}
+    Target(void (*action)(Tab&)) : open(action) {}
+
+    void Open(Tab& tab) const {
+        if (open) open(tab);
+        else Panels().Create(panel);
+    }
+
+    PANEL_ID panel{};
+    void (*open)(Tab&) = nullptr;
+};
+
+/// The entries that keep their places, by name.
+const std::pair<std::string_view, Target> fixedEntries[] = {
     {"btnShouChong", PANEL_ID::NewShouChongPanel},
     {"btnLeiChong", PANEL_ID::LeiChongPanel},
+    {"btnYueKa", OpenCards},
     {"btnZhanLing", PANEL_ID::ZhanLingPanel},
-    {"btnChengZhanJiJin", PANEL_ID::ChengZhanJiJin},
-    {"btnXueJingUp", PANEL_ID::XueJingUpPanel},
-    {"btnLaXiangDuiHuan", PANEL_ID::LaXiangExchangePanel},
-    {"btnDoubleSystem", PANEL_ID::DoubleSystemPanel},
-    {"btnQianDao", PANEL_ID::QianDaoPanel},
-    {"btnActive15", PANEL_ID::Active15PanelMenu},
-    {"btnActive30", PANEL_ID::Active30Panel},
-    {"btnDaTiHuoDong", PANEL_ID::DaTiPanel},
-    {"btnActive7", PANEL_ID::Active7Panel},
-    {"btnBossHuoDong", PANEL_ID::BossHuoDongPanel},
-    {"btnXinShouJingYan", PANEL_ID::XinShouJingYanPanel},
-    {"btnLaoQuReward", PANEL_ID::LaoQuQianDaoPanel},
-    {"btnMoNiZhan", PANEL_ID::MoNiZhanPanel},
-    {"btnJiZi", PANEL_ID::JiZiPanel},
-    {"btnShuangMianBoss", PANEL_ID::ShuangMianBossPanel},
-    {"btnGongLve", PANEL_ID::GongLvePanel},
-    {"btnZhiChong", PANEL_ID::ChongZhiPanel},
-    {"btnTaoZhuangDuiHuan", PANEL_ID::EquipChangePanel},
-    {"btnZhuangBeiLiBao", PANEL_ID::ZhuangBeiLiBaoPanel},
-    {"btnZhengYiLiBao", PANEL_ID::ZhengYiLiBaoPanel},
-    {"btnXinYuan", PANEL_ID::XinYuanPanel},
-    {"btnSSLiBao", PANEL_ID::SSLiBaoPanel},
-    {"btnSSsuiJiLiBao", PANEL_ID::SSsuiJiLiBaoPanel},
-    {"btnGuangGao", PANEL_ID::GuangGaoPanel},
     {"btnPackage", PANEL_ID::PackagePanel},
     {"btnRank", PANEL_ID::RankingPanel},
     {"btnFriend", PANEL_ID::FriendPanel},
     {"btnEmail", PANEL_ID::EMAILPANEL},
+};
+
+/// The grid, in its order: what opens, and when it is there. Without a rule it always is.
+const struct {
+    Ref<Node> Tab::*button;
+    Target target;
+    bool (*isThere)(const Tab&) = nullptr;
+} grid[] = {
+    {&Tab::btnXiaoFeiFanLi, OpenRebate,
+     [](const Tab&) { return Within(Data().payModel->ljxfStartTime, Data().payModel->ljxfEndTime); }},
+    {&Tab::btnTeHuiActive, OpenOffers,
+     [](const Tab&) { return Within(Data().teHuiModel->startTime, Data().teHuiModel->endTime); }},
+    {&Tab::btnLuckyBox, OpenLuckyBoxes,
+     [](const Tab&) { return Within(Data().xinYunBoxModel->startTime, Data().xinYunBoxModel->endTime); }},
+    {&Tab::btnChengZhanJiJin, PANEL_ID::ChengZhanJiJin},
+    {&Tab::btnXueJingUp, PANEL_ID::XueJingUpPanel, [](const Tab&) { return IsRunning(Data().activeXueJingModel); }},
+    {&Tab::btnLaXiangDuiHuan, PANEL_ID::LaXiangExchangePanel,
+     [](const Tab&) { return IsRunning(Data().activeXueJingModel); }},
+    {&Tab::btnDoubleSystem, PANEL_ID::DoubleSystemPanel,
+     [](const Tab&) { return Data().activeXueJingModel->DoubleSystem(-1); }},  // any of them
+    {&Tab::btnQianDao, PANEL_ID::QianDaoPanel, [](const Tab&) { return Data().payModel->lastQianDaoDay < 7; }},
+    {&Tab::btnActive15, PANEL_ID::Active15PanelMenu,
+     [](const Tab&) { return Data().GetServerTime() < Data().active15Model->EndTime(); }},
+    {&Tab::btnActive30, PANEL_ID::Active30Panel},
+    {&Tab::btnDaTiHuoDong, PANEL_ID::DaTiPanel, [](const Tab&) { return IsRunning(Data().datiModel); }},
+    {&Tab::btnActive7, PANEL_ID::Active7Panel, [](const Tab&) { return IsRunning(Data().active7Model); }},
+    {&Tab::btnBossHuoDong, PANEL_ID::BossHuoDongPanel, [](const Tab&) { return IsRunning(Data().bossHuoDongModel); }},
+    {&Tab::btnXinShouJingYan, PANEL_ID::XinShouJingYanPanel,
+     [](const Tab&) {
+         return Data().xingshouJingYanModel->hadGetRewards->Count() <
+                Tables().staticXinShouJingYanPool->datapool->Count();
+     }},
+    {&Tab::btnLaoQuReward, PANEL_ID::LaoQuQianDaoPanel,
+     [](const Tab&) { return Data().laoquVo->openLaoQuReward && Data().laoquVo->rewardTimes < 15; }},
+    {&Tab::btnZhenYingZhan, OpenCampWar,
+     [](const Tab&) { return Data().GetServerTime() < Data().zhenYingModel->zhenYingData->endTime; }},
+    {&Tab::btnMoNiZhan, PANEL_ID::MoNiZhanPanel,
+     [](const Tab&) { return Data().moNiZhanModel->week >= 2 && Data().moNiZhanModel->week <= 4; }},
+    {&Tab::btnJiZi, PANEL_ID::JiZiPanel,
+     [](const Tab&) {
+         const ActiveXueJingModel& events = *Data().activeXueJingModel;
+         return ServerTime::IsBetween(events.jiziStartTime, events.jiziEndTime);
+     }},
+    {&Tab::btnShuangMianBoss, PANEL_ID::ShuangMianBossPanel,
+     [](const Tab&) {
+         const ActiveXueJingModel& events = *Data().activeXueJingModel;
+         return ServerTime::IsBetween(events.shuangmianBossStartTime, events.shuangmianBossEndTime);
+     }},
+    {&Tab::btnGongLve, PANEL_ID::GongLvePanel, [](const Tab&) { return !GameMain::instance->inReview; }},
+    {&Tab::btnZhiChong, PANEL_ID::ChongZhiPanel},
+    {&Tab::btnTaoZhuangDuiHuan, PANEL_ID::EquipChangePanel},
+    {&Tab::btnChaoZhiLiBao, OpenValuePacks, [](const Tab&) { return true; }},
+    {&Tab::btnZhuangBeiLiBao, PANEL_ID::ZhuangBeiLiBaoPanel,
+     [](const Tab& tab) { return tab.zhuangBeiLiBaoTime >= 1; }},
+    {&Tab::btnZhengYiLiBao, PANEL_ID::ZhengYiLiBaoPanel, [](const Tab& tab) { return tab.zhengYiLiBaoTime >= 1; }},
+    {&Tab::btnXinYuan, PANEL_ID::XinYuanPanel, [](const Tab& tab) { return tab.xinYuanEndTime > 0; }},
+    {&Tab::btnSSLiBao, PANEL_ID::SSLiBaoPanel, [](const Tab& tab) { return tab.sslibaoTargetTime >= 1; }},
+    {&Tab::btnSSsuiJiLiBao, PANEL_ID::SSsuiJiLiBaoPanel,
+     [](const Tab& tab) { return tab.ssSuiJilibaoTargetTime >= 1; }},
+    {&Tab::btnGuangGao, PANEL_ID::GuangGaoPanel, [](const Tab&) { return StageRules::Passed(StageRules::VideoStage); }},
+};
+
+/// What draws the dots, each time that the tab is shown and at these messages.
+const std::pair<void (Tab::*)(Value), std::vector<int>> dots[] = {
+    {&Tab::UpdateChongZhiPt, {Opcodes::RESPONSE_CHONGZHI}},
+    {&Tab::UpdateDaTiHuoDongPt, {}},
+    {&Tab::UpdateActive15Pt, {Opcodes::RESPONSE_ACTIVE15}},
+    {&Tab::UpdateActive30Pt, {Opcodes::RESPONSE_ACTIVE30}},
+    {&Tab::UpdateZhanLingPt, {Opcodes::RESPONSE_ZHANLING}},
+    {&Tab::UpdateXinShouJingYanPt, {Opcodes::RESPONSE_XINGSHOUJINGYAN}},
+    {&Tab::UpdateActive7Pt, {Opcodes::RESPONSE_ACTIVE7}},
+    {&Tab::UpdateBossHuoDongPt, {Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO}},
+    {&Tab::UpdateShuangMianBossPt, {Opcodes::RESPONSE_BOSS_HUODONG_DATA2, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2}},
+    {&Tab::UpdateLaoQuRewardPt, {Opcodes::RESPONSE_LAOQU_REWARD}},
+    {&Tab::UpdateZhenYingZhanPt, {Opcodes::RESPONSE_ZHENYINGZHAN}},
+    {&Tab::UpdateMoNiZhanPt, {Opcodes::RESPONSE_MONIZHAN}},
+    {&Tab::UpdateJiZiPt, {Opcodes::RESPONSE_JIZI}},
+    {&Tab::UpdateFriendPt, {Opcodes::RESPONSE_FRIEND_IFNO}},
+    {&Tab::UpdateEmailPt, {Opcodes::RESPONSE_EMAIL}},
+    {&Tab::UpdateXinYuanPt, {Opcodes::RESPONSE_XINYUAN}},
+    {&Tab::OnXinYunBox, {Opcodes::RESPONSE_XINYUN_BOX}},
+    {&Tab::OnTeHuiReward, {Opcodes::RESPONSE_TEHUI_REWARD}},
+    {&Tab::UpdateGuangGaoPt, {Opcodes::RESPONSE_GUANGGAO}},
 };
 }
 
@@ -84,49 +204,13 @@ void ActiveTotalPanel::OnCreate() {
                    Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_ACTIVEXUEJING, Opcodes::RESPONSE_MONIZHAN,
                    Opcodes::RESPONSE_BOSS_HUODONG_DATA},
                   Bind(this, &ActiveTotalPanel::UpdateBtnState));
-    listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ActiveTotalPanel::UpdateChongZhiPt));
-    listening.Add(Opcodes::RESPONSE_ACTIVE15, Bind(this, &ActiveTotalPanel::UpdateActive15Pt));
-    listening.Add(Opcodes::RESPONSE_ACTIVE30, Bind(this, &ActiveTotalPanel::UpdateActive30Pt));
-    listening.Add(Opcodes::RESPONSE_ZHANLING, Bind(this, &ActiveTotalPanel::UpdateZhanLingPt));
-    listening.Add(Opcodes::RESPONSE_XINGSHOUJINGYAN, Bind(this, &ActiveTotalPanel::UpdateXinShouJingYanPt));
-    listening.Add(Opcodes::RESPONSE_ACTIVE7, Bind(this, &ActiveTotalPanel::UpdateActive7Pt));
-    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO},
-                  Bind(this, &ActiveTotalPanel::UpdateBossHuoDongPt));
-    listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA2, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2},
-                  Bind(this, &ActiveTotalPanel::UpdateShuangMianBossPt));
-    listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &ActiveTotalPanel::UpdateLaoQuRewardPt));
-    listening.Add(Opcodes::RESPONSE_ZHENYINGZHAN, Bind(this, &ActiveTotalPanel::UpdateZhenYingZhanPt));
-    listening.Add(Opcodes::RESPONSE_MONIZHAN, Bind(this, &ActiveTotalPanel::UpdateMoNiZhanPt));
-    listening.Add(Opcodes::RESPONSE_JIZI, Bind(this, &ActiveTotalPanel::UpdateJiZiPt));
-    listening.Add(Opcodes::RESPONSE_FRIEND_IFNO, Bind(this, &ActiveTotalPanel::UpdateFriendPt));
-    listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &ActiveTotalPanel::UpdateEmailPt));
-    listening.Add(Opcodes::RESPONSE_XINYUAN, Bind(this, &ActiveTotalPanel::UpdateXinYuanPt));
-    listening.Add(Opcodes::RESPONSE_TEHUI_REWARD, Bind(this, &ActiveTotalPanel::OnTeHuiReward));
-    listening.Add(Opcodes::RESPONSE_XINYUN_BOX, Bind(this, &ActiveTotalPanel::OnXinYunBox));
-    listening.Add(Opcodes::RESPONSE_GUANGGAO, Bind(this, &ActiveTotalPanel::UpdateGuangGaoPt));
+    for (const auto& [update, messages] : dots)
+        for (int message : messages) listening.Add(message, Bind(this, update));
 }
 
 void ActiveTotalPanel::EnterPanel() {
     UpdateBtnState({});
-    UpdateChongZhiPt({});
-    UpdateDaTiHuoDongPt({});
-    UpdateActive15Pt({});
-    UpdateActive30Pt({});
-    UpdateZhanLingPt({});
-    UpdateXinShouJingYanPt({});
-    UpdateActive7Pt({});
-    UpdateBossHuoDongPt({});
-    UpdateShuangMianBossPt({});
-    UpdateLaoQuRewardPt({});
-    UpdateZhenYingZhanPt({});
-    UpdateMoNiZhanPt({});
-    UpdateJiZiPt({});
-    UpdateFriendPt({});
-    UpdateEmailPt({});
-    UpdateXinYuanPt({});
-    OnXinYunBox({});
-    OnTeHuiReward({});
-    UpdateGuangGaoPt({});
+    for (const auto& [update, messages] : dots) (this->*update)({});
 }
 
 void ActiveTotalPanel::OnFrame() {
@@ -169,55 +253,19 @@ void ActiveTotalPanel::FillStrip() {
 }
 
 void ActiveTotalPanel::FillGrid() {
-    constexpr int AnyKind = -1;
     DataPool& data = Data();
-    const PayModel& pay = *data.payModel;
-    ActiveXueJingModel& events = *data.activeXueJingModel;
-    const int64_t now = data.GetServerTime();
-    auto within = [now](int64_t start, int64_t end) { return start <= now && now <= end; };
-    auto running = [](const auto& event) { return ServerTime::IsBetween(event.startTime, event.endTime); };
-    auto offer = [this](const Ref<Node>& entry, bool shown) {
-        entry->Active(shown);
-        if (shown) activeBtnLst->Add(entry);
-    };
-
     zhuangBeiLiBaoTime = data.chuFaLiBaoModel->GetZhuangBeiLiBaoTime();
     zhengYiLiBaoTime = data.chuFaLiBaoModel->GetZhengYiLiBaoTime();
-    xinYuanEndTime = now < data.xinYuanModel->endTime ? data.xinYuanModel->endTime : 0;
+    xinYuanEndTime = data.GetServerTime() < data.xinYuanModel->endTime ? data.xinYuanModel->endTime : 0;
     sslibaoTargetTime = data.chuFaLiBaoModel->GetSSLiBaoTime();
     ssSuiJilibaoTargetTime = data.chuFaLiBaoModel->GetssSuiJiLiBaoTime();
 
     activeBtnLst->Clear();
-    offer(btnXiaoFeiFanLi, within(pay.ljxfStartTime, pay.ljxfEndTime));
-    offer(btnTeHuiActive, within(data.teHuiModel->startTime, data.teHuiModel->endTime));
-    offer(btnLuckyBox, within(data.xinYunBoxModel->startTime, data.xinYunBoxModel->endTime));
-    activeBtnLst->Add(btnChengZhanJiJin);
-    offer(btnXueJingUp, running(events));
-    offer(btnLaXiangDuiHuan, running(events));
-    offer(btnDoubleSystem, events.DoubleSystem(AnyKind));
-    offer(btnQianDao, pay.lastQianDaoDay < 7);
-    offer(btnActive15, now < data.active15Model->EndTime());
-    activeBtnLst->Add(btnActive30);
-    offer(btnDaTiHuoDong, running(*data.datiModel));
-    offer(btnActive7, running(*data.active7Model));
-    offer(btnBossHuoDong, running(*data.bossHuoDongModel));
-    offer(btnXinShouJingYan,
-          data.xingshouJingYanModel->hadGetRewards->Count() < Tables().staticXinShouJingYanPool->datapool->Count());
-    offer(btnLaoQuReward, data.laoquVo->openLaoQuReward && data.laoquVo->rewardTimes < 15);
-    offer(btnZhenYingZhan, now < data.zhenYingModel->zhenYingData->endTime);
-    offer(btnMoNiZhan, data.moNiZhanModel->week >= 2 && data.moNiZhanModel->week <= 4);
-    offer(btnJiZi, ServerTime::IsBetween(events.jiziStartTime, events.jiziEndTime));
-    offer(btnShuangMianBoss, ServerTime::IsBetween(events.shuangmianBossStartTime, events.shuangmianBossEndTime));
-    offer(btnGongLve, !GameMain::instance->inReview);
-    activeBtnLst->Add(btnZhiChong);
-    activeBtnLst->Add(btnTaoZhuangDuiHuan);
-    offer(btnChaoZhiLiBao, true);
-    offer(btnZhuangBeiLiBao, zhuangBeiLiBaoTime >= 1);
-    offer(btnZhengYiLiBao, zhengYiLiBaoTime >= 1);
-    offer(btnXinYuan, xinYuanEndTime > 0);
-    offer(btnSSLiBao, sslibaoTargetTime >= 1);
-    offer(btnSSsuiJiLiBao, ssSuiJilibaoTargetTime >= 1);
-    offer(btnGuangGao, StageRules::Passed(StageRules::VideoStage));
+    for (const auto& entry : grid) {
+        const Ref<Node>& button = this->*entry.button;
+        if (entry.isThere) button->Active(entry.isThere(*this));
+        if (!entry.isThere || button->Active()) activeBtnLst->Add(button);
+    }
 }
 
 void ActiveTotalPanel::Show() {
@@ -240,32 +288,11 @@ void ActiveTotalPanel::SetContainerHeight() {
     Container2->Get<Widget>()->Height(static_cast<int>(height));
 }
 
-void ActiveTotalPanel::BtnClick(Ref<Node> entry) {
-    const std::string name = entry->Name();
-    if (name == "btnYueKa") {
-        Entrances::OpenCards();
-    } else if (name == "btnXiaoFeiFanLi") {
-        if (auto rebate = Panels().Open<XiaoFeiFanLiPanel>()) rebate->Create(0);
-    } else if (name == "btnChaoZhiLiBao") {
-        if (auto packs = Panels().Open<ChaoZhiLiBaoPanel>()) packs->Create(1);
-        ptChaoZhi->Active(false);
-    } else if (name == "btnTeHuiActive") {
-        Panels().Create(PANEL_ID::TeHuiGiftPanel);
-        MarkSeen(RedPointTool::TeHuiSeen, Opcodes::RESPONSE_TEHUI_REWARD);
-    } else if (name == "btnLuckyBox") {
-        Panels().Create(PANEL_ID::LuckyBoxPanel);
-        MarkSeen(RedPointTool::LuckyBoxSeen, Opcodes::RESPONSE_XINYUN_BOX);
-    } else if (name == "btnZhenYingZhan") {
-        if (StageRules::Passed(Entrances::CampWarStage)) Entrances::OpenCampWar();
-        else Tip(Tr("dishiyipi0125"));
-    }
-    for (auto [target, panel] : targets)
-        if (target == name) Panels().Create(panel);
-}
-
-void ActiveTotalPanel::MarkSeen(std::string word, int message) {
-    MarkSeenToday(word);
-    Events().CallEvent(message, {});
+void ActiveTotalPanel::BtnClick(Ref<Node> clicked) {
+    for (const auto& [name, target] : fixedEntries)
+        if (clicked->Name() == name) return target.Open(*this);
+    for (const auto& entry : grid)
+        if (clicked->Name() == (this->*entry.button)->Name()) return entry.target.Open(*this);
 }
 
 // ---- dots

@@ -141,6 +141,4 @@ public:
 private:
     void FillStrip();
     void FillGrid();
-    /// The entry's dot stays away for the rest of the day.
-    void MarkSeen(std::string word, int message);
 };
