@@ -192,7 +192,7 @@ TEST_F(TimedEventsTest, BoxesThatComeAfterARefusedOrLostOpeningStayClosed) {
         Tap("BtnOpenAll");
         Seconds(1.5f);
         ASSERT_EQ(Sent(), "2001");
-        if (refused) Receive(1004, R"("a":2,"b":0,"d":2001,"c":"")");
+        if (refused) Receive(1004, R"("a":27,"b":0,"d":2001,"c":"Not now")");
         else Seconds(4);
         ReceiveBoxes(3);  // a recharge
         Seconds(2);
