@@ -73,6 +73,8 @@ void GuideMaskPanel::Complete() {
     GuideManager::Instance()->GoNextGuide();
 }
 
+bool GuideMaskPanel::IsSpeaking() { return groupGuideTipL->Active() || groupGuideTipR->Active(); }
+
 void GuideMaskPanel::GetAnchorOffset() {
     if (anchorOffsetY == NotComputed) {
         int height = Number::ToInt(Screen::ActiveHeight());

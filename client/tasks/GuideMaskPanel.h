@@ -55,6 +55,7 @@ public:
     void BuZhenMove(Ref<StaticGuideVo> row);
     /// Ends the row without completing it.
     void Stop();
+    bool IsSpeaking();
 
     void SuperAwake() override;
     void RemovePanel() override;

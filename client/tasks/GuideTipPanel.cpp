@@ -11,6 +11,8 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideIconFlyPanel.h"
+#include "client/tasks/GuideManager.h"
+#include "client/tasks/GuideMaskPanel.h"
 
 #include <cmath>
 
@@ -29,12 +31,14 @@ void GuideTipPanel::OnCreate() {
 }
 
 /// The buttons of a bar are closer together than the words of their bubbles are wide, and one button can have several.
-/// The last one shows; the others wait until it has folded or gone.
+/// The last one shows; the others wait until it has folded or gone. All of them let the guide finish first.
 void GuideTipPanel::OnLateFrame() {
     if (bobbing && bubble) bobbing->Active(!IsCovered());
 }
 
 bool GuideTipPanel::IsCovered() {
+    Ref<GuideMaskPanel> guide = GuideManager::Instance()->guideMaskPanel;
+    if (guide && guide->IsSpeaking()) return true;
     Ref<Node> parent = GetNode()->Parent();
     for (int i = parent->ChildCount() - 1; i > GetNode()->Place(); --i) {
         Ref<Node> node = parent->Child(i);

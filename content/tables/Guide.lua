@@ -83,7 +83,7 @@ local function line_up(slot, zh, en)
     area(-161, -206, 140, 156, says(MIDDLE, zh, en), after(0.6))
     area(-161, -172, 130, 66, says(MIDDLE, "点这里，请伙伴上阵。", "Tap here to bring your friend in."))
     local x, y = slot_at(slot)
-    area(x, y, 160, 150, says("2|0", "就站在这个位置吧。", "This place will do nicely."))
+    area(x, y, 160, 150, says(LOW, "就站在这个位置吧。", "This place will do nicely."))
 end
 
 local function to_gear(zh, en)

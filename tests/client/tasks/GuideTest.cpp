@@ -322,6 +322,17 @@ TEST_F(GuideTipTest, BubblesWithAFlightAllAppearWhenABattleResultCloses) {
     EXPECT_FALSE(IsOpen(PANEL_ID::GuideIconFlyPanel));
 }
 
+TEST_F(GuideTipTest, AwaitsTheEndOfTheGuidesWords) {
+    Ref<GuideTipPanel> bubble = Bubble(60, 1);
+    EXPECT_TRUE(bubble->CheckActive());
+    ButtonRow(Bar, "btnZhuCheng");
+    Start();
+    EXPECT_FALSE(bubble->bubble->GetNode()->ActiveInTree());
+    guide->Destroy();
+    Frames(2);
+    EXPECT_TRUE(bubble->bubble->GetNode()->ActiveInTree());
+}
+
 TEST_F(GuideTipTest, OfBubblesThatTouchOneAnotherOnlyTheLastIsSeen) {
     Ref<GuideTipPanel> bubbles[] = {Bubble(50, 1), Bubble(51, 1), Bubble(52, 1), Bubble(53, 1)};
     for (int i = 0; i < 4; ++i) {
