@@ -25,6 +25,7 @@ namespace {
 constexpr int EmptyCard = -1, OwnLook = 0;
 constexpr int FigureDepth = 10;
 constexpr float Shrinking = 0.1f, ShrinkingDistance = 550;
+constexpr float CrossFades = 200;  // from the middle of the screen
 constexpr const char* ThirtyDaySkin = "hero000157";
 
 Ref<StaticChongZhiVo> ProductOf(const Ref<StaticPiFuVo>& skin) {
@@ -41,6 +42,8 @@ void HeroSkinCell::OnFrame() {
     float fromMiddle = std::abs(GetNode()->WorldPosition().x / GetNode()->WorldScale().x);
     float scale = 1 - fromMiddle * Shrinking / ShrinkingDistance;
     group->Scale({scale, scale, 1});
+    float cross = std::max(0.0f, 1 - fromMiddle / CrossFades);
+    imgClose->Scale({cross, cross, 1});
 }
 
 void HeroSkinCell::Create(Value card) {
