@@ -4,7 +4,6 @@
 #include "client/arena/formation/XueZhanBuZhenCell.h"
 #include "client/arena/knockout/XueZhanZongLanPanel.h"
 #include "client/model/DataPool.h"
-#include "client/model/XueZhanModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"

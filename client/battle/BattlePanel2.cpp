@@ -14,7 +14,6 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
-#include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/pve/dungeon/WuJinPanel.h"

@@ -1,6 +1,5 @@
 #include "client/config/StaticGameLevelPool.h"
 
-#include "client/config/StaticEnemyConfigVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"

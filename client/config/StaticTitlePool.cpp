@@ -1,7 +1,5 @@
 #include "client/config/StaticTitlePool.h"
 
-#include "client/model/AttributeVo.h"
-
 namespace {
 struct Look {
     const char* crystal;

@@ -3,7 +3,6 @@
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
-#include "client/model/EquipVo.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"

@@ -14,7 +14,6 @@
 #include "client/model/EveryDayTaskModel.h"
 #include "client/model/FriendModel.h"
 #include "client/model/FubenHuoDongModel.h"
-#include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JjcModel.h"

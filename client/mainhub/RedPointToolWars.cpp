@@ -18,7 +18,6 @@
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
-#include "client/model/XueZhanEmailModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"

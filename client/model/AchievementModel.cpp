@@ -1,6 +1,5 @@
 #include "client/model/AchievementModel.h"
 
-#include "client/model/TaskVo.h"
 #include "engine/reflect/Records.h"
 
 void AchievementModel::Update(Ref<Json> message) {

@@ -1,6 +1,5 @@
 #include "client/model/FriendModel.h"
 
-#include "client/model/SimpleHeroVo.h"
 #include "engine/reflect/Records.h"
 
 namespace {

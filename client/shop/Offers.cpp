@@ -5,7 +5,6 @@
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/rewards/DropItem.h"
 
 Ref<StaticChongZhiVo> Offers::Product(int id) { return Tables().staticChongZhiPool->GetStaticDataVo(id); }
 

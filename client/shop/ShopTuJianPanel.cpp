@@ -8,7 +8,6 @@
 #include "client/prelude.h"
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopPanel.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
 namespace {

@@ -4,7 +4,6 @@
 #include "client/core/LinkQuestion.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/constants/ResourceType.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
 #include "client/events/words/JiZiHuiShouPanel.h"
 #include "client/model/DataPool.h"

@@ -4,8 +4,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticShenQiPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroClassBar.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"

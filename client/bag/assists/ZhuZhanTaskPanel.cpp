@@ -5,7 +5,6 @@
 #include "client/core/forms/AITool.h"
 #include "client/hero/rebirth/ZhuanShengTaskBar.h"
 #include "client/hero/widgets/HeroIcon.h"
-#include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"

@@ -4,7 +4,6 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
-#include "client/model/EquipVo.h"
 #include "client/model/PackageModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"

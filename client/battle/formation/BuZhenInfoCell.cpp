@@ -2,7 +2,6 @@
 
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/core/forms/AITool.h"
 #include "client/hero/HeroGates.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/mainhub/RedPointManager.h"

@@ -3,8 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
-#include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroClassBar.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"

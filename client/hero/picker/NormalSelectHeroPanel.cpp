@@ -3,7 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticXinYuanHeroPool.h"
-#include "client/core/constants/Defines.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"

@@ -8,7 +8,6 @@
 #include "client/shop/Offers.h"
 #include "client/shop/ads/AdVideoPlayer.h"
 #include "client/shop/ads/Videos.h"
-#include "client/ui/rewards/DropItem.h"
 
 void ChaoZhiGuanYingView::OnStart() {
     OnClick(Bind(this, &ChaoZhiGuanYingView::BtnClick), btnYongJuan, btnBoFang, btnBuyTen, btnBuyHand);

@@ -5,7 +5,6 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/ads/Videos.h"
-#include "client/ui/rewards/DropItem.h"
 
 void GuangGaoBoxPanel::OnStart() {
     listening.Add({Opcodes::RESPONSE_GUANGGAO, Opcodes::RESPONSE_PACKAGE}, Bind(this, &GuangGaoBoxPanel::ShowView));

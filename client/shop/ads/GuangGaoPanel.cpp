@@ -10,7 +10,6 @@
 #include "client/shop/ads/AdVideoPlayer.h"
 #include "client/shop/ads/Videos.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/GetRewardPanel.h"
 
 namespace {

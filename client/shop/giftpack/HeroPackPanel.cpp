@@ -6,7 +6,6 @@
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
-#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/Shortcuts.h"
 

@@ -2,12 +2,10 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
-#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "engine/figure/Figure.h"

@@ -7,8 +7,6 @@
 #include "client/model/PayModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
-#include "client/model/ZuDuiInfoVo.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

@@ -2,7 +2,6 @@
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/constants/ChatDefine.h"
-#include "client/core/localStorage.h"
 #include "client/home/JiaYuanPanel.h"
 #include "client/home/street/HomeVisit.h"
 #include "client/model/ChatModel.h"

@@ -7,7 +7,6 @@
 #include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
 namespace {

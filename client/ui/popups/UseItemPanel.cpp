@@ -11,7 +11,6 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/EquipPackets.h"
-#include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/rewards/DropItem.h"

@@ -7,8 +7,6 @@
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticSkillPool.h"
 #include "client/ui/controls/GroupSkillsComponent.h"
-#include "client/ui/controls/SelectBtn.h"
-#include "client/ui/controls/SelectGroup.h"
 #include "engine/assets/Template.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/ui/PanelsTest.h"

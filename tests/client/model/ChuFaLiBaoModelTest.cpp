@@ -8,7 +8,6 @@
 #include "client/model/XinYuanModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
-#include "client/net/ShopPackets.h"
 #include "client/ui/PanelId.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"

@@ -2,7 +2,6 @@
 #include "client/core/localStorage.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
-#include "client/model/RoleVo.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 

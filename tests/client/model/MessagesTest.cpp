@@ -1,5 +1,4 @@
 #include "client/config/StaticDataPool.h"
-#include "client/core/EventCenter.h"
 #include "client/net/Opcodes.h"
 #include "client/ui/UIManager.h"
 #include "engine/script/Scripts.h"

@@ -1,8 +1,6 @@
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/model/ConfigVo.h"
-#include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "engine/script/Scripts.h"

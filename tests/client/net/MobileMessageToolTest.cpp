@@ -4,7 +4,6 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
-#include "client/core/update/UrlTool.h"
 #include "client/mainhub/MainPanel.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"

@@ -1,4 +1,3 @@
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"

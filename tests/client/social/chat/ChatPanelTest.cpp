@@ -16,7 +16,6 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
 #include "client/social/chat/ChatSubListPanel.h"
-#include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/storage/Files.h"
 #include "engine/ui/InputField.h"
