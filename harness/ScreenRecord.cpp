@@ -11,10 +11,11 @@
 
 namespace {
 /// What changes by itself, or has a right to change with a new link: the dialogs whose place the question about the
-/// link takes, offers that take turns, talk and chat, marks of what came since the login, and a text field's cursor.
-const std::set<std::string_view> LeftOut = {"ConfirmPanel",     "ReLinkPanel", "adComponent", "groupTalk",
-                                            "groupTalkL",       "groupTalkR",  "tw",          "twTalk",
-                                            "tweenScaleBubble", "ChatBar",     "groupNew",    "cursor"};
+/// link takes, offers and pieces of music that take turns, talk and chat, marks of what came since the login, and a
+/// text field's cursor.
+const std::set<std::string_view> LeftOut = {
+    "ConfirmPanel", "ReLinkPanel",      "adComponent", "groupTalk", "groupTalkL", "groupTalkR",  "tw",
+    "twTalk",       "tweenScaleBubble", "ChatBar",     "groupNew",  "cursor",     "txtMusicName"};
 
 /// Rows of lists are numbered: "3: ShopCell".
 std::string_view NameOf(const Ref<Node>& node) {

@@ -26,6 +26,8 @@ await("LanguageDownloadPanel/btnOK", 60)
 picture("language fetched")
 tap("LanguageDownloadPanel/btnOK")
 confirm("@dijiupi0003")
+local chosen = tonumber(localStorage.getItem("nowLanguage"))
+shows("SetPanel/txtLanguage", StaticDataPool.instance.staticLanguagePool:GetStaticDataVo(chosen).languageName)
 
 close_all()
 tap("headIcon")

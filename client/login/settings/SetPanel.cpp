@@ -91,14 +91,18 @@ void SetPanel::OnStart() {
 }
 
 void SetPanel::Show(Value) {
-    int language = 0;
-    Number::TryInt(localStorage::getItem(DeviceLanguages::ChosenKey), language);
-    if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(language))
-        txtLanguage->SetText(row->languageName);
     txtName->SetText(Literal(Data().roleVo->roleName));
     checkLianXu->Enable(Data().fubenModel->guajiLevel > 21);
     ShowHead();
     slideNotich->NowValue(Notch::StoredHeight() / HighestNotch);
+}
+
+/// It is chosen in a panel above this one.
+void SetPanel::OnFrame() {
+    int language = 0;
+    Number::TryInt(localStorage::getItem(DeviceLanguages::ChosenKey), language);
+    if (Ref<StaticLanguageVo> row = Tables().staticLanguagePool->GetStaticDataVo(language))
+        txtLanguage->SetText(row->languageName);
 }
 
 void SetPanel::ShowHead() {

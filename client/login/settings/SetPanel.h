@@ -57,6 +57,7 @@ public:
     void ChangeName(std::string nm);
 
     void OnStart() override;
+    void OnFrame() override;
 
 private:
     void ShowHead();
