@@ -42,6 +42,7 @@ bool Mishaps::Relink() {
     Engine::RunFrames(4 * Second);
     bool fight = IsFighting();
     const bool passes = Shows({"ConfirmPanel", "groupTalk"}) || GuideManager::Instance()->nowGuideVo;
+    const bool guided = GuideManager::Instance()->start;
     ScreenRecord before;
     DropAndLink();
     if (!Playing()) return false;
@@ -55,6 +56,7 @@ bool Mishaps::Relink() {
         for (const std::string& line : before.Differences(ScreenRecord(), earlier.Changed(before)))
             Log::Warning("after a new link " + line);
     }
+    if (guided) GuideManager::Instance()->StartGuide();  // as the closing of that income's panel would
     return !fight && !passes;
 }
 
