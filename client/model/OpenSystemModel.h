@@ -11,6 +11,7 @@ public:
     KEY("guankaIds", Append) Ref<List<int>> guankaIds = NewList();
     KEY("openBtns", Append) Ref<List<int>> openBtns = NewList();    // tips
     LIVES_WITH(Player) Ref<List<int>> openBtnsTemp = NewList();     // tapped, not reported yet
+    LIVES_WITH(Scene) Ref<List<int>> repeatingAway = NewList();     // tapped, and no defeat since
     LIVES_WITH(Player) Ref<List<int>> openBtnsFirstId = NewList();  // flown in already
 
     /// Message 1081.

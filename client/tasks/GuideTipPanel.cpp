@@ -74,7 +74,9 @@ void GuideTipPanel::LoadRow() {
 }
 
 bool GuideTipPanel::IsDue() {
-    return vo && vo->level < StageRules::Stage() && !Data().openSystemModel->openBtns->Contains(id);
+    const OpenSystemModel& followed = *Data().openSystemModel;
+    return vo && vo->level < StageRules::Stage() && !followed.openBtns->Contains(id) &&
+           !followed.repeatingAway->Contains(id);
 }
 
 bool GuideTipPanel::CheckActive() {
@@ -102,6 +104,7 @@ void GuideTipPanel::ClickTip() {
     followed.openBtns->Add(id);
     if (vo->repeatLevel == 0) Send<BtnTipsPacket>(id);
     else if (!followed.openBtnsTemp->Contains(id)) followed.openBtnsTemp->Add(id);
+    if (vo->repeatLevel != 0) followed.repeatingAway->Add(id);
     GetNode()->Active(false);
     active = false;
     Events().CallEvent(Opcodes::RESPONSE_OPENSYSTEM, id);
@@ -111,6 +114,7 @@ void GuideTipPanel::SettleRepeating(bool won) {
     OpenSystemModel& followed = *Data().openSystemModel;
     for (int id : *followed.openBtnsTemp->Copy()) {
         Ref<StaticGuideTipVo> row = Tables().staticGuideTipPool->GetStaticDataVo(id);
+        if (!won) followed.repeatingAway->Remove(id);
         if (row && row->repeatLevel < StageRules::Stage()) {
             followed.openBtnsTemp->Remove(id);
             Send<BtnTipsPacket>(id);

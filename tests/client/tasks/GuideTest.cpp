@@ -305,6 +305,19 @@ TEST_F(GuideTipTest, ARepeatingTipComesBackWithADefeatUntilItsStageIsPassed) {
     EXPECT_FALSE(bubble->CheckActive());
 }
 
+TEST_F(GuideTipTest, ARepeatingTipThatWasFollowedStaysAwayOverARelink) {
+    Ref<GuideTipPanel> followed = Bubble(60, 1), open = Bubble(61, 1);
+    followed->vo->repeatLevel = Stage;
+    followed->CheckActive();
+    followed->ClickTip();
+    Data().Init();
+    Data().fubenModel->guajiLevel = Stage;
+    EXPECT_FALSE(followed->CheckActive());
+    EXPECT_TRUE(open->CheckActive());
+    GuideTipPanel::SettleRepeating(false);
+    EXPECT_TRUE(followed->CheckActive());
+}
+
 TEST_F(GuideTipTest, BubblesWithAFlightAllAppearWhenABattleResultCloses) {
     Ref<GuideTipPanel> bubbles[] = {Bubble(50, 1), Bubble(60, 1)};
     for (const Ref<GuideTipPanel>& bubble : bubbles) {
