@@ -51,7 +51,7 @@ public:
     /// Gives the inner panels their depths, 50 apart from `addNum` on. Returns the largest, -9999 without any.
     int AddDepth(int addNum);
     int GetMaxDepth();
-    PROPERTY bool UseTween();
+    bool UseTween();
     /// The bar with the player's coins, `add` above the panel's own depth.
     void AddRoleResPanel(int add);
     void SetPosition(float x, float y, float z);

@@ -90,7 +90,7 @@ public:
     NOT_FOR_SCRIPTS Ref<Node> GetPanelById(PANEL_ID panelId) { return GetPanelById(static_cast<int>(panelId)); }
     Ref<Node> GetPanelByIntId(int panelId);
     bool HadOpenPanel(int panelId);
-    PROPERTY int NowPanelId();
+    int NowPanelId();
     /// Opens any template as a panel under a given id.
     Ref<Node> AddLuaPanel(int panelId, std::string path, int layerid);
     /// Closes all panels but `keepPanel` and the overlays that survive a change of tab.

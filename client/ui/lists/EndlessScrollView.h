@@ -66,8 +66,8 @@ public:
     void SetSpringOnStarted(Callback<void(Value)> callback);
     void SetSpringOnFinished(Callback<void(Value)> callback);
     /// The first entry in the window, and the last.
-    int TopIndex();
-    int BottomIndex();
+    PROPERTY int TopIndex();
+    PROPERTY int BottomIndex();
     /// The entry's row; none when it is off the window.
     Ref<EndlessScrollerBar> GetBar(int index);
 
