@@ -78,7 +78,7 @@ TEST_F(NetWebSocketTest, RequestsWithRulesOfTheirOwn) {
     EXPECT_TRUE(sent(New<EquipYiJianSuoPacket>()).ends_with(R"("equips":[]})"));
 
     Ref<SendEquipInfoPacket> show = New<SendEquipInfoPacket>();
-    EXPECT_EQ(show->GetData()->Int("chanel"), ChatPacket::WORLD_CHAT);
+    EXPECT_EQ(show->GetData()->Int("chanel"), 0) << "gear is shown in the language's channel or nowhere";
     pool->chatModel->AddChannel(12, true, true);
     pool->chatModel->AddChannel(11, true, true);
     EXPECT_EQ(show->GetData()->Int("chanel"), 11);
