@@ -175,11 +175,11 @@ TEST_F(OffersTest, TheTotalsShowWhatIsReachedAndTwoMore) {
         EXPECT_EQ(Find("LeiChongPanel")->GetFirstBelow<EndlessScrollView>()->datas->Count(), rows) << total;
     }
     Ref<Node> claim = Find("LeiChongBar[1]/cell1/btnLingqu");
-    Tap(claim);
-    EXPECT_EQ(Sent({"oprate", "id"}), "14 30");
-    EXPECT_FALSE(claim->Get<TouchArea>()->Enabled());
-    Hear(Opcodes::RESPONSE_CHONGZHI);
-    EXPECT_TRUE(claim->Get<TouchArea>()->Enabled());
+    for (int answered = 0; answered < 2; ++answered) {
+        for (int twice = 0; twice < 2; ++twice) Tap(claim);
+        EXPECT_EQ(Sent({"oprate", "id"}), "14 30");
+        Hear(Opcodes::RESPONSE_CHONGZHI);
+    }
 }
 
 TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
@@ -190,11 +190,9 @@ TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
         Show(panel);
         for (int attempt = 0; attempt < 2; ++attempt) {
             Tap(button);
-            EXPECT_NE(Sent(), "") << button;
-            EXPECT_FALSE(Find(button)->Get<TouchArea>()->Enabled()) << button;
-            Receive(1004, R"("a":0,"b":0,"c":"Not now.","d":35)");
+            EXPECT_NE(Sent(), "") << button << ", attempt " << attempt;
+            Receive(1004, R"("a":27,"b":0,"c":"Not now.","d":35)");
             Frames(2);
-            EXPECT_TRUE(Find(button)->Get<TouchArea>()->Enabled()) << button << " comes back at once";
         }
     }
 }

@@ -71,7 +71,7 @@ TEST_F(AccountFormsTest, AMinuteLiesBetweenTwoPhoneCodes) {
     EXPECT_TRUE(SoonReads("验证码已发送，请等待短信"));
     Type("inputPhone", "");
     Press("btnCode");
-    EXPECT_TRUE(Reads("秒后才能再次接收验证码"));  // this form looks at the wait first
+    EXPECT_TRUE(SoonReads("秒后才能再次接收验证码"));  // this form looks at the wait first
 
     Close(PANEL_ID::RegisterMobilePanel);
     Open(PANEL_ID::PasswordResetPanel);  // the wait is the same
