@@ -207,10 +207,17 @@ std::vector<std::string> Tour::Unseen(const std::string& seen) {
     return unseen;
 }
 
-/// Some are parts of a scene or of another panel.
+/// Some are parts of a scene or of another panel: their classes have the names of their templates.
 void Tour::NotePanels() {
-    for (const Ref<BasePanel>& panel : *Frame::SceneRoot()->GetBelow<BasePanel>(Node::Include::Active))
-        seen_.insert(panel->intPanelId != 0 ? panel->intPanelId : static_cast<int>(panel->panelId));
+    for (const Ref<BasePanel>& panel : *Frame::SceneRoot()->GetBelow<BasePanel>(Node::Include::Active)) {
+        if (panel->intPanelId != 0) seen_.insert(panel->intPanelId);
+        else
+            for (const Ref<Component>& component : panel->GetNode()->Components())
+                for (int id : PanelTemplates::All())
+                    if (std::string_view(PanelTemplates::Path(id))
+                            .ends_with("/" + std::string(component->GetType().Name())))
+                        seen_.insert(id);
+    }
 }
 
 void Tour::Look(const Value& picture) {
