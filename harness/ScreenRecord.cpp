@@ -14,8 +14,8 @@ namespace {
 /// link takes, offers and pieces of music that take turns, talk and chat, marks of what came since the login, a text
 /// field's cursor, and the banner over an idle fight.
 const std::set<std::string_view> LeftOut = {
-    "ConfirmPanel", "ReLinkPanel",      "adComponent", "groupTalk", "groupTalkL", "groupTalkR",   "tw",
-    "twTalk",       "tweenScaleBubble", "ChatBar",     "groupNew",  "cursor",     "txtMusicName", "Round"};
+    "ConfirmPanel",     "ReLinkPanel", "adComponent", "groupTalk", "groupTalkL", "groupTalkR",   "tw",   "twTalk",
+    "tweenScaleBubble", "ChatBar",     "txtQuiet",    "groupNew",  "cursor",     "txtMusicName", "Round"};
 
 /// Rows of lists are numbered: "3: ShopCell".
 std::string_view NameOf(const Ref<Node>& node) {

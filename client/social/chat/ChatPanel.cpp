@@ -166,7 +166,7 @@ void ChatPanel::Refill() {
 
     myScroller->Remove();
     for (const Ref<ChatVo>& message : *items) AddScrollBar(message);
-    if (objEmpty) objEmpty->Active(items->IsEmpty());
+    if (txtQuiet) txtQuiet->Active(items->IsEmpty());
     chatInputGroup->Active(true);
     if (!reading) return ShowNewest();
     myScroller->MoveToOffset(lastOffset + Vector2{0, static_cast<float>(topHeight)});

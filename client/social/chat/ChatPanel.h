@@ -33,7 +33,7 @@ public:
     CHILD_OR_NONE Ref<Node> topPoint;  // the list reaches from one to the other
     CHILD_OR_NONE Ref<Node> btmPoint;
     CHILD_OR_NONE Ref<Widget> fitBg;
-    CHILD_OR_NONE Ref<Node> objEmpty;      // for the time without messages
+    CHILD_OR_NONE Ref<Node> txtQuiet;      // for the time without messages
     CHILD Ref<ChatDescSorter> tempSorter;  // hidden: it only measures
     RefList<ChatVo> items = NewList();
     int unreadNum = 0;
