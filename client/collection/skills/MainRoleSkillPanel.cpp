@@ -22,6 +22,7 @@
 namespace {
 constexpr int FirstPage = 1;
 constexpr int ActiveSlots = 3;
+constexpr float SignHeight = 260;
 
 /// 0 for a skill that the table lacks.
 int PageOf(const Ref<SkillVo>& skill) {
@@ -103,7 +104,10 @@ void MainRoleSkillPanel::ShowList() {
         for (const Ref<SkillVo>& skill : *hero->skills)
             if (skill->open && PageOf(skill) == nowType) myScroller->AddChild(row, skill);
     });
-    objEmpty->Active(myScroller->datas->IsEmpty());
+    // It tells where more of them come from, in the middle of the room that the rows leave.
+    const float used = myScroller->ContentLength();
+    objEmpty->Active(myScroller->panel->Height() - used > SignHeight);
+    objEmpty->Position({0, -used / 2});
 }
 
 void MainRoleSkillPanel::BtnClick(Ref<Node> clicked) {
