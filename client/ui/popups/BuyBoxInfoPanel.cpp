@@ -22,6 +22,7 @@ void BuyBoxInfoPanel::Create(Ref<PackageVo> item, bool showBtn) {
     for (const Ref<DropItem>& cell : *icons) cell->GetNode()->Active(false);
     for (int i = 0; i < std::min(contents.Count(), icons->Count()); ++i) icons->At(i)->Create(contents.At(i));
     groupBtn->Active(showBtns);
+    inside->Active(!showBtns);
     groupBtn->Position({0, static_cast<float>(551 - height), 0});
     widgetBg->Height(height + (showBtns ? 176 : 51));
 }

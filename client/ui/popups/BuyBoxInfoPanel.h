@@ -9,6 +9,7 @@ public:
     CHILD Ref<Widget> widgetIconBg;
     CHILD Ref<Widget> widgetBg;
     CHILD Ref<Node> groupBtn;
+    CHILD Ref<Node> inside;  // stands where one would choose how many
     bool showBtns = true;
 
     void SuperAwake() override;
