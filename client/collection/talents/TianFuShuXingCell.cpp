@@ -19,7 +19,7 @@
 namespace {
 /// Only these are refused a single level while the page is closed.
 constexpr int gatedTalents[] = {100026, 200032, 300029, 400026, 400027};
-constexpr float CountDelay = 0.3f, CountSeconds = 1, SparkleSeconds = 1, EffectSeconds = 1.5f, PatienceSeconds = 5;
+constexpr float CountDelay = 0.3f, CountSeconds = 1, SparkleSeconds = 1, EffectSeconds = 1.5f;
 constexpr Vector3 EffectPlace{0, 82, 0};
 }
 
@@ -41,11 +41,12 @@ void TianFuShuXingCell::ShowView() {
     if (ShowTalent(Talents::AttributesAreOpen())) txtAdd->SetText(AttributeText());
 }
 
-/// Fewer points answer a level that the row shows already; more of them may follow a reset.
+/// Fewer points answer a level that the row shows already; more of them may follow a reset. The request stays open: the
+/// report may be another's.
 void TianFuShuXingCell::OnTalents(Value) {
     unansweredPoints = 0;
     EnableButtons(true);
-    if (Talents::Points() > nowTianFuDian) ShowView();
+    if (!raising.IsOpen() || Talents::Points() > nowTianFuDian) ShowView();
     nowTianFuDian = Talents::Points();
 }
 
@@ -66,17 +67,12 @@ void TianFuShuXingCell::BtnClick(Ref<Node> clicked) {
     }
     if (levels == 0) return;
     txtAdd->SetText(AttributeText());
-    AwaitAnswer(before - Talents::Points());
+    unansweredPoints = before - Talents::Points();
+    EnableButtons(false);
+    raising.Open(Bind(this, &TianFuShuXingCell::TakeBack));
     CountUp(levels);
     if (Ref<Node> effect = Make("Effects/tianfushuxing/tianfushuxing", EftGroup, EffectPlace))
         effect->GetOrAdd<DeleteEft>()->deleteTime = EffectSeconds;
-}
-
-void TianFuShuXingCell::AwaitAnswer(int points) {
-    EnableButtons(false);
-    unansweredPoints = points;
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &TianFuShuXingCell::TakeBack));
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &TianFuShuXingCell::TakeBack), PatienceSeconds, {}, GetNode());
 }
 
 /// Levels that the server has not granted by now were refused or lost, even if some other report came meanwhile.

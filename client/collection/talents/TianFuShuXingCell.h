@@ -1,6 +1,7 @@
 #pragma once
 
 #include "client/collection/talents/TalentRow.h"
+#include "client/core/OpenRequest.h"
 
 class SpriteAnimation;
 class TweenController;
@@ -31,11 +32,11 @@ public:
 private:
     void OnTalents(Value);
     void EnableButtons(bool enabled);
-    void AwaitAnswer(int points);
     void TakeBack(Value);
     void CountUp(int levels);
     void StartCounting(Value);
     void HideSparkle(Value);
 
+    OpenRequest raising;
     int unansweredPoints = 0;  // taken from the model since its last report
 };
