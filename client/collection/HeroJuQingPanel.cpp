@@ -35,8 +35,7 @@ void HeroJuQingPanel::ShowView() {
     txtName->SetText(nowHero->heroName);
     txtJuQing->SetText(nowHero->juqing);
     allPage = (txtJuQing->Height() + PageHeight - 1) / PageHeight;
-    WidgetTool::SetUsable(boxDown, nowPage > 0);
-    txtPage->SetText(std::to_string(nowPage + 1));
+    Turn(0);
 }
 
 void HeroJuQingPanel::BtnClick(Ref<Node> clicked) {
@@ -46,10 +45,9 @@ void HeroJuQingPanel::BtnClick(Ref<Node> clicked) {
 
 void HeroJuQingPanel::Turn(int step) {
     nowPage += step;
-    Vector3 place = txtJuQing->GetNode()->Position();
-    place.y += static_cast<float>(step * PageHeight);
-    txtJuQing->GetNode()->Position(place);
-    WidgetTool::SetUsable(boxUp, nowPage < allPage - 1);
+    Ref<Node> text = txtJuQing->GetNode();
+    text->Position(text->Position() + Vector3(0, static_cast<float>(step * PageHeight)));
+    WidgetTool::SetUsable(boxUp, nowPage == 0 || nowPage < allPage - 1);
     WidgetTool::SetUsable(boxDown, nowPage > 0);
     txtPage->SetText(std::to_string(nowPage + 1));
 }

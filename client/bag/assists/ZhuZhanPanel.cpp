@@ -23,10 +23,9 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int FigureDepth = 3, LeastSceneHeight = 850;
+constexpr int FigureDepth = 3;
 constexpr float SecondsPerLine = 5;
 constexpr int SmallestSet = 2;
 constexpr const char* setKeys[] = {"dishiwupi0104", "dishiwupi0105", "dishiwupi0106"};
@@ -39,7 +38,6 @@ int AwakenedSkin(int heroId) {
 }
 
 void ZhuZhanPanel::SuperAwake() {
-    if (topPoint && btmPoint) FitScene();
     OnClick(Bind(this, &ZhuZhanPanel::BtnClick), btnInfo, btnZhuanShuInfo, btnList, btnAll, twTalk->GetNode());
     listening.Add(Opcodes::RESPONSE_ZUZHAN, Bind(this, &ZhuZhanPanel::Show));
     listening.Add(GameEventTypeDefine::ShowZhuZhanJuQing, Bind(this, &ZhuZhanPanel::ShowJuQing));
@@ -47,12 +45,6 @@ void ZhuZhanPanel::SuperAwake() {
 }
 
 void ZhuZhanPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhuZhanPanel::ShowJuQing)); }
-
-void ZhuZhanPanel::FitScene() {
-    const float height = ListTool::HeightBetween(topPoint, btmPoint);
-    bgTexture->Height(std::max(LeastSceneHeight, static_cast<int>(height)));
-    groupCenter->Position({groupCenter->Position().x, height / 2 + btmPoint->Position().y});
-}
 
 void ZhuZhanPanel::Create(Ref<StaticHeroVo> owner) {
     if (owner != staticHeroVo) ShowJuQing({});  // the list opens over this panel; a banter stays with its owner

@@ -27,8 +27,6 @@ public:
     Color colorLight;
     CHILD Ref<Node> groupSkin;
     CHILD Ref<Node> groupCenter;
-    CHILD_OR_NONE Ref<Node> topPoint;
-    CHILD_OR_NONE Ref<Node> btmPoint;
     Ref<SpineHeroView> heroView;
     Ref<StaticHeroVo> staticHeroVo;
     Ref<ZhuZhanVo> zhuZhanVo;
@@ -45,7 +43,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
 private:
-    void FitScene();
     void ShowOwner();
     void ShowSetBonuses();
     bool IsPlaced(Ref<ZhuZhanJuQingVo> banter);

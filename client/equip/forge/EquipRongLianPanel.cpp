@@ -7,24 +7,13 @@
 #include "client/model/EquipVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/lists/ListTool.h"
-
-namespace {
-constexpr float AppraisalHeight = 226, LowestSmelting = 1124, HighestSmelting = 1258;
-}
 
 void EquipRongLianPanel::SuperAwake() {
-    if (topPoint && btmPoint) PlaceSmelting();
     listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_ROLE_INFO},
                   Bind(this, &EquipRongLianPanel::UpdateTip));
     listening.Add(GameEventTypeDefine::ShowRongLianEft, Bind(this, &EquipRongLianPanel::ShowEft));
     AddRoleResPanel(1);
     UpdateTip({});
-}
-
-void EquipRongLianPanel::PlaceSmelting() {
-    float room = ListTool::HeightBetween(topPoint, btmPoint) - AppraisalHeight;
-    ShowRongLianGroup->Position({0, std::clamp(2 * room + btmPoint->Position().y, LowestSmelting, HighestSmelting)});
 }
 
 void EquipRongLianPanel::UpdateTip(Value) {

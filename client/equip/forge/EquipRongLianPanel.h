@@ -7,16 +7,10 @@ class PANEL(EquipRongLianPanel, "UI/EquipPanel/EquipRongLianPanel") EquipRongLia
 public:
     CHILD Ref<Node> imgTip;  // an appraised piece waits
     CHILD Ref<Node> ShowRongLianGroup;
-    // Where a template has both, the smelting view is placed by the room between them.
-    CHILD_OR_NONE Ref<Node> topPoint;
-    CHILD_OR_NONE Ref<Node> btmPoint;
 
     void UpdateTip(Value message);
     /// For scripts: smelting begins.
     void ShowEft(Value);
 
     void SuperAwake() override;
-
-private:
-    void PlaceSmelting();
 };
