@@ -111,6 +111,7 @@ public:
     static bool ZhenYingZhanTask();
     static bool ZhenYingZhanEmail();
     static bool WeiMianZhan();  // plane war
+    static bool WeiMianZhanBaoMing();
     static bool WeiMianZhanXuanBa();
     static bool WeiMianZhanJueZhan();
     static bool WeiMianZhanEmail();

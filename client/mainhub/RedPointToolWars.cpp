@@ -1,6 +1,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/mainhub/RedPointTool.h"
 
+#include "client/arena/bloodwar/BloodWar.h"
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/wars/BetMails.h"
 #include "client/campwar/CampWar.h"
@@ -21,21 +22,18 @@
 #include "client/model/XueZhanModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
-#include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
+#include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 
 namespace {
 constexpr int BloodWarStage = 400, PlaneWarStage = 599;
-constexpr int BetsOpen = 1, BetsClose = 2;
-
-constexpr auto HasBet = [](auto& match) { return match->ya1 != 0 || match->ya2 != 0; };
 }
 
 bool RedPointTool::XueZhan() {
     if (!StageRules::Passed(BloodWarStage) || Data().GetServerTime() >= Knockout::Start()) return false;
     XueZhanModel& war = *Data().xueZhanModel;
-    return war.todayAttackTimes < 10 || !war.todayReward;
+    return war.todayAttackTimes < BloodWar::DailyFights || !war.todayReward;
 }
 
 bool RedPointTool::XueZhanEmail() {
@@ -65,53 +63,44 @@ bool RedPointTool::ZhenYingZhan() {
     if (ZhenYingZhanTask()) return true;
 
     const bool fighting = MyDateTime::OfServer(Data().GetServerTime())->Hour() == CampWar::FightingHour;
-    if (war.day == 1) return !own.baoming;
-    if (war.day >= 2 && war.day <= 4) return fighting || (own.baoming && own.road == 0);
-    if (war.day >= 5 && war.day <= 8) return (fighting && war.day != 5) || Any(war.biwuList, Finals::AwaitsBet);
-    return war.day == 9 && ZhenYingZhanShopPanel::AnyAffordable();
+    if (war.day == CampWar::SignUpDay) return !own.baoming;
+    if (war.day >= CampWar::FirstRoadDay && war.day <= CampWar::LastRoadDay)
+        return fighting || (own.baoming && own.road == 0);
+    if (war.day >= CampWar::RestDay && war.day <= CampWar::LastFinalsDay)
+        return (fighting && war.day != CampWar::RestDay) || Any(war.biwuList, Finals::AwaitsBet);
+    return war.day == CampWar::LastDay && ZhenYingZhanShopPanel::AnyAffordable();
 }
 
 bool RedPointTool::ZhenYingZhanEmail() { return BetMails::AnyClaimable(Data().zhenYingModel->zhenYingEmailData); }
 
 bool RedPointTool::WeiMianZhan() {
-    if (!StageRules::Passed(PlaneWarStage)) return false;
-    WeiMianZhanModel& war = *Data().weiMianZhanModel;
-    bool canSignUp = ServerTime::IsBetween(war.baomingStartTime, war.day1Time + war.startTime1) && !war.data->baoming &&
-                     (Data().roleVo->level > 120 || StageRules::Rebirths() >= 1);
-    return canSignUp || WeiMianZhanXuanBa() || WeiMianZhanJueZhan() || WeiMianZhanEmail();
+    return WeiMianZhanBaoMing() || WeiMianZhanXuanBa() || WeiMianZhanJueZhan() || WeiMianZhanEmail();
 }
 
+bool RedPointTool::WeiMianZhanBaoMing() { return StageRules::Passed(PlaneWarStage) && PlaneWar::AwaitsSignUp(); }
+
 bool RedPointTool::WeiMianZhanXuanBa() {
-    constexpr int Fights = 20;  // the first three of them earn a box each
-    WeiMianZhanModel& war = *Data().weiMianZhanModel;
-    WeiMianZhanData& own = *war.data;
-    if (!StageRules::Passed(PlaneWarStage) || !own.baoming) return false;
-    if (!ServerTime::IsBetween(war.day1Time + war.startTime1, war.day1Time + war.endTime1)) return false;
-    for (int box : {1, 2, 3})
-        if (own.battleTime <= Fights - box && !own.rewards->Contains(box)) return true;
+    WeiMianZhanData& own = *PlaneWar::Own();
+    if (!StageRules::Passed(PlaneWarStage) || !own.baoming || !PlaneWar::InSelection()) return false;
+    for (int box : {1, 2, 3})  // for as many challenges
+        if (PlaneWar::ChallengesUsed() >= box && !own.rewards->Contains(box)) return true;
     return own.battleTime > 0 && own.jifens->Contains(0);
 }
 
 bool RedPointTool::WeiMianZhanJueZhan() {
     if (!StageRules::Passed(PlaneWarStage)) return false;
-    auto awaitsBet = [](const Ref<WeiMianZhanBiWuVo>& match) {
-        return !HasBet(match) && ServerTime::IsBetween(WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsOpen),
-                                                       WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, BetsClose));
-    };
-    if (Any(Data().weiMianZhanModel->biwuList, awaitsBet)) return true;
+    if (Any(PlaneWar::Model()->biwuList, PlaneWar::AwaitsBet)) return true;
     std::string key = FinalsSeenKey();
     return !key.empty() && localStorage::getItem(key).empty();
 }
 
 std::string RedPointTool::FinalsSeenKey() {
-    WeiMianZhanModel& war = *Data().weiMianZhanModel;
-    int day = 2;
-    for (int64_t start :
-         {war.startTime2, war.startTime3, war.startTime4, war.startTime5, war.startTime6, war.startTime7}) {
-        if (GameMain::instance->serverVo &&
-            ServerTime::IsBetween(war.day1Time + start, war.day1Time + start + 6 * war.juezhanDuration))
-            return PlayerKey("weimianzhan" + std::to_string(day) + "JueZhan" + std::to_string(war.data->index));
-        ++day;
+    constexpr int MostMatches = 6;
+    for (int evening = 1; GameMain::instance->serverVo && evening <= PlaneWar::Evenings; ++evening) {
+        const int64_t start = PlaneWar::EveningStart(evening);
+        if (ServerTime::IsBetween(start, start + MostMatches * PlaneWar::Model()->juezhanDuration))
+            return PlayerKey("weimianzhan" + std::to_string(evening + 1) + "JueZhan" +
+                             std::to_string(PlaneWar::Own()->index));
     }
     return "";
 }

@@ -3,9 +3,13 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/DataPool.h"
+#include "client/model/RoleVo.h"
+#include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/BasePanel.h"
 
 namespace {
@@ -63,6 +67,19 @@ int64_t PlaneWar::EveningEnd(int evening) {
 int64_t PlaneWar::MatchStart(int match) {
     int evening = EveningOf(match);
     return EveningStart(evening) + Model()->juezhanDuration * (EveningAt(evening).firstMatch - match);
+}
+
+bool PlaneWar::AwaitsSignUp() {
+    return !Own()->baoming && ServerTime::IsBetween(Model()->baomingStartTime, SelectionStart()) &&
+           (Data().roleVo->level > SignUpLevel || StageRules::Reborn());
+}
+
+bool PlaneWar::HasBet(Ref<WeiMianZhanBiWuVo> match) { return match->ya1 != 0 || match->ya2 != 0; }
+
+bool PlaneWar::AwaitsBet(Ref<WeiMianZhanBiWuVo> match) {
+    auto moment = [&match](int type) { return WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, type); };
+    return !HasBet(match) &&
+           ServerTime::IsBetween(moment(WeiMianZhanYaZhuPanel::BetsOpen), moment(WeiMianZhanYaZhuPanel::BetsClose));
 }
 
 Ref<StaticServerListVo> PlaneWar::Server(int serverId) {

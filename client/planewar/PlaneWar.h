@@ -4,6 +4,7 @@
 
 class BasePanel;
 class StaticServerListVo;
+class WeiMianZhanBiWuVo;
 class WeiMianZhanData;
 class WeiMianZhanModel;
 
@@ -11,9 +12,10 @@ class WeiMianZhanModel;
 /// the server's clock, in milliseconds.
 class PlaneWar {
 public:
-    static constexpr int TianQi = 1;       // every other faction is FeiLun
-    static constexpr int Challenges = 20;  // a day, in the selection
-    static constexpr int Evenings = 6;     // of the finals, counted from 1
+    static constexpr int TianQi = 1;         // every other faction is FeiLun
+    static constexpr int SignUpLevel = 120;  // without a rebirth
+    static constexpr int Challenges = 20;    // a day, in the selection
+    static constexpr int Evenings = 6;       // of the finals, counted from 1
     static constexpr int FirstSelectionDay = 15, FirstFinalsDay = 20;
 
     static Ref<WeiMianZhanModel> Model();
@@ -34,6 +36,12 @@ public:
     static int64_t EveningEnd(int evening);
     /// An evening's matches are played from the highest number down.
     static int64_t MatchStart(int match);
+
+    /// The player can take part in the coming war, and has not signed up.
+    static bool AwaitsSignUp();
+    static bool HasBet(Ref<WeiMianZhanBiWuVo> match);
+    /// Its bets are open, and the player has placed none.
+    static bool AwaitsBet(Ref<WeiMianZhanBiWuVo> match);
 
     /// None for a server that the list lacks.
     static Ref<StaticServerListVo> Server(int serverId);

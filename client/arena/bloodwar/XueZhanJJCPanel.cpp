@@ -33,7 +33,6 @@
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
-#include "client/ui/lists/ListTool.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "engine/base/Random.h"
 #include "engine/ui/Tween.h"
@@ -55,7 +54,6 @@ int XueZhanJJCPanel::lastJiFen = 0;
 int XueZhanJJCPanel::NowBattleType = 1;
 
 void XueZhanJJCPanel::SuperAwake() {
-    if (topPoint && btmPoint) FitMiddle();
     Data().xuezhanAutoBattle = false;
     lianShengArray = New<List<int>>(std::initializer_list<int>{0, 15, 30, 45, 60, 75, 90, 105, 120, 135});
     xueZhanYaZhuCell->GetNode()->Active(false);
@@ -84,17 +82,6 @@ void XueZhanJJCPanel::SuperAwake() {
 void XueZhanJJCPanel::OnStart() { CheckTip(); }
 
 void XueZhanJJCPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle)); }
-
-void XueZhanJJCPanel::FitMiddle() {
-    float height = ListTool::HeightBetween(topPoint, btmPoint);
-    float spread = height / static_cast<float>(juzhongBg->Height());
-    for (int i = 0; i < groupJuZhong->ChildCount(); ++i) {
-        Ref<Node> row = groupJuZhong->Child(i);
-        row->Position({row->Position().x, row->Position().y * spread, 0});
-    }
-    juzhongBg->Height(Number::ToInt(height));
-    groupJuZhong->Position({0, topPoint->Position().y - groupJiFen->Position().y - height / 2, 0});
-}
 
 // ---- drawing
 

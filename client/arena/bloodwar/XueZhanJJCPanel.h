@@ -105,7 +105,6 @@ public:
     void Remove() override;
 
 private:
-    void FitMiddle();
     void ShowRecord();
     void ShowState();
     void TakeTouches(bool takes);

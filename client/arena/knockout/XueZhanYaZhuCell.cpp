@@ -166,12 +166,8 @@ void XueZhanYaZhuCell::OnMatchStart() {
 }
 
 void XueZhanYaZhuCell::UpdateSecond(Value) {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanYaZhuCell::UpdateSecond));
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &XueZhanYaZhuCell::UpdateThird), ThirdRequestDelay, {}, GetNode());
     UpdateData(nowType);
 }
 
-void XueZhanYaZhuCell::UpdateThird(Value) {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanYaZhuCell::UpdateThird));
-    UpdateData(nowType);
-}
+void XueZhanYaZhuCell::UpdateThird(Value) { UpdateData(nowType); }

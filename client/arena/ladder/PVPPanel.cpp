@@ -178,6 +178,5 @@ void PVPPanel::OpenChest() {
 }
 
 void PVPPanel::OnTimeLineFunc(Value) {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &PVPPanel::OnTimeLineFunc));
     if (chestClaim.TryOpen()) Ask(JjcPacket::JJC_DAILY_REWARD);
 }

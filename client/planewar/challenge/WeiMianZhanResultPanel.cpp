@@ -25,7 +25,7 @@ void WeiMianZhanResultPanel::ShowView(Value) {
     mark->Active(best > scoreHighestToday);
     if (best == scoreHighestToday) txtJiFenTop->SetText(std::to_string(best));
     if (best <= scoreHighestToday) return;
-    txtJiFenTop->SetText(FillMarks("^1=>^2", {scoreHighestToday, best}));
+    txtJiFenTop->SetText(FillMarks("^1 → ^2", {scoreHighestToday, best}));
     mark->Position({txtJiFenTop->GetNode()->Position().x + txtJiFenTop->PrintedSize().x / 2, mark->Position().y, 0});
 }
 

@@ -4,7 +4,6 @@
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/replay/BattleRound.h"
-#include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BattleModel.h"
@@ -23,7 +22,6 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/WidgetTool.h"
 
 namespace {
@@ -33,7 +31,6 @@ using Slot = WeiMianZhanTiaoZhanCellIcon;
 constexpr const char* PairingTitles[WarTeams::Count] = {"dishiwupi0136", "dishiwupi0137", "dishiwupi0138"};
 constexpr int FigureDepths[] = {11, 13, 15, 12, 14, 16};  // by slot: who stands lower is drawn in front
 constexpr int SpeedStage = 10;
-constexpr float PatienceSeconds = 10;
 
 Ref<BattleModel> BattleOf(const Ref<WeiMianZhanBattleVo>& fight, int number) {
     return number == 1 ? fight->battle1 : number == 2 ? fight->battle2 : number == 3 ? fight->battle3 : nullptr;
@@ -57,7 +54,6 @@ void WeiMianZhanTiaoZhanPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_DATA, Bind(this, &Panel::UpdateBuZhen));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &Panel::ShowRound));
     listening.Add(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, Bind(this, &Panel::BattleData));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &Panel::OnResult));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &Panel::AddBattlePlayIndex));
     listening.Add(GameEventTypeDefine::ChangePanelClose, Bind(this, &Panel::OnCloseChangePanel));
     OfferSkipping(false);
@@ -176,7 +172,7 @@ void WeiMianZhanTiaoZhanPanel::StartChallenge() {
     SendHeroData();
     scoreHighestToday = PlaneWar::ScoreAgainst(index);
     Send<WeiMianZhanChallengePacket>(WeiMianZhanChallengePacket::CHALLENGE, 0, weiMianZhanRoleVo->roleId);
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &Panel::StopWaiting), PatienceSeconds, {}, GetNode());
+    challenging.Open(Bind(this, &Panel::StopWaiting));
 }
 
 void WeiMianZhanTiaoZhanPanel::Lock(bool locked) {
@@ -192,15 +188,10 @@ void WeiMianZhanTiaoZhanPanel::BoxColliderEnable() {
         for (const Ref<Slot>& slot : *slots) WidgetTool::SetTappable(slot->GetNode(), !isInChallenge);
 }
 
-void WeiMianZhanTiaoZhanPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_WEIMIANZHAN_EVERYDAY)) StopWaiting({});
-}
-
 /// A refused challenge brings a result and no battles, one that was lost with the link nothing: both may be started
 /// again.
 void WeiMianZhanTiaoZhanPanel::StopWaiting(Value) {
     if (fight || !isInChallenge) return;
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &Panel::StopWaiting));
     Lock(false);
     ShowView({});
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class BattlePanel;
@@ -74,7 +75,6 @@ private:
     void OpenOrder();
     void StartChallenge();
     void Lock(bool locked);
-    void OnResult(Value);
     void StopWaiting(Value);
     /// Plays the battle of `battleIndex`, or shows the score when there is none.
     void PlayOn();
@@ -83,4 +83,5 @@ private:
     void NextSpeed();
 
     Ref<WeiMianZhanBattleVo> fight;  // the one that is replayed
+    OpenRequest challenging;
 };

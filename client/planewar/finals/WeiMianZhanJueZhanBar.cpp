@@ -67,7 +67,7 @@ void WeiMianZhanJueZhanBar::OnFrame() {
 }
 
 void WeiMianZhanJueZhanBar::ShowBets() {
-    bool backed = biWuVo->ya1 != 0 || biWuVo->ya2 != 0;
+    bool backed = PlaneWar::HasBet(biWuVo);
     ShowSupport(!biWuVo->roleId1.empty() || !biWuVo->roleId2.empty(), backed);
     btnZhiChi->SpriteName(backed ? "btn_yixiazhu" : "btn_zhichi");
 }

@@ -1,6 +1,5 @@
 #include "client/planewar/honours/WeiMianZhanMingRenTangPanel.h"
 
-#include "client/core/TimeLine.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/WeiMianZhanModel.h"
@@ -9,7 +8,6 @@
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/honours/WeiMianZhanMingRenTangBar.h"
 #include "client/prelude.h"
-#include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
@@ -17,7 +15,6 @@
 namespace {
 constexpr int ListWars = 3;  // an operation of `WeiMianZhanMingRenTangPacket`
 constexpr int TianQiTab = 0, FeiLunTab = 1;
-constexpr float PatienceSeconds = 3;
 const std::string Folder = "UI/WeiMianZhanPanel/WeiMianZhanMingRenTangPanel/";
 }
 
@@ -46,7 +43,6 @@ void WeiMianZhanMingRenTangPanel::ChangeSelect(Value match) {
 }
 
 void WeiMianZhanMingRenTangPanel::ShowView(Value) {
-    EnableSteps();
     ShowWarList(false);
     Ref<WeiMianZhanMingRenTangVo> war = PlaneWar::Model()->mingRenTang;
     if (!war) return;
@@ -85,14 +81,9 @@ void WeiMianZhanMingRenTangPanel::ShowHistoryListView(Value) {
 
 void WeiMianZhanMingRenTangPanel::BtnClick(Ref<Node> clicked) {
     ShowWarList(clicked == btnOpenSel && !groupList->Active());
-    if (clicked == btnNext && nowMingRenTangJie < PlaneWar::Own()->index) Step(btnNext, nowMingRenTangJie + 1);
-    else if (clicked == btnBefore && nowMingRenTangJie > 1) Step(btnBefore, nowMingRenTangJie - 1);
-}
-
-/// The button rests until the answer is drawn.
-void WeiMianZhanMingRenTangPanel::Step(Ref<Node> button, int war) {
-    WidgetTool::SetTappable(button, false);
-    AskFor(war);
+    if (asking.IsOpen()) return;
+    if (clicked == btnNext && nowMingRenTangJie < PlaneWar::Own()->index) AskFor(nowMingRenTangJie + 1);
+    else if (clicked == btnBefore && nowMingRenTangJie > 1) AskFor(nowMingRenTangJie - 1);
 }
 
 void WeiMianZhanMingRenTangPanel::ChangeJieSelect(Value war) {
@@ -104,9 +95,7 @@ void WeiMianZhanMingRenTangPanel::ChangeJieSelect(Value war) {
 void WeiMianZhanMingRenTangPanel::AskFor(int war) {
     nowMingRenTangJie = war;
     Send<WeiMianZhanMingRenTangPacket>(WeiMianZhanMingRenTangPacket::GET_DATA, war);
-    TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &WeiMianZhanMingRenTangPanel::StopWaiting), PatienceSeconds, {},
-                                          GetNode());
+    asking.Open(Bind(this, &WeiMianZhanMingRenTangPanel::StopWaiting));
 }
 
 void WeiMianZhanMingRenTangPanel::AskForAll(Value) {
@@ -118,10 +107,6 @@ void WeiMianZhanMingRenTangPanel::AskForAll(Value) {
 
 /// The next step starts from the war that is shown, also when the answer came late or not at all.
 void WeiMianZhanMingRenTangPanel::StopWaiting(Value) {
-    EnableSteps();
+    asking.Close();
     if (int shown = PlaneWar::Model()->mingRenTang->index) nowMingRenTangJie = shown;
-}
-
-void WeiMianZhanMingRenTangPanel::EnableSteps() {
-    for (const Ref<Node>& button : {btnBefore, btnNext}) WidgetTool::SetTappable(button, true);
 }

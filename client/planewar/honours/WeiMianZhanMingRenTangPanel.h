@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "engine/reflect/State.h"
 
@@ -38,10 +39,10 @@ public:
 
 private:
     void ShowWarList(bool open);
-    void Step(Ref<Node> button, int war);
     void AskFor(int war);
     /// Also after a new link, which has emptied the records.
     void AskForAll(Value);
     void StopWaiting(Value);
-    void EnableSteps();
+
+    OpenRequest asking;
 };

@@ -27,7 +27,6 @@
 
 namespace {
 constexpr int SignUp = 1, Selection = 2, Finals = 3;
-constexpr int SignUpLevel = 120, ReminderStage = 599;
 
 struct Phase {
     int64_t start, end;
@@ -53,7 +52,6 @@ std::vector<Phase> PhasesOfWar() {
     return phases;
 }
 
-/// Minutes are rounded up, to 60 in the last one before a full hour.
 /// A minute that has begun counts.
 std::string DaysLeft(int64_t milliseconds) {
     constexpr int Hour = 60, Day = 24 * Hour;
@@ -61,8 +59,6 @@ std::string DaysLeft(int64_t milliseconds) {
     return Tr("dishiwupi0151", minutes / Day, AITool::SetNumTo2Lenth(minutes % Day / Hour),
               AITool::SetNumTo2Lenth(minutes % Hour));
 }
-
-bool ReachedLevel(int level) { return Data().roleVo->level >= level || StageRules::Rebirths() >= 1; }
 
 bool MailWaits(bool ofRanking) {
     return Any(PlaneWar::Model()->weiMianEmailData->cells, [ofRanking](const Ref<EmailVo>& mail) {
@@ -74,8 +70,7 @@ bool MailWaits(bool ofRanking) {
 void WeiMianZhanBaoMingPanel::OnStart() {
     WeiMianZhanData& own = *PlaneWar::Own();
     bool comparing = own.baoming && own.day >= PlaneWar::FirstSelectionDay && own.day < PlaneWar::FirstFinalsDay;
-    PlacePhaseButtons();
-    PlaceMenu(comparing);
+    btnVS->Active(comparing);
     if (comparing) CompareOncePerDay();
     OnClick(Bind(this, &WeiMianZhanBaoMingPanel::BtnClick), btnChengHao, btnMingRenTang, btnShangCiZhanKuang, btnInfo,
             btnVS, btnBaoMing, btnXiuGai, btnXuanBa, btnJueSai, btnXiuGai1, btnWeiMianJiangLi);
@@ -92,26 +87,6 @@ void WeiMianZhanBaoMingPanel::OnStart() {
 void WeiMianZhanBaoMingPanel::OnFrame() { UpdateTime(); }
 
 // ---- drawing
-
-void WeiMianZhanBaoMingPanel::PlacePhaseButtons() {
-    constexpr float Below = 59, Beside = 150;
-    if (!btmPot) return;
-    float y = (btmPot->Parent()->Position().y + btmPot->Position().y + imgMain->Position().y) * 0.5f;
-    btnGroup->Position({0, y, 0});
-    for (const Ref<Node>& button : {btnBaoMing, btnXiuGai, btnXuanBa}) button->Position({0, y - Below, 0});
-    btnJueSai->Position({Beside, y - Below, 0});
-    btnXiuGai1->Position({-Beside, y - Below, 0});
-}
-
-void WeiMianZhanBaoMingPanel::PlaceMenu(bool comparing) {
-    constexpr float Step = 130, Y = 47;
-    btnVS->Active(comparing);
-    float x = comparing ? -2 * Step : -2.5f * Step;
-    for (const Ref<Node>& button : {btnVS, btnChengHao, btnMingRenTang, btnShangCiZhanKuang, btnWeiMianJiangLi}) {
-        button->Position({x, Y, 0});
-        x += Step;
-    }
-}
 
 void WeiMianZhanBaoMingPanel::CompareOncePerDay() {
     std::string seen = PlayerKey("weimianzhanVS" + std::to_string(PlaneWar::Own()->index) + "index" +
@@ -140,9 +115,7 @@ void WeiMianZhanBaoMingPanel::ShowFaction() {
 }
 
 void WeiMianZhanBaoMingPanel::UpdateRedPoint(Value) {
-    bool signUpOpen = ServerTime::IsBetween(PlaneWar::Model()->baomingStartTime, PlaneWar::SelectionStart());
-    baomingPt->Active(StageRules::Passed(ReminderStage) && signUpOpen && ReachedLevel(SignUpLevel + 1) &&
-                      !PlaneWar::Own()->baoming);
+    baomingPt->Active(RedPointTool::WeiMianZhanBaoMing());
     bool betPaid = MailWaits(false);
     weiMianJiangLiPt->Active(MailWaits(true));
     xuanbaPt->Active(RedPointTool::WeiMianZhanXuanBa());
@@ -191,7 +164,7 @@ void WeiMianZhanBaoMingPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void WeiMianZhanBaoMingPanel::OpenSignUp() {
-    if (!ReachedLevel(SignUpLevel)) return Tip(Tr("dishiwupi0152"));
+    if (Data().roleVo->level < PlaneWar::SignUpLevel && !StageRules::Reborn()) return Tip(Tr("dishiwupi0152"));
     Panels().Create(PANEL_ID::WeiMianZhanBuZhenPanel);
 }
 

@@ -35,9 +35,8 @@ public:
     CHILD Ref<Node> baomingPt;
     CHILD Ref<Node> xuanbaPt;
     CHILD Ref<Node> jueSaiPt;
-    // The phase's card stands halfway between `imgMain` and `btmPot`.
-    CHILD Ref<Node> imgMain;
-    CHILD Ref<Node> btnGroup;
+    CHILD Ref<Node> btnGroup;  // the phase's card
+    CHILD_OR_NONE Ref<Node> imgMain;
     CHILD_OR_NONE Ref<Node> btmPot;
     int64_t targetTime = 0;
 
@@ -54,8 +53,6 @@ public:
     void OnFrame() override;
 
 private:
-    void PlacePhaseButtons();
-    void PlaceMenu(bool comparing);
     void CompareOncePerDay();
     void ShowFaction();
     void OpenSignUp();

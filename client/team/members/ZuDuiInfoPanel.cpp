@@ -1,7 +1,6 @@
 #include "client/team/members/ZuDuiInfoPanel.h"
 
-#include "client/core/forms/AITool.h"
-#include "client/core/forms/MyDateTime.h"
+#include "client/core/forms/TimeText.h"
 #include "client/model/ZuDuiInfoVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
@@ -24,13 +23,11 @@ const char* MemberKey(const std::string& kind) {
     return nullptr;
 }
 
-std::string TimeText(const std::string& field, bool twoDigits) {
+std::string Moment(const std::string& field) {
     int64_t millis = 0;
     if (!Number::TryLong(field, millis)) return "";
-    Ref<MyDateTime> at = MyDateTime::OfServer(millis);
-    auto digits = [&](int number) { return twoDigits ? AITool::SetNumTo2Lenth(number) : Number::ToText(number); };
-    return Number::ToText(at->_year) + Tr("dishiwupi0080") + Number::ToText(at->_month) + Tr("dishiwupi0081") +
-           Number::ToText(at->_day) + Tr("dishiwupi0082") + " " + digits(at->_hour) + ":" + digits(at->_minute);
+    return TimeText::Date(
+        millis, "YYYY" + Tr("dishiwupi0080") + "M" + Tr("dishiwupi0081") + "D" + Tr("dishiwupi0082") + "hh:mm");
 }
 }
 
@@ -62,12 +59,12 @@ void ZuDuiInfoBar::Create(Value entry) {
     fields.resize(MostFields);
     if (const char* key = MemberKey(fields[0])) {
         bool expelled = fields[0] == "3";
-        txtTime->SetText(TimeText(fields[1], true));
+        txtTime->SetText(Moment(fields[1]));
         txtInfo->SetText(expelled ? Tr(key, Literal(fields[3]), Literal(fields[2])) : Tr(key, Literal(fields[2])));
         return;
     }
     int mapId = 0;
     std::string boss = Number::TryInt(fields[3], mapId) ? BossMaps::BossName(mapId) : "";
-    txtTime->SetText(TimeText(fields[0], false));
+    txtTime->SetText(Moment(fields[0]));
     txtInfo->SetText(Tr("dishipi0360", Literal(fields[1]), boss, Literal(fields[2])));
 }

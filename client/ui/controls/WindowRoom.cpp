@@ -37,7 +37,7 @@ void WindowRoom::OnCreate() {
         if (!rows) rows = list->GetNode()->Get<RowWindow>();
     }
     const bool onePage =
-        GetNode()->GetBelow<SelectGroup>()->IsEmpty() && GetNode()->GetBelow<RowWindow>()->Count() == 1;
+        GetNode()->GetBelow<RowWindow>()->Count() == 1 && (fits || GetNode()->GetBelow<SelectGroup>()->IsEmpty());
     if (lists->Count() == 1 && (!rows || (rows->RunsDown() && onePage))) {
         content = lists->First();
         drawn = lists->First()->Height();
@@ -67,10 +67,14 @@ void WindowRoom::Expect(float length) {
     Take(std::clamp(length + EndMargin, Shortest, drawn + std::max(SpareRoom(), 0.0f)) - drawn);
 }
 
-/// Of the rows, or of the text.
+/// Of the rows or of what stands in their place, or of the text.
 float WindowRoom::ContentLength() {
     Ref<ClipPanel> list = content.Lock();
-    if (Ref<RowWindow> rows = list->GetNode()->Get<RowWindow>()) return rows->ContentLength();
+    if (Ref<RowWindow> rows = list->GetNode()->Get<RowWindow>()) {
+        Ref<Node> sign = GetNode()->FindBelow("objEmpty");
+        const bool empty = rows->ContentLength() == 0 && sign && sign->Active() && sign->Get<Widget>();
+        return empty ? static_cast<float>(sign->Get<Widget>()->Height()) : rows->ContentLength();
+    }
     const Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->BaseClipRegion();
     if (text.height <= 0) return 0;
     return shown.y + shown.height / 2 - (text.y - text.height / 2);

@@ -6,7 +6,7 @@
 /// Part of every `Window`: its height. A window that holds a list or a text which grows with it (`hold=both`, like the
 /// grounds around) takes the room that a long screen has left, but no more than it needs: it shrinks around few rows
 /// and, with `fits`, around a short text, and grows again when more comes. With tabs it stays, since another page may
-/// need more.
+/// need more; when all tabs share one list, `fits` lets it shrink too.
 class WindowRoom : public Room {
 public:
     bool grows = true;

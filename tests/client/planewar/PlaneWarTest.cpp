@@ -121,8 +121,9 @@ TEST_F(PlaneWarTest, AnUnansweredChallengeCanBeStartedAgain) {
         Sent();
         Tap("btnStart");
         EXPECT_EQ(Sent({"pktId"}), "302; 304");
-        Frames(9 * 60);
+        Frames(2 * 60);
         EXPECT_FALSE(Find("btnStart"));
+        Frames(2 * 60);
     }
 }
 
