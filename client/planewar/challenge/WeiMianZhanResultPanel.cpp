@@ -26,7 +26,9 @@ void WeiMianZhanResultPanel::ShowView(Value) {
     if (best == scoreHighestToday) txtJiFenTop->SetText(std::to_string(best));
     if (best <= scoreHighestToday) return;
     txtJiFenTop->SetText(FillMarks("^1 → ^2", {scoreHighestToday, best}));
-    mark->Position({txtJiFenTop->GetNode()->Position().x + txtJiFenTop->PrintedSize().x / 2, mark->Position().y, 0});
+    constexpr float MarkGap = 10;
+    const float end = txtJiFenTop->GetNode()->Position().x + txtJiFenTop->PrintedSize().x / 2;
+    mark->Position({end + MarkGap, mark->Position().y, 0});
 }
 
 void WeiMianZhanResultPanel::Remove() {

@@ -203,11 +203,13 @@ TEST_F(CampWarTest, TheWindowOfBetsIsAsHighAsItsMails) {
         Frames(1);
     };
     Ref<Widget> face = Find("ZhenYingZhanYaZhuInfoPanel/face")->Get<Widget>();
-    const int whole = face->Height();
     receive(0);
-    EXPECT_EQ(face->Height(), whole);
+    const int empty = face->Height();
     receive(3);
-    EXPECT_LT(face->Height(), whole - 250);
+    const int three = face->Height();
+    EXPECT_GT(three, empty) << "three mails are higher than the sign in their place";
+    receive(8);
+    EXPECT_GT(face->Height(), three + 250);
     EXPECT_TRUE(Find("ZhenYingZhanYaZhuInfoPanel/bar2"));
 }
 
