@@ -78,6 +78,7 @@ void ChaiJiePanel::ShowView() {
     staticHeroVo = nowHero ? nowHero->GetTemplate() : nullptr;
     if (!staticHeroVo) return;
     ShowFullArt();
+    bgTexture->SetPicture(HeroLook::Background(staticHeroVo));
     txtName->SetText(staticHeroVo->heroName);
     ShowGrades(nowHero->pinjie);
 

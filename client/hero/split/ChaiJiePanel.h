@@ -8,6 +8,7 @@ class StaticHeroVo;
 /// it.
 class PANEL(ChaiJiePanel, "UI/ChaiJiePanel/ChaiJiePanel") ChaiJiePanel : public ChaiJieView {
 public:
+    CHILD Ref<Image> bgTexture;
     CHILD Ref<Image> heroFull;
     CHILD Ref<HeroIcon> heroInfo;
     CHILD Ref<HeroIcon> heroNow;
