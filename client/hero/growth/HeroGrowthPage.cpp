@@ -1,14 +1,27 @@
 #include "client/hero/growth/HeroGrowthPage.h"
 
 #include "client/config/StaticHeroPool.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/Wardrobe.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"
+
+void HeroGrowthPage::OnCreate() {
+    cells = GetNode()->GetBelow<ShengJiSelectHero>();
+    BeginChoosing();
+}
+
+void HeroGrowthPage::OnStart() {
+    listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &HeroGrowthPage::LianHuaSucccess));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &HeroGrowthPage::OnResult));
+    listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &HeroGrowthPage::SelectHero));
+}
 
 RefList<HeroVo> HeroGrowthPage::Chosen() { return Data().uiData->shengjiSelectHeros; }
 
@@ -20,14 +33,24 @@ Ref<List<int>> HeroGrowthPage::ChosenIndexes() {
 
 void HeroGrowthPage::ClearChosen() { Data().uiData->shengjiSelectHeros = New<List<Ref<HeroVo>>>(); }
 
-void HeroGrowthPage::BeginChoosing(int most) {
+void HeroGrowthPage::BeginChoosing() {
     ClearChosen();
-    Data().uiData->shengjiSelectMaxNum = most;
+    Data().uiData->shengjiSelectMaxNum = cells->Count();
 }
 
-void HeroGrowthPage::FillSlots(RefList<ShengJiSelectHero> slots) {
-    for (int i = 0; i < slots->Count(); ++i)
-        slots->At(i)->Create(i < Chosen()->Count() ? Chosen()->At(i) : nullptr, false);
+void HeroGrowthPage::FillSlots() {
+    for (int i = 0; i < cells->Count(); ++i)
+        cells->At(i)->Create(i < Chosen()->Count() ? Chosen()->At(i) : nullptr, false);
+}
+
+void HeroGrowthPage::SelectHero(Value) {
+    if (GetNode()->Active()) FillSlots();
+}
+
+void HeroGrowthPage::LianHuaSucccess(Value) {
+    request.Close();
+    ClearChosen();
+    SelectHero({});
 }
 
 bool HeroGrowthPage::AskToUndress() {

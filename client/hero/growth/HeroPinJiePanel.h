@@ -7,8 +7,6 @@ class HeroPinJiePanel : public HeroGrowthPage {
 public:
     static constexpr int HighestGrade = 6;
 
-    CHILDREN(1) RefList<ShengJiSelectHero> cells = NewList();
-
     /// The tab was chosen: nobody is chosen yet.
     void ChangePage(Ref<HeroVo> hero, CallBackFunctionWithInt cb);
     void ChangeHero(Ref<HeroVo> hero, CallBackFunctionWithInt cb);
@@ -16,10 +14,5 @@ public:
     /// For scripts.
     void ShowView(Value);
 
-    void OnCreate() override;
     void OnStart() override;
-
-private:
-    void SelectHero(Value);
-    void LianHuaSucccess(Value);
 };

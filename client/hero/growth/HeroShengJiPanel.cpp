@@ -55,22 +55,20 @@ int64_t UnitsInBag() {
 }
 
 void HeroShengJiPanel::OnCreate() {
-    BeginChoosing(MostHeroes);
+    HeroGrowthPage::OnCreate();
     ResetItem();
 }
 
 void HeroShengJiPanel::OnStart() {
+    HeroGrowthPage::OnStart();
     selectGroup->callBack = Bind(this, &HeroShengJiPanel::ChangeSelect);
     selectGroup->SetIndex(ItemsPage);
     ChangeSelect(ItemsPage);
     ::OnClick(Bind(this, &HeroShengJiPanel::OnClick), btnShengJi, btnFangRu);
-    listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &HeroShengJiPanel::LianHuaSucccess));
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroShengJiPanel::OnRoleHeroInfo));
     listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &HeroShengJiPanel::OnPackage));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &HeroShengJiPanel::OnResult));
-    listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &HeroShengJiPanel::SelectHero));
     listening.Add(GameEventTypeDefine::ShengJiSelectItemDown, Bind(this, &HeroShengJiPanel::UpdateItem));
-    FillSlots(cells);
+    FillSlots();
     ShowItem({});
 }
 
@@ -83,7 +81,7 @@ void HeroShengJiPanel::OnDestroy() {
 void HeroShengJiPanel::ChangePage(Ref<HeroVo> hero, CallBackFunctionWithInt cb) {
     nowHero = hero;
     this->cb = cb;
-    BeginChoosing(MostHeroes);
+    BeginChoosing();
     selectGroup->SetIndex(ItemsPage);
     ChangeSelect(ItemsPage);
     ShowView();
@@ -150,7 +148,7 @@ void HeroShengJiPanel::UpdateItem(Value changedEntry) {
 
 void HeroShengJiPanel::SelectHero(Value) {
     if (!GetNode()->Active() || !nowHero || nowType == ItemsPage) return;
-    FillSlots(cells);
+    FillSlots();
     lastSelect = Chosen()->Count();
     if (lastSelect > 0) {
         Preview(ChosenHeroesExp());
@@ -218,7 +216,7 @@ void HeroShengJiPanel::FillHeroes() {
     spare->Sort(HeroOrder::CheapestFirst);
     ClearChosen();
     for (const Ref<HeroVo>& hero : *spare) {
-        if (Chosen()->Count() == MostHeroes) break;
+        if (Chosen()->Count() == cells->Count()) break;
         if (hero->index != nowHero->index && !hero->isMainRole && !Data().tansuoModel->HaveHero(hero->index))
             Chosen()->Add(hero);
     }
@@ -227,7 +225,7 @@ void HeroShengJiPanel::FillHeroes() {
 
 void HeroShengJiPanel::FeedHeroes() {
     if (Chosen()->IsEmpty() || request.IsOpen()) return;
-    FillSlots(cells);
+    FillSlots();
     yichu = Data().roleVo->level < nowHero->level + Preview(ChosenHeroesExp());
     if (AskToUndress()) return;
     ifRareS = Any(Chosen(), [](const Ref<HeroVo>& hero) {
@@ -289,10 +287,4 @@ void HeroShengJiPanel::OnRoleHeroInfo(Value message) {
         ResetItem();
     }
     if (answered == Opcodes::REQUEST_HERO_SHENGJI || answered == Opcodes::REQUEST_USE_EXPITEM) ShowView();
-}
-
-void HeroShengJiPanel::LianHuaSucccess(Value) {
-    request.Close();
-    ClearChosen();
-    SelectHero({});
 }

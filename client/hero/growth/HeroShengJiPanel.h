@@ -12,13 +12,11 @@ public:
     // The sub-tabs.
     static constexpr int ItemsPage = 1;
     static constexpr int HeroesPage = 2;
-    static constexpr int MostHeroes = 6;
 
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<Node> groupItem;
     CHILD Ref<Node> groupHero;
     CHILDREN(5) RefList<ShengJiSelectItem> items = NewList();
-    CHILDREN(6) RefList<ShengJiSelectHero> cells = NewList();
     CHILD Ref<EndlessScrollView> itemscroller;
     CHILD Ref<Sprite> progress;
     CHILD Ref<Sprite> progressPre;
@@ -44,6 +42,7 @@ public:
     void ChangeSelect(int page);
     void OnClick(Ref<Node> clicked);
     static int Sort(Ref<PackageVo> a, Ref<PackageVo> b);
+    void SelectHero(Value) override;
 
     void OnCreate() override;
     void OnStart() override;
@@ -54,7 +53,6 @@ private:
     void ShowProgress();
     void ShowItem(Value);
     void UpdateItem(Value changedEntry);
-    void SelectHero(Value);
     /// Moves the preview bar and tells the levels gained.
     int Preview(int64_t added);
     void ShowAddLevel(int levels);
@@ -70,7 +68,6 @@ private:
 
     void OnPackage(Value);
     void OnRoleHeroInfo(Value message);
-    void LianHuaSucccess(Value);
 
     int64_t unitsAtFeed = 0;  // of EXP items in the bag, while a feed of them has not been seen taken
 };

@@ -3,9 +3,7 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
-#include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
@@ -19,18 +17,14 @@ constexpr int StarUpEffect = 1;
 constexpr float QuestionPause = 0.21f;
 }
 
-void HeroShengXingPanel::OnCreate() { BeginChoosing(HeroesNeeded); }
-
 void HeroShengXingPanel::OnStart() {
+    HeroGrowthPage::OnStart();
     OnClick(Bind(this, &HeroShengXingPanel::BtnClick), btnShengJi);
-    listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &HeroShengXingPanel::LianHuaSucccess));
-    listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &HeroShengXingPanel::SelectHero));
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroShengXingPanel::ShowView));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &HeroShengXingPanel::OnResult));
 }
 
 void HeroShengXingPanel::ChangePage(Ref<HeroVo> hero, CallBackFunctionWithInt cb) {
-    BeginChoosing(HeroesNeeded);
+    BeginChoosing();
     ChangeHero(hero, cb);
 }
 
@@ -45,16 +39,6 @@ void HeroShengXingPanel::ShowView(Value) {
     staticHeroVo = nowHero->GetTemplate();
     SelectHero({});
     txtGouLiang->GetNode()->Active(staticHeroVo && staticHeroVo->color < HeroDefine::ColorSSS);
-}
-
-void HeroShengXingPanel::SelectHero(Value) {
-    if (GetNode()->Active()) FillSlots(cells);
-}
-
-void HeroShengXingPanel::LianHuaSucccess(Value) {
-    request.Close();
-    ClearChosen();
-    SelectHero({});
 }
 
 void HeroShengXingPanel::BtnClick(Ref<Node> clicked) {

@@ -10,7 +10,6 @@ public:
     static constexpr int HeroesNeeded = 5;
     static constexpr int MostStars = 6;
 
-    CHILDREN(5) RefList<ShengJiSelectHero> cells = NewList();
     CHILD Ref<Label> txtGouLiang;
     Ref<StaticHeroVo> staticHeroVo;
     bool ifRareS = false;
@@ -23,13 +22,10 @@ public:
     static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
     static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
-    void OnCreate() override;
     void OnStart() override;
 
 private:
     void ShowView(Value);
-    void SelectHero(Value);
-    void LianHuaSucccess(Value);
     void ConfirmOk(Value);
     void AskLastStar(Value);
     void ConfirmLastStar(Value);
