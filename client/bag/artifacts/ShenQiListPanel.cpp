@@ -18,7 +18,6 @@
 #include "client/ui/lists/ListTool.h"
 
 namespace {
-constexpr int Columns = 5;
 constexpr float StripPitch = 192, StripLead = 288;
 }
 
@@ -30,11 +29,10 @@ void ShenQiListPanel::OnCreate() {
 }
 
 void ShenQiListPanel::OnStart() {
-    if (topPoint && btmPoint) FitGrid();
     for (int message : {Opcodes::RESPONSE_SHENQI, Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI})
         listening.Add(message, Bind(this, &ShenQiListPanel::OnUpdateView));
     Show(Value());
-    ShowPosBar();
+    HeroClassList::OnStart();
     if (shownFirst != 0) MoveList(shownFirst);
 }
 
@@ -43,11 +41,6 @@ void ShenQiListPanel::Remove() {
     for (PANEL_ID view :
          {PANEL_ID::ShenQiMainPanel, PANEL_ID::ShenQiPanel, PANEL_ID::ShenQiTaskMainPanel, PANEL_ID::ShenQiTaskPanel})
         Panels().Destroy(view);
-}
-
-void ShenQiListPanel::FitGrid() {
-    huobanScroller->ReachBetween(topPoint, btmPoint);
-    centerGroup->Position({centerGroup->Position().x, huobanScroller->GetNode()->Position().y});
 }
 
 void ShenQiListPanel::OpenShenQi(int templateId) {
@@ -78,27 +71,6 @@ void ShenQiListPanel::MoveList(Value templateId) {
     int index = 0;
     while (index < shenqiList->Count() && shenqiList->At(index)->templateId != templateId.Convert<int>()) ++index;
     scroller->MoveToOffset({static_cast<float>(index) * StripPitch - StripLead, 0});
-}
-
-void ShenQiListPanel::ShowPosBar() {
-    HeroClassBar::FillClasses(tabScrollView, "UI/ShenQiPanel/ShenQiHeroPosBar");
-    SpringOnFinished(FilterBar::All);
-    tabScrollView->panel->AddClipMove(Bind(this, &ShenQiListPanel::OnClicpMove));
-}
-
-void ShenQiListPanel::OnClicpMove(Ref<ClipPanel>) {
-    if (int pos = FilterBar::Arrived(tabScrollView, tsSelect, nowSortPos)) SpringOnFinished(pos);
-}
-
-void ShenQiListPanel::SpringOnFinished(int pos) {
-    nowSortPos = pos;
-    FilterBar::Mark(tabScrollView, pos);
-    UpdateHero({});
-}
-
-void ShenQiListPanel::ShowHero(Value data) {
-    moveToTop = false;
-    UpdateHero(data);
 }
 
 void ShenQiListPanel::UpdateHero(Value) {

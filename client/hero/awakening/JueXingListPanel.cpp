@@ -11,54 +11,22 @@
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 
-namespace {
-constexpr int Columns = 5;
-constexpr float CenterGroupX = 307;
-}
-
 void JueXingListPanel::OnStart() {
-    if (topPoint && btmPoint) FitGrid();
+    HeroClassList::OnStart();
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &JueXingListPanel::Show));
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &JueXingListPanel::ShowHero));
     Show(Value());
-    ShowPosBar();
 }
 
 void JueXingListPanel::Remove() {
     if (UIManager::instance) Panels().Destroy(PANEL_ID::JueXingPanel);
 }
 
-void JueXingListPanel::FitGrid() {
-    huobanScroller->ReachBetween(topPoint, btmPoint);
-    centerGroup->Position({CenterGroupX, huobanScroller->GetNode()->Position().y});
-}
-
 void JueXingListPanel::Show(Value) {
     ListTool::Refill(scroller, "UI/JueXingPanel/JueXingListBar", Tables().staticJueXingPool->datapool);
 }
 
-void JueXingListPanel::ShowPosBar() {
-    HeroClassBar::FillClasses(tabScrollView, "UI/ShenQiPanel/ShenQiHeroPosBar");
-    SpringOnFinished(FilterBar::All);
-    tabScrollView->panel->AddClipMove(Bind(this, &JueXingListPanel::OnClicpMove));
-}
-
-void JueXingListPanel::OnClicpMove(Ref<ClipPanel>) {
-    if (int pos = FilterBar::Arrived(tabScrollView, tsSelect, nowSortPos)) SpringOnFinished(pos);
-}
-
-void JueXingListPanel::SpringOnFinished(int pos) {
-    nowSortPos = pos;
-    FilterBar::Mark(tabScrollView, pos);
-    UpdateHero();
-}
-
-void JueXingListPanel::ShowHero(Value) {
-    moveToTop = false;
-    UpdateHero();
-}
-
-void JueXingListPanel::UpdateHero() {
+void JueXingListPanel::UpdateHero(Value) {
     RefList<StaticJueXingVo> kept = NewList();
     for (const Ref<StaticJueXingVo>& row : *Tables().staticJueXingPool->datapool) {
         Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(row->heroId);
