@@ -217,7 +217,8 @@ void GuideMaskPanel::AreaClick(Ref<StaticGuideVo> row) {
 
 /// The tap that completed the row before is told to everybody afterwards, and may have been the first of two.
 void GuideMaskPanel::OnAreaClick(Ref<Node>) {
-    if (!colliderObj->Active() && guideAreaMask->IfInArea(GetNode()->ToLocal(Touches::LastWorld()))) Complete();
+    if (!colliderObj->Active() && guideAreaMask->IfInArea(guideAreaMask->GetNode()->ToLocal(Touches::LastWorld())))
+        Complete();
 }
 
 void GuideMaskPanel::BuZhenMove(Ref<StaticGuideVo> row) {
