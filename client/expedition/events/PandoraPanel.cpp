@@ -10,7 +10,7 @@
 
 void PandoraInfoPanel::Show(Value) {
     if (!LookUp()) return;
-    switch (staticEventVo->type) {
+    switch (Kind()) {
         case Expedition::RewardBox: return txtDesc->SetText(Tr("migong0046"));
         case Expedition::EffectBox: return txtDesc->SetText(Tr("migong0047"));
         case Expedition::GuardBox: return txtDesc->SetText(Tr("migong0049"));
@@ -19,7 +19,7 @@ void PandoraInfoPanel::Show(Value) {
 }
 
 void PandoraInfoPanel::Proceed() {
-    switch (staticEventVo->type) {
+    switch (Kind()) {
         case Expedition::RewardBox:
         case Expedition::EffectBox: return Open(PANEL_ID::PandoraPanel, pos, line);
         case Expedition::GuardBox:
@@ -32,8 +32,8 @@ void PandoraPanel::OnStart() { OnClick(Bind(this, &PandoraPanel::BtnClose), btnO
 void PandoraPanel::Show(Value) {
     if (!LookUp()) return;
     const std::string& content = eventVo->content;
-    groupReward->Active(staticEventVo->type == Expedition::RewardBox);
-    groupEvent->Active(staticEventVo->type == Expedition::EffectBox);
+    groupReward->Active(Kind() == Expedition::RewardBox);
+    groupEvent->Active(Kind() == Expedition::EffectBox);
     if (groupReward->Active()) drop->Create(RewardText::First(content));
     if (groupEvent->Active()) Expedition::ShowEffect(Expedition::EffectOf(content), txtEventDesc, imgIcon);
 }

@@ -40,9 +40,9 @@ void SphinxPanel::Show(Value) {
     AllowAnswers(true);
     if (!LookUp()) return;
     ShowRiddle();
-    if (IsBattle(staticEventVo->type)) Panels().Destroy(panelId);
+    if (IsBattle(Kind())) Panels().Destroy(panelId);
     if (Panels().GetPanelById(PANEL_ID::SphinxBuffPanel)) return;  // announced already, before a relink
-    if (IsOutcome(staticEventVo->type) || lineVo->over) Open(PANEL_ID::SphinxInfoPanel, pos, line);
+    if (IsOutcome(Kind()) || lineVo->over) Open(PANEL_ID::SphinxInfoPanel, pos, line);
 }
 
 void SphinxPanel::ShowRiddle() {
@@ -70,12 +70,12 @@ void SphinxPanel::OfferAgain(Value) { AllowAnswers(true); }
 
 void SphinxInfoPanel::Show(Value) {
     if (!LookUp()) return;
-    if (staticEventVo->type == Expedition::Riddle) txtDesc->SetText(Tr("migong0041"));
-    else if (IsOutcome(staticEventVo->type)) txtDesc->SetText(Tr("migong0042"));
+    if (Kind() == Expedition::Riddle) txtDesc->SetText(Tr("migong0041"));
+    else if (IsOutcome(Kind())) txtDesc->SetText(Tr("migong0042"));
 }
 
 void SphinxInfoPanel::Proceed() {
-    int type = staticEventVo->type;
+    int type = Kind();
     if (IsBattle(type)) Open(PANEL_ID::YuanZhengBattleInfoPanel, pos, line);
     else if (type == Expedition::Riddle || IsOutcome(type)) Open(PANEL_ID::SphinxBuffPanel, pos, line);
 }
@@ -86,10 +86,10 @@ void SphinxBuffPanel::OnStart() { OnClick(Bind(this, &SphinxBuffPanel::BtnClose)
 
 void SphinxBuffPanel::Show(Value) {
     if (!LookUp()) return;
-    bool rewarded = staticEventVo->type == Expedition::Riddle;
+    bool rewarded = Kind() == Expedition::Riddle;
     groupBuff->Active(!rewarded);
     item->GetNode()->Active(rewarded);
-    switch (staticEventVo->type) {
+    switch (Kind()) {
         case Expedition::Riddle: return item->Create(eventVo->content);
         case Expedition::RiddleEffect:
             groupHero->Active(false);

@@ -24,11 +24,8 @@ constexpr int Resets = 3;
 
 bool HasFought() { return Data().yuanzhengModel->battleNum > 0; }
 
-const char* TitleOf(int type) {
-    if (type == Expedition::Guard || type == Expedition::GuardBox || type == Expedition::RiddleGuard)
-        return "migong0017";
-    if (type == Expedition::Boss || type == Expedition::BossBox || type == Expedition::RiddleBoss) return "migong0018";
-    return nullptr;
+bool IsBoss(int kind) {
+    return kind == Expedition::Boss || kind == Expedition::BossBox || kind == Expedition::RiddleBoss;
 }
 }
 
@@ -44,7 +41,7 @@ void YuanZhengBattleInfoPanel::OnStart() {
 void YuanZhengBattleInfoPanel::Show(Value) {
     for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) WidgetTool::SetTappable(button, true);
     if (!LookUp()) return;
-    if (const char* title = TitleOf(staticEventVo->type)) txtTitle->SetText(Tr(title));
+    txtTitle->SetText(Tr(IsBoss(Kind()) ? "migong0018" : "migong0017"));
     txtTime->SetText(OutOf(Resets - Data().yuanzhengModel->resetBattleTime, Resets));
     ShowOwnSide();
     ShowEnemies();

@@ -31,8 +31,10 @@ bool YuanZhengEventPanel::LookUp() {
     lineVo = Data().yuanzhengModel->GetLine(line);
     eventVo = lineVo ? lineVo->GetEvent(pos) : nullptr;
     staticEventVo = eventVo ? Tables().staticYuanZhengEventPool->GetStaticDataVo(eventVo->evtId) : nullptr;
-    return static_cast<bool>(staticEventVo);
+    return static_cast<bool>(eventVo);
 }
+
+int YuanZhengEventPanel::Kind() { return staticEventVo ? staticEventVo->type : 0; }
 
 bool YuanZhengEventPanel::IsOver() { return LookUp() && !lineVo->over && !Data().yuanzhengModel->start; }
 

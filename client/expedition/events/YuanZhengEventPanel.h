@@ -26,8 +26,10 @@ public:
     void Remove() override;
 
 protected:
-    /// False when the event is unknown.
+    /// False when the map has no such event any more.
     bool LookUp();
+    /// 0 for one that this version does not know.
+    int Kind();
     /// What follows the panel; by default the map, if the line is finished. Not called when the scene ends.
     virtual void Proceed();
 

@@ -2,6 +2,7 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticYuanZhengEventPool.h"
+#include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/expedition/events/YuanZhengEventPanel.h"
@@ -163,8 +164,12 @@ void YuanZhengEventCell::OpenPanel(Value) {
     choosing.Close();
     listening.Remove(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
     LookUp();
-    if (!staticVo || lineVo->selectPos != pos) return;  // the request was lost with the link
-    if (PANEL_ID panel = PanelOf(staticVo->type); panel != PANEL_ID::NONE) YuanZhengEventPanel::Open(panel, pos, line);
+    if (!eventVo || lineVo->selectPos != pos) return;  // the request was lost with the link
+    PANEL_ID panel = PanelOf(staticVo ? staticVo->type : 0);
+    // The way goes on past every enemy, also in a kind of event that this version does not know.
+    if (panel == PANEL_ID::NONE && Any(eventVo->templateIds, [](int enemy) { return enemy != 0; }))
+        panel = PANEL_ID::YuanZhengBattleInfoPanel;
+    if (panel != PANEL_ID::NONE) YuanZhengEventPanel::Open(panel, pos, line);
 }
 
 void YuanZhengEventCell::AllowChoice(Value) {

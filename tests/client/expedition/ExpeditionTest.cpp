@@ -62,6 +62,13 @@ TEST_F(ExpeditionTest, AnEventThatThisVersionDoesNotKnowIsAWayOnToo) {
     Tap("eventBar3/cells2");
     Tap("eventBar3/cells2");
     EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
+
+    // Where enemies wait, they can be fought.
+    Server(
+        "local event = state(1106).lineMaps[1].evtList[3] state(1106).lineMaps[1].b = 3 "
+        "event.a, event.templateIds, event.hps = 999, {82000001}, {100} send(1106)");
+    Frames(2);
+    EXPECT_TRUE(Find("YuanZhengBattleInfoPanel/btnStart"));
 }
 
 TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
