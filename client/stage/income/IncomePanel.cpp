@@ -9,7 +9,6 @@
 #include "client/prelude.h"
 #include "client/stage/income/OffLineCell.h"
 #include "client/ui/Refusal.h"
-#include "client/ui/popups/Toasts.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -39,7 +38,6 @@ void IncomePanel::GetSuccess(Value) {
     awaiting->Active(false);
     obj->Active(true);
     ShowResult(result.param2);
-    Toasts::GiveWay();
 }
 
 void IncomePanel::OnLoggedIn(Value) {

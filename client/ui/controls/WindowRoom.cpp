@@ -3,6 +3,7 @@
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/RowWindow.h"
+#include "client/ui/popups/Toasts.h"
 #include "engine/draw/Screen.h"
 #include "engine/ui/ScrollView.h"
 
@@ -57,7 +58,10 @@ void WindowRoom::OnLateFrame() {
     const float most = rows ? SpareRoom() : std::max(SpareRoom(), 0.0f);
     const float least = rows || fits ? std::min(Shortest - drawn, most) : 0;
     const float needed = std::clamp(length + EndMargin - drawn, least, most);
-    Take(std::exchange(fitted, true) ? std::min(std::max(needed, room), most) : needed);
+    if (fitted) return Take(std::min(std::max(needed, room), most));
+    fitted = true;
+    Take(needed);
+    Toasts::GiveWay();  // the title has moved
 }
 
 void WindowRoom::Expect(float length) {
