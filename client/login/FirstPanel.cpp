@@ -72,7 +72,7 @@ void FirstPanel::CheckCode() {
     bool on = matches("testModeOnCode");
     if (on || matches("testModeOffCode")) {
         localStorage::setItem("debugMode", on ? "true" : "false");
-        Tip(on ? "成功开启测试模式" : "成功关闭测试模式");
+        Tip(Tr(on ? "denglu0110" : "denglu0111"));
     }
     std::string mode = localStorage::getItem("debugMode");
     if (mode == "true" || mode == "false") GameMain::instance->debugMode = mode == "true";
@@ -303,7 +303,7 @@ void FirstPanel::BtnClick(Ref<Node> clicked) {
 void FirstPanel::StartGame() {
     Ref<GameMain> game = GameMain::instance;
     const ConfigVo& config = *Data().configVo;
-    if (!checkAgreement->Selected()) return Tip("请勾选并同意下方的用户协议，方可进入游戏。");
+    if (!checkAgreement->Selected()) return Tip(Tr("denglu0112"));
     if (!game->serverVo) return ServerSelectPanel::TellNoServer();
     LoginManager::loginInstance->quickLogin = true;
     LoginManager::loginInstance->CheckServerState();

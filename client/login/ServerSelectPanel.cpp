@@ -29,8 +29,7 @@ std::string ServerSelectPanel::StateName(bool isNew) {
 }
 
 void ServerSelectPanel::TellNoServer() {
-    bool english = GameMain::instance->nowLanguage == LanguageDefine::English;
-    Tip(english ? "No server is available." : "暂无可用的服务器");
+    Tip(Tr("denglu0108"));
     if (Ref<FirstPanel> start = Frame::SceneRoot()->GetFirstBelow<FirstPanel>()) start->initServerList();
 }
 
@@ -52,7 +51,7 @@ void ServerSelectPanel::Init() {
     } else {
         AddTab(Tr("dishiwupi0403"));
         AddTab(Tr("dishiwupi0404"));
-        if (GameMain::instance->platId == PlatDefine::Plat_Test) AddTab("测试");
+        if (GameMain::instance->platId == PlatDefine::Plat_Test) AddTab(Tr("denglu0109"));
     }
     RefList<SelectBtn> buttons = NewList();
     for (const Ref<ServerTabBar>& tab : *tabs) buttons->Add(tab);

@@ -28,7 +28,7 @@ void ShiMingRenZhengPanel::CheckRealName() {
     std::string name = inputName->GetValue(), identity = inputsfz->GetValue();
     Log::Hide(name);
     Log::Hide(identity);
-    Tip("认证成功");
+    Tip(Tr("denglu0107"));
     Panels().Destroy(PANEL_ID::ShiMingRenZhengPanel);
     bool limitsApply = FangChenMiHelper::instance->realNameEnable;
     if (!limitsApply || !cb) {  // the game's own server keeps it

@@ -62,10 +62,10 @@ Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
     std::string code = request->Told("code"), state = request->Told("state");
     if (code == "login") {
         if (state == "success") LoggedIn(request);
-        else Tip(state == "fenghao" ? "该账户已被封号" : "账号密码错误");
+        else Tip(Tr(state == "fenghao" ? "denglu0103" : "denglu0104"));
     } else if (code == "reg") {
         if (state == "success") Registered(request);
-        else Tip("注册失败，用户名已存在");
+        else Tip(Tr("denglu0105"));
     } else {
         Tip(Tr("denglu0071"));
     }
@@ -85,13 +85,13 @@ void LoginManager::LoggedIn(Ref<AccountRequest> request) {
     Login::SaveConfig();
     Panels().Destroy(PANEL_ID::LoginPanel);
     Panels().Destroy(PANEL_ID::NewLoginPanel);  // the player may have looked for another account meanwhile
-    Tip("登录成功");
+    Tip(Tr("denglu0101"));
     if (quickLogin) LinkServer();
     else Panels().Create(PANEL_ID::LoginPanel2);
 }
 
 void LoginManager::Registered(Ref<AccountRequest> request) {
-    Tip("注册成功");
+    Tip(Tr("denglu0102"));
     const std::string name = request->Told("userName");
     request->TakeAccount(name, name, "");
     Login::SaveConfig();
@@ -161,7 +161,7 @@ void LoginManager::CheckRealName(Ref<Json> form) {
     std::string identity = form->Text("IdCard");
     if (identity.empty()) return;
     int age = AgeOf(identity);
-    if (age < 0) return Tip("实名认证失败");
+    if (age < 0) return Tip(Tr("denglu0106"));
     std::string address = AccountRequest::Address("/ShiMingRenZheng", {{"nickName", GameMain::instance->userName},
                                                                        {"sfz", identity},
                                                                        {"trueName", form->Text("RealName")},
@@ -176,7 +176,7 @@ Task LoginManager::AwaitRealName(Ref<AccountRequest> request, int age) {
         GameMain::instance->age = age;
         LinkServer();
     } else {
-        Tip("实名认证失败");
+        Tip(Tr("denglu0106"));
     }
 }
 

@@ -152,7 +152,7 @@ void ShowReward() {
 
 // ---- what is only told
 
-/// A toast for a kind of result and its first parameter: a key of the string table, or a text as it stands.
+/// A toast for a kind of result and its first parameter.
 struct Told {
     int type;
     int param;
@@ -160,49 +160,31 @@ struct Told {
 };
 using Kind = TipTypeDefine;
 const Told toldTexts[] = {
-    {Kind::CHANGE_NAME, 0, "更改名称失败，名称重复或者存在非法字符"},
-    {Kind::CHANGE_NAME, Any, "更改名称成功"},
-    {Kind::FRIEND_TIP, 1, "diwupi0036"},
-    {Kind::FRIEND_TIP, 2, "diwupi0038"},
-    {Kind::FRIEND_TIP, 3, "diwupi0039"},
-    {Kind::FRIEND_TIP, 4, "haoyou0010"},
-    {Kind::EMAIL_TIP, 1, "邮件发送成功"},
-    {Kind::EMAIL_TIP, 0, "邮件发送失败，用户不存在"},
-    {Kind::JIHUOMA_TIP, 0, "dijiupi0010"},
-    {Kind::JIHUOMA_TIP, 1, "dijiupi0009"},
-    {Kind::JIHUOMA_TIP, 2, "dijiupi0011"},
-    {Kind::JIHUOMA_TIP, 3, "dijiupi0012"},
-    {Kind::JIHUOMA_TIP, 4, "dijiupi0013"},
-    {Kind::JIHUOMA_TIP, 5, "dijiupi0014"},
-    {Kind::JJC_TIP, Any, "diqipi0069"},
-    {Kind::GROUP, 1, "dishipi0465"},
-    {Kind::GROUP, 2, "dishipi0466"},
-    {Kind::GROUP, 3, "dishipi0093"},
-    {Kind::GROUP, 4, "dishipi0467"},
-    {Kind::GROUP, 5, "dishipi0468"},
-    {Kind::GROUP, 6, "dishipi0469"},
-    {Kind::GROUP, 8, "dishipi0470"},
-    {Kind::GROUP, 9, "dishipi0471"},
-    {Kind::GROUP, 10, "捐献成功"},
-    {Kind::GROUP, 11, "dishipi0472"},
-    {Kind::GROUP, 12, "dishipi0473"},
+    {Kind::CHANGE_NAME, 0, "jieguo0003"},  {Kind::CHANGE_NAME, Any, "jieguo0004"},
+    {Kind::FRIEND_TIP, 1, "diwupi0036"},   {Kind::FRIEND_TIP, 2, "diwupi0038"},
+    {Kind::FRIEND_TIP, 3, "diwupi0039"},   {Kind::FRIEND_TIP, 4, "haoyou0010"},
+    {Kind::EMAIL_TIP, 1, "jieguo0005"},    {Kind::EMAIL_TIP, 0, "jieguo0006"},
+    {Kind::JIHUOMA_TIP, 0, "dijiupi0010"}, {Kind::JIHUOMA_TIP, 1, "dijiupi0009"},
+    {Kind::JIHUOMA_TIP, 2, "dijiupi0011"}, {Kind::JIHUOMA_TIP, 3, "dijiupi0012"},
+    {Kind::JIHUOMA_TIP, 4, "dijiupi0013"}, {Kind::JIHUOMA_TIP, 5, "dijiupi0014"},
+    {Kind::JJC_TIP, Any, "diqipi0069"},    {Kind::GROUP, 1, "dishipi0465"},
+    {Kind::GROUP, 2, "dishipi0466"},       {Kind::GROUP, 3, "dishipi0093"},
+    {Kind::GROUP, 4, "dishipi0467"},       {Kind::GROUP, 5, "dishipi0468"},
+    {Kind::GROUP, 6, "dishipi0469"},       {Kind::GROUP, 8, "dishipi0470"},
+    {Kind::GROUP, 9, "dishipi0471"},       {Kind::GROUP, 10, "jieguo0007"},
+    {Kind::GROUP, 11, "dishipi0472"},      {Kind::GROUP, 12, "dishipi0473"},
     {Kind::GROUP, 13, "dishipi0474"},  // names the team
-    {Kind::GROUP, 14, "dishipi0475"},
-    {Kind::GROUP, 15, "dishipi0476"},
-    {Kind::GROUP, 16, "dishipi0477"},
-    {Kind::GROUP, 17, "dishipi0478"},  // names the team
-    {Kind::GROUP, 18, "dishipi0479"},
-    {Kind::CHAT, Any, "物品信息已过期"},
-    {Kind::JIEQU_TIP, 0, "dishiyipi0134"},
-    {Kind::JIEQU_TIP, 1, "dishiyipi0135"},
+    {Kind::GROUP, 14, "dishipi0475"},      {Kind::GROUP, 15, "dishipi0476"},
+    {Kind::GROUP, 16, "dishipi0477"},      {Kind::GROUP, 17, "dishipi0478"},  // names the team
+    {Kind::GROUP, 18, "dishipi0479"},      {Kind::CHAT, Any, "jieguo0008"},
+    {Kind::JIEQU_TIP, 0, "dishiyipi0134"}, {Kind::JIEQU_TIP, 1, "dishiyipi0135"},
     {Kind::JIEQU_TIP, 2, "dishiyipi0136"},
 };
 
 void Tell(const std::string& value = "^") {
     for (const Told& told : toldTexts) {
         if (told.type != Result().successType || (told.param != Any && told.param != Result().param1)) continue;
-        bool isKey = static_cast<unsigned char>(told.text[0]) < 128;
-        return Tip(isKey ? Tr(told.text, value) : told.text);
+        return Tip(Tr(told.text, value));
     }
 }
 
@@ -232,12 +214,12 @@ void TellBoughtGold() {
 
 void TellBoughtItem() {
     Ref<StaticItemVo> item = Tables().staticItemPool->GetStaticDataVo(Result().param1);
-    Tip("购买成功," + item->name + "+" + Result().param2);
+    Tip(Tr("jieguo0001", item->name, Result().param2));
 }
 
 void TellPaid() {
     if (Result().param2 == "success") Tip(Tr("diqipi0091"));
-    else if (Result().param2 == "fail") Tip("充值失败，点券不足");
+    else if (Result().param2 == "fail") Tip(Tr("jieguo0009"));
 }
 
 void AskToLeave(const std::string& reason) {
@@ -267,7 +249,7 @@ void UIManager::SuccessTip(Value) {
         case TipTypeDefine::GET_REWARD: return ShowReward();
         case TipTypeDefine::BUY_GOLD: return TellBoughtGold();
         case TipTypeDefine::BUY_SUCCESS: return TellBoughtItem();
-        case TipTypeDefine::BUY_TILI: return Tip("购买成功,体力+" + std::to_string(Result().param1));
+        case TipTypeDefine::BUY_TILI: return Tip(Tr("jieguo0002", Result().param1));
         case TipTypeDefine::GROUP_BATTLE_TIP:
             if (Result().param1 == 1) Tip(Result().param2);
             return;

@@ -255,7 +255,7 @@ UpdateBundleTool::Next UpdateBundleTool::CountFailure(const std::string& error) 
 
 /// A player who answers no stays on the update screen.
 void UpdateBundleTool::AskToRetry(Callback<void(Value)> retry, Value param) {
-    Confirm(std::exchange(deviceIsFull, false) ? Tr("denglu0069") : "文件下载失败，是否重试", retry, param);
+    Confirm(std::exchange(deviceIsFull, false) ? Tr("denglu0069") : Tr("denglu0141"), retry, param);
 }
 
 void UpdateBundleTool::RetryVersionFile(Value) {

@@ -4,14 +4,15 @@
 #include "client/prelude.h"
 #include "engine/ui/InputField.h"
 
-bool AccountForm::Refused(bool wrong, const std::string& tip) {
-    if (wrong) Tip(tip);
+bool AccountForm::Refused(bool wrong, const std::string& reason) {
+    if (wrong) Tip(Tr(reason));
     return wrong;
 }
 
 bool AccountForm::MustWaitForCode() {
     float left = Data().codeTime + 60 - Clock::Time();
-    return Refused(left >= 0, std::to_string(static_cast<int>(left)) + "秒后才能再次接收验证码");
+    if (left >= 0) Tip(Tr("denglu0140", static_cast<int>(left)));
+    return left >= 0;
 }
 
 void AccountForm::CodeWasSent() { Data().codeTime = Clock::Time(); }
@@ -35,6 +36,6 @@ void AccountForm::Wire(std::initializer_list<Ref<Node>> buttons, std::initialize
 
 void AccountForm::WarnOfLength(const std::string& password, const std::string& warning) {
     int length = Text::Length(password);
-    if (length > 0 && length < PasswordLength && txtWarn1) txtWarn1->SetText(warning);
+    if (length > 0 && length < PasswordLength && txtWarn1) txtWarn1->SetText(Tr(warning));
     if ((length > 0 && length < PasswordLength) || length > PasswordLength) Show(txtWarn1, length < PasswordLength);
 }

@@ -19,8 +19,8 @@ public:
 protected:
     static constexpr int PasswordLength = 6;
 
-    /// Shows the tip when something is wrong.
-    static bool Refused(bool wrong, const std::string& tip);
+    /// Tells the reason, a key of the string table, when something is wrong.
+    static bool Refused(bool wrong, const std::string& reason);
     /// A minute lies between two codes, whichever form asks for them. Tells the player to wait.
     static bool MustWaitForCode();
     static void CodeWasSent();

@@ -161,11 +161,11 @@ void Login::BtnClick(Ref<Node> clicked) {
 
 void Login::Submit() {
     Ref<GameMain> game = GameMain::instance;
-    if (!checkAgreement->Selected()) return Tip("请勾选并同意下方的用户协议，方可进入游戏。");
+    if (!checkAgreement->Selected()) return Tip(Tr("denglu0112"));
     LoginManager::loginInstance->CheckServerState();
     std::string name = roleName->GetValue(), password = passWord->GetValue();
     if (name.empty() || password.empty() || name == "请输入用户名" || password == "*********")
-        return Tip("用户名密码输入有误");
+        return Tip(Tr("denglu0126"));
     bool ios = game->platId == PlatDefine::Plat_Test || (game->platId == PlatDefine::Plat_OverSeaIOS && game->inReview);
     LoginManager::loginInstance->SendLoginPkt(name, password, ios ? "ioslogin" : "login");
 }

@@ -75,7 +75,7 @@ Task NewLoginPanel::SendPkt(std::string url) {
         Enter(request, request->Told("loginName"));
     } else if (code == "reg") {
         if (!success) {
-            Tip("账号已绑定");
+            Tip(Tr("denglu0129"));
             co_return;
         }
         Enter(request, request->Told("userName"));

@@ -15,15 +15,13 @@ void PasswordResetPanel::BtnClick(Ref<Node> clicked) {
 
 void PasswordResetPanel::AskForCode() {
     std::string phone = inputPhone->GetValue();
-    if (Refused(Text::Length(phone) != 11, "手机号格式不正确") || MustWaitForCode()) return;
+    if (Refused(Text::Length(phone) != 11, "denglu0133") || MustWaitForCode()) return;
     SendPkt(AccountRequest::Address("/FindMobileMiMa", {{"MOBILE", phone}}));
 }
 
 void PasswordResetPanel::Reset() {
     std::string password = inputPassword->GetValue();
-    if (Refused(password.empty(), "密码不能为空") ||
-        Refused(password != inputConfirm->GetValue(), "密码与确认密码不同"))
-        return;
+    if (Refused(password.empty(), "denglu0116") || Refused(password != inputConfirm->GetValue(), "denglu0123")) return;
     SendPkt(AccountRequest::Address(
         "/FindMobileCheck",
         {{"MOBILE", inputPhone->GetValue()}, {"CODE", inputCode->GetValue()}, {"password", password}}));
@@ -35,13 +33,13 @@ Task PasswordResetPanel::SendPkt(std::string url) {
     if (request->Failed()) co_return;
     std::string code = request->Told("code");
     if (code == "find") {
-        Tip("验证码已发送");
+        Tip(Tr("denglu0136"));
         CodeWasSent();
     } else if (code == "findcheck") {
-        if (Refused(request->Told("state") != "success", "验证码有误")) co_return;
+        if (Refused(request->Told("state") != "success", "denglu0139")) co_return;
         if (Ref<Node> opener = Panels().GetPanelById(PANEL_ID::LoginPanel))
             opener->Get<Login>()->ChangeUserName(request->Told("userName"), request->Told("passWord"));
-        Tip("修改密码成功");
+        Tip(Tr("denglu0125"));
         Panels().Destroy(intPanelId);
     }
 }
@@ -50,6 +48,6 @@ void PasswordResetPanel::InputSelect(Ref<Node> input, bool selected) {
     bool isPassword = input == inputPassword->GetNode();
     if (!isPassword && input != inputCode->GetNode()) return;
     if (selected) return Show(isPassword ? txtWarn1 : txtWarn2, false);
-    if (isPassword) WarnOfLength(inputPassword->GetValue(), "密码长度不足");
+    if (isPassword) WarnOfLength(inputPassword->GetValue(), "denglu0119");
     if (inputPassword->GetValue() != inputConfirm->GetValue()) Show(txtWarn2, true);
 }

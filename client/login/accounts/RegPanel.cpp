@@ -10,7 +10,7 @@ void RegPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnClose) return Panels().Destroy(intPanelId);
     std::string name = txtUserName->GetValue(), password = txtPassword->GetValue();
     if (name.empty()) Tip(Tr("diqipi0076"));
-    else if (password.empty()) Tip("密码不能为空");
-    else if (password != txtPasswordConfirm->GetValue()) Tip("密码与确认密码不同");
+    else if (password.empty()) Tip(Tr("denglu0116"));
+    else if (password != txtPasswordConfirm->GetValue()) Tip(Tr("denglu0123"));
     else LoginManager::loginInstance->SendLoginPkt(name, password, "reg");
 }

@@ -17,16 +17,14 @@ void RegisterMobilePanel::BtnClick(Ref<Node> clicked) {
 
 void RegisterMobilePanel::AskForCode() {
     std::string phone = inputPhone->GetValue();
-    if (MustWaitForCode() || Refused(Text::Length(phone) != 11, "手机号输入有误")) return;
+    if (MustWaitForCode() || Refused(Text::Length(phone) != 11, "denglu0134")) return;
     SendPkt(AccountRequest::Address(nickName.empty() ? "/LoginMobileYanZheng" : "/YouKePhoneYanZheng",
                                     {{"MOBILE", phone}}));
 }
 
 void RegisterMobilePanel::Register() {
     std::string password = inputPassword->GetValue();
-    if (Refused(password.empty(), "密码不能为空") ||
-        Refused(password != inputConfirm->GetValue(), "密码与确认密码不同"))
-        return;
+    if (Refused(password.empty(), "denglu0116") || Refused(password != inputConfirm->GetValue(), "denglu0123")) return;
     AccountRequest::Keys keys{
         {"MOBILE", inputPhone->GetValue()}, {"CODE", inputCode->GetValue()}, {"password", password}};
     if (!nickName.empty()) keys.push_back({"nickName", nickName});
@@ -40,16 +38,16 @@ Task RegisterMobilePanel::SendPkt(std::string url) {
     std::string code = request->Told("code"), state = request->Told("state");
     if (code == "yanzheng" || code == "YouKePhoneYanZheng") {
         if (state == "success") {
-            Tip("验证码已发送，请等待短信");
+            Tip(Tr("denglu0137"));
             CodeWasSent();
         } else if (state == "hadUser") {
-            Tip("该手机已注册");
+            Tip(Tr("denglu0135"));
         }
     } else if (code == "yanzhengcheck" || code == "YouKePhoneCheck") {
         if (state == "success") Registered(request);
-        else if (state == "hadUser") Tip("验证码获取失败，手机号已存在");
-        else if (state == "error") Tip("验证码有误");
-        else if (state == "nicknameerror") Tip("游客账号有误");
+        else if (state == "hadUser") Tip(Tr("denglu0138"));
+        else if (state == "error") Tip(Tr("denglu0139"));
+        else if (state == "nicknameerror") Tip(Tr("denglu0128"));
     }
 }
 
@@ -57,7 +55,7 @@ void RegisterMobilePanel::Registered(Ref<AccountRequest> request) {
     const std::string name = request->Told("userName");
     request->TakeAccount(name, name, "");
     Login::SaveConfig();
-    Tip("注册成功");
+    Tip(Tr("denglu0102"));
     Close({PANEL_ID::RegisterMobilePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel,
            PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel});
     if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel);
@@ -69,9 +67,9 @@ void RegisterMobilePanel::InputSelect(Ref<Node> input, bool selected) {
     if (input == inputConfirm->GetNode()) return Show(txtWarn2, !selected && differ);
     if (input != inputPassword->GetNode()) return;
     if (selected) {
-        if (password.empty() && txtWarn1) txtWarn1->SetText("为您的账号设置6~15位的密码");
+        if (password.empty() && txtWarn1) txtWarn1->SetText(Tr("denglu0122"));
         return Show(txtWarn1, password.empty());
     }
-    WarnOfLength(password, "密码长度不足");
+    WarnOfLength(password, "denglu0119");
     if (differ) Show(txtWarn2, true);
 }

@@ -20,7 +20,7 @@ void RegisterPanel::BtnClick(Ref<Node> clicked) {
         Panels().Create(PANEL_ID::LoginPanel);
         Panels().Destroy(intPanelId);
     } else if (clicked == btnVisitorLogin) {
-        ::Confirm("上一个游客账号将被覆盖，并且无法找回，是否确认？", Bind(this, &RegisterPanel::Confirm));
+        ::Confirm(Tr("denglu0132"), Bind(this, &RegisterPanel::Confirm));
     }
 }
 

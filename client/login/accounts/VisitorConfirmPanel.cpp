@@ -36,7 +36,7 @@ Task VisitorConfirmPanel::SendPkt(std::string url) {
     if (request->Failed() || request->Told("code") != "YouKeReg" || request->Told("state") != "success") co_return;
     nickName = request->Told("userName");
     passward = request->Told("passWord");
-    Tip("注册成功");
+    Tip(Tr("denglu0102"));
     if (ifFill) {
         Panels().Open<VisitorLoginPanel>()->CreateNickName(nickName);
         co_return;

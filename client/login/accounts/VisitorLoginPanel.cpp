@@ -60,7 +60,7 @@ Task VisitorLoginPanel::SendPkt(std::string url) {
     std::string code = request->Told("code");
     if (!request->Error().empty() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
     if (request->Told("state") == "success") Bound(request);
-    else Tip("该账号已绑定！");
+    else Tip(Tr("denglu0130"));
 }
 
 void VisitorLoginPanel::Bound(Ref<AccountRequest> request) {
@@ -71,5 +71,5 @@ void VisitorLoginPanel::Bound(Ref<AccountRequest> request) {
     for (PANEL_ID panel :
          {PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel, PANEL_ID::NewLoginPanel})
         if (Panels().HadOpenPanel(static_cast<int>(panel))) Panels().Destroy(panel);
-    Tip("绑定成功！");
+    Tip(Tr("denglu0131"));
 }

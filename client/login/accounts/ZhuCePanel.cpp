@@ -24,12 +24,11 @@ void ZhuCePanel::CreateNickName(std::string nm) { nickName = nm; }
 
 void ZhuCePanel::BtnClick(Ref<Node>) {
     std::string name = inputUserName->GetValue(), password = inputPassword->GetValue();
-    if (Refused(name.empty(), Tr("diqipi0076")) ||
-        Refused(name.find(' ') != std::string::npos, "用户名中不能含有空格") ||
-        Refused(HasAny(name, {{0x4E00, 0x9FA5}, {0xF900, 0xFA2D}}), "用户名中不能含有中文") ||
-        Refused(HasAny(name, {{0xFF00, 0xFFEF}, {'|', '|'}}), "用户名中不能含有标点符号") ||
-        Refused(password.empty(), "密码不能为空") || Refused(Text::Length(password) < PasswordLength, "密码长度不足") ||
-        Refused(password != inputConfirm->GetValue(), "密码与确认密码不同"))
+    if (Refused(name.empty(), "diqipi0076") || Refused(name.find(' ') != std::string::npos, "denglu0113") ||
+        Refused(HasAny(name, {{0x4E00, 0x9FA5}, {0xF900, 0xFA2D}}), "denglu0114") ||
+        Refused(HasAny(name, {{0xFF00, 0xFFEF}, {'|', '|'}}), "denglu0115") ||
+        Refused(password.empty(), "denglu0116") || Refused(Text::Length(password) < PasswordLength, "denglu0119") ||
+        Refused(password != inputConfirm->GetValue(), "denglu0123"))
         return;
     AccountRequest::Keys keys{{"nickName", name}, {"password", password}, {"quickReg", "reg"}};
     if (!nickName.empty()) keys.push_back({"oldnickName", nickName});
@@ -42,14 +41,14 @@ Task ZhuCePanel::SendPkt(std::string url) {
     std::string code = request->Told("code"), state = request->Told("state");
     if (request->Failed() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
     if (state == "success") Registered(request);
-    else Tip(state == "nicknameerror" ? "游客账号不存在" : "注册失败，用户名已存在");
+    else Tip(Tr(state == "nicknameerror" ? "denglu0127" : "denglu0105"));
 }
 
 /// The login form that opens shows the new account.
 void ZhuCePanel::Registered(Ref<AccountRequest> request) {
     const std::string name = request->Told("userName");
     request->TakeAccount(name, name, "");
-    Tip("注册成功");
+    Tip(Tr("denglu0102"));
     Close({PANEL_ID::ZhuCePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel,
            PANEL_ID::SetPanel});
     Panels().Create(PANEL_ID::LoginPanel);
@@ -58,6 +57,6 @@ void ZhuCePanel::Registered(Ref<AccountRequest> request) {
 void ZhuCePanel::InputSelect(Ref<Node> input, bool selected) {
     bool isPassword = input == inputPassword->GetNode();
     if (selected) return Show(isPassword ? txtWarn1 : txtWarn2, false);
-    if (isPassword) WarnOfLength(inputPassword->GetValue(), "密码长度不能少于六位");
+    if (isPassword) WarnOfLength(inputPassword->GetValue(), "denglu0120");
     Show(txtWarn2, inputPassword->GetValue() != inputConfirm->GetValue());
 }

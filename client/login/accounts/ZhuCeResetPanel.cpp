@@ -11,9 +11,8 @@ void ZhuCeResetPanel::OnStart() { Wire({btnZhuChe}, {txtOld, txtPassWord, txtPas
 
 void ZhuCeResetPanel::BtnClick(Ref<Node>) {
     std::string password = txtPassWord->GetValue(), account = GameMain::instance->userName;
-    if (Refused(password.empty(), "新密码不能为空") ||
-        Refused(Text::Length(password) < PasswordLength, "密码长度不足") ||
-        Refused(password != txtPasswordConfirm->GetValue(), "密码与确认密码不同") || account.empty())
+    if (Refused(password.empty(), "denglu0117") || Refused(Text::Length(password) < PasswordLength, "denglu0119") ||
+        Refused(password != txtPasswordConfirm->GetValue(), "denglu0123") || account.empty())
         return;
     SendPkt(AccountRequest::Address(
         "/ChangePassWord", {{"nickName", account}, {"password", txtOld->GetValue()}, {"password2", password}}));
@@ -23,12 +22,12 @@ Task ZhuCeResetPanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
     if (request->Failed() || request->Told("code") != "ChangePassWord") co_return;
-    if (Refused(request->Told("state") != "success", "旧密码不正确")) co_return;
+    if (Refused(request->Told("state") != "success", "denglu0118")) co_return;
     Ref<DataPool> pool = DataPool::instance;
     if (std::string password = request->Told("passWord"); !password.empty()) pool->configVo->loginPassword = password;
     if (std::string name = request->Told("userName"); !name.empty()) pool->configVo->loginName = pool->roleName = name;
     Login::SaveConfig();  // the next start logs in with it
-    Tip("密码修改成功");
+    Tip(Tr("denglu0124"));
     Panels().Destroy(intPanelId);
 }
 
@@ -40,6 +39,6 @@ void ZhuCeResetPanel::InputSelect(Ref<Node> input, bool selected) {
         return;
     }
     int length = Text::Length(txtPassWord->GetValue());
-    if (length > 0 && txtWarn1) txtWarn1->SetText(length < PasswordLength ? "密码长度不能小于六位" : "");
+    if (length > 0 && txtWarn1) txtWarn1->SetText(length < PasswordLength ? Tr("denglu0121") : "");
     Show(txtWarn1, differ || (length > 0 && length < PasswordLength));
 }

@@ -52,7 +52,7 @@ void RoadTest::LogIn(Account kind, const std::string& name) {
         ASSERT_TRUE(SoonSees("RegisterMobilePanel"));
         Type("inputPhone", "13800000000");
         Press("btnCode");
-        ASSERT_TRUE(SoonReads("验证码已发送，请等待短信"));
+        ASSERT_TRUE(SoonReads(Tr("denglu0137")));
         Type("inputPassword", "secret");
         Type("inputConfirm", "secret");
         Type("inputCode", LoginServer::phoneCode);

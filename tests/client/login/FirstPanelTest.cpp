@@ -36,7 +36,7 @@ TEST_F(FirstPanelTest, FromTheFirstStartToTheStartButtonAfterALogout) {
     Type("LoginPanel/roleName", "ann");
     Type("LoginPanel/passWord", "wrong&1");
     Press("LoginPanel/BtnLogin");
-    EXPECT_TRUE(SoonReads("账号密码错误"));
+    EXPECT_TRUE(SoonReads("The name or the password is wrong."));
     Type("LoginPanel/passWord", "secret&1");
     Press("LoginPanel/BtnLogin");
     ASSERT_TRUE(SoonSees("LoginPanel2"));
@@ -63,7 +63,7 @@ TEST_F(FirstPanelTest, TheAgreementComesFirst) {
     StartGame();
     Press("FirstPanel/checkAgreement");
     Press("FirstPanel/btnStart");
-    EXPECT_TRUE(Reads("请勾选并同意下方的用户协议"));
+    EXPECT_TRUE(Reads("Please agree to the terms of use"));
     Press("FirstPanel/checkAgreement");
     Press("FirstPanel/btnStart");
     EXPECT_EQ(Entered(), "ann");  // no password is known: the game server decides
@@ -131,5 +131,5 @@ TEST_F(FirstPanelTest, WithoutAnyServerTheGameSaysSo) {
     Panels().Destroy(PANEL_ID::SystemGongGaoPanel);
     Seconds(2);
     Press("FirstPanel/btnStart");
-    EXPECT_TRUE(Reads("No server is available.") || Reads("暂无可用的服务器"));
+    EXPECT_TRUE(Reads("No server is available."));
 }

@@ -91,7 +91,7 @@ TEST_F(ServerSelectPanelTest, WorldsMakeGroupsElsewhere) {
         Serve(3, name);
         OpenList();
         EXPECT_EQ(panel->selectGroup->nowSelect, 2);
-        EXPECT_EQ(Lists(), own + ":; " + first + ":; " + second + "*: 3 2| 1|; 测试: 3 2| 1|") << name;
+        EXPECT_EQ(Lists(), own + ":; " + first + ":; " + second + "*: 3 2| 1|; Test: 3 2| 1|") << name;
     }
     game->platId = PlatDefine::Plat_NONE;
     Serve(1, "天启");

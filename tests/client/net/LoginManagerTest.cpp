@@ -51,13 +51,13 @@ TEST_F(LoginManagerTest, WhatTheAnswerLeadsTo) {
         std::vector<int> opened;
     };
     for (const Case& test :
-         {Case{SUCCESS + "}", "登录成功", {19}}, Case{R"({"code":"login","state":"fenghao"})", "该账户已被封号", {}},
-          Case{R"({"code":"login","state":"wrong"})", "账号密码错误", {}},
-          Case{R"({"code":"reg","state":"wrong"})", "注册失败，用户名已存在", {}}}) {
+         {Case{SUCCESS + "}", "denglu0101", {19}}, Case{R"({"code":"login","state":"fenghao"})", "denglu0103", {}},
+          Case{R"({"code":"login","state":"wrong"})", "denglu0104", {}},
+          Case{R"({"code":"reg","state":"wrong"})", "denglu0105", {}}}) {
         panels->tips.clear();
         panels->opened.clear();
         Answered(test.reply);
-        EXPECT_EQ(panels->tips, std::vector<std::string>{test.tip});
+        EXPECT_EQ(panels->tips, std::vector<std::string>{Tr(test.tip)});
         EXPECT_EQ(panels->opened, test.opened);
     }
     for (const char* reply :
@@ -138,7 +138,7 @@ TEST_F(LoginManagerTest, AnIdentityIsCheckedWhereTheLawAsks) {
         panels->tips.clear();
         form->Set("IdCard", number);
         login->CheckRealName(form);
-        EXPECT_EQ(panels->tips, std::vector<std::string>{"实名认证失败"});
+        EXPECT_EQ(panels->tips, std::vector<std::string>{Tr("denglu0106")});
     }
     form->Set("IdCard", "");
     login->CheckRealName(form);

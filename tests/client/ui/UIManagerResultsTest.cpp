@@ -59,14 +59,14 @@ TEST_F(UIManagerResultsTest, OtherResultsAreTold) {
         int type, param1;
         const char* param2;
         std::string told;
-    } cases[] = {{3, 0, "", "更改名称失败，名称重复或者存在非法字符"},
-                 {3, 5, "", "更改名称成功"},
-                 {10, 60, "", "购买成功,体力+60"},
+    } cases[] = {{3, 0, "", Tr("jieguo0003")},
+                 {3, 5, "", Tr("jieguo0004")},
+                 {10, 60, "", Tr("jieguo0002", 60)},
                  {12, 4, "", Tr("haoyou0010")},
                  {14, 2, "", ""},
                  {17, 1, "any text", "any text"},
                  {17, 0, "any text", ""},
-                 {20, 0, "fail", "充值失败，点券不足"},
+                 {20, 0, "fail", Tr("jieguo0009")},
                  {21, 13, "", Tr("dishipi0474", "Wolves")},
                  {27, 0, "from the server", "from the server"},
                  {99, 0, "", ""}};

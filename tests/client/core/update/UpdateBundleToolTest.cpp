@@ -121,7 +121,7 @@ TEST_F(UpdateBundleToolTest, AFailingVersionFileIsAskedForAgainAndNeverSkipped) 
     Serve(file, "a.ab");
     Serve(mainFolder + "VersionBundle/a.ab", "a");
     ASSERT_EQ(panels->asked.size(), 1u);
-    EXPECT_EQ(panels->asked[0].text, "文件下载失败，是否重试");
+    EXPECT_EQ(panels->asked[0].text, Tr("denglu0141"));
     panels->asked[0].ok();
     EXPECT_TRUE(Until([&] { return runs == 1; }));
     EXPECT_EQ(Downloaded("bundle/a.ab"), "a");

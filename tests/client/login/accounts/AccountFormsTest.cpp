@@ -31,24 +31,24 @@ TEST_F(AccountFormsTest, ANameMakesAnAccount) {
         std::string name, password, confirm, tip;
     };
     Open(PANEL_ID::ZhuCePanel);
-    for (const Case& test : {Case{"", "secret", "secret", Tr("diqipi0076")},
-                             {"a b", "secret", "secret", "用户名中不能含有空格"},
-                             {"a中", "secret", "secret", "用户名中不能含有中文"},
-                             {"a，b", "secret", "secret", "用户名中不能含有标点符号"},
-                             {"a|b", "secret", "secret", "用户名中不能含有标点符号"},
-                             {"ann", "", "", "密码不能为空"},
-                             {"ann", "12345", "12345", "密码长度不足"},
-                             {"ann", "123456", "1234567", "密码与确认密码不同"}}) {
+    for (const Case& test : {Case{"", "secret", "secret", "diqipi0076"},
+                             {"a b", "secret", "secret", "denglu0113"},
+                             {"a中", "secret", "secret", "denglu0114"},
+                             {"a，b", "secret", "secret", "denglu0115"},
+                             {"a|b", "secret", "secret", "denglu0115"},
+                             {"ann", "", "", "denglu0116"},
+                             {"ann", "12345", "12345", "denglu0119"},
+                             {"ann", "123456", "1234567", "denglu0123"}}) {
         Type("inputUserName", test.name);
         Type("inputPassword", test.password);
         Type("inputConfirm", test.confirm);
         Press("btnZhuChe");
-        EXPECT_TRUE(Reads(test.tip)) << test.name << " " << test.password;
+        EXPECT_TRUE(Reads(Tr(test.tip))) << test.name << " " << test.password;
         Seconds(5);
     }
     Type("inputConfirm", "123456");
     Press("btnZhuChe");
-    EXPECT_TRUE(SoonReads("注册成功"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0102")));
     EXPECT_EQ(Account(), "ann/123456");
     EXPECT_TRUE(Sees("LoginPanel/BtnLogin"));
     EXPECT_TRUE(Until([] { return !IsOpen(PANEL_ID::ZhuCePanel); }, 2));
@@ -58,32 +58,32 @@ TEST_F(AccountFormsTest, ANameMakesAnAccount) {
     Type("inputPassword", "654321");
     Type("inputConfirm", "654321");
     Press("btnZhuChe");
-    EXPECT_TRUE(SoonReads("注册失败，用户名已存在"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0105")));
 }
 
 TEST_F(AccountFormsTest, AMinuteLiesBetweenTwoPhoneCodes) {
     Open(PANEL_ID::RegisterMobilePanel);
     Type("inputPhone", "1380000000");
     Press("btnCode");
-    EXPECT_TRUE(Reads("手机号输入有误"));
+    EXPECT_TRUE(Reads(Tr("denglu0134")));
     Type("inputPhone", "13800000000");
     Press("btnCode");
-    EXPECT_TRUE(SoonReads("验证码已发送，请等待短信"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0137")));
     Type("inputPhone", "");
     Press("btnCode");
-    EXPECT_TRUE(SoonReads("秒后才能再次接收验证码"));  // this form looks at the wait first
+    EXPECT_TRUE(SoonReads("You can ask for another code in"));  // this form looks at the wait first
 
     Close(PANEL_ID::RegisterMobilePanel);
     Open(PANEL_ID::PasswordResetPanel);  // the wait is the same
     Seconds(5);
     Type("inputPhone", "");
     Press("btnYanZhengMa");
-    EXPECT_TRUE(Reads("手机号格式不正确"));
+    EXPECT_TRUE(Reads(Tr("denglu0133")));
     Type("inputPhone", "13800000000");
     float sent = Data().codeTime;
     while (Clock::Time() < sent + 59.2f) Frames();
     Press("btnYanZhengMa");
-    EXPECT_TRUE(Reads("0秒后才能再次接收验证码"));
+    EXPECT_TRUE(Reads("another code in 0 seconds"));
     Seconds(1);
     Press("btnYanZhengMa");
     EXPECT_TRUE(Until([&] { return Data().codeTime > sent; }, 5));
@@ -97,10 +97,10 @@ TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
     Type("inputConfirm", "1");
     Type("inputCode", "000000");
     Press("RegisterMobilePanel/btnReg");
-    EXPECT_TRUE(SoonReads("验证码有误"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0139")));
     Type("inputCode", LoginServer::phoneCode);
     Press("RegisterMobilePanel/btnReg");
-    EXPECT_TRUE(SoonReads("注册成功"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0102")));
     EXPECT_EQ(Record(), "13800000000||0|\r\n\r\n1\r\n0\r\n0\n");
     EXPECT_EQ(CredentialStore::Get("13800000000"), "1");
     EXPECT_EQ(game->loginName + game->userName, "1380000000013800000000");  // a new link logs in with it
@@ -112,10 +112,10 @@ TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
     Type("inputConfirm", "second");
     Type("inputCode", LoginServer::phoneCode);
     Press("PasswordResetPanel/btnReg");
-    EXPECT_TRUE(SoonReads("修改密码成功"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0125")));
     Seconds(1);
     Press("LoginPanel/BtnLogin");  // the form was filled
-    EXPECT_TRUE(SoonReads("登录成功"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0101")));
 
     // Who changes the password in the game must find the new one at the next start.
     Open(PANEL_ID::ZhuCeResetPanel);
@@ -123,7 +123,7 @@ TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
     Type("txtPassWord", "third1");
     Type("txtConfirm", "third1");
     Press("btnZhuChe");
-    EXPECT_TRUE(SoonReads("密码修改成功"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0124")));
     EXPECT_EQ(CredentialStore::Get("13800000000"), "third1");
 }
 
@@ -150,7 +150,7 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     EXPECT_EQ(Data().configVo->openId, "");
     Settings::Set("linkedAccountPassword", "112233");
     binding->OnQQLogin("abc");
-    EXPECT_TRUE(SoonReads("绑定成功！"));
+    EXPECT_TRUE(SoonReads(Tr("denglu0131")));
     EXPECT_EQ(Account(), "qqopenid_abc/112233");
     EXPECT_EQ(Data().configVo->openId, "qqopenid_abc");
     EXPECT_EQ(game->loginName + game->userName, "qqopenid_abcqqopenid_abc");
