@@ -5,8 +5,6 @@
 #include <map>
 
 namespace {
-constexpr float PatienceSeconds = 3;
-
 std::vector<Weak<AwaitedAnswer>> answers;
 std::map<int, int> sentIn;  // the latest frame of each request
 }
@@ -14,14 +12,14 @@ std::map<int, int> sentIn;  // the latest frame of each request
 /// By the frame clock: the server's may be set back, and the button would then stay blocked for as long.
 bool OpenRequest::IsOpen() const { return awaited && !awaited->refused && Clock::Time() < awaited->until; }
 
-void OpenRequest::Open(const Callback<void(Value)>& freed) {
+void OpenRequest::Open(const Callback<void(Value)>& freed, float patience) {
     Close();
     awaited = New<AwaitedAnswer>();
     awaited->frame = Clock::Frames();
-    awaited->until = Clock::Time() + PatienceSeconds;
+    awaited->until = Clock::Time() + patience;
     if (freed) {
         const Ref<TimeLine>& timers = TimeLine::GetInstance();
-        timers->AddTimeEvent(freed, PatienceSeconds, {}, static_cast<Component*>(freed.Target())->GetNode());
+        timers->AddTimeEvent(freed, patience, {}, static_cast<Component*>(freed.Target())->GetNode());
         awaited->timer = timers->list->Last();
     }
     std::erase_if(answers, [](const Weak<AwaitedAnswer>& answer) { return !answer; });

@@ -16,9 +16,11 @@ public:
 /// Keeps a double tap from paying twice: a button's request is open until its answer closes it, the server refuses it
 /// or no answer came for some seconds. Open it in the frame that sends the request.
 struct OpenRequest {
+    static constexpr float Patience = 3;
+
     bool IsOpen() const;
     /// `freed` runs when the request ends without its answer, for those who lock buttons or draw while they wait.
-    void Open(const Callback<void(Value)>& freed = nullptr);
+    void Open(const Callback<void(Value)>& freed = nullptr, float patience = Patience);
     /// False while it is open already.
     bool TryOpen(const Callback<void(Value)>& freed = nullptr);
     /// The answer is here.

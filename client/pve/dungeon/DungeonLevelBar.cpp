@@ -3,6 +3,7 @@
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
+#include "client/tasks/GuideManager.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/rewards/DropItem.h"
 
@@ -14,18 +15,53 @@ void PlaceBehind(const Ref<Node>& badge, const Ref<Label>& count, float gap) {
 }
 }
 
-void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
-
-bool DungeonLevelBar::HasAttempt() {
-    if (time <= 0) Tip(Tr("diwupi0052"));
-    return time > 0;
+void DungeonLevelBar::Start(int message, PANEL_ID panel) {
+    DungeonBar::OnStart();
+    OnClick(Bind(this, &DungeonLevelBar::ClickBtn), btnAttack, btnSaoDang);
+    listening.Add(message, Bind(this, &DungeonLevelBar::Show));
+    guidePanel = static_cast<int>(panel);
+    GuideManager::Instance()->AddGuideBtns(guidePanel, btnAttack);
 }
 
-void DungeonLevelBar::BeginFight(std::string questName) {
+void DungeonLevelBar::OnDestroy() {
+    DungeonBar::OnDestroy();
+    GuideManager::Instance()->RemoveGuideBtns(guidePanel, btnAttack);
+}
+
+void DungeonLevelBar::Create(Value kind) {
+    fubenType = kind.Convert<int>();
+    Show({});
+}
+
+void DungeonLevelBar::ShowLevels(int attackable, std::string nextDrop, int cleared, std::string clearedDrop) {
+    next = attackable;
+    AllowAttack({});
+    if (next == 0) return Log::Warning(FillMarks("dungeon ^1 has no level ^2", {fubenType, level}));
+    auto show = [this](int level, const std::string& drop, const Ref<Label>& name, const Ref<DropItem>& icon) {
+        name->SetText(Tr("fuben0006") + " " + std::to_string(level));
+        ShowReward(icon, drop);
+    };
+    show(next, nextDrop, txtNanDu, iconDrop);
+    txtFirst->Active(next > level);
+    groupLast->Active(cleared != 0);
+    if (cleared != 0) show(cleared, clearedDrop, txtNanDuLast, iconDropLast);
+}
+
+void DungeonLevelBar::ClickBtn(Ref<Node> clicked) {
+    if (clicked->Name() == "txtTime") return OfferAttempts(Bind(this, &DungeonLevelBar::OnBuyConfirm));
+    if (next == 0) return;
+    if (time <= 0) return Tip(Tr("diwupi0052"));
+    if (clicked == btnAttack) Attack();
+    else if (clicked == btnSaoDang) Confirm(Tr("dishiwupi0028"), Bind(this, &DungeonLevelBar::OnSaoDangConfirm));
+}
+
+void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
+
+void DungeonLevelBar::BeginFight(std::string dungeonName) {
     Data().fubenhuodongNow = fubenType;
     WidgetTool::SetTappable(btnAttack, false);
     attacking.Open(Bind(this, &DungeonLevelBar::AllowAttack));
-    Challenge::Begin(questName);
+    Challenge::Begin(dungeonName + std::to_string(next));
 }
 
 void DungeonLevelBar::ShowBadges(bool doubled, float gap) {
@@ -33,8 +69,4 @@ void DungeonLevelBar::ShowBadges(bool doubled, float gap) {
     shuangbei1->Active(doubled);
     PlaceBehind(shuangbei0, iconDrop->txtNum, gap);
     PlaceBehind(shuangbei1, iconDropLast->txtNum, gap);
-}
-
-void DungeonLevelBar::WarnOfMissingLevel() {
-    Log::Warning(FillMarks("dungeon ^1 has no level ^2", {fubenType, level}));
 }

@@ -12,14 +12,11 @@ public:
     Ref<StaticFuBenVo> vo;  // the next level, or the last of all
 
     void OnStart() override;
-    void OnDestroy() override;
-    void Create(Value kind) override;
-    void Show(Value);
-    void ClickBtn(Ref<Node> clicked);
-    void OnSaoDangConfirm(Value);
-    void OnBuyConfirm(Value count);
+    void Show(Value) override;
+    void OnSaoDangConfirm(Value) override;
+    void OnBuyConfirm(Value count) override;
 
-private:
-    void ShowLevel(Ref<StaticFuBenVo> row, Ref<Label> name, Ref<DropItem> icon);
-    void Attack();
+protected:
+    void ShowReward(Ref<DropItem> icon, std::string firstDrop) override;
+    void Attack() override;
 };

@@ -10,37 +10,16 @@
 #include "client/net/StagePackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
-#include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
-namespace {
-constexpr float BadgeGap = 31;
-constexpr int GuidePanel = static_cast<int>(PANEL_ID::SpecialFuBenPanel);
-}
-
-void SpecialFubenDifficultBar::OnStart() {
-    DungeonLevelBar::OnStart();
-    OnClick(Bind(this, &SpecialFubenDifficultBar::ClickBtn), btnAttack, btnSaoDang);
-    listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &SpecialFubenDifficultBar::Show));
-    GuideManager::Instance()->AddGuideBtns(GuidePanel, btnAttack);
-}
-
-void SpecialFubenDifficultBar::OnDestroy() {
-    DungeonLevelBar::OnDestroy();
-    GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnAttack);
-}
-
-void SpecialFubenDifficultBar::Create(Value kind) {
-    fubenType = kind.Convert<int>();
-    Show({});
-}
+void SpecialFubenDifficultBar::OnStart() { Start(Opcodes::RESPONSE_FUBEN_TESHU, PANEL_ID::SpecialFuBenPanel); }
 
 void SpecialFubenDifficultBar::Show(Value) {
-    WidgetTool::SetTappable(btnAttack, true);
+    constexpr float BadgeGap = 31;
     FubenTeShuModel& dungeons = *Data().fubenTeShuModel;
     buyTime = dungeons.getBuyTimesByType(fubenType);
     level = dungeons.getLevelByType(fubenType);
@@ -49,31 +28,18 @@ void SpecialFubenDifficultBar::Show(Value) {
     Ref<StaticSpecialFubenVo> cleared = Tables().staticSpecialFuBenPool->GetStaticDataVo(fubenType, level);
     vo = Tables().staticSpecialFuBenPool->GetStaticDataVo(fubenType, level + 1);
     if (!vo) vo = cleared;
-    if (!vo) return WarnOfMissingLevel();
-    ShowLevel(vo, txtNanDu, iconDrop);
-    txtFirst->Active(vo->level > level);
-    groupLast->Active(cleared && level != 0);
-    if (groupLast->Active()) ShowLevel(cleared, txtNanDuLast, iconDropLast);
+    ShowLevels(vo ? vo->level : 0, vo ? vo->firstDrop : "", cleared ? level : 0, cleared ? cleared->firstDrop : "");
     ShowBadges(Challenge::IsDoubled(Challenge::SpecialDungeons), BadgeGap);
 }
 
-void SpecialFubenDifficultBar::ShowLevel(Ref<StaticSpecialFubenVo> row, Ref<Label> name, Ref<DropItem> icon) {
-    name->SetText(Tr("fuben0006") + " " + std::to_string(row->level));
-    icon->Create(RewardText::First(row->firstDrop));
+void SpecialFubenDifficultBar::ShowReward(Ref<DropItem> icon, std::string firstDrop) {
+    icon->Create(RewardText::First(firstDrop));
     WidgetTool::SetTappable(icon->GetNode(), icon->itemType != ResourceType::DROP_COMMONITEM);
-}
-
-void SpecialFubenDifficultBar::ClickBtn(Ref<Node> clicked) {
-    if (clicked->Name() == "txtTime") return OfferAttempts(Bind(this, &SpecialFubenDifficultBar::OnBuyConfirm));
-    if (!vo || !HasAttempt()) return;
-    if (clicked == btnAttack) Attack();
-    else if (clicked == btnSaoDang)
-        Confirm(Tr("dishiwupi0028"), Bind(this, &SpecialFubenDifficultBar::OnSaoDangConfirm));
 }
 
 void SpecialFubenDifficultBar::Attack() {
     Send<FuBenTeShuPacket>(fubenType, FuBenTeShuPacket::Operate_Attack);
-    BeginFight(LanguageTool::GetTeShuFuBenName(fubenType) + std::to_string(vo->level));
+    BeginFight(LanguageTool::GetTeShuFuBenName(fubenType));
 }
 
 void SpecialFubenDifficultBar::OnSaoDangConfirm(Value) {

@@ -4,7 +4,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticWuJinPool.h"
 #include "client/config/StaticZhuanShenPool.h"
-#include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
@@ -21,7 +20,6 @@
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
@@ -71,8 +69,7 @@ void WuJinPanel::SuperAwake() {
     listening.Add({Opcodes::RESPONSE_WUJING, GameEventTypeDefine::Update_WUJING}, Bind(this, &WuJinPanel::ShowView));
     listening.Add(GameEventTypeDefine::WuJinLianXu, Bind(this, &WuJinPanel::UpdateLianXu));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &WuJinPanel::OnRound));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &WuJinPanel::OnResult));
-    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WuJinPanel::LoseFight));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WuJinPanel::OnRelink));
     ShowView({});
     groupBuff->Active(false);
     GuideManager::Instance()->AddGuideBtns(GuidePanel, btnLianXuTiaoZhan);
@@ -170,13 +167,14 @@ void WuJinPanel::StopRun(std::string reason) {
 }
 
 void WuJinPanel::UpdateLianXu(Value goOn) {
-    const bool awaited = StopAwaiting();
+    const bool awaited = nextFight.IsOpen();
+    nextFight.Close();
     if (!goOn.Get<bool>()) {
         if (awaited) Challenge::CloseBattleScreen();
     } else if (RefusesRun()) {
         Tower().attackTime = 0;
     } else {
-        AwaitFight();
+        nextFight.Open(Bind(this, &WuJinPanel::LoseFight), FightPatience);
         if (AtTop()) StopRun(Tr("wujinta0009"));
         else CallSendPkt({});
     }
@@ -184,24 +182,15 @@ void WuJinPanel::UpdateLianXu(Value goOn) {
 
 void WuJinPanel::CallSendPkt(Value) { SendFight("无尽" + std::to_string(Tower().level)); }
 
-void WuJinPanel::AwaitFight() {
-    awaitsFight = true;
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &WuJinPanel::LoseFight), FightPatience, {}, GetNode());
-}
-
-bool WuJinPanel::StopAwaiting() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &WuJinPanel::LoseFight));
-    return std::exchange(awaitsFight, false);
-}
-
 void WuJinPanel::OnRound(Value round) {
-    if (BattleRound::Of(round, BattleTypeDefine::WUJIN) > 0) StopAwaiting();
+    if (BattleRound::Of(round, BattleTypeDefine::WUJIN) > 0) nextFight.Close();
 }
 
-void WuJinPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_WUJING)) LoseFight({});
+void WuJinPanel::OnRelink(Value) {
+    if (nextFight.IsOpen()) LoseFight({});
 }
 
 void WuJinPanel::LoseFight(Value) {
-    if (awaitsFight) StopRun(Tr("diwupi0061"));
+    StopRun(Tr("diwupi0061"));
+    Challenge::CloseBattleScreen();
 }

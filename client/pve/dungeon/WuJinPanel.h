@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "engine/reflect/State.h"
 
@@ -49,14 +50,10 @@ private:
     int RunLength();
     void StartRun();
     void StopRun(std::string reason);
-    /// Between two fights of a run nothing but the next fight closes the battle screen.
-    void AwaitFight();
-    /// Gives whether a fight was awaited.
-    bool StopAwaiting();
     void OnRound(Value round);
-    void OnResult(Value message);
+    void OnRelink(Value);
     /// The fight that a run waits for will not come.
     void LoseFight(Value);
 
-    bool awaitsFight = false;
+    OpenRequest nextFight;  // until it begins, nothing else closes the battle screen of a run
 };
