@@ -33,8 +33,7 @@
 #include "client/model/XingShouJingYanModel.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/prelude.h"
-#include "client/shop/newcomer/QiRiComponent.h"
-#include "client/shop/newcomer/ShouChongComponent.h"
+#include "client/shop/newcomer/DayGifts.h"
 #include "client/stage/StageRules.h"
 
 namespace {
@@ -156,11 +155,7 @@ bool RedPointTool::YueKa() {
            (now < pay.zskaEndTime && !pay.zskaGet);
 }
 
-bool RedPointTool::ShouChong() {
-    PayModel& pay = *Data().payModel;
-    return (!pay.allPays->IsEmpty() && pay.shouChongIndex <= 2 && ShouChongComponent::CheckTime()) ||
-           (pay.ifQiRiLiBao && pay.qiRiIndex <= 6 && QiRiComponent::CheckTime());
-}
+bool RedPointTool::ShouChong() { return DayOffer::FirstPurchase.CanClaim() || DayOffer::SevenDays.CanClaim(); }
 
 bool RedPointTool::LeiChong() {
     PayModel& pay = *Data().payModel;

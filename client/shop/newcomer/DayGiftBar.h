@@ -4,6 +4,7 @@
 
 class DropItem;
 class StaticShouChongVo;
+struct DayOffer;
 
 /// One day of an offer that is handed out day by day.
 class DayGiftBar : public EndlessScrollerBar {
@@ -16,22 +17,22 @@ public:
     CHILD Ref<Node> groupDaiLingQu;
     Ref<StaticShouChongVo> staticShouChongVo;
 
+    void Create(Value data) override;
+    virtual void ShowView(Value) = 0;
     void SetItemGery(bool grey);
 
 protected:
-    void ShowDay(bool offerActive, int claimedDays, bool newDay);
+    NOT_FOR_SCRIPTS void ShowDay(const DayOffer& offer);
 };
 
 /// A day of the gifts for the first purchase.
 class TEMPLATE("UI/ChongZhiPanel/ShouChongPanel/ShouChongBar") ShouChongBar : public DayGiftBar {
 public:
-    void Create(Value data) override;
-    void ShowView(Value);
+    void ShowView(Value) override;
 };
 
 /// A day of the seven-day pack.
 class TEMPLATE("UI/ChongZhiPanel/ShouChongPanel/QiRiBar") QiRiBar : public DayGiftBar {
 public:
-    void Create(Value data) override;
-    void ShowView(Value);
+    void ShowView(Value) override;
 };

@@ -2,13 +2,10 @@
 
 #include "client/core/PlayerKey.h"
 #include "client/core/localStorage.h"
-#include "client/model/DataPool.h"
-#include "client/model/PayModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
-#include "client/shop/newcomer/QiRiComponent.h"
-#include "client/shop/newcomer/ShouChongComponent.h"
+#include "client/shop/newcomer/DayGifts.h"
 #include "client/ui/controls/SelectGroup.h"
 
 namespace {
@@ -35,6 +32,7 @@ void NewShouChongPanel::OnSelect(int index) {
 }
 
 void NewShouChongPanel::OnChongZhi(Value) {
-    ptShouChong->Active(ShouChongComponent::CanClaim());
-    ptQiRi->Active(Data().payModel->ifQiRiLiBao ? QiRiComponent::CanClaim() : localStorage::getItem(SeenKey()).empty());
+    ptShouChong->Active(DayOffer::FirstPurchase.CanClaim());
+    ptQiRi->Active(DayOffer::SevenDays.IsActive() ? DayOffer::SevenDays.CanClaim()
+                                                  : localStorage::getItem(SeenKey()).empty());
 }
