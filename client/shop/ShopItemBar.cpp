@@ -20,13 +20,13 @@ void ShopItemBar::Show() {
         cells->At(i)->GetNode()->Active(static_cast<bool>(goods));
         cells->At(i)->CreateData(goods);
     }
-    ShowTitle();
+    if (txtTitle) txtTitle->SetText(TitleOf(data));
 }
 
-void ShopItemBar::ShowTitle() {
-    if (ShopPanel::NowType == ShopPanel::P_JINBI) return txtTitle->SetText(Tr("shangdian0001"));
-    if (data->IsEmpty() || !data->First()) return;
-    Ref<StaticShopVo> first = data->First();
-    if (Ref<StaticEquipVo> piece = ShopGoods::EquipOf(first)) txtTitle->SetText(HeroLook::LevelText(piece->zhuangdeng));
-    else txtTitle->SetText(Tr(first->itemType == ResourceType::DROP_HERO ? "shengji0002" : "shangdian0005"));
+std::string ShopItemBar::TitleOf(RefList<StaticShopVo> shelf) {
+    if (ShopPanel::NowType == ShopPanel::P_JINBI) return Tr("shangdian0001");
+    Ref<StaticShopVo> first = shelf->IsEmpty() ? nullptr : shelf->First();
+    if (!first) return "";
+    if (Ref<StaticEquipVo> piece = ShopGoods::EquipOf(first)) return HeroLook::LevelText(piece->zhuangdeng);
+    return Tr(first->itemType == ResourceType::DROP_HERO ? "shengji0002" : "shangdian0005");
 }

@@ -5,18 +5,17 @@
 class ShopItemCell;
 class StaticShopVo;
 
-/// One shelf of the shop. Its data is the list of its goods.
-class TEMPLATE("UI/ShopPanel/ShopItemBar") ShopItemBar : public EndlessScrollerBar {
+/// One shelf of the shop. Its data is the list of its goods. Only the first of a kind has a title.
+class TEMPLATE("UI/ShopPanel/ShopItemBar") TEMPLATE("UI/ShopPanel/ShopItemBarMore") ShopItemBar
+    : public EndlessScrollerBar {
 public:
     static constexpr int Places = 4;
 
-    CHILD Ref<Label> txtTitle;
+    CHILD_OR_NONE Ref<Label> txtTitle;
     CHILDREN(4) RefList<ShopItemCell> cells;
     RefList<StaticShopVo> data;
 
     void Create(Value data) override;
     void Show();
-
-private:
-    void ShowTitle();
+    static std::string TitleOf(RefList<StaticShopVo> shelf);
 };

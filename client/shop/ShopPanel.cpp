@@ -132,8 +132,13 @@ void ShopPanel::radioChangeHandler(int tab) {
 void ShopPanel::ShowView(Value) {
     ShowCounters();
     ShowTab();
-    ListTool::Refill(scroller, ifScrolled ? Scroll::ToStart : Scroll::KeepPosition, "UI/ShopPanel/ShopItemBar",
-                     Shelves(TabWith(&ShopTab::id, nowType)));
+    ListTool::Refill(scroller, ifScrolled ? Scroll::ToStart : Scroll::KeepPosition, [this] {
+        std::string title;
+        for (const RefList<StaticShopVo>& shelf : *Shelves(TabWith(&ShopTab::id, nowType))) {
+            const std::string before = std::exchange(title, ShopItemBar::TitleOf(shelf));
+            scroller->AddChild(title == before ? "UI/ShopPanel/ShopItemBarMore" : "UI/ShopPanel/ShopItemBar", shelf);
+        }
+    });
 }
 
 /// Gold can be bought from the bar above the shop.

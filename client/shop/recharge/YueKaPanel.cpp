@@ -76,6 +76,7 @@ Ref<MyDateTime> YueKaPanel::ShowTimedCard(int card, Ref<Label> button, Ref<Label
                                   : Tr("yonghengqiyue0010", PriceOf(card)));
     const int64_t seconds = std::max<int64_t>(0, EndOf(card) / 1000 - Data().GetServerTime() / 1000);
     days->SetText(Tr("yonghengqiyue0020", seconds / SecondsPerDay));
+    days->GetNode()->Active(EndOf(card) > 0);
     return New<MyDateTime>(seconds);
 }
 

@@ -162,6 +162,9 @@ TEST_F(OffersTest, OneTapClaimsTheRunningCardsThatAreShown) {
         Tap("btnYiJianLingQu");
         EXPECT_EQ(Sent({"oprate"}), claims);
     }
+    Pay().jikaEndTime = 0;
+    Open<YueKaPanel>()->Create(YueKaPanel::Quarterly);
+    EXPECT_FALSE(Find("txtTimeJiKa")) << "it was never bought";
 }
 
 TEST_F(OffersTest, TheTotalsShowWhatIsReachedAndTwoMore) {

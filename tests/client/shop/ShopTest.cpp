@@ -123,8 +123,8 @@ TEST_F(ShopTest, EightGeneralGoodsComeBeforeTheGearOfEachLevel) {
 
     std::string shelves;
     for (const Ref<EndlessScrollBarVo>& row : *OpenShop(ShopPanel::P_JJC)->scroller->datas)
-        shelves += std::to_string(row->data.As<ListBase>()->Count());
-    EXPECT_EQ(shelves, "442141");
+        shelves += (row->path.ends_with("More") ? " " : " titled ") + std::to_string(row->data.As<ListBase>()->Count());
+    EXPECT_EQ(shelves, " 4 titled 4 titled 2 titled 1 titled 4 1");
 }
 
 TEST_F(ShopTest, BuyingAllTakesWhatIsInStockAndNeedsTheGold) {

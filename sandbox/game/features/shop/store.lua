@@ -3,7 +3,7 @@
 local SHOP, BOUGHT, TALENT_VALUES = 1052, 1021, 1077
 local LOOK, BUY, FIRST_REFRESH = 0, 1, 2
 local GOLD_SHOP, SUIT_SHOP, BY_THE_UNIT = 1, 5, 7
-local GENERAL_GOODS, REFRESH_PRICE, DAILY_GOLD = 8, 20, 100
+local GOLD_GOODS, GENERAL_GOODS, REFRESH_PRICE, DAILY_GOLD = 12, 8, 20, 100
 
 -- By the shop's id: the keys of its goods and of its refresh price.
 local SHOPS = {
@@ -19,7 +19,7 @@ local function is_gear(goods) return goods.type == REWARD.equipment end
 --- The ids on offer: general goods, then the gear. `pick` chooses so many of a list.
 local function assortment(shop, rebirths, pick)
     local goods = filter(rows("shop"), {shop = shop, rebirths = rebirths})
-    if shop == GOLD_SHOP then return map(pick(goods, math.min(#goods, GENERAL_GOODS)), "id") end
+    if shop == GOLD_SHOP then return map(pick(goods, math.min(#goods, GOLD_GOODS)), "id") end
     local general = filter(goods, function(one) return not is_gear(one) end)
     local ids = map(pick(general, math.min(#general, GENERAL_GOODS)), "id")
     for _, gear in ipairs(filter(goods, is_gear)) do append(ids, gear.id) end
