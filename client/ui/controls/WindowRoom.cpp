@@ -2,6 +2,7 @@
 
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
+#include "client/ui/lists/EmptyNote.h"
 #include "client/ui/lists/RowWindow.h"
 #include "client/ui/popups/Toasts.h"
 #include "engine/draw/Screen.h"
@@ -52,7 +53,8 @@ void WindowRoom::OnCreate() {
 void WindowRoom::OnLateFrame() {
     if (takesAll) return Take(SpareRoom());
     Ref<ClipPanel> list = content.Lock();
-    const float length = list ? ContentLength() : 0;
+    float length = list ? ContentLength() : 0;
+    if (list && length == 0) length = NoteLength();
     if (length == 0) return;
     const bool rows = bool(list->GetNode()->Get<RowWindow>());
     const float most = rows ? SpareRoom() : std::max(SpareRoom(), 0.0f);
@@ -82,6 +84,12 @@ float WindowRoom::ContentLength() {
     const Region text = list->GetNode()->Get<ScrollView>()->Bounds(), shown = list->BaseClipRegion();
     if (text.height <= 0) return 0;
     return shown.y + shown.height / 2 - (text.y - text.height / 2);
+}
+
+float WindowRoom::NoteLength() {
+    for (const Ref<EmptyNote>& note : *GetNode()->GetBelow<EmptyNote>())
+        if (note->GetNode()->ActiveInTree()) return static_cast<float>(note->GetNode()->Get<Widget>()->Height());
+    return 0;
 }
 
 void WindowRoom::Take(float height) {

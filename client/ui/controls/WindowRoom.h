@@ -21,6 +21,8 @@ public:
 private:
     void Take(float room);
     float ContentLength();
+    /// Of the note in the place of an empty list; 0 without one.
+    float NoteLength();
 
     bool takesAll = false;
     Weak<ClipPanel> content;  // what the height follows
