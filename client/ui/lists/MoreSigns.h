@@ -2,12 +2,12 @@
 
 #include "engine/prelude.h"
 
-class EndlessScrollView;
+class ScrollView;
 
 /// Signs beside a list, each shown while more follows on its side.
 class MoreSigns : public Component {
 public:
-    Ref<EndlessScrollView> list;
+    Ref<ScrollView> list;
     Ref<Node> before;
     Ref<Node> after;
 
