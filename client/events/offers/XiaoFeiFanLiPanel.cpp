@@ -95,7 +95,7 @@ void XiaoFeiFanLiPanel::OnStart() {
 void XiaoFeiFanLiPanel::ShowView(Value) {
     Ref<ListBase> tiers;
     if (type == Accumulated) {
-        txtTime->SetText(EventTool::Days(Data().payModel->ljxfStartTime, Data().payModel->ljxfEndTime, "D/M/YYYY"));
+        txtTime->SetText(EventTool::Days(Data().payModel->ljxfStartTime, Data().payModel->ljxfEndTime));
         auto rows = Tables().staticActivePool->GetStaticDataVoByType(RebateRows);
         rows->Sort([this](const auto& a, const auto& b) { return SortActive(a, b); });
         tiers = rows;
