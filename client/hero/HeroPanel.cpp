@@ -73,20 +73,39 @@ void HeroPanel::SuperAwake() {
     OnClick(Bind(this, &HeroPanel::BtnClick), btnLeft, btnRight, imgLock, imgChengHao);
     heroViewScroll->SetSpringOnFinished(Bind(this, &HeroPanel::OnSwiped));
 
-    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &HeroPanel::OnRole));
-    listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &HeroPanel::OnPackage));
-    listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &HeroPanel::OnEquip));
-    listening.Add(Opcodes::RESPONSE_FUBEN, Bind(this, &HeroPanel::OnFuBen));
-    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroPanel::OnHeroes));
-    listening.Add(Opcodes::RESPONSE_TIANFU, Bind(this, &HeroPanel::OnTianFu));
-    listening.Add(Opcodes::RESPONSE_CHENGHAO, Bind(this, &HeroPanel::OnChengHao));
-    listening.Add({Opcodes::RESPONSE_SHENQI, Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI},
-                  Bind(this, &HeroPanel::OnShenQi));
-    listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &HeroPanel::OnZhuanSheng));
-    listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &HeroPanel::OnJueXing));
-    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::REQUEST_ZUZHAN_TASK, Opcodes::REQUEST_ZUZHAN_HERO},
-                  Bind(this, &HeroPanel::OnZhuZhan));
+    FollowServer();
     listening.Add(GameEventTypeDefine::ChangeHeroView, Bind(this, &HeroPanel::OnChangeHeroView));
+}
+
+/// Messages may come before the opener has named a hero.
+void HeroPanel::FollowServer() {
+    using P = HeroPanel;
+    using Step = void (HeroPanel::*)();
+    const std::pair<int, std::vector<Step>> steps[] = {
+        {Opcodes::RESPONSE_ROLE_INFO,
+         {&P::ShowRoleName, &P::UpdateJiNengPt, &P::UpdateTianFuPt, &P::UpdateJiBanPt, &P::UpdateShenQiPt,
+          &P::UpdateZhuanShengPt}},
+        {Opcodes::RESPONSE_PACKAGE, {&P::UpdateDanYaoPt}},
+        {Opcodes::RESPONSE_EQUIP, {&P::UpdateZhuangBeiPt}},
+        {Opcodes::RESPONSE_FUBEN, {&P::FollowStage}},
+        {Opcodes::RESPONSE_ROLE_HERO_INFO,
+         {&P::ShowHero, &P::UpdateZhuangBeiPt, &P::UpdateJiNengPt, &P::UpdateJiBanPt, &P::UpdateJinJiePt,
+          &P::UpdateJueXingPt, &P::UpdateDanYaoPt, &P::UpdateZhuZhanPt}},
+        {Opcodes::RESPONSE_TIANFU, {&P::UpdateTianFuPt}},
+        {Opcodes::RESPONSE_CHENGHAO, {&P::ShowChengHao}},
+        {Opcodes::RESPONSE_SHENQI, {&P::UpdateShenQiPt}},
+        {Opcodes::RESPONSE_SHENQITASK, {&P::UpdateShenQiPt}},
+        {Opcodes::RESPONSE_MAIN_SHENQI, {&P::UpdateShenQiPt}},
+        {Opcodes::RESPONSE_ZHUANSHEN, {&P::ShowRoleName, &P::ShowJueXing, &P::UpdateJueXingPt, &P::UpdateZhuZhanPt}},
+        {Opcodes::RESPONSE_JUEXING, {&P::ShowJueXing, &P::UpdateJueXingPt}},
+        {Opcodes::RESPONSE_ZUZHAN, {&P::UpdateZhuZhanPt}},
+        {Opcodes::REQUEST_ZUZHAN_TASK, {&P::UpdateZhuZhanPt}},
+        {Opcodes::REQUEST_ZUZHAN_HERO, {&P::UpdateZhuZhanPt}}};
+    for (const auto& [message, follow] : steps)
+        listening.Add(message, [this, follow](Value) {
+            for (Step step : follow)
+                if (nowHero) (this->*step)();
+        });
 }
 
 void HeroPanel::OnStart() {
@@ -287,72 +306,12 @@ void HeroPanel::Page(Ref<HeroVo> hero) {
     if (hero) Create(hero, 1, ifBuzhen, sysId);
 }
 
-// ---- the server. Messages may come before the opener has named a hero.
-
-void HeroPanel::OnRole(Value) {
-    if (!nowHero) return;
-    ShowRoleName();
-    UpdateJiNengPt();
-    UpdateTianFuPt();
-    UpdateJiBanPt();
-    UpdateShenQiPt();
-    UpdateZhuanShengPt();
-}
-
-void HeroPanel::OnPackage(Value) {
-    if (nowHero) UpdateDanYaoPt();
-}
-
-void HeroPanel::OnEquip(Value) {
-    if (nowHero) UpdateZhuangBeiPt();
-}
-
-void HeroPanel::OnFuBen(Value) {
-    if (!nowHero || StageRules::Rebirths() != 0) return;
+/// A rebirth opens for good what the stages open.
+void HeroPanel::FollowStage() {
+    if (StageRules::Rebirths() != 0) return;
     UpdateShenQiPt();
     UpdateDanYaoPt();
     EquipmentButton()->Enable(StageRules::Passed(HeroGates::EquipmentStage));
-}
-
-void HeroPanel::OnHeroes(Value) {
-    if (!nowHero) return;
-    ShowHero();
-    UpdateZhuangBeiPt();
-    UpdateJiNengPt();
-    UpdateJiBanPt();
-    UpdateJinJiePt();
-    UpdateJueXingPt();
-    UpdateDanYaoPt();
-    UpdateZhuZhanPt();
-}
-
-void HeroPanel::OnTianFu(Value) {
-    if (nowHero) UpdateTianFuPt();
-}
-
-void HeroPanel::OnChengHao(Value) {
-    if (nowHero) ShowChengHao();
-}
-
-void HeroPanel::OnShenQi(Value) {
-    if (nowHero) UpdateShenQiPt();
-}
-
-void HeroPanel::OnZhuanSheng(Value) {
-    if (!nowHero) return;
-    ShowRoleName();
-    OnJueXing({});
-    UpdateZhuZhanPt();
-}
-
-void HeroPanel::OnJueXing(Value) {
-    if (!nowHero) return;
-    ShowJueXing();
-    UpdateJueXingPt();
-}
-
-void HeroPanel::OnZhuZhan(Value) {
-    if (nowHero) UpdateZhuZhanPt();
 }
 
 // ---- red dots

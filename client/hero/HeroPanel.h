@@ -115,17 +115,8 @@ private:
     void AddGuideButtons();
     Ref<SelectBtn> EquipmentButton();
 
-    void OnRole(Value);
-    void OnPackage(Value);
-    void OnEquip(Value);
-    void OnFuBen(Value);
-    void OnHeroes(Value);
-    void OnTianFu(Value);
-    void OnChengHao(Value);
-    void OnShenQi(Value);
-    void OnZhuanSheng(Value);
-    void OnJueXing(Value);
-    void OnZhuZhan(Value);
+    void FollowServer();
+    void FollowStage();
     void OnChangeHeroView(Value);
 
     // Each works out the flags of the hero on show and hands them to their tab.
