@@ -15,7 +15,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "engine/base/Random.h"
 
 namespace {
 constexpr int64_t Evening = CampWar::FightingHour * ServerTime::Hour;

@@ -5,7 +5,6 @@
 #include "client/config/StaticStringPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
-#include "engine/assets/Asset.h"
 
 Ref<StaticDataPool> StaticDataPool::instance;
 

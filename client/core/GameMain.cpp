@@ -32,7 +32,6 @@
 #include "client/ui/popups/ConfirmPanel.h"
 #include "engine/Engine.h"
 #include "engine/assets/Scenes.h"
-#include "engine/draw/Screen.h"
 #include "engine/native/Device.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/scene/Input.h"

@@ -1,7 +1,6 @@
 #include "client/core/LinkQuestion.h"
 
 #include "client/prelude.h"
-#include "client/ui/popups/ConfirmPanel.h"
 
 #include <optional>
 

@@ -5,7 +5,6 @@
 #include "client/config/StaticEquipTaoZhuangPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipRules.h"
-#include "client/model/AttributeVo.h"
 #include "client/model/EquipVo.h"
 #include "client/prelude.h"
 

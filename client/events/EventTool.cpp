@@ -1,6 +1,5 @@
 #include "client/events/EventTool.h"
 
-#include "client/core/constants/LanguageDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"

@@ -1,7 +1,6 @@
 #include "client/login/ServerListBar.h"
 
 #include "client/login/ServerListCell.h"
-
 void ServerListBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     RefList<List<Value>> cells = data.Get<RefList<List<Value>>>();

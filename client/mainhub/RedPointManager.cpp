@@ -1,6 +1,5 @@
 #include "client/mainhub/RedPointManager.h"
 
-#include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/RedPointTool.h"

@@ -6,7 +6,7 @@
 /// Forges equipment; only scripts send it.
 class EquipPacket : public BasePacket {
 public:
-    EquipPacket();
+    SENT_AS(REQUEST_EQUIP) EquipPacket();
 
     int templateId = 0;
     int equipIndex = 0;
@@ -16,7 +16,7 @@ public:
 /// Puts one piece of equipment on or off.
 class HeroEquipPacket : public BasePacket {
 public:
-    HeroEquipPacket();
+    SENT_AS(REQUEST_HERO_EQUIP) HeroEquipPacket();
 
     int heroIndex = 0;
     int operate = 0;
@@ -27,7 +27,7 @@ public:
 /// Puts many pieces of equipment on or off.
 class HeroYiJianEquipPacket : public BasePacket {
 public:
-    HeroYiJianEquipPacket();
+    SENT_AS(REQUEST_YIJIAN_EQUIP) HeroYiJianEquipPacket();
 
     static constexpr int UP_EQUIP = 1;
     static constexpr int DOWN_EQUIP = 2;
@@ -40,7 +40,7 @@ public:
 /// Strengthens a piece of equipment.
 class EquipStrengPacket : public BasePacket {
 public:
-    EquipStrengPacket();
+    SENT_AS(REQUEST_EQUIP_STRENG) EquipStrengPacket();
 
     int equipIndex = 0;
     int heroIndex = 0;
@@ -50,7 +50,7 @@ public:
 /// Locks a piece's strengthening.
 class EquipStrengSuoPacket : public BasePacket {
 public:
-    EquipStrengSuoPacket();
+    SENT_AS(REQUEST_EQUIP_STRENGSUO) EquipStrengSuoPacket();
 
     int equipIndex = 0;
     int heroIndex = 0;
@@ -59,7 +59,7 @@ public:
 /// Locks or unlocks a piece of equipment.
 class EquipSuoPacket : public BasePacket {
 public:
-    EquipSuoPacket();
+    SENT_AS(REQUEST_EQUIP_SUO) EquipSuoPacket();
 
     int equipIndex = 0;
     int heroIndex = 0;
@@ -68,7 +68,7 @@ public:
 /// Locks or unlocks many pieces of equipment.
 class EquipYiJianSuoPacket : public BasePacket {
 public:
-    EquipYiJianSuoPacket();
+    SENT_AS(REQUEST_EQUIP_YIJIAN_SUO) EquipYiJianSuoPacket();
 
     KEY("equips") Ref<List<int>> equip = NewList();
 };
@@ -76,7 +76,7 @@ public:
 /// Smelts equipment.
 class EquipRongLianPacket : public BasePacket {
 public:
-    EquipRongLianPacket();
+    SENT_AS(REQUEST_EQUIP_RONGLIAN) EquipRongLianPacket();
 
     Ref<List<int>> equips = NewList();
 };
@@ -84,7 +84,7 @@ public:
 /// Appraises unknown equipment and claims it.
 class EquipJianDingPacket : public BasePacket {
 public:
-    EquipJianDingPacket();
+    SENT_AS(REQUEST_EQUIP_JIANDING) EquipJianDingPacket();
 
     static constexpr int JianDing = 1;
     static constexpr int LingQu = 2;
@@ -99,7 +99,7 @@ public:
 /// Reforges an attribute of a piece of equipment.
 class EquipXiLianPacket : public BasePacket {
 public:
-    EquipXiLianPacket();
+    SENT_AS(REQUEST_EQUIPXILIAN) EquipXiLianPacket();
 
     static constexpr int OPERATE_SET_INDEX = 1;
     static constexpr int OPERATE_RESET_INDEX = 2;
@@ -114,7 +114,7 @@ public:
 /// Exchanges two pieces of equipment for another.
 class EquipDuiHuanPacket : public BasePacket {
 public:
-    EquipDuiHuanPacket();
+    SENT_AS(REQUEST_DUIHUAN_EQUIP) EquipDuiHuanPacket();
 
     int targetId = 0;
     int equipIndex1 = 0;
@@ -124,7 +124,7 @@ public:
 /// Names and fills an equipment page.
 class EquipSavePacket : public BasePacket {
 public:
-    EquipSavePacket();
+    SENT_AS(REQUEST_EQUIPSAVE) EquipSavePacket();
 
     static constexpr int ChangeName = 1;
     static constexpr int ChangeEquips = 2;
@@ -138,7 +138,7 @@ public:
 /// Puts a saved equipment page on a hero.
 class EquipSaveUsePacket : public BasePacket {
 public:
-    EquipSaveUsePacket();
+    SENT_AS(REQUEST_EQUIPSAVE_USE) EquipSaveUsePacket();
 
     int heroIndex = 0;
     int pageIndex = 0;
@@ -147,7 +147,7 @@ public:
 /// Saves what a hero wears as a page.
 class EquipSaveHeroPacket : public BasePacket {
 public:
-    EquipSaveHeroPacket();
+    SENT_AS(REQUEST_EQUIPSAVE_HERO) EquipSaveHeroPacket();
 
     static constexpr int ADD = 1;
     static constexpr int UPDATE = 2;
@@ -161,7 +161,7 @@ public:
 /// Sorts the equipment pages.
 class EquipSaveIndexsPacket : public BasePacket {
 public:
-    EquipSaveIndexsPacket();
+    SENT_AS(REQUEST_EQUIPSAVE_INDEXS) EquipSaveIndexsPacket();
 
     Ref<List<int>> indexs = NewList();
 };
@@ -169,7 +169,7 @@ public:
 /// Sells or uses an item of the bag.
 class PackagePacket : public BasePacket {
 public:
-    PackagePacket();
+    SENT_AS(REQUEST_PACKAGE) PackagePacket();
 
     static constexpr int SELL = 1;
     static constexpr int USE = 2;
@@ -182,7 +182,7 @@ public:
 /// Refines items over time.
 class LianZhiPacket : public BasePacket {
 public:
-    LianZhiPacket();
+    SENT_AS(REQUEST_LIANZHI) LianZhiPacket();
 
     static constexpr int ADDIN = 1;
     static constexpr int REMOVE = 2;
@@ -197,7 +197,7 @@ public:
 /// Everything about artifacts.
 class ShenQiPacket : public BasePacket {
 public:
-    ShenQiPacket();
+    SENT_AS(REQUEST_SHENQI) ShenQiPacket();
 
     static constexpr int OPERATE_START_TASK = 1;
     static constexpr int OPERATE_JIHUO = 2;
@@ -217,7 +217,7 @@ public:
 /// Recruits heroes.
 class ChouJiangPacket : public BasePacket {
 public:
-    ChouJiangPacket();
+    SENT_AS(REQUEST_CHOUJIANG) ChouJiangPacket();
 
     int id = 0;
 };

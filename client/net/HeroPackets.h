@@ -6,7 +6,7 @@
 /// Raises a hero's level with other heroes.
 class HeroShengJiPacket : public BasePacket {
 public:
-    HeroShengJiPacket();
+    SENT_AS(REQUEST_HERO_SHENGJI) HeroShengJiPacket();
 
     int targetIndex = 0;
     Ref<List<int>> heros = NewList();
@@ -15,7 +15,7 @@ public:
 /// Raises a hero's level with experience items.
 class UseExpItemPacket : public BasePacket {
 public:
-    UseExpItemPacket();
+    SENT_AS(REQUEST_USE_EXPITEM) UseExpItemPacket();
 
     int targetIndex = 0;
     Ref<List<int>> itemIds = NewList();
@@ -25,7 +25,7 @@ public:
 /// Raises a hero's stars with other heroes.
 class HeroAddStarPacket : public BasePacket {
 public:
-    HeroAddStarPacket();
+    SENT_AS(REQUEST_HERO_ADDSTAR) HeroAddStarPacket();
 
     int heroIndex = 0;
     Ref<List<int>> heros = NewList();
@@ -34,7 +34,7 @@ public:
 /// Raises a hero's grade with another hero.
 class HeroPinJiePacket : public BasePacket {
 public:
-    HeroPinJiePacket();
+    SENT_AS(REQUEST_HERO_PINJIE) HeroPinJiePacket();
 
     int heroIndex = 0;
     int removeIndex = 0;
@@ -43,7 +43,7 @@ public:
 /// Gives a hero elixirs.
 class HeroDanYaoPacket : public BasePacket {
 public:
-    HeroDanYaoPacket();
+    SENT_AS(REQUEST_HERO_DANYAO) HeroDanYaoPacket();
 
     int heroIndex = 0;
     int itemId = 0;
@@ -53,7 +53,7 @@ public:
 /// Merges heroes into a new one.
 class HeroHeChengPacket : public BasePacket {
 public:
-    HeroHeChengPacket();
+    SENT_AS(REQUEST_HERO_HECHENG) HeroHeChengPacket();
 
     static constexpr int HECHENG = 1;
     static constexpr int LINGQU = 2;
@@ -70,7 +70,7 @@ public:
 /// Takes a hero's grades back.
 class HeroJiangJiePacket : public BasePacket {
 public:
-    HeroJiangJiePacket();
+    SENT_AS(REQUEST_HERO_JIANGJIE) HeroJiangJiePacket();
 
     int heroIndex = 0;
 };
@@ -78,7 +78,7 @@ public:
 /// Locks or unlocks a hero.
 class HeroSuoPacket : public BasePacket {
 public:
-    HeroSuoPacket();
+    SENT_AS(REQUEST_HERO_SUO) HeroSuoPacket();
 
     int heroIndex = 0;
 };
@@ -86,7 +86,7 @@ public:
 /// Buys or wears a skin.
 class HeroPiFuPacket : public BasePacket {
 public:
-    HeroPiFuPacket();
+    SENT_AS(REQUEST_HERO_PIFU) HeroPiFuPacket();
 
     static constexpr int OPERATE_BUY = 1;
     static constexpr int OPERATE_CHANGE = 2;
@@ -99,7 +99,7 @@ public:
 /// Opens or chooses a hero's bond.
 class HeroJiBanPacket : public BasePacket {
 public:
-    HeroJiBanPacket();
+    SENT_AS(REQUEST_HERO_JIABN) HeroJiBanPacket();
 
     static constexpr int Open = 1;
     static constexpr int Select = 2;
@@ -113,7 +113,7 @@ public:
 /// Splits heroes into bond points.
 class HeroTiQuJiBanPacket : public BasePacket {
 public:
-    HeroTiQuJiBanPacket();
+    SENT_AS(REQUEST_HERO_TIQUJIBAN) HeroTiQuJiBanPacket();
 
     Ref<List<int>> lianhuaHeros = NewList();
 };
@@ -121,7 +121,7 @@ public:
 /// Opens places of the collection hall and fills them.
 class HeroTuJianGuanPacket : public BasePacket {
 public:
-    HeroTuJianGuanPacket();
+    SENT_AS(REQUEST_HERO_TUJIAN) HeroTuJianGuanPacket();
 
     static constexpr int OPEN = 1;
     static constexpr int UP = 2;
@@ -136,7 +136,7 @@ public:
 /// Raises, wears and takes off skills.
 class SkillCostPacket : public BasePacket {
 public:
-    SkillCostPacket();
+    SENT_AS(REQUEST_SKILL) SkillCostPacket();
 
     static constexpr int LevelUp = 1;
     static constexpr int UP = 2;
@@ -153,7 +153,7 @@ public:
 /// Runs the task of a hero's skill mastery.
 class SkillZhuanJingPacket : public BasePacket {
 public:
-    SkillZhuanJingPacket();
+    SENT_AS(REQUEST_ZHUANSHEN6) SkillZhuanJingPacket();
 
     static constexpr int OPERATE_START_TASK = 1;
     static constexpr int OPERATE_JIHUO = 2;
@@ -166,7 +166,7 @@ public:
 /// Learns talents.
 class TianFuPacket : public BasePacket {
 public:
-    TianFuPacket();
+    SENT_AS(REQUEST_TIANFU) TianFuPacket();
 
     int id = 0;
     int operate = 0;
@@ -175,7 +175,7 @@ public:
 /// Runs the task of a hero's awakening.
 class JueXingPacket : public BasePacket {
 public:
-    JueXingPacket();
+    SENT_AS(REQUEST_JUEXING) JueXingPacket();
 
     static constexpr int OPERATE_START_TASK = 1;
     static constexpr int OPERATE_JIHUO = 2;
@@ -189,7 +189,7 @@ public:
 /// Rebirth of the main character.
 class ZhuanShenPacket : public BasePacket {
 public:
-    ZhuanShenPacket();
+    SENT_AS(REQUEST_ZHUANSHEN) ZhuanShenPacket();
 
     static constexpr int OPERATE_ZHUANSHEN = 2;
     static constexpr int OPERATE_BOSS = 3;
@@ -201,7 +201,7 @@ public:
 /// Puts a hero into a formation or takes it out.
 class BuZhenPacket : public BasePacket {
 public:
-    BuZhenPacket();
+    SENT_AS(REQUEST_BUZHEN) BuZhenPacket();
 
     static constexpr int SHANGZHEN = 1;
     static constexpr int XIAZHEN = 3;
@@ -220,7 +220,7 @@ public:
 /// Puts a hero into another hero's assist place.
 class ZuZhanHeroPacket : public BasePacket {
 public:
-    ZuZhanHeroPacket();
+    SENT_AS(REQUEST_ZUZHAN_HERO) ZuZhanHeroPacket();
 
     int operate = 0;
     int zuzhanId = 0;
@@ -231,7 +231,7 @@ public:
 /// Runs the task that opens a hero's assist places.
 class ZuZhanTaskPacket : public BasePacket {
 public:
-    ZuZhanTaskPacket();
+    SENT_AS(REQUEST_ZUZHAN_TASK) ZuZhanTaskPacket();
 
     int operate = 0;
     int heroTemplateId = 0;
@@ -240,7 +240,7 @@ public:
 /// Uses an item for levels; only scripts send it.
 class LevelUpPacket : public BasePacket {
 public:
-    LevelUpPacket();
+    SENT_AS(REQEUST_LEVELUP) LevelUpPacket();
 
     int recordId = 0;
     int num = 1;

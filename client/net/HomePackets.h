@@ -5,7 +5,7 @@
 /// The expedition's maze.
 class YuanZhengPacket : public BasePacket {
 public:
-    YuanZhengPacket();
+    SENT_AS(REQUEST_YUANZHENG) YuanZhengPacket();
 
     static constexpr int OPERATE_START = -1;
     static constexpr int OPERATE_SELECT_POS = 1;
@@ -26,7 +26,7 @@ public:
 /// Sets heroes and formation of the expedition.
 class YuanZhengBuZhenPacket : public BasePacket {
 public:
-    YuanZhengBuZhenPacket();
+    SENT_AS(REQUEST_YUANZHENG_BUZHEN) YuanZhengBuZhenPacket();
 
     static constexpr int OPERATE_HEROS = 1;
     static constexpr int OPERATE_ZHENRONG = 2;
@@ -39,7 +39,7 @@ public:
 /// The hall of figures.
 class LaXiangPacket : public BasePacket {
 public:
-    LaXiangPacket();
+    SENT_AS(REQUEST_LAXIANG) LaXiangPacket();
 
     static constexpr int OPERATE_JIHUO = 0;
     static constexpr int OPERATE_LEVELUP = 1;
@@ -59,7 +59,7 @@ public:
 /// The dungeon of figures.
 class LaXiangFuBenPacket : public BasePacket {
 public:
-    LaXiangFuBenPacket();
+    SENT_AS(REQUEST_LAXIANG_FUBEN) LaXiangFuBenPacket();
 
     static constexpr int OPERATE_BUYTIME = 1;
     static constexpr int OPERATE_ATTACK = 2;
@@ -75,7 +75,7 @@ public:
 /// Exchanges a figure's pieces.
 class LaXiangDuiHuanPacket : public BasePacket {
 public:
-    LaXiangDuiHuanPacket();
+    SENT_AS(REQUEST_LAXIANGDUIHUAN) LaXiangDuiHuanPacket();
 
     int targetItemId = 0;
     int useItemId = 0;
@@ -85,7 +85,7 @@ public:
 /// The player's home.
 class JiaYuanPacket : public BasePacket {
 public:
-    JiaYuanPacket();
+    SENT_AS(REQUEST_JIAYUAN) JiaYuanPacket();
 
     int operate = 0;
     int buildType = 0;
@@ -101,7 +101,7 @@ public:
 /// The street that the home stands in.
 class JieQuPacket : public BasePacket {
 public:
-    JieQuPacket();
+    SENT_AS(REQUEST_JIEQU) JieQuPacket();
 
     static constexpr int FIND_BUY_POS = 1;
     static constexpr int BUY = 2;

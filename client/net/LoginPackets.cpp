@@ -6,10 +6,6 @@
 #include "client/prelude.h"
 #include "engine/storage/Settings.h"
 
-LoginWorldPacket::LoginWorldPacket() : BasePacket(Opcodes::REQUEST_LOGIN_WORLD) {}
-HeatPacket::HeatPacket() : BasePacket(Opcodes::REQUEST_HEAT) {}
-CreateRolePacket::CreateRolePacket() : BasePacket(Opcodes::REQUEST_SELECT_ROLE) {}
-
 /// The password is the same for all: who plays was checked by the login server before.
 LoginPacket::LoginPacket()
     : BasePacket(Opcodes::REQUEST_LOGIN_MSG),

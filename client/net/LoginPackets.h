@@ -21,13 +21,13 @@ public:
 /// Enters the world after the login.
 class LoginWorldPacket : public BasePacket {
 public:
-    LoginWorldPacket();
+    SENT_AS(REQUEST_LOGIN_WORLD) LoginWorldPacket();
 };
 
 /// The heartbeat.
 class HeatPacket : public BasePacket {
 public:
-    HeatPacket();
+    SENT_AS(REQUEST_HEAT) HeatPacket();
 
     Ref<Json> GetData() override;
 };
@@ -35,7 +35,7 @@ public:
 /// Makes the account's role.
 class CreateRolePacket : public BasePacket {
 public:
-    CreateRolePacket();
+    SENT_AS(REQUEST_SELECT_ROLE) CreateRolePacket();
 
     std::string userName;  // the role's name
     int templateId = 1;

@@ -11,7 +11,6 @@
 #include "client/net/HarnothSDKManager.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "engine/draw/Screen.h"
 #include "engine/native/Device.h"
 #include "engine/native/NativeHost.h"
 #include "engine/net/HttpRequest.h"

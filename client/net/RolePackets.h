@@ -5,7 +5,7 @@
 /// Wears another owned hero's portrait.
 class ChangeHeadPacket : public BasePacket {
 public:
-    ChangeHeadPacket();
+    SENT_AS(REQUEST_CHANGEHEAD) ChangeHeadPacket();
 
     int templateId = 0;
 };
@@ -13,7 +13,7 @@ public:
 /// Gives the role another name.
 class ChangeRoleNamePacket : public BasePacket {
 public:
-    ChangeRoleNamePacket();
+    SENT_AS(REQUEST_CHANGE_ROLENAME) ChangeRoleNamePacket();
 
     std::string roleName;
 };
@@ -21,7 +21,7 @@ public:
 /// Tells the region the player lives in.
 class CitySetPacket : public BasePacket {
 public:
-    CitySetPacket();
+    SENT_AS(REQUEST_CITYSET) CitySetPacket();
 
     std::string name1;
     std::string name2;
@@ -30,7 +30,7 @@ public:
 /// Enters the player's real name and identity number.
 class FcmPacket : public BasePacket {
 public:
-    FcmPacket();
+    SENT_AS(REQUEST_FCM) FcmPacket();
 
     std::string sfzName;
     std::string sfz;
@@ -39,7 +39,7 @@ public:
 /// Redeems a gift code.
 class JiHuoMaPacket : public BasePacket {
 public:
-    JiHuoMaPacket();
+    SENT_AS(REQUEST_JIHUOMA) JiHuoMaPacket();
 
     std::string code;
 };
@@ -47,7 +47,7 @@ public:
 /// Reports the tutorial step that the role has reached.
 class GuidePacket : public BasePacket {
 public:
-    GuidePacket();
+    SENT_AS(REQUEST_GUIDE) GuidePacket();
 
     int guideId = 0;
 };
@@ -55,7 +55,7 @@ public:
 /// Marks a feature's tip as seen.
 class BtnTipsPacket : public BasePacket {
 public:
-    BtnTipsPacket();
+    SENT_AS(REQUEST_BTNTIPS) BtnTipsPacket();
 
     int id = 0;
 };
@@ -63,7 +63,7 @@ public:
 /// Reports that a feature's opening story was shown.
 class OpenSystemPacket : public BasePacket {
 public:
-    OpenSystemPacket();
+    SENT_AS(REQUEST_OPENSYSTEM) OpenSystemPacket();
 
     int id = 0;
 };
@@ -71,7 +71,7 @@ public:
 /// Claims a daily task or an activity chest.
 class EveryDayTaskPacket : public BasePacket {
 public:
-    EveryDayTaskPacket();
+    SENT_AS(REQUEST_EVERYDAYTASK) EveryDayTaskPacket();
 
     int taskId = 0;
 };
@@ -79,7 +79,7 @@ public:
 /// Claims an achievement; only scripts send it.
 class AchievementPacket : public BasePacket {
 public:
-    AchievementPacket();
+    SENT_AS(REQUEST_ACHIEVEMENT) AchievementPacket();
 
     int taskId = 0;
 };
@@ -87,7 +87,7 @@ public:
 /// Wears a title; 0 takes it off.
 class ChengHaoPacket : public BasePacket {
 public:
-    ChengHaoPacket();
+    SENT_AS(REQUEST_CHENGHAO) ChengHaoPacket();
 
     int id = 0;
 };
@@ -95,7 +95,7 @@ public:
 /// Claims a newcomer's reward.
 class XingShouJingYanPacket : public BasePacket {
 public:
-    XingShouJingYanPacket();
+    SENT_AS(REQUEST_XINGSHOUJINGYAN) XingShouJingYanPacket();
 
     int id = 0;
 };
@@ -103,7 +103,7 @@ public:
 /// Says something in a chat channel or to one player.
 class ChatPacket : public BasePacket {
 public:
-    ChatPacket();
+    SENT_AS(REQUEST_CHAT) ChatPacket();
 
     static constexpr int WORLD_CHAT = 1;
     static constexpr int PRIVATE_CHAT = 2;
@@ -120,7 +120,7 @@ public:
 /// Asks for the details of an item that a chat message shows.
 class GetChatInfoPacket : public BasePacket {
 public:
-    GetChatInfoPacket();
+    SENT_AS(REQUEST_GET_CHAT_INFO) GetChatInfoPacket();
 
     int msgId = 0;
     int msgType = 0;
@@ -129,7 +129,7 @@ public:
 /// Shows a piece of equipment in the chat.
 class SendEquipInfoPacket : public BasePacket {
 public:
-    SendEquipInfoPacket();
+    SENT_AS(REQUEST_SEND_EQUIP_INFO) SendEquipInfoPacket();
 
     /// The chat channel of the player's language; 0 when it has none.
     static int LanguageChannel();
@@ -144,7 +144,7 @@ public:
 /// Answers the quiz that opens the chat.
 class ChatDaTiPacket : public BasePacket {
 public:
-    ChatDaTiPacket();
+    SENT_AS(REQUEST_CHAT_DATI) ChatDaTiPacket();
 
     int answer1 = 0;
     int answer2 = 0;
@@ -154,7 +154,7 @@ public:
 /// Mutes a player in the chat (1) or lifts the mute (2).
 class JingYanPacket : public BasePacket {
 public:
-    JingYanPacket();
+    SENT_AS(REQUEST_JINGYAN) JingYanPacket();
 
     std::string roleId;
     int operate = 1;
@@ -163,7 +163,7 @@ public:
 /// Reads, claims and deletes mails.
 class EmailPacket : public BasePacket {
 public:
-    EmailPacket();
+    SENT_AS(REQUEST_EMAIL) EmailPacket();
 
     static constexpr int READ = 1;
     static constexpr int GetReward = 2;
@@ -180,7 +180,7 @@ public:
 /// Everything about friends: finding, adding, gifts, fights and the black list.
 class FriendPacket : public BasePacket {
 public:
-    FriendPacket();
+    SENT_AS(REQUEST_FRIEND_DATA) FriendPacket();
 
     static constexpr int TUIJIAN_DATA = 1;
     static constexpr int ADD_FRIEND = 2;
@@ -203,7 +203,7 @@ public:
 /// Asks for another player's profile.
 class OtherRoleInfoPacket : public BasePacket {
 public:
-    OtherRoleInfoPacket();
+    SENT_AS(REQUEST_OTHER_ROLE_INFO) OtherRoleInfoPacket();
 
     std::string roleName;
 };
@@ -211,7 +211,7 @@ public:
 /// Asks for a ranking.
 class RankPacket : public BasePacket {
 public:
-    RankPacket();
+    SENT_AS(REQUEST_RANK) RankPacket();
 
     static constexpr int GameLevel = 1;
     static constexpr int WuJing = 2;

@@ -5,7 +5,7 @@
 /// Claims everything that belongs to payments: first purchase, cards, funds, totals, VIP.
 class ShouChongPacket : public BasePacket {
 public:
-    ShouChongPacket();
+    SENT_AS(REQUEST_SHOUCHONG) ShouChongPacket();
 
     static constexpr int SHOUCHONG = 1;
     static constexpr int YUEKA = 2;
@@ -32,7 +32,7 @@ public:
 /// Buys for money; only scripts send it.
 class ChongZhiPacket : public BasePacket {
 public:
-    ChongZhiPacket();
+    SENT_AS(REQUEST_CHONGZHI) ChongZhiPacket();
 
     int id = 0;
 };
@@ -40,7 +40,7 @@ public:
 /// Buys in the shops and renews their goods.
 class ShopPacket : public BasePacket {
 public:
-    ShopPacket();
+    SENT_AS(REQUEST_SHOP) ShopPacket();
 
     static constexpr int CHECK_DATE = 0;
     static constexpr int BUY = 1;
@@ -60,7 +60,7 @@ public:
 /// Buys stamina or gold.
 class BuyInfoPacket : public BasePacket {
 public:
-    BuyInfoPacket();
+    SENT_AS(REQUEST_BUY) BuyInfoPacket();
 
     static constexpr int BUY_TILI = 1;
     static constexpr int BUY_GOLD = 2;
@@ -71,7 +71,7 @@ public:
 /// Claims what a watched advertisement brings.
 class GuangGaoPacket : public BasePacket {
 public:
-    GuangGaoPacket();
+    SENT_AS(REQUEST_GUANGGAO) GuangGaoPacket();
 
     static constexpr int GuanYingJuan = 1;
     static constexpr int ZhengChang = 2;
@@ -87,7 +87,7 @@ public:
 /// Reports that a triggered gift pack is shown.
 class ChuFaLiBaoPacket : public BasePacket {
 public:
-    ChuFaLiBaoPacket();
+    SENT_AS(REQUEST_CHUFALIBAO) ChuFaLiBaoPacket();
 
     int id = 0;
 };
@@ -95,7 +95,7 @@ public:
 /// Claims a step of the battle pass.
 class ZhanLingPacket : public BasePacket {
 public:
-    ZhanLingPacket();
+    SENT_AS(REQUEST_ZHANLING) ZhanLingPacket();
 
     int id = 0;
 };
@@ -103,7 +103,7 @@ public:
 /// Claims a bargain; only scripts send it.
 class TeHuiPacket : public BasePacket {
 public:
-    TeHuiPacket();
+    SENT_AS(REQUEST_TEHUI_REWARD) TeHuiPacket();
 
     int id = 0;
 };
@@ -111,7 +111,7 @@ public:
 /// Claims a beginner's rebate.
 class MengXinPacket : public BasePacket {
 public:
-    MengXinPacket();
+    SENT_AS(REQUEST_MXFL) MengXinPacket();
 
     static constexpr int OPERATE_TODAY_REWARD = 1;
     static constexpr int OPERATE_LEIJIXIAOFEI = 2;
@@ -124,13 +124,13 @@ public:
 /// Opens the lucky box.
 class XinYunBoxPacket : public BasePacket {
 public:
-    XinYunBoxPacket();
+    SENT_AS(REQUEST_XINYUN_BOX) XinYunBoxPacket();
 };
 
 /// Wishes for a hero.
 class XinYuanPacket : public BasePacket {
 public:
-    XinYuanPacket();
+    SENT_AS(REQUEST_XINYUAN) XinYuanPacket();
 
     int operate = 0;
     int heroId = 0;
@@ -139,7 +139,7 @@ public:
 /// The seven-day event.
 class Active7Packet : public BasePacket {
 public:
-    Active7Packet();
+    SENT_AS(REQUEST_ACTIVE7) Active7Packet();
 
     int id = 0;
     int operate = 0;
@@ -148,7 +148,7 @@ public:
 /// The fifteen-day event.
 class Active15Packet : public BasePacket {
 public:
-    Active15Packet();
+    SENT_AS(REQUEST_ACTIVE15) Active15Packet();
 
     int id = 0;
     int operate = 0;
@@ -157,7 +157,7 @@ public:
 /// The thirty-day event.
 class Active30Packet : public BasePacket {
 public:
-    Active30Packet();
+    SENT_AS(REQUEST_ACTIVE30) Active30Packet();
 
     int id = 0;
     int operate = 0;
@@ -166,19 +166,19 @@ public:
 /// Signs in for the week.
 class ZhouQianDaoPacket : public BasePacket {
 public:
-    ZhouQianDaoPacket();
+    SENT_AS(REQUEST_ZHOUQIANDAO) ZhouQianDaoPacket();
 };
 
 /// Claims the sign-in reward of the old servers.
 class LaoQuPacket : public BasePacket {
 public:
-    LaoQuPacket();
+    SENT_AS(REQUEST_LAOQU_REWARD) LaoQuPacket();
 };
 
 /// The event in which words are collected.
 class JiZiPacket : public BasePacket {
 public:
-    JiZiPacket();
+    SENT_AS(REQUEST_JIZI) JiZiPacket();
 
     static constexpr int ALL_DATA = 1;
     static constexpr int TASK = 2;
@@ -193,7 +193,7 @@ public:
 /// The quiz.
 class DaTiPacket : public BasePacket {
 public:
-    DaTiPacket();
+    SENT_AS(REQUEST_DATI) DaTiPacket();
 
     static constexpr int OPERATE_DUIHUAN = 1;
     static constexpr int OPERATE_START_ANSWER = 2;

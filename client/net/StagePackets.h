@@ -5,7 +5,7 @@
 /// Moves along the stage map and fights its bosses.
 class FuBenPacket : public BasePacket {
 public:
-    FuBenPacket();
+    SENT_AS(REQUEST_FUBEN_WIN) FuBenPacket();
 
     static constexpr int Operate_GuaJi = 1;
     static constexpr int Operate_Boss = 2;
@@ -24,7 +24,7 @@ public:
 /// Sweeps a stage; only scripts send it.
 class SaoDangPacket : public BasePacket {
 public:
-    SaoDangPacket();
+    SENT_AS(REQUEST_SAODANG) SaoDangPacket();
 
     int levelType = 0;
     int levelId = 0;
@@ -34,7 +34,7 @@ public:
 /// The world boss.
 class BossPacket : public BasePacket {
 public:
-    BossPacket();
+    SENT_AS(REQUEST_BOSS_DATA) BossPacket();
 
     static constexpr int GET_DATA = 1;
     static constexpr int GET_BOSS_DATA = 2;
@@ -47,7 +47,7 @@ public:
 /// The event boss.
 class BossHuoDongPacket : public BasePacket {
 public:
-    BossHuoDongPacket();
+    SENT_AS(REQUEST_BOSS_HUODONG_DATA) BossHuoDongPacket();
 
     static constexpr int GET_DATA = 1;
     static constexpr int GET_BOSS_DATA = 2;
@@ -60,7 +60,7 @@ public:
 /// The two-faced boss of an event.
 class ShuangMianBossHuoDongPacket : public BasePacket {
 public:
-    ShuangMianBossHuoDongPacket();
+    SENT_AS(REQUEST_BOSSHUODONG2) ShuangMianBossHuoDongPacket();
 
     static constexpr int GET_DATA = 1;
     static constexpr int GET_BOSS_DATA = 2;
@@ -73,7 +73,7 @@ public:
 /// The daily dungeons.
 class FuBenHuoDongPacket : public BasePacket {
 public:
-    FuBenHuoDongPacket();
+    SENT_AS(REQUEST_FUBEN_HUODONG) FuBenHuoDongPacket();
 
     static constexpr int Operate_Buy = 1;
     static constexpr int Operate_Attack = 2;
@@ -87,7 +87,7 @@ public:
 /// The special dungeons.
 class FuBenTeShuPacket : public BasePacket {
 public:
-    FuBenTeShuPacket();
+    SENT_AS(REQUEST_FUBEN_TESHU) FuBenTeShuPacket();
 
     static constexpr int Operate_Buy = 1;
     static constexpr int Operate_Attack = 2;
@@ -101,7 +101,7 @@ public:
 /// The endless tower.
 class WuJingPacket : public BasePacket {
 public:
-    WuJingPacket();
+    SENT_AS(REQUEST_WUJING) WuJingPacket();
 
     static constexpr int Operate_Buy = 1;
     static constexpr int Operate_Attack = 2;
@@ -113,7 +113,7 @@ public:
 /// The simulated battle and its bets.
 class MoNiZhanPacket : public BasePacket {
 public:
-    MoNiZhanPacket();
+    SENT_AS(REQUEST_MONIZHAN) MoNiZhanPacket();
 
     static constexpr int YAZHU = 1;
     static constexpr int BAOXIAN = 2;
@@ -128,7 +128,7 @@ public:
 /// Sends heroes exploring and calls them back.
 class TanSuoPacket : public BasePacket {
 public:
-    TanSuoPacket();
+    SENT_AS(REQUEST_TANSUO) TanSuoPacket();
 
     static constexpr int START = 1;
     static constexpr int END = 2;

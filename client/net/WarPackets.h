@@ -5,7 +5,7 @@
 /// The arena.
 class JjcPacket : public BasePacket {
 public:
-    JjcPacket();
+    SENT_AS(REQUEST_JJCDATA) JjcPacket();
 
     static constexpr int BUY_JJCTIME = 1;
     static constexpr int JJC_BATTLE = 2;
@@ -21,7 +21,7 @@ public:
 /// The weekly blood war.
 class XueZhanPacket : public BasePacket {
 public:
-    XueZhanPacket();
+    SENT_AS(REQUEST_XUEZHAN) XueZhanPacket();
 
     static constexpr int BATTLE = 1;
     static constexpr int DAILY_REWARD = 2;
@@ -34,7 +34,7 @@ public:
 /// Sets the two rows of the blood war.
 class XueZhanBuZhenPacket : public BasePacket {
 public:
-    XueZhanBuZhenPacket();
+    SENT_AS(REQUEST_XUEZHAN_BUZHEN) XueZhanBuZhenPacket();
 
     Ref<List<int>> zhenrong = NewList();
     Ref<List<int>> qianpai = NewList();
@@ -44,7 +44,7 @@ public:
 /// The blood war's knockout stage and its bets.
 class XueZhanBiWuPacket : public BasePacket {
 public:
-    XueZhanBiWuPacket();
+    SENT_AS(REQUEST_XUEZHAN_BIWU) XueZhanBiWuPacket();
 
     static constexpr int XIAZHU = 1;
     static constexpr int LUXIANG = 2;
@@ -61,7 +61,7 @@ public:
 /// The blood war's mails.
 class XueZhanEmailPacket : public BasePacket {
 public:
-    XueZhanEmailPacket();
+    SENT_AS(REQUEST_XUEZHAN_EMAIL) XueZhanEmailPacket();
 
     static constexpr int READ = 1;
     static constexpr int GetReward = 2;
@@ -75,7 +75,7 @@ public:
 /// The blood war's open knockout stage.
 class XueZhanQuanMingPacket : public BasePacket {
 public:
-    XueZhanQuanMingPacket();
+    SENT_AS(REQUEST_XUEZHAN_QUANMING) XueZhanQuanMingPacket();
 
     static constexpr int LUXIANG = 2;
     static constexpr int GETALLDATA = 3;
@@ -89,7 +89,7 @@ public:
 /// Signs up for the plane war with three teams.
 class WeiMianZhanBaoMingPacket : public BasePacket {
 public:
-    WeiMianZhanBaoMingPacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_BAOMING) WeiMianZhanBaoMingPacket();
 
     Ref<List<int>> duiwu1 = NewList();
     Ref<List<int>> duiwu2 = NewList();
@@ -100,7 +100,7 @@ public:
 /// Sets the three teams of the plane war.
 class WeiMianZhanBuZhenPacket : public BasePacket {
 public:
-    WeiMianZhanBuZhenPacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_BUZHEN) WeiMianZhanBuZhenPacket();
 
     Ref<List<int>> duiwu1 = NewList();
     Ref<List<int>> duiwu2 = NewList();
@@ -110,7 +110,7 @@ public:
 /// The plane war's finals and their bets.
 class WeiMianZhanBiWuPacket : public BasePacket {
 public:
-    WeiMianZhanBiWuPacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_BIWU) WeiMianZhanBiWuPacket();
 
     static constexpr int XIAZHU = 1;
     static constexpr int LUXIANG = 2;
@@ -126,19 +126,19 @@ public:
 /// The plane war's mails.
 class WeiMianZhanEmailPacket : public XueZhanEmailPacket {
 public:
-    WeiMianZhanEmailPacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_EMAIL) WeiMianZhanEmailPacket();
 };
 
 /// Asks for the state of the plane war.
 class WeiMianZhanDataPacket : public BasePacket {
 public:
-    WeiMianZhanDataPacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_GETDATA) WeiMianZhanDataPacket();
 };
 
 /// The plane war's daily challenge.
 class WeiMianZhanChallengePacket : public BasePacket {
 public:
-    WeiMianZhanChallengePacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_EVERYDAY) WeiMianZhanChallengePacket();
 
     static constexpr int CHALLENGE = 1;
     static constexpr int GET_REWARD = 2;
@@ -151,7 +151,7 @@ public:
 /// The plane war's hall of fame.
 class WeiMianZhanMingRenTangPacket : public BasePacket {
 public:
-    WeiMianZhanMingRenTangPacket();
+    SENT_AS(REQUEST_WEIMIANZHAN_LOG) WeiMianZhanMingRenTangPacket();
 
     static constexpr int GET_DATA = 1;
     static constexpr int GET_RECODE = 2;
@@ -164,7 +164,7 @@ public:
 /// The camp war: sign-up, roads, finals, bets and recordings.
 class ZhenYingBiWuPacket : public BasePacket {
 public:
-    ZhenYingBiWuPacket();
+    SENT_AS(REQUEST_ZHENYINGZHAN_BIWU) ZhenYingBiWuPacket();
 
     static constexpr int XIAZHU = 1;
     static constexpr int LUXIANG = 2;
@@ -185,7 +185,7 @@ public:
 /// Sets the three teams of the camp war.
 class ZhenYingBuZhenPacket : public BasePacket {
 public:
-    ZhenYingBuZhenPacket();
+    SENT_AS(REQUEST_ZHENYINGZHAN_BUZHEN) ZhenYingBuZhenPacket();
 
     Ref<List<int>> duiwu1 = NewList();
     Ref<List<int>> duiwu2 = NewList();
@@ -195,13 +195,13 @@ public:
 /// The camp war's mails.
 class ZhenYingEmailPacket : public XueZhanEmailPacket {
 public:
-    ZhenYingEmailPacket();
+    SENT_AS(REQUEST_ZHENYINGZHAN_EMAIL) ZhenYingEmailPacket();
 };
 
 /// The camp war's tasks.
 class ZhenYingTaskPacket : public BasePacket {
 public:
-    ZhenYingTaskPacket();
+    SENT_AS(REQUEST_ZHENYINGZHEN_TASK) ZhenYingTaskPacket();
 
     static constexpr int GETDATA = 1;
     static constexpr int GET_REWARD = 2;
@@ -213,7 +213,7 @@ public:
 /// Everything about teams.
 class ZuDuiPacket : public BasePacket {
 public:
-    ZuDuiPacket();
+    SENT_AS(REQUEST_GROUP) ZuDuiPacket();
 
     static constexpr int GET_LIST = 1;
     static constexpr int CREATE_GROUP = 2;
@@ -240,7 +240,7 @@ public:
 /// Sends heroes out on a team's task.
 class ZuDuiTaskPacket : public BasePacket {
 public:
-    ZuDuiTaskPacket();
+    SENT_AS(REQUEST_GROUP_EVERYDAYTASK) ZuDuiTaskPacket();
 
     static constexpr int START_TASK = 1;
     static constexpr int GET_REWARD = 2;
@@ -253,7 +253,7 @@ public:
 /// Puts a hero on the team's map or takes it off.
 class ZuDuiMapPacket : public BasePacket {
 public:
-    ZuDuiMapPacket();
+    SENT_AS(REQUEST_GROUP_HERO) ZuDuiMapPacket();
 
     static constexpr int IN = 1;
     static constexpr int OUT = 2;

@@ -8,7 +8,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
-#include "engine/ui/TouchArea.h"
 
 #include <cmath>
 

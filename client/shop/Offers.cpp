@@ -4,7 +4,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollView.h"
 
 Ref<StaticChongZhiVo> Offers::Product(int id) { return Tables().staticChongZhiPool->GetStaticDataVo(id); }
 

@@ -12,7 +12,6 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/effects/SelfRenderQueueSorter.h"
-#include "engine/draw/Screen.h"
 #include "engine/figure/Figure.h"
 #include "engine/ui/TouchArea.h"
 #include "engine/ui/Touches.h"

@@ -5,7 +5,6 @@
 #include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
 #include "client/ui/PanelId.h"
-#include "engine/draw/Screen.h"
 #include "engine/reflect/Tables.h"
 #include "engine/ui/Touches.h"
 

@@ -647,11 +647,3 @@ void Template::Start() {
         ".ui", [](const std::string& bytes, const std::string& path) -> Ref<Asset> { return Read(bytes, path); });
     Resources::SetFallback([](const std::string& path) -> Ref<Asset> { return Derive(path); });
 }
-
-std::vector<std::string> Template::RootedPaths() {
-    std::vector<std::string> paths;
-    for (const Type* type : Type::All())
-        for (const RootedTemplate& root : type->Table()->templates) paths.push_back(root.path);
-    std::sort(paths.begin(), paths.end());
-    return paths;
-}

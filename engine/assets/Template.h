@@ -48,8 +48,6 @@ public:
     static void SetTextComponent(const std::string& className, const std::string& field);
     /// Makes templates known to `Resources`; called once at the start of the program.
     static void Start();
-    /// Every path that a class roots, for tests that open them all.
-    static std::vector<std::string> RootedPaths();
 
 private:
     Ref<Node> original_;

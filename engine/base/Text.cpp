@@ -84,11 +84,6 @@ int Text::IndexOf(std::string_view text, std::string_view piece, int start) {
     return found == std::string_view::npos ? -1 : Length(text.substr(0, found));
 }
 
-int Text::LastIndexOf(std::string_view text, std::string_view piece) {
-    size_t found = text.rfind(piece);
-    return found == std::string_view::npos ? -1 : Length(text.substr(0, found));
-}
-
 std::vector<std::string_view> Text::SplitViews(std::string_view text, std::string_view separator) {
     std::vector<std::string_view> pieces;
     if (separator.empty()) return {text};
@@ -135,13 +130,6 @@ std::string Text::Replace(std::string_view text, std::string_view what, std::str
         result += with;
         from = found + what.size();
     }
-}
-
-std::string Text::ReplaceFirst(std::string_view text, std::string_view what, std::string_view with) {
-    std::string result(text);
-    size_t found = what.empty() ? std::string::npos : result.find(what);
-    if (found != std::string::npos) result.replace(found, what.size(), with);
-    return result;
 }
 
 std::string_view Text::Trim(std::string_view text) {

@@ -13,7 +13,6 @@ int Length(std::string_view text);
 std::string Sub(std::string_view text, int start, int count = 0x7fffffff);
 /// Where `piece` begins, from `start` on; -1 when it is missing.
 int IndexOf(std::string_view text, std::string_view piece, int start = 0);
-int LastIndexOf(std::string_view text, std::string_view piece);
 
 /// The pieces between the separators, empty ones too.
 std::vector<std::string> Split(std::string_view text, std::string_view separator);
@@ -23,7 +22,6 @@ std::vector<std::string> Lines(std::string_view text);
 std::string Join(const std::vector<std::string>& pieces, std::string_view separator);
 
 std::string Replace(std::string_view text, std::string_view what, std::string_view with);
-std::string ReplaceFirst(std::string_view text, std::string_view what, std::string_view with);
 std::string_view Trim(std::string_view text);
 std::string Lower(std::string_view text);
 std::string Upper(std::string_view text);

@@ -44,8 +44,8 @@
 
 /// For the base of all requests: the fields of classes below it are their keys, in order.
 #define FIELDS_ARE_KEYS MARK("fields-are-keys")
-/// This field of a request is not sent.
-#define NOT_SENT MARK("not-sent")
+/// The build writes this constructor: the request goes out with this number of the protocol.
+#define SENT_AS(number) MARK("sent-as:" #number)
 
 // ---- rows of config tables
 

@@ -48,7 +48,6 @@ void Clock::DriveByHand(int64_t utcMillis) {
     byHand = true;
     utcStart = utcMillis - static_cast<int64_t>(gameTime * 1000);
 }
-bool Clock::DrivenByHand() { return byHand; }
 
 void Clock::Step(double seconds) {
     ++frames;

@@ -21,7 +21,6 @@ int64_t UtcMillis();
 
 /// From now on time only passes by `Step`.
 void DriveByHand(int64_t utcMillis = 1700000000000);
-bool DrivenByHand();
 
 // For the frame loop:
 void Step(double seconds);

@@ -16,8 +16,6 @@ Listener::Listener(const Listener& original)
 
 void Listener::AddClick(const Click& handler) { clicks_.push_back(handler); }
 void Listener::RemoveClick(const Click& handler) { std::erase(clicks_, handler); }
-void Listener::AddPress(const Switch& handler) { presses_.push_back(handler); }
-void Listener::RemovePress(const Switch& handler) { std::erase(presses_, handler); }
 
 void Listener::SendClick() {
     Ref<Listener> self(this);
@@ -30,7 +28,7 @@ void Listener::SendClick() {
 void Listener::SendPress(bool down) {
     Ref<Listener> self(this);
     Ref<Node> node = GetNode();
-    Handlers::Call(onPress, presses_, About(node, down ? "press on" : "release of"), node, down);
+    Handlers::Call(onPress, {}, About(node, down ? "press on" : "release of"), node, down);
 }
 
 void Listener::SendFocus(bool gained) {
@@ -45,7 +43,6 @@ void Listener::SendDragEnd() { Handlers::Call(onDragEnd, {}, About(GetNode(), "d
 void Listener::OnDestroy() {
     Touches::Lose(GetNode());  // while there is somebody to hear of it
     clicks_.clear();
-    presses_.clear();
 }
 
 void Listener::AddEveryClick(const Click& handler) { everyClick.push_back(handler); }

@@ -4,7 +4,7 @@
 #include "engine/scene/Node.h"
 
 /// What happens to a node under the player's finger. Each kind has one handler that is replaced by
-/// setting it anew, and others beside it that are added and removed. The one runs first.
+/// setting it anew; clicks have others beside it that are added and removed. The one runs first.
 /// Handlers get the node, so one method can serve many buttons. They stay with the original when the node
 /// is copied.
 class Listener : public Component {
@@ -35,8 +35,6 @@ public:
 
     void AddClick(const Click& handler);
     void RemoveClick(const Click& handler);
-    void AddPress(const Switch& handler);
-    void RemovePress(const Switch& handler);
 
     /// A method that a template names; it runs when no handler was set by code.
     Ref<Component> boundTarget;
@@ -59,7 +57,6 @@ public:
 
 private:
     std::vector<Click> clicks_;
-    std::vector<Switch> presses_;
 };
 
 /// Gives buttons their click handler. They are nodes, or components that stand for their nodes; an empty reference,

@@ -158,10 +158,6 @@ void Tween::SetOnFinished(Callback<void()> callback) {
     finished_.others.clear();
 }
 void Tween::AddOnFinished(const Callback<void()>& callback) { finished_.others.push_back(callback); }
-void Tween::RemoveOnFinished(const Callback<void()>& callback) {
-    if (finished_.one == callback) finished_.one = nullptr;
-    std::erase(finished_.others, callback);
-}
 
 void Tween::Prepare(float seconds) {
     SetOnFinished(nullptr);

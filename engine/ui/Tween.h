@@ -51,7 +51,6 @@ public:
     /// and stay with the original when the node is copied.
     void SetOnFinished(Callback<void()> callback);
     void AddOnFinished(const Callback<void()>& callback);
-    void RemoveOnFinished(const Callback<void()>& callback);
     /// A method by name, called at the end as well: for templates. It belongs to a component of the
     /// receiver, or of this node when there is none.
     Ref<Node> eventReceiver;

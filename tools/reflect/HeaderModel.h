@@ -30,6 +30,7 @@ struct MethodInfo {
     bool isPure = false;
     bool isPublic = true;
     bool readsKeys = false;  // the build writes its body
+    std::string sentAs;      // the same, for a request's constructor: the name of its number
     bool supported = false;
     bool overloaded = false;
     bool isInline = false;  // its body stands in the header

@@ -259,6 +259,9 @@ private:
         MethodInfo constructor;
         constructor.isPublic = isPublic;
         constructor.supported = true;
+        constructor.line = LineOf(member);
+        for (const std::string& mark : MarksOf(member))
+            if (StartsWith(mark, "sent-as:")) constructor.sentAs = mark.substr(mark.find(':') + 1);
         ReadParameters(member, constructor);
         info.constructors.push_back(std::move(constructor));
     }

@@ -401,12 +401,8 @@ private:
                     columns << ReadColumn(field, parts[0], mark.substr(mark.find('|') + 1));
                 }
             }
-            if (sends && !Has(field, "not-sent")) {
-                if (!field.supported) {
-                    std::fprintf(stderr, "%s:%d: %s cannot be sent\n", info_->file.c_str(), field.line,
-                                 field.name.c_str());
-                    std::exit(1);
-                }
+            if (sends) {
+                if (!field.supported) Refuse(field.line, field.name + " cannot be sent");
                 writes << "    json.Set(" << Quoted(key) << ", Value(self." << field.name << "));\n";
             }
         }
@@ -484,21 +480,24 @@ private:
                               "return RunHook(woven, this, {&message});\n";
             generated_ += "    ::ReadKeys(this, message);\n}\n";
         }
+        for (const MethodInfo& constructor : info_->constructors)
+            if (!constructor.sentAs.empty())
+                generated_ += info_->name + "::" + info_->name + "() { pktId = " +
+                              std::to_string(NumberOf(constructor.sentAs, constructor.line)) + "; }\n";
     }
 
-    [[noreturn]] void Refuse(const FieldInfo& field, const std::string& fault) const {
-        std::fprintf(stderr, "%s:%d: error: %s %s\n", info_->file.c_str(), field.line, field.name.c_str(),
-                     fault.c_str());
+    [[noreturn]] void Refuse(int line, const std::string& fault) const {
+        std::fprintf(stderr, "%s:%d: error: %s\n", info_->file.c_str(), line, fault.c_str());
         std::exit(1);
     }
 
     /// The number of a message, a constant of one of the registries.
-    long long NumberOf(const FieldInfo& taker, const std::string& message) const {
+    long long NumberOf(const std::string& message, int line) const {
         for (const ClassInfo& info : model_.classes)
             if (AccessOf(info.name, info.marks) == info.name)
                 for (const FieldInfo& field : info.fields)
                     if (field.name == message) return field.value;
-        Refuse(taker, "takes " + message + ", which does not exist");
+        Refuse(line, "there is no message " + message);
     }
 
     /// How long fields live, and which messages go to the objects in them.
@@ -508,10 +507,10 @@ private:
         for (const FieldInfo& field : info_->fields)
             for (const std::string& mark : field.marks) {
                 if (MarkParts(mark, "lives-with", parts)) {
-                    if (!field.supported) Refuse(field, "cannot be made anew");
+                    if (!field.supported) Refuse(field.line, field.name + " cannot be made anew");
                     lifetimes << "    {\"" << field.name << "\", Lifetime::" << parts[0] << "},\n";
                 } else if (MarkParts(mark, "takes", parts)) {
-                    takers << "    {" << NumberOf(field, parts[0])
+                    takers << "    {" << NumberOf(parts[0], field.line)
                            << ", [](Object& owner, const Ref<Json>& message) { static_cast<" << info_->name
                            << "&>(owner)." << field.name << "->" << parts[1] << "(message); }},\n";
                 }

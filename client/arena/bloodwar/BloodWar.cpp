@@ -4,8 +4,6 @@
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/localStorage.h"
 #include "client/model/DataPool.h"
-#include "client/model/HeroModel.h"
-#include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XueZhanModel.h"
 #include "client/prelude.h"

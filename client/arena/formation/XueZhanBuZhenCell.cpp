@@ -4,7 +4,6 @@
 #include "client/arena/formation/WarTeams.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/hero/HeroDefine.h"
 #include "client/hero/HeroPanel.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"

@@ -12,8 +12,6 @@
 #include "client/model/ChatModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
-#include "client/model/XueZhanEmailModel.h"
-#include "client/model/XueZhanModel.h"
 #include "client/net/Opcodes.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"

@@ -4,7 +4,6 @@
 #include "client/arena/ladder/PVPPanel.h"
 #include "client/arena/wars/WarLook.h"
 #include "client/battle/results/BossBattleDamagePanel.h"
-#include "client/config/StaticJjcPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"

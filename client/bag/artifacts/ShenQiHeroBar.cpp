@@ -3,7 +3,6 @@
 #include "client/bag/artifacts/ShenQiHeroCell.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/GridRows.h"
 
 void ShenQiHeroBar::Create(Value data) {

@@ -12,7 +12,6 @@
 #include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
-#include "client/ui/lists/EndlessScrollerBar.h"
 
 namespace {
 constexpr const char* typeKeys[] = {"dishiwupi0200", "dishiwupi0201", "dishiwupi0202", "dishiwupi0203"};

@@ -10,7 +10,6 @@
 #include "client/model/ShenQiModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/BasePanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"

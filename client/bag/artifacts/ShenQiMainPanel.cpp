@@ -1,7 +1,6 @@
 #include "client/bag/artifacts/ShenQiMainPanel.h"
 
 #include "client/bag/artifacts/Artifacts.h"
-#include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/ShenQiModel.h"

@@ -6,7 +6,6 @@
 #include "client/model/ShenQiModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/BasePanel.h"
 #include "client/ui/PanelId.h"
 
 void ShenQiPanel::SuperAwake() {

@@ -1,6 +1,5 @@
 #include "client/bag/artifacts/ShenQiTaskMainPanel.h"
 
-#include "client/bag/artifacts/ArtifactTasks.h"
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiPool.h"

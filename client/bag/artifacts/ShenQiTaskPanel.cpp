@@ -1,6 +1,5 @@
 #include "client/bag/artifacts/ShenQiTaskPanel.h"
 
-#include "client/bag/artifacts/ArtifactTasks.h"
 #include "client/bag/artifacts/Artifacts.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/hero/HeroDefine.h"
@@ -9,7 +8,6 @@
 #include "client/net/EquipPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/BasePanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
 

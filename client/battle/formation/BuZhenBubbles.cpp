@@ -12,7 +12,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "engine/base/Random.h"
 
 namespace {
 constexpr int FirstStageWithTalk = 9;

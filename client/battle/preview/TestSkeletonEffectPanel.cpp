@@ -3,7 +3,6 @@
 #include "client/battle/replay/BaseSkillEffect.h"
 #include "client/prelude.h"
 #include "client/ui/effects/SelfRenderQueueSorter.h"
-#include "engine/draw/Screen.h"
 #include "engine/figure/Figure.h"
 #include "engine/figure/FigureData.h"
 

@@ -8,7 +8,6 @@
 #include "client/model/BattleModel.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
-#include "engine/ui/TouchArea.h"
 
 namespace {
 void ShowRow(const RefList<Image>& slots, const RefList<BattleHero>& bench) {

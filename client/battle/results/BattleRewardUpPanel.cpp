@@ -10,7 +10,6 @@
 #include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/ZuanShiEffect.h"
-#include "engine/base/Random.h"
 
 namespace {
 struct Income {

@@ -5,7 +5,6 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "engine/base/Random.h"
 
 namespace {
 constexpr float Jitter = 0.5f;

@@ -3,7 +3,6 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/prelude.h"
-#include "engine/base/Random.h"
 
 #include <cmath>
 

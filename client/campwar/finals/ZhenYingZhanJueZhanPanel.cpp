@@ -7,7 +7,6 @@
 #include "client/campwar/finals/Finals.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
-#include "client/model/XueZhanEmailModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/Opcodes.h"

@@ -6,7 +6,6 @@
 #include "client/campwar/roads/ZhenYingZhanZhunBeiJuDianCell.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"

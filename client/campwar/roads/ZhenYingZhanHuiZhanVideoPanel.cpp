@@ -3,7 +3,6 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZhenYingModel.h"
 #include "client/net/Opcodes.h"

@@ -13,7 +13,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "engine/draw/Screen.h"
 
 namespace {
 using Map = ZhenYingZhanZhunBeiPanel;

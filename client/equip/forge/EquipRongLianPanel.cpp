@@ -4,7 +4,6 @@
 #include "client/equip/EquipRules.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
-#include "client/model/EquipVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 

@@ -3,7 +3,6 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/forge/JianDingEquipCell.h"
-#include "client/model/EquipVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideTipPanel.h"

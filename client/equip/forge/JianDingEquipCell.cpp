@@ -14,7 +14,6 @@
 #include "client/stage/StageRules.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
-#include "engine/ui/TouchArea.h"
 
 #include <iterator>
 

@@ -19,7 +19,6 @@
 #include "client/stage/StageRules.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
-#include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int StrengthenLockStage = 1300;

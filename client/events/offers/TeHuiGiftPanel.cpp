@@ -3,7 +3,6 @@
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticMengXinRewardPool.h"
-#include "client/core/constants/PlatDefine.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/DataPool.h"

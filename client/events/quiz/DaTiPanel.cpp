@@ -24,7 +24,6 @@
 #include "client/ui/popups/BuyDaTiTimePanel.h"
 #include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
-#include "engine/ui/TouchArea.h"
 
 namespace {
 struct Currency {

@@ -5,7 +5,6 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/constants/LanguageDefine.h"
 #include "client/core/forms/OutOf.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/events/EventTool.h"
@@ -23,7 +22,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
-#include "engine/draw/Atlas.h"
 
 namespace {
 constexpr int Voucher = 4300033, CertainVoucher = 4300034;

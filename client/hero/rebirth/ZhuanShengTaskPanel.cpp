@@ -17,7 +17,6 @@
 #include "client/ui/PanelId.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int FirstLevel = 150, LevelsEach = 10;

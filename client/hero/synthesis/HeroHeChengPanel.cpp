@@ -7,7 +7,6 @@
 #include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/core/constants/LanguageDefine.h"
 #include "client/core/forms/OutOf.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/reveal/HeChengFailPanel.h"

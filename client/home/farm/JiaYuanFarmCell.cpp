@@ -11,7 +11,6 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
-#include "client/home/farm/Crop.h"
 #include "client/home/farm/JiaYuanFarmChooseSeedPanel.h"
 #include "client/home/farm/JiaYuanFarmPanel.h"
 #include "client/home/workers/Workplaces.h"

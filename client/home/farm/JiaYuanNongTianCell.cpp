@@ -4,7 +4,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/home/Home.h"
-#include "client/home/farm/Crop.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
 #include "client/prelude.h"

@@ -28,7 +28,6 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/controls/SelfSlideBar.h"
-#include "engine/draw/Screen.h"
 #include "engine/storage/Settings.h"
 #include "engine/ui/InputField.h"
 

@@ -16,7 +16,6 @@
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
-#include "engine/draw/Font.h"
 
 namespace {
 constexpr int FirstWarGroup = 9;

@@ -1,7 +1,6 @@
 #include "client/planewar/selection/WeiMianZhanZuiJiaPanel.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/planewar/PlaneWar.h"
 #include "client/planewar/teams/Lineup.h"

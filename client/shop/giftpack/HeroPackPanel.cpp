@@ -1,7 +1,5 @@
 #include "client/shop/giftpack/HeroPackPanel.h"
 
-#include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"

@@ -17,7 +17,6 @@
 #include "client/social/PlayerLook.h"
 #include "client/social/chat/ChatDescSorter.h"
 #include "client/ui/UITool.h"
-#include "engine/draw/Font.h"
 
 namespace {
 /// What the bubble has beside its text.

@@ -2,7 +2,6 @@
 
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
-#include "engine/draw/Picture.h"
 
 void MapMoveComponent::Create(std::string mapName, std::string nameEnd) {
     width = 0;

@@ -13,7 +13,6 @@
 #include "client/team/dispatch/ZuDuiTaskInfoPanel.h"
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 #include "client/ui/audio/AudioManager.h"
-#include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/rewards/DropItem.h"
 
 void ZuDuiTaskBar::OnStart() {

@@ -7,7 +7,6 @@
 #include "client/prelude.h"
 #include "client/social/PlayerLook.h"
 #include "client/team/TeamRules.h"
-#include "client/ui/lists/EndlessScrollerBar.h"
 
 namespace {
 constexpr int LeaderNameWidth = 4;

@@ -5,7 +5,6 @@
 #include "client/model/AttributeVo.h"
 #include "client/prelude.h"
 #include "client/team/BossMaps.h"
-#include "client/ui/BasePanel.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/GridRows.h"

@@ -8,7 +8,6 @@
 #include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
-#include "client/social/friends/BaseFriendBar.h"
 #include "client/social/friends/FriendListPanel.h"
 #include "client/team/TeamRules.h"
 #include "client/ui/lists/EndlessScrollView.h"

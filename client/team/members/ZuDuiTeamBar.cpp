@@ -12,7 +12,6 @@
 #include "client/team/BossMaps.h"
 #include "client/team/TeamRules.h"
 #include "client/team/members/ZuDuiSubListPanel.h"
-#include "client/ui/lists/EndlessScrollerBar.h"
 #include "engine/ui/Touches.h"
 
 namespace {

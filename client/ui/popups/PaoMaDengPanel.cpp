@@ -4,7 +4,6 @@
 #include "client/core/TimeLine.h"
 #include "client/prelude.h"
 #include "client/ui/controls/WindowRoom.h"
-#include "engine/draw/Screen.h"
 
 namespace {
 constexpr int Margin = 350;

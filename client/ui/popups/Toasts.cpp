@@ -4,7 +4,6 @@
 #include "client/prelude.h"
 #include "client/ui/controls/FreeOfToasts.h"
 #include "client/ui/popups/TipsPanel.h"
-#include "engine/draw/Screen.h"
 #include "engine/ui/Touches.h"
 
 #include <limits>

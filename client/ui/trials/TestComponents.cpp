@@ -3,7 +3,6 @@
 #include "client/ui/figures/AnimationFactory.h"
 #include "engine/figure/MeshView.h"
 #include "engine/scene/Input.h"
-#include "engine/ui/TouchArea.h"
 
 Ref<TestInstance> TestInstance::instance() {
     static Ref<TestInstance> made = New<TestInstance>();
