@@ -12,6 +12,13 @@ local CURRENCIES = { -- kind, price of a unit, units, what it is for
     {19, 20, 20, "温热的，像一颗心。", "Warm, like a heart."},
 }
 
+-- Who was reborn finds the ordinary suits beside his own.
+for _, model in ipairs(table.move(rows, 1, #rows, 1, {})) do
+    for rebirths = 1, model.shop == SUIT_SHOP and model.rebirths == "0" and 8 or 0 do
+        row({id = rebirths * 100000 + 100 + tonumber(model.id), rebirths = rebirths}, model)
+    end
+end
+
 local models = table.move(rows, 1, #rows, 1, {})
 for rebirths = 0, 8 do
     for _, shop in ipairs(SHOPS) do
