@@ -1,7 +1,6 @@
 #include "client/battle/BuZhenCell.h"
 
 #include "client/battle/BuZhenPanel.h"
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"

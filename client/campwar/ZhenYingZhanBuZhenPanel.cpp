@@ -17,7 +17,6 @@
 #include "client/prelude.h"
 #include "client/ui/Refusal.h"
 #include "client/ui/lists/ListTool.h"
-#include "client/ui/lists/SelfScrollView.h"
 
 namespace {
 constexpr int TeamSize = 6;

@@ -3,7 +3,6 @@
 #include "client/config/StaticHeroTuJianPool.h"
 #include "client/core/Any.h"
 #include "client/model/AttributeVo.h"
-#include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"

@@ -8,7 +8,6 @@
 #include "client/core/forms/TimeText.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/DataPool.h"
-#include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"

@@ -5,7 +5,6 @@
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
-#include "client/model/HeroVo.h"
 #include "client/model/OpenSystemModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"

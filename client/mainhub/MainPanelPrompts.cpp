@@ -1,7 +1,6 @@
 #include "client/config/StaticAchievementPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticOpenSystemPool.h"
-#include "client/config/StaticServerListPool.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/ServerTime.h"

@@ -25,7 +25,6 @@
 #include "client/model/TaskVo.h"
 #include "client/model/WuJingModel.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"

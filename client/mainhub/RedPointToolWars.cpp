@@ -7,7 +7,6 @@
 #include "client/campwar/CampWar.h"
 #include "client/campwar/ZhenYingZhanShopPanel.h"
 #include "client/campwar/finals/Finals.h"
-#include "client/config/StaticServerListPool.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"

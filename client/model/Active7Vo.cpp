@@ -6,7 +6,6 @@
 #include "client/model/Active7Model.h"
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 void Active7Vo::Update(Ref<Json> message) {
     ReadKeys(this, message);

@@ -16,7 +16,6 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "engine/reflect/Records.h"
 
 namespace {
 using Model = ChuFaLiBaoModel;

@@ -1,7 +1,5 @@
 #include "client/model/EmailModel.h"
 
-#include "engine/reflect/Records.h"
-
 Ref<EmailVo> EmailListModel::GetEmail(int id) {
     return cells->Find([&](const Ref<EmailVo>& mail) { return mail->id == id; });
 }

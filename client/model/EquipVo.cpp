@@ -7,7 +7,6 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 #include <cmath>
 

@@ -4,7 +4,6 @@
 #include "client/config/StaticEveryDayTaskPool.h"
 #include "client/model/TaskVo.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 void EveryDayTaskModel::Update(Ref<Json> message) {
     ReadKeys(this, message);

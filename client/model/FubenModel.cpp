@@ -4,7 +4,6 @@
 #include "client/config/StaticGameLevelPool.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 void FubenModel::Update(Ref<Json> message) {
     JsonReader in(message);

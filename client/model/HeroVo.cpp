@@ -7,7 +7,6 @@
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 namespace {
 using IntField = int HeroVo::*;

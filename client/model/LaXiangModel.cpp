@@ -11,7 +11,6 @@
 #include "client/model/TaskVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 namespace {
 /// So many items of one stack are listed: their indexes must not run into those of the next.

@@ -10,7 +10,6 @@
 #include "client/model/RoleVo.h"
 #include "client/net/HarnothSDKManager.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 void PayModel::Update(Ref<Json> message) {
     ReadKeys(this, message);

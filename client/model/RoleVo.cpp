@@ -9,7 +9,6 @@
 #include "client/net/LoginManager.h"
 #include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
-#include "engine/reflect/Records.h"
 
 void KeepHighest(JsonReader& in, std::string_view key, int& field) {
     int sent = 0;

@@ -7,7 +7,6 @@
 #include "client/model/DataPool.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "engine/reflect/Records.h"
 
 void XinYuanModel::Update(Ref<Json> message) {
     ReadKeys(this, message);

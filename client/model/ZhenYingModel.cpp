@@ -4,7 +4,6 @@
 #include "client/model/ZhenYingData.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "engine/reflect/Records.h"
 
 void ZhenYingBattle::Update(Ref<Json> message) { ReadBattles(message); }
 

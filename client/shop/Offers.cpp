@@ -2,7 +2,6 @@
 
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
-#include "client/model/PayModel.h"
 #include "client/prelude.h"
 
 Ref<StaticChongZhiVo> Offers::Product(int id) { return Tables().staticChongZhiPool->GetStaticDataVo(id); }

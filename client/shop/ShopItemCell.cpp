@@ -1,6 +1,5 @@
 #include "client/shop/ShopItemCell.h"
 
-#include "client/config/StaticEquipPool.h"
 #include "client/config/StaticShopPool.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"

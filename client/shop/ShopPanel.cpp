@@ -11,7 +11,6 @@
 #include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
-#include "client/shop/Offers.h"
 #include "client/shop/ShopGoods.h"
 #include "client/shop/ShopItemBar.h"
 #include "client/shop/ShopTuJianPanel.h"

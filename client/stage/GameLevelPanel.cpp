@@ -4,7 +4,6 @@
 #include "client/battle/BattlePanel2.h"
 #include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticDataPool.h"
-#include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/config/StaticTargetRewardPool.h"
 #include "client/core/Notch.h"

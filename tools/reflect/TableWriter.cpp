@@ -482,8 +482,9 @@ private:
         }
         for (const MethodInfo& constructor : info_->constructors)
             if (!constructor.sentAs.empty())
-                generated_ += info_->name + "::" + info_->name + "() { pktId = " +
-                              std::to_string(NumberOf(constructor.sentAs, constructor.line)) + "; }\n";
+                generated_ += info_->name + "::" + info_->name +
+                              "() { pktId = " + std::to_string(NumberOf(constructor.sentAs, constructor.line)) +
+                              "; }\n";
     }
 
     [[noreturn]] void Refuse(int line, const std::string& fault) const {

@@ -17,10 +17,8 @@
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/DataPool.h"
-#include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
-#include "client/model/XueZhanEmailModel.h"
 #include "client/model/XueZhanModel.h"
 #include "client/net/AnalyticsManager.h"
 #include "client/net/Opcodes.h"
@@ -31,11 +29,9 @@
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
-#include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 #include "engine/base/Random.h"
-#include "engine/ui/Tween.h"
 
 namespace {
 constexpr int ScoreTab = 0, OwnServerTab = 1, AllServersTab = 2;

@@ -3,7 +3,6 @@
 #include "client/arena/formation/WarSlotIcon.h"
 #include "client/core/Any.h"
 #include "client/hero/OwnHeroes.h"
-#include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"

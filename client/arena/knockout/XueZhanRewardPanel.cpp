@@ -7,7 +7,6 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
 void XueZhanRewardBar::OnStart() { OnClick(Bind(this, &XueZhanRewardBar::BtnClick), btnLingQu); }

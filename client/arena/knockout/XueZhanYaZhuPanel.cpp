@@ -7,7 +7,6 @@
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroStarComponent.h"
 #include "client/model/DataPool.h"
 #include "client/model/XueZhanModel.h"

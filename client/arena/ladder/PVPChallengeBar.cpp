@@ -4,7 +4,6 @@
 #include "client/arena/ladder/PVPPanel.h"
 #include "client/arena/ladder/PVPPlayerInfoPanel.h"
 #include "client/arena/wars/WarLook.h"
-#include "client/config/StaticJjcPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroStarComponent.h"

@@ -1,7 +1,6 @@
 #include "client/arena/ladder/PVPPlayerInfoPanel.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/hero/widgets/HeroIcon.h"
 #include "client/model/JjcModel.h"
 #include "client/prelude.h"

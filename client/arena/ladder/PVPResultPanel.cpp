@@ -13,7 +13,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
-#include "client/ui/rewards/DropItem.h"
 
 void PVPResultPanel::ShowInfo(RefList<BattleHero> role) {
     this->role = role;

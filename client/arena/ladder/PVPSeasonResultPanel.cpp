@@ -1,7 +1,6 @@
 #include "client/arena/ladder/PVPSeasonResultPanel.h"
 
 #include "client/arena/ladder/ArenaLook.h"
-#include "client/config/StaticJjcPool.h"
 #include "client/model/DataPool.h"
 #include "client/model/JjcModel.h"
 #include "client/model/RoleVo.h"

@@ -14,7 +14,6 @@
 #include "client/model/SimpleHeroVo.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
-#include "engine/ui/TouchArea.h"
 
 void WarLook::ShowHead(Ref<Image> image, int templateId) {
     if (auto row = Tables().staticHeroPool->GetStaticDataVo(templateId)) image->SetPicture(HeroLook::Portrait(row, 0));

@@ -12,7 +12,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 

@@ -5,7 +5,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiShuXingPool.h"
 #include "client/core/forms/AITool.h"
-#include "client/model/ShenQiModel.h"
 #include "client/prelude.h"
 
 void ShenQiShuXingPanel::CreateDesc(int id, int bonus, Vector3, std::string spriteName) {

@@ -2,7 +2,6 @@
 
 #include "client/bag/assists/Assists.h"
 #include "client/config/StaticZhuZhanPool.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/prelude.h"
 
 void ZhuZhanZhuanShuInfoPanel::Create(Ref<StaticZhuZhanVo> row) {

@@ -7,7 +7,6 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/equip/popups/EquipInfoOnePanel.h"
 #include "client/model/EquipVo.h"
-#include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"

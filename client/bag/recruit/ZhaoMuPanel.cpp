@@ -3,7 +3,6 @@
 #include "client/bag/recruit/RecruitRules.h"
 #include "client/bag/recruit/ZHaoMuRewardPanel.h"
 #include "client/bag/recruit/ZhaoMuRewardTenPanel.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/core/TimeLine.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ChouJiangCellVo.h"

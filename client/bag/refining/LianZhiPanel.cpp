@@ -2,7 +2,6 @@
 
 #include "client/bag/refining/LianZhiItem.h"
 #include "client/bag/refining/PackageItem.h"
-#include "client/bag/refining/Refining.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/localStorage.h"
 #include "client/model/DataPool.h"

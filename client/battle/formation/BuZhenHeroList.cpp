@@ -17,7 +17,6 @@
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 
 namespace {

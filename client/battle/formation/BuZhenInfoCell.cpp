@@ -3,13 +3,11 @@
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/HeroGates.h"
-#include "client/hero/widgets/HeroLook.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroVo.h"
-#include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 

@@ -9,7 +9,6 @@
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/lists/ListTool.h"
-#include "client/ui/lists/SelfScrollView.h"
 
 void ZhenYingZhanYaZhuInfoBar::OnStart() { OnClick(Bind(this, &ZhenYingZhanYaZhuInfoBar::BtnClick), btnLingQu); }
 

@@ -11,7 +11,6 @@
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/ListTool.h"
-#include "client/ui/lists/SelfScrollView.h"
 
 void ZhenYingZhanHuiZhanVideoBar::OnStart() {
     SelfScrollBar::OnStart();

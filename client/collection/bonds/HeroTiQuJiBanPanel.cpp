@@ -22,7 +22,6 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/ui/audio/AudioManager.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 

@@ -1,7 +1,6 @@
 #include "client/collection/skins/HeroSkinBar.h"
 
 #include "client/config/StaticDataPool.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/DataPool.h"

@@ -3,7 +3,6 @@
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/config/StaticPiFuPool.h"
 #include "client/config/StaticTitlePool.h"
 #include "client/core/resources/ResourceManager.h"

@@ -8,7 +8,6 @@
 #include "client/model/EquipSaveModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
-#include "client/model/HeroVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 

@@ -25,7 +25,6 @@
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
-#include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int Lines = 4;

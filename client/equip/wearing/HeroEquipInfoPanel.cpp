@@ -14,9 +14,7 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/controls/SelectGroup.h"
 #include "client/ui/controls/SelfCheckBox.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
 namespace {

@@ -8,7 +8,6 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipRules.h"
-#include "client/model/AttributeVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"

@@ -6,7 +6,6 @@
 #include "client/events/days/DayTask.h"
 #include "client/events/days/DayTaskRow.h"
 #include "client/model/Active7Model.h"
-#include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"

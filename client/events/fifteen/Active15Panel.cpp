@@ -6,12 +6,10 @@
 #include "client/events/days/DayTask.h"
 #include "client/events/fifteen/FifteenDays.h"
 #include "client/model/Active15Model.h"
-#include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/lists/EndlessScrollView.h"
-#include "client/ui/rewards/DropItem.h"
 
 namespace {
 constexpr int TaskDays = 15, HeroChest = 210102;

@@ -10,7 +10,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 namespace {

@@ -6,7 +6,6 @@
 #include "client/core/Any.h"
 #include "client/core/SeenToday.h"
 #include "client/core/forms/TimeText.h"
-#include "client/model/Active15Model.h"
 #include "client/model/DataPool.h"
 #include "client/model/MengXinModel.h"
 #include "client/prelude.h"

@@ -13,7 +13,6 @@
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 #include "client/ui/lists/ListTool.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 void TeHuiGiftBar::OnStart() {

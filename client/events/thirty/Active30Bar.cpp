@@ -7,7 +7,6 @@
 #include "client/events/thirty/Active30TotalCell.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 void Active30Bar::OnStart() {

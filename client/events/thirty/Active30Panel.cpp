@@ -12,7 +12,6 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active30Model.h"
-#include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/model/PiFuModel.h"
 #include "client/net/Opcodes.h"
@@ -21,7 +20,6 @@
 #include "client/ui/controls/SelectGroup.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 namespace {

@@ -1,7 +1,6 @@
 #include "client/events/thirty/Active30TotalCell.h"
 
 #include "client/config/StaticActive15Pool.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/events/days/DayTask.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active30Model.h"

@@ -9,7 +9,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/PayTool.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardText.h"
 

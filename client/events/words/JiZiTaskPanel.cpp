@@ -7,14 +7,12 @@
 #include "client/core/forms/TimeText.h"
 #include "client/events/days/DayTask.h"
 #include "client/events/days/DayTaskRow.h"
-#include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "client/ui/popups/BuyPanel.h"
-#include "client/ui/rewards/DropItem.h"
 
 void JiZiBar::OnStart() { OnClick(Bind(this, &JiZiBar::ClickBtn), btnLingQu); }
 

@@ -9,7 +9,6 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollView.h"
 
 Ref<LaXiangVo> FigureHall::StateOf(Ref<StaticLaXiangVo> row) {
     return Data().laxiangModel->GetLaXiang(row->templateId);

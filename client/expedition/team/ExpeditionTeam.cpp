@@ -6,7 +6,6 @@
 #include "client/expedition/team/YuanZhengHeroCell.h"
 #include "client/hero/OwnHeroes.h"
 #include "client/model/DataPool.h"
-#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/YuanZhengModel.h"
 #include "client/prelude.h"

@@ -8,7 +8,6 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
-#include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
 #include "engine/ui/DragItem.h"

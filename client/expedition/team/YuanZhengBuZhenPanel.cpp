@@ -1,6 +1,5 @@
 #include "client/expedition/team/YuanZhengBuZhenPanel.h"
 
-#include "client/battle/BuZhenPanel.h"
 #include "client/battle/formation/BuZhenGuide.h"
 #include "client/battle/formation/BuZhenHeroList.h"
 #include "client/config/StaticHeroPool.h"

@@ -15,7 +15,6 @@
 #include "client/net/HomePackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 

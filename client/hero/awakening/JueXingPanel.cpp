@@ -1,6 +1,5 @@
 #include "client/hero/awakening/JueXingPanel.h"
 
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"

@@ -5,7 +5,6 @@
 #include "client/hero/Wardrobe.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/DataPool.h"
-#include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/Opcodes.h"

@@ -6,7 +6,6 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroHeChengModel.h"
 #include "client/model/HeroModel.h"

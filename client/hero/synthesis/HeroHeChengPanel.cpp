@@ -1,6 +1,5 @@
 #include "client/hero/synthesis/HeroHeChengPanel.h"
 
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroHeChengPool.h"
@@ -11,7 +10,6 @@
 #include "client/hero/HeroDefine.h"
 #include "client/hero/reveal/HeChengFailPanel.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"

@@ -10,7 +10,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectGroup.h"
-#include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
 const Vector3 offScreen{0, -588, 0}, folded{0, -490, 0};

@@ -17,7 +17,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/Refusal.h"
-#include "engine/assets/Template.h"
 
 namespace {
 template <class F>

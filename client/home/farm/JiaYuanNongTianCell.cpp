@@ -1,6 +1,5 @@
 #include "client/home/farm/JiaYuanNongTianCell.h"
 
-#include "client/config/CellForms.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanNongTianPool.h"
 #include "client/home/Home.h"

@@ -11,7 +11,6 @@
 #include "client/home/house/JiaYuanHeroCell.h"
 #include "client/home/house/JiaYuanHeroTalkController.h"
 #include "client/home/house/JiaYuanHeroWalkController.h"
-#include "client/home/shop/JiaYuanShopPanel.h"
 #include "client/home/workers/JiaYuanWorkPanel.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/net/Opcodes.h"

@@ -6,7 +6,6 @@
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/house/JiaYuanHousePanel.h"
-#include "client/home/shop/JiaYuanShopPanel.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"

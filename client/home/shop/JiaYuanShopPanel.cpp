@@ -8,7 +8,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/SelectGroup.h"
-#include "client/ui/lists/EndlessScrollView.h"
 
 void JiaYuanShopPanel::OnStart() {
     selectGroup->callBack = Bind(this, &JiaYuanShopPanel::ChangeSelect);

@@ -3,7 +3,6 @@
 #include "client/config/CellForms.h"
 #include "client/core/Notch.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/home/Home.h"
 #include "client/home/street/JiaYuanStreetCell.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"

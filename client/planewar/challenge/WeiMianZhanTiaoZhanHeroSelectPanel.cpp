@@ -1,12 +1,10 @@
 #include "client/planewar/challenge/WeiMianZhanTiaoZhanHeroSelectPanel.h"
 
-#include "client/arena/formation/WarTeams.h"
 #include "client/arena/formation/WeiMianZhanTiaoZhanCell.h"
 #include "client/hero/HeroOrder.h"
 #include "client/model/HeroVo.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 

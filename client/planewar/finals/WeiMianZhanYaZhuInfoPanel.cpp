@@ -14,7 +14,6 @@
 #include "client/social/mail/MailText.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/TipTypeDefine.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 

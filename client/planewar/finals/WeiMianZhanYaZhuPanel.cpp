@@ -3,7 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticWeiMianZhanYaZhuPool.h"
 #include "client/core/constants/ResourceType.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/net/AnalyticsManager.h"

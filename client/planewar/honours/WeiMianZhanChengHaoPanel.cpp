@@ -13,7 +13,6 @@
 #include "client/prelude.h"
 #include "client/tasks/TaskLook.h"
 #include "client/ui/audio/AudioManager.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
 

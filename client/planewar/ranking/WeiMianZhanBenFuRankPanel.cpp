@@ -10,7 +10,6 @@
 #include "client/planewar/ranking/WeiMianZhanRankingBar.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/popups/BoxInfoPanel.h"
 

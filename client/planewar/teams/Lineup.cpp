@@ -1,7 +1,6 @@
 #include "client/planewar/teams/Lineup.h"
 
 #include "client/arena/wars/WarLook.h"
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/config/StaticJueXingPool.h"

@@ -11,7 +11,6 @@
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
 #include "client/ui/lists/ListTool.h"
-#include "client/ui/lists/SelfScrollView.h"
 
 void WeiMianZhanHeroSelectPanel::OnStart() { ShowView({}); }
 

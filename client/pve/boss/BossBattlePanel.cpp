@@ -1,6 +1,5 @@
 #include "client/pve/boss/BossBattlePanel.h"
 
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticBossBattlePool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"

@@ -1,6 +1,5 @@
 #include "client/pve/boss/BossHuoDongPanel.h"
 
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticBossBattlePool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/forms/TimeText.h"

@@ -6,7 +6,6 @@
 #include "client/core/PlayerKey.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
-#include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/ShuangMianBossHuoDongModel.h"
 #include "client/net/Opcodes.h"

@@ -3,7 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticExpPool.h"
 #include "client/config/StaticHeroPool.h"
-#include "client/hero/widgets/HeroIcon.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"

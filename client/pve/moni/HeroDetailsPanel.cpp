@@ -1,6 +1,5 @@
 #include "client/pve/moni/HeroDetailsPanel.h"
 
-#include "client/battle/SpineHeroView.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEnemyPool.h"
 #include "client/config/StaticHeroPool.h"

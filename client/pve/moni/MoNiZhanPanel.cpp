@@ -5,7 +5,6 @@
 #include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEnemyPool.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"

@@ -6,7 +6,6 @@
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
-#include "client/shop/ads/AdVideoPlayer.h"
 #include "client/shop/ads/Videos.h"
 
 void ChaoZhiGuanYingView::OnStart() {

@@ -10,7 +10,6 @@
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardText.h"
 

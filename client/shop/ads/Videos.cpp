@@ -6,7 +6,6 @@
 #include "client/shop/Offers.h"
 #include "client/shop/ads/AdVideoPlayer.h"
 #include "client/ui/effects/DeleteEft.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 namespace {

@@ -13,7 +13,6 @@
 #include "client/ui/Shortcuts.h"
 #include "client/ui/UITool.h"
 #include "client/ui/rewards/DropItem.h"
-#include "engine/figure/Figure.h"
 
 namespace {
 constexpr int RewardGap = 10, FigureDepth = 5;

@@ -13,7 +13,6 @@
 #include "client/shop/PayTool.h"
 #include "client/shop/giftpack/GiftPackPanel.h"
 #include "client/shop/giftpack/MeiZhouLiBaoPanel.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 namespace {

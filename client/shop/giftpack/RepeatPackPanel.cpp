@@ -1,14 +1,12 @@
 #include "client/shop/giftpack/RepeatPackPanel.h"
 
 #include "client/config/StaticChongZhiPool.h"
-#include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
-#include "engine/figure/Figure.h"
 
 namespace {
 constexpr int Limit = 3;

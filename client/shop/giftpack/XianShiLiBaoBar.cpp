@@ -1,6 +1,5 @@
 #include "client/shop/giftpack/XianShiLiBaoBar.h"
 
-#include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/TimeText.h"
@@ -14,7 +13,6 @@
 #include "client/shop/giftpack/GiftPackPanel.h"
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
 #include "client/ui/effects/SelfRenderQueueSorter.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 namespace {

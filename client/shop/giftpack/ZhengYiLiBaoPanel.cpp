@@ -1,6 +1,5 @@
 #include "client/shop/giftpack/ZhengYiLiBaoPanel.h"
 
-#include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticChuFaLiBaoPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"

@@ -8,7 +8,6 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Shortcuts.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 #include "engine/figure/Figure.h"
 

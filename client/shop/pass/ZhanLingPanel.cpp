@@ -1,7 +1,6 @@
 #include "client/shop/pass/ZhanLingPanel.h"
 
 #include "client/config/StaticActive15Pool.h"
-#include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/ServerTime.h"

@@ -9,7 +9,6 @@
 #include "client/shop/Offers.h"
 #include "client/shop/pass/ZhanLingPanel.h"
 #include "client/ui/JumpTool.h"
-#include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
 void ZhanLingProgressPanel::OnStart() {

@@ -1,7 +1,6 @@
 #include "client/shop/recharge/ChengZhanJiJinPanel.h"
 
 #include "client/config/StaticActivePool.h"
-#include "client/config/StaticChongZhiPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/forms/AITool.h"
 #include "client/model/DataPool.h"

@@ -11,9 +11,7 @@
 #include "client/shop/Offers.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/GridRows.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
-#include "engine/ui/TouchArea.h"
 
 namespace {
 constexpr int TiersPerGrade = 15;

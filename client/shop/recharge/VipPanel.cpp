@@ -14,7 +14,6 @@
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/RewardText.h"
 
 namespace {

@@ -10,7 +10,6 @@
 #include "client/model/FubenModel.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
-#include "client/social/chat/ChatPanel.h"
 #include "client/stage/BossSeries.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/StageRules.h"

@@ -1,6 +1,5 @@
 #include "client/social/chat/ChatSubListPanel.h"
 
-#include "client/config/StaticServerListPool.h"
 #include "client/core/constants/ChatDefine.h"
 #include "client/home/JiaYuanPanel.h"
 #include "client/home/street/HomeVisit.h"

@@ -10,7 +10,6 @@
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
-#include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/XingShouJingYanModel.h"
 #include "client/net/Opcodes.h"
