@@ -1,6 +1,6 @@
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/mainhub/RedPointManager.h"
+#include "client/mainhub/TownDots.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipJianDingModel.h"
 #include "client/model/FubenModel.h"
@@ -11,8 +11,6 @@
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideTipPanel.h"
 
-#include <span>
-
 namespace {
 using Bar = MainDownPanel;
 using Refresh = void (Bar::*)(Value);
@@ -20,55 +18,36 @@ using Refresh = void (Bar::*)(Value);
 struct Step {
     Refresh refresh;
     bool Bar::*copy;
-};
-const Step townSteps[] = {
-    {&Bar::UpdateLaXiangPt, &Bar::ifLaXiang},
-    {&Bar::UpdateBossPt, &Bar::ifBoss},
-    {&Bar::UpdateFuBenPt, &Bar::ifFuBen},
-    {&Bar::UpdateTeShuFuBenPt, &Bar::ifTeShuFuBen},
-    {&Bar::UpdateWuJinPt, &Bar::ifWuJin},
-    {&Bar::UpdateJJCPt, &Bar::ifJJc},
-    {&Bar::UpdateZhaoHuanPt, &Bar::ifZhaoHuan},
-    {&Bar::UpdateTuJianPt, &Bar::ifTuJian},
-    {&Bar::UpdateTanSuoPt, &Bar::ifTanSuo},
-    {&Bar::UpdateShenQiPt, &Bar::ifShenQi},
-    {&Bar::UpdateLianZhiPt, &Bar::ifLianZhi},
-    {&Bar::UpdateJueXingPt, &Bar::ifJueXing},
-    {&Bar::UpdateXueZhanPt, &Bar::ifXueZhan},
-    {&Bar::UpdateMiGongPt, &Bar::ifMiGong},
-    {&Bar::UpdateZhuZhanZhuChengPt, &Bar::ifZhuZhanZhuCheng},
-    {&Bar::UpdateZuDuiPt, &Bar::ifZuDui},
-    {&Bar::UpdateJiaYuanPt, &Bar::ifJiaYuan},
-    {&Bar::UpdateWeiMianZhanPt, &Bar::ifWeiMianZhan},
+    std::vector<int> messages = {};  // at which it runs alone
 };
 const Step mainRoleSteps[] = {
-    {&Bar::UpdateZhuJueZhuangBeiStrengthPt, &Bar::ifZhuJueZhuangBeiStrength},
+    {&Bar::UpdateZhuJueZhuangBeiStrengthPt, &Bar::ifZhuJueZhuangBeiStrength, {Opcodes::RESPONSE_EQUIP}},
     {&Bar::UpdateZhuJueZhuangBeiUpPt, &Bar::ifZhuJueZhuangBeiUp},
-    {&Bar::UpdateZhuJueDanYaoPt, &Bar::ifZhuJueDanYao},
+    {&Bar::UpdateZhuJueDanYaoPt, &Bar::ifZhuJueDanYao, {Opcodes::RESPONSE_PACKAGE}},
     {&Bar::UpdateZhuJueSkillPt, &Bar::ifZhuJueSkill},
-    {&Bar::UpdateTianFuPt, &Bar::ifZhuJueTianFu},
-    {&Bar::UpdateZhuJueShenQi, &Bar::ifZhuJueShenQi},
+    {&Bar::UpdateTianFuPt, &Bar::ifZhuJueTianFu, {Opcodes::RESPONSE_TIANFU}},
+    {&Bar::UpdateZhuJueShenQi, &Bar::ifZhuJueShenQi, {Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI}},
 };
 const Step formationSteps[] = {
     {&Bar::UpdateHuoBanJiBanPt, &Bar::ifHuoBanJiBan},
-    {&Bar::UpdateHuoBanDanYaoPt, &Bar::ifHuoBanDanYao},
+    {&Bar::UpdateHuoBanDanYaoPt, &Bar::ifHuoBanDanYao, {Opcodes::RESPONSE_PACKAGE}},
     {&Bar::UpdateHuoBaShengXingPt, &Bar::ifHuoBanShengXing},
     {&Bar::UpdateHuoBaShengJiePt, &Bar::ifHuoBanShengJie},
     {&Bar::UpdateHuoBanZhuangBeiStrengthPt, &Bar::ifHuoBanZhuangBeiStrength},
-    {&Bar::UpdateHuoBanZhuangBeiUpPt, &Bar::ifHuoBanZhuangBeiUp},
+    {&Bar::UpdateHuoBanZhuangBeiUpPt, &Bar::ifHuoBanZhuangBeiUp, {Opcodes::RESPONSE_EQUIP}},
     {&Bar::UpdateHuoBanSkillPt, &Bar::ifHuoBanSkill},
-    {&Bar::UpdateBuZhenPt, &Bar::ifBuZhen},
-    {&Bar::UpdateHuoBanShenQiPt, &Bar::ifHuoBanShenQi},
-    {&Bar::UpdateZhuZhanBuZhenPt, &Bar::ifZhuZhanBuZhen},
-    {&Bar::UpdateZhuanSheng6Pt, &Bar::ifZhuanJing},
+    {&Bar::UpdateBuZhenPt, &Bar::ifBuZhen, {Opcodes::RESPONSE_BUZHEN}},
+    {&Bar::UpdateHuoBanShenQiPt, &Bar::ifHuoBanShenQi, {Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_SHENQI}},
+    {&Bar::UpdateZhuZhanBuZhenPt, &Bar::ifZhuZhanBuZhen, {Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO}},
+    {&Bar::UpdateZhuanSheng6Pt, &Bar::ifZhuanJing, {Opcodes::RESPONSE_ZHUANSHEN6}},
 };
 
-bool AnySet(const Bar& bar, std::span<const Step> steps) {
-    return std::ranges::any_of(steps, [&](const Step& step) { return bar.*step.copy; });
+bool AnySet(const Bar& bar, const auto& steps) {
+    return std::ranges::any_of(steps, [&](const auto& step) { return bar.*step.copy; });
 }
 
-void RunUntilSet(Bar& bar, std::span<const Step> steps) {
-    for (const Step& step : steps) {
+void RunUntilSet(Bar& bar, const auto& steps) {
+    for (const auto& step : steps) {
         (bar.*step.refresh)({});
         if (bar.*step.copy) return;
     }
@@ -86,65 +65,27 @@ bool HeroesShowDots() { return Data().fubenModel->guajiLevel > 17; }
 }
 
 void MainDownPanel::StartDots() {
+    auto listen = [this](const auto& steps) {
+        for (const auto& step : steps)
+            for (int message : step.messages) listening.Add(message, Bind(this, step.refresh));
+    };
+    listen(TownDot::all);
+    listen(mainRoleSteps);
+    listen(formationSteps);
     listening.Add({Opcodes::RESPONSE_FUBEN, Opcodes::RESPONSE_BATTLE_RESULT},
                   Bind(this, &MainDownPanel::UpdateRedPoint));
     listening.Add({Opcodes::RESPONSE_EQUIP_JIANDING, Opcodes::RESPONSE_ROLE_INFO},
                   Bind(this, &MainDownPanel::UpdateDaZaoPoint));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &MainDownPanel::UpdateRoleInfoHuoBan));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &MainDownPanel::UpdateRoleInfoZhuJue));
-    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO},
-                  Bind(this, &MainDownPanel::UpdateZhuZhanBuZhenPt));
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainDownPanel::UpdateRoleHeroInfoHuoBan));
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &MainDownPanel::UpdateRoleHeroInfoZhuJue));
-    listening.Add({Opcodes::RESPONSE_ZUZHAN, Opcodes::RESPONSE_ROLE_HERO_INFO},
-                  Bind(this, &MainDownPanel::UpdateZhuZhanZhuChengPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZHUANSHEN},
-                  Bind(this, &MainDownPanel::UpdateJueXingPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_HERO_TUJIAN, Opcodes::RESPONSE_HERO_REMOVE},
-                  Bind(this, &MainDownPanel::UpdateTuJianPt));
-    listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &MainDownPanel::UpdateHuoBanZhuangBeiUpPt));
-    listening.Add(Opcodes::RESPONSE_EQUIP, Bind(this, &MainDownPanel::UpdateZhuJueZhuangBeiStrengthPt));
-    listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &MainDownPanel::UpdateHuoBanDanYaoPt));
-    listening.Add(Opcodes::RESPONSE_PACKAGE, Bind(this, &MainDownPanel::UpdateZhuJueDanYaoPt));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LIANZHI, GameEventTypeDefine::UpdateLianZhiTip},
-                  Bind(this, &MainDownPanel::UpdateLianZhiPt));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_LAXIANG_FUBEN},
-                  Bind(this, &MainDownPanel::UpdateLaXiangPt));
-    listening.Add({Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_SHENQI},
-                  Bind(this, &MainDownPanel::UpdateHuoBanShenQiPt));
-    listening.Add({Opcodes::RESPONSE_SHENQITASK, Opcodes::RESPONSE_MAIN_SHENQI},
-                  Bind(this, &MainDownPanel::UpdateZhuJueShenQi));
-    listening.Add({Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_SHENQI}, Bind(this, &MainDownPanel::UpdateShenQiPt));
-    listening.Add(Opcodes::RESPONSE_ZHUANSHEN6, Bind(this, &MainDownPanel::UpdateZhuanSheng6Pt));
-    listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &MainDownPanel::UpdateBuZhenPt));
-    listening.Add(Opcodes::RESPONSE_TIANFU, Bind(this, &MainDownPanel::UpdateTianFuPt));
-    listening.Add({Opcodes::RESPONSE_TANSUO, GameEventTypeDefine::UpdateTanSuoPt},
-                  Bind(this, &MainDownPanel::UpdateTanSuoPt));
-    listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO},
-                  Bind(this, &MainDownPanel::UpdateBossPt));
-    listening.Add(Opcodes::RESPONSE_CHOUJIANG, Bind(this, &MainDownPanel::UpdateZhaoHuanPt));
-    listening.Add(Opcodes::RESPONSE_WUJING, Bind(this, &MainDownPanel::UpdateWuJinPt));
-    listening.Add(Opcodes::RESPONSE_FUBEN_HUODONG, Bind(this, &MainDownPanel::UpdateFuBenPt));
-    listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &MainDownPanel::UpdateJJCPt));
-    listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &MainDownPanel::UpdateTeShuFuBenPt));
-    listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_QUANMING, Opcodes::RESPONSE_XUEZHAN_BIWU,
-                   Opcodes::RESPONSE_XUEZHAN_EMAIL},
-                  Bind(this, &MainDownPanel::UpdateXueZhanPt));
-    listening.Add({Opcodes::RESPONSE_YUANZHENG_BUZHEN, Opcodes::RESPONSE_YUANZHENG},
-                  Bind(this, &MainDownPanel::UpdateMiGongPt));
-    listening.Add(
-        {Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO, Opcodes::RESPONSE_GROUP_LIST_INFO},
-        Bind(this, &MainDownPanel::UpdateZuDuiPt));
-    listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &MainDownPanel::UpdateJiaYuanPt));
-    listening.Add(
-        {Opcodes::RESPONSE_WEIMIANZHAN_DATA, Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_WEIMIANZHAN_BIWU},
-        Bind(this, &MainDownPanel::UpdateWeiMianZhanPt));
     for (const auto& dot : {zhuChengPT, zhuChengPT1, zhaohuanPT, zhaohuanPT1, zhandouPT, zhandouPT1})
         dot->Active(false);
 }
 
 void MainDownPanel::UpdateZhuCheng() {
-    for (const auto& dot : {zhuChengPT, zhuChengPT1}) dot->Active(AnySet(*this, townSteps));
+    for (const auto& dot : {zhuChengPT, zhuChengPT1}) dot->Active(AnySet(*this, TownDot::all));
 }
 
 void MainDownPanel::UpdateZhuJue() {
@@ -172,7 +113,7 @@ void MainDownPanel::UpdateRedPoint(Value) {
     UpdateZhuChengPoint({});
 }
 
-void MainDownPanel::UpdateZhuChengPoint(Value) { RunUntilSet(*this, townSteps); }
+void MainDownPanel::UpdateZhuChengPoint(Value) { RunUntilSet(*this, TownDot::all); }
 void MainDownPanel::UpdateZhuJuePoint(Value) { RunUntilSet(*this, mainRoleSteps); }
 void MainDownPanel::UpdateHuoBanPoint(Value) { RunUntilSet(*this, formationSteps); }
 

@@ -8,6 +8,7 @@
 #include "client/mainhub/Entrances.h"
 #include "client/mainhub/MainBtnState.h"
 #include "client/mainhub/RedPointManager.h"
+#include "client/mainhub/TownDots.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/LianZhiModel.h"
@@ -153,37 +154,8 @@ void MainPanel::Subscribe() {
                    Opcodes::RESPONSE_XINGSHOUJINGYAN, Opcodes::RESPONSE_LAOQU_REWARD, Opcodes::RESPONSE_MONIZHAN,
                    Opcodes::RESPONSE_WEIMIANZHAN_DATA},
                   Bind(this, &MainPanel::UpdateBtnState));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_LAXIANG_FUBEN},
-                  Bind(this, &MainPanel::UpdateLaXiangPt));
-    listening.Add({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_LIANZHI, GameEventTypeDefine::UpdateLianZhiTip},
-                  Bind(this, &MainPanel::UpdateLianZhiPt));
-    listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &MainPanel::UpdateJJCPt));
-    listening.Add({Opcodes::RESPONSE_BOSS_DATA, Opcodes::RESPONSE_BOSS_ME_INFO}, Bind(this, &MainPanel::UpdateBossPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_HERO_REMOVE, Opcodes::RESPONSE_HERO_TUJIAN},
-                  Bind(this, &MainPanel::UpdateTuJianPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZHUANSHEN},
-                  Bind(this, &MainPanel::UpdateJueXingPt));
-    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ZUZHAN},
-                  Bind(this, &MainPanel::UpdateZhuZhanPt));
-    listening.Add(Opcodes::RESPONSE_CHOUJIANG, Bind(this, &MainPanel::UpdateZhaoHuanPt));
-    listening.Add(
-        {Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Opcodes::RESPONSE_GROUP_INFO, Opcodes::RESPONSE_GROUP_LIST_INFO},
-        Bind(this, &MainPanel::UpdateZuDuiPt));
-    listening.Add(Opcodes::RESPONSE_FUBEN_HUODONG, Bind(this, &MainPanel::UpdateFuBenPt));
-    listening.Add(Opcodes::RESPONSE_WUJING, Bind(this, &MainPanel::UpdateWuJinPt));
-    listening.Add(Opcodes::RESPONSE_FUBEN_TESHU, Bind(this, &MainPanel::UpdateTeShuFuBenPt));
-    listening.Add({Opcodes::RESPONSE_TANSUO, GameEventTypeDefine::UpdateTanSuoPt},
-                  Bind(this, &MainPanel::UpdateTanSuoPt));
-    listening.Add(Opcodes::RESPONSE_SHENQI, Bind(this, &MainPanel::UpdateShenQiPt));
-    listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_EMAIL,
-                   Opcodes::RESPONSE_XUEZHAN_QUANMING},
-                  Bind(this, &MainPanel::UpdateXueZhanPt));
-    listening.Add({Opcodes::RESPONSE_YUANZHENG, Opcodes::RESPONSE_YUANZHENG_BUZHEN},
-                  Bind(this, &MainPanel::UpdateMiGongPt));
-    listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &MainPanel::UpdateJiaYuanPt));
-    listening.Add(
-        {Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_WEIMIANZHAN_BIWU, Opcodes::RESPONSE_WEIMIANZHAN_DATA},
-        Bind(this, &MainPanel::UpdateWeiMianZhanPt));
+    for (const TownDot& dot : TownDot::all)
+        for (int message : dot.messages) listening.Add(message, Bind(this, dot.onBuilding));
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &MainPanel::GetSuccess));
     listening.Add(Opcodes::RESPONSE_OPENSYSTEM, Bind(this, &MainPanel::OpenSystem));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &MainPanel::OnStartPacketEnd));
@@ -377,24 +349,7 @@ void MainPanel::ShowDot(Ref<Node> dot, bool waiting) {
 }
 
 void MainPanel::UpdateTip(Value) {
-    UpdateLaXiangPt({});
-    UpdateBossPt({});
-    UpdateFuBenPt({});
-    UpdateTeShuFuBenPt({});
-    UpdateWuJinPt({});
-    UpdateJJCPt({});
-    UpdateZhaoHuanPt({});
-    UpdateTuJianPt({});
-    UpdateTanSuoPt({});
-    UpdateShenQiPt({});
-    UpdateLianZhiPt({});
-    UpdateJueXingPt({});
-    UpdateXueZhanPt({});
-    UpdateMiGongPt({});
-    UpdateZhuZhanPt({});
-    UpdateZuDuiPt({});
-    UpdateJiaYuanPt({});
-    UpdateWeiMianZhanPt({});
+    for (const TownDot& dot : TownDot::all) (this->*dot.onBuilding)({});
 }
 
 void MainPanel::UpdateLaXiangPt(Value) { ShowDot(laxiangPt, Dots().blLaXiang || Dots().blLaXiangFuBen); }

@@ -1,10 +1,8 @@
 #pragma once
 
-#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 #include "client/social/friends/BaseFriendBar.h"
-
-class EndlessScrollView;
+#include "client/social/friends/FriendPage.h"
 
 /// Somebody who asks to be a friend.
 class TEMPLATE("UI/FriendPanel/FriendApplyCell") FriendApplyCell : public BaseFriendBar {
@@ -21,14 +19,9 @@ private:
 };
 
 /// The page with the requests that wait for an answer.
-class TEMPLATE("UI/FriendPanel/FriendApplyPanel") FriendApplyPanel : public ListeningComponent {
+class TEMPLATE("UI/FriendPanel/FriendApplyPanel") FriendApplyPanel : public FriendPage {
 public:
-    CHILD Ref<Node> objEmpty;
     CHILD Ref<EndlessScrollView> scroller;
-    bool init = false;  // it is the current page
 
-    void Init();
-    void Clear();
-    void ShowView(Value message);
-    void OnCreate() override;
+    void ShowView(Value message) override;
 };

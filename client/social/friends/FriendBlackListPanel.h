@@ -1,9 +1,7 @@
 #pragma once
 
-#include "client/core/ListeningComponent.h"
 #include "client/social/friends/BaseFriendBar.h"
-
-class EndlessScrollView;
+#include "client/social/friends/FriendPage.h"
 
 /// A blocked player.
 class TEMPLATE("UI/FriendPanel/FriendBlackListCell") FriendBlackListCell : public BaseFriendBar {
@@ -15,14 +13,10 @@ public:
 };
 
 /// The page with the players of this server whom the player blocked.
-class TEMPLATE("UI/FriendPanel/FriendBlackListPanel") FriendBlackListPanel : public ListeningComponent {
+class TEMPLATE("UI/FriendPanel/FriendBlackListPanel") FriendBlackListPanel : public FriendPage {
 public:
-    CHILD Ref<Node> objEmpty;
     CHILD Ref<EndlessScrollView> myscroller;
-    bool init = false;  // it is the current page
 
     void Init();
-    void Clear();
-    void ShowView(Value message);
-    void OnCreate() override;
+    void ShowView(Value message) override;
 };

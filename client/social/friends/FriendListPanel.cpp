@@ -35,21 +35,10 @@ std::vector<Listed> SortedFriends(const Ref<FriendModel>& model) {
 }
 
 void FriendListPanel::OnCreate() {
-    listening.Add({Opcodes::RESPONSE_FRIEND_IFNO, Opcodes::RESPONSE_FRIEND_FIND_IFNO},
-                  Bind(this, &FriendListPanel::ShowView));
+    FriendPage::OnCreate();
+    listening.Add(Opcodes::RESPONSE_FRIEND_FIND_IFNO, Bind(this, &FriendListPanel::ShowView));
     listening.Add(GameEventTypeDefine::FRIEND_Show_Up, Bind(this, &FriendListPanel::ShowBattle));
     listening.Add(GameEventTypeDefine::SCROLL_BAR_CLICK, Bind(this, &FriendListPanel::HideBattle));
-    objEmpty->Active(false);
-}
-
-void FriendListPanel::Init() {
-    init = true;
-    Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
-}
-
-void FriendListPanel::Clear() {
-    init = false;
-    myScroller->Remove();
 }
 
 void FriendListPanel::ShowView(Value) {

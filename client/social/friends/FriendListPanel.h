@@ -1,20 +1,14 @@
 #pragma once
 
-#include "client/core/ListeningComponent.h"
-
-class EndlessScrollView;
+#include "client/social/friends/FriendPage.h"
 
 /// The page with the player's friends. One of them may have his battle row open.
-class TEMPLATE("UI/FriendPanel/FriendListPanel") FriendListPanel : public ListeningComponent {
+class TEMPLATE("UI/FriendPanel/FriendListPanel") FriendListPanel : public FriendPage {
 public:
-    CHILD Ref<Node> objEmpty;
     CHILD Ref<EndlessScrollView> myScroller;
     bool showBattle = false;
-    bool init = false;  // it is the current page
 
-    void Init();
-    void Clear();
-    void ShowView(Value message);
+    void ShowView(Value message) override;
     void ShowBattle(Value name);
     void HideBattle(Value);
     /// Compares two role ids: online first, then more rebirths, then by name. An id without a record comes last.
