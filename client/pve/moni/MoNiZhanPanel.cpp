@@ -24,7 +24,6 @@
 #include "client/pve/moni/HeroDetailsPanel.h"
 #include "client/pve/moni/MoNiZhanResultPanel.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -73,7 +72,6 @@ void MoNiZhanPanel::SuperAwake() {
 
     listening.Add(Opcodes::RESPONSE_MONIZHAN, Bind(this, &MoNiZhanPanel::OnState));
     listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &MoNiZhanPanel::BattleData));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &MoNiZhanPanel::OnResult));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &MoNiZhanPanel::ShowRound));
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &MoNiZhanPanel::BattleEnd));
     btnSkip->Active(false);
@@ -241,10 +239,6 @@ void MoNiZhanPanel::StartBattle() {
     AudioManager::instance->PlayYinXiao("18_Challenge");
     isStartBattle = true;
     starting.Open();
-}
-
-void MoNiZhanPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_MONIZHAN)) starting.Close();
 }
 
 void MoNiZhanPanel::BattleData(Value) {

@@ -95,7 +95,6 @@ private:
     void OfferInsurance();
     void RemindOrStart();
     void StartBattle();
-    void OnResult(Value);
 
     OpenRequest starting;
 };
