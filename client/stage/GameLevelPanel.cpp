@@ -2,14 +2,19 @@
 
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattlePanel2.h"
+#include "client/battle/BattleResultPanel.h"
 #include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticDataPool.h"
+#include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticSystemOpenPool.h"
 #include "client/config/StaticTargetRewardPool.h"
 #include "client/core/Notch.h"
+#include "client/core/TimeLine.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
+#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/mainhub/MainDownPanel.h"
 #include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
@@ -24,12 +29,15 @@
 #include "client/stage/BossBtnState.h"
 #include "client/stage/BossSeries.h"
 #include "client/stage/LevelUpAnimPanel.h"
+#include "client/stage/Rolling.h"
 #include "client/stage/StageRules.h"
 #include "client/stage/StoryViewer.h"
 #include "client/stage/map/GameLevelMap.h"
 #include "client/stage/targets/TargetReward.h"
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/Refusal.h"
+#include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
@@ -37,6 +45,9 @@ using Event = GameEventTypeDefine;
 
 constexpr int GuidePanelId = static_cast<int>(PANEL_ID::MainPanel);
 constexpr int FirstTargetStage = 8;
+constexpr int LastStageWithoutSeries = 50;
+/// After so many seconds a boss request counts as lost.
+constexpr float BossPatience = 15;
 }
 
 Ref<GameLevelPanel> GameLevelPanel::instance;
@@ -107,6 +118,78 @@ void GameLevelPanel::OnLoggedIn(Value) {
     nowGameLevelVo = StageRules::BossRow(StageRules::Stage());
     ShowView(true);
     OnNextLevel({});
+}
+
+// ---- challenges
+
+bool GameLevelPanel::CheckChallengeLimit() {
+    if (Data().fubenModel->attackTime <= StageRules::ChallengeLimit) return true;
+    Tip(Tr("diqipi0050"));
+    Tip(Tr("diqipi0051"));
+    return false;
+}
+
+void GameLevelPanel::AttackClick() {
+    if (!nowGameLevelVo || !CheckChallengeLimit()) return;
+    AudioManager::instance->PlayYinXiao("26_ContinuousBattle");
+    BossSeries::End();
+    map->StopMove({});
+    Attack();
+    Events().CallEvent(GameEventTypeDefine::UpDateDangCi, StageRules::BossWave);
+    btnAttack->ChangeState(BossBtnState::Series);
+}
+
+void GameLevelPanel::LianXuTiaoZhan() {
+    if (!StageRules::Passed(LastStageWithoutSeries)) return Tip(Tr("diqipi0049"));
+    if (!nowGameLevelVo || !CheckChallengeLimit()) return;
+    map->StopMove({});
+    if (!inBossOrFuBenBattle) Attack();
+    btnAttack->ChangeState(BossBtnState::Cancel);
+    AudioManager::instance->PlayYinXiao("26_ContinuousBattle");
+    BossSeries::Start(std::min(maxAttackTime, StageRules::ChallengeLimit - Data().fubenModel->attackTime));
+    Tip(Tr("dibapi0015", BossSeries::Left()));
+    numLianXu->SetText(Number::ToText(BossSeries::Left()));
+    map->UpdateEnemy();
+}
+
+void GameLevelPanel::LianXuTiaoZhanCancel() {
+    Tip(Tr("diqipi0057"));
+    BossSeries::Cancel();
+    map->UpdateEnemy();
+    if (inBossOrFuBenBattle) btnAttack->ChangeState(BossBtnState::Series);
+    else btnAttack->SetState(BossBtnState::Single);
+}
+
+void GameLevelPanel::Attack() {
+    GameLevelMap::SendBossFight(nowGameLevelVo->id, nowGameLevelVo->name);
+    inBossOrFuBenBattle = true;
+    AwaitBossFight({});
+}
+
+void GameLevelPanel::AwaitBossFight(Value) {
+    StopAwaiting();
+    awaitingBoss = true;
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &GameLevelPanel::ResumeWalk), BossPatience, {}, GetNode());
+}
+
+void GameLevelPanel::StopAwaiting() {
+    awaitingBoss = false;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &GameLevelPanel::ResumeWalk));
+}
+
+/// Quick battles are refused under the same request; then no fight is awaited.
+void GameLevelPanel::OnResult(Value) {
+    if (WasRefused(Opcodes::REQUEST_FUBEN_WIN) && (awaitingBoss || (!battlePanel && !map->mv))) ResumeWalk({});
+}
+
+/// The fight that was asked for will not come. That ends a continuous challenge too.
+void GameLevelPanel::ResumeWalk(Value) {
+    StopAwaiting();
+    BossSeries::End();
+    inBossOrFuBenBattle = Data().inBossBattle = false;
+    HeroFirstGetManager::Instance()->delayStart = false;
+    Events().CallEvent(GameEventTypeDefine::ShowNextLevelTitle, Value());
+    if (!battlePanel) map->StartMove({});
 }
 
 // ---- battles
@@ -233,6 +316,52 @@ void GameLevelPanel::OnMainDownTipActive(Value) {
 }
 
 void GameLevelPanel::OnNotichChange(Value height) { Notch::Apply(height.Convert<float>(), notchfield); }
+
+// ---- the hourly income
+
+/// Skins and talents raise it, and so does a return after a long time.
+void GameLevelPanel::OnIncomeBonus(Value) { ShowView(true); }
+
+void GameLevelPanel::ShowView(bool show) {
+    if (!nowGameLevelVo) return;
+    maxAttackTime = StageRules::SeriesLength();
+    newShowGold = StageRules::GoldPerHour(nowGameLevelVo);
+    newShowExp = StageRules::ExpPerHour(nowGameLevelVo);
+    if (show) ShowIncome(nowShowGold = newShowGold, nowShowExp = newShowExp);
+    quickBattlePt->Active(StageRules::Stage() > StageRules::QuickBattleStage + 1 && Data().fubenModel->saodangNum == 0);
+}
+
+void GameLevelPanel::ShowIncome(int64_t gold, int64_t exp) {
+    txtGold->SetText(AITool::ZipNumber(gold) + "/h");
+    txtExp->SetText(AITool::ZipNumber(exp) + "/h");
+}
+
+void GameLevelPanel::PnClose(Value panel) {
+    if (!panel.Is<BattleResultPanel>() || ifFLyNum || (nowShowGold == newShowGold && nowShowExp == newShowExp)) return;
+    TimeLineCall start = Bind(this, &GameLevelPanel::StartUpdateLabel);
+    TimeLine::GetInstance()->RemoveTimeEvent(start);
+    TimeLine::GetInstance()->AddTimeEvent(start, yanChiTiaoZi, {}, GetNode());
+}
+
+void GameLevelPanel::StartUpdateLabel(Value) {
+    ifFLyNum = true;
+    tweenGold->PlayForward();
+    tweenExp->PlayForward();
+}
+
+void GameLevelPanel::OnFrame() {
+    if (ifFLyNum) UpdateLabel();
+}
+
+void GameLevelPanel::UpdateLabel() {
+    nowSpeedIndex += Clock::Delta();
+    if (nowSpeedIndex < 1) return ShowIncome(RandomLike(newShowGold), RandomLike(newShowExp));
+    ShowIncome(nowShowGold = newShowGold, nowShowExp = newShowExp);
+    nowSpeedIndex = 0;
+    ifFLyNum = false;
+    tweenGold->PlayReverse();
+    tweenExp->PlayReverse();
+}
 
 // ---- the large chat
 

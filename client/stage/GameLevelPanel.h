@@ -14,8 +14,7 @@ class TargetReward;
 /// The stage screen: the page of the main screen on which the formation advances by itself. It takes every battle log
 /// off the queue: those of the stage map it replays in place, the others it hands to the battle HUD.
 ///
-/// `BossSeries` counts a continuous challenge. This panel sends its first fight, the map each further one. Challenges
-/// are in GameLevelPanelBoss.cpp, the hourly income in GameLevelPanelIncome.cpp.
+/// `BossSeries` counts a continuous challenge. This panel sends its first fight, the map each further one.
 class TEMPLATE("UI/GameLevelPanel/GameLevelPanel") GameLevelPanel : public BasePanel {
 public:
     static Ref<GameLevelPanel> instance;
