@@ -89,9 +89,7 @@ bool BuZhenCell::PlaceHero() {
     }
     Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, pos, nowChangeHero->index, sysId);
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
-    Make("Effects/BuZhenPanel/Shang_Zhen", shangZhenEftGroup);
-    Events().CallEvent(GameEventTypeDefine::BuZhenUp,
-                       New<List<int>>(std::initializer_list<int>{pos, nowChangeHero->templateId, sysId}));
+    Welcome(nowChangeHero->templateId);
     return true;
 }
 

@@ -217,9 +217,7 @@ bool BuZhenPanel::GuideAllows(int from, int to) {
 
 void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
     Send<BuZhenPacket>(BuZhenPacket::SHANGZHEN, to->pos, from->nowHero->index, sysId);
-    Events().CallEvent(GameEventTypeDefine::BuZhenUp,
-                       New<List<int>>(std::initializer_list<int>{to->pos, from->nowHero->templateId, sysId}));
-    Make("Effects/BuZhenPanel/Shang_Zhen", to->shangZhenEftGroup);
+    to->Welcome(from->nowHero->templateId);
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
 }
 

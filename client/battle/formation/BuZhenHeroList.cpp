@@ -30,10 +30,37 @@ bool HasFreePlace(int sysId) {
 }
 }
 
+void WaitingHeroCard::OnStart() {
+    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &WaitingHeroCard::UpdateLock));
+}
+
+void WaitingHeroCard::UpdateLock(Value) {
+    if (nowHero) imgSuo->Active(nowHero->suo);
+}
+
+bool WaitingHeroCard::ShowHero(Ref<StaticHeroVo> row) {
+    groupView->Active(static_cast<bool>(row));
+    if (!row) return false;
+    imgTanSuoZhong->Active(Data().tansuoModel->HaveHero(nowHero->index));
+    UpdateLock({});
+    icon->SetPicture(HeroLook::Portrait(row, 0));
+    txtStar->SetText("x" + std::to_string(nowHero->star));
+    txtLevel->SetText(HeroLook::LevelText(nowHero->level));
+    txtJie->SetText(HeroLook::GradeText(nowHero->pinjie));
+    HeroLook::ShowQuality(colorImage, row->color);
+    FormationLook::ShowGround(colorImageBg, "ty_hdbg_", row->color);
+    FormationLook::ShowClass(imgType, row->type);
+    for (const Ref<Node>& growth : {colorImage->GetNode(), txtJie->GetNode(), txtLevel->GetNode()})
+        growth->Active(nowHero->templateId != HeroDefine::Material);
+    return true;
+}
+
+// ---- the formation's
+
 void BuZhenHeroCell::OnStart() {
+    WaitingHeroCard::OnStart();
     listening.Add({GameEventTypeDefine::BuZhenClick, GameEventTypeDefine::ClickStage},
                   Bind(this, &BuZhenHeroCell::UpdateClick));
-    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &BuZhenHeroCell::UpdateLock));
     OnClick(Bind(this, &BuZhenHeroCell::BtnClick), btnShangZhen, btnPeiYang, GetNode());
     knownToTutorial = Data().fubenModel->guajiLevel < StageAfterTutorial;
     if (!knownToTutorial) return;
@@ -57,21 +84,9 @@ void BuZhenHeroCell::Create(Ref<HeroVo> hero, int sysId) {
 
 void BuZhenHeroCell::Show() {
     staticHero = nowHero ? nowHero->GetTemplate() : nullptr;
-    groupView->Active(static_cast<bool>(staticHero));
-    if (!staticHero) return;
-    imgTanSuoZhong->Active(Data().tansuoModel->HaveHero(nowHero->index));
-    imgSuo->Active(nowHero->suo);
+    if (!ShowHero(staticHero)) return;
     groupNew->Active(nowHero->newHero);
-    icon->SetPicture(HeroLook::Portrait(staticHero, 0));
-    txtStar->SetText("x" + std::to_string(nowHero->star));
-    txtLevel->SetText(HeroLook::LevelText(nowHero->level));
-    txtJie->SetText(" " + HeroLook::GradeText(nowHero->pinjie));
-    HeroLook::ShowQuality(colorImage, staticHero->color);
-    FormationLook::ShowGround(colorImageBg, "ty_hdbg_", staticHero->color);
-    FormationLook::ShowClass(imgType, staticHero->type);
     imgTip0->Active(HasFreePlace(sysId) && !Data().buzhenVo->HadTemplateHero(nowHero->templateId, sysId));
-    for (const Ref<Node>& growth : {colorImage->GetNode(), txtJie->GetNode(), txtLevel->GetNode()})
-        growth->Active(nowHero->templateId != HeroDefine::Material);
 }
 
 void BuZhenHeroCell::UpdateClick(Value sender) {
@@ -79,10 +94,6 @@ void BuZhenHeroCell::UpdateClick(Value sender) {
     if (!card || card.Get() == this) return;
     groupBtn->Active(false);
     imgTip1->Active(false);
-}
-
-void BuZhenHeroCell::UpdateLock(Value) {
-    if (nowHero) imgSuo->Active(nowHero->suo);
 }
 
 void BuZhenHeroCell::BtnClick(Ref<Node> clicked) {

@@ -7,26 +7,39 @@
 class HeroVo;
 class StaticHeroVo;
 
-/// The card of a hero who is not in the formation. A tap opens its buttons: place and train.
-class TEMPLATE("UI/BuZhenPanel/BuZhenHeroCell") BuZhenHeroCell : public ListeningComponent {
+/// What the card of a hero shows who waits for a place in a formation: the block `WaitingHero`.
+class WaitingHeroCard : public ListeningComponent {
 public:
     CHILD Ref<Node> groupView;
     CHILD Ref<Label> txtStar;
     CHILD Ref<Label> txtJie;
     CHILD Ref<Label> txtLevel;
-    CHILD Ref<Node> groupBtn;
-    CHILD Ref<Node> btnShangZhen;
-    CHILD Ref<Node> btnPeiYang;
-    CHILD Ref<Node> groupNew;
     CHILD Ref<Sprite> imgType;
     CHILD Ref<Image> icon;
     CHILD Ref<Sprite> colorImage;
     CHILD Ref<Sprite> colorImageBg;
-    CHILD Ref<Node> imgTip0;  // there is a free place for this hero
-    CHILD Ref<Node> imgTip1;  // the same, on the button
     CHILD Ref<Node> imgSuo;
     CHILD Ref<Node> imgTanSuoZhong;
     Ref<HeroVo> nowHero;
+
+    void UpdateLock(Value);
+
+    void OnStart() override;
+
+protected:
+    /// False, and an empty card, for a hero without a row.
+    bool ShowHero(Ref<StaticHeroVo> row);
+};
+
+/// The card of a hero who is not in the formation. A tap opens its buttons: place and train.
+class TEMPLATE("UI/BuZhenPanel/BuZhenHeroCell") BuZhenHeroCell : public WaitingHeroCard {
+public:
+    CHILD Ref<Node> groupBtn;
+    CHILD Ref<Node> btnShangZhen;
+    CHILD Ref<Node> btnPeiYang;
+    CHILD Ref<Node> groupNew;
+    CHILD Ref<Node> imgTip0;  // there is a free place for this hero
+    CHILD Ref<Node> imgTip1;  // the same, on the button
     Ref<StaticHeroVo> staticHero;
     int sysId = 0;
 
@@ -34,7 +47,6 @@ public:
     void Show();
     /// Only one card shows its buttons.
     void UpdateClick(Value sender);
-    void UpdateLock(Value);
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;

@@ -39,6 +39,12 @@ void FormationPlace::SetDepth() {
     if (heroView) heroView->ChangeRanderQ(2 + 4 * pos);
 }
 
+void FormationPlace::Welcome(int templateId) {
+    Make("Effects/BuZhenPanel/Shang_Zhen", shangZhenEftGroup);
+    Events().CallEvent(GameEventTypeDefine::BuZhenUp,
+                       New<List<int>>(std::initializer_list<int>{pos, templateId, sysId}));
+}
+
 void FormationPlace::WaitForHero(bool waits) {
     boxSelf->Enabled(!waits);
     boxShangZhen->Enabled(waits);

@@ -28,6 +28,8 @@ public:
 
     virtual void Show();
     void SetDepth();
+    /// A hero has come here, which the others may remark on.
+    void Welcome(int templateId);
 
     void OnCreate() override;
     void OnStart() override;

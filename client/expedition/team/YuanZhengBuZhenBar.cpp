@@ -1,24 +1,19 @@
 #include "client/expedition/team/YuanZhengBuZhenBar.h"
 
-#include "client/battle/formation/FormationLook.h"
-#include "client/config/StaticHeroPool.h"
 #include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/expedition/team/ExpeditionTeam.h"
-#include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
-#include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
-#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"
 
 void YuanZhengBuZhenCell::OnStart() {
+    WaitingHeroCard::OnStart();
     OnClick(Bind(this, &YuanZhengBuZhenCell::BtnClick), GetNode());
-    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &YuanZhengBuZhenCell::UpdateLock));
 }
 
 void YuanZhengBuZhenCell::Create(Ref<HeroVo> hero) {
@@ -27,29 +22,12 @@ void YuanZhengBuZhenCell::Create(Ref<HeroVo> hero) {
 }
 
 void YuanZhengBuZhenCell::Show() {
-    Ref<StaticHeroVo> row = nowHero ? ExpeditionTeam::RowOf(nowHero->index) : nullptr;
-    groupView->Active(static_cast<bool>(row));
-    if (!row) return;
+    if (!ShowHero(nowHero ? ExpeditionTeam::RowOf(nowHero->index) : nullptr)) return;
     int life = ExpeditionTeam::Life(nowHero->index);
     AITool::SetImgGrey(groupView, life < 1);
     groupHp->Active(true);
     imgHp->FillAmount(HeroLook::Share(life, ExpeditionTeam::FullLife));
-    imgTanSuoZhong->Active(Data().tansuoModel->HaveHero(nowHero->index));
-    UpdateLock({});
-    icon->SetPicture(HeroLook::Portrait(row, 0));
-    txtJie->SetText(HeroLook::GradeText(nowHero->pinjie));
-    txtStar->SetText("x" + std::to_string(nowHero->star));
-    txtLevel->SetText(HeroLook::LevelText(nowHero->level));
-    HeroLook::ShowQuality(colorImage, row->color);
-    FormationLook::ShowGround(colorImageBg, "ty_hdbg_", row->color);
-    FormationLook::ShowClass(imgType, row->type);
-    bool grows = nowHero->templateId != HeroDefine::Material;
-    for (const Ref<Label>& growth : {txtJie, txtLevel}) growth->GetNode()->Active(grows);
-    colorImage->GetNode()->Active(grows && !nowHero->isMainRole);
-}
-
-void YuanZhengBuZhenCell::UpdateLock(Value) {
-    if (nowHero) imgSuo->Active(nowHero->suo);
+    if (nowHero->isMainRole) colorImage->GetNode()->Active(false);
 }
 
 void YuanZhengBuZhenCell::BtnClick(Ref<Node>) {

@@ -175,14 +175,8 @@ void YuanZhengBuZhenPanel::BtnClick(Ref<Node> clicked) {
 
 void YuanZhengBuZhenPanel::ClickPlace(Ref<YuanZhengBuZhenHero> place) {
     Draft().Set(place->pos, currentHeroVo);
-    if (currentHeroVo) Announce(place);
+    if (currentHeroVo) place->Welcome(currentHeroVo->templateId);
     ShowView();
-}
-
-void YuanZhengBuZhenPanel::Announce(Ref<YuanZhengBuZhenHero> place) {
-    Make("Effects/BuZhenPanel/Shang_Zhen", place->shangZhenEftGroup);
-    Events().CallEvent(GameEventTypeDefine::BuZhenUp,
-                       New<List<int>>(std::initializer_list<int>{place->pos, Draft().Get(place->pos)->templateId, 0}));
 }
 
 void YuanZhengBuZhenPanel::BuZhenMove(Value value) {
@@ -195,7 +189,7 @@ void YuanZhengBuZhenPanel::BuZhenMove(Value value) {
     Draft().Set(target->pos, dragged->nowHero);
     Draft().Set(dragged->pos, target->nowHero);
     ShowView();
-    Announce(target);
+    target->Welcome(Draft().Get(target->pos)->templateId);
 }
 
 void YuanZhengBuZhenPanel::FillAll() {

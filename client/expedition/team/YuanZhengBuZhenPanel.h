@@ -65,7 +65,6 @@ private:
     void OnWheelMove(Ref<ClipPanel>);
     void ShowChoice(bool choosing);
     void ClickPlace(Ref<YuanZhengBuZhenHero> place);
-    void Announce(Ref<YuanZhengBuZhenHero> place);
     void FillAll();
 
     Ref<UIDataModel::Formation> loaded;  // holds what the server sent; after a relink the draft is another
