@@ -54,7 +54,6 @@ bool ZhenYingZhanShopPanel::AnyAffordable() {
 void ZhenYingZhanShopPanel::OnStart() {
     OnClick(Bind(this, &ZhenYingZhanShopPanel::BtnClick), btnShuaXin, btnYiJian);
     listening.Add(Opcodes::RESPONSE_SHOP, Bind(this, &ZhenYingZhanShopPanel::ShowView));
-    scroller->ReachBetween(topPoint, btmPoint);
     selectGroup->callBack = Bind(this, &ZhenYingZhanShopPanel::radioChangeHandler);
     if (!ifCreated) {
         nowType = P_ZYLimitedRes;

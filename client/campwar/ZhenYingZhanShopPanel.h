@@ -38,8 +38,8 @@ public:
     CHILD Ref<Label> txtNowZhenYing;
     CHILD_OR_NONE Ref<Node> btnYiJian;
     CHILD Ref<SelfScrollView> scroller;
-    CHILD Ref<Node> topPoint;
-    CHILD Ref<Node> btmPoint;
+    CHILD_OR_NONE Ref<Node> topPoint;
+    CHILD_OR_NONE Ref<Node> btmPoint;
     int nowType = P_ZYLimitedRes;
     bool ifCreated = false;  // the opener chose a tab
 

@@ -68,7 +68,6 @@ void ZhenYingZhanTaskBar::ClickBtn(Ref<Node>) {
 }
 
 void ZhenYingZhanTaskPanel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHEN_TASK, Bind(this, &ZhenYingZhanTaskPanel::ShowView));
     ShowView({});
 }

@@ -102,7 +102,6 @@ void ShopPanel::ChangeRadio(int type) {
 
 void ShopPanel::OnStart() {
     AddRoleResPanel(1);
-    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &ShopPanel::BtnClick), btnShuaXin, btnYiJian, btnInfo);
     listening.Add(Opcodes::RESPONSE_SHOP, Bind(this, &ShopPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &ShopPanel::OnRoleInfo));

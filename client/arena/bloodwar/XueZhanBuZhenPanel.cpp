@@ -25,7 +25,6 @@ constexpr int MostSubstitutes = 5;
 }
 
 void XueZhanBuZhenPanel::SuperAwake() {
-    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &XueZhanBuZhenPanel::ClickStage), stage);
     listening.Add(GameEventTypeDefine::BuZhenShangZhen, Bind(this, &XueZhanBuZhenPanel::BuZhenShangZhen));
     listening.Add(GameEventTypeDefine::BuZhenMove, Bind(this, &XueZhanBuZhenPanel::BuZhenMove));

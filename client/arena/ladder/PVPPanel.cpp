@@ -54,7 +54,6 @@ std::string ChestContents() {
 int PVPPanel::lastJiFen = 0;
 
 void PVPPanel::SuperAwake() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &PVPPanel::BtnClick), btnBox, btnBuZhen, btnDuanWei, btnFlesh, btnShop, groupAdd);
     listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &PVPPanel::Show));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &PVPPanel::UpdateTime));

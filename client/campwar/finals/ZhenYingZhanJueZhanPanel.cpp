@@ -18,7 +18,6 @@
 #include "client/ui/lists/SelfScrollView.h"
 
 void ZhenYingZhanJueZhanPanel::OnStart() {
-    scrollView->ReachBetween(topPoint, btmPoint);
     nowIndex = std::clamp(CampWar::State()->day - CampWar::RestDay, 1, Finals::Evenings);
     OnClick(Bind(this, &ZhenYingZhanJueZhanPanel::BtnClick), btnLog);
     selectGroup->callBack = Bind(this, &ZhenYingZhanJueZhanPanel::OnChangeDay);

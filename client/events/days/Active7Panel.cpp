@@ -38,7 +38,6 @@ void Active7Box::Show() {
 }
 
 void Active7Panel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     RefList<StaticActive7Vo> rows = Tables().staticActive7Pool->datapool;
     if (!rows->IsEmpty()) activeType = rows->Last()->openDay;
     for (const Ref<SelectBtn>& tab : *radioGroup->selects) tab->GetNode()->Active(tab->index <= activeType);

@@ -39,7 +39,6 @@ void Active15Box::Preview() {
 }
 
 void Active15Panel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     Begin(DayEvent::Fifteen);
     MoveStrip(nowDay >= FirstDayAtEnd ? StripEnd : TabPitch * (nowDay - TabsBeforeToday), TaskDays);
     UpdateBoxPt();

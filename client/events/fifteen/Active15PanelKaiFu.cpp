@@ -59,7 +59,6 @@ void Active15LiBaoBar::BtnClick(Ref<Node> clicked) {
 }
 
 void Active15PanelKaiFu::OnStart() {
-    scrollView->ReachBetween(topLiBaoPoint, btmPointLiBao);
     txtTime->SetText(FifteenDays::TimeText(Data().active15Model->EndTime()));
     listening.Add(Opcodes::RESPONSE_MXFL, Bind(this, &Active15PanelKaiFu::ShowView));
     ShowView({});

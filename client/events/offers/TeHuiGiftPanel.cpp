@@ -42,7 +42,6 @@ void TeHuiGiftBar::ClickBtn(Ref<Node>) {
 }
 
 void TeHuiGiftPanel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_TEHUI_REWARD, Bind(this, &TeHuiGiftPanel::RefreshUI));
     RefreshUI({});
 }

@@ -87,7 +87,6 @@ void XiaoFeiFanLiBar::BtnClick(Ref<Node> clicked) {
 void XiaoFeiFanLiPanel::Create(int kind) { type = kind; }
 
 void XiaoFeiFanLiPanel::OnStart() {
-    scroller->ReachBetween(topPoint, btmPoint);
     listening.Add({Opcodes::RESPONSE_CHONGZHI, Opcodes::RESPONSE_MXFL}, Bind(this, &XiaoFeiFanLiPanel::ShowView));
     ShowView({});
 }

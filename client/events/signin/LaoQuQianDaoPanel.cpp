@@ -52,7 +52,6 @@ void LaoQuQianDaoBar::Create(Value data) {
 }
 
 void LaoQuQianDaoPanel::OnStart() {
-    scroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &LaoQuQianDaoPanel::ShowView));
     ShowView({});
 }

@@ -77,7 +77,6 @@ void Active30Box::Preview() {
 Ref<Active30TotalCell> Active30Panel::eftVo;
 
 void Active30Panel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     endTick = EventEnd();
     txt_units = EventTool::ShortUnits();
     eftVo = nullptr;

@@ -91,7 +91,6 @@ void JiZiDuiHuanBar::ClickBtn(Ref<Node>) {
 }
 
 void JiZiDuiHuanPanel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
     ShowView({});
     listening.Add(Opcodes::RESPONSE_JIZI, Bind(this, &JiZiDuiHuanPanel::ShowView));
     Send<JiZiPacket>(JiZiPacket::DUIHUAN);

@@ -45,10 +45,7 @@ void ActiveJiZiBox::TrimItemPopup(Ref<BuyPanel> popup) {
     if (popup->btnUse) popup->btnUse->Active(false);
 }
 
-void JiZiTaskPanel::OnStart() {
-    myScroller->ReachBetween(topPoint, btmPoint);
-    Begin(DayEvent::Words);
-}
+void JiZiTaskPanel::OnStart() { Begin(DayEvent::Words); }
 
 void JiZiTaskPanel::ShowEvent() {
     constexpr int64_t Length = 18 * ServerTime::Day;

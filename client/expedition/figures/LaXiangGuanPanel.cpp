@@ -46,7 +46,6 @@ float ShowSum(const Ref<Label>& label, int attribute) {
 }
 
 void LaXiangGuanPanel::OnStart() {
-    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &LaXiangGuanPanel::BtnClose), btnClose, btnClose2);
     OnClick(Bind(this, &LaXiangGuanPanel::ClickBtn), btnChouJiang, btnKaoYan, btnRenWu);
     listening.Add({Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_SUCCESS_PACKAGE}, Bind(this, &LaXiangGuanPanel::Show));

@@ -69,7 +69,6 @@ Meal SumPick() {
 
 void LaXiangPerfectPanel::OnStart() {
     OnClick(Bind(this, &LaXiangPerfectPanel::ClickBtn), btnXianJi, btnYiJian, btnYiJianQuXiao, bntCloseLaXiang);
-    itemScroller->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_LAXIANG_FUBEN, Bind(this, &LaXiangPerfectPanel::UpdateDataGroup));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &LaXiangPerfectPanel::PickAgain));

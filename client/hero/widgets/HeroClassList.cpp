@@ -3,13 +3,7 @@
 #include "client/hero/widgets/HeroClassBar.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
-void HeroClassList::OnStart() {
-    if (topPoint && btmPoint) {
-        huobanScroller->ReachBetween(topPoint, btmPoint);
-        centerGroup->Position({centerGroup->Position().x, huobanScroller->GetNode()->Position().y});
-    }
-    ShowPosBar();
-}
+void HeroClassList::OnStart() { ShowPosBar(); }
 
 void HeroClassList::ShowPosBar() {
     HeroClassBar::FillClasses(tabScrollView, "UI/ShenQiPanel/ShenQiHeroPosBar");

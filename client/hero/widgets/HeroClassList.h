@@ -13,7 +13,6 @@ public:
     CHILD Ref<EndlessScrollView> tabScrollView;
     CHILD Ref<Node> tsSelect;  // the class that stands here is chosen
     CHILD Ref<Node> centerGroup;
-    // The grid reaches from one to the other.
     CHILD_OR_NONE Ref<Node> topPoint;
     CHILD_OR_NONE Ref<Node> btmPoint;
     int nowSortPos = -1;  // a class; -1: all

@@ -33,7 +33,6 @@ int EveningOfToday() {
 void WeiMianZhanJueZhanPanel::Create(int ifNow) { this->ifNow = ifNow == ThisWar; }
 
 void WeiMianZhanJueZhanPanel::OnStart() {
-    scrollView->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &Panel::BtnClick), btnLog, btnInfo);
     selectGroup->callBack = Bind(this, &Panel::OnChangeDay);
     selectGroup->SetIndex(nowIndex);

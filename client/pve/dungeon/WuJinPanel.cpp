@@ -60,7 +60,6 @@ void WuJinPanel::SendFight(std::string questName) {
 }
 
 void WuJinPanel::SuperAwake() {
-    barScroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &WuJinPanel::BtnClick), btnBuZhen, btnShop, btnBuff, groupBuff, btnSaoDang, btnLianXuTiaoZhan);
     // A fight whose request was lost never begins: the state that a relink brings, or opening the tower, ends the wait.
     UpdateAttacking({});

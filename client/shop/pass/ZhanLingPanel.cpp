@@ -23,7 +23,6 @@ Ref<ZhanLingVo> ZhanLingPanel::EntryOf(int id) {
 }
 
 void ZhanLingPanel::OnStart() {
-    scrollView->ReachBetween(topPoint, btmPoint);
     txt_units = EventTool::ShortUnits();
     OnClick(Bind(this, &ZhanLingPanel::BtnClick), btnBuy, btnProgress);
     staticChongZhiVo = Offers::Product(PassProduct);

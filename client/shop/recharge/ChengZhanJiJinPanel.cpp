@@ -29,7 +29,6 @@ Rank RankOf(const Ref<StaticActiveVo>& step) {
 }
 
 void ChengZhanJiJinPanel::OnStart() {
-    myScroller->ReachBetween(TopPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &ChengZhanJiJinPanel::ShowView));
     OnClick(Bind(this, &ChengZhanJiJinPanel::BtnClick), BtnTouZi, btnLiJiLingQu);
     staticShopVo = Offers::Product(FundProduct);

@@ -29,7 +29,6 @@
 namespace {
 constexpr float CoolDownSeconds = 10;
 constexpr float HighestWithNewEmoji = 110;
-constexpr int BackgroundMargin = 61;
 constexpr int ShortName = 3;
 
 // By `ChatVo::barType` from 1 on; the last takes all that is higher.
@@ -52,7 +51,6 @@ int ChatPanel::lastReadPrivateMsg = 0;
 float ChatPanel::LastSpeakTime = 0;
 
 void ChatPanel::OnStart() {
-    FitToAnchors();
     OnClick(Bind(this, &ChatPanel::BtnClick), btnChannel, btnSend, groupTip);
     if (btnBiaoQing) OnClick(Bind(this, &ChatPanel::BtnClick), btnBiaoQing);
     listening.Add(Opcodes::RESPONSE_CHAT, Bind(this, &ChatPanel::ShowView));
@@ -71,12 +69,6 @@ void ChatPanel::OnStart() {
 void ChatPanel::OnDestroy() {
     ListeningComponent::OnDestroy();
     if (UIManager::instance) Panels().Destroy(PANEL_ID::BiaoQingPanel);
-}
-
-void ChatPanel::FitToAnchors() {
-    if (!topPoint || !btmPoint) return;
-    myScroller->ReachBetween(topPoint, btmPoint);
-    if (fitBg) fitBg->Height(Number::ToInt(myScroller->panel->Height()) + BackgroundMargin);
 }
 
 // ---- channels

@@ -30,7 +30,7 @@ public:
     CHILD Ref<Node> chatInputGroup;
     CHILD Ref<Node> imgChannelBg;  // a private message is unread
     CHILD Ref<ChatChannelChoosePanel> chatChannel;
-    CHILD_OR_NONE Ref<Node> topPoint;  // the list reaches from one to the other
+    CHILD_OR_NONE Ref<Node> topPoint;
     CHILD_OR_NONE Ref<Node> btmPoint;
     CHILD_OR_NONE Ref<Widget> fitBg;
     CHILD_OR_NONE Ref<Node> txtQuiet;      // for the time without messages
@@ -70,7 +70,6 @@ public:
     void OnDestroy() override;
 
 private:
-    void FitToAnchors();
     void Refill();
     void ShowNewest();
     void Speak();

@@ -34,7 +34,6 @@ int Urgency(const Ref<ZuDuiTaskVo>& task) {
 void ZuDuiTaskPanel::OnStart() {
     lastHp = Data().zuDuiModel->hp;
     lastMapId = BossMaps::Current();
-    scrollView->ReachBetween(topPoint, btmPoint);
     listening.Add(Opcodes::RESPONSE_GROUP_EVERYDAYTASK, Bind(this, &ZuDuiTaskPanel::ShowView));
     // The player's damage comes with the team, which may arrive after the tasks.
     listening.Add(Opcodes::RESPONSE_GROUP_INFO, Bind(this, &ZuDuiTaskPanel::ShowOwnDamage));

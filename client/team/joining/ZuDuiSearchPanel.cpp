@@ -18,7 +18,6 @@ float SecondsLeft() { return ZuDuiSearchPanel::LastFleshTime + RefreshSeconds - 
 float ZuDuiSearchPanel::LastFleshTime = 0;
 
 void ZuDuiSearchPanel::OnStart() {
-    scroller->ReachBetween(topPoint, btmPoint);
     OnClick(Bind(this, &ZuDuiSearchPanel::BtnClick), btnReflesh, btnSearch);
     Send<ZuDuiPacket>(ZuDuiPacket::GET_LIST);
     listening.Add(Opcodes::RESPONSE_GROUP_LIST_INFO, Bind(this, &ZuDuiSearchPanel::ShowView));

@@ -38,7 +38,6 @@ bool IsVisitor() {
 void ZuDuiTeamPanel::SuperAwake() { ShowView({}); }
 
 void ZuDuiTeamPanel::OnStart() {
-    scroller->ReachBetween(topPoint, btmPoint);
     ZuDuiTeamBar::ifZhuanRang = false;
     OnClick(Bind(this, &ZuDuiTeamPanel::BtnClick), btnGongGao, btnRename, btnInvite, btnInfo, btnWhy, btnQuit,
             btnYiJianJuJue, btnShenHeSheZhi, btnZhuanRang, btnGuanLiYuan, btnZhuanRangOff, btnCloseBtn, btnInviteFriend,

@@ -24,7 +24,6 @@ void EndlessScrollView::OnCreate() { SetUp(); }
 
 /// A list on a hidden page may be filled before it is created, and its window may grow at any time.
 void EndlessScrollView::SetUp() {
-    FollowEnds();
     if (ready) {
         if (panel->BaseClipRegion() != fitted) FitWindow();
         return;

@@ -7,14 +7,6 @@
 #include "client/ui/lists/SelfScrollView.h"
 #include "engine/assets/Template.h"
 
-namespace {
-float LevelOf(const Ref<Node>& anchor) {
-    float level = 0;
-    for (Ref<Node> node = anchor; node; node = node->Parent()) level += node->Position().y;
-    return level;
-}
-}
-
 void ListTool::Fill(Ref<EndlessScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
     Refill(list, Scroll::ToStart, rowTemplate, entries);
 }
@@ -54,8 +46,6 @@ Ref<EndlessScrollerBar> ListTool::Nearest(Ref<EndlessScrollView> list, Ref<Node>
     }
     return nearest;
 }
-
-float ListTool::HeightBetween(Ref<Node> top, Ref<Node> bottom) { return LevelOf(top) - LevelOf(bottom); }
 
 void ListTool::FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries) {
     list->Remove();

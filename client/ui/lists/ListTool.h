@@ -27,9 +27,6 @@ public:
     /// The live row that is nearest to a marker; none while the list has none.
     static Ref<EndlessScrollerBar> Nearest(Ref<EndlessScrollView> list, Ref<Node> marker);
 
-    /// Anchors follow the edges of a tall screen; each may have a parent of its own.
-    static float HeightBetween(Ref<Node> top, Ref<Node> bottom);
-
     // `Fill` and `Refill` for a list of fixed pitch.
     static void FillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries);
     static void RefillRows(Ref<SelfScrollView> list, std::string rowTemplate, Ref<ListBase> entries);

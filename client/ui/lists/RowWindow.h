@@ -9,8 +9,6 @@ public:
     float ContentLength();
     /// Downwards, or else sideways.
     virtual bool RunsDown() = 0;
-    /// The window reaches from one node to the other from now on, wherever they go. Without both it stays as it is.
-    void ReachBetween(Ref<Node> top, Ref<Node> bottom);
 
 protected:
     struct Span {
@@ -22,9 +20,6 @@ protected:
     virtual float StartOf(int entry) = 0;
     virtual float WindowLength() = 0;
 
-    bool HasEnds();
-    void FollowEnds();
-
     /// The nearest place at which the window leaves no gap before the first entry or behind the last.
     float Within(float place);
     /// The entries that the window shows or touches from there on, and those within the margins.
@@ -33,7 +28,4 @@ protected:
 private:
     /// The first entry that ends at that place or later.
     int EntryAt(float place);
-
-    Weak<Node> upperEnd;
-    Weak<Node> lowerEnd;
 };

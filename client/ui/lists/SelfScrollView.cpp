@@ -16,7 +16,6 @@
 
 namespace {
 constexpr float RowDepth = -0.001f;
-constexpr float BetweenMargin = 6;  // of a window that reaches from one node to another
 constexpr float SlideSeconds = 0.35f;
 constexpr float SlideDelay = 0.4f;  // for every row that is still sliding
 }
@@ -33,9 +32,7 @@ void SelfScrollView::SetUp() {
 
 /// The window may grow at any time.
 void SelfScrollView::FollowWindow() {
-    FollowEnds();
-    float length = !uiPanel ? 0 : RunsDown() ? uiPanel->Height() : uiPanel->Width();
-    if (HasEnds()) length -= BetweenMargin;
+    const float length = !uiPanel ? 0 : RunsDown() ? uiPanel->Height() : uiPanel->Width();
     if (length == window) return;
     if (seeSize == 0) seeSize = length;
     else if (window != 0) seeSize += length - window;
