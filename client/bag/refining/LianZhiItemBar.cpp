@@ -7,7 +7,5 @@
 
 void LianZhiItemBar::Create(Value data) {
     SelfScrollBar::Create(data);
-    int place = 0;
-    for (const Ref<PackageItem>& cell : {cell1, cell2, cell3, cell4, cell5})
-        cell->Create(GridRows::At(data, place++).As<PackageVo>());
+    FillCells<PackageVo>(data, {cell1, cell2, cell3, cell4, cell5});
 }

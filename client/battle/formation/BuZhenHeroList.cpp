@@ -122,9 +122,7 @@ void BuZhenHeroBar::OnStart() {}
 
 void BuZhenHeroBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
-    int place = 0;
-    for (const Ref<BuZhenHeroCell>& cell : {cell1, cell2, cell3, cell4})
-        cell->Create(GridRows::At(data, place++).As<HeroVo>(), BuZhenPanel::buzhenSysId);
+    FillCells<HeroVo>(data, {cell1, cell2, cell3, cell4}, BuZhenPanel::buzhenSysId);
 }
 
 void BuZhenHeroPosBar::ShowView() {

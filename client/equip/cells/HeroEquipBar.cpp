@@ -14,9 +14,7 @@ void HeroEquipBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     objList = row;
     nowHeroPanel = GridRows::At(row, Columns).As<HeroPanelEquipComponent>();
-    int place = 0;
-    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5})
-        cell->Create(GridRows::At(row, place++).As<EquipVo>());
+    FillCells<EquipVo>(row, {equip1, equip2, equip3, equip4, equip5});
 }
 
 void HeroEquipBar::BtnClick(Ref<Node> clicked) {

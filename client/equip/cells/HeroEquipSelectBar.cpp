@@ -15,8 +15,7 @@ void HeroEquipSelectBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     objList = row;
     nowHero = GridRows::At(row, Columns).As<HeroVo>();
-    int place = 0;
-    for (const auto& cell : {equip1, equip2, equip3, equip4}) cell->Create(GridRows::At(row, place++).As<EquipVo>());
+    FillCells<EquipVo>(row, {equip1, equip2, equip3, equip4});
 }
 
 void HeroEquipSelectBar::BtnClick(Ref<Node> clicked) {

@@ -9,7 +9,5 @@
 void RongLianEquipSelectBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     Ref<EndlessScrollView> list = GridRows::At(row, Columns).As<EndlessScrollView>();
-    int place = 0;
-    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5})
-        cell->Create(GridRows::At(row, place++).As<EquipVo>(), list);
+    FillCells<EquipVo>(row, {equip1, equip2, equip3, equip4, equip5}, list);
 }

@@ -19,9 +19,7 @@ void EquipConfigEquipBar::OnStart() {
 void EquipConfigEquipBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     nowSave = GridRows::At(row, Columns).As<EquipSaveVo>();
-    int place = 0;
-    for (const auto& cell : {equip1, equip2, equip3, equip4, equip5})
-        cell->Create(GridRows::At(row, place++).As<EquipVo>());
+    FillCells<EquipVo>(row, {equip1, equip2, equip3, equip4, equip5});
 }
 
 void EquipConfigEquipBar::ClickBtn(Ref<Node> clicked) {

@@ -46,10 +46,7 @@ void LaoQuQianDaoCell::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnGo) Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, StageMap);
 }
 
-void LaoQuQianDaoBar::Create(Value data) {
-    int place = 0;
-    for (const auto& cell : {cell0, cell1, cell2}) cell->Create(GridRows::At(data, place++).As<StaticLaoQuQianDaoVo>());
-}
+void LaoQuQianDaoBar::Create(Value data) { FillCells<StaticLaoQuQianDaoVo>(data, {cell0, cell1, cell2}); }
 
 void LaoQuQianDaoPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_LAOQU_REWARD, Bind(this, &LaoQuQianDaoPanel::ShowView));

@@ -58,10 +58,7 @@ void Active30HeroListCell::ShowReached(bool reached) {
     objWeiShouJi->Active(!reached);
 }
 
-void Active30HeroListBar::Create(Value data) {
-    int place = 0;
-    for (const auto& cell : {cell0, cell1, cell2}) cell->Create(GridRows::At(data, place++).As<StaticActive15Vo>());
-}
+void Active30HeroListBar::Create(Value data) { FillCells<StaticActive15Vo>(data, {cell0, cell1, cell2}); }
 
 void Active30HeroListPanel::Create(Ref<Active30TotalCell> group) {
     staticVo = group;

@@ -56,7 +56,5 @@ void LaXiangPerfectCell::BtnClick(Ref<Node>) {
 void LaXiangPerfectBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     auto preview = GridRows::At(row, Columns).Convert<Callback<void()>>();
-    int place = 0;
-    for (const Ref<LaXiangPerfectCell>& cell : {items0, items1, items2, items3, items4})
-        cell->Create(GridRows::At(row, place++).As<LaXiangItemVo>(), preview);
+    FillCells<LaXiangItemVo>(row, {items0, items1, items2, items3, items4}, preview);
 }

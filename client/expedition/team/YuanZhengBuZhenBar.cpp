@@ -40,7 +40,5 @@ void YuanZhengBuZhenCell::BtnClick(Ref<Node>) {
 
 void YuanZhengBuZhenBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
-    int place = 0;
-    for (const Ref<YuanZhengBuZhenCell>& cell : {cell1, cell2, cell3, cell4})
-        cell->Create(GridRows::At(row, place++).As<HeroVo>());
+    FillCells<HeroVo>(row, {cell1, cell2, cell3, cell4});
 }

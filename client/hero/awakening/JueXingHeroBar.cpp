@@ -7,7 +7,5 @@
 
 void JueXingHeroBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
-    int place = 0;
-    for (const auto& cell : {cell0, cell1, cell2, cell3, cell4})
-        cell->Create(GridRows::At(data, place++).As<StaticJueXingVo>());
+    FillCells<StaticJueXingVo>(data, {cell0, cell1, cell2, cell3, cell4});
 }

@@ -7,9 +7,7 @@
 void ShengJiItemBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
     data = row;
-    int place = 0;
-    for (const auto& cell : {cell1, cell2, cell3, cell4, cell5})
-        cell->Create(GridRows::At(row, place++).As<PackageVo>());
+    FillCells<PackageVo>(row, {cell1, cell2, cell3, cell4, cell5});
 }
 
 void ShengJiItemBar::Updated(Value changedEntry) { UpdateView(changedEntry); }

@@ -6,6 +6,5 @@
 
 void NormalSelectHeroBar::Create(Value row) {
     EndlessScrollerBar::Create(row);
-    int place = 0;
-    for (const auto& cell : {cell1, cell2, cell3, cell4, cell5}) cell->Create(GridRows::At(row, place++).As<HeroVo>());
+    FillCells<HeroVo>(row, {cell1, cell2, cell3, cell4, cell5});
 }

@@ -15,3 +15,10 @@ public:
     /// What stands at a place of a row's data; none beyond its end, and for a row without data.
     static Value At(Value row, int place);
 };
+
+/// Gives each cell of a row the thing at its place, and what follows.
+template <class Thing, class Cell, class... More>
+void FillCells(const Value& row, std::initializer_list<Ref<Cell>> cells, const More&... more) {
+    int place = 0;
+    for (const Ref<Cell>& cell : cells) cell->Create(GridRows::At(row, place++).template As<Thing>(), more...);
+}
