@@ -97,11 +97,6 @@ void TuJianGuanCell::OnStart() {
     listening.Add(GameEventTypeDefine::NormalSelectHero, Bind(this, &TuJianGuanCell::OnHeroPicked));
 }
 
-void TuJianGuanCell::OnDestroy() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &TuJianGuanCell::PlaySeating));
-    ListeningComponent::OnDestroy();
-}
-
 void TuJianGuanCell::Create(Ref<StaticHeroTuJianVo> vo, int pos, Ref<HeroTuJianVo> entry) {
     staticVo = vo;
     guanPos = pos;

@@ -38,7 +38,6 @@ public:
     void ChangeDepth(int depth);
     void BtnClick(Ref<Node> clicked);
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowBonus();

@@ -142,13 +142,6 @@ void HeroPanel::ClosePanel() {
     Panels().Destroy(PANEL_ID::HeroEquipInfoPanel);
 }
 
-void HeroPanel::Remove() {
-    GuideManager::Instance()->RemoveGuideBtns(GuideId, EquipmentButton()->GetNode());
-    GuideManager::Instance()->RemoveGuideBtns(GuideId, btnRight);
-    if (FrameCenterManager::instance)
-        FrameCenterManager::instance->RemoveListener(GetNode(), Bind(this, &HeroPanel::AddGuideButtons));
-}
-
 Ref<SelectBtn> HeroPanel::EquipmentButton() { return selectGroup->selects->At(EquipmentTab); }
 
 // ---- drawing

@@ -96,7 +96,6 @@ public:
     void OnStart() override;
     void ClickCloseBg(Ref<Node> clicked) override;
     void ClosePanel() override;
-    void Remove() override;
 
 private:
     bool wasPage = false;

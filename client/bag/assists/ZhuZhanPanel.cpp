@@ -44,8 +44,6 @@ void ZhuZhanPanel::SuperAwake() {
     SpeechBubble::Hide(twTalk);
 }
 
-void ZhuZhanPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhuZhanPanel::ShowJuQing)); }
-
 void ZhuZhanPanel::Create(Ref<StaticHeroVo> owner) {
     if (owner != staticHeroVo) ShowJuQing({});  // the list opens over this panel; a banter stays with its owner
     staticHeroVo = owner;

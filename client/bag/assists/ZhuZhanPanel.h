@@ -34,7 +34,6 @@ public:
     Ref<ZhuZhanJuQingVo> awaited;  // begins once the server has given the assist his place
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<StaticHeroVo> owner);
     void Show(Value data);
     /// Shows the next line of a `ZhuZhanJuQingVo`; none ends the banter.

@@ -60,12 +60,8 @@ void ZhaoMuPanel::RemovePanel() {
 }
 
 void ZhaoMuPanel::Remove() {
-    for (const Ref<Node>& button : {btnOneRmb, btnTenRmb, btnCloseBg})
-        GuideManager::Instance()->RemoveGuideBtns(GuidePanel, button);
     listening.RemoveAll();
     Events().CallEvent(Opcodes::RESPONSE_OPENSYSTEM, 1);
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhaoMuPanel::ShowShiLianResult));
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhaoMuPanel::ShowTiaoGuo));
     guideTip117->ClickTip();
 }
 

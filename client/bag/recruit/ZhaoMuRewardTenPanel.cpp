@@ -52,7 +52,6 @@ void ZhaoMuRewardTenPanel::OnStart() {
 
 void ZhaoMuRewardTenPanel::Remove() {
     listening.RemoveAll();
-    GuideManager::Instance()->RemoveGuideBtns(GuidePanel, btnCloseBg);
     guideTip116->ClickTip();
 }
 

@@ -98,8 +98,6 @@ void HeroTuJianPanel::ClosePanel() {
     Panels().Destroy(PANEL_ID::TuJianGuanGaoJiPanel);
 }
 
-void HeroTuJianPanel::Remove() { GuideManager::Instance()->RemoveGuideBtns(GuideId, tabHall); }
-
 void HeroTuJianPanel::radioChangeHandler(int evt) {
     Panels().Destroy(PANEL_ID::TuJianGuanGaoJiPanel);
     nowType = evt;

@@ -65,7 +65,6 @@ public:
 
     void SuperAwake() override;
     void ClosePanel() override;
-    void Remove() override;
     void ShowView();
     void radioChangeHandler(int evt);
     void OnZhongZuSelect(int index);

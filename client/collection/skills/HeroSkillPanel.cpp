@@ -68,8 +68,6 @@ void HeroSkillPanel::SuperAwake() {
 }
 
 void HeroSkillPanel::Remove() {
-    for (const Ref<Node>& button : {zhudongSkill->btnYiJian, btnNext, btnCloseBg})
-        GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
     listening.RemoveAll();
     Dismiss(guideTip122);
 }

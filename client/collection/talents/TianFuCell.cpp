@@ -33,10 +33,6 @@ void TianFuCell::OnCreate() {
     if (GetNode()->Name() == GuidedCell) GuideManager::Instance()->AddGuideBtns(GuideId, GetNode());
 }
 
-void TianFuCell::OnDestroy() {
-    if (GetNode()->Name() == GuidedCell) GuideManager::Instance()->RemoveGuideBtns(GuideId, GetNode());
-}
-
 void TianFuCell::Create(int id) {
     staticVo = id != -1 ? Tables().staticTianFuPool->GetStaticDataVo(id) : nullptr;
     Show();

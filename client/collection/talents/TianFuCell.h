@@ -22,7 +22,6 @@ public:
     void Show();
     void BtnClick(Ref<Node> clicked);
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void ShowIcon(bool learned);

@@ -42,10 +42,6 @@ void TianFuInfoPanel::SuperAwake() {
     for (const Ref<Node>& button : {btnLevelUp, btnCloseBg}) GuideManager::Instance()->AddGuideBtns(GuideId, button);
 }
 
-void TianFuInfoPanel::Remove() {
-    for (const Ref<Node>& button : {btnLevelUp, btnCloseBg}) GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
-}
-
 void TianFuInfoPanel::Create(Ref<StaticHeroTianFuVo> talent) {
     staticVo = talent;
     ShowView({});

@@ -34,7 +34,6 @@ public:
     Ref<TianFuVo> tianfuVo;
 
     void SuperAwake() override;
-    void Remove() override;
     void Create(Ref<StaticHeroTianFuVo> talent);
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);

@@ -45,10 +45,6 @@ void JianDingEquipCell::OnCreate() {
     groupInfo->Active(false);
 }
 
-void JianDingEquipCell::OnDestroy() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &JianDingEquipCell::TimeLineFunc));
-}
-
 void JianDingEquipCell::Create(int wt, bool ifAnim) {
     wareType = wt;
     this->ifAnim = ifAnim;

@@ -31,7 +31,6 @@ public:
     void TimeLineFunc(Value);
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 private:
     void ShowBack();

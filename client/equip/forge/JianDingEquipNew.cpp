@@ -36,12 +36,6 @@ void JianDingEquipNew::OnCreate() {
         GuideManager::Instance()->AddGuideBtns(GuideId, button);
 }
 
-void JianDingEquipNew::OnDestroy() {
-    AppraisalView::OnDestroy();
-    for (const Ref<Node>& button : {cell7->GetNode(), btnLingQu})
-        GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
-}
-
 RefList<JianDingEquipCellNew> JianDingEquipNew::Cells() {
     RefList<JianDingEquipCellNew> cells = NewList();
     for (const auto& cell : {cell1, cell2, cell3, cell4, cell5, cell6, cell7, cell8}) cells->Add(cell);

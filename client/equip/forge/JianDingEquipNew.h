@@ -37,7 +37,6 @@ public:
     void CheckLianXu();
 
     void OnCreate() override;
-    void OnDestroy() override;
 
 protected:
     void EndRun() override;

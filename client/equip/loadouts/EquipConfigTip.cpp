@@ -9,8 +9,6 @@ constexpr float StaySeconds = 1;
 
 void EquipConfigTip::OnCreate() { tw->ResetToBeginning(); }
 
-void EquipConfigTip::OnDestroy() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipConfigTip::Hide)); }
-
 void EquipConfigTip::Create(std::string text) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &EquipConfigTip::Hide));
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &EquipConfigTip::Hide), StaySeconds, {}, GetNode());

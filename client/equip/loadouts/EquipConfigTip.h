@@ -12,5 +12,4 @@ public:
     void Hide(Value = {});
 
     void OnCreate() override;
-    void OnDestroy() override;
 };

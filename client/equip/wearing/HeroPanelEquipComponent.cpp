@@ -86,12 +86,6 @@ void HeroPanelEquipComponent::OnStart() {
     ShowPosBar();
 }
 
-void HeroPanelEquipComponent::OnDestroy() {
-    ListeningComponent::OnDestroy();
-    for (const Ref<Node>& button : {btnYiJianEquip, btnYiJianShengJi})
-        GuideManager::Instance()->RemoveGuideBtns(GuideId, button);
-}
-
 void HeroPanelEquipComponent::Create(Ref<HeroVo> hero, int depth) {
     equipScrollView->panel->Depth(depth + BagDepth);
     tabScrollView->panel->Depth(depth + StripDepth);

@@ -58,7 +58,6 @@ public:
     void ShowGuideTip();
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     bool LoadoutsAreLocked();

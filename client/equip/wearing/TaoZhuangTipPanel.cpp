@@ -12,8 +12,6 @@ constexpr int FrameHeight = 115;
 constexpr float FirstGlintSeconds = 0.7f, GlintStepSeconds = 0.1f;
 }
 
-void TaoZhuangTipPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode()); }
-
 bool TaoZhuangTipPanel::Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuangVo> suit, int last, int now) {
     if (last >= now) return false;
     // It may still be open for what was put on just before.
@@ -48,7 +46,4 @@ bool TaoZhuangTipPanel::Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuan
     return true;
 }
 
-void TaoZhuangTipPanel::DestroyPanel(Value) {
-    Panels().DestroyInt(intPanelId);
-    TimeLine::GetInstance()->RemoveTimeEventByGameobject(GetNode());
-}
+void TaoZhuangTipPanel::DestroyPanel(Value) { Panels().DestroyInt(intPanelId); }

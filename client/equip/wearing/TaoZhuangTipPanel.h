@@ -17,6 +17,4 @@ public:
     /// For a change from `last` to `now` worn pieces. False when there is nothing to announce.
     bool Create(Ref<StaticEquipVo> piece, Ref<StaticEquipTaoZhuangVo> suit, int last, int now);
     void DestroyPanel(Value);
-
-    void Remove() override;
 };

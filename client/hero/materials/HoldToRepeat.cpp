@@ -8,8 +8,6 @@ constexpr float FirstPause = 0.2f, LongestPause = 0.5f, ShortestPause = 0.05f, S
 
 void HoldToRepeat::OnStart() { Listener::Of(GetNode())->onPress = Bind(this, &HoldToRepeat::Press); }
 
-void HoldToRepeat::OnDestroy() { CancelSteps(); }
-
 void HoldToRepeat::BeginHold() {
     pressSpeed = 0;
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &HoldToRepeat::OnTimeFunc), FirstPause, {}, GetNode());

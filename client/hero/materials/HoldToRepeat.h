@@ -13,7 +13,6 @@ public:
     virtual void OnTimeFunc(Value) = 0;
 
     void OnStart() override;
-    void OnDestroy() override;
 
 protected:
     /// The first step comes even when the finger is up by then.

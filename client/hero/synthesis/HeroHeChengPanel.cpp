@@ -73,7 +73,6 @@ void HeroHeChengPanel::OnStart() {
 }
 
 void HeroHeChengPanel::Remove() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &HeroHeChengPanel::ShowResult));
     listening.RemoveAll();
     Data().chuFaLiBaoModel->showChuFaLiBaoPanel = false;
     if (!Tables().staticChuFaLiBaoPool) return;

@@ -85,12 +85,6 @@ void HeroPanelShuXingComponent::OnStart() {
     GuideManager::Instance()->AddGuideBtns(GuideId, btnSkill);
 }
 
-void HeroPanelShuXingComponent::OnDestroy() {
-    GuideManager::Instance()->RemoveGuideBtns(GuideId, btnTianfu);
-    GuideManager::Instance()->RemoveGuideBtns(GuideId, btnSkill);
-    ListeningComponent::OnDestroy();
-}
-
 void HeroPanelShuXingComponent::Create(Ref<HeroVo> hero, Ref<StaticHeroVo> row) {
     nowHero = hero;
     nowHeroIndex = hero->index;

@@ -61,7 +61,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void OnDestroy() override;
 
 private:
     void ShowView(Value);

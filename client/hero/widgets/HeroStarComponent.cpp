@@ -53,7 +53,3 @@ void HeroStarComponent::Replay(Value effectPath) {
     PlayEffect(effectPath.Get<std::string>());
     ReplayLater(effectPath.Get<std::string>());
 }
-
-void HeroStarComponent::OnDestroy() {
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &HeroStarComponent::Replay));
-}

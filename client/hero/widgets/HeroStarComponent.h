@@ -14,8 +14,6 @@ public:
     void Create(int count);
     void Replay(Value effectPath);
 
-    void OnDestroy() override;
-
 private:
     bool StandsOnHeroPanel();
     void PlayEffect(std::string path);
