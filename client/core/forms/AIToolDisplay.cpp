@@ -25,10 +25,11 @@ std::string Grouped(std::string digits) {
 
 std::string AITool::GetCountDownString(int64_t targetTime) {
     int s = SecondsUntil(targetTime);
-    if (s < 0) return "00h00m00s";
-    std::string days = s >= 86400 ? std::to_string(s / 86400) + "d " : "";
-    return days + SetNumTo2Lenth(s % 86400 / 3600) + "h " + SetNumTo2Lenth(s % 3600 / 60) + "m " +
-           SetNumTo2Lenth(s % 60) + "s";
+    const std::string day = Tr("dishiyipi0003"), hour = Tr("dishiyipi0004"), minute = Tr("dishiyipi0005"),
+                      second = Tr("dishiyipi0006");
+    if (s < 0) return "00" + hour + "00" + minute + "00" + second;
+    return (s >= 86400 ? std::to_string(s / 86400) + day + " " : "") + SetNumTo2Lenth(s % 86400 / 3600) + hour + " " +
+           SetNumTo2Lenth(s % 3600 / 60) + minute + " " + SetNumTo2Lenth(s % 60) + second;
 }
 
 std::string AITool::GetCountDownString2(int64_t targetTime) {

@@ -16,9 +16,9 @@ struct Layout {
     int rewardsHeight, windowHeight;
 };
 
-/// For no line of rewards, one, and more.
+/// For no line of rewards, one, and more, below a full party.
 constexpr Layout Layouts[] = {{305, 216, 953}, {225, 296, 1033}, {165, 356, 1093}};
-constexpr int Columns = 4, ColumnPitch = 120, LinePitch = 100;
+constexpr int Columns = 4, ColumnPitch = 120, LinePitch = 100, HeroPitch = 96;
 }
 
 void TanSuoResultPanel::SuperAwake() {
@@ -52,5 +52,6 @@ void TanSuoResultPanel::FitTo(int cellCount) {
     const Layout& layout = Layouts[cellCount == 0 ? 0 : cellCount <= Columns ? 1 : 2];
     BotGroup->Position({BotGroup->Position().x, layout.partyY, 0});
     scrollBg->Height(layout.rewardsHeight);
-    AllBgSp->Height(layout.windowHeight);
+    const int emptyPlaces = std::max(heros->Count() - Data().tansuoModel->heroIndexs->Count(), 0);
+    AllBgSp->Height(layout.windowHeight - emptyPlaces * HeroPitch);
 }
