@@ -216,11 +216,7 @@ void UpdateBundleTool::OnStall(const std::string& address, const std::string& pa
         return GoOn();
     }
     CountFailure("");
-    if (++retryFileNum == StallsBeforeNotice)
-        Confirm(
-            "温馨提示：当先网络连接状况较差，建议重启手机以获得最佳体验。（本提示仅为建议,"
-            "不影响手机与游戏下载过程）。",
-            nullptr);
+    if (++retryFileNum == StallsBeforeNotice) Confirm(Tr("denglu0142"), nullptr);
     LoadOne2(address, path);
 }
 
