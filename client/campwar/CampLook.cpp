@@ -13,7 +13,6 @@
 #include <cmath>
 
 namespace {
-constexpr float SideGap = 9;
 constexpr int LastNumberedPlace = 32;
 
 struct PlaceBand {
@@ -21,11 +20,6 @@ struct PlaceBand {
     const char* key;
 };
 constexpr PlaceBand bands[] = {{100, "dishipi0208"}, {300, "dishipi0209"}};
-
-void PlaceBeside(const Ref<Label>& label, const Ref<Label>& neighbour, float distance) {
-    Vector3 place = neighbour->GetNode()->Position();
-    label->GetNode()->Position({place.x + distance, place.y, 0});
-}
 }
 
 void CampLook::ShowPicture(Ref<Image> image, int camp, std::string ending) {
@@ -47,8 +41,6 @@ void CampLook::ShowSides(Ref<Label> name1, Ref<Label> side1, Ref<Label> name2, R
     name2->SetText(NameOf(war.camp2));
     side1->SetText(side(war.camp == war.camp1));
     side2->SetText(side(war.camp != war.camp1));
-    PlaceBeside(side1, name1, name1->PrintedSize().x + SideGap);
-    PlaceBeside(name2, side2, -SideGap);
 }
 
 void CampLook::ShowShares(Ref<Label> firstShare, int64_t first, Ref<Label> secondShare, int64_t second) {

@@ -10,7 +10,6 @@
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
-constexpr int IconPitch = 110, IconGap = 20;
 constexpr float IconScale = 0.9f;
 }
 
@@ -34,16 +33,11 @@ void PVPSeasonResultPanel::ShowRewards() {
     dropReward = Data().jjcModel->jjcReward;
     Ref<Node> group = rewardGroup->GetNode();
     Tools::ClearTransFormChild(group);
-    int x = 0;
     for (const Reward& reward : ArenaLook::Totals(dropReward)) {
-        Ref<DropItem> icon = Make<DropItem>(group, {static_cast<float>(x), 0, 0});
+        Ref<DropItem> icon = Make<DropItem>(group);
         icon->GetNode()->Scale({IconScale, IconScale, IconScale});
         icon->Create(reward.ToText());
-        x += IconPitch;
     }
-    int width = x - IconGap;
-    rewardGroup->Width(width);
-    group->Position({static_cast<float>(-(width / 2)), group->Position().y, 0});
 }
 
 void PVPSeasonResultPanel::ClickBtn(Ref<Node>) {

@@ -48,7 +48,6 @@ float OnMap(float offset, float map, float window) {
 }
 
 void ZhenYingZhanZhunBeiPanel::OnStart() {
-    pn->BaseClipRegion({0, 0, Screen::DesignWidth, Screen::ActiveHeight()});
     OnClick(Bind(this, &ZhenYingZhanZhunBeiPanel::BtnClick), btnBuZhen);
     tm = New<MyDateTime>(Data().GetServerTime() / 1000, 0);
     CampWar::AskForState();

@@ -21,14 +21,9 @@ void WeiMianZhanResultPanel::Create(int scoreHighestToday, int index, int) {
 void WeiMianZhanResultPanel::ShowView(Value) {
     int best = PlaneWar::ScoreAgainst(index);
     txtJiFenNowTime->SetText(std::to_string(PlaneWar::Model()->weiMianBattle->jifen));
-    Ref<Node> mark = Image->GetNode();
-    mark->Active(best > scoreHighestToday);
+    Image->GetNode()->Active(best > scoreHighestToday);
     if (best == scoreHighestToday) txtJiFenTop->SetText(std::to_string(best));
-    if (best <= scoreHighestToday) return;
-    txtJiFenTop->SetText(FillMarks("^1 → ^2", {scoreHighestToday, best}));
-    constexpr float MarkGap = 10;
-    const float end = txtJiFenTop->GetNode()->Position().x + txtJiFenTop->PrintedSize().x / 2;
-    mark->Position({end + MarkGap, mark->Position().y, 0});
+    else if (best > scoreHighestToday) txtJiFenTop->SetText(FillMarks("^1 → ^2", {scoreHighestToday, best}));
 }
 
 void WeiMianZhanResultPanel::Remove() {
