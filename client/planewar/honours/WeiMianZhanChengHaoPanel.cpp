@@ -35,8 +35,6 @@ void ShowLevel(const Ref<StaticTitleVo>& title, int level, const Ref<Sprite>& cr
         number->SetFont(Cast<Font>(ResourceManager::instance->StartLoadResource("Fonts/" + font)));
     number->SetText(std::to_string(level));
 }
-
-void MoveToX(const Ref<Widget>& widget, float x) { widget->GetNode()->Position({x, widget->GetNode()->Position().y}); }
 }
 
 void WeiMianZhanChengHaoBar::OnStart() {
@@ -65,14 +63,11 @@ void WeiMianZhanChengHaoBar::Show() {
 }
 
 void WeiMianZhanChengHaoBar::ShowSample() {
-    constexpr int CrystalShift = 57;
     spriteDuiHuaKuang->SpriteName(staticTitleVo->duihuakuangIcon);
     spriteDuiHuaKuang->MakePixelPerfect();
     TaskLook::ShowTitle(texChengHao1, staticTitleVo->icon + "1");
     ShowLevel(staticTitleVo, LevelOf(staticTitleVo), spriteChengHaoLevelBg1, txtLevel1);
     txtName->SetText(Literal(Data().roleVo->roleName));
-    MoveToX(spriteChengHaoLevelBg1, static_cast<float>(texChengHao1->Width() / 2 + CrystalShift));
-    MoveToX(txtName, texChengHao1->GetNode()->Position().x + static_cast<float>(texChengHao1->Width()));
 }
 
 void WeiMianZhanChengHaoBar::BtnClick(Ref<Node> clicked) {
