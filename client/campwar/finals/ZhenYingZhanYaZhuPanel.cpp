@@ -45,10 +45,6 @@ void ZhenYingZhanYaZhuPanel::Show(Value) {
     ShowMatch(zhenYingVo, Finals::Moment(rank, Finals::BetsOpen), Finals::Moment(rank, Finals::BetsClose));
 }
 
-bool ZhenYingZhanYaZhuPanel::KnowsCurrency() {
-    return resourceType == ResourceType::DROP_RMB || resourceType == ResourceType::DROP_XUEJING;
-}
-
 void ZhenYingZhanYaZhuPanel::ShowCurrency() {
     if (!KnowsCurrency()) return;
     const char* name = resourceType == ResourceType::DROP_RMB ? "xiaozhuanshi" : "xiaoxuejing";
@@ -59,18 +55,14 @@ void ZhenYingZhanYaZhuPanel::ShowCurrency() {
 }
 
 void ZhenYingZhanYaZhuPanel::ShowTeams() {
-    auto show = [](const RefList<HeroIcon>& icons, const Ref<List<int>>& team, const Ref<List<int>>& awakened,
-                   const Ref<Label>& label, int power) {
-        WarLook::ShowTeam(icons, team, awakened);
-        label->SetText(std::to_string(power));
-    };
     const ZhenYingBiWuVo& match = *zhenYingVo;
-    show(heroIconLst1a, match.dw11, match.jx1, txtZhanLi1a, match.zl11);
-    show(heroIconLst1b, match.dw12, match.jx1, txtZhanLi1b, match.zl12);
-    show(heroIconLst1c, match.dw13, match.jx1, txtZhanLi1c, match.zl13);
-    show(heroIconLst2a, match.dw21, match.jx2, txtZhanLi2a, match.zl21);
-    show(heroIconLst2b, match.dw22, match.jx2, txtZhanLi2b, match.zl22);
-    show(heroIconLst2c, match.dw23, match.jx2, txtZhanLi2c, match.zl23);
+    ShowPowers(match);
+    WarLook::ShowTeam(heroIconLst1a, match.dw11, match.jx1);
+    WarLook::ShowTeam(heroIconLst1b, match.dw12, match.jx1);
+    WarLook::ShowTeam(heroIconLst1c, match.dw13, match.jx1);
+    WarLook::ShowTeam(heroIconLst2a, match.dw21, match.jx2);
+    WarLook::ShowTeam(heroIconLst2b, match.dw22, match.jx2);
+    WarLook::ShowTeam(heroIconLst2c, match.dw23, match.jx2);
 }
 
 void ZhenYingZhanYaZhuPanel::PlaceBet(Ref<BetSide> side, int stake) {

@@ -12,10 +12,6 @@
 #include "client/planewar/teams/Lineup.h"
 #include "client/prelude.h"
 
-namespace {
-bool IsKnownCurrency(int type) { return type == ResourceType::DROP_RMB || type == ResourceType::DROP_XUEJING; }
-}
-
 int WeiMianZhanYaZhuPanel::lastChoose = 0;
 
 int64_t WeiMianZhanYaZhuPanel::GetYaZhuTime(int rank, int type) {
@@ -55,7 +51,7 @@ void WeiMianZhanYaZhuPanel::Show(Value) {
 }
 
 void WeiMianZhanYaZhuPanel::ShowCurrency() {
-    if (!IsKnownCurrency(resourceType)) return;
+    if (!KnowsCurrency()) return;
     for (const Ref<Sprite>& sign : *spriteLst) {
         sign->SpriteName(resourceType == ResourceType::DROP_XUEJING ? "zhandou (10)" : "zhandou (8)");
         sign->MakePixelPerfect();
@@ -65,12 +61,7 @@ void WeiMianZhanYaZhuPanel::ShowCurrency() {
 void WeiMianZhanYaZhuPanel::ShowTeams() {
     Lineup::OfFirstSide(weiMianVo)->ShowAwakened(heroIconLst1a, heroIconLst1b, heroIconLst1c);
     Lineup::OfSecondSide(weiMianVo)->ShowAwakened(heroIconLst2a, heroIconLst2b, heroIconLst2c);
-    txtZhanLi1a->SetText(std::to_string(weiMianVo->zl11));
-    txtZhanLi1b->SetText(std::to_string(weiMianVo->zl12));
-    txtZhanLi1c->SetText(std::to_string(weiMianVo->zl13));
-    txtZhanLi2a->SetText(std::to_string(weiMianVo->zl21));
-    txtZhanLi2b->SetText(std::to_string(weiMianVo->zl22));
-    txtZhanLi2c->SetText(std::to_string(weiMianVo->zl23));
+    ShowPowers(*weiMianVo);
 }
 
 /// An empty second place says so at any hour.
@@ -81,7 +72,7 @@ std::string WeiMianZhanYaZhuPanel::Refusal(int side) {
 void WeiMianZhanYaZhuPanel::PlaceBet(Ref<BetSide> side, int stake) {
     Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::XIAZHU, rank, stake, side->roleId);
     Tip(Tr("dishiwupi0129", Literal(side->roleName)));
-    if (IsKnownCurrency(resourceType)) AnalyticsManager::instance->OnPurchase(Tr("dishiwupi0130"), 1, stake);
+    if (KnowsCurrency()) AnalyticsManager::instance->OnPurchase(Tr("dishiwupi0130"), 1, stake);
 }
 
 void WeiMianZhanYaZhuPanel::RememberTier(int tier) { lastChoose = tier; }

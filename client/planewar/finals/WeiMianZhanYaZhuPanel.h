@@ -1,16 +1,15 @@
 #pragma once
 
-#include "client/arena/wars/BettingPanel.h"
+#include "client/arena/wars/TeamsBettingPanel.h"
 #include "engine/reflect/State.h"
 
-class HeroIcon;
 class StaticWeiMianZhanYaZhuVo;
 class WeiMianZhanBiWuVo;
 
 /// Takes a bet on a match of the plane war's finals.
 class PANEL(WeiMianZhanYaZhuPanel,
             "UI/WeiMianZhanPanel/WeiMianZhanJueZhanPanel/WeiMianZhanYaZhuPanel") WeiMianZhanYaZhuPanel
-    : public BettingPanel {
+    : public TeamsBettingPanel {
 public:
     // The moments of a match, for `GetYaZhuTime`.
     static constexpr int BetsOpen = 1;
@@ -20,20 +19,6 @@ public:
 
     LIVES_WITH(Scene) static int lastChoose;  // the tier of stakes that the player chose last
 
-    CHILD Ref<Node> group;  // hidden until the match has arrived
-    // The digit is the side, the letter the team.
-    CHILD Ref<Label> txtZhanLi1a;
-    CHILD Ref<Label> txtZhanLi1b;
-    CHILD Ref<Label> txtZhanLi1c;
-    CHILD Ref<Label> txtZhanLi2a;
-    CHILD Ref<Label> txtZhanLi2b;
-    CHILD Ref<Label> txtZhanLi2c;
-    CHILDREN(6) RefList<HeroIcon> heroIconLst1a = NewList();
-    CHILDREN(6) RefList<HeroIcon> heroIconLst1b = NewList();
-    CHILDREN(6) RefList<HeroIcon> heroIconLst1c = NewList();
-    CHILDREN(6) RefList<HeroIcon> heroIconLst2a = NewList();
-    CHILDREN(6) RefList<HeroIcon> heroIconLst2b = NewList();
-    CHILDREN(6) RefList<HeroIcon> heroIconLst2c = NewList();
     RefList<Sprite> spriteLst = NewList();  // the signs of the stakes' currency
     Ref<WeiMianZhanBiWuVo> weiMianVo;
     Ref<StaticWeiMianZhanYaZhuVo> staticWeiMianZhanYaZhuVo;
