@@ -39,7 +39,8 @@ public:
     /// Runs the row under the cursor; running it twice does no harm.
     void OnGuideEvent(Value);
 
-    /// Rows find a button by this id and its node's name; of several with one name the first counts.
+    /// Rows find a button by this id and its node's name; of several with one name the first counts. Once it leaves
+    /// with its panel it is forgotten.
     void AddGuideBtns(int panelId, Ref<Node> btn);
     void RemoveGuideBtns(int panelId, Ref<Node> btn);
     /// Whether the node is gone, or about to go with its panel.
