@@ -2,6 +2,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticOpenSystemPool.h"
 #include "client/core/PlayerKey.h"
+#include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/localStorage.h"
@@ -20,6 +21,7 @@
 #include "client/model/ZhenYingModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/stage/GameLevelPanel.h"
 #include "client/stage/JuQingDialogPanel.h"
 #include "client/stage/StageRules.h"
 #include "client/tasks/GuideManager.h"
@@ -40,6 +42,14 @@ bool IsShown(PANEL_ID panel) { return Panels().HadOpenPanel(static_cast<int>(pan
 bool WatchesFight() {
     return IsShown(PANEL_ID::BattlePanel2) || IsShown(PANEL_ID::MoNiZhanPanel) ||
            IsShown(PANEL_ID::WeiMianZhanTiaoZhanPanel);
+}
+
+/// Whoever calls a hero, follows the guide or fights a boss is congratulated afterwards.
+bool IsAbsorbed() {
+    const Ref<GameLevelPanel>& road = GameLevelPanel::instance;
+    return WatchesFight() || (road && road->inBossOrFuBenBattle) || GuideManager::Instance()->nowGuideVo ||
+           IsShown(PANEL_ID::ZhaoMuPanel) || IsShown(PANEL_ID::HeroFirstGetPanel) ||
+           IsShown(PANEL_ID::HeroFirstGetLiHuiPanel);
 }
 
 /// Reminders come again with each boss event.
@@ -164,7 +174,14 @@ void MainPanel::FenJie(Value) {
 
 /// Backwards, so that the one popup ends up with the earliest. Those of battles are set aside.
 void MainPanel::ShowAchievement(Value) {
+    constexpr float SecondsBetweenLooks = 0.5f;
     Ref<List<int>> reached = Data().achId;
+    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &MainPanel::ShowAchievement));
+    if (!reached->IsEmpty() && IsAbsorbed()) {
+        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &MainPanel::ShowAchievement), SecondsBetweenLooks, {},
+                                              GetNode());
+        return;
+    }
     while (!reached->IsEmpty()) {
         int id = reached->Last();
         reached->RemoveAt(reached->Count() - 1);

@@ -376,4 +376,15 @@ TEST_F(MainPanelTest, AchievementsOfBattlesAreSetAsideAndAnUnknownOneCostsALogLi
     EXPECT_TRUE(Data().achId->IsEmpty());
     EXPECT_EQ(Data().zhandouAchId->Count(), 1);
 }
+
+TEST_F(MainPanelTest, AnAchievementWaitsUntilTheHeroesOfTheTavernWereSeen) {
+    Panels().Create(PANEL_ID::ZhaoMuPanel);
+    Data().achId->Add(Tables().staticAchievementPool->GetStaticDataVoByGroup(2)->First()->id);
+    Events().CallEvent(GameEventTypeDefine::ShowAchievement, {});
+    Frames(120);
+    EXPECT_FALSE(IsOpen(PANEL_ID::AchievementProgressPanel));
+    Panels().Destroy(PANEL_ID::ZhaoMuPanel);
+    Frames(60);
+    EXPECT_TRUE(IsOpen(PANEL_ID::AchievementProgressPanel));
+}
 }
