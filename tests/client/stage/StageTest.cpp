@@ -247,6 +247,18 @@ TEST_F(StageTest, ATappedOfflineRewardShowsItsCardInFront) {
               Panels().GetPanelById(PANEL_ID::OffLinePanel)->Get<BasePanel>()->GetMaxDepth());
 }
 
+TEST_F(StageTest, WhatIsToldOfANewSectionFoldsByItselfAndWhatWasAskedForStays) {
+    Data().fubenModel->guajiLevel = 71;
+    Events().CallEvent(Event::ShowGuanQiaMiaoShu, {});
+    Seconds(1);
+    EXPECT_TRUE(Find("btnCloseDesc"));
+    Seconds(6);
+    EXPECT_FALSE(Find("btnCloseDesc"));
+    Tap("groupGuanQiaName");
+    Seconds(8);
+    EXPECT_TRUE(Find("btnCloseDesc"));
+}
+
 TEST_F(StageTest, ARefusedQuickBattleShowsNoRewards) {
     Tap("btnQuickBattle");
     Tap("btnZuanShi");
