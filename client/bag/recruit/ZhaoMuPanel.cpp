@@ -79,7 +79,7 @@ void ZhaoMuPanel::UpdateView(Value) {
     groupSale->Active(discount >= 1);
     if (txtSale && discount >= 1) txtSale->SetText("-" + std::to_string(discount) + "%");
     txtOneRmb->SetText(std::to_string(RecruitRules::Price(RecruitRules::Single)));
-    txtTenRmb->SetText(std::to_string(RecruitRules::TenCost()));
+    txtTenRmb->SetText(std::to_string(guideTip65->active ? 0 : RecruitRules::TenCost()));
 }
 
 void ZhaoMuPanel::OnPackage(Value) { RecruitRules::ShowInvitations(txtItemNum); }
@@ -90,6 +90,7 @@ void ZhaoMuPanel::OnGuideTip(Value) {
 
 void ZhaoMuPanel::OfferTutorialTen() {
     if (Seen(SinglePullTip) && Data().choujiangVo->tenRmbExp == 0) guideTip65->CheckActive();
+    UpdateView({});
 }
 
 /// A pull that went down with the old link is over, and must not cost the player his free ten.
