@@ -96,7 +96,7 @@ local function dress(zh, en, ...) press(HERO, "btnYiJianEquip", says(HIGH, zh, e
 ---- The first bosses and the formation
 
 guide(4)
-area(0, 70, 500, 380, says(OVER_BAR, "欢迎你，执灯人。点一下前方，大家就出发。", "Welcome, lampkeeper. Tap the road ahead, and off we go."))
+area(0, 70, 500, 380, says(OVER_BAR, "你来啦！点一下前方，大家就出发。", "There you are! Tap the road ahead, and off we go."))
 area(0, 70, 500, 380, says(OVER_BAR, "英雄会自己前进，自己战斗。你来决定什么时候挑战首领。",
                             "Your heroes walk and fight by themselves. You decide when to face a boss."))
 guide(5)
@@ -114,7 +114,7 @@ boss("每打败一个首领，收益都会变多。接下来看你的了！", "E
 guide(9)
 play_until(5)
 page("btnBuZhen", "贝拉也跟来了，还带着面包。", "Bella has come along, and she brought bread.", AFTER_SPEED_NOTICE)
-line_up(4, "点一下贝拉。最多可以六个人一起战斗。", "Tap Bella. Up to six can fight together.")
+line_up(4, "点一下最前面的伙伴。最多可以六个人一起战斗。", "Tap the first card. Up to six can fight together.")
 guide(10)
 page("btnMap", "现在像一支队伍了。", "Now we look like a team.")
 boss("试试三个人的力量！", "See what three can do!")
@@ -155,7 +155,7 @@ new_page("btnJueSe", "icon_star", "天赋", "Talents", "一路走来，你也变
 press(HERO, "btnTianfu", says(HIGH, "升级得到的天赋点，在这里用。", "Your levels bring talent points. Spend them here."), after(0.4))
 press(TALENTS, "tianfucell", says(LOW, "从第一个天赋开始。", "Begin with the first talent."), after(0.4))
 press(TALENT, "btnLevelUp", says(TOP, "学会它！", "Learn it!"), after(0.4), SAVES)
-press(TALENT, "btnCloseBg", says(LOW, "好了。有了天赋点，记得再来。", "Done. Come back whenever you have points."), after(0.4), LEADS_BACK)
+press(TALENT, "btnCloseBg", says(LOW, "好了。剩下的天赋点由你安排。", "Done. Spend the other points as you like."), after(0.4), LEADS_BACK)
 guide(24)
 play_until(22)
 to_gear("背包里攒了不少装备。穿上吧！", "Your bag is full of gear. Time to wear it!")

@@ -28,7 +28,7 @@ end)
 on(29, 3, function(request) remove(state(1050).emails, mail_of(request)) end)
 
 situation("new", function()
-    send_mail({"欢迎来到灯芯村", "Welcome to Wick Village"}, {"路还很长，带上这些吧。", "The road is long. Take these along."},
+    send_mail({"欢迎来到灯芯村", "Welcome to Wickham"}, {"路还很长，带上这些吧。", "The road is long. Take these along."},
               "3|0|50#5|4000001|3")
 end)
 
