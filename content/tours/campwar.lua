@@ -160,4 +160,4 @@ await(FINALS_HUB .. "/shopPoint")
 shows(FINALS_HUB .. "/txtJieDuan", "@zhenyingzhan0044")
 
 --- Three roads, the three nights together and the final have each paid once.
-equal(server('return #filter(state(1050).emails, function(mail) return mail.k == "Camp war reward" and mail.e ~= "" end)'), 5)
+equal(server('return #filter(state(1050).emails, function(mail) return mail.c == "zhenyingzhan0045" and mail.e ~= "" end)'), 5)

@@ -285,8 +285,7 @@ local function reward_rank()
     local score = plane_war_score()
     local rank = 1 + #filter(cast.all(), function(member) return member.level * 3 > score end)
     local band = find(rows("WmzRankReward"), function(band) return rank <= band.to end)
-    book.mail({("你在选拔赛中获得本服第%d名。"):format(rank), ("You came in at rank %d in the selection."):format(rank)},
-              band.reward, RANKING_MAIL)
+    book.mail("weimian0077^" .. rank, band.reward, RANKING_MAIL)
     progress().rewarded = true
 end
 

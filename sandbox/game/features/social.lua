@@ -6,10 +6,11 @@ local UPDATE, DELETE = 1, 2
 message(1050, {operate = UPDATE, emails = {}},
         merged("emails", "a", function(gone) return {operate = DELETE, emails = gone} end))
 
---- Puts a mail into the mailbox. Title and text are {Chinese, English}.
+--- Puts a mail into the mailbox. Title and text are {Chinese, English}, or a key of the client's texts.
 function send_mail(title, text, attachments)
+    if type(title) == "string" then title, text = {title}, {text} end
     return append(state(1050).emails, {
-        a = next_index("mail"), b = 1, c = title[1], k = title[2], d = text[1], j = text[2], e = attachments or "",
+        a = next_index("mail"), b = 1, c = title[1], k = title[2] or "", d = text[1], j = text[2] or "", e = attachments or "",
         f = now(), g = false, h = "Lamplighter", i = false,
     })
 end
@@ -28,10 +29,9 @@ end)
 on(29, 3, function(request) remove(state(1050).emails, mail_of(request)) end)
 
 situation("new", function()
-    send_mail({"欢迎来到灯芯村", "Welcome to Wickham"}, {"路还很长，带上这些吧。", "The road is long. Take these along."},
-              "3|0|50#5|4000001|3")
+    send_mail("youjian0008", "youjian0009", "3|0|50#5|4000001|3")
 end)
 
 situation("settler", function()
-    send_mail({"夜里的灯", "Lamps at night"}, {"请记得添油。", "Remember to fill up the lamps."}).i = true
+    send_mail("youjian0010", "youjian0011").i = true
 end)

@@ -48,10 +48,10 @@ function betting_book(mailbox, mail_request)
             set(merged("emails", "a", function(gone) return set(copy(state(mailbox)), {operate = DELETE, emails = gone}) end),
                 {at_login = false}))
 
-    --- The text is {Chinese, English}; `kind` is the mail's "b".
+    --- The text is "key^value^value", by a key of the client's texts; `kind` is the mail's "b".
     function book.mail(text, rewards, kind)
         local mails = state(mailbox).emails
-        append(mails, {a = next_index("mail"), b = kind or 1, c = "", d = text[1], j = text[2], e = rewards or "",
+        append(mails, {a = next_index("mail"), b = kind or 1, c = "", d = text, j = "", e = rewards or "",
                        f = now(), g = false, h = "", i = false})
         if #mails > MOST_MAILS then table.remove(mails, 1) end
     end
@@ -79,13 +79,10 @@ function betting_book(mailbox, mail_request)
     end
 
     timer(name, function(bet)
-        if not bet.won then
-            return book.mail {("%s输了，你的押注落空了。"):format(bet.name), ("%s lost, and so did your bet."):format(bet.name)}
-        end
+        if not bet.won then return book.mail("xuezhan0150^" .. bet.name) end
         local total = totals[bet.currency]
         state(mailbox)[total] = (state(mailbox)[total] or 0) + bet.prize
-        book.mail({("%s赢了！你的押注赢得%d。"):format(bet.name, bet.prize), ("%s won! Your bet pays %d."):format(bet.name, bet.prize)},
-                  reward(bet.currency, bet.prize))
+        book.mail(("xuezhan0149^%s^%d"):format(bet.name, bet.prize), reward(bet.currency, bet.prize))
     end)
 
     on(mail_request, ALL_MAILS, function() send(mailbox, {emails = copy(state(mailbox).emails)}) end)

@@ -28,10 +28,11 @@ function camp_war.fought_through(day, passed)
     return camp_war.own().signed_up and today - passed.days <= day and day < today
 end
 
---- Mails the coins for "road", "group" or "final"; `what` is {Chinese, English}.
-function camp_war.mail_coins(kind, what, won)
-    send_mail({"阵营战奖励", "Camp war reward"},
-              {what[1] .. (won and "获胜！" or "失利。"), ("%s was %s"):format(what[2], won and "won!" or "lost.")},
+--- Mails the coins for "road", "group" or "final".
+function camp_war.mail_coins(kind, won)
+    local texts = {road = {"zhenyingzhan0046", "zhenyingzhan0047"}, group = {"zhenyingzhan0048", "zhenyingzhan0049"},
+                   final = {"zhenyingzhan0050", "zhenyingzhan0051"}}
+    send_mail("zhenyingzhan0045", texts[kind][won and 1 or 2],
               rows("ZhenYinZhanJiFen")[1][kind .. (won and "_won" or "_lost")])
 end
 

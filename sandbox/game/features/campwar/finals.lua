@@ -60,7 +60,7 @@ on_new_day(function(passed)
     if now() < camp_war.ends() then send_matches(ALL, drawn()) end
     for _, match in ipairs(drawn()) do
         if match.players[1].own and camp_war.fought_through(times(match.rank).day, passed) then
-            camp_war.mail_coins("final", {"你的决赛", "Your final"}, match.winner == 1)
+            camp_war.mail_coins("final", match.winner == 1)
         end
     end
 end)

@@ -128,13 +128,13 @@ on_new_day(function(passed)
     for evening = 1, EVENINGS do
         if camp_war.fought_through(evening + 1, passed) then
             local winner = history().winners[math.max(own.roads[evening], 1)][evening]
-            camp_war.mail_coins("road", {"你所在道路的战斗", "The fight for your road"}, winner == own.camps[1])
+            camp_war.mail_coins("road", winner == own.camps[1])
         end
     end
     if not camp_war.fought_through(EVENINGS + 1, passed) then return end
     local war = history()
     local function total(camp) return war.camp_points[camp] + war.road_points[1][camp] + war.road_points[2][camp] end
-    camp_war.mail_coins("group", {"三夜会战", "The battle of the three nights"}, total(1) >= total(2))
+    camp_war.mail_coins("group", total(1) >= total(2))
 end)
 
 ---- The tasks
