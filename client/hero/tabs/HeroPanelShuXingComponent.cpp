@@ -112,8 +112,10 @@ void HeroPanelShuXingComponent::ShowView(Value) {
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroIndex)) nowHero = current;
     txtShiFaLv->SetText(std::to_string(HeroShuXing::CastRate(nowHero)) + "%");
     txtShengMing->SetText(std::to_string(nowHero->hp));
-    imgExpProgress->FillAmount(HeroLook::Share(nowHero->exp, nowHero->nextExp));
-    txtExp1->SetText(std::to_string(nowHero->exp));
+    // The main role grows with every idle fight, of which only the player's own record tells.
+    const int exp = nowHero->isMainRole ? Data().roleVo->exp : nowHero->exp;
+    imgExpProgress->FillAmount(HeroLook::Share(exp, nowHero->nextExp));
+    txtExp1->SetText(std::to_string(exp));
     txtExp2->SetText("/" + std::to_string(nowHero->nextExp));
     txtLevel->SetText(std::to_string(nowHero->level));
     ShowFeatured(0, txtNumDesc1, txtNum1);
