@@ -138,6 +138,8 @@ void HeroPanelShuXingComponent::ShowFeatured(int place, Ref<Label> name, Ref<Lab
 }
 
 void HeroPanelShuXingComponent::ShowSkillLevels() {
+    for (const Ref<Node>& button : {btnSkill, btnSkillShengJi})
+        WidgetTool::Light(button->Get<Widget>(), SkillsAreOpen());
     for (int i = 0; i < std::min(imgSkills->Count(), nowHero->skills->Count()); ++i) {
         Ref<SkillVo> skill = nowHero->skills->At(i);
         WidgetTool::Light(imgSkills->At(i), skill->open);
