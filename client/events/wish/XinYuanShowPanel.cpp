@@ -41,13 +41,8 @@ void XinYuanShowCell::Create(int position) {
 }
 
 void XinYuanShowPanel::OnStart() {
-    constexpr int Columns = 3;
-    constexpr float Left = -162, Top = 350, Across = 165.5f, Down = -200;
     for (int i = 0; i < cells->Count(); ++i) {
-        Ref<XinYuanShowCell> cell = cells->At(i);
-        cell->Create(i);
-        EventTool::FitFontToLanguage(cell->txtItemName);
-        cell->GetNode()->Position(
-            {Left + Across * static_cast<float>(i % Columns), Top + Down * static_cast<float>(i / Columns)});
+        cells->At(i)->Create(i);
+        EventTool::FitFontToLanguage(cells->At(i)->txtItemName);
     }
 }
