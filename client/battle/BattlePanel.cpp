@@ -27,7 +27,6 @@ constexpr int StrikeSkill = 61000001;
 constexpr int Attackers = BattleModel::CAMP_ATTACK_ROLE;
 constexpr int Defenders = BattleModel::CAMP_DEFENCE_ROLE;
 constexpr int BossPos = 4;
-constexpr int StageMapPage = 2;
 constexpr float StrikeDistance = 120;
 constexpr float zpArry[] = {-8, 8, -6, 6, -4, 4, -2, 2, 0};
 constexpr const char* EffectFolder = "Effects/heroEffects/New/";
@@ -363,6 +362,5 @@ bool BattlePanel::IsStageBoss() { return battleModel && BattleEnd::IsStageBoss(b
 /// Of the stage map only a boss fight that the player is looking at is heard.
 bool BattlePanel::IsAudible() {
     if (battleModel->battleType != BattleTypeDefine::FUBEN) return true;
-    return IsStageBoss() && !Data().inFuBenBattle && MainDownPanel::instance &&
-           MainDownPanel::instance->GetNowPage() == StageMapPage;
+    return IsStageBoss() && !Data().inFuBenBattle && MainDownPanel::instance && MainDownPanel::instance->IsOnRoad();
 }

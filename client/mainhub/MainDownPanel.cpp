@@ -95,8 +95,10 @@ void MainDownPanel::OnDestroy() {
 
 int MainDownPanel::GetNowPage() { return nowPage; }
 
+bool MainDownPanel::IsOnRoad() { return nowPage == StageMap; }
+
 bool MainDownPanel::IsRoadInSight() {
-    if (nowPage != StageMap || GuideManager::Instance()->nowGuideVo) return false;
+    if (!IsOnRoad() || GuideManager::Instance()->nowGuideVo) return false;
     return !Panels().goList->Find([](const Ref<Node>& panel) {
         const int id = panel->Get<BasePanel>()->intPanelId;
         return id != static_cast<int>(PANEL_ID::MainPanel) && !GlobalDefine::IsPassingEffect(id);

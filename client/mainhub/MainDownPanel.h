@@ -89,6 +89,7 @@ public:
     bool ifZhuanJing = false;
 
     int GetNowPage();
+    bool IsOnRoad();  // the page of the stage map, whatever lies over it
     /// The player looks at the stage map: no window is open, and no guide speaks.
     bool IsRoadInSight();
     void radioChangeHandler(int pg);

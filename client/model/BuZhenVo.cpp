@@ -6,6 +6,7 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
+#include "client/stage/GameLevelPanel.h"
 #include "client/stage/LevelUpAnimPanel.h"
 #include "client/ui/PanelId.h"
 
@@ -91,6 +92,7 @@ void BuZhenVo::UpDateZhanLi() {
 }
 
 void BuZhenVo::ShowGain(int gain, int gainHero, RefList<AttributeVo> gains) {
+    if (GameLevelPanel::instance && GameLevelPanel::instance->KeepsForLater(gain)) return;
     if (Ref<Node> open = Panels().GetPanelById(PANEL_ID::LevelUpAnimPanel)) {
         open->Get<LevelUpAnimPanel>()->AddTotal(gain);
         return;

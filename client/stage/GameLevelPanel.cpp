@@ -240,9 +240,33 @@ void GameLevelPanel::ShowRound(Value round) {
 
 /// The replay posts this event too, with itself.
 void GameLevelPanel::ShowLevelUp(Value ifMain) {
+    const bool main = ifMain == Value(true);
+    if (WatchesBoss()) {
+        levelUps.insert(main);
+        return;
+    }
     Ref<LevelUpAnimPanel> banner = Make<LevelUpAnimPanel>(GetNode());
-    banner->CreateLevelUp(ifMain == Value(true));
+    banner->CreateLevelUp(main);
     banner->GetNode()->Get<ClipPanel>()->Depth(1000);
+}
+
+bool GameLevelPanel::WatchesBoss() const {
+    return inBossOrFuBenBattle && MainDownPanel::instance && MainDownPanel::instance->IsOnRoad();
+}
+
+bool GameLevelPanel::KeepsForLater(int power) {
+    if (!WatchesBoss()) return false;
+    gainedPower += power;
+    return true;
+}
+
+void GameLevelPanel::Congratulate() {
+    if ((levelUps.empty() && gainedPower == 0) || inBossOrFuBenBattle || !MainDownPanel::instance->IsRoadInSight())
+        return;
+    for (bool main : std::exchange(levelUps, {})) ShowLevelUp(main);
+    const int power = std::exchange(gainedPower, 0);
+    if (Ref<LevelUpAnimPanel> gain = power > 0 ? Panels().Open<LevelUpAnimPanel>() : nullptr)
+        gain->StartTotalZhanLi(power);
 }
 
 // ---- progress
@@ -351,6 +375,7 @@ void GameLevelPanel::StartUpdateLabel(Value) {
 
 void GameLevelPanel::OnFrame() {
     if (ifFLyNum) UpdateLabel();
+    Congratulate();
 }
 
 void GameLevelPanel::UpdateLabel() {

@@ -3,6 +3,8 @@
 #include "client/ui/BasePanel.h"
 #include "engine/reflect/State.h"
 
+#include <set>
+
 class BattlePanel;
 class BattleModel;
 class BossBtnState;
@@ -85,6 +87,9 @@ public:
     /// Gets "battle type|round".
     void ShowRound(Value round);
     void ShowLevelUp(Value ifMain);
+    /// The server tells what a boss fight brings before it is replayed. Who watches it hears of his new power
+    /// afterwards: then this is true, and the caller shows nothing.
+    bool KeepsForLater(int power);
     void OnNotichChange(Value height);
     void PnClose(Value panel);
     void StartUpdateLabel(Value);
@@ -96,6 +101,8 @@ public:
     void Remove() override;
 
 private:
+    bool WatchesBoss() const;
+    void Congratulate();
     bool CheckChallengeLimit();
     void Attack();
     void AwaitBossFight(Value);
@@ -114,5 +121,8 @@ private:
     void OnChatClosed();
 
     bool awaitingBoss = false;  // the server owes a boss fight
-    int shownRebirths = 0;      // for which the screen was last drawn
+    // What waits for the end of the fight: who rose a level, the main role or others, and the power gained.
+    std::set<bool> levelUps;
+    int gainedPower = 0;
+    int shownRebirths = 0;  // for which the screen was last drawn
 };

@@ -247,6 +247,19 @@ TEST_F(StageTest, ATappedOfflineRewardShowsItsCardInFront) {
               Panels().GetPanelById(PANEL_ID::OffLinePanel)->Get<BasePanel>()->GetMaxDepth());
 }
 
+TEST_F(StageTest, NobodyIsCongratulatedOnABossFightBeforeItsEnd) {
+    Screen()->inBossOrFuBenBattle = true;
+    Events().CallEvent(Event::ShowLevelUp, true);
+    EXPECT_TRUE(Screen()->KeepsForLater(3) && Screen()->KeepsForLater(4));
+    Frames(5);
+    EXPECT_FALSE(Find("LevelUpAnimPanel"));
+    EndFight();
+    Frames(40);
+    EXPECT_TRUE(Find("LevelUpAnimPanel/groupZhuJue"));
+    EXPECT_EQ(Shown("LevelUpAnimPanel/txtZhanLi"), "7");
+    EXPECT_FALSE(Screen()->KeepsForLater(1));
+}
+
 TEST_F(StageTest, WhatIsToldOfANewSectionFoldsByItselfAndWhatWasAskedForStays) {
     Data().fubenModel->guajiLevel = 71;
     Events().CallEvent(Event::ShowGuanQiaMiaoShu, {});
