@@ -40,7 +40,7 @@ void BenchBattle() {
     Ref<Json> message = Json::Parse(game.RunInSandbox(LongFight));
     Ref<BattleModel> battle = New<BattleModel>();
     Yardstick::Tell("a log of 30 rounds of area skills is read",
-                    Yardstick::Best(10, [&] { battle->UpdateResult(message); }) / 1000, "ms", 2);
+                    Yardstick::Best(10, [&] { battle->UpdateResult(message); }) / 1000, "ms", 8);
 
     Ref<BattlePanel2> screen = Panels().Open<BattlePanel2>();
     auto settle = [] { Engine::RunFrames(2); };

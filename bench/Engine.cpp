@@ -93,5 +93,5 @@ void BenchEvents() {
         for (int i = 0; i < Calls; ++i)
             for (auto& function : functions) function(Value(i));
     });
-    Yardstick::Compare("a million listener calls", events, "std::function", bare, 2);
+    Yardstick::Compare("a million listener calls", events, "std::function", bare, 4);
 }

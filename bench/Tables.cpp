@@ -81,5 +81,5 @@ void BenchTables(const std::string& folder) {
     asset->text = text;
     double load = Yardstick::Best(
         100, [&] { New<BenchPool>()->AddData(tables->LoadData(asset)); }, [] { Object::FreeUnused(); });
-    Yardstick::Compare("a table of 8,000 rows into row objects", load, "finding and reading every number", scan, 3);
+    Yardstick::Compare("a table of 8,000 rows into row objects", load, "finding and reading every number", scan, 5);
 }

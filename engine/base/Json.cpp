@@ -157,11 +157,16 @@ std::string Json::KeyAt(int index) const {
     return {name.GetString(), name.GetStringLength()};
 }
 
+/// Keys are mostly asked for in the order of the text, so the search begins behind the one that was found last.
 void* Json::Find(std::string_view key) const {
     Node& node = ::At(node_);
     if (!node.IsObject()) return nullptr;
-    auto member = node.FindMember(Node(key.data(), static_cast<rapidjson::SizeType>(key.size())));
-    return member == node.MemberEnd() ? nullptr : &member->value;
+    for (rapidjson::SizeType count = node.MemberCount(), tried = 0; tried < count; ++tried) {
+        if (next_ >= count) next_ = 0;
+        Node::Member& member = node.MemberBegin()[next_++];
+        if (key == std::string_view(member.name.GetString(), member.name.GetStringLength())) return &member.value;
+    }
+    return nullptr;
 }
 void* Json::Need(std::string_view key) const {
     if (void* found = Find(key)) return found;
