@@ -95,7 +95,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
     RefList<Widget> row = NewList();
     row->Add(LabHeroName);
     if (marked) row->Add(SprJueXing);
-    UITool::SetWidgetLeft(nameContainer, row, 0);
+    UITool::SetWidgetLeft(nameContainer, row, 10);
 }
 
 void HeroShuXingInfoPanel::ShowView(Value) {
