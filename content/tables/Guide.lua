@@ -7,7 +7,7 @@ columns("id,opens,panel,button,type,text:zh,text:en,reward,values,step,x,y,stage
 local BUTTON, PANEL_CLOSES, AREA, FREE_PLAY, RESULT_CLOSES = 2, 3, 5, 6, 8
 local AFTER_SECONDS, AFTER_EVENT, TOWN_SCROLLED = 2, 3, 2000001
 local MAIN, FORGE, HERO, BAR = -96, -98, -99, 1032
-local TAVERN, TALENTS, TALENT, DUNGEONS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 173, 180, 359, 1020, 4001
+local TAVERN, TALENTS, TALENT, DUNGEONS, LAIRS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 173, 180, 228, 359, 1020, 4001
 local PAGES = {btnZhuCheng = 1, btnMap = 2, btnJueSe = 3, btnBuZhen = 4, btnDaZao = 5}
 
 -- Where the guide stands, and the edge of the screen that she keeps to.
@@ -203,7 +203,8 @@ guide(37)
 to_town(81, "icon_key", "秘境", "The lairs")
 building("btnSpecialFuBen", LOW, "秘境里藏着稀有的材料。", "The lairs hide rare materials.", SAVES)
 -- The window is as high as its three lairs, so the first one stands there on every screen.
-area(0, 324, 636, 104, says(LOW, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."), after(0.6))
+area(0, 324, 636, 104, says(LOW, "点开一座秘境，就可以挑战它了。", "Tap a lair to unfold it, then challenge it."),
+     {panel = LAIRS}, after(0.6))
 guide(38)
 to_town(91, "icon_map", "探索", "Exploration")
 building("btnTanSuo", LOW, "没上阵的英雄可以出门探索。", "Heroes who do not fight can go exploring.")

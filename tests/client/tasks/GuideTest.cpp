@@ -159,6 +159,20 @@ TEST_F(GuideTest, AQuickDoubleTapCompletesOneSentence) {
     EXPECT_EQ(Sent(), "33 guideId=5");
 }
 
+/// Pages keep below a notch, windows to the middle of the screen.
+TEST_F(GuideTest, LightsAPlaceOnAPageOrInAWindowWhateverTheNotch) {
+    for (int panelId : {0, Mailbox}) Row(GuideDefine::AreaClick, {500, 380})->system = panelId;
+    GameMain::instance->notchSize = Vector3(0, 60, 0);
+    Start();
+    Ref<Node> hole = Find("guideAreaMask/texC");
+    for (float height : {-30.0f, 0.0f}) {
+        EXPECT_FLOAT_EQ(hole->WorldPosition().y, Find("GuideMaskPanel")->ToWorld({0, height, 0}).y);
+        Click(hole);
+        Seconds(0.5f);
+    }
+    GameMain::instance->notchSize = {};
+}
+
 TEST_F(GuideTest, EachAfterBattleRowTakesItsOwnResultButNoneAtTheStart) {
     for (int i = 0; i < 3; ++i) Row(GuideDefine::Open);
     Start();
