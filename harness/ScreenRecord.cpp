@@ -28,7 +28,7 @@ bool IsLeftOut(const Ref<Node>& node) { return !NodeSearch::Visible(node) || Lef
 
 /// The text of a label without the times in it.
 std::string WithoutClocks(const std::string& text) {
-    static const std::regex clock("[0-9]+([dhms]\\b|:[0-9:]+)");
+    static const std::regex clock("[0-9]+([dhms]\\b|:[0-9:]+|天|时|時|分|秒)");
     return std::regex_replace(Text::Replace(text, "\n", " "), clock, "#");
 }
 

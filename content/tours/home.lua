@@ -102,7 +102,7 @@ shows("JiaYuanPetPanel/txtName", "[ff0000]Rex^2")
 tap("btnFeed")
 cancel("@dishipi0090")
 sent(290, 7)
-expect_problem("Out and about") -- with a new link the fed pet has left
+expect_problem(tr("homePetAway")) -- with a new link the fed pet has left
 picture("pet")
 visit("JiaYuanPetPanel/btnInfo", "JiaYuanPetInfoPanel", "pet-odds")
 close("JiaYuanPetPanel")
