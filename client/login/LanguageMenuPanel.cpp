@@ -2,41 +2,10 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticLanguagePool.h"
-#include "client/core/DeviceLanguages.h"
-#include "client/core/TimeLine.h"
 #include "client/core/resources/ResourceManager.h"
-#include "client/login/LanguageDownloadPanel.h"
 #include "client/prelude.h"
 #include "client/ui/lists/SelfScrollView.h"
 #include "engine/assets/Template.h"
-
-void LanguageMenuBar::Create(Value data) {
-    languageVo = data.Get<Ref<StaticLanguageVo>>();
-    txtLanguage->SetText(languageVo->languageName);
-}
-
-void LanguageMenuBar::OnFrame() {
-    if (languageVo) chosen->Active(DeviceLanguages::IsChosen(languageVo->id));
-}
-
-void LanguageMenuBar::BtnClick(Ref<Node> clicked) {
-    SelfScrollBar::BtnClick(clicked);
-    if (DeviceLanguages::IsChosen(languageVo->id)) return;
-    Confirm(Tr("dijiupi0002", languageVo->languageName), Bind(this, &LanguageMenuBar::OnConfirm));
-}
-
-void LanguageMenuBar::OnConfirm(Value) {
-    if (DeviceLanguages::Has(languageVo->id)) {
-        ifChange = true;
-        DeviceLanguages::Choose(languageVo->id);
-        // The question that was just answered must be gone first.
-        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &LanguageMenuBar::TellRestart), 0.3f, {}, GetNode());
-    } else if (auto panel = Panels().Open<LanguageDownloadPanel>()) {
-        panel->Create(languageVo);
-    }
-}
-
-void LanguageMenuBar::TellRestart(Value) { Confirm(Tr("dijiupi0003"), nullptr); }
 
 void LanguageMenuPanel::OnStart() {
     Ref<Template> row = Cast<Template>(ResourceManager::instance->StartLoadResource("UI/SetPanel/LanguageMenuBar"));

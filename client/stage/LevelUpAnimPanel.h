@@ -4,25 +4,6 @@
 
 class AttributeVo;
 
-/// What one attribute gained, below the gain in power.
-class TEMPLATE("UI/GameLevelPanel/ShuXingUpTip") ShuXingUpTip : public Component {
-public:
-    CHILD Ref<Label> txtShuXing;
-    CHILD Ref<Label> txtNumber;
-    CHILD Ref<Node> bg;
-    int attType = 0;
-    int addValue = 0;
-    bool ifUpdate = false;
-    float nowSpeedIndex = 0;
-
-    void Create(int attType, int addValue, bool showBg);
-
-    void OnFrame() override;
-
-private:
-    void ShowNumber(int64_t number);
-};
-
 /// Tells for a second that something grew. As a panel it shows how much stronger the formation became, and in what;
 /// as a child of the stage screen, that somebody gained a level.
 class PANEL(LevelUpAnimPanel, "UI/GameLevelPanel/LevelUpAnimPanel") LevelUpAnimPanel : public BasePanel {

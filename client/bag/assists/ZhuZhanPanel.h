@@ -27,6 +27,8 @@ public:
     Color colorLight;
     CHILD Ref<Node> groupSkin;
     CHILD Ref<Node> groupCenter;
+    CHILD_OR_NONE Ref<Node> topPoint;
+    CHILD_OR_NONE Ref<Node> btmPoint;
     Ref<SpineHeroView> heroView;
     Ref<StaticHeroVo> staticHeroVo;
     Ref<ZhuZhanVo> zhuZhanVo;

@@ -7,6 +7,8 @@ class PANEL(EquipRongLianPanel, "UI/EquipPanel/EquipRongLianPanel") EquipRongLia
 public:
     CHILD Ref<Node> imgTip;  // an appraised piece waits
     CHILD Ref<Node> ShowRongLianGroup;
+    CHILD_OR_NONE Ref<Node> topPoint;
+    CHILD_OR_NONE Ref<Node> btmPoint;
 
     void UpdateTip(Value message);
     /// For scripts: smelting begins.

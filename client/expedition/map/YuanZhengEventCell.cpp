@@ -48,7 +48,6 @@ PANEL_ID PanelOf(int type) {
         default: return PANEL_ID::NONE;
     }
 }
-
 }
 
 void YuanZhengEventCell::OnCreate() {
@@ -175,25 +174,4 @@ void YuanZhengEventCell::OpenPanel(Value) {
 
 void YuanZhengEventCell::AllowChoice(Value) {
     if (Selected) boxCollider->Enabled(true);
-}
-
-// ---- the line
-
-void YuanZhengEventBar::OnStart() { listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventBar::Show)); }
-
-void YuanZhengEventBar::Create(int line) {
-    this->line = line;
-    GetNode()->Active(line != Hidden);
-    Show({});
-}
-
-void YuanZhengEventBar::Show(Value) {
-    yzVo = Data().yuanzhengModel->GetLine(line);
-    if (!yzVo) return;
-    for (int pos = 1; pos <= cells->Count(); ++pos) {
-        Ref<YuanZhengEventCell> cell = cells->At(pos - 1);
-        cell->Create(pos, line);
-        // The entrance is narrow.
-        if (line == 1 && (pos == 1 || pos == cells->Count())) cell->GetNode()->Active(false);
-    }
 }

@@ -9,7 +9,7 @@
 #include "client/core/localStorage.h"
 #include "client/expedition/events/YuanZhengEventPanel.h"
 #include "client/expedition/map/Expedition.h"
-#include "client/expedition/map/YuanZhengEventCell.h"
+#include "client/expedition/map/YuanZhengEventBar.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"

@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/battle/formation/BuZhenHeroList.h"
 #include "client/model/UIDataModel.h"
 #include "client/ui/BasePanel.h"
 #include "engine/reflect/State.h"
@@ -11,33 +10,6 @@ class HeroVo;
 class NowHeroInfo;
 class YuanZhengBuZhenHero;
 class YuanZhengBuZhenHeroInfo;
-
-/// The card of a member who is not in the formation. A tap lets him wait for a place.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenCell") YuanZhengBuZhenCell
-    : public WaitingHeroCard {
-public:
-    CHILD Ref<Node> groupHp;
-    CHILD Ref<Sprite> imgHp;
-
-    void Create(Ref<HeroVo> hero);
-    void Show();
-    void BtnClick(Ref<Node>);
-
-    void OnStart() override;
-};
-
-/// Four cards.
-class TEMPLATE("UI/YuanZhengPanel/YuanZhengBuZhenPanel/YuanZhengBuZhenBar") YuanZhengBuZhenBar
-    : public EndlessScrollerBar {
-public:
-    CHILD Ref<YuanZhengBuZhenCell> cell1;
-    CHILD Ref<YuanZhengBuZhenCell> cell2;
-    CHILD Ref<YuanZhengBuZhenCell> cell3;
-    CHILD Ref<YuanZhengBuZhenCell> cell4;
-    Ref<HeroVo> nowHero;  // for scripts
-
-    void Create(Value row) override;
-};
 
 /// Sets six of the expedition's team into a formation. The player edits `UIDataModel::yuanzhengBuZhenData`; the server
 /// hears of it when the panel closes.

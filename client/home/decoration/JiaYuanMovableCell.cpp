@@ -6,11 +6,11 @@
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
 #include "client/home/decoration/JiaYuanDepthTool.h"
+#include "client/home/decoration/JiaYuanItemClearObj.h"
 #include "client/home/decoration/JiaYuanZhuangBanObj.h"
 #include "client/home/decoration/JiaYuanZhuangBanStage.h"
 #include "client/home/decoration/Map.h"
 #include "client/model/DataPool.h"
-#include "client/model/JiaJuVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/prelude.h"
 #include "engine/ui/TouchArea.h"
@@ -21,28 +21,6 @@ constexpr int carriedCell = 50;
 constexpr float pictureTurn = 26.45f;
 constexpr float pictureShift = 15;
 constexpr Vector2 touchedCell{68, 65};
-}
-
-void JiaYuanItemClearObj::OnCreate() {
-    boxClear = btnClear->Get<TouchArea>();
-    depthTool = GetNode()->GetOrAdd<JiaYuanDepthTool>();
-    OnClick(Bind(this, &JiaYuanItemClearObj::BtnClick), btnClear);
-    tf->GetNode()->Active(false);
-    txtClear->SetText(Tr("dishiwupi0734"));
-}
-
-void JiaYuanItemClearObj::Create(Ref<JiaJuVo> record, Callback<void()> cb, Ref<JiaYuanDepthTool> pieceDepth) {
-    jiaJuVo = record;
-    this->cb = cb;
-    depthTool->Create(pieceDepth->x, pieceDepth->y, pieceDepth->xdelta, pieceDepth->ydelta, pieceDepth->layer);
-}
-
-void JiaYuanItemClearObj::BtnClick(Ref<Node>) {
-    boxClear->Enabled(false);
-    txtClear->SetText(Tr("dishiwupi0733"));
-    tf->GetNode()->Active(true);
-    tf->SetOnFinished(cb);
-    tf->PlayForward();
 }
 
 void JiaYuanMovableCell::OnCreate() {

@@ -2,13 +2,9 @@
 
 #include "client/config/StaticCitySetPool.h"
 #include "client/config/StaticDataPool.h"
+#include "client/login/settings/DropMenuVo.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
-
-void CityDropMenuBar::Create(Value data) {
-    BaseDropMenuBar::Create(data);
-    txtName->SetText(data.Get<Ref<DropMenuVo>>()->name);
-}
 
 void CityDropMenuPanel::Create(std::string menuType, std::string name1) {
     BaseDropMenuPanel::Create(menuType);

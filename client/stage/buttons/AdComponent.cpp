@@ -1,6 +1,7 @@
 #include "client/stage/buttons/AdComponent.h"
 
 #include "client/prelude.h"
+#include "client/stage/buttons/AdCell.h"
 #include "client/ui/UITool.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelectGroup.h"
@@ -8,21 +9,6 @@
 #include "client/ui/lists/ListTool.h"
 #include "client/ui/lists/TweenScrollView.h"
 #include "engine/ui/ScrollView.h"
-
-void AdCell::Create(Value data) {
-    EndlessScrollerBar::Create(data);
-    RefList<Node> entry = data.As<List<Ref<Node>>>();
-    // Another page may have taken it meanwhile.
-    if (goObj && goObj->Parent() == GetNode()) Hang(goObj, entry->At(1));
-    goObj = entry->At(0);
-    Hang(goObj, GetNode());
-}
-
-void AdCell::Hang(Ref<Node> banner, Ref<Node> parent) {
-    banner->Parent(parent);
-    banner->Position({});
-    banner->Scale({1, 1, 1});
-}
 
 void AdComponent::OnStart() {
     objContainer->Active(false);

@@ -1,21 +1,10 @@
 #pragma once
 
-#include "client/ui/lists/EndlessScrollerBar.h"
+#include "engine/prelude.h"
 
 class EndlessScrollView;
 class ScrollView;
 class SelectGroup;
-
-/// A page of the carousel. It borrows the banner that it shows.
-class TEMPLATE("UI/GameLevelPanel/AdComponent/AdCell") AdCell : public EndlessScrollerBar {
-public:
-    Ref<Node> goObj;
-
-    /// Gets a list of the banner and the node to which the one before goes back.
-    void Create(Value data) override;
-
-    static void Hang(Ref<Node> banner, Ref<Node> parent);
-};
 
 /// A carousel of the banners that are switched on. It turns by itself, can be dragged, and has a dot for each.
 class AdComponent : public Component {

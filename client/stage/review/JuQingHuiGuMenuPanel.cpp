@@ -2,24 +2,8 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticMiaoShuPool.h"
-#include "client/core/forms/LanguageTool.h"
 #include "client/prelude.h"
-#include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
-
-void JuQingHuiGuMenuBar::Create(Value data) {
-    Ref<List<Value>> entry = data.As<List<Value>>();
-    charpterId = entry->At(0).Convert<int>();
-    func = entry->At(1).Convert<Callback<void(Value)>>();
-    txtTitle->SetText(LanguageTool::GetMapName(charpterId));
-    txtCharpter->SetText(Number::ToText(charpterId) + ".");
-}
-
-void JuQingHuiGuMenuBar::BtnClick(Ref<Node> clicked) {
-    EndlessScrollerBar::BtnClick(clicked);
-    func(charpterId);
-    Panels().Destroy(PANEL_ID::JuQingHuiGuMenuPanel);
-}
 
 void JuQingHuiGuMenuPanel::Create(Callback<void(Value)> cb, int maxCharpter) {
     this->cb = cb;

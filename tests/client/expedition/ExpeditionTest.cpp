@@ -1,7 +1,7 @@
 #include "client/expedition/map/Expedition.h"
 
 #include "client/expedition/events/YuanZhengEventPanel.h"
-#include "client/expedition/map/YuanZhengEventCell.h"
+#include "client/expedition/map/YuanZhengEventBar.h"
 #include "client/expedition/map/YuanZhengPanel.h"
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/expedition/team/YuanZhengBuZhenHero.h"

@@ -4,7 +4,7 @@
 #include "client/core/constants/SceneName.h"
 #include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
-#include "client/login/settings/HeadSelectPanel.h"
+#include "client/login/settings/HeadIconCell.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"

@@ -3,6 +3,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/forms/Tr.h"
 #include "client/core/localStorage.h"
+#include "client/login/ServerTabBar.h"
 #include "client/model/DataPool.h"
 #include "client/net/LoginManager.h"
 #include "client/prelude.h"

@@ -24,7 +24,7 @@
 #include "client/stage/buttons/AdComponent.h"
 #include "client/stage/buttons/GameLevelBtnFit.h"
 #include "client/stage/buttons/GameLevelBtnsView.h"
-#include "client/stage/income/IncomePanel.h"
+#include "client/stage/income/OffLineCell.h"
 #include "client/stage/income/OffLinePanel.h"
 #include "client/stage/map/GameLevelMap.h"
 #include "client/tasks/GuideManager.h"
