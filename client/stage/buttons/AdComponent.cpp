@@ -40,7 +40,6 @@ int AdComponent::Show() {
 void AdComponent::ShowSelectView(RefList<Node> banners) {
     if (std::exchange(lastBarNum, banners->Count()) == banners->Count()) return;
     Tools::ClearTransFormChild(BarsGroup->GetNode());
-    BarsGroup->GetNode()->Active(lastBarNum > 1);
     RefList<SelectBtn> dots = NewList();
     RefList<Widget> looks = NewList();
     for (int i = 0; i < lastBarNum; ++i) {
