@@ -48,27 +48,17 @@ std::string LoginManager::Signature() {
 // ---- the account
 
 void LoginManager::SendLoginPkt(std::string nickName, std::string password, std::string quickReg) {
-    Ref<DataPool> pool = DataPool::instance;
-    pool->roleName = pool->configVo->loginName = nickName;
-    pool->configVo->loginPassword = password;
-    GameMain::instance->age = -1;
-    AwaitLogin(AccountRequest::Send(
-        AccountRequest::Address("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}})));
+    AwaitLogin(AccountRequest::Send(AccountRequest::LoginAddress(nickName, password, quickReg)));
 }
 
 Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
     co_await request;
-    if (request->Failed()) co_return;
-    std::string code = request->Told("code"), state = request->Told("state");
-    if (code == "login") {
-        if (state == "success") LoggedIn(request);
-        else Tip(Tr(state == "fenghao" ? "denglu0103" : "denglu0104"));
-    } else if (code == "reg") {
-        if (state == "success") Registered(request);
-        else Tip(Tr("denglu0105"));
-    } else {
-        Tip(Tr("denglu0071"));
-    }
+    if (request->Failed({"login", "reg"})) co_return;
+    const bool login = request->Told("code") == "login";
+    const std::string state = request->Told("state");
+    if (state != "success") Tip(Tr(!login ? "denglu0105" : state == "fenghao" ? "denglu0103" : "denglu0104"));
+    else if (login) LoggedIn(request);
+    else Registered(request);
 }
 
 void LoginManager::LoggedIn(Ref<AccountRequest> request) {
@@ -171,8 +161,8 @@ void LoginManager::CheckRealName(Ref<Json> form) {
 
 Task LoginManager::AwaitRealName(Ref<AccountRequest> request, int age) {
     co_await request;
-    if (request->Failed()) co_return;
-    if (request->Told("code") == "ShiMingRenZheng" && request->Told("state") == "success") {
+    if (request->Failed({"ShiMingRenZheng"}, "denglu0106")) co_return;
+    if (request->Told("state") == "success") {
         GameMain::instance->age = age;
         LinkServer();
     } else {

@@ -56,7 +56,7 @@ void ZhaoMuPanel::OnStart() {
 /// Who leaves during the show sees its heroes at once; who leaves before the reply gets them in the common popup.
 void ZhaoMuPanel::RemovePanel() {
     if (!shilianDrop.empty()) ShowShiLianResult({});
-    if (ifClick) HeroFirstGetManager::Instance()->Release();
+    OnLost({});
 }
 
 void ZhaoMuPanel::Remove() {
@@ -95,7 +95,7 @@ void ZhaoMuPanel::OfferTutorialTen() {
 
 /// A pull that went down with the old link is over, and must not cost the player his free ten.
 void ZhaoMuPanel::OnLoggedIn(Value) {
-    ifClick = false;
+    request.Close();
     OfferTutorialTen();
 }
 
@@ -124,29 +124,30 @@ void ZhaoMuPanel::PullTen() {
 }
 
 bool ZhaoMuPanel::Pull(int kind) {
-    const bool showPlays = !shilianDrop.empty();
-    if (showPlays || (ifClick && request.IsOpen())) return false;
+    if (ifClick()) return false;
     RecruitRules::Pull(kind);
     AwaitReply();
     return true;
 }
 
-void ZhaoMuPanel::AwaitReply() {
-    ifClick = true;
-    request.Open();
-}
+bool ZhaoMuPanel::ifClick() { return request.IsOpen() || !shilianDrop.empty(); }
+
+void ZhaoMuPanel::AwaitReply() { request.Open(Bind(this, &ZhaoMuPanel::OnLost)); }
+
+/// Heroes that came from elsewhere meanwhile wait for the pull's show, which will not come.
+void ZhaoMuPanel::OnLost(Value) { HeroFirstGetManager::Instance()->Release(); }
 
 void ZhaoMuPanel::ShowResult(Value) {
     OfferTutorialTen();
     Ref<ResponseSuccessData> reply = Data().tipData;
     if (reply->requestId != Opcodes::REQUEST_CHOUJIANG) return;
 
+    request.Close();
     Ref<HeroFirstGetManager> reveals = HeroFirstGetManager::Instance();
     reveals->delayStart = false;
     int kind = reply->successType == TipTypeDefine::GET_REWARD ? reply->param1 : 0;
     if (kind == RecruitRules::Ten || kind == OtherTen) return PlayShow(reply->param2);
 
-    ifClick = false;
     if ((kind == RecruitRules::Single || kind == OtherSingle) && BeginsWithHero(reply->param2)) {
         reveals->RemoveDelays();  // a single pull reveals its hero anyway
         if (auto result = Panels().Open<ZHaoMuRewardPanel>()) result->Create(reply->param2);
@@ -172,7 +173,6 @@ void ZhaoMuPanel::ShowShiLianResult(Value) {
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &ZhaoMuPanel::ShowShiLianResult));
     btnSkip->Active(false);
     tc->PlayReverse();
-    ifClick = false;
     if (auto results = Panels().Open<ZhaoMuRewardTenPanel>()) results->Create(shilianDrop, resultHeros);
     shilianDrop.clear();
     anim->Play("xunhuan", true);

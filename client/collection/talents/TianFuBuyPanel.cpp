@@ -31,19 +31,20 @@ void TianFuBuyPanel::SuperAwake() {
     ShowView({});
 }
 
+bool TianFuBuyPanel::ifClick() { return purchase.IsOpen(); }
+
 void TianFuBuyPanel::ShowView(Value) {
-    ifClick = false;
+    purchase.Close();
     Ref<StaticHeroTianFuDianVo> price = NextPrice();
     txtGold->SetText(price ? std::to_string(price->gold) : " ");
     txtTimes->SetText(OutOf(Data().tianfuModel->buyTime, Limit()));
 }
 
 void TianFuBuyPanel::BtnClick(Ref<Node>) {
-    if (ifClick && purchase.IsOpen()) return;
+    if (purchase.IsOpen()) return;
     Ref<StaticHeroTianFuDianVo> price = NextPrice();
     if (!price || Data().tianfuModel->buyTime >= Limit()) return Tip(Tr("diwupi0053"));
     if (Data().roleVo->rmb < price->gold) return Tip(Tr("diwupi0107"));
     Send<TianFuPacket>(0, Talents::Buy);
-    ifClick = true;
     purchase.Open();
 }

@@ -9,12 +9,12 @@ public:
     CHILD Ref<Node> btnBuy;
     CHILD Ref<Label> txtGold;
     CHILD Ref<Label> txtTimes;
-    bool ifClick = false;  // a purchase waits for its answer
+    PROPERTY bool ifClick();  // a purchase waits for its answer
 
     void SuperAwake() override;
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
 
 private:
-    OpenRequest purchase;  // outlasts no refusal
+    OpenRequest purchase;
 };

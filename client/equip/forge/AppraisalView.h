@@ -34,12 +34,11 @@ public:
     virtual void RongLianSetCallBack();
     /// Ends the run, and says so.
     void LianXuJianDingStop(Value);
+    /// The same without a word.
+    virtual void EndRun();
     virtual void BtnClick(Ref<Node> clicked);
 
     void OnCreate() override;
-
-protected:
-    virtual void EndRun();
 
 private:
     void SwitchTo(Mode chosen);

@@ -52,4 +52,7 @@ void JianDingEquip::RongLianSetCallBack() {
     AppraisalView::RongLianSetCallBack();
 }
 
-void JianDingEquip::LianXuJianDingStart(Value) { btnStop->Active(true); }
+void JianDingEquip::LianXuJianDingStart(Value card) {
+    nowLianXu = card.As<JianDingEquipCell>()->wareType;
+    btnStop->Active(true);
+}

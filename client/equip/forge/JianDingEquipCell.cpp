@@ -114,13 +114,12 @@ void JianDingEquipCell::ClickBtn(Ref<Node> clicked) {
         OpenSuitOffer();
     } else if (!equipVo && JianDingEquip::LianXuJianDing()) {
         JianDing({});
-        JianDingEquip::nowLianXu = wareType;
         Events().CallEvent(GameEventTypeDefine::LianXuJianDingStart, this);
     } else if (!equipVo && JianDingEquip::JianDing100()) {
         if (Appraisal::CheckPrice()) Appraisal::AppraiseHundred(wareType);
     } else {
         JianDing({});
-        JianDingEquip::nowLianXu = JianDingEquip::NoSlot;
+        GetNode()->GetAbove<AppraisalView>()->EndRun();
     }
 }
 

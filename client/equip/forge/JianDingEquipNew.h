@@ -36,10 +36,8 @@ public:
     void JianDing(Value slot);
     void CheckLianXu();
 
-    void OnCreate() override;
-
-protected:
     void EndRun() override;
+    void OnCreate() override;
 
 private:
     RefList<JianDingEquipCellNew> Cells();

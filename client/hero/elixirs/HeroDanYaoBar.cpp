@@ -52,10 +52,12 @@ void HeroDanYaoBar::Create(Ref<HeroVo> hero, int itemId) {
     ShowView({});
 }
 
+bool HeroDanYaoBar::click() { return use.IsOpen(); }
+
 void HeroDanYaoBar::ShowView(Value) {
     if (!nowHeroVo) return;
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroVo->index)) nowHeroVo = current;
-    click = false;
+    use.Close();
     staticItemVo = Tables().staticItemPool->GetStaticDataVo(itemId);
     if (!staticItemVo) return Log::Error("the item table has no row " + std::to_string(itemId));
     txtNum->SetText(std::to_string(Data().packageModel->GetItemNumByTemplateId(itemId)));
@@ -91,12 +93,10 @@ void HeroDanYaoBar::Use(bool asManyAsFit) {
     if (!stack) return Tip(Tr("diqipi0101"));
     if (nowValue >= maxValue) return Tip(Tr("diqipi0102"));
     int count = asManyAsFit ? std::min(maxValue / PointsOfOne - nowValue / PointsOfOne, stack->num) : 1;
-    if (count <= 0 || (click && use.IsOpen())) return;
+    if (count <= 0 || !use.TryOpen()) return;
     AudioManager::instance->PlayYinXiao("13_UseDanYao");
     HeroLook::PlayEffect("Effects/zhanlishuxing/lvguang01", texiao, EffectSeconds);
     Send<HeroDanYaoPacket>(nowHeroVo->index, itemId, count);
-    click = true;
-    use.Open();
 }
 
 void HeroDanYaoBar::ToggleLock(Value) {

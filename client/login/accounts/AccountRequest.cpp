@@ -7,6 +7,7 @@
 #include "client/prelude.h"
 #include "engine/net/HttpRequest.h"
 
+#include <algorithm>
 #include <set>
 
 std::string AccountRequest::Address(const std::string& path, const Keys& keys) {
@@ -20,6 +21,15 @@ std::string AccountRequest::Address(const std::string& path, const Keys& keys) {
     std::string signature = LoginManager::Signature();
     if (keys.empty()) signature[0] = '?';
     return address + signature;
+}
+
+std::string AccountRequest::LoginAddress(const std::string& name, const std::string& password,
+                                         const std::string& mode) {
+    Ref<DataPool> pool = DataPool::instance;
+    pool->roleName = pool->configVo->loginName = name;
+    pool->configVo->loginPassword = password;
+    GameMain::instance->age = -1;
+    return Address("", {{"nickName", name}, {"password", password}, {"quickReg", mode}});
 }
 
 Ref<AccountRequest> AccountRequest::Send(const std::string& address) {
@@ -37,9 +47,9 @@ bool AccountRequest::Done() const { return request_->Done(); }
 
 std::string AccountRequest::Error() const { return request_->DataFailure(); }
 
-bool AccountRequest::Failed() const {
+bool AccountRequest::Failed(std::initializer_list<std::string_view> requests, const char* reason) const {
     if (!Error().empty()) TellFailure(Error());
-    else if (Told("code").empty()) Tip(Tr("denglu0071"));
+    else if (std::ranges::find(requests, Told("code")) == requests.end()) Tip(Tr(reason));
     else return false;
     return true;
 }
@@ -65,9 +75,10 @@ void AccountRequest::TakeAccount(const std::string& userName, const std::string&
     Ref<DataPool> pool = DataPool::instance;
     Ref<ConfigVo> config = pool->configVo;
     game->loginName = loginName;
+    const std::string known = config->loginName == userName ? config->loginPassword : "", told = Told("passWord");
+    config->loginPassword = told.empty() ? known : told;
     game->userName = pool->roleName = config->loginName = userName;
     game->openId = config->openId = openId;
-    config->loginPassword = Told("passWord");
     Ref<Json> reply = Reply();
     if (reply->Has("roleId")) pool->roleId = reply->Int("roleId");
     if (reply->Has("year")) game->age = reply->Int("year");

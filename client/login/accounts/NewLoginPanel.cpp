@@ -50,39 +50,28 @@ void NewLoginPanel::OnSDKLogin(Value account) {
 
 void NewLoginPanel::SendLoginPkt(std::string nickName, std::string password, std::string quickReg) {
     if (!AccountRequest::MayLink(password)) return;
-    Ref<DataPool> pool = DataPool::instance;
-    pool->roleName = pool->configVo->loginName = nickName;
-    pool->configVo->loginPassword = password;
-    GameMain::instance->age = -1;
-    SendPkt(AccountRequest::Address("", {{"nickName", nickName}, {"password", password}, {"quickReg", quickReg}}));
+    SendPkt(AccountRequest::LoginAddress(nickName, password, quickReg));
 }
 
 Task NewLoginPanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    if (request->Failed()) {
+    if (request->Failed({"login", "reg"})) {
         Log::Warning(request->Error());
         if (btnQuDaoLogin->Active()) HarnothSDKManager::GetInstance()->LoginSoon();
         co_return;
     }
-    std::string code = request->Told("code");
-    bool success = request->Told("state") == "success";
-    if (code == "login") {
-        if (!success) {  // an id without an account yet gets one
-            SendLoginPkt(GameMain::instance->openId, Settings::Text("linkedAccountPassword"), "reg");
-            co_return;
-        }
+    const bool login = request->Told("code") == "login", success = request->Told("state") == "success";
+    if (!success && login) {  // an id without an account yet gets one
+        SendLoginPkt(GameMain::instance->openId, Settings::Text("linkedAccountPassword"), "reg");
+    } else if (!success) {
+        Tip(Tr("denglu0129"));
+    } else if (login) {
         Enter(request, request->Told("loginName"));
-    } else if (code == "reg") {
-        if (!success) {
-            Tip(Tr("denglu0129"));
-            co_return;
-        }
+    } else {
         Enter(request, request->Told("userName"));
         GameMain::instance->age = 0;
         HarnothSDKManager::GetInstance()->ReportRegister();
-    } else {
-        Tip(Tr("denglu0071"));
     }
 }
 

@@ -30,13 +30,11 @@ void PasswordResetPanel::Reset() {
 Task PasswordResetPanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    if (request->Failed()) co_return;
-    std::string code = request->Told("code");
-    if (code == "find") {
+    if (request->Failed({"find", "findcheck"})) co_return;
+    if (request->Told("code") == "find") {
         Tip(Tr("denglu0136"));
         CodeWasSent();
-    } else if (code == "findcheck") {
-        if (Refused(request->Told("state") != "success", "denglu0139")) co_return;
+    } else if (!Refused(request->Told("state") != "success", "denglu0139")) {
         if (Ref<Node> opener = Panels().GetPanelById(PANEL_ID::LoginPanel))
             opener->Get<Login>()->ChangeUserName(request->Told("userName"), request->Told("passWord"));
         Tip(Tr("denglu0125"));

@@ -34,20 +34,18 @@ void RegisterMobilePanel::Register() {
 Task RegisterMobilePanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    if (request->Failed()) co_return;
-    std::string code = request->Told("code"), state = request->Told("state");
-    if (code == "yanzheng" || code == "YouKePhoneYanZheng") {
-        if (state == "success") {
-            Tip(Tr("denglu0137"));
-            CodeWasSent();
-        } else if (state == "hadUser") {
-            Tip(Tr("denglu0135"));
-        }
-    } else if (code == "yanzhengcheck" || code == "YouKePhoneCheck") {
-        if (state == "success") Registered(request);
-        else if (state == "hadUser") Tip(Tr("denglu0138"));
-        else if (state == "error") Tip(Tr("denglu0139"));
-        else if (state == "nicknameerror") Tip(Tr("denglu0128"));
+    if (request->Failed({"yanzheng", "YouKePhoneYanZheng", "yanzhengcheck", "YouKePhoneCheck"})) co_return;
+    const std::string code = request->Told("code"), state = request->Told("state");
+    const bool phoneCode = code == "yanzheng" || code == "YouKePhoneYanZheng";
+    if (state == "hadUser") {
+        Tip(Tr(phoneCode ? "denglu0135" : "denglu0138"));
+    } else if (state != "success") {
+        Tip(Tr(state == "error" ? "denglu0139" : state == "nicknameerror" ? "denglu0128" : "denglu0071"));
+    } else if (phoneCode) {
+        Tip(Tr("denglu0137"));
+        CodeWasSent();
+    } else {
+        Registered(request);
     }
 }
 

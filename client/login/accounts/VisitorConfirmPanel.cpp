@@ -33,7 +33,11 @@ void VisitorConfirmPanel::BtnClick(Ref<Node> clicked) {
 Task VisitorConfirmPanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    if (request->Failed() || request->Told("code") != "YouKeReg" || request->Told("state") != "success") co_return;
+    if (request->Failed({"YouKeReg"})) co_return;
+    if (request->Told("state") != "success") {
+        Tip(Tr("denglu0071"));
+        co_return;
+    }
     nickName = request->Told("userName");
     passward = request->Told("passWord");
     Tip(Tr("denglu0102"));

@@ -57,8 +57,7 @@ void VisitorLoginPanel::SendLoginPkt(std::string nickName, std::string password,
 Task VisitorLoginPanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    std::string code = request->Told("code");
-    if (!request->Error().empty() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
+    if (request->Failed({"reg", "YouKeZhangHaoCheck"})) co_return;
     if (request->Told("state") == "success") Bound(request);
     else Tip(Tr("denglu0130"));
 }

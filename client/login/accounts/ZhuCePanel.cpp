@@ -38,8 +38,8 @@ void ZhuCePanel::BtnClick(Ref<Node>) {
 Task ZhuCePanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    std::string code = request->Told("code"), state = request->Told("state");
-    if (request->Failed() || (code != "reg" && code != "YouKeZhangHaoCheck")) co_return;
+    if (request->Failed({"reg", "YouKeZhangHaoCheck"})) co_return;
+    const std::string state = request->Told("state");
     if (state == "success") Registered(request);
     else Tip(Tr(state == "nicknameerror" ? "denglu0127" : "denglu0105"));
 }

@@ -2,8 +2,6 @@
 
 #include "client/login/accounts/AccountRequest.h"
 #include "client/login/accounts/Login.h"
-#include "client/model/ConfigVo.h"
-#include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "engine/ui/InputField.h"
 
@@ -21,11 +19,11 @@ void ZhuCeResetPanel::BtnClick(Ref<Node>) {
 Task ZhuCeResetPanel::SendPkt(std::string url) {
     Ref<AccountRequest> request = AccountRequest::Send(url);
     co_await request;
-    if (request->Failed() || request->Told("code") != "ChangePassWord") co_return;
+    if (request->Failed({"ChangePassWord"})) co_return;
     if (Refused(request->Told("state") != "success", "denglu0118")) co_return;
-    Ref<DataPool> pool = DataPool::instance;
-    if (std::string password = request->Told("passWord"); !password.empty()) pool->configVo->loginPassword = password;
-    if (std::string name = request->Told("userName"); !name.empty()) pool->configVo->loginName = pool->roleName = name;
+    const GameMain& game = *GameMain::instance;
+    const std::string name = request->Told("userName");
+    request->TakeAccount(name.empty() ? game.userName : name, game.loginName, game.openId);
     Login::SaveConfig();  // the next start logs in with it
     Tip(Tr("denglu0124"));
     Panels().Destroy(intPanelId);

@@ -1,3 +1,4 @@
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/Tr.h"
 #include "client/login/accounts/RegisterMobilePanel.h"
 #include "client/login/accounts/VisitorLoginPanel.h"
@@ -7,6 +8,7 @@
 #include "client/ui/PanelId.h"
 #include "engine/storage/CredentialStore.h"
 #include "engine/storage/Settings.h"
+#include "engine/ui/InputField.h"
 #include "tests/client/login/StartTest.h"
 
 namespace {
@@ -155,4 +157,31 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     EXPECT_EQ(Data().configVo->openId, "qqopenid_abc");
     EXPECT_EQ(game->loginName + game->userName, "qqopenid_abcqqopenid_abc");
     EXPECT_TRUE(Record().starts_with("qqopenid_abc||"));
+}
+
+TEST_F(AccountFormsTest, EveryFormTellsThatAnUnknownAnswerIsAFailure) {
+    Ref<LocalServer> server = New<LocalServer>();
+    server->onRequest = [](ServerRequest) { return ServerAnswer{.body = R"({"code":"maintenance"})"}; };
+    for (const char* key : {"loginServer", "testLoginServer"}) Settings::Set(key, "http://" + server->Host());
+    Settings::Set("linkedAccountPassword", "112233");
+    game->userName = "ann";
+    struct Form {
+        PANEL_ID panel;
+        const char* button;
+    };
+    for (const Form& form : {Form{PANEL_ID::ZhuCePanel, "btnZhuChe"},
+                             {PANEL_ID::ZhuCeResetPanel, "btnZhuChe"},
+                             {PANEL_ID::RegisterMobilePanel, "btnReg"},
+                             {PANEL_ID::PasswordResetPanel, "btnReg"},
+                             {PANEL_ID::VisitorConfirmPanel, "btnFill"},
+                             {PANEL_ID::VisitorLoginPanel, ""}}) {
+        Open(form.panel);
+        for (const Ref<InputField>& input : *Panels().GetPanelById(form.panel)->GetBelow<InputField>())
+            input->SetValue("123456");
+        if (*form.button) Press(form.button);
+        else Events().CallEvent(GameEventTypeDefine::OnQQLogin, std::string("abc"));
+        EXPECT_TRUE(SoonReads(Tr("denglu0071"))) << static_cast<int>(form.panel);
+        Close(form.panel);
+        Seconds(3);
+    }
 }
