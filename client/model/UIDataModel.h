@@ -59,7 +59,7 @@ public:
     Ref<Formation> weiMianZhanRank3Data;
     Ref<Formation> yuanzhengBuZhenData;
 
-    std::string chatMsg;  // typed and not sent yet
+    LIVES_WITH(Player) std::string chatMsg;  // typed and not sent yet
     LIVES_WITH(Player) bool showGongLveInBattle = true;
     Ref<PackageVo> nowSelectItemVo;
     Ref<List<std::string>> zuduiShenQingList = NewList();  // teams that the player applied to

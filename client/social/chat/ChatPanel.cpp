@@ -23,6 +23,7 @@
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "engine/ui/InputField.h"
+#include "engine/ui/ScrollView.h"
 
 #include <cmath>
 
@@ -57,7 +58,6 @@ void ChatPanel::OnStart() {
     listening.Add(GameEventTypeDefine::FRIEND_CHAT, Bind(this, &ChatPanel::FriendChat));
     listening.Add(Opcodes::RESPONSE_GROUP_INFO, Bind(this, &ChatPanel::LeaveTeamChannel));
     Send<FriendPacket>(FriendPacket::GET_ALL_DATA);
-    txtMsg->SetValue(Data().uiData->chatMsg);
     txtMsg->onChange = Bind(this, &ChatPanel::InputChanged);
     myScroller->moveEndCallBack = Bind(this, &ChatPanel::OnScrollerMoveToEnd);
     // A private talk that another box began goes on with the same partner.
@@ -89,18 +89,18 @@ void ChatPanel::TurnAllTo(int channel, std::string partner) {
 
 /// Nobody hears what is said to a team that the player is no longer in.
 void ChatPanel::LeaveTeamChannel(Value) {
-    if (nowChatType == ChatDefine::GROUP_CHANEL && !TeamRules::InTeam()) TurnAllTo(ChatRules::StoredChannel(), "");
+    if (channelType == ChatDefine::GROUP_CHANEL && !TeamRules::InTeam()) TurnAllTo(ChatRules::StoredChannel(), "");
 }
 
 void ChatPanel::FriendChat(Value choice) {
     Ref<List<Value>> pair = choice.As<List<Value>>();
     channelChange(pair->At(0).Get<int>(), pair->At(1).Get<std::string>());
-    ChatRules::StoreChannel(nowChatType);
+    ChatRules::StoreChannel(channelType);
 }
 
 void ChatPanel::channelChange(int channel, std::string roleName) {
     nowChatRole = roleName;
-    nowChatType = channel;
+    nowChatType = channelType = channel;
     std::string caption = ChatRules::ChannelName(channel);
     if (channel == ChatDefine::PRIVATE) {
         chatRole = roleName.empty() ? NewestPartner() : roleName;
@@ -121,9 +121,9 @@ void ChatPanel::ShowView(Value message) {
     Ref<ChatVo> newest = model->nowChat;
     bool fromServer = static_cast<bool>(message.As<Json>());
     if (newest && newest->chanel == ChatDefine::PRIVATE) imgChannelBg->Active(ChatRules::HasUnreadPrivate());
-    if (fromServer && (!newest || newest->chanel != nowChatType)) return;
+    if (fromServer && (!newest || newest->chanel != channelType)) return;
 
-    Ref<ChatChannelVo> channel = model->GetChannel(nowChatType);
+    Ref<ChatChannelVo> channel = model->GetChannel(channelType);
     if (channel) {
         // The same list with the same sum: the model refused the message. After a relink it is another list.
         if (fromServer && items == channel->list && seenSum == channel->chatSum) return;
@@ -131,7 +131,7 @@ void ChatPanel::ShowView(Value message) {
         seenSum = channel->lastChatSum = channel->chatSum;
     }
     items = channel && channel->enable ? channel->list : New<List<Ref<ChatVo>>>();
-    if (nowChatType == ChatDefine::PRIVATE) {
+    if (channelType == ChatDefine::PRIVATE) {
         imgChannelBg->Active(false);
         lastReadPrivateMsg = channel->chatSum;
     }
@@ -141,6 +141,9 @@ void ChatPanel::ShowView(Value message) {
 }
 
 void ChatPanel::OnLateFrame() {
+    // The text may have been written, or sent, in another box.
+    if (txtMsg->GetValue() != Data().uiData->chatMsg) txtMsg->SetValue(Data().uiData->chatMsg);
+    if (myScroller->scrollView->Dragging()) ifScrollUp = !myScroller->CheckEnd();
     if (stale) Refill();
 }
 
@@ -223,10 +226,10 @@ void ChatPanel::Speak() {
     if (tempSorter->GetSize().y > ChatBarView::HighestText) return Tip(Tr("dishiwupi0016"));
     if (ChatRules::IsTooLong(text)) return Tip(Tr("dishipi0004"));
     if (text.empty()) return Tip(Tr("diwupi0104"));
-    bool inPrivate = nowChatType == ChatDefine::PRIVATE;
+    bool inPrivate = channelType == ChatDefine::PRIVATE;
     if (inPrivate && chatRole.empty()) return Tip(Tr("diwupi0103"));
-    if (nowChatType == ChatDefine::GROUPYQ_CHANEL) return Tip(Tr("dishipi0003"));
-    Send<ChatPacket>(nowChatType, text, inPrivate ? chatRole : "");
+    if (channelType == ChatDefine::GROUPYQ_CHANEL) return Tip(Tr("dishipi0003"));
+    Send<ChatPacket>(channelType, text, inPrivate ? chatRole : "");
     txtMsg->SetValue("");
     LastSpeakTime = Clock::Time();
 }
@@ -236,7 +239,7 @@ void ChatPanel::BtnClick(Ref<Node> clicked) {
     const std::string& name = clicked->Name();
     if (name == "btnChannel") {
         if (chatChannel->open) chatChannel->Hide({});
-        else chatChannel->Create(nowChatType);
+        else chatChannel->Create(channelType);
     } else if (name == "btnSend") {
         Speak();
     } else if (name == "btnBiaoQing") {

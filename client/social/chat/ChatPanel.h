@@ -10,11 +10,11 @@ class ChatVo;
 class EndlessScrollBarVo;
 class EndlessScrollView;
 
-/// The chat box that several screens carry: the messages of one channel, and a line to write in. All boxes show the
-/// same channel.
+/// The chat box that several screens carry: the messages of one channel, and a line to write in. All boxes turn to the
+/// channel that the player chooses in one.
 class TEMPLATE("UI/ChatPanel/ChatPanel") ChatPanel : public ListeningComponent {
 public:
-    LIVES_WITH(Scene) static int nowChatType;           // the channel that is shown
+    LIVES_WITH(Scene) static int nowChatType;           // the channel of the last change in any box
     LIVES_WITH(Player) static std::string nowChatRole;  // the partner of the last change to the private channel
     LIVES_WITH(Player) static int lastReadPrivateMsg;   // the private channel's `chatSum` when the player saw it last
     LIVES_WITH(Scene) static float LastSpeakTime;       // of the last message sent from any chat box
@@ -37,6 +37,7 @@ public:
     CHILD Ref<ChatDescSorter> tempSorter;  // hidden: it only measures
     RefList<ChatVo> items = NewList();
     int unreadNum = 0;
+    int channelType = 1;   // the channel that this box shows
     std::string chatRole;  // gets the private messages
     bool ifInitChat = false;
     bool ifScrollUp = false;

@@ -48,7 +48,8 @@ std::string ChatRules::ChannelName(int channel) {
 int ChatRules::StoredChannel() {
     int channel = 0;
     if (Number::TryInt(localStorage::getItem(PlayerKey(ChannelKey)), channel) && channel >= ChatDefine::WORLD &&
-        channel <= ChatDefine::ZHENYING_WANGLINGZU && (channel != ChatDefine::GROUP_CHANEL || TeamRules::InTeam()))
+        channel <= ChatDefine::ZHENYING_WANGLINGZU && Data().chatModel->GetChannel(channel)->enable &&
+        (channel != ChatDefine::GROUP_CHANEL || TeamRules::InTeam()))
         return channel;
     for (const Ref<StaticLanguageVo>& row : *Tables().staticLanguagePool->datapool)
         if (row->id == static_cast<int>(GameMain::instance->nowLanguage)) return row->chatChannelId;

@@ -16,7 +16,7 @@ public:
     /// The team's channel goes by the team's name.
     static std::string ChannelName(int channel);
     /// The channel that the player chose last; that of his language when he chose none, one of another language, or
-    /// that of a team that he has left.
+    /// that of a team that he has left or of a war that is over.
     static int StoredChannel();
     static void StoreChannel(int channel);
     static bool HasUnreadPrivate();

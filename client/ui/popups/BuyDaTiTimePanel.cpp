@@ -36,7 +36,7 @@ void BuyDaTiTimePanel::CreateConfirm(int price, CallBackFunctionWithObject OK, i
 void BuyDaTiTimePanel::ShowCost() {
     std::string count = std::to_string(nowTime);
     txtNum->SetText(count);
-    std::string cost = std::to_string(static_cast<int64_t>(price) * nowTime) + nowZiYuan;
+    std::string cost = std::to_string(static_cast<int64_t>(price) * nowTime) + " " + nowZiYuan;
     txtDesc->SetText(Tr("dishiwupi0223", cost, count));
 }
 

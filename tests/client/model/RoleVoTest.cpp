@@ -126,11 +126,9 @@ TEST_F(RoleVoTest, BattleSettingsBelongToTheRole) {
 
 TEST_F(RoleVoTest, ARelinkForgetsWhatPanelsLeftButNotTheSettings) {
     data->configVo->SetShowHPText(true);
-    data->uiData->chatMsg = "hello";
     data->uiData->xuezhanShouFaData->Set(9, nullptr);
     data->Init();
     EXPECT_TRUE(data->configVo->ShowHpText());
-    EXPECT_EQ(data->uiData->chatMsg, "");
     EXPECT_EQ(data->uiData->xuezhanShouFaData->Count(), 6);
     EXPECT_EQ(data->uiData->xuezhanQianPaiData->Count(), 5);
     EXPECT_EQ(data->uiData->zhenYingZhanFirstData->Count(), 0);

@@ -97,6 +97,31 @@ TEST_F(ChatPanelTest, AReaderKeepsHisPlaceUntilHeSpeaks) {
     EXPECT_FALSE(chat->groupTip->Active());
 }
 
+TEST_F(ChatPanelTest, ALineThatComesDuringAFlickLeavesTheReaderWhereHeIs) {
+    for (int i = 0; i < 40; ++i) Hear("You", "line");
+    ScriptDriver::Drag(chat->myScroller->GetNode(), {0, -400}, 5);
+    Hear("You", "more");
+    EXPECT_FALSE(chat->myScroller->CheckEnd());
+    EXPECT_EQ(Shown("ChatMaxPanel/carNum"), "1");
+}
+
+TEST_F(ChatPanelTest, ABoxThatBeginsWithAWarsChannelLeavesTheOthersOnTheirs) {
+    ChatPanel::TurnAllTo(1, "");
+    Ref<ChatPanel> wars = Make<ChatPanel>(chat->GetNode()->Parent());
+    wars->ChangeChannelBeforeStart(5, "");
+    Frames(2);
+    EXPECT_EQ(wars->channelType, 5);
+    Sent();
+    ChatPanel::LastSpeakTime = -100;
+    chat->txtMsg->SetValue("hello");
+    Frames(1);
+    EXPECT_EQ(wars->txtMsg->GetValue(), "hello");
+    chat->BtnClick(chat->btnSend);
+    Frames(1);
+    EXPECT_EQ(Sent({"chanel", "msg"}), "1 hello");
+    EXPECT_EQ(wars->txtMsg->GetValue(), "") << "sent already";
+}
+
 TEST_F(ChatPanelTest, TheFirstLineAfterARelinkShows) {
     ChatPanel::TurnAllTo(5, "");
     Hear("You", "before", 5);
@@ -124,7 +149,7 @@ TEST_F(ChatPanelTest, LinesOfOthersStayInTheirRows) {
 
 TEST_F(ChatPanelTest, ABadStoredChannelIsTheLanguages) {
     for (auto [stored, channel] :
-         {std::pair{"5", 5}, {"10", 11}, {"", 11}, {"x", 11}, {"-3", 11}, {"99999999999", 11}}) {
+         {std::pair{"5", 5}, {"6", 11}, {"10", 11}, {"", 11}, {"x", 11}, {"-3", 11}, {"99999999999", 11}}) {
         localStorage::setItem(PlayerKey("channelInfo"), stored);
         EXPECT_EQ(ChatRules::StoredChannel(), channel) << stored;
     }
