@@ -12,7 +12,4 @@ float Notch::StoredHeight() {
     return static_cast<float>(std::clamp(height, 0.0, Highest));
 }
 
-void Notch::Apply(float height, Ref<Node> topBar) {
-    GameMain::instance->notchSize = {0, height, 0};
-    topBar->Position({topBar->Position().x, -height, 0});
-}
+void Notch::Choose(Value height) { GameMain::instance->notchSize = {0, height.Convert<float>(), 0}; }

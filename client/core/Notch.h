@@ -10,6 +10,6 @@ public:
 
     /// 0 without a height that makes sense.
     static float StoredHeight();
-    /// All screens keep this height free from now on; moves a top bar below it.
-    static void Apply(float height, Ref<Node> topBar);
+    /// From now on all screens keep this height free; a number of any kind.
+    static void Choose(Value height);
 };

@@ -5,7 +5,6 @@
 #include "client/config/StaticJiaYuanChongWuPool.h"
 #include "client/config/StaticJiaYuanFeiQiuPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
-#include "client/core/Notch.h"
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
@@ -42,7 +41,6 @@
 #include <optional>
 
 namespace {
-constexpr float widestView = 720, tallestView = 1680;  // as high as the ground
 /// The ground at each level of expansion.
 constexpr Region grounds[] = {{0, 0, 1520, 1680}, {380, 0, 2260, 1680}, {760, 0, 3040, 1680}};
 constexpr int buildings[] = {Home::HOUSE, Home::FARM, Home::MONUMENT, Home::PET};
@@ -96,9 +94,6 @@ void JiaYuanPanel::SuperAwake() {
 }
 
 void JiaYuanPanel::OnStart() {
-    Notch::Apply(Notch::StoredHeight(), notchField);
-    scrollView->BaseClipRegion(
-        {0, 0, std::min(Screen::ActiveWidth(), widestView), std::min(Screen::ActiveHeight(), tallestView)});
     if (IsOwn()) listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanPanel::ShowView));
     else listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiaYuanPanel::OnResult));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &JiaYuanPanel::UpdateRoleVo));

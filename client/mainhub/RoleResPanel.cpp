@@ -75,9 +75,9 @@ void RoleResPanel::UpdateRiChangPt(Value) {
         std::any_of(std::begin(dailyFlags), std::end(dailyFlags), [&](Flag flag) { return flags.*flag; }));
 }
 
-void RoleResPanel::NotchFit() { Notch::Apply(Notch::StoredHeight(), notchField); }
+void RoleResPanel::NotchFit() { Notch::Choose(Notch::StoredHeight()); }
 
-void RoleResPanel::OnNotichChange(Value height) { Notch::Apply(height.Convert<float>(), notchField); }
+void RoleResPanel::OnNotichChange(Value height) { Notch::Choose(height); }
 
 void RoleResPanel::BtnClick(Ref<Node> clicked) {
     if (clicked == btnRiChang) Panels().Create(PANEL_ID::RiChangPanel);

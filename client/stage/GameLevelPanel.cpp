@@ -83,7 +83,6 @@ void GameLevelPanel::OnStart() {
     ShowTitle({});
     map->StartMap(renderQ + 50);
     ShowGuideTip();
-    Notch::Apply(Notch::StoredHeight(), notchfield);
     if (StageRules::Known()) UpdateRoleInfo({});
 }
 
@@ -339,7 +338,7 @@ void GameLevelPanel::OnMainDownTipActive(Value) {
     targetReward->GetNode()->Active(!barTip && !GuideManager::Instance()->nowGuideVo);
 }
 
-void GameLevelPanel::OnNotichChange(Value height) { Notch::Apply(height.Convert<float>(), notchfield); }
+void GameLevelPanel::OnNotichChange(Value height) { Notch::Choose(height); }
 
 // ---- the hourly income
 

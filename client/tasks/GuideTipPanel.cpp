@@ -49,7 +49,7 @@ bool GuideTipPanel::IsCovered() {
 }
 
 /// After a while the template leaves nothing of it but the pointer.
-bool GuideTipPanel::IsFolded() { return bubble->GetNode()->Scale().x < 0.5f; }
+bool GuideTipPanel::IsFolded() { return fold->Scale().x < 0.5f; }
 
 bool GuideTipPanel::Touches(Ref<GuideTipPanel> other) {
     auto place = [](GuideTipPanel& tip) { return tip.GetNode()->Position() + tip.bubble->GetNode()->Position(); };

@@ -11,6 +11,7 @@ public:
     int id = 1;  // of the tip; the template sets it
     CHILD_OR_NONE Ref<Label> txtDesc;
     CHILD_OR_NONE Ref<Node> bobbing;   // all that is seen of it
+    CHILD_OR_NONE Ref<Node> fold;      // what soon folds away
     CHILD_OR_NONE Ref<Widget> bubble;  // the ground of the words
     bool active = false;               // shown, or waiting for its icon's flight
     Ref<StaticGuideTipVo> vo;

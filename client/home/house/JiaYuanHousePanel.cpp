@@ -2,7 +2,6 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticJiaYuanZhuWuPool.h"
-#include "client/core/Notch.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/home/Home.h"
 #include "client/home/HomeRequest.h"
@@ -22,7 +21,6 @@ void JiaYuanHousePanel::SuperAwake() {
 }
 
 void JiaYuanHousePanel::OnStart() {
-    Notch::Apply(Notch::StoredHeight(), notchField);
     listening.Add(Opcodes::RESPONSE_JIAYUAN, Bind(this, &JiaYuanHousePanel::ShowView));
     listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &JiaYuanHousePanel::OnLinked));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &JiaYuanHousePanel::UpdateRoleVo));

@@ -1,7 +1,6 @@
 #include "client/home/street/JiaYuanStreetPanel.h"
 
 #include "client/config/CellForms.h"
-#include "client/core/Notch.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/street/JiaYuanStreetCell.h"
 #include "client/model/DataPool.h"
@@ -35,7 +34,6 @@ void JiaYuanStreetPanel::AskForOwnBlock() {
 }
 
 void JiaYuanStreetPanel::OnStart() {
-    Notch::Apply(Notch::StoredHeight(), notchField);
     OnClick(Bind(this, &JiaYuanStreetPanel::BtnClick), btnGo, btnStreetName, btnCloseScroller, btnGoEmpty);
     for (int street = 1; street <= streets; ++street)
         scroller->AddChild("UI/JiaYuanPanel/JiaYuanStreetPanel/JiaYuanStreetNameBar", street);

@@ -18,8 +18,6 @@
 #include "engine/ui/InputField.h"
 
 namespace {
-constexpr float WidestMap = 720, HighestMap = 1440;
-
 struct DifficultyLook {
     const char* name;
     const char* sign;
@@ -44,8 +42,6 @@ int ZuDuiZhanPanel::maxZuDuiNanDu = 0;
 
 void ZuDuiZhanPanel::OnStart() {
     nowZuDuiNanDu = maxZuDuiNanDu = BossMaps::Difficulty(BossMaps::Current());
-    scrollerPanel->BaseClipRegion(
-        {0, 0, std::min(Screen::ActiveWidth(), WidestMap), std::min(Screen::ActiveHeight(), HighestMap)});
     toScroller->SetOnFinished(Bind(this, &ZuDuiZhanPanel::SettleWindow));
 
     Listener::Click click = Bind(this, &ZuDuiZhanPanel::BtnClick);

@@ -12,8 +12,6 @@
 void DropItemFlyPanel::SuperAwake() { tempTs->Active(false); }
 
 void DropItemFlyPanel::OnStart() {
-    Vector3 notch = GameMain::instance->notchSize;
-    notichField->Position({-notch.x, -notch.y, -notch.z});
     ifStarted = true;
     for (int i = 0; i < drops->Count(); ++i) Fly(drops->At(i), positions->At(i), offsetLocalPositions->At(i));
 }

@@ -282,6 +282,7 @@ TEST_F(MainPanelTest, AScriptMayTellTheNotchAsAnyNumber) {
     Ref<Node> bar = Find("RoleResPanel/notchField");
     for (const Value& height : {Value(70), Value(40.0), Value(0)}) {
         Events().CallEvent(GameEventTypeDefine::OnNotichChange, height);
+        Frames(1);
         EXPECT_EQ(bar->Position().y, -height.Convert<float>());
     }
 }
