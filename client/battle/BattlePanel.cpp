@@ -36,13 +36,8 @@ constexpr const char* FallbackEffect = "hero000147Skill";
 /// Where the effect of a skill ends: its `eftPlayType`.
 enum Aim { EachEnemy = 1, EachAlly, OtherSide, OwnSide };
 
-bool IsBossBattle(int type) {
-    return type == BattleTypeDefine::BOSS || type == BattleTypeDefine::BOSSHUODONG ||
-           type == BattleTypeDefine::ZHUANSHENG || type == BattleTypeDefine::SHUANGMIANBOSS;
-}
-
-bool HasBossPlace(const BattleModel& battle) {
-    if (battle.battleType != BattleTypeDefine::SHUANGMIANBOSS) return IsBossBattle(battle.battleType);
+bool HasBossPlace(BattleModel& battle) {
+    if (battle.battleType != BattleTypeDefine::SHUANGMIANBOSS) return battle.IsAgainstBoss();
     int first = battle.defencer->heros->IsEmpty() ? 0 : battle.defencer->heros->First()->templeteId;
     return first == 81000055 || first == 81000056;
 }
@@ -132,7 +127,7 @@ void BattlePanel::PlaceFighters() {
             Vector3 place =
                 atBossPos && HasBossPlace(*battleModel) ? Vector3{182, -554, 0} : places->At(hero->pos)->Position();
             Ref<Node> fighter = AddFighter(hero, camp, place, false)->GetNode();
-            if (camp == Defenders && IsBossBattle(battleModel->battleType)) fighter->Scale({2.3f, 2.3f, 1});
+            if (camp == Defenders && battleModel->IsAgainstBoss()) fighter->Scale({2.3f, 2.3f, 1});
             if (atBossPos && IsStageBoss()) MarkEnemy(battleModel->param, fighter);
         }
     }
@@ -142,6 +137,7 @@ Ref<BattleHeroCell> BattlePanel::AddFighter(Ref<BattleHero> hero, int camp, Vect
     Ref<BattleHeroCell> cell = Make<BattleHeroCell>(camp == Attackers ? pnCamp1 : pnCamp2, place);
     cell->showTiBuEft = substitute;
     cell->startPoint = place;
+    cell->onBossBar = battleModel->IsAgainstBoss();
     cell->Create(hero, GetHeroRenderQ(hero->pos), numLayer, pDepth + 45, flashingCurve, flashingColor);
     cells->Add(cell);
     return cell;

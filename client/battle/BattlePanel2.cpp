@@ -57,14 +57,12 @@ std::string TitleOf(const BattleModel& battle) {
 
 bool ShowsPercent(int type) { return type == Kind::BOSSHUODONG || type == Kind::SHUANGMIANBOSS; }
 
-bool HasBossBar(int type) { return type == Kind::BOSS || type == Kind::ZHUANSHENG || ShowsPercent(type); }
-
 /// Empty where the template's own stays.
-std::string BackgroundOf(const BattleModel& battle) {
+std::string BackgroundOf(BattleModel& battle) {
     if (battle.battleType == Kind::EVERYDAY_FUBEN && Data().fubenhuodongNow > 0)
         return "gamelevelMap/meiriMAP/everydayFB" + std::to_string(Data().fubenhuodongNow);
     if (battle.battleType == Kind::WUJIN) return "gamelevelMap/wujinMAP/wujinFB" + std::to_string(battle.param % 10);
-    return battle.battleType == Kind::JJC || HasBossBar(battle.battleType) ? "gamelevelMap/shijieMAP/BOSS" : "";
+    return battle.battleType == Kind::JJC || battle.IsAgainstBoss() ? "gamelevelMap/shijieMAP/BOSS" : "";
 }
 
 std::string NameOfBoss(const BattleModel& battle) {
@@ -124,7 +122,7 @@ void BattlePanel2::ShowView() {
     if (type == -1) return;
     ShowSpeed();
     txtBuff1->SetText(std::to_string(WuJinPanel::LastBuff) + "%");
-    bossHp->GetNode()->Active(HasBossBar(type));
+    bossHp->GetNode()->Active(battlePanel->battleModel->IsAgainstBoss());
     txtBossName->SetText(NameOfBoss(*battlePanel->battleModel));
     if (std::string title = TitleOf(*battlePanel->battleModel); !title.empty()) imgMap->SetText(title);
     if (std::string picture = BackgroundOf(*battlePanel->battleModel); !picture.empty())
@@ -167,7 +165,7 @@ void BattlePanel2::CloseKaTu(Value) { groupKatuBuff->Active(false); }
 
 void BattlePanel2::ChangeHp(Value life) {
     int64_t total = 0, left = 0;
-    if (!HasBossBar(type) || !ReadPair(life, total, left)) return;
+    if (!battlePanel->battleModel->IsAgainstBoss() || !ReadPair(life, total, left)) return;
     if (ifCreateHp) return bossHp->ChangeHp(left, 0.25f);
     int64_t layers = std::min<int64_t>(total / LifeOfLayer, std::numeric_limits<int>::max());
     bossHp->Create(total, static_cast<int>(layers), ShowsPercent(type));

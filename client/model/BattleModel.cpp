@@ -52,6 +52,11 @@ void BattleModel::UpdateBattleLog(Ref<Json> battleLog) {
     JsonReader(battleLog).Read("roundMps", rounds);
 }
 
+bool BattleModel::IsAgainstBoss() {
+    return battleType == BattleTypeDefine::BOSS || battleType == BattleTypeDefine::BOSSHUODONG ||
+           battleType == BattleTypeDefine::ZHUANSHENG || battleType == BattleTypeDefine::SHUANGMIANBOSS;
+}
+
 bool BattleModel::ShowTiBu() {
     return battleType == BattleTypeDefine::XUEZHAN || battleType == BattleTypeDefine::XUEZHAN_BIWU ||
            battleType == BattleTypeDefine::ZHENYINGZHAN;

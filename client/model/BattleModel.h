@@ -141,6 +141,8 @@ public:
     /// One battle of a camp or plane war.
     void UpdateZhenYing(int btType, int win, Ref<Json> battleLog);
     void UpdateBattleLog(Ref<Json> battleLog);
+    /// Whether the screen shows the life of one great enemy.
+    bool IsAgainstBoss();
     /// Whether battles of this type show their substitutes.
     bool ShowTiBu();
     Ref<BattleHero> GetTiBuHero(Ref<ChangeHeroLog> change);

@@ -28,7 +28,10 @@ void TakeIfInteger(JsonReader& in, std::string_view key, int64_t& field) {
 
 void RoleVo::Update(Ref<Json> message) {
     ReadKeys(this, message);
-    if (level == 0 || level == lastLevel) return;
+    if (level == 0 || (level == lastLevel && roleName == lastName)) return;
+    SaveMyServer();
+    lastName = roleName;
+    if (level == lastLevel) return;
     Ref<GameMain> game = GameMain::instance;
     HarnothSDKManager::GetInstance()->ReportLevelUp(Number::ToText(game->serverVo->serverId), game->loginName, roleName,
                                                     Number::ToText(level), game->serverVo->serverName, createTime);

@@ -50,6 +50,7 @@ public:
     KEY("year", TakeAge) IF_NOT_NULL int year = 0;
     KEY("onlineTime") IF_NOT_NULL int64_t onlineTime = 0;  // today's, in milliseconds
 
+    std::string lastName;  // as on the device's list of servers
     std::string cityName1;
     std::string cityName2;
     // The figure hall's notes while it strengthens.
@@ -61,7 +62,6 @@ public:
     int nowJingYingLevel = 0;
     int jjcRank = 0;
     int vip = 0;
-    std::string lastName;
     bool init = true;
 
     /// Message 1001. A new level is reported to the publisher.

@@ -27,6 +27,7 @@ public:
     CHILD Ref<Node> eftPanel;
     Vector3 startPoint;        // home
     bool showTiBuEft = false;  // enters as a substitute
+    bool onBossBar = false;    // a boss's name stands above the screen's bar of life
     Ref<BattleHero> hero;
     int scale = 1;
     int renderQ = 5000;

@@ -96,7 +96,7 @@ void LoseStageBoss(const BattleModel& battle) {
         ShowResult(battle, false);
         if (BattleEnd::IsMuted(false, Kind::FUBEN) && !InTutorial()) CloseResult();
     } else if (auto stage = Tables().staticGameLevelPool->GetStaticDataVo(Data().fubenModel->guajiLevel)) {
-        Tip(Tr("diqipi0052", LanguageTool::GetMapName(stage->chapterId) + StageRules::StageLabel(stage->id)));
+        Tip(Tr("diqipi0052", LanguageTool::GetMapName(stage->chapterId) + " " + StageRules::StageLabel(stage->id)));
     }
 }
 

@@ -89,7 +89,3 @@ void TempleOfTheLightPanel::OfferAgain() {
     for (const Ref<YuanZhengBuffIcon>& icon : *buffs) AITool::SetImgGrey(icon->GetNode(), false);
     AllowChoice(true);
 }
-
-void TempleOfTheLightPanel::Proceed() {
-    if (!ifRevive) YuanZhengEventPanel::Proceed();
-}

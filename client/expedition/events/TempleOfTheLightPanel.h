@@ -19,7 +19,7 @@ public:
     // Those of the chosen card.
     Ref<TweenPosition> tp;
     Ref<TweenAlpha> ta;
-    bool ifRevive = false;  // then it is the revive panel that moves the map on
+    bool ifRevive = false;  // the awakening panel was opened
 
     void Show(Value) override;
     void BtnClick(Ref<Node> clicked);
@@ -29,9 +29,6 @@ public:
     void OnResponse(Value);
 
     void OnStart() override;
-
-protected:
-    void Proceed() override;
 
 private:
     void Take(Value choice);

@@ -20,6 +20,7 @@ public:
     int nowCharpter = 1;
     int maxCharpter = 1;  // that of the current stage
 
+    void Remove() override;
     void Show() override;
     void Show(Value chapter);
     void BtnClick(Ref<Node> clicked);

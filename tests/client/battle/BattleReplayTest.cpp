@@ -263,6 +263,16 @@ TEST_F(BattleReplayTest, AnUnhurtBossHasAFullBarFromTheStart) {
     }
 }
 
+TEST_F(BattleReplayTest, ABossIsNamedOnce) {
+    for (auto [type, overHim, above] : {std::tuple{WorldBoss, false, true}, {Sparring, true, false}}) {
+        Fight(type, {Round(Strike, "1")}, 2000, 81000042);
+        EXPECT_EQ(Enemy()->txtName->GetNode()->Active(), overHim) << type;
+        EXPECT_EQ(Screen()->bossHp->GetNode()->Active(), above) << type;
+        Panels().Destroy(PANEL_ID::BattlePanel2);
+        Frames(60);
+    }
+}
+
 TEST_F(BattleReplayTest, AMutedResultComesBackTheNextMorning) {
     constexpr int64_t Hour = 3600000, Midnight = 20000 * 24 * Hour;
     Data().SetServerTime(Midnight + 10 * Hour);

@@ -76,7 +76,6 @@ TEST_F(RoleVoTest, TheDeviceKnowsItsServers) {
     Scripts::Define("loginServer", [&](std::span<Value>) { return Value("http://" + login->Host()); });
     Scripts::Run("hotfix(LoginManager, 'GetLoginUrl', function() return loginServer() end)", "login");
     game->userName = "Ann B&C";
-    Send("{}");
 
     const std::string own = R"({"serverId":7,"loginName":"ann","name":"新角色","level":12})";
     const std::string friends = R"({"serverId":7,"loginName":"bob","name":"Bob","level":3})";
@@ -92,7 +91,9 @@ TEST_F(RoleVoTest, TheDeviceKnowsItsServers) {
     };
     for (const auto& c : CASES) {
         localStorage::setItem("myServer1", c.before);
-        data->roleVo->SaveMyServer();
+        data->roleVo = New<RoleVo>();
+        Send("{}");
+        Send("{}");  // tells nothing new
         EXPECT_EQ(localStorage::getItem("myServer1"), c.after) << c.before;
     }
     for (int i = 0; i < 20000 && asked.size() < std::size(CASES); ++i) Frames();
