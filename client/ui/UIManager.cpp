@@ -266,6 +266,7 @@ void UIManager::DestroyInt(int panelId) {
             node->Destroy();
         }
         Shades::Update();
+        Toasts::GiveWay();
     }
     CloseOpenSystem(panelId);
 }

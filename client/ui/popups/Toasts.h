@@ -6,9 +6,9 @@
 /// room.
 class Toasts {
 public:
-    /// The newest goes above the title of that window, else below the toast before it. When the screen is full of
-    /// toasts that nobody can have read yet, it waits.
+    /// The newest goes above the title of that window, else below the toast before it and the title. When the screen is
+    /// full of toasts that nobody can have read yet, it waits.
     static void PlaceNewest();
-    /// To be called when a window has opened.
+    /// To be called when a window has opened or closed.
     static void GiveWay();
 };

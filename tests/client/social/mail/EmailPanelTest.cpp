@@ -9,6 +9,7 @@
 #include "client/social/mail/EmailInfoPanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
+#include "client/ui/popups/TipsPanel.h"
 #include "engine/ui/ScrollView.h"
 #include "tests/PlayerTest.h"
 
@@ -59,6 +60,22 @@ TEST_F(EmailPanelTest, ShowsMailsAsTheyArrive) {
     // Read in the meantime: the same row shows it.
     ReceiveMails(Mail(1, true));
     EXPECT_TRUE(Cast<EmailCell>(panel->myScroller->GetBar(2))->tsRead->Active());
+}
+
+TEST_F(EmailPanelTest, AToastLeavesTheTouchedRowToBeRead) {
+    ReceiveMails(Mail(1, true) + "," + Mail(2, true) + "," + Mail(3, true) + "," + Mail(4, true));
+    Ref<Node> row = OpenMailbox()->myScroller->GetBar(3)->GetNode();
+    Ref<Node> spot = Node::Make("low on the row", row);
+    spot->Position({0, -60});
+    Click(spot);
+    Panels().Destroy(PANEL_ID::EMAILINFOPANEL);
+    Tip("a toast");
+    Ref<TipsPanel> toast = Panels().center->GetBelow<TipsPanel>()->Last();
+    const float middle = Panels().center->ToLocal(row->WorldPosition()).y;
+    for (int frame = 0; frame < 100; ++frame) {
+        Frames(1);
+        ASSERT_GT(std::abs(toast->GetNode()->Position().y - middle), (140 + toast->spBg->Height()) / 2);
+    }
 }
 
 TEST_F(EmailPanelTest, ALongListKeepsItsPlace) {

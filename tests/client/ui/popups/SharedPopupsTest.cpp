@@ -81,6 +81,27 @@ TEST_F(SharedPopupsTest, ToastsKeepOffTheTitleOfAWindow) {
     }
 }
 
+/// There is no room above the title of a high window, wherever it was touched and whichever toast pushes another up.
+TEST_F(SharedPopupsTest, ToastsEndBelowATitleAtTheTopOfTheScreen) {
+    for (const char* touched : {"btnEditName", "checkShake", "btnShare"}) {
+        Tip("a toast from before");
+        Frames(60);
+        Panels().Create(PANEL_ID::SetPanel);
+        Frames(2);
+        Tap(std::string("SetPanel/") + touched);
+        for (PANEL_ID opened : {PANEL_ID::RenamePanel, PANEL_ID::SharePanel}) Panels().Destroy(opened);
+        const float lowerEdge = Panels().center->ToLocal(Find("SetPanel/ribbon")->ToWorld({0, -38})).y;
+        for (int frame = 0; frame < 200; ++frame) {
+            if (frame % 30 == 0) Tip("toast");
+            Frames(1);
+            for (const Ref<TipsPanel>& toast : *Panels().center->GetBelow<TipsPanel>(Node::Include::Active))
+                ASSERT_LE(toast->GetNode()->Position().y + toast->spBg->Height() / 2, lowerEdge) << touched;
+        }
+        Panels().Destroy(PANEL_ID::SetPanel);
+        Frames(200);
+    }
+}
+
 TEST_F(SharedPopupsTest, AnItemsOwnPictureChangesNothing) {
     Ref<PackageVo> owned = New<PackageVo>();
     owned->recordId = 4200001;
