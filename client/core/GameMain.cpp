@@ -243,6 +243,7 @@ void GameMain::LinkAgain(Value) {
 void GameMain::DestroyNet() {
     sendPktTime = receivePktTime = 0;
     net->Destroy();
+    OpenRequest::OnLinkEnd();
 }
 
 void GameMain::DestroyLogicNet() {

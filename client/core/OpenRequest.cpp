@@ -2,8 +2,6 @@
 
 #include "client/core/TimeLine.h"
 
-#include <map>
-
 namespace {
 std::vector<Weak<AwaitedAnswer>> answers;
 std::map<int, int> sentIn;  // the latest frame of each request
@@ -26,9 +24,9 @@ void OpenRequest::Open(const Callback<void(Value)>& freed, float patience) {
     answers.push_back(awaited);
 }
 
-bool OpenRequest::TryOpen(const Callback<void(Value)>& freed) {
+bool OpenRequest::TryOpen(const Callback<void(Value)>& freed, float patience) {
     if (IsOpen()) return false;
-    Open(freed);
+    Open(freed, patience);
     return true;
 }
 
@@ -39,12 +37,19 @@ void OpenRequest::Close() {
 
 void OpenRequest::OnSent(int request) { sentIn[request] = Clock::Frames(); }
 
+/// The server answers in order: of several that went out together, the first that still waits was refused.
 void OpenRequest::OnRefused(int request) {
     auto sent = sentIn.find(request);
     if (sent == sentIn.end()) return;
     for (const Weak<AwaitedAnswer>& answer : answers) {
-        if (!answer || answer->frame != sent->second) continue;
+        if (!answer || answer->refused || answer->frame != sent->second) continue;
         answer->refused = true;
         if (answer->timer) answer->timer->runTime = Clock::Time();
+        return;
     }
+}
+
+void OpenRequest::OnLinkEnd() {
+    for (const Weak<AwaitedAnswer>& answer : answers)
+        if (answer) answer->refused = true;
 }

@@ -48,7 +48,7 @@ std::string LanguageTool::GetEmailLocalContext(std::string origin, bool& ifGetSt
         return origin;
     }
     if (text.find("^1") == std::string::npos) return text;
-    for (size_t i = 1; i < parts.size(); ++i) text = Text::Replace(text, "^" + std::to_string(i), parts[i]);
+    for (size_t i = 1; i < parts.size(); ++i) text = Text::Replace(text, "^" + std::to_string(i), Literal(parts[i]));
     return text;
 }
 

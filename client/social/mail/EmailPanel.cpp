@@ -1,6 +1,5 @@
 #include "client/social/mail/EmailPanel.h"
 
-#include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
@@ -14,7 +13,10 @@ constexpr int MailboxType = 1;
 
 RefList<EmailVo> Mails() { return Data().emailModel->GetEmails(MailboxType); }
 
-bool IsClaimable(const Ref<EmailVo>& mail) { return !mail->reward.empty() && !mail->getReward; }
+Ref<EmailVo> Mail(int id) { return Data().emailModel->GetEmail(id); }
+
+/// A mail counts as read before its attachments can be claimed.
+bool IsClaimable(const Ref<EmailVo>& mail) { return !mail->reward.empty() && !(mail->read && mail->getReward); }
 
 /// What was taken out of a mail, or read when nothing was in it.
 bool IsDone(const Ref<EmailVo>& mail) { return mail->reward.empty() ? mail->read : mail->getReward; }
@@ -31,9 +33,8 @@ void EmailPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtn
 
 void EmailPanel::ShowView(Value) {
     RefList<EmailVo> mails = Mails();
-    // Each mail is answered by a message of its own: the first must not let a second tap ask for the others again.
-    if (!Any(mails, IsClaimable)) claiming.Close();
-    if (!Any(mails, IsDone)) deleting.Close();
+    claiming.Keep([](int id) { return Mail(id) && IsClaimable(Mail(id)); });
+    deleting.Keep(Mail);
     mails->Sort([this](const Ref<EmailVo>& a, const Ref<EmailVo>& b) { return Sort(a, b); });
     ListTool::Refill(myScroller, "UI/EmailPanel/EmailCell", mails);
     objEmpty->Active(mails->IsEmpty());
@@ -49,18 +50,15 @@ void EmailPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnDelete) DeleteRead();
 }
 
-/// A mail counts as read before its attachments can be claimed, so the order matters.
 void EmailPanel::ClaimAll() {
-    if (!claiming.TryOpen()) return;
     for (const Ref<EmailVo>& mail : *Mails()) {
-        if (mail->reward.empty()) continue;
+        if (!IsClaimable(mail) || !claiming.TryOpen(mail->id)) continue;
         if (!mail->read) Send<EmailPacket>(EmailPacket::READ, mail->id);
         if (!mail->getReward) Send<EmailPacket>(EmailPacket::GetReward, mail->id);
     }
 }
 
 void EmailPanel::DeleteRead() {
-    if (!deleting.TryOpen()) return;
     for (const Ref<EmailVo>& mail : *Mails())
-        if (IsDone(mail)) Send<EmailPacket>(EmailPacket::DELETE, mail->id);
+        if (IsDone(mail) && deleting.TryOpen(mail->id)) Send<EmailPacket>(EmailPacket::DELETE, mail->id);
 }

@@ -25,5 +25,5 @@ private:
     void ClaimAll();
     void DeleteRead();
 
-    OpenRequest claiming, deleting;
+    OpenRequests claiming, deleting;
 };

@@ -49,12 +49,14 @@ void ZuDuiTaskPanel::Remove() {
 
 void ZuDuiTaskPanel::ShowView(Value) {
     if (BossMaps::Current() != lastMapId) return Panels().Destroy(PANEL_ID::ZuDuiTaskPanel);
-    const bool claimable = Any(Data().zuDuiModel->cells, DispatchRules::HasEnded);
-    if (!claimable) claiming.Close();  // each task is answered by a message of its own
+    claiming.Keep([](int taskId) {
+        Ref<ZuDuiTaskVo> task = Data().zuDuiModel->GetTask(taskId);
+        return task && DispatchRules::HasEnded(task);
+    });
     ShowTasks();
     ShowBoss();
     ShowOwnDamage({});
-    redPoint->Active(claimable);
+    redPoint->Active(Any(Data().zuDuiModel->cells, DispatchRules::HasEnded));
 }
 
 int ZuDuiTaskPanel::SortTask(Ref<ZuDuiTaskVo> a, Ref<ZuDuiTaskVo> b) { return Urgency(b) - Urgency(a); }
@@ -111,8 +113,11 @@ void ZuDuiTaskPanel::DispatchAll() {
 void ZuDuiTaskPanel::ClaimAll() {
     RefList<ZuDuiTaskVo> tasks = Data().zuDuiModel->cells;
     if (!Any(tasks, DispatchRules::HasEnded)) return Tip(Tr("dishiwupi0097"));
-    if (!claiming.TryOpen()) return;
-    for (const Ref<ZuDuiTaskVo>& task : *tasks)
-        if (DispatchRules::HasEnded(task)) Send<ZuDuiTaskPacket>(ZuDuiTaskPacket::GET_REWARD, task->taskId);
-    Tip(Tr("dishiwupi0096"));
+    bool sent = false;
+    for (const Ref<ZuDuiTaskVo>& task : *tasks) {
+        if (!DispatchRules::HasEnded(task) || !claiming.TryOpen(task->taskId)) continue;
+        Send<ZuDuiTaskPacket>(ZuDuiTaskPacket::GET_REWARD, task->taskId);
+        sent = true;
+    }
+    if (sent) Tip(Tr("dishiwupi0096"));
 }

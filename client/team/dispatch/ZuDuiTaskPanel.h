@@ -45,5 +45,5 @@ private:
     void ClaimAll();
 
     Ref<ZuDuiTaskTaskTempData> plan;
-    OpenRequest claiming;
+    OpenRequests claiming;
 };

@@ -97,9 +97,10 @@ TEST_F(EmailPanelTest, ClaimsAllAndDeletesWhatIsDone) {
     for (int twice = 0; twice < 2; ++twice) Tap(panel->btnDelete);
     EXPECT_EQ(Sent({"operate", "id"}), "3 3; 3 4; 3 6");
     ReceiveMails(Mail(1, true, "1|0|5", true) + "," + Mail(6, true, "1|0|5", true));
+    Seconds(4);
     Tap(panel->btnAllLingQu);
     EXPECT_EQ(Sent({"operate", "id"}), "") << "the other answers are on their way";
-    Seconds(3);
+    Seconds(12);
     Tap(panel->btnAllLingQu);
     EXPECT_EQ(Sent({"operate", "id"}), "2 2") << "that answer was lost";
     Panels().Destroy(PANEL_ID::EMAILPANEL);
@@ -107,15 +108,29 @@ TEST_F(EmailPanelTest, ClaimsAllAndDeletesWhatIsDone) {
     ReceiveMails(Mail(1, true));
 }
 
+TEST_F(EmailPanelTest, OnlyWhatWasRefusedIsClaimedAgainUntilThereIsANewLink) {
+    ReceiveMails(Mail(1, true, "1|0|5") + "," + Mail(2, true, "1|0|5") + "," + Mail(3, true, "1|0|5"));
+    Ref<EmailPanel> panel = OpenMailbox();
+    Tap(panel->btnAllLingQu);
+    EXPECT_EQ(Sent({"id"}), "1; 2; 3");
+    ReceiveMails(Mail(1, true, "1|0|5", true));
+    Receive(1004, R"("a":17,"b":1,"c":"Your bag is full.","d":29)");
+    Tap(panel->btnAllLingQu);
+    EXPECT_EQ(Sent({"id"}), "2");
+    OpenRequest::OnLinkEnd();
+    Tap(panel->btnAllLingQu);
+    EXPECT_EQ(Sent({"id"}), "2; 3");
+}
+
 TEST_F(EmailPanelTest, ATouchedMailOpensIsReadAndDeleted) {
-    ReceiveMails(Mail(1, false));
+    ReceiveMails(Text::Replace(Mail(1, false), "^you", "^[b]you"));
     Ref<EmailPanel> panel = OpenMailbox();
     Tap("EmailCell[1]");
     Ref<Node> node = Panels().GetPanelById(PANEL_ID::EMAILINFOPANEL);
     ASSERT_TRUE(node);
     Ref<EmailInfoPanel> details = node->Get<EmailInfoPanel>();
     EXPECT_EQ(Sent(), "29 operate=1 id=1");
-    EXPECT_EQ(details->txtTitle->GetText(), "A gift of wood for you");
+    EXPECT_EQ(details->txtTitle->GetText(), "A gift of wood for " + Literal("[b]you"));
     EXPECT_EQ(details->txtSendName->GetText(), "team");
     EXPECT_EQ(details->txtContent->GetText(), "no such key");
     EXPECT_EQ(details->txtTime->GetText(), "3/5/2024 17:7:4");
