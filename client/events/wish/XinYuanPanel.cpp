@@ -142,13 +142,21 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 void XinYuanPanel::SendDraw(Value operate) {
     drawing = HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
     for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
-    request.Open(Bind(this, &XinYuanPanel::ShowDrawButtons));
+    request.Open(Bind(this, &XinYuanPanel::StopDrawing));
     Send<XinYuanPacket>(operate.Convert<int>());
+}
+
+/// Refused or lost: nobody else will reveal the heroes that came from elsewhere meanwhile.
+void XinYuanPanel::StopDrawing(Value) {
+    drawing = false;
+    HeroFirstGetManager::Instance()->Release();
+    ShowDrawButtons({});
 }
 
 void XinYuanPanel::ShowResult(Value) {
     const ResponseSuccessData& result = *Data().tipData;
     if (result.successType != 1 || result.requestId != Opcodes::REQUEST_XINYUAN) return;
+    request.Close();
     drawing = HeroFirstGetManager::Instance()->delayStart = false;
     resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
     if (Text::Split(result.param2, "#").size() < Ten) {

@@ -63,6 +63,7 @@ private:
     /// Shows one of the two labels; tells whether so many draws can be paid.
     bool ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel);
     void ShowDrawButtons(Value);
+    void StopDrawing(Value);
     void OfferPacks(bool lacking);
 
     bool drawing = false;  // the result of a draw is to come

@@ -1,6 +1,7 @@
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticDaTiPool.h"
 #include "client/config/StaticDataPool.h"
+#include "client/config/StaticHeroPool.h"
 #include "client/events/EventTool.h"
 #include "client/events/bonus/DoubleSystemPanel.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
@@ -319,13 +320,23 @@ TEST_F(TimedEventsTest, ADoubleTapSendsOnceAndAnUnansweredButtonWorksAgain) {
     }
 }
 
-TEST_F(TimedEventsTest, TheButtonsOfAnUnansweredWishComeBack) {
+TEST_F(TimedEventsTest, AfterAnUnansweredWishButtonsAndHeroesFromElsewhereAreShown) {
     Data().xinYuanModel->heroId = Data().xinYuanModel->heroIds->First();
     Open<XinYuanPanel>();
-    Tap("btnZhaoMuOne");
-    EXPECT_FALSE(Find("btnZhaoMuOne"));
-    Frames(200);
-    EXPECT_TRUE(Find("btnZhaoMuOne") && Find("btnZhaoMuTen") && Find("btnBide"));
+    for (bool refused : {true, false}) {
+        SCOPED_TRACE(refused);
+        Tap("btnZhaoMuOne");
+        EXPECT_FALSE(Find("btnZhaoMuOne"));
+        HeroFirstGetManager::Instance()->delays->Add(Tables().staticHeroPool->GetStaticDataVo(80400001));
+        if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
+        else Seconds(3.1f);
+        Frames(2);
+        EXPECT_TRUE(IsOpen(PANEL_ID::HeroFirstGetPanel));
+        EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
+        Panels().Destroy(PANEL_ID::HeroFirstGetPanel);
+        Frames(2);
+        EXPECT_TRUE(Find("btnZhaoMuOne") && Find("btnZhaoMuTen") && Find("btnBide"));
+    }
 }
 
 TEST_F(TimedEventsTest, WhoLeavesBeforeHisWishIsAnsweredStillSeesWhatItBrought) {
