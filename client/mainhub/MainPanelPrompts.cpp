@@ -159,8 +159,10 @@ bool MainPanel::IsAskedSomethingElse() {
     return ok != Bind(this, &MainPanel::RongLian) && ok != Bind(this, &MainPanel::FenJie);
 }
 
+/// A fight may have begun since the question came up. It comes up again afterwards.
 void MainPanel::RongLian(Value) {
     constexpr int ForgePage = 5;
+    if (WatchesFight()) return;
     Events().CallEvent(GameEventTypeDefine::ChangeMainMenu, ForgePage);
 }
 

@@ -354,6 +354,10 @@ TEST_F(MainPanelTest, TooManyHeroesAreAskedAboutBeforeAFullBag) {
     Panels().Destroy(PANEL_ID::BattlePanel2);
     Server("give('1|0|1')");
     EXPECT_EQ(Question(), Tr("diqipi0099"));
+    Server("send(battle.sample(BATTLE.sparring))");
+    Agree();
+    EXPECT_TRUE(IsOpen(PANEL_ID::BattlePanel2)) << "a fight began under the question";
+    Panels().Destroy(PANEL_ID::BattlePanel2);
     Server("while #heroes.all() < 500 do heroes.add(80300005) end");
     EXPECT_EQ(Question(), Tr("diqipi0100"));
     Agree();
