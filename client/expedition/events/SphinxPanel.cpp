@@ -40,9 +40,10 @@ void SphinxPanel::Show(Value) {
     AllowAnswers(true);
     if (!LookUp()) return;
     ShowRiddle();
-    if (IsBattle(Kind())) Panels().Destroy(panelId);
+    const bool announced = IsOutcome(Kind()) || (lineVo->over && Kind() == Expedition::Riddle);
+    if (IsBattle(Kind()) || (lineVo->over && !announced)) Panels().Destroy(panelId);
     if (Panels().GetPanelById(PANEL_ID::SphinxBuffPanel)) return;  // announced already, before a relink
-    if (IsOutcome(Kind()) || lineVo->over) Open(PANEL_ID::SphinxInfoPanel, pos, line);
+    if (announced) Open(PANEL_ID::SphinxInfoPanel, pos, line);
 }
 
 void SphinxPanel::ShowRiddle() {

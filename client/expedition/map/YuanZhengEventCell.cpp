@@ -48,6 +48,13 @@ PANEL_ID PanelOf(int type) {
         default: return PANEL_ID::NONE;
     }
 }
+
+/// For a kind that this version does not know: the way goes on past every enemy, riddle and gift.
+PANEL_ID PanelOf(const YuanZhengEventVo& event) {
+    if (Any(event.templateIds, [](int enemy) { return enemy != 0; })) return PANEL_ID::YuanZhengBattleInfoPanel;
+    if (!event.answer1.empty()) return PANEL_ID::SphinxPanel;
+    return event.paramss->IsEmpty() ? PANEL_ID::NONE : PANEL_ID::TempleOfTheLightPanel;
+}
 }
 
 void YuanZhengEventCell::OnCreate() {
@@ -166,9 +173,7 @@ void YuanZhengEventCell::OpenPanel(Value) {
     LookUp();
     if (!eventVo || lineVo->selectPos != pos) return;  // the request was lost with the link
     PANEL_ID panel = PanelOf(staticVo ? staticVo->type : 0);
-    // The way goes on past every enemy, also in a kind of event that this version does not know.
-    if (panel == PANEL_ID::NONE && Any(eventVo->templateIds, [](int enemy) { return enemy != 0; }))
-        panel = PANEL_ID::YuanZhengBattleInfoPanel;
+    if (panel == PANEL_ID::NONE) panel = PanelOf(*eventVo);
     if (panel != PANEL_ID::NONE) YuanZhengEventPanel::Open(panel, pos, line);
 }
 

@@ -63,12 +63,29 @@ TEST_F(ExpeditionTest, AnEventThatThisVersionDoesNotKnowIsAWayOnToo) {
     Tap("eventBar3/cells2");
     EXPECT_EQ(Sent({"operate", "pos"}), "1 3");
 
-    // Where enemies wait, they can be fought.
-    Server(
-        "local event = state(1106).lineMaps[1].evtList[3] state(1106).lineMaps[1].b = 3 "
-        "event.a, event.templateIds, event.hps = 999, {82000001}, {100} send(1106)");
-    Frames(2);
-    EXPECT_TRUE(Find("YuanZhengBattleInfoPanel/btnStart"));
+    // What waits there can be fought, answered or taken.
+    const struct {
+        const char* event;
+        PANEL_ID panel;
+        const char *button, *asked;
+    } events[] = {{"{templateIds = {82000001}, hps = {100}}", PANEL_ID::YuanZhengBattleInfoPanel, "btnStart", "2"},
+                  {"{c = 'Who?', d = 'You', e = 'I', f = 'Nobody'}", PANEL_ID::SphinxPanel, "btnAnswer0", "4"},
+                  {"{params = {1, 2, 3}}", PANEL_ID::TempleOfTheLightPanel, "btnChoose0", "5"}};
+    for (const auto& [event, panel, button, asked] : events) {
+        SCOPED_TRACE(button);
+        Server(
+            "local line = state(1106).lineMaps[1] line.b = 3 "
+            "set(set(line.evtList[3], lists('templateIds hps params', {a = 999, d = ''})), " +
+            std::string(event) + ") send(1106)");
+        Frames(2);
+        if (!IsOpen(panel)) Tap("eventBar3/cells2");
+        Tap(Panels().GetPanelById(panel)->Name() + "/" + button);
+        if (!Question().empty()) Agree();
+        Seconds(2);
+        EXPECT_EQ(Sent({"operate"}), asked);
+        Panels().Destroy(panel);
+        Frames(2);
+    }
 }
 
 TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
