@@ -153,6 +153,13 @@ TEST_F(ShopTest, WhatWasAskedAboutIsBoughtEvenIfTheShelfChangedMeanwhile) {
     EXPECT_EQ(Sent({"id"}), std::to_string(asked->recordId));
 }
 
+TEST_F(ShopTest, NewGoodsNameOnlyGearThatIsSold) {
+    Data().roleVo->level = 80;  // suits come at 30, 60 and 100
+    Open<BasePanel>(PANEL_ID::ShopLevelUpPanel);
+    EXPECT_EQ(Shown("txtLevel0"), Tr("shangdian0012", "R.60"));
+    EXPECT_EQ(Shown("txtLevel2"), Tr("shangdian0012", "R.100"));
+}
+
 TEST_F(ShopTest, InThePickerALongPressShowsAndATapChooses) {
     Ref<Chooser> chooser = New<Chooser>();
     Open<ShopTuJianPanel>()->CreateChange(0, 999, Bind(chooser.Get(), &Chooser::Take), 5);
