@@ -99,6 +99,8 @@ void ShuangMianBossPanel::OnFrame() {
     CloseAt(boss->endTime);
     int64_t left = boss->startTime / 1000 + FaceOn(boss->day).lastDay * DaySeconds - Data().GetServerTime() / 1000;
     txtTime->SetText(boss->day >= 1 ? TimeLeftText(std::max<int64_t>(left, 0)) : "");
+    if (left <= 0 && boss->day >= 1 && boss->day <= FirstDays && turning.TryOpen())
+        Request(ShuangMianBossHuoDongPacket::GET_BOSS_DATA);
 }
 
 void ShuangMianBossPanel::ClickBtn(Ref<Node> clicked) {

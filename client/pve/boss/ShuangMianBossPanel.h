@@ -38,4 +38,5 @@ private:
     std::string ReminderKey(std::string kind);
 
     int shownBoss = 0;  // he turns his other face in the night after the third day
+    OpenRequest turning;
 };

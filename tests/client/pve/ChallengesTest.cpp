@@ -36,11 +36,17 @@
 namespace {
 class ChallengesTest : public PlayerTest {
 protected:
+    static constexpr int64_t Day = 86'400'000;
+
     ChallengesTest() : PlayerTest("plain-day") {}
 
     void TellTower(int level, int fights) {
         Receive(1080, FillMarks(R"("level":^1,"times":0,"buyTimes":0,"saodangTime":1,"attackTime":^2,"jianBuff":4)",
                                 {level, fights}));
+    }
+
+    void TellTwoFacedBoss(int64_t start, int day) {
+        Receive(1129, FillMarks(R"("startTime":^1,"endTime":^2,"day":^3)", {start, start + 6 * Day, day}));
     }
 
     void TellWorldBoss(int level, int64_t life) {
@@ -224,12 +230,12 @@ TEST_F(ChallengesTest, AWorldBossThatTheTableLacksCostsOnlyItsPicture) {
 }
 
 TEST_F(ChallengesTest, EachFaceRemindsOnce) {
-    auto meet = [this](int day) {
+    auto meet = [this, start = Data().GetServerTime()](int day) {
         Panels().ClearMainUpPanel(0);
         Frames(2);
         Open<ShuangMianBossPanel>();
         Sent();
-        Receive(1129, FillMarks(R"("startTime":5,"endTime":^1,"day":^2)", {Data().GetServerTime() + 100'000, day}));
+        TellTwoFacedBoss(start, day);
         std::string ranking = Sent({"rankId"});
         Tap("btnAttack");
         return ranking;
@@ -249,9 +255,13 @@ TEST_F(ChallengesTest, EachFaceRemindsOnce) {
 TEST_F(ChallengesTest, TheBossTurnsHisOtherFaceWhileThePlayerWatches) {
     Ref<ShuangMianBossPanel> panel = Open<ShuangMianBossPanel>();
     Sent();
-    for (int day : {3, 4})
-        Receive(1129, FillMarks(R"("startTime":5,"endTime":^1,"day":^2)", {Data().GetServerTime() + 100'000, day}));
-    EXPECT_EQ(Sent({"rankId"}), "11; 10");
+    const int64_t start = Data().GetServerTime() - 3 * Day + 2000;
+    TellTwoFacedBoss(start, 3);
+    EXPECT_EQ(Sent({"rankId"}), "11");
+    Seconds(2.5f);
+    EXPECT_EQ(Sent(), "299 operate=2") << "nobody told that it is midnight";
+    TellTwoFacedBoss(start, 4);
+    EXPECT_EQ(Sent({"rankId"}), "10");
     EXPECT_TRUE(panel->imgStateWuMian->Active());
     EXPECT_FALSE(panel->imgStateMoMian->Active());
 }
