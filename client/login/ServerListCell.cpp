@@ -21,7 +21,7 @@ void ServerListCell::Create(Ref<List<Value>> entry) {
     txtLevel->GetNode()->Active(played);
     objLine->Active(!played);
     if (played) {
-        txtRoleName->SetText(entry->At(2).Get<std::string>());
+        txtRoleName->SetText(Literal(entry->At(2).Get<std::string>()));
         txtLevel->SetText("Lv." + std::to_string(entry->At(3).Get<int>()));
         RefList<Widget> labels = NewList();
         labels->Add(txtRoleName);

@@ -201,7 +201,7 @@ void LeaveTeam() {
 
 void TellTeam() {
     constexpr int Joined = 4, Left = 9;
-    Tell(Data().zuDuiModel->junTuanInfoVo->name);
+    Tell(Literal(Data().zuDuiModel->junTuanInfoVo->name));
     if (Result().param1 == Joined) Panels().Create(PANEL_ID::JunTuanPanel);
     else if (Result().param1 == Left) LeaveTeam();
 }

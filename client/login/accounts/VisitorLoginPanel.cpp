@@ -14,7 +14,7 @@ void VisitorLoginPanel::CreateNickName(std::string nm) { nickName = nm; }
 
 void VisitorLoginPanel::OnStart() {
     OnClick(Bind(this, &VisitorLoginPanel::BtnClick), btnRegMobile, btnRegWeixin, btnRegQQ);
-    txtNow->SetText(nickName);
+    txtNow->SetText(Literal(nickName));
     listening.Add(GameEventTypeDefine::OnQQLogin, Bind(this, &VisitorLoginPanel::OnQQLogin));
     listening.Add(GameEventTypeDefine::OnWeixinLogin, Bind(this, &VisitorLoginPanel::OnWeixinLogin));
     StackButtons();

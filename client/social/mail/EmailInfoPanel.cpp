@@ -32,7 +32,7 @@ void EmailInfoPanel::ShowView(Value) {
     if (Ref<EmailVo> present = Data().emailModel->GetEmail(emailVo->id)) emailVo = present;
     if (!emailVo->read) Ask(EmailPacket::READ);
     txtTitle->SetText(MailText::Local(emailVo->title, emailVo->titleE));
-    txtSendName->SetText(emailVo->sendName);
+    txtSendName->SetText(Literal(emailVo->sendName));
     txtTime->SetText(MailText::DateFirstMonth(emailVo->sendTime));
     txtContent->SetText(MailText::Local(emailVo->content, emailVo->contentE));
     widget->Height(txtContent->Height());
