@@ -11,8 +11,8 @@ std::string ChatDefine::GetChatChannelName(int channel) {
         case GROUPYQ_CHANEL: return Tr("dishierpi0035");
         case XueZhan: return Tr("paihang0007");
         case ZHENYING_RENZU: return Tr("dishipi0224");
-        case ZHENYING_EMOZU: return "恶魔族";
-        case ZHENYING_SHOUZU: return "兽族";
+        case ZHENYING_EMOZU: return ZhenYingDefine::GetZhongZuName(ZhenYingDefine::EMoZu);
+        case ZHENYING_SHOUZU: return ZhenYingDefine::GetZhongZuName(ZhenYingDefine::ShouZu);
         case ZHENYING_WANGLINGZU: return Tr("dishipi0225");
         default: return channel >= 10 && channel <= 100 ? Tr("dishiyipi0128") : "";
     }

@@ -93,6 +93,9 @@ local function dispatch(id, text, situation)
         session.loading = false
         host.send(id, json.encode {pd = 1139})
     end
+    -- Some phones take a link for dead when a request gets no answer for five seconds.
+    local index = rawget(request, "pIn")
+    if index then host.send(id, json.encode {pd = 1114, a = index}) end
 end
 
 local function playing()

@@ -168,7 +168,7 @@ TEST_F(BuyingTest, TheQuizTakesItsOwnCurrency) {
         },
         3, New<List<int>>(std::initializer_list<int>{2, 4000003}), 4000003);
     Frames();
-    EXPECT_EQ(panel->txtDesc->GetText(), Tr("dishiwupi0223", "1500" + Tr("dishiwupi0227"), 3));
+    EXPECT_EQ(panel->txtDesc->GetText(), Tr("dishiwupi0223", "1500 " + Tr("dishiwupi0227"), 3));
     Tap(panel->btnOK);
     EXPECT_EQ(bought, "2 4000003 3 ");
 }
