@@ -1,6 +1,5 @@
 #include "client/home/Home.h"
 
-#include "client/bag/GetRewardTips.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/forms/AITool.h"
@@ -12,6 +11,7 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/GetRewardTips.h"
 
 Ref<JiaYuanModel> Home::Of(int whose) { return whose == OWN ? Data().jiaYuanModel : Data().fJiaYuanModel; }
 

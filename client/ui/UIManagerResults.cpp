@@ -1,4 +1,3 @@
-#include "client/bag/GetRewardTips.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticItemPool.h"
 #include "client/core/LinkQuestion.h"
@@ -18,6 +17,7 @@
 #include "client/ui/popups/BuyPanel.h"
 #include "client/ui/rewards/GetRewardLightPanel.h"
 #include "client/ui/rewards/GetRewardPanel.h"
+#include "client/ui/rewards/GetRewardTips.h"
 #include "client/ui/rewards/Reward.h"
 
 #include <algorithm>

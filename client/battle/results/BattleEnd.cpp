@@ -2,7 +2,7 @@
 
 #include "client/arena/bloodwar/XueZhanResultPanel.h"
 #include "client/arena/ladder/PVPResultPanel.h"
-#include "client/bag/GetRewardTips.h"
+#include "client/ui/rewards/GetRewardTips.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattleResultPanel.h"
 #include "client/campwar/ZhenYingZhanResultPanel.h"

@@ -1,10 +1,10 @@
 #include "client/events/words/JiZiHuiShouPanel.h"
 
-#include "client/bag/GetRewardTips.h"
 #include "client/core/constants/SceneName.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
 #include "client/prelude.h"
+#include "client/ui/rewards/GetRewardTips.h"
 #include "client/ui/rewards/Reward.h"
 #include "engine/assets/Scenes.h"
 

@@ -9,6 +9,7 @@
 #include "client/hero/awakening/AwakeningLook.h"
 #include "client/hero/awakening/JueXingResultPanel.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/mainhub/JumpTool.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
@@ -20,7 +21,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
-#include "client/ui/JumpTool.h"
 #include "client/ui/PanelId.h"
 
 namespace {

@@ -4,9 +4,9 @@
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/mainhub/JumpTool.h"
 #include "client/model/Active7Vo.h"
 #include "client/prelude.h"
-#include "client/ui/JumpTool.h"
 #include "client/ui/PanelId.h"
 
 namespace {

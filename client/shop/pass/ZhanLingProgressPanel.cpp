@@ -3,12 +3,12 @@
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/forms/OutOf.h"
+#include "client/mainhub/JumpTool.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/Offers.h"
 #include "client/shop/pass/ZhanLingPanel.h"
-#include "client/ui/JumpTool.h"
 #include "client/ui/lists/ListTool.h"
 
 void ZhanLingProgressPanel::OnStart() {

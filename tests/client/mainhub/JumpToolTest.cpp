@@ -1,4 +1,4 @@
-#include "client/ui/JumpTool.h"
+#include "client/mainhub/JumpTool.h"
 
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"

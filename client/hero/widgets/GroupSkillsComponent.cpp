@@ -1,4 +1,4 @@
-#include "client/ui/controls/GroupSkillsComponent.h"
+#include "client/hero/widgets/GroupSkillsComponent.h"
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"

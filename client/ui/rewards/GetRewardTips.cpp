@@ -1,4 +1,4 @@
-#include "client/bag/GetRewardTips.h"
+#include "client/ui/rewards/GetRewardTips.h"
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"

@@ -1,8 +1,8 @@
-#include "client/bag/GetRewardTips.h"
 #include "client/model/DataPool.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/ui/rewards/GetRewardTips.h"
 #include "tests/PlayerTest.h"
 
 namespace {
