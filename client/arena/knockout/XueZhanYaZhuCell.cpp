@@ -136,17 +136,10 @@ void XueZhanYaZhuCell::StartCountdown(int stage) {
 void XueZhanYaZhuCell::OnFrame() {
     if (!ifUpdate) return;
     int64_t now = Data().GetServerTime();
-    if (now < startTime) HideCountdown();
-    else if (now < yazhuStartTime) ShowCountdown("diqipi0028", yazhuStartTime);
-    else if (now < yazhuEndTime) ShowCountdown("diqipi0029", yazhuEndTime);
-    else if (now < matchStartTime) HideCountdown();
-    else OnMatchStart();
-}
-
-void XueZhanYaZhuCell::ShowCountdown(std::string caption, int64_t until) {
+    if (now >= matchStartTime) return OnMatchStart();
+    if (now < startTime || now >= yazhuEndTime) return HideCountdown();
     groupCountDown->Active(nowType == Knockout::OwnServer);  // the other takes no bets
-    imgTimeBg->SetText(Tr(caption));
-    txtCountDown->SetText(WarLook::TimeLeft(tempTime, until));
+    WarLook::ShowBettingTime(imgTimeBg, txtCountDown, tempTime, yazhuStartTime, yazhuEndTime);
 }
 
 void XueZhanYaZhuCell::HideCountdown() {

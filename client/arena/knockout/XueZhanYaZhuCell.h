@@ -66,7 +66,6 @@ private:
     void Clear();
     void ShowStage(int stage);
     void StartCountdown(int stage);
-    void ShowCountdown(std::string caption, int64_t until);
     void HideCountdown();
     void OnMatchStart();
 };

@@ -93,14 +93,11 @@ void BettingPanel::ShowStakes() {
 
 void BettingPanel::OnFrame() {
     if (!ifUpdate) return;
-    int64_t now = Data().GetServerTime();
     if (windowOpen != TakesBets()) ShowStakes();
-    ifUpdate = now < targetEndSec;
+    ifUpdate = Data().GetServerTime() < targetEndSec;
     imgTimeBg->GetNode()->Active(ifUpdate);
-    if (!ifUpdate) return txtCountDown->SetText(ClosedText());
-    bool early = now < targetStartSec;
-    imgTimeBg->SetText(Tr(early ? "diqipi0028" : "diqipi0029"));
-    txtCountDown->SetText(WarLook::TimeLeft(tempTime, early ? targetStartSec : targetEndSec));
+    if (ifUpdate) WarLook::ShowBettingTime(imgTimeBg, txtCountDown, tempTime, targetStartSec, targetEndSec);
+    else txtCountDown->SetText(ClosedText());
 }
 
 std::string BettingPanel::ClosedText() { return Tr("dishiwupi0131"); }

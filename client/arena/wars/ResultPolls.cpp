@@ -17,7 +17,7 @@ void ResultPolls::Plan(Ref<Moments> polls, int match, bool undecided, int64_t fo
     }
 }
 
-void ResultPolls::TakeDue(Ref<Moments> polls, Ref<List<int>> due) {
+Ref<List<int>> ResultPolls::TakeDue(Ref<Moments> polls, Ref<List<int>> due) {
     int64_t now = Data().GetServerTime();
     due->Clear();
     for (int i = 0; i < polls->Count(); ++i) {
@@ -27,4 +27,5 @@ void ResultPolls::TakeDue(Ref<Moments> polls, Ref<List<int>> due) {
         // Questions that were missed while the app slept are not made up for.
         next += ((now - next) / Interval + 1) * Interval;
     }
+    return due;
 }

@@ -65,7 +65,10 @@ std::string WarLook::ScoreText(int score, int before) {
     return FillMarks(score < before ? "^1(^2)" : "^1(+^2)", {score, score - before});
 }
 
-std::string WarLook::TimeLeft(Ref<MyDateTime> clock, int64_t until) {
-    clock->UpdateTime((until - Data().GetServerTime()) / 1000);
-    return TimeText::PaddedHours(clock->SecondOfDay());
+void WarLook::ShowBettingTime(Ref<Label> caption, Ref<Label> time, Ref<MyDateTime> clock, int64_t opens,
+                              int64_t closes) {
+    const int64_t now = Data().GetServerTime();
+    caption->SetText(Tr(now < opens ? "diqipi0028" : "diqipi0029"));
+    clock->UpdateTime(((now < opens ? opens : closes) - now) / 1000);
+    time->SetText(TimeText::PaddedHours(clock->SecondOfDay()));
 }

@@ -25,6 +25,7 @@ public:
     static int StreakBonus(Ref<List<int>> bonuses, int streak);
     /// "1020(+20)", "980(-20)".
     static std::string ScoreText(int score, int before);
-    /// "05:07:09" until a server time, without whole days. `clock` is of zone 0.
-    static std::string TimeLeft(Ref<MyDateTime> clock, int64_t until);
+    /// Until the bets of a match open, then until they close: "05:07:09", without whole days. `clock` is of zone 0.
+    static void ShowBettingTime(Ref<Label> caption, Ref<Label> time, Ref<MyDateTime> clock, int64_t opens,
+                                int64_t closes);
 };

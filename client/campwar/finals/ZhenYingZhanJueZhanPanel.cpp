@@ -43,8 +43,7 @@ void ZhenYingZhanJueZhanPanel::ShowBiWu(Value) {
     matches->Sort(SortBiWu);
     Ref<List<int>> shown = NewList();
     for (const Ref<ZhenYingBiWuVo>& match : *matches) {
-        bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
-        ResultPolls::Plan(biwuVos, match->rank, undecided, Finals::Moment(match->rank, Finals::Fought));
+        ResultPolls::Plan(biwuVos, *match, Finals::Moment(match->rank, Finals::Fought));
         if (match->rank >= 1 && match->rank <= Finals::Matches && Finals::EveningOf(match->rank) == nowIndex)
             shown->Add(match->rank);
     }
@@ -58,8 +57,8 @@ int ZhenYingZhanJueZhanPanel::SortBiWu(Ref<ZhenYingBiWuVo> a, Ref<ZhenYingBiWuVo
 }
 
 void ZhenYingZhanJueZhanPanel::OnFrame() {
-    ResultPolls::TakeDue(biwuVos, nowBiWuVos);
-    for (int rank : *nowBiWuVos) Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETONEDATA, rank);
+    for (int rank : *ResultPolls::TakeDue(biwuVos, nowBiWuVos))
+        Send<ZhenYingBiWuPacket>(ZhenYingBiWuPacket::GETONEDATA, rank);
 }
 
 void ZhenYingZhanJueZhanPanel::ShowEmail(Value) {

@@ -97,9 +97,8 @@ void WeiMianZhanJueZhanPanel::ShowBiWu() {
     int awaited = biwuVos->Count();
     modelVos->Sort([](const Ref<WeiMianZhanBiWuVo>& a, const Ref<WeiMianZhanBiWuVo>& b) { return b->rank - a->rank; });
     for (const Ref<WeiMianZhanBiWuVo>& match : *modelVos) {
-        bool undecided = !match->roleId1.empty() && !match->roleId2.empty() && match->winId.empty();
-        int64_t start = WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, WeiMianZhanYaZhuPanel::MatchStarts);
-        ResultPolls::Plan(biwuVos, match->rank, undecided, start);
+        ResultPolls::Plan(biwuVos, *match,
+                          WeiMianZhanYaZhuPanel::GetYaZhuTime(match->rank, WeiMianZhanYaZhuPanel::MatchStarts));
         if (match->rank >= 1 && match->rank <= Matches && PlaneWar::EveningOf(match->rank) == nowIndex)
             rows->Add(Pack(match->rank, ifNow));
     }
@@ -123,8 +122,8 @@ void WeiMianZhanJueZhanPanel::BtnClick(Ref<Node> clicked) {
 
 void WeiMianZhanJueZhanPanel::OnFrame() {
     if (!ifNow) return;
-    ResultPolls::TakeDue(biwuVos, nowBiWuVos);
-    for (int rank : *nowBiWuVos) Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETONEDATA, rank);
+    for (int rank : *ResultPolls::TakeDue(biwuVos, nowBiWuVos))
+        Send<WeiMianZhanBiWuPacket>(WeiMianZhanBiWuPacket::GETONEDATA, rank);
 }
 
 // ---- replays
