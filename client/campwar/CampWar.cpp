@@ -11,10 +11,13 @@
 #include "client/net/RolePackets.h"
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 namespace {
 constexpr int MinutesBetweenFights = 5;
 }
+
+bool CampWar::IsOpen() { return StageRules::Passed(OpeningStage - 1); }
 
 Ref<ZhenYingData> CampWar::State() { return Data().zhenYingModel->zhenYingData; }
 

@@ -22,6 +22,13 @@ public:
 
     static constexpr int NoCamp = -1;
 
+    // What it takes without a rebirth. The town calls nobody near the lowest level.
+    static constexpr int OpeningStage = 600;
+    static constexpr int LowestLevel = 50;
+    static constexpr int CallLevel = 60;
+
+    /// The player has come far enough to enter.
+    static bool IsOpen();
     static Ref<ZhenYingData> State();
     /// None for a camp that the table lacks.
     static Ref<StaticZhenYingListVo> Camp(int id);

@@ -9,14 +9,13 @@
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhenYingData.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
 
 namespace {
 constexpr int SecondsPerHour = 3600, SecondsPerDay = 24 * SecondsPerHour;
-constexpr int LowestLevel = 50;
 
 int64_t SecondsToSignUp() { return CampWar::State()->startTime / 1000 - Data().GetServerTime() / 1000 + SecondsPerDay; }
 }
@@ -91,7 +90,7 @@ void ZhenYingZhanBaoMingPanel::BtnClick(Ref<Node> btn) {
 }
 
 void ZhenYingZhanBaoMingPanel::SignUp() {
-    if (Data().roleVo->level < LowestLevel && Data().zhuanShenModel->zhuanshen == 0) return Tip(Tr("dishiwupi0111"));
+    if (Data().roleVo->level < CampWar::LowestLevel && !StageRules::Reborn()) return Tip(Tr("dishiwupi0111"));
     if (CampWar::State()->baoming) return Tip(Tr("dishipi0230"));
     if (deltaSeconds <= 0) return Tip(Tr("dishipi0229"));
     ZhenYingZhanBuZhenPanel::OpenAt(ZhenYingZhanBuZhenPanel::WithHeroes);

@@ -10,6 +10,8 @@ class StaticHeroTuJianVo;
 class Halls {
 public:
     static constexpr int Seats = 6;
+    /// What the advanced halls take.
+    static constexpr int AdvancedRebirths = 7;
 
     /// The template that belongs there; 0 for a seat that does not exist.
     static int TemplateAt(Ref<StaticHeroTuJianVo> row, int seat);

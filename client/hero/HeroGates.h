@@ -8,8 +8,8 @@ public:
     // The stages after which features open.
     static constexpr int EquipmentStage = 21;
     static constexpr int SkillStage = 35;
-    static constexpr int ArtifactStage = 201;
-    static constexpr int AwakeningStage = 202;
+
+    static constexpr int RebirthLevel = 140;
 
     /// Tells the player which stage to clear.
     static void TipStage(int stage);

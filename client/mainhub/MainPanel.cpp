@@ -1,5 +1,6 @@
 #include "client/mainhub/MainPanel.h"
 
+#include "client/campwar/CampWar.h"
 #include "client/core/PlayerKey.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
@@ -212,7 +213,7 @@ void MainPanel::UpdateBtnState(Value) {
     if (!inMainCityView) return;
     for (const Building& building : buildings) {
         if (!building.plate) continue;
-        bool open = Entrances::IsOpen(building.panel);
+        bool open = StageRules::IsOpen(building.panel);
         (this->*building.button)->Tint(open ? Color::White() : Color::Black());
         (this->*building.plate)->SetStateOpen(open);
         // Bubbles of one building stand in one place, and a tap follows them all.
@@ -252,8 +253,8 @@ void MainPanel::OpenPanel(Ref<Node> btn) {
     if (name == "btnWeiMianZhan") return OpenPlaneWar();
     if (name == "btnYueKa") return Entrances::OpenCards();
     if (name == "btnZhenYingZhan") {
-        if (StageRules::Passed(Entrances::CampWarStage)) return Entrances::OpenCampWar();
-        return Tip(StageRules::LockedText(Entrances::CampWarStage + 1, Tr("dishiyipi0122")));
+        if (CampWar::IsOpen()) return Entrances::OpenCampWar();
+        return Tip(StageRules::LockedText(CampWar::OpeningStage, Tr("dishiyipi0122")));
     }
     if (name == "btnShenQi") {
         Panels().Create(PANEL_ID::ShenQiListPanel);

@@ -1,3 +1,4 @@
+#include "client/campwar/CampWar.h"
 #include "client/config/StaticAchievementPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticOpenSystemPool.h"
@@ -107,8 +108,9 @@ void MainPanel::OfflinePanelClose(Value) {
 
 void MainPanel::RemindOfCampWar() {
     const ZhenYingData& war = *Data().zhenYingModel->zhenYingData;
-    bool mayJoin = StageRules::Rebirths() >= 1 || (Data().fubenModel->guajiLevel > 600 && Data().roleVo->level >= 60);
-    if (mayJoin && war.day == 1 && !war.baoming && ServerTime::IsBetween(war.startTime, war.endTime))
+    bool called = StageRules::Reborn() || Data().roleVo->level >= CampWar::CallLevel;
+    if (called && StageRules::Passed(CampWar::OpeningStage) && war.day == CampWar::SignUpDay && !war.baoming &&
+        ServerTime::IsBetween(war.startTime, war.endTime))
         Confirm(Tr("dishiyipi0124"), Bind(this, &MainPanel::OpenReminded),
                 static_cast<int>(PANEL_ID::ZhenYingZhanBaoMingPanel));
 }

@@ -7,7 +7,6 @@
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "engine/base/Guard.h"
@@ -315,9 +314,7 @@ void RedPointManager::UpdateHuoBanJiBanPt() {
     blHeroJiBan = AnyPartner([](auto& hero) { return Rule::JiBan(hero->GetTemplate(), hero); });
 }
 
-void RedPointManager::UpdateHuoBanZhuanSheng6Pt() {
-    blHeroZhuanSheng6 = Data().zhuanShenModel->zhuanshen >= 6 && AnyPartner(Rule::SkillZhuanJing);
-}
+void RedPointManager::UpdateHuoBanZhuanSheng6Pt() { blHeroZhuanSheng6 = AnyPartner(Rule::SkillZhuanJing); }
 
 void RedPointManager::UpdateHuoBanShengXingShengJieShengJiPt() {
     blHeroShengXing = blHeroShengJie = blHeroShengJi = false;

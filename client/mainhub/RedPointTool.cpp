@@ -6,7 +6,6 @@
 #include "client/config/StaticLaXiangRenWuPool.h"
 #include "client/core/Any.h"
 #include "client/core/forms/ServerTime.h"
-#include "client/mainhub/Entrances.h"
 #include "client/model/BossModel.h"
 #include "client/model/ChouJiangCellVo.h"
 #include "client/model/DataPool.h"
@@ -36,32 +35,32 @@ bool InTeam() { return Data().zuDuiModel->junTuanInfoVo->id != -1; }
 
 bool RedPointTool::FuBen() {
     FubenHuoDongModel& dungeons = *Data().fubenHuoDongModel;
-    return Entrances::IsOpen(PANEL_ID::EverydayFuBenPanel) && dungeons.GetTodayTime() >= 1 &&
+    return StageRules::IsOpen(PANEL_ID::EverydayFuBenPanel) && dungeons.GetTodayTime() >= 1 &&
            dungeons.GetTodayLevel() > 0;
 }
 
 bool RedPointTool::TeShuFuBen() {
-    return Entrances::IsOpen(PANEL_ID::SpecialFuBenPanel) && Data().fubenTeShuModel->getTodayTime() >= 1;
+    return StageRules::IsOpen(PANEL_ID::SpecialFuBenPanel) && Data().fubenTeShuModel->getTodayTime() >= 1;
 }
 
 bool RedPointTool::WuJin() {
-    return Entrances::IsOpen(PANEL_ID::WuJinPanel) && Data().wuJingModel->saodangTime >= 1 &&
+    return StageRules::IsOpen(PANEL_ID::WuJinPanel) && Data().wuJingModel->saodangTime >= 1 &&
            Data().wuJingModel->level > 0;
 }
 
 bool RedPointTool::JJC() {
-    return Entrances::IsOpen(PANEL_ID::PVPPanel) &&
+    return StageRules::IsOpen(PANEL_ID::PVPPanel) &&
            (Data().jjcModel->todayAttackTimes < 3 || !Data().jjcModel->todayReward);
 }
 
 bool RedPointTool::Boss() {
     BossModel& boss = *Data().bossModel;
     bool ready = Data().GetServerTime() > boss.bossAttackTime && boss.canAttackTime > 0;
-    return Entrances::IsOpen(PANEL_ID::BossBattlePanel) && (ready || boss.ChestDue());
+    return StageRules::IsOpen(PANEL_ID::BossBattlePanel) && (ready || boss.ChestDue());
 }
 
 bool RedPointTool::MiGong() {
-    if (!Entrances::IsOpen(PANEL_ID::YuanZhengPanel)) return false;
+    if (!StageRules::IsOpen(PANEL_ID::YuanZhengPanel)) return false;
     YuanZhengModel& maze = *Data().yuanzhengModel;
     bool survivors = maze.hps && Any(maze.hps, [](int hp) { return hp != 0; });
     bool canRun = maze.times >= 1 && (!maze.start || survivors);
@@ -71,7 +70,7 @@ bool RedPointTool::MiGong() {
 bool RedPointTool::ZhaoHuan() { return StageRules::Passed(10) && Data().choujiangVo->tip; }
 
 bool RedPointTool::TanSuo() {
-    return Entrances::IsOpen(PANEL_ID::TanSuoPanel) && Any(Data().tansuoModel->cells, [](auto& slot) {
+    return StageRules::IsOpen(PANEL_ID::TanSuoPanel) && Any(Data().tansuoModel->cells, [](auto& slot) {
                return slot->startTime == 0 ? slot->ifOpen()
                                            : Data().GetServerTime() - slot->startTime > ServerTime::Day / 2;
            });
@@ -79,7 +78,7 @@ bool RedPointTool::TanSuo() {
 
 bool RedPointTool::LaXiang() {
     constexpr int TopGrade = 15;
-    return Entrances::IsOpen(PANEL_ID::LaXiangGuanPanel) && Any(Data().laxiangModel->laxiangs, [](auto& figure) {
+    return StageRules::IsOpen(PANEL_ID::LaXiangGuanPanel) && Any(Data().laxiangModel->laxiangs, [](auto& figure) {
                Ref<StaticLaXiangVo> row = Tables().staticLaXiangPool->GetStaticDataVo(figure->id);
                return row && (!figure->open || figure->jie < TopGrade) &&
                       Data().packageModel->GetItemByTemplateId(row->itemId);
@@ -87,7 +86,7 @@ bool RedPointTool::LaXiang() {
 }
 
 bool RedPointTool::LaXiangFuBen() {
-    if (!Entrances::IsOpen(PANEL_ID::LaXiangGuanPanel)) return false;
+    if (!StageRules::IsOpen(PANEL_ID::LaXiangGuanPanel)) return false;
     return Data().laxiangModel->canAttackTime > 0 || Any(Data().laxiangModel->tasks, [](auto& task) {
                Ref<StaticLaXiangRenWuVo> row = Tables().staticLaXiangRenWuPool->GetStaticDataVo(task->taskId);
                return row && task->complateTimes >= row->maxNum;
@@ -96,7 +95,7 @@ bool RedPointTool::LaXiangFuBen() {
 
 bool RedPointTool::LianZhi() {
     constexpr int Slots = 4, Herbs = 2, Batch = 10;
-    if (!Entrances::IsOpen(PANEL_ID::LianZhiPanel)) return false;
+    if (!StageRules::IsOpen(PANEL_ID::LianZhiPanel)) return false;
     LianZhiModel& refinery = *Data().lianzhiModel;
     for (int id = 1; id <= Slots; ++id)
         if (Ref<LianZhiVo> slot = refinery.GetLianZhi(id); slot && slot->itemId > 0 && slot->tip) return true;
@@ -121,33 +120,33 @@ bool RedPointTool::YouXiang() {
 bool RedPointTool::Friend() { return !Data().friendModel->applyIds->IsEmpty(); }
 
 bool RedPointTool::ZuDuiZhan() {
-    if (!Entrances::IsOpen(PANEL_ID::ZuDuiZhanPanel)) return false;
+    if (!StageRules::IsOpen(PANEL_ID::ZuDuiZhanPanel)) return false;
     for (int map = 1; map < Data().zuDuiModel->mapId; ++map)
         if (Data().zuDuiModel->GetMapHero(map) == 0) return true;
     return false;
 }
 
 bool RedPointTool::ZuDuiZhanTask() {
-    return Entrances::IsOpen(PANEL_ID::ZuDuiZhanPanel) && InTeam() && Any(Data().zuDuiModel->cells, [](auto& task) {
+    return StageRules::IsOpen(PANEL_ID::ZuDuiZhanPanel) && InTeam() && Any(Data().zuDuiModel->cells, [](auto& task) {
                return task->workHeros->Contains(0) || (!task->reward && task->endTime < Data().GetServerTime());
            });
 }
 
 bool RedPointTool::ZuDuiZhanInfo() {
-    return Entrances::IsOpen(PANEL_ID::ZuDuiZhanPanel) && !InTeam() &&
+    return StageRules::IsOpen(PANEL_ID::ZuDuiZhanPanel) && !InTeam() &&
            Data().zuDuiModel->outGroupTime + ServerTime::Day < Data().GetServerTime();
 }
 
 bool RedPointTool::ZuDuiZhanRequest() {
     ZuDuiInfoVo& team = *Data().zuDuiModel->junTuanInfoVo;
-    if (!Entrances::IsOpen(PANEL_ID::ZuDuiZhanPanel) || !InTeam() || team.requests->IsEmpty()) return false;
+    if (!StageRules::IsOpen(PANEL_ID::ZuDuiZhanPanel) || !InTeam() || team.requests->IsEmpty()) return false;
     Ref<ZuDuiRoleVo> leader = team.GetLeader();
     return leader && leader->name == Data().roleVo->roleName;
 }
 
 bool RedPointTool::JiaYuan() {
     constexpr int House = 1, Visit = 4;
-    if (!Entrances::IsOpen(PANEL_ID::JiaYuanPanel)) return false;
+    if (!StageRules::IsOpen(PANEL_ID::JiaYuanPanel)) return false;
     JiaYuanModel& home = *Data().jiaYuanModel;
     const int64_t now = Data().GetServerTime();
     if (Any(home.hbList,

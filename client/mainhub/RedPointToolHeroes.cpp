@@ -1,7 +1,8 @@
+#include "client/bag/assists/Assists.h"
+#include "client/collection/Halls.h"
 #include "client/collection/skills/SkillRules.h"
 #include "client/config/StaticDataPool.h"
 #include "client/hero/HeroGates.h"
-#include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointTool.h"
 
 #include "client/config/StaticEquipPool.h"
@@ -198,7 +199,7 @@ bool RedPointTool::ZhuangBeiUp(Ref<HeroVo> hero) {
 }
 
 bool RedPointTool::DanYao(Ref<HeroVo> hero) {
-    if (!hero || !StageRules::Passed(20) || Data().roleVo->level > 49) return false;
+    if (!hero || !StageRules::Passed(StageRules::PotionStage) || Data().roleVo->level > 49) return false;
     Ref<StaticHeroDanYaoVo> caps = Tables().staticHeroDanYaoPool->GetStaticDataVo(hero->level);
     if (!caps) return false;
     const struct {
@@ -232,13 +233,13 @@ bool RedPointTool::JueXing(int templateId) {
 }
 
 bool RedPointTool::JueXing() {
-    return Entrances::IsOpen(PANEL_ID::JueXingListPanel) &&
+    return StageRules::IsOpen(PANEL_ID::JueXingListPanel) &&
            Any(Tables().staticJueXingPool->datapool, [](auto& awakening) { return AwakeningDue(*awakening); });
 }
 
 bool RedPointTool::ZhuZhanCell(int templateId) {
     constexpr int LastSlot = 3;
-    if (StageRules::Rebirths() < 3) return false;
+    if (StageRules::Rebirths() < Assists::RebirthsForFirstSlot) return false;
     const bool mainRole = templateId == HeroDefine::MainRole;
     if (!mainRole && !(Data().jueXingModel->heros->Contains(templateId) && Data().heroModel->HaveHero(templateId)))
         return false;
@@ -249,7 +250,7 @@ bool RedPointTool::ZhuZhanCell(int templateId) {
         assists = New<ZhuZhanVo>();
         assists->heroTemplateId = templateId;
     }
-    const bool lastSlotAllowed = StageRules::Rebirths() > 3;
+    const bool lastSlotAllowed = StageRules::Rebirths() >= Assists::RebirthsForLastSlot;
     const int level = Data().roleVo->level;
     if (mainRole) assists->taskProgress = lastSlotAllowed ? LastSlot : level > 149 ? 2 : level > 99 ? 1 : 0;
 
@@ -303,16 +304,15 @@ bool RedPointTool::TianFu() {
 bool RedPointTool::ZhuanSheng() {
     const int level = Data().roleVo->level;
     Ref<StaticZhuanShenVo> next = Tables().staticZhuanShenPool->GetStaticDataVo(StageRules::Rebirths() + 1);
-    return level >= 140 && (!next || level >= next->level);
+    return level >= HeroGates::RebirthLevel && (!next || level >= next->level);
 }
 
 bool RedPointTool::TuJian() {
-    constexpr int AdvancedRebirths = 7;
-    if (!Entrances::IsOpen(PANEL_ID::HERO_TUJIAN_Panel)) return false;
+    if (!StageRules::IsOpen(PANEL_ID::HERO_TUJIAN_Panel)) return false;
     std::unordered_set<int> wanted;  // templates with an empty seat
     for (const Ref<HeroTuJianVo>& hall : *Data().heroTuJianGuanModel->cells) {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);
-        if (!row || (row->ifGaoJi && StageRules::Rebirths() < AdvancedRebirths)) continue;
+        if (!row || (row->ifGaoJi && StageRules::Rebirths() < Halls::AdvancedRebirths)) continue;
         const std::pair<int, int> seats[] = {{hall->heroIndex1, row->heroId1}, {hall->heroIndex2, row->heroId2},
                                              {hall->heroIndex3, row->heroId3}, {hall->heroIndex4, row->heroId4},
                                              {hall->heroIndex5, row->heroId5}, {hall->heroIndex6, row->heroId6}};

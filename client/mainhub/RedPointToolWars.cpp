@@ -24,24 +24,23 @@
 #include "client/planewar/PlaneWar.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
-constexpr int BloodWarStage = 400, PlaneWarStage = 599;
+constexpr int PlaneWarStage = 599;
+
+bool BloodWarIsOpen() { return StageRules::IsOpen(PANEL_ID::XueZhanJJCPanel); }
 }
 
 bool RedPointTool::XueZhan() {
-    if (!StageRules::Passed(BloodWarStage) || Data().GetServerTime() >= Knockout::Start()) return false;
+    if (!BloodWarIsOpen() || Data().GetServerTime() >= Knockout::Start()) return false;
     XueZhanModel& war = *Data().xueZhanModel;
     return war.todayAttackTimes < BloodWar::DailyFights || !war.todayReward;
 }
 
-bool RedPointTool::XueZhanEmail() {
-    return StageRules::Passed(BloodWarStage) && BetMails::AnyClaimable(Data().xueZhanEmail);
-}
+bool RedPointTool::XueZhanEmail() { return BloodWarIsOpen() && BetMails::AnyClaimable(Data().xueZhanEmail); }
 
-bool RedPointTool::XueZhanBiWu() {
-    return StageRules::Passed(BloodWarStage) && Knockout::AwaitsBet(Data().xueZhanModel);
-}
+bool RedPointTool::XueZhanBiWu() { return BloodWarIsOpen() && Knockout::AwaitsBet(Data().xueZhanModel); }
 
 bool RedPointTool::ZhenYingZhanTask() {
     ZhenYingModel& war = *Data().zhenYingModel;
@@ -56,7 +55,7 @@ bool RedPointTool::ZhenYingZhanTask() {
 bool RedPointTool::ZhenYingZhan() {
     ZhenYingModel& war = *Data().zhenYingModel;
     ZhenYingData& own = *war.zhenYingData;
-    if ((Data().roleVo->level <= 60 && StageRules::Rebirths() < 1) ||
+    if (!CampWar::IsOpen() || (Data().roleVo->level <= CampWar::CallLevel && !StageRules::Reborn()) ||
         !ServerTime::IsBetween(own.startTime, own.endTime))
         return false;
     if (ZhenYingZhanTask()) return true;

@@ -1,9 +1,7 @@
 #include "client/model/FubenTeShuModel.h"
 
-#include "client/model/DataPool.h"
-#include "client/model/FubenModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 int FubenTeShuModel::getLevelByType(int type) {
     return type == 1 ? jgLevel : type == 2 ? wlLevel : type == 3 ? sqLevel : 0;
@@ -17,22 +15,19 @@ int FubenTeShuModel::getBuyTimesByType(int type) {
     return type == 1 ? buyjgTimes : type == 2 ? buywlTimes : type == 3 ? buysqTimes : 0;
 }
 
-bool FubenTeShuModel::IsUnlocked(int type) {
-    const int clearedStages[] = {80, 750, 201};
-    return Data().zhuanShenModel->zhuanshen >= 1 || Data().fubenModel->guajiLevel > clearedStages[type - 1];
-}
+int FubenTeShuModel::Gate(int type) { return type == 1 ? 80 : type == 2 ? 750 : 201; }
 
 int FubenTeShuModel::getTodayTime() {
     int sum = 0;
     for (int type = 1; type <= 3; ++type)
-        if (IsUnlocked(type)) sum += getTimesByType(type);
+        if (StageRules::Passed(Gate(type))) sum += getTimesByType(type);
     return sum;
 }
 
 int FubenTeShuModel::getLevel() {
     int sum = 0;
     for (int type = 1; type <= 3; ++type)
-        if (IsUnlocked(type)) sum += getLevelByType(type);
+        if (StageRules::Passed(Gate(type))) sum += getLevelByType(type);
     return sum;
 }
 

@@ -25,6 +25,6 @@ public:
     int getLevel();
     bool CanSaoDang();
 
-private:
-    static bool IsUnlocked(int type);
+    /// Passing this stage unlocks the type.
+    static int Gate(int type);
 };

@@ -13,6 +13,7 @@ public:
     READS_KEYS void Update(Ref<Json> message);
     /// Passing this stage unlocks the slot.
     static int Gate(int slot);
+    /// For the red dot. After a rebirth the stage has to be reached again.
     bool ifOpen();
 };
 

@@ -45,7 +45,6 @@ using Event = GameEventTypeDefine;
 
 constexpr int GuidePanelId = static_cast<int>(PANEL_ID::MainPanel);
 constexpr int FirstTargetStage = 8;
-constexpr int LastStageWithoutSeries = 50;
 /// After so many seconds a boss request counts as lost.
 constexpr float BossPatience = 15;
 }
@@ -139,7 +138,7 @@ void GameLevelPanel::AttackClick() {
 }
 
 void GameLevelPanel::LianXuTiaoZhan() {
-    if (!StageRules::Passed(LastStageWithoutSeries)) return Tip(Tr("diqipi0049"));
+    if (!StageRules::Passed(StageRules::SeriesStage)) return Tip(Tr("diqipi0049"));
     if (!nowGameLevelVo || !CheckChallengeLimit()) return;
     map->StopMove({});
     if (!inBossOrFuBenBattle) Attack();

@@ -4,12 +4,11 @@
 #include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/Typewriter.h"
 
 namespace {
-/// Its text asks how the player likes the game.
-constexpr int ReviewStage = 111;
 constexpr int CharactersBeforeSkip = 20;
 constexpr double ReadingSeconds = 2.5;
 }
@@ -40,7 +39,9 @@ void JuQingGuoGuanView::GoOn(Value) { ClickCloseBg(nullptr); }
 
 void JuQingGuoGuanView::BtnClick(Ref<Node> clicked) { ClickCloseBg(clicked); }
 
-bool JuQingGuoGuanView::AsksForReview() { return staticGameLevelVo && staticGameLevelVo->id == ReviewStage; }
+bool JuQingGuoGuanView::AsksForReview() {
+    return staticGameLevelVo && staticGameLevelVo->id == StageRules::ReviewStage;
+}
 
 void JuQingGuoGuanView::ClosePanel() {
     ifUpdate = false;

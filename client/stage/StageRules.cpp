@@ -2,6 +2,7 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
+#include "client/config/StaticSystemOpenPool.h"
 #include "client/config/StaticVipPool.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/forms/VipTool.h"
@@ -33,6 +34,20 @@ int StageRules::Rebirths() { return Data().zhuanShenModel->zhuanshen; }
 bool StageRules::Reborn() { return Rebirths() >= 1; }
 bool StageRules::Passed(int stage) { return Stage() > stage || Reborn(); }
 
+Ref<StaticSystemOpenVo> StageRules::GateOf(PANEL_ID panel, int stage) {
+    Ref<StaticSystemOpenPool> gates = Tables().staticSystemOpenPool;
+    Ref<StaticSystemOpenVo> gate = gates ? gates->GetStaticDataVo(static_cast<int>(panel)) : nullptr;
+    if (!gate) return nullptr;
+    bool passed = gate->zhuansheng > 0 ? Rebirths() >= gate->zhuansheng : Reborn() || stage > gate->openLevel;
+    return passed ? nullptr : gate;
+}
+
+std::string StageRules::GateText(Ref<StaticSystemOpenVo> gate) {
+    return gate->zhuansheng > 0 ? Tr("diwupi0105", gate->zhuansheng) : LockedText(gate->openLevel);
+}
+
+bool StageRules::IsOpen(PANEL_ID panel) { return !GateOf(panel); }
+
 Ref<StaticZhuanShenVo> StageRules::RebirthRow() {
     return Reborn() ? Tables().staticZhuanShenPool->GetStaticDataVo(Rebirths()) : nullptr;
 }
@@ -52,10 +67,13 @@ std::string StageRules::LockedText(int stage, std::string feature) {
 bool StageRules::QuickBattlesOpen() { return Stage() > QuickBattleStage; }
 
 int StageRules::SeriesLength() {
-    int length = Stage() <= 1000 ? 10 : Stage() <= 2000 ? 20 : 30;
-    if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) length = rebirth->lianxuNum;
-    if (Ref<StaticVipVo> vip = VipTool::GetVip(Data().payModel->rmb)) length += vip->countsContinuousBattle;
-    return length;
+    Ref<StaticVipVo> vip = VipTool::GetVip(Data().payModel->rmb);
+    return TowerSeriesLength() + (vip ? vip->countsContinuousBattle : 0);
+}
+
+int StageRules::TowerSeriesLength() {
+    if (Ref<StaticZhuanShenVo> rebirth = RebirthRow()) return rebirth->lianxuNum;
+    return Stage() <= 1000 ? 10 : Stage() <= 2000 ? 20 : 30;
 }
 
 int StageRules::MaxBattleSpeed() {

@@ -2,7 +2,9 @@
 
 #include "engine/prelude.h"
 
+enum class PANEL_ID : int;
 class StaticGameLevelVo;
+class StaticSystemOpenVo;
 class StaticZhuanShenVo;
 
 /// Clearing each of these stages allows battles to run one step faster.
@@ -15,6 +17,11 @@ public:
     static constexpr int QuickBattleStage = 20;
     /// Clearing it brings the videos that are rewarded.
     static constexpr int VideoStage = 8;
+    static constexpr int PotionStage = 20;
+    /// Clearing it allows continuous challenges.
+    static constexpr int SeriesStage = 50;
+    /// The story after it asks how the player likes the game.
+    static constexpr int ReviewStage = 111;
     /// The wave of a stage that is its boss.
     static constexpr int BossWave = 4;
     /// Boss challenges that the server allows.
@@ -27,6 +34,10 @@ public:
     static bool Reborn();
     /// The heroes fight beyond that stage, or the player is reborn. This opens most features.
     static bool Passed(int stage);
+    /// What the table `SystemOpen` asks of the player before a panel opens; none when he has come far enough.
+    static Ref<StaticSystemOpenVo> GateOf(PANEL_ID panel, int stage = Stage());
+    static std::string GateText(Ref<StaticSystemOpenVo> gate);
+    static bool IsOpen(PANEL_ID panel);
     /// None without a rebirth, or when the table has no such row.
     static Ref<StaticZhuanShenVo> RebirthRow();
     static Ref<StaticGameLevelVo> BossRow(int stage);
@@ -38,6 +49,8 @@ public:
 
     /// The boss fights that one continuous challenge may run.
     static int SeriesLength();
+    /// In the tower, where the VIP level adds none.
+    static int TowerSeriesLength();
     /// On the stage map.
     static int MaxBattleSpeed();
     /// In the battles that have a screen of their own.

@@ -2,14 +2,12 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticOpenSystemPool.h"
-#include "client/config/StaticSystemOpenPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/OpenSystemModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
 #include "client/net/PlatConfig.h"
 #include "client/prelude.h"
@@ -128,26 +126,19 @@ Ref<Node> UIManager::Create(int panelId, int layerid) {
 
 /// Whether the feature is unlocked; when not, a tip says what is missing.
 bool UIManager::CheckOpen(int panelId) {
-    int reborn = Data().zhuanShenModel->zhuanshen;
-    Ref<FubenModel> stages = Data().fubenModel;
-    auto refuse = [this](const std::string& why) {
-        CreateTipsPanel(why, 0);
-        return false;
-    };
-    Ref<StaticSystemOpenPool> gates = Tables().staticSystemOpenPool;
-    if (Ref<StaticSystemOpenVo> gate = gates ? gates->GetStaticDataVo(panelId) : nullptr) {
-        if (gate->zhuansheng != 0) {
-            if (reborn < gate->zhuansheng) return refuse(Tr("diwupi0105", gate->zhuansheng));
-        } else if (reborn == 0 && stages->nowGuaJiLevel <= gate->openLevel) {
-            return refuse(StageRules::LockedText(gate->openLevel));
-        }
-    }
-    constexpr int PotionStage = 20;
-    if (panelId == static_cast<int>(PANEL_ID::HERO_DANYAO_PANEL) && stages->openLevel <= PotionStage && reborn == 0)
-        return refuse(StageRules::LockedText(PotionStage));
-    if (panelId == static_cast<int>(PANEL_ID::LaXiangPerfectPanel) && reborn < Data().laxiangModel->zhuanshengXZ + 1)
-        return refuse(Tr("dishiwupi0065"));
-    return true;
+    const auto panel = static_cast<PANEL_ID>(panelId);
+    const FubenModel& stages = *Data().fubenModel;
+    std::string why;
+    if (Ref<StaticSystemOpenVo> gate = StageRules::GateOf(panel, stages.nowGuaJiLevel))
+        why = StageRules::GateText(gate);
+    else if (panel == PANEL_ID::HERO_DANYAO_PANEL && stages.openLevel <= StageRules::PotionStage &&
+             !StageRules::Reborn())
+        why = StageRules::LockedText(StageRules::PotionStage);
+    else if (panel == PANEL_ID::LaXiangPerfectPanel && StageRules::Rebirths() <= Data().laxiangModel->zhuanshengXZ)
+        why = Tr("dishiwupi0065");
+    else return true;
+    CreateTipsPanel(why, 0);
+    return false;
 }
 
 std::string UIManager::TemplatePath(int panelId) {

@@ -17,7 +17,6 @@
 #include "client/stage/StageRules.h"
 
 namespace {
-constexpr int RebirthsForAssists = 3;
 constexpr int LevelForSecondSlot = 100, LevelForThirdSlot = 150;
 
 int MainRoleProgress() {
@@ -38,7 +37,7 @@ Ref<ZhuZhanVo> Assists::RecordOf(int ownerId) {
         record = New<ZhuZhanVo>();
         record->heroTemplateId = ownerId;
     }
-    if (ownerId == HeroDefine::MainRole && StageRules::Rebirths() >= RebirthsForAssists)
+    if (ownerId == HeroDefine::MainRole && StageRules::Rebirths() >= RebirthsForFirstSlot)
         record->taskProgress = MainRoleProgress();
     return record;
 }

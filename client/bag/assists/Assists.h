@@ -11,7 +11,7 @@ class ZhuZhanVo;
 class Assists {
 public:
     static constexpr int Slots = 4;
-    static constexpr int RebirthsForLastSlot = 4;
+    static constexpr int RebirthsForFirstSlot = 3, RebirthsForLastSlot = 4;
     // The operations of `ZuZhanHeroPacket`.
     static constexpr int Place = 1;
     static constexpr int TakeOut = 2;

@@ -1,13 +1,14 @@
 #include "client/battle/formation/FormationLook.h"
 
+#include "client/bag/assists/Assists.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
-#include "client/model/ZhuanShenModel.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 
 void FormationLook::ShowGround(Ref<Sprite> ground, std::string family, int color) {
     constexpr const char* colors[] = {"hui", "lv", "lan", "zi", "cheng", "hong"};
@@ -23,7 +24,7 @@ void FormationLook::ShowClass(Ref<Sprite> sign, int type) {
 void FormationLook::ShowAssists(Ref<Node> group, RefList<Sprite> hearts, int templateId) {
     group->Active(false);
     Ref<ZhuZhanVo> assists =
-        Data().zhuanShenModel->zhuanshen > 2 ? Data().zhuzhanModel->GetZuZhan(templateId) : nullptr;
+        StageRules::Rebirths() >= Assists::RebirthsForFirstSlot ? Data().zhuzhanModel->GetZuZhan(templateId) : nullptr;
     for (int i = 0; assists && i < hearts->Count(); ++i) {
         Ref<HeroVo> hero = assists->GetHeroVoByPos(i + 1);
         if (hero) group->Active(true);

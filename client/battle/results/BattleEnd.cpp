@@ -2,7 +2,6 @@
 
 #include "client/arena/bloodwar/XueZhanResultPanel.h"
 #include "client/arena/ladder/PVPResultPanel.h"
-#include "client/ui/rewards/GetRewardTips.h"
 #include "client/battle/BattlePanel.h"
 #include "client/battle/BattleResultPanel.h"
 #include "client/campwar/ZhenYingZhanResultPanel.h"
@@ -36,12 +35,12 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
+#include "client/ui/rewards/GetRewardTips.h"
 
 namespace {
 using Kind = BattleTypeDefine;
 
 constexpr int Challenged = 2;  // a battle's `operate`
-constexpr int StageOfReview = 111;
 
 bool Won(const BattleModel& battle) { return battle.winCamp == BattleModel::CAMP_ATTACK_ROLE; }
 
@@ -72,7 +71,8 @@ void TellStory() {
         if (auto view = Panels().Open<JuQingGuoGuanView>()) view->Create(stage);
     Ref<StaticGuanKaJuQingVo> story = Tables().staticGuanKaPool->GetStaticDataVo(cleared);
     if (!story) return;
-    if (stage && stage->id == StageOfReview) MobileMessageTool::SendMessage(MobileMessageTool::Request_Comment, "");
+    if (stage && stage->id == StageRules::ReviewStage)
+        MobileMessageTool::SendMessage(MobileMessageTool::Request_Comment, "");
     else if (auto dialog = Panels().Open<JuQingDialogPanel>()) dialog->CreateGuanKa(story);
 }
 

@@ -37,7 +37,6 @@ namespace {
 using Panel = HeroTuJianPanel;
 
 constexpr int GuideId = static_cast<int>(PANEL_ID::HERO_TUJIAN_Panel);
-constexpr int AdvancedShownRebirths = 6, AdvancedRebirths = 7;
 constexpr int SkinColumns = 4;
 
 struct Total {
@@ -79,8 +78,8 @@ void HeroTuJianPanel::SuperAwake() {
     radioGroup->SetIndex(CodexTab);
     zhongzuSelect->callBack = Bind(this, &HeroTuJianPanel::OnZhongZuSelect);
     zhongzuSelect->SetIndex(AllRaces);
-    tabGaoJi->GetNode()->Active(StageRules::Rebirths() >= AdvancedShownRebirths);
-    tabGaoJi->Enable(StageRules::Rebirths() >= AdvancedRebirths);
+    tabGaoJi->GetNode()->Active(StageRules::Rebirths() >= Halls::AdvancedRebirths - 1);
+    tabGaoJi->Enable(StageRules::Rebirths() >= Halls::AdvancedRebirths);
     ShowView();
     UpdateRedpoint({});
 
@@ -230,7 +229,7 @@ int HeroTuJianPanel::AdvancedGain(Ref<HeroVo> hero) {
 
 /// Once the advanced halls are open, the normal ones no longer ask for heroes.
 void HeroTuJianPanel::UpdateRedpoint(Value) {
-    bool advanced = StageRules::Rebirths() >= AdvancedRebirths;
+    bool advanced = StageRules::Rebirths() >= Halls::AdvancedRebirths;
     bool wanted = Any(Data().heroTuJianGuanModel->cells, [advanced](const Ref<HeroTuJianVo>& hall) {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);
         return row && row->ifGaoJi == advanced && Halls::CanFillASeat(row, hall);

@@ -1,6 +1,7 @@
 #include "client/hero/tabs/HeroPanelTiShengComponent.h"
 
 #include "client/bag/artifacts/ShenQiListPanel.h"
+#include "client/bag/assists/Assists.h"
 #include "client/bag/assists/ZhuZhanPanel.h"
 #include "client/collection/bonds/HeroJiBanPanel.h"
 #include "client/config/StaticDataPool.h"
@@ -26,12 +27,9 @@
 #include "client/ui/UITool.h"
 
 namespace {
-/// Assists show one rebirth before they open.
-constexpr int AssistRebirths = 3;
-constexpr int RebirthLevel = 140;
-
-bool AssistsInSight() { return StageRules::Rebirths() >= AssistRebirths - 1; }
-bool CanBeReborn() { return Data().roleVo->level >= RebirthLevel; }
+/// They show one rebirth before they open.
+bool AssistsInSight() { return StageRules::Rebirths() >= Assists::RebirthsForFirstSlot - 1; }
+bool CanBeReborn() { return Data().roleVo->level >= HeroGates::RebirthLevel; }
 
 /// Shows or hides a button of a column; a shown one gets a place in it.
 void Offer(const RefList<Widget>& column, const Ref<Node>& button, bool shown, bool open) {
@@ -67,7 +65,7 @@ void HeroPanelTiShengComponent::ShowView(Value) {
 void HeroPanelTiShengComponent::ShowMainButtons() {
     RefList<Widget> column = NewList();
     Offer(column, btnZhuZhanMain, AssistsInSight(), CanAssist());
-    Offer(column, btnShenQiMain, true, StageRules::Passed(HeroGates::ArtifactStage));
+    Offer(column, btnShenQiMain, true, StageRules::IsOpen(PANEL_ID::ShenQiListPanel));
     Offer(column, btnZhuanSheng, true, CanBeReborn());
     UITool::SetWidgetCenter(topBtnContainerMain, column, false, 0);
 }
@@ -78,17 +76,17 @@ void HeroPanelTiShengComponent::ShowHeroButtons() {
     bool hasArtifact = static_cast<bool>(Tables().staticShenQiPool->GetStaticDataVo(nowHero->templateId));
 
     RefList<Widget> column = NewList();
-    Offer(column, btnChaiFen, true, StageRules::Passed(HeroGates::AwakeningStage));
+    Offer(column, btnChaiFen, true, StageRules::IsOpen(PANEL_ID::JueXingListPanel));
     btnChaiFen->Active(late);  // it keeps its place all the same
     Offer(column, btnZhuZhan, late, CanAssist());
-    Offer(column, btnJueXing, awakens, StageRules::Passed(HeroGates::AwakeningStage));
-    Offer(column, btnShenQi, hasArtifact, StageRules::Passed(HeroGates::ArtifactStage));
+    Offer(column, btnJueXing, awakens, StageRules::IsOpen(PANEL_ID::JueXingListPanel));
+    Offer(column, btnShenQi, hasArtifact, StageRules::IsOpen(PANEL_ID::ShenQiListPanel));
     UITool::SetWidgetCenter(topBtnContainerHero, column, false, 0);
     btnJiBan->Active(staticHero->color > HeroDefine::ColorB);
 }
 
 bool HeroPanelTiShengComponent::CanAssist() {
-    return StageRules::Rebirths() >= AssistRebirths &&
+    return StageRules::Rebirths() >= Assists::RebirthsForFirstSlot &&
            (nowHero->isMainRole || HeroGates::IsAwakened(nowHero->templateId));
 }
 
@@ -124,7 +122,7 @@ void HeroPanelTiShengComponent::OpenAwakening() {
 }
 
 void HeroPanelTiShengComponent::OpenSplit() {
-    if (Data().jueXingModel->heros->IsEmpty() || !StageRules::Passed(HeroGates::AwakeningStage) ||
+    if (Data().jueXingModel->heros->IsEmpty() || !StageRules::IsOpen(PANEL_ID::JueXingListPanel) ||
         staticHero->color < HeroDefine::ColorSSS)
         return Tip(Tr("dishipi0017"));
     if (auto panel = Panels().Open<ChaiJiePanel>()) panel->Create(nowHero->index);

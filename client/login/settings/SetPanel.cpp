@@ -14,7 +14,6 @@
 #include "client/login/settings/MusicSelectPanel.h"
 #include "client/model/ConfigVo.h"
 #include "client/model/DataPool.h"
-#include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/HarnothSDKManager.h"
@@ -23,6 +22,7 @@
 #include "client/net/PlatConfig.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
+#include "client/stage/StageRules.h"
 #include "client/tasks/intro/GongLvePanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/audio/AudioManager.h"
@@ -91,7 +91,7 @@ void SetPanel::OnStart() {
 
 void SetPanel::Show(Value) {
     txtName->SetText(Literal(Data().roleVo->roleName));
-    checkLianXu->Enable(Data().fubenModel->guajiLevel > 21);
+    checkLianXu->Enable(StageRules::Passed(StageRules::SeriesStage));
     ShowHead();
     slideNotich->NowValue(Notch::StoredHeight() / HighestNotch);
 }

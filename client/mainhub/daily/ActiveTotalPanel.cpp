@@ -1,5 +1,6 @@
 #include "client/mainhub/daily/ActiveTotalPanel.h"
 
+#include "client/campwar/CampWar.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
 #include "client/core/SeenToday.h"
@@ -75,7 +76,7 @@ void OpenLuckyBoxes(Tab&) {
 }
 
 void OpenCampWar(Tab&) {
-    if (StageRules::Passed(Entrances::CampWarStage)) Entrances::OpenCampWar();
+    if (CampWar::IsOpen()) Entrances::OpenCampWar();
     else Tip(Tr("dishiyipi0125"));
 }
 

@@ -1,12 +1,8 @@
 #include "client/mainhub/daily/RiChangFuBenPanel.h"
 
-#include "client/config/StaticDataPool.h"
-#include "client/config/StaticSystemOpenPool.h"
-#include "client/mainhub/Entrances.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
-#include "client/model/FubenModel.h"
 #include "client/model/FubenTeShuModel.h"
 #include "client/model/JjcModel.h"
 #include "client/model/RoleVo.h"
@@ -77,23 +73,22 @@ void RiChangFuBenPanel::ShowView(Value) {
 }
 
 void RiChangFuBenPanel::SetOpenInfo(Ref<Node> tile) {
-    Ref<StaticSystemOpenVo> gate = Tables().staticSystemOpenPool->GetStaticDataVo(static_cast<int>(PanelOf(tile)));
-    bool locked = gate && gate->openLevel >= Data().fubenModel->openLevel && StageRules::Rebirths() < 1;
-    tile->Find("SprOpen")->Active(locked);
-    if (!locked) return;
+    Ref<StaticSystemOpenVo> gate = StageRules::GateOf(PanelOf(tile));
+    tile->Find("SprOpen")->Active(gate != nullptr);
+    if (!gate) return;
     tile->Find("Pt")->Active(false);
     tile->Find("SprComplete")->Active(false);
-    tile->Find("SprOpen/Label")->Get<Label>()->SetText(StageRules::LockedText(gate->openLevel));
+    tile->Find("SprOpen/Label")->Get<Label>()->SetText(StageRules::GateText(gate));
 }
 
 /// A locked tile already tells what it waits for, so there is no tip.
 void RiChangFuBenPanel::btnOnClick(Ref<Node> tile) {
-    if (PANEL_ID panel = PanelOf(tile); panel != PANEL_ID::NONE && Entrances::IsOpen(panel)) Panels().Create(panel);
+    if (PANEL_ID panel = PanelOf(tile); panel != PANEL_ID::NONE && StageRules::IsOpen(panel)) Panels().Create(panel);
 }
 
 void RiChangFuBenPanel::ShowState(int entry, bool waiting, bool done) {
     PtArr->At(entry)->Active(waiting);
-    sprCompleteArr->At(entry)->Active(done && Entrances::IsOpen(modes[entry].panel));
+    sprCompleteArr->At(entry)->Active(done && StageRules::IsOpen(modes[entry].panel));
 }
 
 void RiChangFuBenPanel::UpdateSpecialFuBenPt(Value) {

@@ -21,14 +21,12 @@ namespace {
 struct Kind {
     int formation;
     const char *name, *limit, *background;
-    int gate;  // the stage to be passed
 };
 
-constexpr int NoGate = -1;
 constexpr Kind Kinds[] = {
-    {BuZhenPacket::ID_MEINV, "emochaoxue0001", "emochaoxue0002", "fbmv", NoGate},
-    {BuZhenPacket::ID_WANGLING, "emochaoxue0003", "emochaoxue0004", "fbwl", 750},
-    {BuZhenPacket::ID_EMO, "emochaoxue0005", "emochaoxue0006", "fbem", 201},
+    {BuZhenPacket::ID_MEINV, "emochaoxue0001", "emochaoxue0002", "fbmv"},
+    {BuZhenPacket::ID_WANGLING, "emochaoxue0003", "emochaoxue0004", "fbwl"},
+    {BuZhenPacket::ID_EMO, "emochaoxue0005", "emochaoxue0006", "fbem"},
 };
 /// The row previews no level beyond the one after this.
 constexpr int LastCounted = 10;
@@ -69,7 +67,8 @@ void SpecialFuBenBar::Show(Value) {
     WidgetTool::Light(bg, IsUnlocked());
 }
 
-bool SpecialFuBenBar::IsUnlocked() { return StageRules::Passed(Kinds[type - 1].gate); }
+/// The first opens with the panel itself.
+bool SpecialFuBenBar::IsUnlocked() { return type == 1 || StageRules::Passed(FubenTeShuModel::Gate(type)); }
 
 void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
     DungeonBar::BtnClick(clicked);
@@ -78,7 +77,7 @@ void SpecialFuBenBar::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnBuZhen) Shortcuts::EditFormation(Kinds[type - 1].formation);
     else if (clicked != GetNode()) ShowRecommended();
     else if (IsUnlocked()) callback(type);
-    else Tip(StageRules::LockedText(Kinds[type - 1].gate));
+    else Tip(StageRules::LockedText(FubenTeShuModel::Gate(type)));
 }
 
 void SpecialFuBenBar::ShowRecommended() {

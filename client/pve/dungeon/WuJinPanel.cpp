@@ -3,7 +3,6 @@
 #include "client/battle/replay/BattleRound.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticWuJinPool.h"
-#include "client/config/StaticZhuanShenPool.h"
 #include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
@@ -141,10 +140,8 @@ void WuJinPanel::OnSaoDangConfirm(Value) {
 }
 
 int WuJinPanel::RunLength() {
-    if (int rebirths = StageRules::Rebirths(); rebirths >= 1)
-        if (Ref<StaticZhuanShenVo> row = Tables().staticZhuanShenPool->GetStaticDataVo(rebirths)) return row->lianxuNum;
-    int stage = Data().fubenModel->guajiLevel;
-    return std::min(stage <= 1000 ? 10 : stage <= 2000 ? 20 : 30, DailyFights - Tower().attackTime);
+    int length = StageRules::TowerSeriesLength();
+    return StageRules::Reborn() ? length : std::min(length, DailyFights - Tower().attackTime);
 }
 
 void WuJinPanel::StartRun() {

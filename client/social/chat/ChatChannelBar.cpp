@@ -31,7 +31,7 @@ void ChatChannelBar::Show() {
 
 void ChatChannelBar::BtnClick(Ref<Node> clicked) {
     EndlessScrollerBar::BtnClick(clicked);
-    if (ChatRules::IsLocked(chatType)) return Tip(StageRules::LockedText(ChatRules::LastStageWithoutTeams));
+    if (ChatRules::IsLocked(chatType)) return Tip(StageRules::GateText(StageRules::GateOf(PANEL_ID::ZuDuiZhanPanel)));
     ChatPanel::TurnAllTo(chatType, roleName);
     Panels().Destroy(PANEL_ID::ChatChannelChoosePanel);
     Events().CallEvent(GameEventTypeDefine::ChatChannelClose, roleName);

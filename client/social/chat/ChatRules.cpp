@@ -13,6 +13,7 @@
 #include "client/social/chat/ChatPanel.h"
 #include "client/stage/StageRules.h"
 #include "client/team/TeamRules.h"
+#include "client/ui/PanelId.h"
 
 namespace {
 constexpr const char* ChannelKey = "channelInfo";
@@ -37,7 +38,7 @@ bool ChatRules::IsTooLong(std::string text) {
 
 bool ChatRules::IsLocked(int channel) {
     return (channel == ChatDefine::GROUP_CHANEL || channel == ChatDefine::GROUPYQ_CHANEL) &&
-           !StageRules::Passed(LastStageWithoutTeams);
+           !StageRules::IsOpen(PANEL_ID::ZuDuiZhanPanel);
 }
 
 std::string ChatRules::ChannelName(int channel) {

@@ -5,13 +5,11 @@
 /// What may be said in the chat, and where.
 class ChatRules {
 public:
-    static constexpr int LastStageWithoutTeams = 1100;
-
     /// Stars in the place of blocked words. Of two that begin at one place the shorter counts.
     static std::string Masked(std::string text);
     /// A Chinese character weighs 1, any other 0.66, and a message 50 at most.
     static bool IsTooLong(std::string text);
-    /// The team's two channels open late in the first life.
+    /// The team's two channels open with the teams.
     static bool IsLocked(int channel);
     /// The team's channel goes by the team's name.
     static std::string ChannelName(int channel);

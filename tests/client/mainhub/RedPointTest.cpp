@@ -180,7 +180,7 @@ TEST_F(RedPointTest, AGateOpensAboveItsStageOrWithARebirth) {
         int stage;
         PANEL_ID panel = PANEL_ID::NONE;  // whose gate the table tells
     } gates[] = {{Rule::QianDao, 40},
-                 {Rule::XueZhan, 400},
+                 {Rule::XueZhan, 400, PANEL_ID::XueZhanJJCPanel},
                  {Rule::JJC, 70, PANEL_ID::PVPPanel},
                  {Rule::Boss, 170, PANEL_ID::BossBattlePanel},
                  {Rule::MiGong, 800, PANEL_ID::YuanZhengPanel},
@@ -706,6 +706,8 @@ TEST_F(RedPointTest, TheCampWarCallsOnItsDaysAndInItsFightingHour) {
     EXPECT_EQ(days(20), "1234678");
     war.zhenYingData->baoming = true;
     EXPECT_EQ(days(21), "234");
+    data->fubenModel->guajiLevel = 599;
+    EXPECT_EQ(days(20), "") << "the war refuses the player";
 }
 
 TEST_F(RedPointTest, EachEveningOfThePlaneWarsFinalsCallsUntilThePlayerLooks) {

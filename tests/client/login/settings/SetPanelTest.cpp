@@ -6,6 +6,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/RoleVo.h"
+#include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -16,7 +17,8 @@ namespace {
 class SetPanelTest : public PlayerTest {
 public:
     SetPanelTest() {
-        Data().fubenModel->guajiLevel = 21;
+        Data().zhuanShenModel->zhuanshen = 0;
+        Data().fubenModel->guajiLevel = 50;
         settings = Open<SetPanel>();
         Frames(3);
     }
@@ -68,7 +70,7 @@ TEST_F(SetPanelTest, KeywordsOpenOldZonesOnTheirPlatformOnly) {
 TEST_F(SetPanelTest, SwitchesCountAtOnce) {
     Listener::Of(settings->checkLianXu->GetNode())->SendClick();
     EXPECT_EQ(Tips(), Tr("diqipi0162"));
-    Data().fubenModel->guajiLevel = 22;
+    Data().fubenModel->guajiLevel = 51;
     Events().CallEvent(Opcodes::RESPONSE_ROLE_INFO, {});
     Listener::Of(settings->checkLianXu->GetNode())->SendClick();
     EXPECT_EQ(Tips(), Tr("diqipi0160"));
