@@ -37,7 +37,7 @@ public:
     /// An evening's matches are played from the highest number down.
     static int64_t MatchStart(int match);
 
-    /// The player can take part in the coming war, and has not signed up.
+    /// The player can take part in the coming war, and has not signed up. Only levels above the lowest are called.
     static bool AwaitsSignUp();
     static bool HasBet(Ref<WeiMianZhanBiWuVo> match);
     /// Its bets are open, and the player has placed none.
