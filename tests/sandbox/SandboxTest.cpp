@@ -46,7 +46,7 @@ TEST_P(SituationsTest, LogInAndMeetANewDayWithoutALogLine) {
     // A request that is on its way when the clock moves is still taken, and so are those after it.
     const int64_t before = Data().GetServerTime();
     GameMain::Send(New<GuidePacket>());
-    servers->game->Run("clock.advance(40 * 86400)");
+    servers->game->Run("give('3|0|100') clock.advance(40 * 86400)");
     Server("");
     EXPECT_GE(Data().GetServerTime() - before, 39 * 86400000LL);
     Ref<ChangeRoleNamePacket> rename = New<ChangeRoleNamePacket>();

@@ -6,15 +6,19 @@ message(1104, {name1 = "", name2 = ""})
 web_text("maintenance", "config.txt", "1\r\nThe servers are being worked on.\r\nThey open again at noon.")
 web_text("outdated", "packageVersion.txt", "2")
 
-local function rename(name)
-    local free = name ~= "" and not cast.find(name)
-    if free then role().c = name end
-    send {pd = 1002, ok = free, roleName = name, templateId = role().a}
+local function rename(name, price)
+    local accepted = name ~= "" and not cast.find(name) and can_pay(price)
+    if accepted then
+        pay(price)
+        role().c = name
+    end
+    send {pd = 1002, ok = accepted, roleName = name, templateId = role().a}
 end
 
-on(1, function(request) rename(request.userName) end)
+-- The first name is free.
+on(1, function(request) rename(request.userName, "") end)
 
-on(251, function(request) rename(request.roleName) end)
+on(251, function(request) rename(request.roleName, reward(REWARD.diamonds, 100)) end)
 
 on(245, function(request)
     need(find(heroes.all(), {templateId = request.templateId}), "You do not have this hero.")
