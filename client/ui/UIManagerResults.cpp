@@ -34,7 +34,7 @@ const ResponseSuccessData& Result() { return *Data().tipData; }
 
 void Nothing() {}
 void Toasts() { GetRewardTips::DropItem(false); }
-void ShowPanel() { Panels().Create(PANEL_ID::GetRewardPanel); }
+void ShowPanel() { GetRewardPanel::ShowResult(); }
 void ShowLight(const std::string& rewards) {
     if (Ref<GetRewardLightPanel> panel = Panels().Open<GetRewardLightPanel>()) panel->Create(rewards);
 }
@@ -65,10 +65,6 @@ void ShowPetResult() { Panels().Create(PANEL_ID::JiaYuanPetResultPanel); }
 
 void ShowTakenWords() {
     if (Ref<JiZiHuiShouPanel> panel = Panels().Open<JiZiHuiShouPanel>()) panel->Create(Result().param2);
-}
-
-void ShowAdvertReward() {
-    if (Ref<GetRewardPanel> panel = Panels().Open<GetRewardPanel>()) panel->DirectShowView();
 }
 
 void ShowAdvertBox() {
@@ -132,7 +128,7 @@ const RewardWay rewardWays[] = {
     {{Op::REQUEST_JIZI}, {4}, ShowPanel},
     {{Op::REQUEST_JIZI}, {2}, ShowLightPanel},
     {{Op::REQUEST_JIZI}, {5}, ShowTakenWords, Nothing},
-    {{Op::REQUEST_GUANGGAO}, {1, 2, 5, 6}, ShowAdvertReward},
+    {{Op::REQUEST_GUANGGAO}, {1, 2, 5, 6}, ShowPanel},
     {{Op::REQUEST_GUANGGAO}, {3, 4}, ShowAdvertBox, Nothing},
     {{Op::RESPONSE_CHONGZHI}, {}, ShowPanelForAny},  // a payment that nobody asked for
     {{Op::REQUEST_XINYUN_BOX}, {}, ShowLuckyBox},

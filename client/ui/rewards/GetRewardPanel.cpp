@@ -26,14 +26,32 @@ void GetRewardPanel::DirectShowView() { ShowView(); }
 
 /// A repeated call shows the current result in place of the last one.
 void GetRewardPanel::ShowView() {
+    txtItemNum->GetNode()->Active(false);
+    dropReward = Data().tipData->param2;
+    ShowRewards();
+}
+
+void GetRewardPanel::ShowResult() {
+    Ref<Node> open = Panels().GetPanelById(PANEL_ID::GetRewardPanel);
+    if (!open) {
+        Panels().Create(PANEL_ID::GetRewardPanel);
+        return;
+    }
+    Ref<GetRewardPanel> panel = open->Get<GetRewardPanel>();
+    panel->dropReward += "#" + Data().tipData->param2;
+    panel->ShowRewards();
+}
+
+void GetRewardPanel::ShowRewards() {
     const char* quizBox = BuyPanel::datiboxType == 4400001   ? "dishiwupi0251"
                           : BuyPanel::datiboxType == 4400002 ? "dishiwupi0252"
                                                              : nullptr;
-    txtItemNum->GetNode()->Active(quizBox != nullptr);
-    if (quizBox) txtItemNum->SetText(Tr(quizBox, BuyPanel::datiboxNum));
+    if (quizBox) {
+        txtItemNum->GetNode()->Active(true);
+        txtItemNum->SetText(Tr(quizBox, BuyPanel::datiboxNum));
+    }
     BuyPanel::datiboxType = BuyPanel::datiboxNum = 0;
 
-    dropReward = Data().tipData->param2;
     Ref<List<std::string>> merged = RewardRows::Merge(dropReward);
     rewardNum = merged->Count();
     for (const Ref<BattleResultBar>& bar : *bars) bar->GetNode()->Destroy();

@@ -20,6 +20,9 @@ public:
     int rewardNum = 0;
     bool laxiangBl = false;
 
+    /// Opens it for the last result. While it still shows others, this one joins them.
+    static void ShowResult();
+
     void SuperAwake() override;
     void ClosePanel() override;
     void Remove() override;
@@ -28,4 +31,7 @@ public:
     void DirectShowView();
     void ShowLaXiangNum();
     void SuccessTip(Value);
+
+private:
+    void ShowRewards();
 };

@@ -163,6 +163,9 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     panel->DirectShowView();
     Frames();
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 2);
+    // A payment that arrives meanwhile joins what is shown.
+    Receive(1004, R"("a":1,"b":0,"c":"3|0|60","d":1054)");
+    EXPECT_EQ(panel->rewardNum, 7);
 
     // The home's experience comes as a result of its own.
     Receive(1004, R"("a":26,"b":2,"c":"30","d":26)");
