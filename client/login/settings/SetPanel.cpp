@@ -77,6 +77,7 @@ void SetPanel::OnStart() {
     OnClick(Bind(this, &SetPanel::BtnClick), btnShare, btnQQ, btnEditName, btnLogout, btnBangDing, btnJiHuo, btnXiuGai,
             btnShiMing, btnAgreement, btnPrivateRule, btnAccountCenter, btnCopyBoard, btnMusic, txtLanguage->GetNode(),
             headIcon->GetNode(), imgLoop->GetNode());
+    btnAccountCenter->Active(HarnothSDKManager::GetInstance()->Enable);
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &SetPanel::Show));
     listening.Add(Opcodes::RESPONSE_CITYSET, Bind(this, &SetPanel::Show));
     listening.Add(Opcodes::RESPONSE_CREATE_ROLE, Bind(this, &SetPanel::Show));
