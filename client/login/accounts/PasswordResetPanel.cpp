@@ -35,8 +35,7 @@ Task PasswordResetPanel::SendPkt(std::string url) {
         Tip(Tr("denglu0136"));
         CodeWasSent();
     } else if (!Refused(request->Told("state") != "success", "denglu0139")) {
-        if (Ref<Node> opener = Panels().GetPanelById(PANEL_ID::LoginPanel))
-            opener->Get<Login>()->ChangeUserName(request->Told("userName"), request->Told("passWord"));
+        Panels().Open<Login>()->ChangeUserName(request->Told("userName"), request->Told("passWord"));
         Tip(Tr("denglu0125"));
         Panels().Destroy(intPanelId);
     }

@@ -56,7 +56,8 @@ void RegisterMobilePanel::Registered(Ref<AccountRequest> request) {
     Tip(Tr("denglu0102"));
     Close({PANEL_ID::RegisterMobilePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel,
            PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel});
-    if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel);
+    if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel)))
+        Panels().Open<Login>()->ChangeUserName(name, request->Told("passWord"));
 }
 
 void RegisterMobilePanel::InputSelect(Ref<Node> input, bool selected) {

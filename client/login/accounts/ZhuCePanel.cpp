@@ -1,6 +1,7 @@
 #include "client/login/accounts/ZhuCePanel.h"
 
 #include "client/login/accounts/AccountRequest.h"
+#include "client/login/accounts/Login.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/ui/InputField.h"
@@ -44,14 +45,13 @@ Task ZhuCePanel::SendPkt(std::string url) {
     else Tip(Tr(state == "nicknameerror" ? "denglu0127" : "denglu0105"));
 }
 
-/// The login form that opens shows the new account.
 void ZhuCePanel::Registered(Ref<AccountRequest> request) {
     const std::string name = request->Told("userName");
     request->TakeAccount(name, name, "");
     Tip(Tr("denglu0102"));
     Close({PANEL_ID::ZhuCePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel,
            PANEL_ID::SetPanel});
-    Panels().Create(PANEL_ID::LoginPanel);
+    Panels().Open<Login>()->ChangeUserName(name, request->Told("passWord"));
 }
 
 void ZhuCePanel::InputSelect(Ref<Node> input, bool selected) {
