@@ -26,6 +26,8 @@ GameServer::GameServer(const std::string& content, const std::string& storage, s
 
 std::string GameServer::Run(const std::string& lua) { return rules_.Call("run", {lua}).value(); }
 
+void GameServer::Rename(const std::string& account, const std::string& name) { rules_.Call("rename", {account, name}); }
+
 std::string GameServer::Pay(const std::string& order) { return rules_.Call("pay", {order}).value(); }
 
 std::optional<std::string> GameServer::WebText(const std::string& file) {

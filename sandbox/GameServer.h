@@ -17,6 +17,8 @@ public:
     /// Runs Lua for the account that logged in last, sends what that changed, and gives its first result as JSON.
     /// Throws its error.
     std::string Run(const std::string& lua);
+    /// An account goes on under another name, also while somebody plays it.
+    void Rename(const std::string& account, const std::string& name);
     /// Credits a paid order. Gives "credit", "fail" or "silent".
     std::string Pay(const std::string& order);
     /// What the situation puts in the place of a file of the update server. Throws when there is no such situation.

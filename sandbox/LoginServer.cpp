@@ -2,6 +2,7 @@
 
 #include "engine/base/Digest.h"
 #include "engine/base/Log.h"
+#include "engine/base/Number.h"
 #include "engine/storage/Files.h"
 
 namespace {
@@ -11,6 +12,30 @@ Ref<Json> State(const std::string& code, const std::string& state) {
     reply->Set("state", state);
     return reply;
 }
+
+/// Visitors are known by the form of their names: "qal", seven characters, "zu".
+std::string VisitorName(size_t number) { return "qal" + std::to_string(1000000 + number) + "zu"; }
+bool IsVisitor(const std::string& name) { return name.size() == 12 && name.starts_with("qal") && name.ends_with("zu"); }
+}
+
+/// Three lists side by side, as a login tells them.
+void LoginServer::Account::WriteRoles(const Ref<Json>& to) const {
+    Ref<Json> servers = Json::MakeArray(), levels = Json::MakeArray(), names = Json::MakeArray();
+    for (const auto& [server, role] : roles) {
+        servers->Add(server);
+        levels->Add(role.level);
+        names->Add(role.name);
+    }
+    to->Set("serverIds", servers);
+    to->Set("levels", levels);
+    to->Set("names", names);
+}
+
+void LoginServer::Account::ReadRoles(const Ref<Json>& from) {
+    if (!from->Has("serverIds")) return;  // kept by an earlier version
+    for (int i = 0; i < from->At("serverIds")->Count(); ++i)
+        roles[from->At("serverIds")->Get(i).Get<int>()] = {from->At("levels")->Get(i).Get<int>(),
+                                                           from->At("names")->Get(i).Get<std::string>()};
 }
 
 LoginServer::LoginServer(std::string file, std::string keySalt) : file_(std::move(file)), keySalt_(std::move(keySalt)) {
@@ -18,7 +43,9 @@ LoginServer::LoginServer(std::string file, std::string keySalt) : file_(std::mov
         Ref<Json> saved = Json::Parse(*text);
         for (int i = 0; i < saved->Count(); ++i) {
             Ref<Json> account = saved->At(i);
-            accounts_[account->Text("name")] = {account->Text("password"), account->Int("roleId")};
+            Account& known = accounts_[account->Text("name")];
+            known = {account->Text("password"), account->Int("roleId")};
+            known.ReadRoles(account);
         }
     }
 }
@@ -30,6 +57,7 @@ void LoginServer::Save() const {
         entry->Set("name", name);
         entry->Set("password", account.password);
         entry->Set("roleId", account.roleId);
+        account.WriteRoles(entry);
         all->Add(entry);
     }
     Files::Write(file_, all->ToText(), Files::Readers::OwnerOnly);
@@ -69,6 +97,30 @@ Ref<Json> LoginServer::Register(const std::string& code, const std::string& name
     return Accepted(code, name);
 }
 
+/// The visitor keeps his role, and whatever else the account holds.
+Ref<Json> LoginServer::Tie(const std::string& code, const std::string& visitor, const std::string& name,
+                           const std::string& password, const char* refusal) {
+    if (!IsVisitor(visitor) || !accounts_.count(visitor)) return State(code, "nicknameerror");
+    if (name.empty() || accounts_.count(name)) return State(code, refusal);
+    auto account = accounts_.extract(visitor);
+    account.key() = name;
+    account.mapped().password = password;
+    accounts_.insert(std::move(account));
+    Save();
+    onRename(visitor, name);
+    return Accepted(code, name);
+}
+
+void LoginServer::NoteRole(const ServerRequest& request) {
+    auto account = accounts_.find(request.Field("nickName"));
+    int server = 0, level = 0;
+    if (account == accounts_.end() || !Number::TryInt(request.Field("serverId"), server) ||
+        !Number::TryInt(request.Field("level"), level))
+        return;
+    account->second.roles[server] = {level, request.Field("userName")};
+    Save();
+}
+
 Ref<Json> LoginServer::Enter(const ServerRequest& request) {
     std::string name = request.Field("nickName"), password = request.Field("password");
     if (request.Field("quickReg") == "reg") return Register("reg", name, password, "error");
@@ -77,6 +129,7 @@ Ref<Json> LoginServer::Enter(const ServerRequest& request) {
     if (name.rfind("banned", 0) == 0) return State("login", "fenghao");
     Ref<Json> reply = Accepted("login", name);
     reply->Set("year", 30);
+    account->second.WriteRoles(reply);
     return reply;
 }
 
@@ -90,22 +143,18 @@ Ref<Json> LoginServer::Reply(const std::string& path, const ServerRequest& reque
         reply->Set("serverTime", now());
         return reply;
     }
-    if (path == "JiLu") return Json::MakeObject();
-    if (path == "YouKeReg") {
-        // Visitors are known by the form of their names: "qal", seven characters, "zu".
-        std::string number = std::to_string(1000000 + accounts_.size());
-        return Register("YouKeReg", "qal" + number + "zu", number, "error");
+    if (path == "JiLu") {
+        NoteRole(request);
+        return Json::MakeObject();
     }
-    if (path == "YouKeZhangHaoCheck") {
-        if (!accounts_.count(request.Field("oldnickName"))) return State("reg", "nicknameerror");
-        return Register("reg", name, password, "error");
-    }
+    if (path == "YouKeReg")
+        return Register(path, VisitorName(accounts_.size()), std::to_string(1000000 + accounts_.size()), "error");
+    if (path == "YouKeZhangHaoCheck") return Tie("reg", request.Field("oldnickName"), name, password, "error");
     if (path == "LoginMobileYanZheng" || path == "YouKePhoneYanZheng")
         return State(path == "YouKePhoneYanZheng" ? path : "yanzheng", accounts_.count(phone) ? "hadUser" : "success");
-    if (path == "LoginMobileCheck" || path == "YouKePhoneCheck") {
-        std::string code = path == "YouKePhoneCheck" ? path : "yanzhengcheck";
-        return codeFits ? Register(code, phone, password, "hadUser") : State(code, "error");
-    }
+    if (path == "LoginMobileCheck")
+        return codeFits ? Register("yanzhengcheck", phone, password, "hadUser") : State("yanzhengcheck", "error");
+    if (path == "YouKePhoneCheck") return codeFits ? Tie(path, name, phone, password, "hadUser") : State(path, "error");
     if (path == "FindMobileMiMa") return State("find", "success");
     if (path == "FindMobileCheck" || path == "ChangePassWord") {
         bool phoned = path == "FindMobileCheck";

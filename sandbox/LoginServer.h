@@ -15,6 +15,8 @@ public:
 
     ServerAnswer Answer(const ServerRequest& request);
 
+    /// A visitor's account goes on under another name, and his role with it.
+    std::function<void(const std::string& visitor, const std::string& name)> onRename = [](auto&, auto&) {};
     /// The time that it tells, in UTC milliseconds.
     std::function<int64_t()> now = &Clock::UtcMillis;
 
@@ -22,9 +24,17 @@ public:
     static constexpr const char* phoneCode = "123456";
 
 private:
+    struct Role {
+        int level;
+        std::string name;
+    };
     struct Account {
         std::string password;
         int roleId;
+        std::map<int, Role> roles = {};  // by their servers
+
+        void WriteRoles(const Ref<Json>& to) const;
+        void ReadRoles(const Ref<Json>& from);
     };
 
     bool Signed(const ServerRequest& request) const;
@@ -32,6 +42,9 @@ private:
     Ref<Json> Enter(const ServerRequest& request);
     Ref<Json> Register(const std::string& code, const std::string& name, const std::string& password,
                        const char* refusal);
+    Ref<Json> Tie(const std::string& code, const std::string& visitor, const std::string& name,
+                  const std::string& password, const char* refusal);
+    void NoteRole(const ServerRequest& request);
     Ref<Json> Accepted(const std::string& code, const std::string& name) const;
     void Save() const;
 

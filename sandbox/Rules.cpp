@@ -71,6 +71,11 @@ struct HostFunctions {
              lua_pushboolean(lua, Files::Write(Writable(lua), TextAt(lua, 2)));
              return 1;
          }},
+        {"remove",
+         [](lua_State* lua) {
+             lua_pushboolean(lua, Files::Remove(Writable(lua)));
+             return 1;
+         }},
         {"move_aside", [](lua_State* lua) { return Push(lua, Files::MoveAside(Writable(lua))); }},
         {"list",
          [](lua_State* lua) {

@@ -12,6 +12,7 @@ Sandbox::Sandbox(Options options)
       server_(New<LocalServer>(options_.port)) {
     game->WebText("");  // looks the situation up
     login->now = [this] { return game->Now(); };
+    login->onRename = [this](const std::string& visitor, const std::string& name) { game->Rename(visitor, name); };
     server_->onRequest = [this](ServerRequest request) { return Answer(request); };
     server_->onSession = [this](Ref<ServerSession> session) { game->Open(session); };
 }

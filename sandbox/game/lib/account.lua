@@ -192,6 +192,8 @@ local function commit()
     account.texts = texts
 end
 
+function accounts.remove(name) host.remove(file_of(name)) end
+
 local function attempt(account, session, request, run)
     work = lists("opened told forced moments order outbox",
                  {account = account, request = request, in_world = session and session.in_world})

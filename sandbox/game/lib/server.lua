@@ -116,11 +116,25 @@ end
 
 function server.web_text(file, situation) return situations.web_text(situation, file) end
 
+local function push(account, run)
+    local own = filter(playing(), {account = account})
+    return accounts.transact(account, own[#own], nil, run)
+end
+
 --- Runs a function for the account that logged in last, as a push. Gives what `accounts.transact` gives.
 function server.push(run)
     if not latest then return xpcall(run, locate) end
-    local own = filter(playing(), {account = latest})
-    return accounts.transact(latest, own[#own], nil, run)
+    return push(latest, run)
+end
+
+--- The login server gave an account another name. Whoever has not played yet has nothing to keep.
+function server.rename(before, name)
+    local account = loaded[before] or accounts.load(before)
+    if not account.texts[1001] then return end
+    account.name = name
+    assert(push(account, function() role().platUserName = name end))
+    loaded[before], loaded[name] = nil, account
+    accounts.remove(before)
 end
 
 --- A script of a test or tour. Gives its first result as JSON.

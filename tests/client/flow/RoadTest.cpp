@@ -24,6 +24,19 @@ void RoadTest::TypeAccount(const std::string& name, const std::string& password)
     Press("LoginPanel/BtnLogin");
 }
 
+void RoadTest::TypePhone(const std::string& phone) {
+    ASSERT_TRUE(SoonSees("RegisterMobilePanel"));
+    Type("inputPhone", phone);
+    Press("btnCode");
+    ASSERT_TRUE(SoonReads(Tr("denglu0137")));
+    Type("inputPassword", "secret");
+    Type("inputConfirm", "secret");
+    Type("inputCode", LoginServer::phoneCode);
+    Press("RegisterMobilePanel/btnReg");
+    ASSERT_TRUE(Until([] { return !IsOpen(PANEL_ID::RegisterMobilePanel); }, 10));
+    Seconds(1);
+}
+
 void RoadTest::LogIn(Account kind, const std::string& name) {
     if (kind != Account::Publisher) {  // else the publisher's own screen has asked
         Press(Sees("FirstPanel/btnSwitch") ? "FirstPanel/btnSwitch" : "FirstPanel/txt");
@@ -49,17 +62,8 @@ void RoadTest::LogIn(Account kind, const std::string& name) {
     } else if (kind == Account::Phone) {
         ASSERT_TRUE(SoonSees("LoginPanel/BtnReg"));
         Press("LoginPanel/BtnReg");
-        ASSERT_TRUE(SoonSees("RegisterMobilePanel"));
-        Type("inputPhone", "13800000000");
-        Press("btnCode");
-        ASSERT_TRUE(SoonReads(Tr("denglu0137")));
-        Type("inputPassword", "secret");
-        Type("inputConfirm", "secret");
-        Type("inputCode", LoginServer::phoneCode);
-        Press("RegisterMobilePanel/btnReg");
-        ASSERT_TRUE(Until([] { return !IsOpen(PANEL_ID::RegisterMobilePanel); }, 10));
-        Seconds(1);
-        TypeAccount("13800000000", "secret");
+        TypePhone("13800000000");
+        Press("LoginPanel/BtnLogin");  // the form shows the new account
     }
     ASSERT_TRUE(SoonSees("LoginPanel2/BtnLogin"));
 }
@@ -184,6 +188,33 @@ TEST_F(RoadTest, TheSecondStartTakesOneTap) {
     EXPECT_FALSE(Sees("CreateRolePanel"));
 }
 
+TEST_F(RoadTest, AVisitorKeepsHisRoleUnderAnotherName) {
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
+    LogIn(Account::Visitor);
+    Enter();
+    Name("Ann");
+    ASSERT_TRUE(SoonSees("OfflinePanel/btnCloseBg"));
+    for (const char* button : {"OfflinePanel/btnCloseBg", "headIcon", "btnBangDing", "btnRegMobile"}) Press(button);
+    TypePhone("13800000000");
+    EXPECT_EQ(Data().roleVo->platUserId, "13800000000");  // which pays from now on
+    Restart();
+    StartGame();
+    Press("FirstPanel/btnStart");
+    ASSERT_TRUE(Arrives());
+    EXPECT_EQ(game->loginName + " " + RoleName(), "13800000000 Ann");
+}
+
+TEST_F(RoadTest, ANewDeviceLearnsWhereTheAccountPlays) {
+    MakeAccount("ann", "secret");
+    servers->login->Answer({.path = "/login/JiLu", .query = "nickName=ann&serverId=1&level=31&userName=Annabel"});
+    Restart();
+    StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
+    LogIn(Account::OwnName, "ann");
+    Press("LoginPanel2/ServerList");
+    EXPECT_TRUE(SoonReads("Annabel"));
+    EXPECT_TRUE(Reads("Lv.31"));
+}
+
 TEST_F(RoadTest, APlayerRegistersANameOfHisOwn) {
     StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
     for (const char* button : {"FirstPanel/txt", "btnYouKe", "btnRegNormal"}) Press(button);
@@ -207,9 +238,11 @@ TEST_F(RoadTest, TheSettingsChangeNameFaceAndMusic) {
     ASSERT_TRUE(SoonSees("OfflinePanel/btnCloseBg"));
     for (const char* button : {"OfflinePanel/btnCloseBg", "headIcon", "btnEditName"}) Press(button);
     Type("inputName", "Annabel");
+    const int diamonds = Data().roleVo->rmb;
     Press("RenamePanel/btnOK");
     Press("ConfirmPanel/btnOK");
     ASSERT_TRUE(SoonReads(Tr("diqipi0083")));
+    EXPECT_EQ(Data().roleVo->rmb, diamonds - 100);
     Frames();
 
     Press("SetPanel/headIcon");

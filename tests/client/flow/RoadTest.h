@@ -10,6 +10,8 @@ public:
     /// From the start screen to the button that enters the game.
     void LogIn(Account kind, const std::string& name = "ann");
     void TypeAccount(const std::string& name, const std::string& password);
+    /// Fills the form that makes a phone's number the account's name.
+    void TypePhone(const std::string& phone);
     /// Over the loading screen into the main scene.
     void Enter();
     bool Arrives();
