@@ -6,6 +6,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroPanel.h"
+#include "client/hero/widgets/ClassArt.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
@@ -126,16 +127,9 @@ void BuZhenHeroBar::Create(Value data) {
 }
 
 void BuZhenHeroPosBar::ShowView() {
-    static constexpr struct {
-        int pos;
-        const char *selected, *plain;
-    } looks[] = {{All, "shaixuan_all02", "shaixuan_all01"},
-                 {HeroDefine::TypeAttack, "shaixuan_gong02", "shaixuan_gong01"},
-                 {HeroDefine::TypeSupport, "shaixuan_fu02", "shaixuan_fu01"},
-                 {HeroDefine::TypeDefence, "shaixuan_fang02", "shaixuan_01"}};
-    for (const auto& look : looks) {
-        if (look.pos != pos) continue;
-        imgSprite->SpriteName(look.selected);
-        imgSpriteNS->SpriteName(look.plain);
-    }
+    const ClassArt* art = ClassArt::Of(pos);
+    if (!art && pos != All) return;
+    const std::string stem = std::string("shaixuan_") + (art ? art->stem : "all");
+    imgSprite->SpriteName(stem + "02");
+    imgSpriteNS->SpriteName(pos == HeroDefine::TypeDefence ? "shaixuan_01" : stem + "01");
 }

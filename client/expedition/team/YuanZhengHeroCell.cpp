@@ -6,6 +6,7 @@
 #include "client/expedition/team/ExpeditionTeam.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/OwnHeroes.h"
+#include "client/hero/widgets/ClassArt.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -57,14 +58,14 @@ void YuanZhengHeroCell::CreateEnemy(int templateId, int hp) {
 
 void YuanZhengHeroCell::ShowStaticInfo(Ref<StaticHeroVo> row) {
     constexpr const char* badges[] = {"c-u3d", "b-u3d", "a-u3d", "s-u3d", "ss-u3d", "sss-u3d"};
-    constexpr const char* classes[] = {"gong", "fu", "fang", "quan"};
     YuanZhengFighterCell::ShowStaticInfo(row);
     if (row->color >= 1 && row->color <= std::ssize(badges)) imgColor->SpriteName(badges[row->color - 1]);
     imgColor->MakePixelPerfect();
     if (colorBg) colorBg->SpriteName(AITool::GetColorBg(row->color));
     if (!imgType) return;
     imgType->GetNode()->Active(true);
-    imgType->SpriteName(row->type >= 1 && row->type <= std::ssize(classes) ? classes[row->type - 1] : "quan");
+    const ClassArt* art = ClassArt::Of(row->type);
+    imgType->SpriteName(art ? art->stem : "quan");
     imgType->MakePixelPerfect();
 }
 

@@ -6,6 +6,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/widgets/ClassArt.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/prelude.h"
 #include "client/shop/giftpack/GiftPacks.h"
@@ -18,16 +19,6 @@ constexpr int GiftPackHero = 80500001, GiftPack = 166;
 
 /// From quality A on.
 constexpr const char* qualityEffects[] = {"A", "S", "SS", "SSS"};
-
-struct Duty {
-    int type;
-    const char* sign;
-    const char* ground;
-    Color color;
-};
-constexpr Duty duties[] = {{HeroDefine::TypeAttack, "ty_gong", "gongbg", Color::Bytes(255, 148, 148)},
-                           {HeroDefine::TypeSupport, "ty_fu", "fubg", Color::Bytes(139, 202, 255)},
-                           {HeroDefine::TypeDefence, "ty_fang", "fangbg", Color::Bytes(255, 216, 142)}};
 }
 
 void HeroFirstGetPanel::OnStart() {
@@ -94,11 +85,10 @@ void HeroFirstGetPanel::ShowStars() {
 
 void HeroFirstGetPanel::ShowDuty() {
     txtDingWei->SetText(Text::Replace(staticHeroVo->battleDuty, "\n", " "));
-    for (const Duty& duty : duties) {
-        if (duty.type != staticHeroVo->type) continue;
-        imgDingWei->SpriteName(duty.sign);
-        imgDingWeiBg->SpriteName(duty.ground);
-        txtDingWei->GradientTop(duty.color);
+    if (const ClassArt* art = ClassArt::Of(staticHeroVo->type)) {
+        imgDingWei->SpriteName(std::string("ty_") + art->stem);
+        imgDingWeiBg->SpriteName(std::string(art->stem) + "bg");
+        txtDingWei->GradientTop(art->duty);
     }
     imgDingWei->MakePixelPerfect();
 }

@@ -12,6 +12,7 @@
 #include "client/hero/HeroGates.h"
 #include "client/hero/info/HeroLiHuiPanel.h"
 #include "client/hero/tabs/HeroShuXingInfoPanel.h"
+#include "client/hero/widgets/ClassArt.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/HeroShuXing.h"
 #include "client/model/DataPool.h"
@@ -49,25 +50,9 @@ constexpr Featured featured[] = {{AttributeDefine::skilllevel, "yingxiongshuxing
                                  {AttributeDefine::attack, "yingxiongshuxing0008", &HeroVo::attack},
                                  {AttributeDefine::skill_defence, "yingxiongshuxing0011", &HeroVo::skillDefence}};
 
-struct ClassArt {
-    int type;
-    const char* stem;  // of its sprites' names
-    Color top, bottom;
-};
-constexpr ClassArt classArts[] = {
-    {HeroDefine::TypeAttack, "gong", Color::Bytes(227, 82, 56), Color::Bytes(255, 232, 198)},
-    {HeroDefine::TypeSupport, "fu", Color::Bytes(93, 174, 225), Color::Bytes(191, 255, 255)},
-    {HeroDefine::TypeDefence, "fang", Color::Bytes(255, 168, 60), Color::Bytes(255, 225, 166)}};
-
-const ClassArt* ArtOf(int type) {
-    for (const ClassArt& art : classArts)
-        if (art.type == type) return &art;
-    return nullptr;
-}
-
 void ShowFrame(const Ref<Sprite>& frame, bool shown, const std::string& prefix, int type) {
     frame->GetNode()->Active(shown);
-    if (const ClassArt* art = ArtOf(type)) frame->SpriteName(prefix + art->stem);
+    if (const ClassArt* art = ClassArt::Of(type)) frame->SpriteName(prefix + art->stem);
 }
 
 /// Heroes' skills go by the stage that the player was shown, not by the one that the server told.
@@ -177,7 +162,7 @@ void HeroPanelShuXingComponent::ShowStatic() {
 
 void HeroPanelShuXingComponent::ShowClass() {
     txtDingWei->SetText(HeroLook::ClassLine(staticHero));
-    const ClassArt* art = ArtOf(staticHero->type);
+    const ClassArt* art = ClassArt::Of(staticHero->type);
     if (!art && staticHero->type != HeroDefine::TypeMainRole) return;
     std::string stem = art ? art->stem : "zhujue";
     imgDingWei->SpriteName("img_neihe_" + stem);
