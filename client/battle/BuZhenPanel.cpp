@@ -8,10 +8,7 @@
 #include "client/battle/formation/FormationLook.h"
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
-#include "client/hero/HeroDefine.h"
-#include "client/hero/HeroGates.h"
 #include "client/hero/HeroOrder.h"
-#include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
@@ -38,17 +35,6 @@ constexpr int cardsInRow = 4;
 /// By the id of the formation.
 constexpr const char* titles[] = {nullptr, "zhucheng0020", "emochaoxue0001", "emochaoxue0003", "emochaoxue0005",
                                   nullptr, "zhucheng0022", "zhucheng0024",   "dishiwupi0006"};
-
-/// Greater comes first in the list.
-auto Standing(const Ref<HeroVo>& hero) {
-    return std::array<int, 7>{hero->templateId != HeroDefine::Material,
-                              HeroLook::ColorOf(hero),
-                              HeroGates::IsAwakened(hero->templateId),
-                              hero->pinjie,
-                              hero->star,
-                              hero->level,
-                              hero->templateId};
-}
 }
 
 void BuZhenPanel::Create(int sysId) {
@@ -106,16 +92,12 @@ void BuZhenPanel::UpdateGuiteTip() {}
 void BuZhenPanel::OnClickBuZhen(Value) {}
 
 void BuZhenPanel::UpdateHero() {
-    // Sorted by keys that are looked up once: there may be hundreds of heroes.
-    std::vector<std::pair<std::array<int, 7>, Ref<HeroVo>>> ranked;
-    RefList<HeroVo> waiting = Data().heroModel->GetNoShangZhenHero(false, false, sysId);
-    for (const Ref<HeroVo>& hero : *waiting) {
-        Ref<StaticHeroVo> row = hero->GetTemplate();
-        if (row && HeroClassBar::Passes(nowSortPos, row)) ranked.emplace_back(Standing(hero), hero);
-    }
-    std::ranges::stable_sort(ranked, [](const auto& a, const auto& b) { return a.first > b.first; });
     RefList<HeroVo> listed = NewList();
-    for (const auto& entry : ranked) listed->Add(entry.second);
+    for (const Ref<HeroVo>& hero : *Data().heroModel->GetNoShangZhenHero(false, false, sysId)) {
+        Ref<StaticHeroVo> row = hero->GetTemplate();
+        if (row && HeroClassBar::Passes(nowSortPos, row)) listed->Add(hero);
+    }
+    listed->Sort(SortBuZhen);
 
     ListTool::Refill(myscroller, moveToTop ? Scroll::ToStart : Scroll::KeepPosition, [&] {
         int rows = std::max(5, GridRows::Needed(listed->Count(), cardsInRow) + 2);
@@ -221,10 +203,7 @@ void BuZhenPanel::MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to) {
     AudioManager::instance->PlayYinXiao("46_ShangZhenSuccess");
 }
 
-int BuZhenPanel::SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b) {
-    auto first = Standing(a), second = Standing(b);
-    return (first < second) - (first > second);
-}
+int BuZhenPanel::SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::ReadiestFirst(a, b); }
 
 int BuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::BestFirst(a, b); }
 

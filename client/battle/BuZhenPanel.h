@@ -62,9 +62,8 @@ public:
     /// The layer in which a hero's panel opens above the editor of this formation.
     static int HeroPanelLayer(int sysId);
 
-    /// The order of this list: the strongest first.
+    // Orders for scripts; see `HeroOrder`. The first is that of this list.
     static int SortBuZhen(Ref<HeroVo> a, Ref<HeroVo> b);
-    // Orders for scripts; see `HeroOrder`.
     static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
     static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 

@@ -7,8 +7,6 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
-#include "client/model/TanSuoModel.h"
-#include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 
 namespace {
@@ -53,8 +51,7 @@ int Halls::Amplification(Ref<StaticHeroTuJianVo> row, Ref<HeroTuJianVo> hall) {
 /// Every seat asks this at every report, so the template is compared first and no list of free heroes is made.
 bool Halls::HasCandidate(int templateId) {
     return Any(Data().heroModel->cells, [templateId](const Ref<HeroVo>& hero) {
-        return hero->templateId == templateId && !hero->suo &&
-               Data().heroModel->IsFree(hero, BuZhenPacket::ID_NORMAL) && !Data().tansuoModel->HaveHero(hero->index);
+        return hero->templateId == templateId && Data().heroModel->IsFree(hero, HeroUse::SitInHall);
     });
 }
 

@@ -17,12 +17,10 @@
 #include "client/config/StaticSkillPool.h"
 #include "client/config/StaticTianFuLevelUpPool.h"
 #include "client/config/StaticTianFuPool.h"
-#include "client/config/StaticZhuZhanPool.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/Any.h"
 #include "client/hero/HeroDefine.h"
-#include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
@@ -37,7 +35,6 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
 #include "client/model/SkillZhuanJingModel.h"
-#include "client/model/TanSuoModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
@@ -50,11 +47,6 @@
 namespace {
 constexpr int ArtifactStage = 1000;
 constexpr int NoTaskRuns = -1;
-
-/// In no formation, in no collection hall and not locked.
-RefList<HeroVo> SpareHeroes() { return Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL); }
-
-bool Exploring(const HeroVo& hero) { return Data().tansuoModel->HaveHero(hero.index); }
 
 bool Reaches(const Ref<Active7Vo>& progress, int taskId) {
     Ref<StaticShenQiTaskVo> row = Tables().staticShenQiTaskPool->GetStaticDataVo(taskId);
@@ -99,23 +91,6 @@ bool AwakeningDue(const StaticJueXingVo& awakening) {
     return due && !model.heros->Contains(templateId) &&
            Any(Data().heroModel->cells, [&](auto& hero) { return hero->templateId == templateId && hero->pinjie > 2; });
 }
-
-/// Whether a spare hero could assist in this open slot, or would do better than the one who does.
-bool CanImproveAssist(const ZhuZhanVo& assists, int slot) {
-    int toBeat = 4;  // only better colours assist at all
-    int exclusive = 0;
-    if (int index = assists.posHeroIndexs->At(slot); index != 0) {
-        Ref<HeroVo> placed = assists.heros->Find([&](auto& hero) { return hero->index == index; });
-        if (!placed || HeroLook::ColorOf(placed->templateId) == 0) return false;
-        Ref<StaticZhuZhanVo> row = Tables().staticZhuZhanPool->GetStaticDataVo(assists.heroTemplateId);
-        if (row && slot < row->zhuanshuID->Count()) exclusive = row->zhuanshuID->At(slot);
-        if (exclusive == placed->templateId || HeroLook::ColorOf(exclusive) <= toBeat) exclusive = 0;
-        toBeat = std::max(toBeat, HeroLook::ColorOf(placed->templateId));
-    }
-    return Any(SpareHeroes(), [&](auto& hero) {
-        return hero->templateId == exclusive || HeroLook::ColorOf(hero->templateId) > toBeat;
-    });
-}
 }
 
 bool RedPointTool::LevelUp(Ref<HeroVo> hero) {
@@ -131,9 +106,9 @@ Ref<List<bool>> RedPointTool::ShengXingShengJie(Ref<HeroVo> hero) {
     if (!hero) return possible;
     int sameStar = 0;
     bool twin = false;
-    for (const Ref<HeroVo>& spare : *SpareHeroes()) {
+    for (const Ref<HeroVo>& spare : *Data().heroModel->cells) {
         if (spare->star != hero->star && spare->templateId != hero->templateId) continue;
-        if (spare->index == hero->index || Exploring(*spare)) continue;
+        if (spare->index == hero->index || !Data().heroModel->IsFree(spare, HeroUse::GiveUp)) continue;
         sameStar += spare->star == hero->star;
         twin = twin || spare->templateId == hero->templateId;
     }
@@ -238,28 +213,15 @@ bool RedPointTool::JueXing() {
 }
 
 bool RedPointTool::ZhuZhanCell(int templateId) {
-    constexpr int LastSlot = 3;
     if (StageRules::Rebirths() < Assists::RebirthsForFirstSlot) return false;
-    const bool mainRole = templateId == HeroDefine::MainRole;
-    if (!mainRole && !(Data().jueXingModel->heros->Contains(templateId) && Data().heroModel->HaveHero(templateId)))
+    if (templateId != HeroDefine::MainRole &&
+        !(HeroGates::IsAwakened(templateId) && Data().heroModel->HaveHero(templateId)))
         return false;
-
-    ZhuZhanModel& model = *Data().zhuzhanModel;
-    Ref<ZhuZhanVo> assists = model.GetZuZhan(templateId);
-    if (!assists) {
-        assists = New<ZhuZhanVo>();
-        assists->heroTemplateId = templateId;
-    }
-    const bool lastSlotAllowed = StageRules::Rebirths() >= Assists::RebirthsForLastSlot;
-    const int level = Data().roleVo->level;
-    if (mainRole) assists->taskProgress = lastSlotAllowed ? LastSlot : level > 149 ? 2 : level > 99 ? 1 : 0;
-
-    for (int slot = 0; slot < assists->posHeroIndexs->Count(); ++slot) {
-        if (slot <= assists->taskProgress && CanImproveAssist(*assists, slot)) return true;
-        if (slot == assists->taskProgress + 1 && model.id == NoTaskRuns && (slot != LastSlot || lastSlotAllowed))
+    Ref<ZhuZhanVo> assists = Assists::RecordOf(templateId);
+    for (int slot = 1; slot <= Assists::Slots; ++slot)
+        if (Assists::IsOpen(assists, slot) ? Assists::CanImprove(assists, slot) : Assists::CanUnlock(assists, slot))
             return true;
-    }
-    return model.id == templateId && model.task && Reaches(model.task, model.task->id);
+    return Data().zhuzhanModel->id == templateId && Assists::TaskDone();
 }
 
 bool RedPointTool::ZhuZhanBuZhen() {
@@ -313,11 +275,11 @@ bool RedPointTool::TuJian() {
     for (const Ref<HeroTuJianVo>& hall : *Data().heroTuJianGuanModel->cells) {
         Ref<StaticHeroTuJianVo> row = Tables().staticHeroTuJianPool->GetStaticDataVo(hall->id);
         if (!row || (row->ifGaoJi && StageRules::Rebirths() < Halls::AdvancedRebirths)) continue;
-        const std::pair<int, int> seats[] = {{hall->heroIndex1, row->heroId1}, {hall->heroIndex2, row->heroId2},
-                                             {hall->heroIndex3, row->heroId3}, {hall->heroIndex4, row->heroId4},
-                                             {hall->heroIndex5, row->heroId5}, {hall->heroIndex6, row->heroId6}};
-        for (auto [seated, templateId] : seats)
-            if (seated == 0) wanted.insert(templateId);
+        for (int seat = 1; seat <= Halls::Seats; ++seat)
+            if (Halls::SeatedAt(hall, seat) == 0) wanted.insert(Halls::TemplateAt(row, seat));
     }
-    return Any(SpareHeroes(), [&](auto& hero) { return wanted.contains(hero->templateId) && !Exploring(*hero); });
+    // The seats offer more: heroes whom a formation other than the main one needs.
+    return Any(Data().heroModel->cells, [&](auto& hero) {
+        return wanted.contains(hero->templateId) && Data().heroModel->IsFree(hero, HeroUse::RaiseLevel);
+    });
 }

@@ -1,14 +1,39 @@
 #include "client/model/HeroModel.h"
 
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/hero/HeroDefine.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/FubenModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
+#include "client/model/TanSuoModel.h"
+#include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
+
+namespace {
+constexpr int NoFormation = -2;
+
+/// What a hero may be and still be free.
+constexpr struct Conditions {
+    HeroUse use;
+    int outside;  // of this formation
+    bool locked, exploring, material, mainRole;
+} conditions[] = {{HeroUse::Fight, NoFormation, true, true, true, true},
+                  {HeroUse::Explore, NoFormation, true, false, false, false},
+                  {HeroUse::SitInHall, BuZhenPacket::ID_NORMAL, false, false, true, false},
+                  {HeroUse::Assist, BuZhenVo::ALL, false, true, true, false},
+                  {HeroUse::RaiseLevel, BuZhenVo::ALL, false, false, true, false},
+                  {HeroUse::GiveUp, BuZhenVo::ALL, false, false, false, false}};
+
+/// Neither in that formation nor in a collection hall, which nobody leaves for anything.
+bool IsOutside(const Ref<HeroVo>& hero, int sysId) {
+    return (sysId == NoFormation || Data().buzhenVo->GetHeroPos(hero->index, sysId) < 0) &&
+           !Data().heroTuJianGuanModel->HadHero(hero->index);
+}
+}
 
 void HeroModel::UpdateHero(Ref<Json> message) {
     RefList<HeroVo> risen = NewList();
@@ -31,7 +56,7 @@ void HeroModel::UpdateHero(Ref<Json> message) {
         }
         if (hero->suo && !wasLocked) noShangZhenHeroNoLock->Remove(hero);
         // One who stands in a formation may be unlocked too; that does not make him free.
-        if (wasLocked && !hero->suo && IsFree(hero, BuZhenVo::ALL)) noShangZhenHeroNoLock->Add(hero);
+        if (wasLocked && !hero->suo && IsOutside(hero, BuZhenVo::ALL)) noShangZhenHeroNoLock->Add(hero);
         if (hero->ifLevelUp) risen->Add(hero);
     }
     // Answers to a request name it; the list at the login does not.
@@ -86,22 +111,32 @@ void HeroModel::SetAllOld() {
     for (auto& hero : *cells) hero->newHero = false;
 }
 
-bool HeroModel::IsFree(Ref<HeroVo> hero, int sysId) {
-    return Data().buzhenVo->GetHeroPos(hero->index, sysId) < 0 && !Data().heroTuJianGuanModel->HadHero(hero->index);
+bool HeroModel::IsFree(Ref<HeroVo> hero, HeroUse use) {
+    const Conditions& may = *std::ranges::find(conditions, use, &Conditions::use);
+    return (may.locked || !hero->suo) && (may.mainRole || !hero->isMainRole) &&
+           (may.material || hero->templateId != HeroDefine::Material) &&
+           (may.exploring || !Data().tansuoModel->HaveHero(hero->index)) && IsOutside(hero, may.outside);
+}
+
+RefList<HeroVo> HeroModel::GetFreeHeroes(HeroUse use) {
+    RefList<HeroVo> heroes = NewList();
+    for (auto& hero : *cells)
+        if (IsFree(hero, use)) heroes->Add(hero);
+    return heroes;
 }
 
 RefList<HeroVo> HeroModel::GetNoShangZhenHero(bool, bool ifCheckLock, int sysId) {
     if (sysId != BuZhenVo::ALL) {
         RefList<HeroVo> heros = NewList();
         for (auto& hero : *cells)
-            if (!(ifCheckLock && hero->suo) && IsFree(hero, sysId)) heros->Add(hero);
+            if (!(ifCheckLock && hero->suo) && IsOutside(hero, sysId)) heros->Add(hero);
         return heros;
     }
     if (updateNoShangZhen || noShangZhenHero->IsEmpty()) {
         noShangZhenHero->Clear();
         noShangZhenHeroNoLock->Clear();
         for (auto& hero : *cells) {
-            if (!IsFree(hero, BuZhenVo::ALL)) continue;
+            if (!IsOutside(hero, BuZhenVo::ALL)) continue;
             noShangZhenHero->Add(hero);
             if (!hero->suo) noShangZhenHeroNoLock->Add(hero);
         }

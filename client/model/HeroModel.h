@@ -4,6 +4,16 @@
 
 class HeroVo;
 
+/// What a hero is wanted for.
+enum class HeroUse : int {
+    Fight,  // in a war or on an expedition
+    Explore,
+    SitInHall,
+    Assist,
+    RaiseLevel,  // of another, who is fed with him
+    GiveUp,      // for another's stars or grade, or for bond points
+};
+
 /// The player's heroes.
 class HeroModel : public Object {
 public:
@@ -31,8 +41,10 @@ public:
     /// collection hall never are, whatever `notujianGuan` says.
     RefList<HeroVo> GetNoShangZhenHero(bool notujianGuan, bool ifCheckLock, int sysId);
 
-    /// Whether that list would hold him; a locked one may be free.
-    bool IsFree(Ref<HeroVo> hero, int sysId);
+    /// What lists offer and red dots point at.
+    bool IsFree(Ref<HeroVo> hero, HeroUse use);
+    /// In a new list.
+    RefList<HeroVo> GetFreeHeroes(HeroUse use);
 
 private:
     void TellLevelUp(RefList<HeroVo> risen);

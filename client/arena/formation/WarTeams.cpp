@@ -5,7 +5,6 @@
 #include "client/hero/OwnHeroes.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
-#include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"
@@ -70,7 +69,7 @@ Ref<List<int>> WarTeams::Indexes(int pos) {
 RefList<HeroVo> WarTeams::Others() {
     RefList<HeroVo> others = NewList();
     for (const Ref<HeroVo>& hero : *Data().heroModel->cells)
-        if (TeamOf(hero) == 0 && !Data().heroTuJianGuanModel->HadHero(hero->index)) others->Add(hero);
+        if (TeamOf(hero) == 0 && Data().heroModel->IsFree(hero, HeroUse::Fight)) others->Add(hero);
     return others;
 }
 

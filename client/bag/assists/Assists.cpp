@@ -3,6 +3,7 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuZhanPool.h"
+#include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
@@ -17,6 +18,7 @@
 #include "client/stage/StageRules.h"
 
 namespace {
+constexpr int NoTask = -1;
 constexpr int LevelForSecondSlot = 100, LevelForThirdSlot = 150;
 
 int MainRoleProgress() {
@@ -46,6 +48,11 @@ bool Assists::IsOpen(Ref<ZhuZhanVo> record, int slot) { return record->taskProgr
 
 bool Assists::IsNextToOpen(Ref<ZhuZhanVo> record, int slot) { return record->taskProgress == slot - 2; }
 
+bool Assists::CanUnlock(Ref<ZhuZhanVo> record, int slot) {
+    return Data().zhuzhanModel->id == NoTask && IsNextToOpen(record, slot) &&
+           (slot < Slots || StageRules::Rebirths() >= RebirthsForLastSlot);
+}
+
 bool Assists::TaskRunsFor(Ref<ZhuZhanVo> record, int slot) {
     return Data().zhuzhanModel->id == record->heroTemplateId && IsNextToOpen(record, slot);
 }
@@ -56,11 +63,21 @@ bool Assists::TaskDone() {
     return row && task->num >= row->target;
 }
 
-RefList<HeroVo> Assists::SpareHeroes() {
-    RefList<HeroVo> free = Data().heroModel->GetNoShangZhenHero(true, true, -1), spare = NewList();
-    for (const Ref<HeroVo>& hero : *free)
-        if (HeroLook::ColorOf(hero) >= HeroDefine::ColorSS) spare->Add(hero);
-    return spare;
+bool Assists::IsCandidate(Ref<HeroVo> hero, int ownerId) {
+    return HeroLook::ColorOf(hero) >= HeroDefine::ColorSS && hero->templateId != ownerId &&
+           Data().heroModel->IsFree(hero, HeroUse::Assist);
+}
+
+bool Assists::CanImprove(Ref<ZhuZhanVo> record, int slot) {
+    Ref<HeroVo> placed = record->GetHeroVoByPos(slot);
+    Ref<StaticZhuZhanVo> row = Tables().staticZhuZhanPool->GetStaticDataVo(record->heroTemplateId);
+    const int color = placed ? HeroLook::ColorOf(placed) : 0;
+    const int exclusive = placed && row ? ExclusiveOf(row, slot) : 0;
+    return Any(Data().heroModel->cells, [&](const Ref<HeroVo>& hero) {
+        return (HeroLook::ColorOf(hero) > color ||
+                (hero->templateId == exclusive && placed->templateId != exclusive)) &&
+               IsCandidate(hero, record->heroTemplateId);
+    });
 }
 
 int Assists::ExclusiveOf(Ref<StaticZhuZhanVo> row, int slot) {

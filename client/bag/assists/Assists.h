@@ -21,12 +21,16 @@ public:
     static Ref<ZhuZhanVo> RecordOf(int ownerId);
     static bool IsOpen(Ref<ZhuZhanVo> record, int slot);
     static bool IsNextToOpen(Ref<ZhuZhanVo> record, int slot);
+    /// Whether the task that opens this slot can begin.
+    static bool CanUnlock(Ref<ZhuZhanVo> record, int slot);
     static bool TaskRunsFor(Ref<ZhuZhanVo> record, int slot);
     /// Of the task that runs.
     static bool TaskDone();
 
-    /// The heroes who are free and good enough to assist.
-    static RefList<HeroVo> SpareHeroes();
+    /// Whether a hero may assist this owner: free, good enough, and another than he.
+    static bool IsCandidate(Ref<HeroVo> hero, int ownerId);
+    /// Whether a candidate could fill this open slot, or do better than who assists there.
+    static bool CanImprove(Ref<ZhuZhanVo> record, int slot);
     /// The template of the slot's exclusive hero; 0 when the row names none.
     static int ExclusiveOf(Ref<StaticZhuZhanVo> row, int slot);
     static int ExclusivesPlaced(Ref<ZhuZhanVo> record, Ref<StaticZhuZhanVo> row);

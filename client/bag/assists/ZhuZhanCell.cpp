@@ -7,21 +7,17 @@
 #include "client/bag/assists/ZhuZhanTaskPanel.h"
 #include "client/config/StaticZhuZhanJuQingPool.h"
 #include "client/config/StaticZhuZhanPool.h"
-#include "client/core/Any.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/widgets/HeroIcon.h"
-#include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
-#include "client/stage/StageRules.h"
 
 namespace {
-constexpr int NoTask = -1;
 constexpr std::pair<int, const char*> mainRoleConditions[] = {
     {2, "dishiwupi0100"}, {3, "dishiwupi0101"}, {4, "dishiwupi0102"}};
 }
@@ -49,27 +45,14 @@ void ZhuZhanCell::Show() {
     if (nowHero) heroIcon->CreateHeroVo(nowHero);
     btnAdd->Active(!nowHero && !unlocking);
     renwuzhong->Active(unlocking);
-    tipOpen->Active(CanUnlock());
+    tipOpen->Active(Assists::CanUnlock(zhuZhanVo, pos));
     txtAdd->SetText(nowHero ? BonusText() : Tr("dishiwupi0103"));
-    redPoint->Active(open ? CanImprove() : unlocking && Assists::TaskDone());
+    redPoint->Active(open ? Assists::CanImprove(zhuZhanVo, pos) : unlocking && Assists::TaskDone());
 }
 
 std::string ZhuZhanCell::BonusText() {
     const int setBonus = staticZhuZhanVo->GetEXAdd(Assists::ExclusivesPlaced(zhuZhanVo, staticZhuZhanVo));
     return Assists::BonusText(staticZhuZhanVo, pos, Assists::PercentOf(staticZhuZhanVo, pos, nowHero) + setBonus, "\n");
-}
-
-bool ZhuZhanCell::CanUnlock() {
-    return Data().zhuzhanModel->id == NoTask && Assists::IsNextToOpen(zhuZhanVo, pos) &&
-           (pos < Assists::Slots || StageRules::Rebirths() >= Assists::RebirthsForLastSlot);
-}
-
-bool ZhuZhanCell::CanImprove() {
-    const int exclusive = Assists::ExclusiveOf(staticZhuZhanVo, pos);
-    return Any(Assists::SpareHeroes(), [&](const Ref<HeroVo>& spare) {
-        return !nowHero || (nowHero->templateId != exclusive && spare->templateId == exclusive) ||
-               HeroLook::ColorOf(nowHero) < HeroLook::ColorOf(spare);
-    });
 }
 
 void ZhuZhanCell::ShowJuQing(Ref<ZhuZhanJuQingVo> banter) {

@@ -37,9 +37,6 @@ public:
 
 private:
     std::string BonusText();
-    bool CanUnlock();
-    /// A spare hero would fill the slot, or do better than the one in it.
-    bool CanImprove();
     void TakeOut();
     void FillOrUnlock();
 

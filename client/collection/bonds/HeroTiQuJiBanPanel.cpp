@@ -5,15 +5,14 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/Wardrobe.h"
 #include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/hero/widgets/HeroLook.h"
-#include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
-#include "client/model/TanSuoModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/EquipPackets.h"
@@ -83,12 +82,8 @@ void HeroTiQuJiBanPanel::SelectHero(Value) {
 }
 
 RefList<HeroVo> HeroTiQuJiBanPanel::Spare() {
-    RefList<HeroVo> spare = NewList();
-    for (const Ref<HeroVo>& hero : *Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL)) {
-        bool kept =
-            hero->isMainRole || hero->templateId == HeroDefine::Material || (nowHero && hero->index == nowHero->index);
-        if (!kept && !Data().tansuoModel->HaveHero(hero->index)) spare->Add(hero);
-    }
+    RefList<HeroVo> spare = Data().heroModel->GetFreeHeroes(HeroUse::GiveUp);
+    if (nowHero) spare->Remove(Data().heroModel->GetHero(nowHero->index));
     return spare;
 }
 
@@ -98,18 +93,9 @@ RefList<HeroVo> HeroTiQuJiBanPanel::SortedSpare() {
     return spare;
 }
 
-int HeroTiQuJiBanPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    if (a->star != b->star) return a->star > b->star ? -1 : 1;
-    return a->GetZhanLi() >= b->GetZhanLi() ? -1 : 1;
-}
+int HeroTiQuJiBanPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::MostStarsFirst(a, b); }
 
-int HeroTiQuJiBanPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) {
-    auto rank = [](const Ref<HeroVo>& hero) {
-        return std::tuple(HeroLook::ColorOf(hero), hero->pinjie, hero->star, -hero->templateId);
-    };
-    auto order = rank(a) <=> rank(b);
-    return order < 0 ? -1 : order > 0 ? 1 : 0;
-}
+int HeroTiQuJiBanPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::LeastGrownFirst(a, b); }
 
 void HeroTiQuJiBanPanel::OnClick(Ref<Node> clicked) {
     if (clicked == btnShengJi) Extract();

@@ -29,9 +29,8 @@ public:
     void ConfirmOk(Value);
     void DropAllEquip(Value hero);
     void LianHuaSucccess(Value message);
-    /// For scripts: more stars first, then more power.
+    // Orders for scripts; see `HeroOrder`. The second is that of this panel.
     int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
-    /// The weakest first.
     int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
 private:

@@ -204,9 +204,7 @@ void YuanZhengBuZhenPanel::FillAll() {
 
 // ---- orders
 
-int YuanZhengBuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    return a->isMainRole != b->isMainRole ? b->isMainRole - a->isMainRole : HeroOrder::BestFirst(a, b);
-}
+int YuanZhengBuZhenPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::MainRoleFirst(a, b); }
 
 int YuanZhengBuZhenPanel::SortYuanZhengBuZhenHero1(Ref<HeroVo> a, Ref<HeroVo> b) {
     return ClassOf(a) != ClassOf(b) ? ClassOf(b) - ClassOf(a) : StrongerFirst(a, b);

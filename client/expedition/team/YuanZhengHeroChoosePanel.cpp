@@ -8,7 +8,6 @@
 #include "client/hero/HeroOrder.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
-#include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/YuanZhengModel.h"
@@ -22,8 +21,6 @@ namespace {
 constexpr int Columns = 5, LeastRows = 5;
 
 RefList<HeroVo>& Chosen() { return Data().uiData->shengjiSelectHeros; }
-
-bool IsSeated(const Ref<HeroVo>& hero) { return Data().heroTuJianGuanModel->HadHero(hero->index); }
 }
 
 void YuanZhengHeroChoosePanel::OnStart() {
@@ -59,8 +56,8 @@ void YuanZhengHeroChoosePanel::Remove() {
 void YuanZhengHeroChoosePanel::ShowView() {
     ShowChosen({});
     RefList<HeroVo> offered = NewList();
-    for (const Ref<HeroVo>& hero : *Data().heroModel->cells)
-        if (hero->templateId != HeroDefine::Material && !IsSeated(hero)) offered->Add(hero);
+    for (const Ref<HeroVo>& hero : *Data().heroModel->GetFreeHeroes(HeroUse::Fight))
+        if (hero->templateId != HeroDefine::Material) offered->Add(hero);
     offered->Sort(HeroOrder::BestFirst);
 
     ListTool::Refill(scroller, [&] {
@@ -78,19 +75,17 @@ void YuanZhengHeroChoosePanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnShengJi) SendTeam();
 }
 
-int YuanZhengHeroChoosePanel::SortZhanLi(Ref<HeroVo> a, Ref<HeroVo> b) {
-    return (a->zhanli < b->zhanli) - (a->zhanli > b->zhanli);
-}
+int YuanZhengHeroChoosePanel::SortZhanLi(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::StrongestFirst(a, b); }
 
 void YuanZhengHeroChoosePanel::PickStrongest() {
     Chosen()->Clear();
     if (Ref<HeroVo> main = Data().heroModel->GetMainRole()) Chosen()->Add(main);
-    RefList<HeroVo> heroes = Data().heroModel->cells->Copy();
+    RefList<HeroVo> heroes = Data().heroModel->GetFreeHeroes(HeroUse::Fight);
     heroes->Sort(SortZhanLi);
     for (const Ref<HeroVo>& hero : *heroes) {
         if (Chosen()->Count() >= ExpeditionTeam::Size) break;
         bool hasTwin = Any(Chosen(), [&](auto& other) { return other->templateId == hero->templateId; });
-        if (!hasTwin && !IsSeated(hero)) Chosen()->Add(hero);
+        if (!hasTwin) Chosen()->Add(hero);
     }
     Events().CallEvent(GameEventTypeDefine::ShengJiSelectHero, {});
 }

@@ -5,6 +5,7 @@
 #include "client/config/StaticJueXingPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/awakening/AwakeningLook.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
@@ -21,7 +22,7 @@ void JueXingHeroCell::Create(Ref<StaticJueXingVo> awakening) {
     if (!staticHeroVo) return;
 
     RefList<HeroVo> copies = Data().heroModel->GetHeroByTemplateId(awakening->heroId);
-    copies->Sort([](const Ref<HeroVo>& a, const Ref<HeroVo>& b) { return b->GetZhanLi() - a->GetZhanLi(); });
+    copies->Sort(HeroOrder::StrongestFirst);
     heroVo = copies->IsEmpty() ? nullptr : copies->First();
 
     icon->SetPicture(HeroLook::Portrait(staticHeroVo, awakening->skinId));

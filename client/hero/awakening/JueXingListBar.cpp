@@ -2,6 +2,7 @@
 
 #include "client/battle/SpineHeroView.h"
 #include "client/config/StaticJueXingPool.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/awakening/AwakeningLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
@@ -16,9 +17,7 @@ void JueXingListBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     Ref<StaticJueXingVo> before = std::exchange(staticJueXingVo, data.As<StaticJueXingVo>());
     RefList<HeroVo> copies = Data().heroModel->GetHeroByTemplateId(staticJueXingVo->heroId);
-    copies->Sort([](const Ref<HeroVo>& a, const Ref<HeroVo>& b) {
-        return a->pinjie != b->pinjie ? b->pinjie - a->pinjie : b->GetZhanLi() - a->GetZhanLi();
-    });
+    copies->Sort(HeroOrder::HighestGradeFirst);
     heroVo = copies->IsEmpty() ? nullptr : copies->First();
 
     txtName->SetText(staticJueXingVo->name);

@@ -2,7 +2,6 @@
 
 #include "client/config/StaticHeroPool.h"
 #include "client/hero/AnsweredRequest.h"
-#include "client/hero/HeroDefine.h"
 #include "client/hero/HeroOrder.h"
 #include "client/hero/HeroPaging.h"
 #include "client/hero/OwnHeroes.h"
@@ -13,11 +12,9 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/hero/widgets/NowHeroInfo.h"
 #include "client/mainhub/RedPointTool.h"
-#include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
-#include "client/model/TanSuoModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -121,20 +118,18 @@ void HeroJinJiePanel::UpdatePt(Value) {
 }
 
 RefList<HeroVo> HeroJinJiePanel::GetHeroList() {
-    RefList<HeroVo> spare = Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL);
-    if (!IsTab(nowType)) return spare;
+    const HeroUse use = nowType == LevelTab ? HeroUse::RaiseLevel : HeroUse::GiveUp;
     RefList<HeroVo> offered = NewList();
-    for (const Ref<HeroVo>& hero : *spare)
+    for (const Ref<HeroVo>& hero : *Data().heroModel->GetFreeHeroes(use))
         if (IsMaterial(hero)) offered->Add(hero);
     if (nowType != GradeTab) offered->Sort(SortHero);
     return offered;
 }
 
 bool HeroJinJiePanel::IsMaterial(Ref<HeroVo> hero) {
-    if (hero->index == nowHero->index || hero->isMainRole || Data().tansuoModel->HaveHero(hero->index)) return false;
-    if (nowType == LevelTab) return true;
-    if (hero->templateId == HeroDefine::Material) return false;
-    return nowType == StarTab ? hero->star == nowHero->star : hero->templateId == nowHero->templateId;
+    if (hero->index == nowHero->index) return false;
+    if (nowType == StarTab) return hero->star == nowHero->star;
+    return nowType != GradeTab || hero->templateId == nowHero->templateId;
 }
 
 int HeroJinJiePanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::CheapestFirst(a, b); }

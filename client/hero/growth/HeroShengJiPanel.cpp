@@ -16,13 +16,11 @@
 #include "client/hero/materials/ShengJiSelectItem.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/mainhub/RedPointTool.h"
-#include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
-#include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/net/HeroPackets.h"
 #include "client/net/Opcodes.h"
@@ -212,13 +210,12 @@ void HeroShengJiPanel::FillItems() {
 }
 
 void HeroShengJiPanel::FillHeroes() {
-    RefList<HeroVo> spare = Data().heroModel->GetNoShangZhenHero(true, true, BuZhenVo::ALL);
+    RefList<HeroVo> spare = Data().heroModel->GetFreeHeroes(HeroUse::RaiseLevel);
     spare->Sort(HeroOrder::CheapestFirst);
     ClearChosen();
     for (const Ref<HeroVo>& hero : *spare) {
         if (Chosen()->Count() == cells->Count()) break;
-        if (hero->index != nowHero->index && !hero->isMainRole && !Data().tansuoModel->HaveHero(hero->index))
-            Chosen()->Add(hero);
+        if (hero->index != nowHero->index) Chosen()->Add(hero);
     }
     Events().CallEvent(GameEventTypeDefine::ShengJiSelectHero, {});
 }

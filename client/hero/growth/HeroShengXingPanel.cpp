@@ -4,6 +4,7 @@
 #include "client/core/Any.h"
 #include "client/core/TimeLine.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/HeroVo.h"
 #include "client/net/HeroPackets.h"
@@ -79,11 +80,6 @@ bool HeroShengXingPanel::SendRequest() {
     return true;
 }
 
-int HeroShengXingPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    return a->star != b->star ? a->star - b->star : a->GetZhanLi() - b->GetZhanLi();
-}
+int HeroShengXingPanel::SortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::MostStarsFirst(b, a); }
 
-int HeroShengXingPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) {
-    if (int order = HeroLook::ColorOf(a) - HeroLook::ColorOf(b)) return order;
-    return a->star != b->star ? a->star - b->star : b->templateId - a->templateId;
-}
+int HeroShengXingPanel::SortHero2(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::CheapestFirst(a, b); }

@@ -18,7 +18,7 @@ public:
     void ChangePage(Ref<HeroVo> hero, CallBackFunctionWithInt cb);
     void ChangeHero(Ref<HeroVo> hero, CallBackFunctionWithInt cb);
     void BtnClick(Ref<Node> clicked);
-    // Orders for scripts: by stars and power, and by quality, stars and template.
+    // Orders for scripts; see `HeroOrder`. The first begins with the fewest stars.
     static int SortHero(Ref<HeroVo> a, Ref<HeroVo> b);
     static int SortHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 

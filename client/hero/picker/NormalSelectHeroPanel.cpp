@@ -9,14 +9,12 @@
 #include "client/model/DataPool.h"
 #include "client/model/HeroHeChengModel.h"
 #include "client/model/HeroModel.h"
-#include "client/model/HeroTuJianGuanModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/ParamData.h"
-#include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
-#include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
+#include "client/pve/explore/Parties.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
@@ -25,7 +23,6 @@
 
 namespace {
 constexpr int Columns = 5, MinRows = 8;
-constexpr int MainFormation = 0;
 constexpr int HouseGender = 1;
 
 template <class Test>
@@ -42,17 +39,6 @@ Ref<HeroVo> StandIn(int templateId, int star) {
     hero->templateId = templateId;
     hero->star = star;
     return hero;
-}
-
-bool IsBusy(const Ref<HeroVo>& hero) {
-    return Data().heroTuJianGuanModel->HadHero(hero->index) || Data().tansuoModel->HaveHero(hero->index);
-}
-
-bool IsChosenToExplore(const Ref<HeroVo>& hero) {
-    for (const RefList<HeroVo>& team : *Data().uiData->tanSuoSelectHero)
-        for (const Ref<HeroVo>& member : *team)
-            if (member && member->index == hero->index) return true;
-    return false;
 }
 
 bool LivesAtHome(const Ref<HeroVo>& hero) {
@@ -74,14 +60,7 @@ void NormalSelectHeroPanel::ShowView(Value) {
     if (objEmpty) objEmpty->Active(heroes->IsEmpty());
 }
 
-int NormalSelectHeroPanel::SortRenMing(Ref<HeroVo> a, Ref<HeroVo> b) {
-    auto rank = [](const Ref<HeroVo>& hero) {
-        bool appointed = Data().zuDuiModel->heroTemplateIds->Contains(hero->templateId);
-        return std::tuple(appointed, HeroLook::ColorOf(hero), hero->star, hero->templateId);
-    };
-    auto first = rank(a), second = rank(b);
-    return (first < second) - (first > second);
-}
+int NormalSelectHeroPanel::SortRenMing(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::AppointedFirst(a, b); }
 
 RefList<HeroVo> NormalSelectHeroPanel::Candidates(PANEL_ID asker) {
     switch (asker) {
@@ -98,16 +77,11 @@ RefList<HeroVo> NormalSelectHeroPanel::Candidates(PANEL_ID asker) {
 
 RefList<HeroVo> NormalSelectHeroPanel::ForHallSeat() {
     int wanted = Data().uiData->nowSelectNormalParam->param3;
-    return Those(Data().heroModel->GetNoShangZhenHero(true, true, MainFormation),
-                 [&](const Ref<HeroVo>& hero) { return hero->templateId == wanted && !IsBusy(hero); });
+    return Those(Data().heroModel->GetFreeHeroes(HeroUse::SitInHall),
+                 [&](const Ref<HeroVo>& hero) { return hero->templateId == wanted; });
 }
 
-RefList<HeroVo> NormalSelectHeroPanel::ForExploration() {
-    return Those(Data().heroModel->cells, [](const Ref<HeroVo>& hero) {
-        return hero->templateId != HeroDefine::MainRole && hero->templateId != HeroDefine::Material && !IsBusy(hero) &&
-               !IsChosenToExplore(hero);
-    });
-}
+RefList<HeroVo> NormalSelectHeroPanel::ForExploration() { return Those(Data().heroModel->cells, Parties::CanJoin); }
 
 /// Each template once: those that the player owns, and those that the synthesis made before.
 RefList<HeroVo> NormalSelectHeroPanel::ForSynthesisTarget() {

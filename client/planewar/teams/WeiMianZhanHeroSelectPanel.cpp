@@ -6,7 +6,7 @@
 #include "client/hero/HeroOrder.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
-#include "client/model/HeroTuJianGuanModel.h"
+#include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/planewar/teams/WorkingTeams.h"
 #include "client/prelude.h"
@@ -16,7 +16,7 @@ void WeiMianZhanHeroSelectPanel::OnStart() { ShowView({}); }
 
 bool WeiMianZhanHeroSelectPanel::MayFight(Ref<HeroVo> hero) {
     return hero->templateId != HeroDefine::MainRole && HeroLook::ColorOf(hero) > HeroDefine::ColorS &&
-           !Data().heroTuJianGuanModel->HadHero(hero->index);
+           Data().heroModel->IsFree(hero, HeroUse::Fight);
 }
 
 int WeiMianZhanHeroSelectPanel::SortHero(Ref<HeroVo> h1, Ref<HeroVo> h2) { return HeroOrder::BestFirst(h1, h2); }

@@ -1,7 +1,6 @@
 #include "client/pve/explore/Parties.h"
 
 #include "client/core/Any.h"
-#include "client/hero/HeroDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroTuJianGuanModel.h"
@@ -10,16 +9,6 @@
 #include "client/model/UIDataModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
-
-namespace {
-bool IsInHall(int index) { return Data().heroTuJianGuanModel->HadHero(index); }
-
-bool IsChosen(int index) {
-    return Any(Data().uiData->tanSuoSelectHero, [index](auto& party) {
-        return Any(party, [index](auto& hero) { return hero && hero->index == index; });
-    });
-}
-}
 
 RefList<HeroVo> Parties::Of(int slot) {
     Ref<List<RefList<HeroVo>>> parties = Data().uiData->tanSuoSelectHero;
@@ -36,7 +25,7 @@ void Parties::Refresh() {
     for (const RefList<HeroVo>& party : *Data().uiData->tanSuoSelectHero)
         for (int i = party->Count() - 1; i >= 0; --i) {
             Ref<HeroVo> hero = party->At(i) ? Data().heroModel->GetHero(party->At(i)->index) : nullptr;
-            if (hero && !IsInHall(hero->index)) party->At(i) = hero;
+            if (hero && !Data().heroTuJianGuanModel->HadHero(hero->index)) party->At(i) = hero;
             else party->RemoveAt(i);
         }
 }
@@ -54,12 +43,13 @@ int64_t Parties::PowerOf(int slot) {
     return power;
 }
 
-bool Parties::HasFreeHero() {
-    return Any(Data().heroModel->cells, [](auto& hero) {
-        return hero->templateId != HeroDefine::MainRole && !IsInHall(hero->index) && !IsChosen(hero->index) &&
-               !Data().tansuoModel->HaveHero(hero->index);
-    });
+bool Parties::CanJoin(Ref<HeroVo> hero) {
+    return Data().heroModel->IsFree(hero, HeroUse::Explore) && !Any(Data().uiData->tanSuoSelectHero, [&](auto& party) {
+               return Any(party, [&](auto& member) { return member && member->index == hero->index; });
+           });
 }
+
+bool Parties::HasFreeHero() { return Any(Data().heroModel->cells, CanJoin); }
 
 /// The first slot opens with the exploration itself.
 bool Parties::IsUnlocked(int slot) { return slot <= 1 || StageRules::Passed(TanSuoVo::Gate(slot)); }

@@ -19,6 +19,8 @@ public:
     /// Of those who would go.
     static Ref<List<int>> IndexesOf(int slot);
     static int64_t PowerOf(int slot);
+    /// Neither away nor chosen for any slot.
+    static bool CanJoin(Ref<HeroVo> hero);
     /// Whether somebody could still join a party.
     static bool HasFreeHero();
 

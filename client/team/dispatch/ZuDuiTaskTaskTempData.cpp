@@ -1,6 +1,6 @@
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 
-#include "client/hero/widgets/HeroLook.h"
+#include "client/hero/HeroOrder.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroVo.h"
 #include "client/model/ZuDuiModel.h"
@@ -69,6 +69,4 @@ void ZuDuiTaskTaskTempData::ToolCreateAllWaitHero() {
     }
 }
 
-int ZuDuiTaskTaskTempData::ToolSortHero(Ref<HeroVo> a, Ref<HeroVo> b) {
-    return HeroLook::ColorOf(b) - HeroLook::ColorOf(a);
-}
+int ZuDuiTaskTaskTempData::ToolSortHero(Ref<HeroVo> a, Ref<HeroVo> b) { return HeroOrder::BestFirst(a, b); }

@@ -1,6 +1,6 @@
-#include "client/battle/BuZhenPanel.h"
 #include "client/config/StaticXinYuanHeroPool.h"
 #include "client/hero/HeroDefine.h"
+#include "client/hero/HeroOrder.h"
 #include "client/hero/picker/NormalSelectHeroPanel.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroHeChengModel.h"
@@ -97,15 +97,25 @@ TEST_F(HeroPickerTest, GrowsBeyondEightRowsAndAnnouncesThePick) {
     EXPECT_TRUE(IsOpen(PANEL_ID::HERO_NORMAL_SELECT_PANEL));
 }
 
-TEST_F(HeroPickerTest, BothOrdersPutTheHigherTemplateFirstAmongEquals) {
+TEST_F(HeroPickerTest, EachOrderGoesByItsKeys) {
     Ref<HeroVo> material = Own(HeroDefine::Material, 6), best = Own(SS, 1), starred = Own(S, 5);
     Ref<HeroVo> higher = Own(OtherS, 2), lower = Own(S, 2);
-    auto sorted = [&](auto order) {
+    lower->pinjie = 3;
+    higher->zhanli = 9;
+    starred->zhanli = 8;
+    const std::pair<int (*)(Ref<HeroVo>, Ref<HeroVo>), std::vector<Ref<HeroVo>>> orders[] = {
+        {HeroOrder::BestFirst, {best, starred, higher, lower, material}},
+        {HeroOrder::CheapestFirst, {material, higher, lower, starred, best}},
+        {HeroOrder::LeastGrownFirst, {higher, starred, material, lower, best}},
+        {HeroOrder::ReadiestFirst, {best, lower, starred, higher, material}},
+        {HeroOrder::StrongestFirst, {higher, starred, lower, material, best}},
+        {HeroOrder::HighestGradeFirst, {lower, higher, starred, material, best}}};
+    for (size_t i = 0; i < std::size(orders); ++i) {
         auto heroes =
             New<List<Ref<HeroVo>>>(std::initializer_list<Ref<HeroVo>>{lower, material, best, higher, starred});
-        heroes->Sort(order);
-        return std::vector{heroes->At(0), heroes->At(1), heroes->At(2), heroes->At(3), heroes->At(4)};
-    };
-    EXPECT_EQ(sorted(BuZhenPanel::SortHero), (std::vector{best, starred, higher, lower, material}));
-    EXPECT_EQ(sorted(BuZhenPanel::SortHero2), (std::vector{material, higher, lower, starred, best}));
+        heroes->Sort(orders[i].first);
+        std::vector<Ref<HeroVo>> sorted;
+        for (const Ref<HeroVo>& hero : *heroes) sorted.push_back(hero);
+        EXPECT_EQ(sorted, orders[i].second) << i;
+    }
 }

@@ -26,6 +26,7 @@
 #include "client/config/StaticZhuZhanPool.h"
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/localStorage.h"
+#include "client/hero/HeroDefine.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/mainhub/RedPointTool.h"
 #include "client/model/Active15Model.h"
@@ -580,6 +581,8 @@ TEST_F(RedPointTest, OnlyHeroesWhoAreReallyFreeCountAsMaterialOrForASeat) {
     hero->pinjie = 0;
     Add(data->tansuoModel->cells)->heroIndexs->Add(twin->index);
     EXPECT_EQ(dots(), "");
+    Hero(HeroDefine::Material, 5);
+    EXPECT_EQ(dots(), "") << "it raises levels only";
 }
 
 TEST_F(RedPointTest, AnAssistSlotWantsABetterOrItsExclusiveHero) {
@@ -612,6 +615,14 @@ TEST_F(RedPointTest, AnAssistSlotWantsABetterOrItsExclusiveHero) {
     EXPECT_FALSE(Rule::ZhuZhanCell(MainRole));
     Hero(7);
     EXPECT_TRUE(Rule::ZhuZhanCell(MainRole));
+
+    data->heroModel->cells->Clear();
+    for (int templateId : {MainRole, 7}) Hero(templateId);
+    data->jueXingModel->heros->Add(7);
+    data->zhuzhanModel->id = 5;
+    EXPECT_FALSE(Rule::ZhuZhanCell(7)) << "nobody assists himself";
+    Hero(6);
+    EXPECT_TRUE(Rule::ZhuZhanCell(7));
 }
 
 TEST_F(RedPointTest, ARunningArtifactNeedsItsTasksAndFragments) {
