@@ -71,11 +71,11 @@ bool Assists::IsCandidate(Ref<HeroVo> hero, int ownerId) {
 bool Assists::CanImprove(Ref<ZhuZhanVo> record, int slot) {
     Ref<HeroVo> placed = record->GetHeroVoByPos(slot);
     Ref<StaticZhuZhanVo> row = Tables().staticZhuZhanPool->GetStaticDataVo(record->heroTemplateId);
-    const int color = placed ? HeroLook::ColorOf(placed) : 0;
     const int exclusive = placed && row ? ExclusiveOf(row, slot) : 0;
+    const bool bestPlaced = placed && placed->templateId == exclusive;
+    const int toBeat = std::max(HeroDefine::ColorS, placed ? HeroLook::ColorOf(placed) : 0);
     return Any(Data().heroModel->cells, [&](const Ref<HeroVo>& hero) {
-        return (HeroLook::ColorOf(hero) > color ||
-                (hero->templateId == exclusive && placed->templateId != exclusive)) &&
+        return (HeroLook::ColorOf(hero->templateId) > toBeat || (!bestPlaced && hero->templateId == exclusive)) &&
                IsCandidate(hero, record->heroTemplateId);
     });
 }
