@@ -98,6 +98,21 @@ TEST_F(RulesTest, AMailIsClaimedOnceAndThenDeleted) {
     EXPECT_EQ(Json::Parse(sent.at(0))->Int("operate"), 2);
 }
 
+TEST_F(RulesTest, ASeatInAHallTakesAHeroFromAnyFormationButTheMainOne) {
+    Enter();
+    const std::string hero = Lua(R"(hall = rows("HeroTuJian")[1]
+        local index = heroes.add(hall.hero_1).index
+        heroes.formation()[1] = index
+        state(1047).arys = {{id = 7, poses = {index, 0, 0, 0, 0, 0}}}
+        return index)");
+    const std::string request =
+        R"({"pktId":111,"operate":2,"caoId":1,"id":)" + Lua("return hall.id") + R"(,"heroIndex":)" + hero + "}";
+    EXPECT_EQ(Ask(request), std::vector({1004}));
+    Lua("heroes.formation()[1] = 0");
+    Ask(request);
+    EXPECT_EQ(Lua("return {state(1073).tujians[1].c, heroes.formation(7)[1]}"), "[" + hero + ",0]");
+}
+
 TEST_F(RulesTest, ABadRequestCostsOneLineAndChangesNothing) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"pktId":29,"operate":2})", "request 29/2: features/social.lua:[0-9]+: the request lacks the key id"},

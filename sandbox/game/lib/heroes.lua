@@ -163,16 +163,21 @@ function heroes.add(id, keys)
     return hero
 end
 
+--- The hero's places in all formations are empty then.
+function heroes.leave_formations(index)
+    for _, slots in ipairs {state(1047).buzhen, table.unpack(map(state(1047).arys, "poses"))} do
+        local slot = index_of(slots, index)
+        if slot then slots[slot] = 0 end
+    end
+end
+
 --- Takes a hero away: he leaves every formation, and what he wore goes into the bag.
 function heroes.remove(index)
     local hero = heroes.get(index)
     need(not hero.isMainRole, "The main role stays.")
     for _, piece in ipairs(hero.equips) do append(equipment.bag(), piece) end
     hero.equips = {}
-    for _, slots in ipairs {state(1047).buzhen, table.unpack(map(state(1047).arys, "poses"))} do
-        local slot = index_of(slots, index)
-        if slot then slots[slot] = 0 end
-    end
+    heroes.leave_formations(index)
     remove(heroes.all(), hero)
     return hero
 end

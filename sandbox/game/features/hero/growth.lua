@@ -14,17 +14,22 @@ local function companion(index)
     return hero
 end
 
---- In a formation, out exploring or in a collection hall.
-function hero_is_busy(index)
-    for _, slots in ipairs {heroes.formation(), table.unpack(map(state(1047).arys, "poses"))} do
-        if contains(slots, index) then return true end
-    end
+--- Out exploring or in a collection hall.
+function hero_is_away(index)
     for _, party in ipairs(state(1091).als) do
         if contains(party.d, index) then return true end
     end
     for _, hall in ipairs(state(1073).tujians) do
         if contains({hall.c, hall.d, hall.e, hall.f, hall.g, hall.h}, index) then return true end
     end
+end
+
+--- The same, or in a formation.
+function hero_is_busy(index)
+    for _, slots in ipairs {heroes.formation(), table.unpack(map(state(1047).arys, "poses"))} do
+        if contains(slots, index) then return true end
+    end
+    return hero_is_away(index)
 end
 
 local function consume(index, target)
