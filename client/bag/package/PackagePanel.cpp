@@ -2,6 +2,7 @@
 
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/equip/EquipRules.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/PackageModel.h"
@@ -68,7 +69,7 @@ void PackagePanel::ShowView() {
     if (!groupEquip->Active()) return;
     if (nowType != P_ALL) return Rebuild(myScroller, Data().equipModel->GetEquipByPos(nowType));
     Data().equipModel->items->Sort(AITool::SortEquip);
-    Rebuild(myScroller, Data().equipModel->items);
+    Rebuild(myScroller, EquipRules::Known(Data().equipModel->items));
 }
 
 void PackagePanel::Rebuild(Ref<EndlessScrollView> list, Ref<ListBase> things) {

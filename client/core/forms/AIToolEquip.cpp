@@ -17,6 +17,7 @@ int PriorityOf(int wareType) {
 
 int AITool::SortEquip(Ref<EquipVo> h1, Ref<EquipVo> h2) {
     Ref<StaticEquipVo> a = h1->GetTemplate(), b = h2->GetTemplate();
+    if (!a || !b) return HigherFirst(a != nullptr, b != nullptr);
     if (int order = HigherFirst(a->color, b->color)) return order;
     if (int order = HigherFirst(a->zhuangdeng, b->zhuangdeng)) return order;
     if (int order = HigherFirst(a->zhuanshen, b->zhuanshen)) return order;

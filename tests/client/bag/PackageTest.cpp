@@ -1,5 +1,6 @@
 #include "client/bag/package/PackagePanel.h"
 #include "client/model/DataPool.h"
+#include "client/model/EquipModel.h"
 #include "client/model/PackageModel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -33,5 +34,17 @@ TEST_F(PackageTest, AStackShowsItsNameAndCountAndAnUnknownOneOnlyItsCount) {
     ExpectProblem("the item table has no row 4200010");
     Tap("PackageBar/cell1");
     EXPECT_FALSE(IsOpen(PANEL_ID::BuyPanel));
+}
+
+TEST_F(PackageTest, OnePieceThatTheTableLacksHidesNoOther) {
+    Data().equipModel->items->Clear();
+    auto piece = [](int index, int id) {
+        return FillMarks(R"({"a":^1,"b":^2,"suo":false,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0,"atts":[]})", {index, id});
+    };
+    Receive(1007, R"("a":1,"b":[)" + piece(1, 99999999) + "," + piece(2, 11020101) + "]");
+    ExpectProblem("the equipment table has no row 99999999");
+    Open<PackagePanel>();
+    Tap("tabEquipment");
+    EXPECT_EQ(Shown("PackageBar/cell1/txtJie"), "R.20");
 }
 }
