@@ -18,7 +18,7 @@ public:
     static int Discount();
     /// What the player must own for a ten pull.
     static int TenCost();
-    /// The price that analytics and the "again" button name. It knows the monthly tenth off, not the VIP discount.
+    /// The price that analytics names, and the "again" button during the monthly tenth off. It knows no VIP discount.
     static float TenListPrice();
     static bool InEssenceEvent();
 

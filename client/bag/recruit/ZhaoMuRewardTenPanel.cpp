@@ -65,8 +65,9 @@ void ZhaoMuRewardTenPanel::ShowView() {
     bool boosted = RecruitRules::InEssenceEvent();
     groupXueJingUp->Active(boosted);
     groupXueJing->Active(!boosted);
-    groupSale->Active(Data().payModel->ShiLian9Zhe());
-    txtRmb->SetText(Number::ToText(RecruitRules::TenListPrice()));
+    bool tenthOff = Data().payModel->ShiLian9Zhe();
+    groupSale->Active(tenthOff);
+    txtRmb->SetText(Number::ToText(tenthOff ? RecruitRules::TenListPrice() : RecruitRules::TenCost()));
     RecruitRules::ShowInvitations(txtItemNum);
     PlayAnims();
 }

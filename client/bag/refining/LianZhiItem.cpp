@@ -62,6 +62,8 @@ void LianZhiItem::Claim() {
     if (InUse() && claiming.TryOpen()) Send<LianZhiPacket>(LianZhiPacket::GETITEM, pos, vo->itemId);
 }
 
+/// What was finished while the question stood is not lost.
 void LianZhiItem::Cancel(Value) {
-    if (InUse()) Send<LianZhiPacket>(LianZhiPacket::REMOVE, pos, vo->itemId);
+    if (tm == 0) Claim();
+    else if (InUse()) Send<LianZhiPacket>(LianZhiPacket::REMOVE, pos, vo->itemId);
 }

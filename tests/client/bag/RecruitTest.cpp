@@ -39,6 +39,9 @@ TEST_F(RecruitTest, TenCallsCostThePriceLessVipAndTalentAndNotADiamondLess) {
     Tap("btnTenRmb");
     Tap("btnTenRmb");
     EXPECT_EQ(Sent(), "6 id=2");
+    Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+    Frames(720);
+    EXPECT_EQ(Shown("btnAgain/txtRmb"), "2500");
 }
 
 TEST_F(RecruitTest, OnlyItsOwnReplyCountsAsAPullAndAnyOfThemFreesTheButtons) {

@@ -59,4 +59,15 @@ TEST_F(RefiningTest, AStillAsksWhileItRunsAndIsClaimedOnceWhenDone) {
     for (const char* button : {"LianZhiPanel/cell1", "LianZhiPanel/cell1", "btnYiJian"}) Tap(button);
     EXPECT_EQ(Sent({"operate", "id"}), "3 1");
 }
+
+TEST_F(RefiningTest, WhatIsFinishedBeforeTheAnswerIsNotLost) {
+    Open<LianZhiPanel>();
+    for (auto [secondsLeft, operation] : {std::pair{60, "2 1"}, {5, "3 1"}}) {
+        Stills(Herb, 1, 7200 - secondsLeft);
+        Tap("LianZhiPanel/cell1");
+        Seconds(10);
+        Agree();
+        EXPECT_EQ(Sent({"operate", "id"}), operation);
+    }
+}
 }
