@@ -1,6 +1,7 @@
--- The suits that Equip.lua adds for the rebirths 2 to 8.
-local homefire = rows[#rows]
-for rebirths = 2, 8 do
-    row({id = tonumber(homefire.id) + rebirths - 1, ["name:zh"] = homefire["name:zh"] .. rebirths,
-         ["name:en"] = homefire["name:en"] .. " " .. rebirths}, homefire)
+-- The suits of the reborn come once more for every further rebirth.
+for _, suit in ipairs(table.move(rows, 1, #rows, 1, {})) do
+    for rebirths = 2, suit.rebirths == "1" and 8 or 0 do
+        row({id = rebirths * 100 + suit.id, like = 8, rebirths = rebirths, ["name:zh"] = suit["name:zh"] .. rebirths,
+             ["name:en"] = suit["name:en"] .. " " .. rebirths}, suit)
+    end
 end

@@ -1,4 +1,5 @@
--- The tower, arena and expedition shops: eight general goods each, and some pieces of every suit.
+-- The suit shop sells every suit to players of its rebirths. The tower, arena and expedition shops have eight general
+-- goods each, and some pieces of every suit.
 local SUIT_SHOP, GENERAL_GOODS, EQUIPMENT = "5", 8, "6"
 local SHOPS = {
     {shop = 3, currency = 26, places = {[1] = true, [2] = true, [3] = true, [4] = true}},
@@ -12,10 +13,15 @@ local CURRENCIES = { -- kind, price of a unit, units, what it is for
     {19, 20, 20, "温热的，像一颗心。", "Warm, like a heart."},
 }
 
--- Who was reborn finds the ordinary suits beside his own.
-for _, model in ipairs(table.move(rows, 1, #rows, 1, {})) do
-    for rebirths = 1, model.shop == SUIT_SHOP and model.rebirths == "0" and 8 or 0 do
-        row({id = rebirths * 100000 + 100 + tonumber(model.id), rebirths = rebirths}, model)
+for number, piece in ipairs(table_rows("Equip")) do
+    local reborn = piece.rebirths ~= "0"
+    if piece.suit ~= "0" then
+        row({
+            id = 1000000 + number, shop = SUIT_SHOP, item = piece.id, type = EQUIPMENT, number = 1, rebirths = piece.rebirths,
+            currency = 29, price = reborn and 900 or 500, ["price 3"] = reborn and 700 or 400, -- suit shards
+            ["currency 2"] = 3, ["price 2"] = 100,
+            ["description:zh"] = "穿得越齐，越暖和。", ["description:en"] = "The more you wear, the warmer it gets.",
+        }, rows[1])
     end
 end
 

@@ -105,7 +105,8 @@ situation("veteran", function()
         hero.equips = map(outfit, function(id) return equipment.make(id, next_index("piece")) end)
     end
     for _, kind in ipairs(rows("Equip")) do
-        if kind.suit > 0 or kind.level == 100 then equipment.add(kind.id) end
+        local suits = kind.suit > 0 and (kind.rebirths == 0 or kind.rebirths == 8 and kind.level <= 180)
+        if suits or kind.level == 100 then equipment.add(kind.id) end
     end
 end)
 

@@ -57,9 +57,10 @@ local function roller(slot)
     local level = role().h
     local fitting = filter(rows("Equip"), function(kind) return slot_of(kind) == slot and kind.id > FOUND_IN_STAGES end)
     local plain = latest(filter(fitting, function(kind) return kind.suit == 0 and kind.level <= level end))
-    local suits = latest(filter(fitting, function(kind)
-        return kind.suit > 0 and kind.rebirths == player.rebirths() and kind.level <= (level + 7) // 5 * 5
-    end))
+    local suits = filter(fitting, function(kind)
+        return kind.suit > 0 and kind.rebirths == player.rebirths() and kind.level >= (level - 3) // 5 * 5 and
+               kind.level <= (level + 7) // 5 * 5
+    end)
     need(#plain > 0, "There is no such slot.")
     return function()
         if #suits == 0 or not (luck().next_is_suit or chance.percent(SUIT_ODDS)) then

@@ -4,6 +4,8 @@ local SHOP, BOUGHT, TALENT_VALUES = 1052, 1021, 1077
 local LOOK, BUY, FIRST_REFRESH = 0, 1, 2
 local GOLD_SHOP, SUIT_SHOP, BY_THE_UNIT = 1, 5, 7
 local GOLD_GOODS, GENERAL_GOODS, REFRESH_PRICE, DAILY_GOLD = 12, 8, 20, 100
+-- Gear is for levels up to so many above the player's, and for the 45 levels below that.
+local SUIT_LEAD, GEAR_LEAD, GEAR_SPAN, BEGINNER = 30, 10, 45, 20
 
 -- By the shop's id: the keys of its goods and of its refresh price.
 local SHOPS = {
@@ -16,34 +18,43 @@ local TALENTS = {[REWARD.gold] = "b", [REWARD.tower_coins] = "c", [REWARD.honour
 
 local function is_gear(goods) return goods.type == REWARD.equipment end
 
---- The ids on offer: general goods, then the gear. `pick` chooses so many of a list.
-local function assortment(shop, rebirths, pick)
-    local goods = filter(rows("shop"), {shop = shop, rebirths = rebirths})
+local function gear_level(goods) return row("Equip", goods.item).level end
+
+--- The ids on offer: general goods, then the gear by its level. `pick` chooses so many of a list.
+local function assortment(shop, pick)
+    local goods = filter(rows("shop"), {shop = shop, rebirths = player.rebirths()})
     if shop == GOLD_SHOP then return map(pick(goods, math.min(#goods, GOLD_GOODS)), "id") end
     local general = filter(goods, function(one) return not is_gear(one) end)
     local ids = map(pick(general, math.min(#general, GENERAL_GOODS)), "id")
-    for _, gear in ipairs(filter(goods, is_gear)) do append(ids, gear.id) end
+    local highest = math.max(role().h, BEGINNER) + (shop == SUIT_SHOP and SUIT_LEAD or GEAR_LEAD)
+    local gear = filter(goods, function(one)
+        return is_gear(one) and gear_level(one) <= highest and gear_level(one) > highest - GEAR_SPAN
+    end)
+    table.sort(gear, function(a, b)
+        return gear_level(a) < gear_level(b) or gear_level(a) == gear_level(b) and a.id < b.id
+    end)
+    for _, one in ipairs(gear) do append(ids, one.id) end
     return ids
 end
 
 local function first_ones(list, amount) return slice(list, 1, amount) end
 
-local function stock(shops, rebirths)
+local function stock(shops)
     for shop, keys in ipairs(SHOPS) do
-        shops[keys[1]] = assortment(shop, rebirths, first_ones)
+        shops[keys[1]] = assortment(shop, first_ones)
         if keys[2] then shops[keys[2]] = REFRESH_PRICE end
     end
     return set(shops, {hadBuys = {}})
 end
 
-message(SHOP, function() return stock({flashTime = 0}, 0) end)
+message(SHOP, function() return stock({flashTime = 0}) end)
 message(BOUGHT, {buyTiLiTimes = 0, buyGoldTimes = 0})
 
 on(32, LOOK, function()
-    local stocked = kept("shop", {rebirths = 0})
-    if stocked.rebirths ~= player.rebirths() then
-        stocked.rebirths = player.rebirths()
-        stock(state(SHOP), stocked.rebirths)
+    local stocked, rebirths, tens = kept("shop"), player.rebirths(), role().h // 10
+    if stocked.rebirths ~= rebirths or stocked.tens ~= tens then
+        set(stocked, {rebirths = rebirths, tens = tens})
+        stock(state(SHOP))
     end
     send(SHOP)
 end)
@@ -82,7 +93,7 @@ for shop, keys in ipairs(SHOPS) do
             pay(reward(REWARD.diamonds, shops[price_key]))
             shops[price_key] = shops[price_key] + REFRESH_PRICE
             shops.hadBuys = filter(shops.hadBuys, function(id) return row("shop", id).shop ~= shop end)
-            shops[goods_key] = assortment(shop, player.rebirths(), chance.some)
+            shops[goods_key] = assortment(shop, chance.some)
         end)
     end
 end
@@ -100,5 +111,5 @@ end)
 
 on_new_day(function()
     state(BOUGHT).buyGoldTimes = 0
-    stock(state(SHOP), kept("shop", {rebirths = 0}).rebirths)
+    stock(state(SHOP))
 end)
