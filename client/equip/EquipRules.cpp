@@ -4,6 +4,7 @@
 #include "client/core/Any.h"
 #include "client/core/constants/EquipDefine.h"
 #include "client/equip/EquipLook.h"
+#include "client/equip/forge/Appraisal.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
@@ -52,8 +53,9 @@ RefList<List<int>> EquipRules::Batches(RefList<EquipVo> pieces, int size) {
 }
 
 Ref<EquipVo> EquipRules::Current(Ref<HeroVo> hero, int index) {
-    Ref<EquipVo> worn = hero ? hero->GetEquipByIndex(index) : nullptr;
-    return worn ? worn : Data().equipModel->GetEquipByIndex(index);
+    Ref<EquipVo> piece = hero ? hero->GetEquipByIndex(index) : nullptr;
+    if (!piece) piece = Data().equipModel->GetEquipByIndex(index);
+    return piece ? piece : Appraisal::Waiting(index);
 }
 
 int EquipRules::WearerIndex(Ref<HeroVo> hero, Ref<EquipVo> piece) {

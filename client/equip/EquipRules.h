@@ -22,7 +22,7 @@ public:
     static Ref<List<int>> Indexes(RefList<EquipVo> pieces);
     /// Instance indexes cut into lists of at most so many.
     static RefList<List<int>> Batches(RefList<EquipVo> pieces, int size);
-    /// The piece's present record: on the hero, who may be none, or else in the bag.
+    /// The piece's present record: on the hero, who may be none, in the bag, or waiting at the forge.
     static Ref<EquipVo> Current(Ref<HeroVo> hero, int index);
     /// The hero's index when he wears the piece, else 0.
     static int WearerIndex(Ref<HeroVo> hero, Ref<EquipVo> piece);

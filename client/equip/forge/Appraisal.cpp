@@ -3,10 +3,12 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/config/StaticEquipPool.h"
+#include "client/core/Any.h"
 #include "client/core/localStorage.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
 #include "client/model/DataPool.h"
+#include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
@@ -47,11 +49,21 @@ bool Appraisal::CheckPrice() {
     return false;
 }
 
-void Appraisal::Appraise(int slot) { Send<EquipJianDingPacket>(slot, EquipJianDingPacket::JianDing); }
+/// A piece that the table lacks does not tell where it waits, and the server appraises nothing there before it is
+/// claimed.
+void Appraisal::Appraise(int slot) {
+    if (Any(Data().equipJianDingModel->items, [](const Ref<EquipVo>& waiting) { return !waiting->GetTemplate(); }))
+        Send<EquipJianDingPacket>(slot, EquipJianDingPacket::LingQu);
+    Send<EquipJianDingPacket>(slot, EquipJianDingPacket::JianDing);
+}
 
 void Appraisal::Claim(Ref<EquipVo> waiting) {
     if (Ref<StaticEquipVo> row = EquipLook::RowOf(waiting))
         Send<EquipJianDingPacket>(row->warePos, EquipJianDingPacket::LingQu);
+}
+
+Ref<EquipVo> Appraisal::Waiting(int index) {
+    return Data().equipJianDingModel->items->Find([&](const Ref<EquipVo>& piece) { return piece->index == index; });
 }
 
 /// The server reads this operation in the keys of a loadout request.

@@ -25,6 +25,8 @@ public:
 
     static void Appraise(int slot);
     static void Claim(Ref<EquipVo> waiting);
+    /// The piece with this index, if it waits to be claimed.
+    static Ref<EquipVo> Waiting(int index);
     /// Asks for a hundred at once, and opens the panel that awaits them.
     static void AppraiseHundred(int slot);
     /// Where the device keeps what a hundredfold appraisal smelts at once.

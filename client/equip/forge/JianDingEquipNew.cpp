@@ -47,7 +47,7 @@ bool JianDingEquipNew::SuitPieceWaits() { return nowStaticEquipVo && nowStaticEq
 void JianDingEquipNew::ShowView(Value) {
     request.Close();
     txtPrice->SetText(Tr("dazao0010", Appraisal::Price()));
-    RefList<EquipVo> waiting = Data().equipJianDingModel->items;
+    RefList<EquipVo> waiting = EquipRules::Known(Data().equipJianDingModel->items);
     nowEquipVo = waiting->IsEmpty() ? nullptr : waiting->First();
     nowStaticEquipVo = EquipLook::RowOf(nowEquipVo);
     nowEquip->Create(nowEquipVo);
@@ -87,7 +87,7 @@ void JianDingEquipNew::AskToStop() {
 }
 
 void JianDingEquipNew::ClaimAll() {
-    if (Data().equipJianDingModel->items->IsEmpty() || !request.TryOpen()) return;
+    if (!nowEquipVo || !request.TryOpen()) return;
     for (const Ref<EquipVo>& piece : *Data().equipJianDingModel->items) Appraisal::Claim(piece);
 }
 

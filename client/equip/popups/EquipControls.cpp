@@ -10,7 +10,6 @@
 #include "client/equip/forge/Appraisal.h"
 #include "client/equip/popups/EquipXiLianPanel.h"
 #include "client/model/DataPool.h"
-#include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/RoleVo.h"
 #include "client/net/EquipPackets.h"
@@ -86,6 +85,7 @@ void EquipControls::Click(Ref<Node> clicked, Ref<EquipVo> piece, int heroIndex) 
     else if (clicked == btnQiangHuaLock || clicked == btnQiangHuaLockOff) ToggleStrengthenLock(piece, heroIndex);
     else if (clicked == btnChat) ShowInChat(piece, heroIndex);
     else if (clicked == btnXiLian || clicked == btnXiLianZhong) {
+        ClaimFirst(piece);
         if (auto reforging = Panels().Open<EquipXiLianPanel>()) reforging->Create(piece, heroIndex);
     }
 }
@@ -105,19 +105,20 @@ void EquipControls::StrengthenFully(Ref<EquipVo> piece, int heroIndex) {
 
 void EquipControls::SendStrengthening(Ref<EquipVo> piece, int heroIndex, int levels, std::string sound) {
     if (single) AudioManager::instance->PlayYinXiao(sound);
+    ClaimFirst(piece);
     Send<EquipStrengPacket>(piece->index, heroIndex, levels);
     EquipLook::PlayStrengthening(card->skillIcon->GetNode());
 }
 
-/// The server locks only what is in the bag, so a piece that was just appraised is claimed first.
+bool EquipControls::ClaimFirst(Ref<EquipVo> piece) {
+    Ref<EquipVo> waiting = Appraisal::Waiting(piece->index);
+    if (waiting && claiming.TryOpen()) Appraisal::Claim(waiting);
+    return waiting != nullptr;
+}
+
 void EquipControls::ToggleLock(Ref<EquipVo> piece, int heroIndex) {
     if (!EquipLocks::TryAsk(piece)) return;
-    bool claimed = false;
-    for (const Ref<EquipVo>& waiting : *Data().equipJianDingModel->items) {
-        if (waiting->index != piece->index) continue;
-        Appraisal::Claim(waiting);
-        claimed = true;
-    }
+    bool claimed = ClaimFirst(piece);
     Send<EquipSuoPacket>(piece->index, heroIndex);
     if (claimed) Tip(Tr(piece->suo ? "fenhang0327" : "fenhang0328"));
     else Tip(Tr(piece->suo ? "diqipi0106" : "diqipi0108"));
@@ -135,6 +136,7 @@ void EquipControls::ShowInChat(Ref<EquipVo> piece, int heroIndex) {
     Ref<SendEquipInfoPacket> packet = New<SendEquipInfoPacket>();
     packet->heroIndex = heroIndex;
     packet->equipIndex = piece->index;
+    ClaimFirst(piece);
     GameMain::Send(packet);
     Tip(Tr("diqipi0105"));
     Data().lastShowTime = Clock::Time() + ChatPauseSeconds;

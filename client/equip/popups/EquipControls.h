@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/prelude.h"
+#include "client/core/OpenRequest.h"
 
 class EquipCard;
 class EquipVo;
@@ -44,10 +44,14 @@ private:
     void ShowPrices(Ref<EquipVo> piece);
     void ShowLocks(Ref<EquipVo> piece);
     void ShowChatPause();
+    /// The server does nothing with a piece that was just appraised before it is claimed. False for any other piece.
+    bool ClaimFirst(Ref<EquipVo> piece);
     void Strengthen(Ref<EquipVo> piece, int heroIndex);
     void StrengthenFully(Ref<EquipVo> piece, int heroIndex);
     void SendStrengthening(Ref<EquipVo> piece, int heroIndex, int levels, std::string sound);
     void ToggleLock(Ref<EquipVo> piece, int heroIndex);
     void ToggleStrengthenLock(Ref<EquipVo> piece, int heroIndex);
     void ShowInChat(Ref<EquipVo> piece, int heroIndex);
+
+    OpenRequest claiming;
 };

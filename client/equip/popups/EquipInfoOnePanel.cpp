@@ -5,8 +5,6 @@
 #include "client/equip/EquipRules.h"
 #include "client/equip/popups/EquipControls.h"
 #include "client/hero/OwnHeroes.h"
-#include "client/model/DataPool.h"
-#include "client/model/EquipJianDingModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/HeroVo.h"
 #include "client/prelude.h"
@@ -36,13 +34,8 @@ void EquipInfoOnePanel::ShowView(Value) {
 
 void EquipInfoOnePanel::UpdateEquip(Value) {
     if (!equipVo) return;
-    int index = equipVo->index;
     nowHero = OwnHeroes::Current(nowHero);
-    equipVo = EquipRules::Current(nowHero, index);
-    // An appraised piece is not in the bag before it is claimed.
-    if (!equipVo)
-        equipVo =
-            Data().equipJianDingModel->items->Find([&](const Ref<EquipVo>& piece) { return piece->index == index; });
+    equipVo = EquipRules::Current(nowHero, equipVo->index);
     ShowView({});
 }
 

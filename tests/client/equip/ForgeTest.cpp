@@ -1,5 +1,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipJianDingPool.h"
+#include "client/config/StaticShopPool.h"
 #include "client/core/TimeLine.h"
 #include "client/equip/EquipLocks.h"
 #include "client/equip/exchange/EquipChangePanel.h"
@@ -12,8 +13,12 @@
 #include "client/model/FubenModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/model/ZhuanShenModel.h"
+#include "client/shop/ShopPanel.h"
 #include "client/ui/PanelId.h"
 #include "tests/client/equip/EquipTest.h"
+
+#include <set>
 
 class ForgeTest : public EquipTest {
 public:
@@ -129,13 +134,45 @@ TEST_F(ForgeTest, ARunThatLacksEssenceCanBeStopped) {
     EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
 }
 
-TEST_F(ForgeTest, AWaitingPieceCanBeLockedAfterOtherPiecesDropped) {
+TEST_F(ForgeTest, EveryButtonOfAWaitingPieceClaimsItFirst) {
+    constexpr int fineGreatsword = Greatsword + 4;
     OpenForge();
-    ReceiveWaiting(Record(1, Greatsword));
-    Tap("btnChaKan");
-    ReceivePieces(Record(2, Coat));
-    Tap("btnLock");
-    EXPECT_EQ(Sent(), "105 wareType=7 operate=2; 239 equipIndex=1 heroIndex=0");
+    for (auto [button, request] : {std::pair{"btnLock", "; 239 equipIndex=1 heroIndex=0"},
+                                   {"btnStreng", "; 106 equipIndex=1 heroIndex=0 level=1"},
+                                   {"btnChat", "; 241 chanel=11 heroIndex=0 equipIndex=1"},
+                                   {"btnXiLian", ""}}) {
+        ReceiveWaiting(Record(1, fineGreatsword));
+        Tap("btnChaKan");
+        ReceivePieces(Record(2, Coat));  // does not concern the card
+        Tap(button);
+        EXPECT_EQ(Sent(), std::string("105 wareType=7 operate=2") + request);
+        EXPECT_EQ(IsOpen(PANEL_ID::EquipXiLianPanel), button == std::string("btnXiLian"));
+        Panels().Destroy(PANEL_ID::EquipInfoOnePanel);
+        Seconds(1);
+    }
+}
+
+TEST_F(ForgeTest, APieceThatTheTableLacksIsClaimedWhereThePlayerAppraises) {
+    ExpectProblem("the equipment table has no row 99999999");
+    OpenForge();
+    ReceiveWaiting(Record(1, 99999999));
+    Tap("cell3");
+    EXPECT_EQ(Sent(), "105 wareType=3 operate=2; 105 wareType=3 operate=1");
+}
+
+TEST_F(ForgeTest, AtEveryLevelTheForgeHasSuitPiecesThatCanBeExchangedToo) {
+    for (int rebirths = 0; rebirths <= 8; ++rebirths) {
+        Data().zhuanShenModel->zhuanshen = rebirths;
+        std::set<int> sold;
+        for (const Ref<StaticShopVo>& goods : *Tables().staticShopPool->GetStaticDataVoByType(ShopPanel::P_TAOZHUANG))
+            sold.insert(goods->itemId);
+        for (int level = rebirths == 0 ? 23 : 140; level <= (rebirths == 0 ? 160 : 260); ++level) {
+            MainRole()->level = level;
+            RefList<StaticEquipVo> offer = Appraisal::SuitOffer(1 + level % 8);
+            EXPECT_FALSE(offer->IsEmpty()) << rebirths << " " << level;
+            for (const Ref<StaticEquipVo>& piece : *offer) EXPECT_TRUE(sold.contains(piece->id)) << piece->id;
+        }
+    }
 }
 
 TEST_F(ForgeTest, EachPiecesLocksWaitForTheirOwnAnswerOnly) {
