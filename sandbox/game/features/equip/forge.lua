@@ -108,13 +108,12 @@ end)
 ---- Situations
 
 -- Far enough for loadouts, the strengthen lock and hundredfold appraising. The bag holds all nine kinds in the five plain
--- qualities, a whole suit of the sixth, and a piece of the seventh.
+-- qualities and a whole suit of the sixth.
 situation("smith", "settler", function()
     player.set_stage(1601)
     for _, kind in ipairs(rows("Equip")) do
         if kind.suit == 0 and kind.level == 20 or kind.suit > 0 and kind.level == 30 then equipment.add(kind.id) end
     end
-    equipment.add(find(rows("Equip"), {quality = 7}).id)
     give("1|0|2000000#10|0|20000")
 end)
 
