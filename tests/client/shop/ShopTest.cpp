@@ -154,10 +154,10 @@ TEST_F(ShopTest, WhatWasAskedAboutIsBoughtEvenIfTheShelfChangedMeanwhile) {
 }
 
 TEST_F(ShopTest, NewGoodsNameOnlyGearThatIsSold) {
-    Data().roleVo->level = 80;  // suits come at 30, 60 and 100
+    Data().roleVo->level = 180;  // suits come at 185, 200 and 215
     Open<BasePanel>(PANEL_ID::ShopLevelUpPanel);
-    EXPECT_EQ(Shown("txtLevel0"), Tr("shangdian0012", "R.60"));
-    EXPECT_EQ(Shown("txtLevel2"), Tr("shangdian0012", "R.100"));
+    EXPECT_EQ(Shown("txtLevel0"), Tr("shangdian0012", "R.185"));
+    EXPECT_EQ(Shown("txtLevel2"), Tr("shangdian0012", "R.200"));
 }
 
 TEST_F(ShopTest, InThePickerALongPressShowsAndATapChooses) {
