@@ -55,7 +55,7 @@ void XinYuanPanel::OnStart() {
 }
 
 void XinYuanPanel::RemovePanel() {
-    if (drawing) HeroFirstGetManager::Instance()->Release();
+    if (request.IsOpen()) HeroFirstGetManager::Instance()->Release();
 }
 
 void XinYuanPanel::Remove() {
@@ -140,7 +140,7 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 }
 
 void XinYuanPanel::SendDraw(Value operate) {
-    drawing = HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
+    HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
     for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
     request.Open(Bind(this, &XinYuanPanel::StopDrawing));
     Send<XinYuanPacket>(operate.Convert<int>());
@@ -148,7 +148,6 @@ void XinYuanPanel::SendDraw(Value operate) {
 
 /// Refused or lost: nobody else will reveal the heroes that came from elsewhere meanwhile.
 void XinYuanPanel::StopDrawing(Value) {
-    drawing = false;
     HeroFirstGetManager::Instance()->Release();
     ShowDrawButtons({});
 }
@@ -157,7 +156,7 @@ void XinYuanPanel::ShowResult(Value) {
     const ResponseSuccessData& result = *Data().tipData;
     if (result.successType != 1 || result.requestId != Opcodes::REQUEST_XINYUAN) return;
     request.Close();
-    drawing = HeroFirstGetManager::Instance()->delayStart = false;
+    HeroFirstGetManager::Instance()->delayStart = false;
     resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
     if (Text::Split(result.param2, "#").size() < Ten) {
         if (auto one = Panels().Open<XinYuanRewardPanel>()) one->Create(result.param2);

@@ -66,6 +66,5 @@ private:
     void StopDrawing(Value);
     void OfferPacks(bool lacking);
 
-    bool drawing = false;  // the result of a draw is to come
-    OpenRequest request;
+    OpenRequest request;  // a draw, whose result is to come
 };

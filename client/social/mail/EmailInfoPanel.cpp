@@ -68,16 +68,9 @@ void EmailInfoPanel::PutBelowText(Ref<Node> part, float gap) {
 }
 
 void EmailInfoPanel::BtnClick(Ref<Node> clicked) {
-    bool unclaimed = !emailVo->reward.empty() && !emailVo->getReward;
-    if (clicked->Name() == "btnDelete") {
-        if (unclaimed) return;
-        Ask(EmailPacket::DELETE);
-    } else if (clicked->Name() == "btnGetReward") {
-        if (emailVo->reward.empty()) return;
-        Ask(unclaimed ? EmailPacket::GetReward : EmailPacket::DELETE);
-    } else {
-        return;
-    }
+    const bool unclaimed = !emailVo->reward.empty() && !emailVo->getReward;
+    if (clicked == btnDelete ? unclaimed : emailVo->reward.empty()) return;
+    Ask(unclaimed ? EmailPacket::GetReward : EmailPacket::DELETE);
     Panels().Destroy(PANEL_ID::EMAILINFOPANEL);
 }
 
