@@ -209,9 +209,7 @@ void GuideMaskPanel::OnPnOpen(Value panel) {
 void GuideMaskPanel::AreaClick(Ref<StaticGuideVo> row) {
     if (!Begin(row)) return;
     guideAreaMask->GetNode()->Active(true);
-    // The mask goes with the notch, like a page. A window, which the row names, stays in the middle of the screen.
-    const Vector3 notchShift = row->system == 0 ? Vector3() : guideAreaMask->GetNode()->Position();
-    guideAreaMask->SetPosition(PlaceOf(*row) + anchorOffset - notchShift, row->param->At(0), row->param->At(1));
+    guideAreaMask->SetPosition(PlaceOf(*row) + anchorOffset, row->param->At(0), row->param->At(1));
     Listener::AddEveryClick(Bind(this, &GuideMaskPanel::OnAreaClick));
     SetGuideTip();
 }

@@ -31,6 +31,8 @@
 #include "engine/storage/Settings.h"
 #include "engine/ui/InputField.h"
 
+#include <algorithm>
+
 namespace {
 constexpr float HighestNotch = 60;
 constexpr int64_t LogoutPause = 30000;
@@ -94,7 +96,7 @@ void SetPanel::Show(Value) {
     txtName->SetText(Literal(Data().roleVo->roleName));
     checkLianXu->Enable(StageRules::Passed(StageRules::SeriesStage));
     ShowHead();
-    slideNotich->NowValue(Notch::StoredHeight() / HighestNotch);
+    slideNotich->NowValue(std::min(Notch::StoredHeight() / HighestNotch, 1.0f));
 }
 
 /// It is chosen in a panel above this one.

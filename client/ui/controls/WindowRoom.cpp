@@ -14,11 +14,9 @@ namespace {
 /// Below the end of a text or of the last row, and what remains of a window's list at least.
 constexpr float EndMargin = 24, Shortest = 220;
 
-/// The window stays in the middle, so the notch's height is left free at both ends.
-float SpareRoom() {
-    float notch = GameMain::instance ? GameMain::instance->notchSize.y : 0;
-    return Screen::ActiveHeight() - Screen::DesignHeight - 2 * notch;
-}
+float NotchHeight() { return GameMain::instance ? GameMain::instance->notchSize.y : 0; }
+
+float SpareRoom() { return Screen::ActiveHeight() - Screen::DesignHeight - NotchHeight(); }
 
 /// All around it grows as well.
 bool GrowsWith(const Ref<Node>& window, const Ref<ClipPanel>& list) {
@@ -31,6 +29,7 @@ bool GrowsWith(const Ref<Node>& window, const Ref<ClipPanel>& list) {
 }
 
 void WindowRoom::OnCreate() {
+    StandBelowNotch();
     RefList<ClipPanel> lists = NewList();
     Ref<RowWindow> rows;
     for (const Ref<ClipPanel>& list : *GetNode()->GetBelow<ClipPanel>()) {
@@ -51,6 +50,7 @@ void WindowRoom::OnCreate() {
 
 /// The panel has filled by now what it opened with. Later the window only grows, so that nothing jumps away.
 void WindowRoom::OnLateFrame() {
+    StandBelowNotch();
     if (takesAll) return Take(SpareRoom());
     Ref<ClipPanel> list = content.Lock();
     float length = list ? ContentLength() : 0;
@@ -64,6 +64,12 @@ void WindowRoom::OnLateFrame() {
     fitted = true;
     Take(needed);
     Toasts::GiveWay();  // the title has moved
+}
+
+void WindowRoom::StandBelowNotch() {
+    const float now = NotchHeight() / 2;
+    if (now != lowered) GetNode()->Position(GetNode()->Position() + Vector3(0, lowered - now));
+    lowered = now;
 }
 
 void WindowRoom::Expect(float length) {

@@ -7,7 +7,7 @@
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
 
-/// A long phone: 320 units more than the design's, of which a notch takes 60 above and the same is left below.
+/// A long phone: 320 units more than the design's, of which a notch takes 60.
 class WindowRoomTest : public PlayerTest {
 public:
     WindowRoomTest() {
@@ -23,10 +23,10 @@ TEST_F(WindowRoomTest, TheLongestListGetsTheSpareRoom) {
     LetSandboxAnswer();
     Panels().Create(PANEL_ID::WeiMianZhanRankingPanel);
     Frames(2);
-    EXPECT_EQ(ListHeight("ranks/barScroller"), 844 + 200);
-    EXPECT_EQ(Find("WeiMianZhanRankingPanel/face")->Get<Widget>()->Height(), 1100 + 200);
+    EXPECT_EQ(ListHeight("ranks/barScroller"), 844 + 260);
+    EXPECT_EQ(Find("WeiMianZhanRankingPanel/face")->Get<Widget>()->Height(), 1100 + 260);
     EXPECT_EQ(Find("WeiMianZhanRankingPanel/ranks")->Position().y, 40);
-    EXPECT_EQ(Find("WeiMianZhanRankingPanel/rankingMe")->Position().y, -460 - 100);
+    EXPECT_EQ(Find("WeiMianZhanRankingPanel/rankingMe")->Position().y, -460 - 130);
     Tap("btnCloseBg");
     EXPECT_FALSE(IsOpen(PANEL_ID::WeiMianZhanRankingPanel));
 }
@@ -35,27 +35,27 @@ TEST_F(WindowRoomTest, ATextGetsNoMoreRoomThanItNeeds) {
     Panels().Create(PANEL_ID::WeiMianZhanInfoPanel);
     Frames(2);
     EXPECT_GT(ListHeight("scroller"), 780);
-    EXPECT_LT(ListHeight("scroller"), 780 + 200);
+    EXPECT_LT(ListHeight("scroller"), 780 + 260);
     EXPECT_LT(Find("btnRead")->Position().y, -432);
 }
 
 TEST_F(WindowRoomTest, EveryTabsPageGrowsAroundItsOwnList) {
     Panels().Create(PANEL_ID::PackagePanel);
     Frames(2);
-    EXPECT_EQ(ListHeight("itemScroller"), 900 + 200);
+    EXPECT_EQ(ListHeight("itemScroller"), 900 + 260);
     Tap("tabEquipment");
-    EXPECT_EQ(ListHeight("groupEquip/pieces/myScroller"), 820 + 200);
+    EXPECT_EQ(ListHeight("groupEquip/pieces/myScroller"), 820 + 260);
     EXPECT_EQ(Find("groupEquip/pieces")->Position().y, -10);
-    EXPECT_EQ(Find("groupEquip/radioGroup")->Position().y, -474 - 100);
+    EXPECT_EQ(Find("groupEquip/radioGroup")->Position().y, -474 - 130);
 }
 
 TEST_F(WindowRoomTest, APageWithoutAListSpreadsItsCards) {
     Panels().Create(PANEL_ID::RiChangPanel);
     Frames(2);
-    EXPECT_EQ(ListHeight("Container1"), 640 + 200);
+    EXPECT_EQ(ListHeight("Container1"), 640 + 260);
     Tap("tabChallenges");
-    EXPECT_EQ(Find("RiChangFuBenPanelObj/SpecialFuBenPanel")->Position().y, 312 + 100);
-    EXPECT_EQ(Find("RiChangFuBenPanelObj/YuanZhengPanel")->Position().y, -420 - 100);
+    EXPECT_EQ(Find("RiChangFuBenPanelObj/SpecialFuBenPanel")->Position().y, 312 + 130);
+    EXPECT_EQ(Find("RiChangFuBenPanelObj/YuanZhengPanel")->Position().y, -420 - 130);
 }
 
 TEST_F(WindowRoomTest, AShortTextShrinksItsWindowButNotTheShade) {
@@ -84,7 +84,7 @@ TEST_F(WindowRoomTest, AListThatOpensScrolledGrowsWithItsWindow) {
     maps->Create(ZuDuiZongLanPanel::NoGroup, 1);
     maps->Create(maps->cellsTypes->Last(), 1);
     Frames(2);
-    EXPECT_EQ(Find("ZuDuiZongLanPanel/face")->Get<Widget>()->Height(), 1100 + 200);
+    EXPECT_EQ(Find("ZuDuiZongLanPanel/face")->Get<Widget>()->Height(), 1100 + 260);
 }
 
 TEST_F(WindowRoomTest, TheWindowOfFewRowsShrinksAndGrowsBackForMore) {
@@ -101,7 +101,7 @@ TEST_F(WindowRoomTest, TheWindowOfFewRowsShrinksAndGrowsBackForMore) {
     for (int i = 0; i < 30; ++i) list->AddChild("UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuBar", section);
     list->MoveToEnd();
     Frames(2);
-    EXPECT_EQ(ListHeight("JuQingHuiGuPanel/sections/myScroller"), 640 + 200);
+    EXPECT_EQ(ListHeight("JuQingHuiGuPanel/sections/myScroller"), 640 + 260);
     EXPECT_TRUE(list->CheckEnd());
     Tap("JuQingHuiGuPanel/btnCloseBg");
     EXPECT_FALSE(IsOpen(PANEL_ID::JuQingHuiGuPanel));
