@@ -60,7 +60,7 @@ void WeiMianZhanYaZhuInfoPanel::OnStart() {
 
 void WeiMianZhanYaZhuInfoPanel::Show(Value) {
     XueZhanEmailModel& mailbox = *PlaneWar::Model()->weiMianEmailData;
-    claim.Close();
+    claiming.Keep([&](int id) { return mailbox.GetEmail(id) && BetMails::Claimable(mailbox.GetEmail(id)); });
     txtAllReward->SetText(std::to_string(mailbox.rmb));
     txtXueJingReward->SetText(std::to_string(mailbox.xuejing));
     CallBackFunctionWithObject claimed = Bind(this, &WeiMianZhanYaZhuInfoPanel::KeepText);
@@ -78,9 +78,8 @@ void WeiMianZhanYaZhuInfoPanel::Show(Value) {
 void WeiMianZhanYaZhuInfoPanel::KeepText(Value text) { desc = text.ToText(); }
 
 void WeiMianZhanYaZhuInfoPanel::BtnClick(Ref<Node>) {
-    if (!claim.TryOpen()) return;
     for (const Ref<EmailVo>& mail : *PlaneWar::Model()->weiMianEmailData->cells)
-        if (BetMails::Claimable(mail)) Claim(mail);
+        if (BetMails::Claimable(mail) && claiming.TryOpen(mail->id)) Claim(mail);
 }
 
 void WeiMianZhanYaZhuInfoPanel::SuccessPackage(Value) {

@@ -53,5 +53,5 @@ public:
 private:
     void KeepText(Value text);
 
-    OpenRequest claim;
+    OpenRequests claiming;
 };

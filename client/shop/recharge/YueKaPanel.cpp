@@ -58,7 +58,7 @@ void YueKaPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtn
 bool YueKaPanel::Shows(int card) { return nowType == AllCards || nowType == card; }
 
 void YueKaPanel::ShowView(Value) {
-    claiming.Close();
+    claiming.Keep(CanClaim);
     yuekaTm = ShowTimedCard(Monthly, btnQianDing0, txtTimeYueKa);
     jikaTm = ShowTimedCard(Quarterly, btnQianDing1, txtTimeJiKa);
     btnQianDing2->SetText(Tr("yonghengqiyue0010", PriceOf(Lifetime)));
@@ -97,7 +97,7 @@ void YueKaPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void YueKaPanel::ClaimAll() {
-    if (!claiming.TryOpen()) return;
     for (const Card& card : cards)
-        if (Shows(card.number) && CanClaim(card.number)) Send<ShouChongPacket>(card.claim);
+        if (Shows(card.number) && CanClaim(card.number) && claiming.TryOpen(card.number))
+            Send<ShouChongPacket>(card.claim);
 }

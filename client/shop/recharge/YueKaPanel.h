@@ -54,5 +54,5 @@ private:
     void StackCards();
     void ClaimAll();
 
-    OpenRequest claiming;
+    OpenRequests claiming;
 };

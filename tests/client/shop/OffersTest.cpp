@@ -161,6 +161,7 @@ TEST_F(OffersTest, OneTapClaimsTheRunningCardsThatAreShown) {
         Tap("btnYiJianLingQu");
         Tap("btnYiJianLingQu");
         EXPECT_EQ(Sent({"oprate"}), claims);
+        OpenRequest::OnLinkEnd();
     }
     Pay().jikaEndTime = 0;
     Open<YueKaPanel>()->Create(YueKaPanel::Quarterly);
