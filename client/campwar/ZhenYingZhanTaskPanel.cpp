@@ -2,7 +2,6 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticZhenYingZhanTaskPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/OutOf.h"
 #include "client/model/DataPool.h"
@@ -71,8 +70,6 @@ void ZhenYingZhanTaskPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_ZHENYINGZHEN_TASK, Bind(this, &ZhenYingZhanTaskPanel::ShowView));
     ShowView({});
 }
-
-void ZhenYingZhanTaskPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void ZhenYingZhanTaskPanel::ShowView(Value) {
     RefList<StaticZhenYingZhanTaskVo> tasks = Tables().staticZhenYingZhanTaskPool->datapool;

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 #include "client/ui/lists/SelfScrollBar.h"
 
 class DropItem;
@@ -35,7 +35,7 @@ private:
 /// All tasks of the camp war, those that can be claimed before those under way.
 class PANEL(ZhenYingZhanTaskPanel,
             "UI/ZhenYingZhanPanel/ZhenYingZhanTaskPanel/ZhenYingZhanTaskPanel") ZhenYingZhanTaskPanel
-    : public BasePanel {
+    : public DrawerPanel {
 public:
     CHILD Ref<SelfScrollView> myScroller;
     CHILD_OR_NONE Ref<Node> btmPoint;
@@ -45,5 +45,4 @@ public:
     static int Sort(Ref<StaticZhenYingZhanTaskVo> s1, Ref<StaticZhenYingZhanTaskVo> s2);
 
     void OnStart() override;
-    void Remove() override;
 };

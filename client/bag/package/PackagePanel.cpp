@@ -1,6 +1,5 @@
 #include "client/bag/package/PackagePanel.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipRules.h"
 #include "client/model/DataPool.h"
@@ -29,8 +28,6 @@ void PackagePanel::SuperAwake() {
                         Opcodes::RESPONSE_BINGFA_DELETE})
         listening.Add(message, Bind(this, &PackagePanel::UpdatePackage));
 }
-
-void PackagePanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void PackagePanel::radioChangeHandler0(int tab) {
     nowTypeTop = tab;

@@ -1,12 +1,12 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class EndlessScrollView;
 class SelectGroup;
 
 /// The bag: items, equipment that nobody wears, and things for the home.
-class PANEL(PackagePanel, "UI/PackagePanel/PackagePanel") PackagePanel : public BasePanel {
+class PANEL(PackagePanel, "UI/PackagePanel/PackagePanel") PackagePanel : public DrawerPanel {
 public:
     static constexpr int P_EQUIP_TOUKUI = 1;
     static constexpr int P_EQUIP_YIFU = 2;
@@ -30,7 +30,6 @@ public:
     int nowTypeTop = P_ITEM;
 
     void SuperAwake() override;
-    void Remove() override;
     void radioChangeHandler0(int tab);
     void radioChangeHandler1(int filter);
     void ShowItem(int tab);

@@ -2,7 +2,6 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/exchange/NormalEquipSelectPanel.h"
@@ -45,10 +44,6 @@ void EquipChangePanel::OnStart() {
     OnClick(Bind(this, &EquipChangePanel::BtnClick), btnResult, btnChoose1, btnChoose2, btnChange, itemResult,
             itemChoose1, itemChoose2);
     EmptyAll();
-}
-
-void EquipChangePanel::Remove() {
-    if (EventCenter::instance) Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this);
 }
 
 void EquipChangePanel::BtnClick(Ref<Node> clicked) {

@@ -1,14 +1,14 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class DropItem;
 class EquipVo;
 class StaticEquipVo;
 
 /// Trades two suit pieces of the bag for any suit piece of their grade.
-class PANEL(EquipChangePanel, "UI/EquipPanel/EquipChangePanel") EquipChangePanel : public BasePanel {
+class PANEL(EquipChangePanel, "UI/EquipPanel/EquipChangePanel") EquipChangePanel : public DrawerPanel {
 public:
     static constexpr int AnyColor = -1;
 
@@ -35,7 +35,6 @@ public:
     void ShowView(Value message);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     /// The row of the first input that is filled, or none.

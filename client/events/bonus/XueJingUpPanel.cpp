@@ -1,6 +1,5 @@
 #include "client/events/bonus/XueJingUpPanel.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/TimeText.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/DataPool.h"
@@ -15,8 +14,6 @@ void XueJingUpPanel::Show() {
     txtStartTime->SetText(TimeText::Date(Data().activeXueJingModel->startTime, ToTheHour));
     txtEndTime->SetText(TimeText::Date(Data().activeXueJingModel->endTime, ToTheHour));
 }
-
-void XueJingUpPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void XueJingUpPanel::BtnClick(Ref<Node>) {
     Panels().Destroy(PANEL_ID::XueJingUpPanel);

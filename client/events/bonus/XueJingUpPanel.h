@@ -1,9 +1,9 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 /// Tells when recruiting brings more crystals, and leads there.
-class PANEL(XueJingUpPanel, "UI/ActivePanel/XueJingUpPanel") XueJingUpPanel : public BasePanel {
+class PANEL(XueJingUpPanel, "UI/ActivePanel/XueJingUpPanel") XueJingUpPanel : public DrawerPanel {
 public:
     CHILD Ref<Node> btnZhaoMu;
     CHILD Ref<Label> txtStartTime;
@@ -11,6 +11,5 @@ public:
 
     void SuperAwake() override;
     void Show() override;
-    void Remove() override;
     void BtnClick(Ref<Node> clicked);
 };

@@ -1,7 +1,6 @@
 #include "client/events/days/DayTaskPanel.h"
 
 #include "client/core/Any.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/events/days/DayTask.h"
 #include "client/prelude.h"
 #include "client/ui/controls/SelectBtn.h"
@@ -28,8 +27,6 @@ void DayTaskPanel::Begin(const DayEvent& shown) {
     listening.Add(event->message, Bind(this, &DayTaskPanel::ShowView));
     event->send(0);
 }
-
-void DayTaskPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void DayTaskPanel::MoveStrip(int offset, int days) {
     const int pitch = radioGroup->selects->First()->GetNode()->Get<Widget>()->Width();

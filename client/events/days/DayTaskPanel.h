@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 struct DayEvent;
 class EndlessScrollView;
@@ -8,7 +8,7 @@ class SelectGroup;
 
 /// What the task pages of the 7-day, the 15-day and the word event share: a tab for each day that has come, the chosen
 /// day's tasks, chests on a points bar, and a red dot on each day with a reward to claim.
-class DayTaskPanel : public BasePanel {
+class DayTaskPanel : public DrawerPanel {
 public:
     CHILD Ref<SelectGroup> radioGroup;  // a tab's index is its day
     CHILD Ref<ClipPanel> barScroller;
@@ -22,7 +22,6 @@ public:
     bool ifScroll = false;  // a change of tab is being drawn: the list starts at its top
 
     void SuperAwake() override;
-    void Remove() override;
     virtual void ShowView(Value message);
     virtual void radioChangeHandler(int day);
     /// A day that has not come yet was touched.

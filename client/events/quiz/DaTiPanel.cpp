@@ -2,7 +2,6 @@
 
 #include "client/config/StaticDaTiPool.h"
 #include "client/config/StaticDataPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/constants/ResourceType.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
@@ -85,8 +84,6 @@ void DaTiPanel::OnStart() {
 void DaTiPanel::OnFrame() {
     if (ifFrame) txtTimeCount->SetText(EventTool::Duration(Data().GetServerTime() - Data().datiModel->answerStartime));
 }
-
-void DaTiPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 bool DaTiPanel::IsRunning() { return ServerTime::IsBetween(Data().datiModel->startTime, Data().datiModel->endTime); }
 

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class DaTiBox;
 class DropItem;
 
 /// The quiz: questions against the clock, chests for its points, and more attempts for one of five currencies.
-class PANEL(DaTiPanel, "UI/DaTiPanel/DaTiPanel") DaTiPanel : public BasePanel {
+class PANEL(DaTiPanel, "UI/DaTiPanel/DaTiPanel") DaTiPanel : public DrawerPanel {
 public:
     CHILD Ref<Node> btnStart;
     CHILD Ref<Node> btnInfo;
@@ -59,7 +59,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
     void ShowView(Value message);
     void UpdateRoleInfo(Value message);
     void BtnClick(Ref<Node> clicked);

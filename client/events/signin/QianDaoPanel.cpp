@@ -2,7 +2,6 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticZhouQianDaoPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
@@ -53,5 +52,3 @@ void QianDaoBar::Preview() {
 }
 
 void QianDaoPanel::OnStart() { AddRoleResPanel(1); }
-
-void QianDaoPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }

@@ -2,7 +2,7 @@
 
 #include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class DropItem;
 
@@ -28,8 +28,7 @@ private:
 };
 
 /// The seven-day sign-in: one prize a day, in the order of the days.
-class PANEL(QianDaoPanel, "UI/ActivePanel/QianDaoPanel") QianDaoPanel : public BasePanel {
+class PANEL(QianDaoPanel, "UI/ActivePanel/QianDaoPanel") QianDaoPanel : public DrawerPanel {
 public:
     void OnStart() override;
-    void Remove() override;
 };

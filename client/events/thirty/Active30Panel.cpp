@@ -3,7 +3,6 @@
 #include "client/config/StaticActive15Pool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/core/Any.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/events/EventTool.h"
@@ -93,8 +92,6 @@ void Active30Panel::OnFrame() {
     imgTimeProgress->FillAmount(HeroLook::Share(left, Length));
     txtEndTime->SetText(EventTool::TimeLeft(left, txt_units));
 }
-
-void Active30Panel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void Active30Panel::ChangeSelect(int tab) {
     if (tab >= Collecting && tab <= Growing) items = RowsOf(tab);

@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/events/days/DayTaskBox.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 #include "engine/reflect/State.h"
 
 class Active15Vo;
@@ -30,7 +30,7 @@ protected:
 };
 
 /// The 30-day event: groups of tasks under three tabs, whose points lead to a skin.
-class PANEL(Active30Panel, "UI/ActivePanel/Active30Panel/Active30Panel") Active30Panel : public BasePanel {
+class PANEL(Active30Panel, "UI/ActivePanel/Active30Panel/Active30Panel") Active30Panel : public DrawerPanel {
 public:
     /// The group that was claimed last; its row plays an effect when it is drawn next.
     LIVES_WITH(Scene) static Ref<Active30TotalCell> eftVo;
@@ -57,7 +57,6 @@ public:
 
     void OnStart() override;
     void OnFrame() override;
-    void Remove() override;
     void ChangeSelect(int tab);
     void ShowView(Value message);
     void UpdatePt();

@@ -4,7 +4,6 @@
 #include "client/config/StaticJiZiDuiHuanPool.h"
 #include "client/core/Any.h"
 #include "client/core/PlayerKey.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/TimeText.h"
 #include "client/core/localStorage.h"
@@ -40,8 +39,6 @@ void JiZiPanel::OnStart() {
                         TimeText::Date(windows.jiziEndTime - ServerTime::Day, Pattern));
     tsInfo2->ResetToBeginning();
 }
-
-void JiZiPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void JiZiPanel::ShowView(Value) {
     packageSuiPian = ShowStack(JiZiModel::ZI_SUIPIAN, txtSuiPian);

@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class PackageVo;
 
 /// The hub of the word event: what the player has collected, and the ways to tasks, synthesis and exchange.
-class PANEL(JiZiPanel, "UI/JiZiPanel/JiZiPanel") JiZiPanel : public BasePanel {
+class PANEL(JiZiPanel, "UI/JiZiPanel/JiZiPanel") JiZiPanel : public DrawerPanel {
 public:
     CHILD Ref<Node> btnDuiHuan;
     CHILD Ref<Node> btnHeCheng;
@@ -30,7 +30,6 @@ public:
     Ref<PackageVo> packageVoZheng;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void UpdateRedPoint(Value message);
     void BtnClick(Ref<Node> clicked);

@@ -84,8 +84,6 @@ void MoNiZhanPanel::SuperAwake() {
 /// A log may have come after the panel was closed. The replay needs the panel's depth, which is known only now.
 void MoNiZhanPanel::OnStart() { BattleData({}); }
 
-void MoNiZhanPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
-
 void MoNiZhanPanel::radioChangeHandler(int index) {
     if (auto stake = std::ranges::find(Stakes, index); stake != std::end(Stakes))
         lastChoose = static_cast<int>(stake - Stakes);

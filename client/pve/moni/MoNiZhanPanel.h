@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 #include "engine/reflect/State.h"
 
 class BattlePanel;
@@ -11,7 +11,7 @@ class SelectGroup;
 class TweenController;
 
 /// The simulated battle: the player backs one of two camps, and watches them fight inside this panel.
-class PANEL(MoNiZhanPanel, "UI/MoNiZhanPanel/MoNiZhanPanel") MoNiZhanPanel : public BasePanel {
+class PANEL(MoNiZhanPanel, "UI/MoNiZhanPanel/MoNiZhanPanel") MoNiZhanPanel : public DrawerPanel {
 public:
     static constexpr int InsurancePrice = 50;
 
@@ -65,7 +65,6 @@ public:
 
     void SuperAwake() override;
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     void UpdateRedPoint();
     void ShowHeroCharacter();

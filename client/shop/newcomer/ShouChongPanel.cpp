@@ -1,6 +1,5 @@
 #include "client/shop/newcomer/ShouChongPanel.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/net/Opcodes.h"
@@ -22,8 +21,6 @@ void ShouChongPanel::OnStart() {
     ShowView({});
     anim->Queue("Idle", true);
 }
-
-void ShouChongPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void ShouChongPanel::ShowView(Value) {
     claiming.Close();

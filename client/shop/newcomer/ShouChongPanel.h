@@ -1,13 +1,13 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class DropItem;
 class Figure;
 
 /// The one big gift for the player's first purchase.
-class PANEL(ShouChongPanel, "UI/ChongZhiPanel/ShouChongPanel") ShouChongPanel : public BasePanel {
+class PANEL(ShouChongPanel, "UI/ChongZhiPanel/ShouChongPanel") ShouChongPanel : public DrawerPanel {
 public:
     CHILD Ref<Node> btnChongZhi;
     CHILD Ref<Node> btnLingQu;
@@ -26,7 +26,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     OpenRequest claiming;

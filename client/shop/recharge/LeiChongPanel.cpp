@@ -33,8 +33,6 @@ void LeiChongPanel::OnStart() {
     ShowView({});
 }
 
-void LeiChongPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
-
 void LeiChongPanel::UpdateLeichong(Value) { ifScroll = false; }
 
 void LeiChongPanel::ShowView(Value) {

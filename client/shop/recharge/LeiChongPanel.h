@@ -1,11 +1,11 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class EndlessScrollView;
 
 /// The rewards for the recharge total: the tiers of the current grade that are reached, and the next two.
-class PANEL(LeiChongPanel, "UI/ChongZhiPanel/LeiChongPanel") LeiChongPanel : public BasePanel {
+class PANEL(LeiChongPanel, "UI/ChongZhiPanel/LeiChongPanel") LeiChongPanel : public DrawerPanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     bool ifScroll = true;  // the next redraw keeps the scroll position
@@ -15,5 +15,4 @@ public:
     void UpdateLeichong(Value);
 
     void OnStart() override;
-    void Remove() override;
 };

@@ -1,6 +1,5 @@
 #include "client/shop/recharge/YueKaPanel.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
@@ -52,8 +51,6 @@ void YueKaPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_CHONGZHI, Bind(this, &YueKaPanel::ShowView));
     ShowView({});
 }
-
-void YueKaPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 bool YueKaPanel::Shows(int card) { return nowType == AllCards || nowType == card; }
 

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class MyDateTime;
 
 /// The monthly, quarterly and lifetime cards: bought once, they give a reward every day while they run.
 class PANEL(QiYuePanel, "UI/ChongZhiPanel/QiYuePanel") TEMPLATE("UI/ChongZhiPanel/QiYuePanel1")
-    PANEL(YueKaPanel, "UI/ChongZhiPanel/YueKaPanel") YueKaPanel : public BasePanel {
+    PANEL(YueKaPanel, "UI/ChongZhiPanel/YueKaPanel") YueKaPanel : public DrawerPanel {
 public:
     // What the panel shows. A card's number is also its product.
     static constexpr int AllCards = 0;
@@ -45,7 +45,6 @@ public:
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-    void Remove() override;
 
 private:
     bool Shows(int card);

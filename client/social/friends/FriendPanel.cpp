@@ -1,6 +1,5 @@
 #include "client/social/friends/FriendPanel.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/RedPointManager.h"
 #include "client/model/DataPool.h"
 #include "client/model/FriendModel.h"
@@ -37,8 +36,6 @@ void FriendPanel::ClosePanel() {
                           PANEL_ID::FriendApplyPanel})
         Panels().Destroy(page);
 }
-
-void FriendPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void FriendPanel::ChangePage(int page) {
     nowList = page;

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class FriendApplyPanel;
 class FriendBlackListPanel;
@@ -9,7 +9,7 @@ class FriendListPanel;
 class SelectGroup;
 
 /// The player's friends, those who want to be, those who might, and those he blocked: a page for each.
-class PANEL(FriendPanel, "UI/FriendPanel/FriendPanel") FriendPanel : public BasePanel {
+class PANEL(FriendPanel, "UI/FriendPanel/FriendPanel") FriendPanel : public DrawerPanel {
 public:
     static constexpr int FRIEND_LIST = 1;
     static constexpr int APPLY_LIST = 2;
@@ -32,5 +32,4 @@ public:
     void OpenFriendInfo(Value message);
     void OnStart() override;
     void ClosePanel() override;
-    void Remove() override;
 };

@@ -1,6 +1,5 @@
 #include "client/social/mail/EmailPanel.h"
 
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/EmailModel.h"
 #include "client/net/Opcodes.h"
@@ -28,8 +27,6 @@ void EmailPanel::SuperAwake() {
     ShowView({});
     listening.Add(Opcodes::RESPONSE_EMAIL, Bind(this, &EmailPanel::ShowView));
 }
-
-void EmailPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void EmailPanel::ShowView(Value) {
     RefList<EmailVo> mails = Mails();

@@ -1,13 +1,13 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class EmailVo;
 class EndlessScrollView;
 
 /// The mailbox: what the server keeps for the player.
-class PANEL(EMAILPANEL, "UI/EmailPanel/EmailPanel") EmailPanel : public BasePanel {
+class PANEL(EMAILPANEL, "UI/EmailPanel/EmailPanel") EmailPanel : public DrawerPanel {
 public:
     CHILD Ref<Node> objEmpty;
     CHILD Ref<Node> btnAllLingQu;
@@ -15,7 +15,6 @@ public:
     CHILD Ref<EndlessScrollView> myScroller;
 
     void SuperAwake() override;
-    void Remove() override;
     void ShowView(Value message);
     void BtnClick(Ref<Node> clicked);
     /// The later mail first.

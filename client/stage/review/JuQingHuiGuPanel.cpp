@@ -3,7 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticMiaoShuPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
@@ -25,8 +24,6 @@ void JuQingHuiGuPanel::OnStart() {
     if (Ref<StaticGameLevelVo> stage = StageRules::BossRow(StageRules::Stage())) maxCharpter = stage->chapterId;
     Show(maxCharpter);
 }
-
-void JuQingHuiGuPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void JuQingHuiGuPanel::Show() { BasePanel::Show(); }
 

@@ -1,12 +1,13 @@
 #pragma once
 
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 
 class EndlessScrollView;
 class TouchArea;
 
 /// The story so far, a chapter at a time.
-class PANEL(JuQingHuiGuPanel, "UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuPanel") JuQingHuiGuPanel : public BasePanel {
+class PANEL(JuQingHuiGuPanel, "UI/JuQingPanel/JuQingHuiGuPanel/JuQingHuiGuPanel") JuQingHuiGuPanel
+    : public DrawerPanel {
 public:
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD Ref<Node> objEmpty;
@@ -20,7 +21,6 @@ public:
     int nowCharpter = 1;
     int maxCharpter = 1;  // that of the current stage
 
-    void Remove() override;
     void Show() override;
     void Show(Value chapter);
     void BtnClick(Ref<Node> clicked);

@@ -2,7 +2,6 @@
 
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticXinShouJingYanPool.h"
-#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XingShouJingYanModel.h"
@@ -23,8 +22,6 @@ void XinShouJingYanPanel::OnStart() {
     listening.Add(Opcodes::RESPONSE_XINGSHOUJINGYAN, Bind(this, &XinShouJingYanPanel::ShowView));
     ShowView({});
 }
-
-void XinShouJingYanPanel::Remove() { Events().CallEvent(GameEventTypeDefine::CloseMainBtns, this); }
 
 void XinShouJingYanPanel::ShowView(Value) {
     RefList<StaticXinShouJingYanVo> rows = Tables().staticXinShouJingYanPool->datapool->Copy();

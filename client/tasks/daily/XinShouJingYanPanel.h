@@ -1,7 +1,7 @@
 #pragma once
 
 #include "client/core/OpenRequest.h"
-#include "client/ui/BasePanel.h"
+#include "client/ui/DrawerPanel.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class DropItem;
@@ -9,12 +9,12 @@ class EndlessScrollView;
 class StaticXinShouJingYanVo;
 
 /// The ladder of rewards for a new player's levels.
-class PANEL(XinShouJingYanPanel, "UI/XinShouJingYanPanel/XinShouJingYanPanel") XinShouJingYanPanel : public BasePanel {
+class PANEL(XinShouJingYanPanel, "UI/XinShouJingYanPanel/XinShouJingYanPanel") XinShouJingYanPanel
+    : public DrawerPanel {
 public:
     CHILD Ref<EndlessScrollView> scrollView;
 
     void OnStart() override;
-    void Remove() override;
     void ShowView(Value message);
     /// Claimed rewards come last, else the lower level first.
     int Sort(Ref<StaticXinShouJingYanVo> a, Ref<StaticXinShouJingYanVo> b);
