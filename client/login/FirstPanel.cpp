@@ -36,13 +36,6 @@ namespace {
 /// So that no server on the way answers from its memory.
 std::string Fresh() { return "?a=" + std::to_string(Random::Int(0, 99999999)); }
 
-/// Whether this build keeps accounts of its own.
-bool HasOwnAccounts() {
-    PlatDefine platform = GameMain::instance->platId;
-    return platform == PlatDefine::Plat_NONE || platform == PlatDefine::Plat_IOS_Offical ||
-           platform == PlatDefine::Plat_Test;
-}
-
 constexpr int ScriptTests = 1100;
 constexpr double TimeAgainSeconds = 2;
 }
@@ -193,12 +186,11 @@ void FirstPanel::UpdateFinish(Value) {
     Panels().Create(PANEL_ID::SystemGongGaoPanel);
     if (GameMain::instance->packageVersion < version) Panels().Create(PANEL_ID::CheckUpdatePanel);
     ShowButtons();
-    rateBar->GetNode()->Active(false);
     initServerList();
 }
 
 void FirstPanel::ShowButtons() {
-    if (!HasOwnAccounts()) return;
+    if (!PlatConfig::AtHome()) return;
     bool known = !Data().configVo->loginName.empty();
     txt->Active(!known);
     btnStart->Active(known);
@@ -301,20 +293,18 @@ void FirstPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void FirstPanel::StartGame() {
-    Ref<GameMain> game = GameMain::instance;
     const ConfigVo& config = *Data().configVo;
     if (!checkAgreement->Selected()) return Tip(Tr("denglu0112"));
-    if (!game->serverVo) return ServerSelectPanel::TellNoServer();
+    if (!GameMain::instance->serverVo) return ServerSelectPanel::TellNoServer();
     LoginManager::loginInstance->quickLogin = true;
     LoginManager::loginInstance->CheckServerState();
     if (config.loginPassword.empty()) {
         TimeLine::GetInstance()->AddTimeEvent(Bind(this, &FirstPanel::LinkLater), 1, {}, GetNode());
         return;
     }
-    bool ios = config.openId.empty() && (game->platId == PlatDefine::Plat_Test ||
-                                         (game->platId == PlatDefine::Plat_OverSeaIOS && game->inReview));
-    LoginManager::loginInstance->SendLoginPkt(config.openId.empty() ? config.loginName : config.openId,
-                                              config.loginPassword, ios ? "ioslogin" : "login");
+    if (config.openId.empty())
+        LoginManager::loginInstance->SendLoginPkt(config.loginName, config.loginPassword, PlatConfig::LoginMode());
+    else LoginManager::loginInstance->SendLoginPkt(config.openId, config.loginPassword, "login");
 }
 
 void FirstPanel::LinkLater(Value) {

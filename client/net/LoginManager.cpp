@@ -13,6 +13,7 @@
 #include "client/model/ConfigVo.h"
 #include "client/model/DataPool.h"
 #include "client/net/Opcodes.h"
+#include "client/net/PlatConfig.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
@@ -142,11 +143,9 @@ int AgeOf(const std::string& identity) {
 }
 
 void LoginManager::CheckRealName(Ref<Json> form) {
-    PlatDefine platform = GameMain::instance->platId;
-    bool asked =
-        platform == PlatDefine::Plat_NONE || platform == PlatDefine::Plat_IOS_Offical ||
-        (platform == PlatDefine::Plat_Test && FangChenMiHelper::instance && FangChenMiHelper::instance->testMode);
-    if (!form || !asked) return LinkServer();
+    const bool test = GameMain::instance->platId == PlatDefine::Plat_Test,
+               asked = !test || (FangChenMiHelper::instance && FangChenMiHelper::instance->testMode);
+    if (!form || !asked || !PlatConfig::AtHome()) return LinkServer();
     Secrets::HideFromLog(form);
     std::string identity = form->Text("IdCard");
     if (identity.empty()) return;

@@ -8,10 +8,16 @@ bool On(std::initializer_list<PlatDefine> platforms) {
     PlatDefine own = GameMain::instance->platId;
     return std::find(platforms.begin(), platforms.end(), own) != platforms.end();
 }
-bool AtHome() { return On({PlatDefine::Plat_Test, PlatDefine::Plat_NONE, PlatDefine::Plat_IOS_Offical}); }
 }
 
 bool PlatConfig::IsOversea() { return On({PlatDefine::Plat_OverSeaAndroid, PlatDefine::Plat_OverSeaIOS}); }
+bool PlatConfig::AtHome() { return On({PlatDefine::Plat_Test, PlatDefine::Plat_NONE, PlatDefine::Plat_IOS_Offical}); }
+
+std::string PlatConfig::LoginMode() {
+    const bool reviewed = On({PlatDefine::Plat_OverSeaIOS}) && GameMain::instance->inReview;
+    return reviewed || On({PlatDefine::Plat_Test}) ? "ioslogin" : "login";
+}
+
 bool PlatConfig::ShowQQ() { return GameMain::instance->ifQQinstalled && AtHome(); }
 bool PlatConfig::ShowWeiXin() { return GameMain::instance->ifWeiXinInstalled && AtHome(); }
 bool PlatConfig::ShowShare() { return !GameMain::instance->inReview && AtHome(); }

@@ -10,6 +10,10 @@ class PlatConfig {
 public:
     /// The publisher's platforms abroad, with accounts of their own.
     static bool IsOversea();
+    /// The builds that keep accounts of their own.
+    static bool AtHome();
+    /// How such an account logs in.
+    static std::string LoginMode();
     PROPERTY static bool ShowQQ();
     PROPERTY static bool ShowWeiXin();
     PROPERTY static bool ShowShare();

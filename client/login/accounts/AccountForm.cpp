@@ -18,8 +18,7 @@ bool AccountForm::MustWaitForCode() {
 void AccountForm::CodeWasSent() { Data().codeTime = Clock::Time(); }
 
 void AccountForm::Close(std::initializer_list<PANEL_ID> panels) {
-    for (PANEL_ID panel : panels)
-        if (Panels().HadOpenPanel(static_cast<int>(panel))) Panels().Destroy(panel);
+    for (PANEL_ID panel : panels) Panels().Destroy(panel);
 }
 
 void AccountForm::Show(const Ref<Label>& warning, bool show) {

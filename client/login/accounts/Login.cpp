@@ -6,6 +6,7 @@
 #include "client/model/ConfigVo.h"
 #include "client/model/DataPool.h"
 #include "client/net/LoginManager.h"
+#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/controls/SelfCheckBox.h"
@@ -160,12 +161,10 @@ void Login::BtnClick(Ref<Node> clicked) {
 }
 
 void Login::Submit() {
-    Ref<GameMain> game = GameMain::instance;
     if (!checkAgreement->Selected()) return Tip(Tr("denglu0112"));
     LoginManager::loginInstance->CheckServerState();
     std::string name = roleName->GetValue(), password = passWord->GetValue();
     if (name.empty() || password.empty() || name == "请输入用户名" || password == "*********")
         return Tip(Tr("denglu0126"));
-    bool ios = game->platId == PlatDefine::Plat_Test || (game->platId == PlatDefine::Plat_OverSeaIOS && game->inReview);
-    LoginManager::loginInstance->SendLoginPkt(name, password, ios ? "ioslogin" : "login");
+    LoginManager::loginInstance->SendLoginPkt(name, password, PlatConfig::LoginMode());
 }

@@ -69,6 +69,6 @@ void VisitorLoginPanel::Bound(Ref<AccountRequest> request) {
     if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel2);
     for (PANEL_ID panel :
          {PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel, PANEL_ID::SetPanel, PANEL_ID::NewLoginPanel})
-        if (Panels().HadOpenPanel(static_cast<int>(panel))) Panels().Destroy(panel);
+        Panels().Destroy(panel);
     Tip(Tr("denglu0131"));
 }

@@ -240,7 +240,6 @@ void SetPanel::CreateRole(Value message) {
     if (GameMain::instance->platId != PlatDefine::Plat_NONE) return;
     if (!Panels().GetPanelById(PANEL_ID::RenamePanel))  // which says the same
         Tip(Tr(message.Get<Ref<Json>>()->Bool("ok") ? "diqipi0083" : "diqipi0084"));
-    txtName->SetText(Literal(Data().roleVo->roleName));
 }
 
 /// The name is what the label shows.

@@ -17,7 +17,6 @@
 void GetRewardPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &GetRewardPanel::SuccessTip));
     txtJiaYuanJingYan->GetNode()->Active(false);
-    txtLaXiangNum->GetNode()->Active(false);
     ShowView();
     AudioManager::instance->PlayYinXiao("28_Obtain");
 }
@@ -70,13 +69,12 @@ void GetRewardPanel::ShowRewards() {
     bg->GetNode()->Active(true);
 
     txtLaXiangNum->GetNode()->Active(laxiangBl);
-    if (laxiangBl) txtLaXiangNum->SetText(Tr("diqipi0159", rewardNum));
+    txtLaXiangNum->SetText(Tr("diqipi0159", rewardNum));
 }
 
 void GetRewardPanel::ShowLaXiangNum() {
     laxiangBl = true;
-    txtLaXiangNum->GetNode()->Active(true);
-    txtLaXiangNum->SetText(Tr("diqipi0159", rewardNum));
+    ShowRewards();
 }
 
 void GetRewardPanel::SuccessTip(Value) {
@@ -97,5 +95,5 @@ void GetRewardPanel::Remove() {
     listening.RemoveAll();
     Events().CallEvent(GameEventTypeDefine::PnClose, Ref<GetRewardPanel>(this));
     for (PANEL_ID waiting : {PANEL_ID::SphinxPanel, PANEL_ID::PandoraPanel, PANEL_ID::YuanZhengBattleInfoPanel})
-        if (Panels().HadOpenPanel(static_cast<int>(waiting))) Panels().Destroy(waiting);
+        Panels().Destroy(waiting);
 }
