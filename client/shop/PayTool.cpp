@@ -58,6 +58,10 @@ const Routes& RoutesOf(PayButton button) {
 }
 }
 
+int PayTool::ordered = 0;
+
+bool PayTool::IsOrdered(Ref<StaticChongZhiVo> product) { return product && product->id == ordered; }
+
 void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
     const bool oneAtATime = button == PayButton::XianShiLiBaoBar;
     if (oneAtATime && XianShiLiBaoPanel::paying) return Tip(Tr("fenhang0343"));
@@ -65,6 +69,7 @@ void PayTool::StartPay(Ref<StaticChongZhiVo> product, PayButton button) {
     const Routes& routes = RoutesOf(button);
     if (routes.asksCap && FangChenMiHelper::instance && !FangChenMiHelper::instance->GetPayEnabe(product->rmb)) return;
 
+    ordered = product->id;
     const std::string order = OrderText(product);
     const PlatDefine platform = GameMain::instance->platId;
     const size_t column = static_cast<size_t>(platform);

@@ -1,6 +1,7 @@
 #pragma once
 
 #include "engine/prelude.h"
+#include "engine/reflect/State.h"
 
 class StaticChongZhiVo;
 
@@ -36,9 +37,13 @@ public:
     /// One press of a pay button, after its panel's own checks. Does nothing without a product, without a platform
     /// account, beyond a minor's cap, or where this platform does not sell it.
     static void StartPay(Ref<StaticChongZhiVo> product, PayButton button);
+    /// Whether it was ordered last. What a store says of a payment does not name the product.
+    static bool IsOrdered(Ref<StaticChongZhiVo> product);
     /// Where the provider tells the chosen server of a payment; `path` begins with "/".
     static std::string NotifyAddress(std::string path);
 
 private:
+    LIVES_WITH(Player) static int ordered;
+
     static std::string OrderText(Ref<StaticChongZhiVo> product);
 };

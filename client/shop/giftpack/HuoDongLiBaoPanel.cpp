@@ -46,7 +46,7 @@ void HuoDongLiBaoPanel::CentreRewards() {
 }
 
 void HuoDongLiBaoPanel::OnPaySuccess(Value) {
-    if (staticChongZhiVo) Data().payModel->chufalibaoPays->Add(staticChongZhiVo->id);
+    if (PayTool::IsOrdered(staticChongZhiVo)) Data().payModel->chufalibaoPays->Add(staticChongZhiVo->id);
     ShowView({});
 }
 

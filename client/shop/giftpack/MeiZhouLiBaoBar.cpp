@@ -50,7 +50,7 @@ void MeiZhouLiBaoBar::ShowView(Value) {
 }
 
 void MeiZhouLiBaoBar::OnPaySuccess(Value) {
-    if (staticChongZhiVo) Data().payModel->chufalibaoPays->Add(staticChongZhiVo->id);
+    if (PayTool::IsOrdered(staticChongZhiVo)) Data().payModel->chufalibaoPays->Add(staticChongZhiVo->id);
     ShowView({});
 }
 

@@ -37,7 +37,7 @@ void RepeatPackPanel::Buy(PayButton button) {
 void RepeatPackPanel::OnPaySuccess(Value) {
     const bool counted = countAtOrder >= 0 && buyNum > countAtOrder;
     countAtOrder = -1;
-    if (staticChongZhiVo && !counted) Data().payModel->allPays->Add(staticChongZhiVo->id);
+    if (PayTool::IsOrdered(staticChongZhiVo) && !counted) Data().payModel->allPays->Add(staticChongZhiVo->id);
     ShowView({});
 }
 

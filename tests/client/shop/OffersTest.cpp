@@ -6,6 +6,8 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ZhanLingModel.h"
 #include "client/net/Opcodes.h"
+#include "client/shop/Offers.h"
+#include "client/shop/PayTool.h"
 #include "client/shop/ads/ChaoZhiLiBaoPanel.h"
 #include "client/shop/ads/GuangGaoBoxRewardPanel.h"
 #include "client/shop/giftpack/XianShiLiBaoPanel.h"
@@ -127,8 +129,21 @@ TEST_F(OffersTest, APackWhoseWindowIsOverIsRefusedAndOneWithoutRowsShowsNothing)
     }
 }
 
+TEST_F(OffersTest, APackIsBoughtByItsOwnPaymentAlone) {
+    for (bool own : {false, true}) {
+        Show(PANEL_ID::HuoDongShenQiLiBaoPanel);
+        if (own) Tap("btnBuy");
+        else PayTool::StartPay(Offers::Product(12), PayButton::ChongZhiBar);
+        EndPayment("1");
+        EXPECT_EQ(static_cast<bool>(Find("btnYiGouMai")), own);
+    }
+}
+
 TEST_F(OffersTest, APaymentCountsOnceWhicheverAnswerComesFirst) {
     Show(PANEL_ID::ShenQiLiBaoPanel);
+    PayTool::StartPay(Offers::Product(12), PayButton::ChongZhiBar);
+    EndPayment("1");
+    EXPECT_EQ(Shown("left/txtNum"), "3") << "that was for something else";
     Tap("btnBuy");
     EndPayment("1");
     EXPECT_EQ(Shown("left/txtNum"), "2");
