@@ -57,7 +57,7 @@ Reward AsReward(const Ref<StaticShopVo>& goods) { return {goods->itemType, goods
 /// A suit piece that the player can wear already has one price of its own.
 bool IsWearableSuit(const Ref<StaticShopVo>& goods) {
     Ref<StaticEquipVo> piece = ShopGoods::EquipOf(goods);
-    return ShopPanel::NowType == ShopPanel::P_TAOZHUANG && piece && piece->zhuangdeng <= Data().roleVo->level;
+    return goods->shopId == ShopPanel::P_TAOZHUANG && piece && piece->zhuangdeng <= Data().roleVo->level;
 }
 
 /// The division is in single precision, as on the server.

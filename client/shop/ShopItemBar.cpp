@@ -24,9 +24,9 @@ void ShopItemBar::Show() {
 }
 
 std::string ShopItemBar::TitleOf(RefList<StaticShopVo> shelf) {
-    if (ShopPanel::NowType == ShopPanel::P_JINBI) return Tr("shangdian0001");
-    Ref<StaticShopVo> first = shelf->IsEmpty() ? nullptr : shelf->First();
+    Ref<StaticShopVo> first = shelf->Find([](const Ref<StaticShopVo>& goods) { return static_cast<bool>(goods); });
     if (!first) return "";
+    if (first->shopId == ShopPanel::P_JINBI) return Tr("shangdian0001");
     if (Ref<StaticEquipVo> piece = ShopGoods::EquipOf(first)) return HeroLook::LevelText(piece->zhuangdeng);
     return Tr(first->itemType == ResourceType::DROP_HERO ? "shengji0002" : "shangdian0005");
 }

@@ -94,7 +94,7 @@ void ShopItemInfo::OpenDetails() {
 }
 
 void ShopItemInfo::Buy() {
-    const bool unknownSuit = ShopPanel::NowType == ShopPanel::P_TAOZHUANG && !staticEquip;
+    const bool unknownSuit = shopVo->shopId == ShopPanel::P_TAOZHUANG && !staticEquip;
     if (unknownSuit && ShopGoods::Left(shopVo) > 0) return;
     ShopGoods::AskToBuy(shopVo, cost, cost0, Bind(this, &ShopItemInfo::BuyOk));
 }

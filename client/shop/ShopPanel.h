@@ -17,7 +17,7 @@ public:
     static constexpr int P_TAOZHUANG = 5;
     static constexpr int P_YUANZHENG = 6;
 
-    LIVES_WITH(Scene) static int NowType;  // the tab whose prices the goods cells show; the camp shop sets it to 7 or 8
+    LIVES_WITH(Scene) static int NowType;  // the tab that was shown last, for scripts; the camp shop's are 7 and 8
 
     CHILD Ref<SelectGroup> selectGroup;
     CHILD Ref<Node> btnShuaXin;

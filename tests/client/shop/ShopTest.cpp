@@ -84,7 +84,6 @@ TEST_F(ShopTest, ASuitPieceThatCanBeWornHasOnePrice) {
     piece->costType2 = Diamonds;
     piece->costValue2 = 7;
     piece->costValue3 = 40;
-    ShopPanel::NowType = ShopPanel::P_TAOZHUANG;
     Data().roleVo->rmb = 0;
     Data().roleVo->level = 59;
     OpenDetails(piece);
@@ -124,7 +123,7 @@ TEST_F(ShopTest, EightGeneralGoodsComeBeforeTheGearOfEachLevel) {
     std::string shelves;
     for (const Ref<EndlessScrollBarVo>& row : *OpenShop(ShopPanel::P_JJC)->scroller->datas)
         shelves += (row->path.ends_with("More") ? " " : " titled ") + std::to_string(row->data.As<ListBase>()->Count());
-    EXPECT_EQ(shelves, " 4 titled 4 titled 2 titled 1 titled 4 1");
+    EXPECT_EQ(shelves, " titled 4 4 titled 2 titled 1 titled 4 1");
 }
 
 TEST_F(ShopTest, BuyingAllTakesWhatIsInStockAndNeedsTheGold) {
