@@ -83,6 +83,7 @@ void RankingPanel::HideOwnRows() {
 }
 
 void RankingPanel::ShowView(Value) {
+    if (Data().rankModel->rankType != nowType) return;  // another panel asked for it
     Ref<RankRow> own = rankingMe;
     std::string path = "UI/RankingPanel/RankingBar";
     if (nowType == RankPacket::BOSS) {

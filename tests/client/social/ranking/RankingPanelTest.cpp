@@ -2,6 +2,7 @@
 #include "client/model/RankModel.h"
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
+#include "client/net/RolePackets.h"
 #include "client/social/ranking/RankTopCell.h"
 #include "client/social/ranking/RankingBossBar.h"
 #include "client/social/ranking/RankingPanel.h"
@@ -49,6 +50,17 @@ TEST_F(RankingPanelTest, AListWhoseAnswerWasLostIsAskedForAfterARelink) {
             Frames(60);
         }
     }
+}
+
+TEST_F(RankingPanelTest, AnotherPanelsRankingIsNotShown) {
+    LetSandboxAnswer();
+    Open<RankingPanel>();
+    Frames(5);
+    const std::string own = Shown("barScroller");
+    Send<RankPacket>(RankPacket::BOSS_HUODONG, RankPacket::RANKTYPE_ALL);
+    Frames(5);
+    EXPECT_EQ(Data().rankModel->rankType, RankPacket::BOSS_HUODONG);
+    EXPECT_EQ(Shown("barScroller"), own);
 }
 
 TEST_F(RankingPanelTest, BloodWarTeamsAreSecretUntilThursday) {
