@@ -65,8 +65,7 @@ void MainPanel::ShowGuide(Value) {
     constexpr int OpeningStory = -1;
     const RoleVo& role = *Data().roleVo;
     if (role.guideId > ComicStep && !std::exchange(initYinYue, true)) AudioManager::instance->InitYinYue();
-    const bool named = role.roleName != role.roleId;
-    if (role.guideId > StoryStep && named) {
+    if (role.guideId > StoryStep && role.IsNamed()) {
         Panels().Destroy(PANEL_ID::BlackPanel);
         return ShowGuaJi({});
     }

@@ -43,6 +43,8 @@ void RoleVo::UpdateCitySet(Ref<Json> message) {
     cityName2 = message->Text("name2");
 }
 
+bool RoleVo::IsNamed() const { return roleName != roleId; }
+
 std::string RoleVo::GetPlatUserId() { return platUserId; }
 
 int64_t RoleVo::GetResByType(int type) {
@@ -63,7 +65,7 @@ int64_t RoleVo::GetResByType(int type) {
 void RoleVo::SaveMyServer() {
     Ref<GameMain> game = GameMain::instance;
     const int serverId = game->serverVo->serverId;
-    const std::string name = roleName == roleId ? "新角色" : roleName;
+    const std::string name = IsNamed() ? roleName : "新角色";
 
     Ref<Json> own = Json::MakeObject();
     own->Set("serverId", serverId);

@@ -68,6 +68,8 @@ public:
     void Update(Ref<Json> message);
     /// Message 1104.
     void UpdateCitySet(Ref<Json> message);
+    /// The player has chosen a name.
+    bool IsNamed() const;
     std::string GetPlatUserId();
     /// What the player holds of a resource; 0 for those that are not paid with.
     int64_t GetResByType(int type);

@@ -298,18 +298,21 @@ void GameLevelPanel::OnNextLevel(Value) {
 
 void GameLevelPanel::ResetMap(Value) { map->Reset({}); }
 
+/// The player can prefer series before they are open to him.
+int GameLevelPanel::Offer() const {
+    return ifLianXu && StageRules::Passed(StageRules::SeriesStage) ? BossBtnState::Series : BossBtnState::Single;
+}
+
 void GameLevelPanel::ShowTitle(Value) {
     Data().fubenModel->nowGuaJiLevel = StageRules::Stage();
-    btnAttack->SetState(BossSeries::Left() > 1 ? BossBtnState::Cancel
-                        : ifLianXu             ? BossBtnState::Series
-                                               : BossBtnState::Single);
+    btnAttack->SetState(BossSeries::Left() > 1 ? BossBtnState::Cancel : Offer());
     if (BossSeries::Left() >= 1) numLianXu->SetText(Number::ToText(BossSeries::Left() - 1));
 }
 
 void GameLevelPanel::ChangeLianXuState(Value) {
     std::string stored = localStorage::getItem(Data().roleVo->roleId + "lianxutiaozhan");
     ifLianXu = !stored.empty() && stored != "false";
-    if (!inBossOrFuBenBattle) btnAttack->SetState(ifLianXu ? BossBtnState::Series : BossBtnState::Single);
+    if (!inBossOrFuBenBattle) btnAttack->SetState(Offer());
 }
 
 void GameLevelPanel::ShowGuideTip() {

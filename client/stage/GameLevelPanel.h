@@ -101,6 +101,7 @@ public:
     void Remove() override;
 
 private:
+    int Offer() const;
     bool WatchesBoss() const;
     void Congratulate();
     bool CheckChallengeLimit();

@@ -164,7 +164,7 @@ void GameLevelMap::StopMove(Value) {
 }
 
 void GameLevelMap::UpdateFrame() {
-    if (!mv || Data().roleVo->roleName.empty() || !staticGameLevelVos || !nowEnemy) return;
+    if (!mv || !Data().roleVo->IsNamed() || !staticGameLevelVos || !nowEnemy) return;
     group2->Position(group2->Position() - Vector3(std::trunc(Clock::Delta() * static_cast<float>(speed)), 0));
     // Signed, so that a very long frame cannot carry the enemies past the heroes.
     if (group2->Position().x - group1->Position().x <= static_cast<float>(wid)) Meet();

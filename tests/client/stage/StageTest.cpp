@@ -16,6 +16,7 @@
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
+#include "client/stage/BossBtnState.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/JuQingDialogCell.h"
 #include "client/stage/JuQingDialogPanel.h"
@@ -110,6 +111,24 @@ TEST_F(StageTest, ChallengesAreRefusedOverTheLimitAndSeriesInTheFirstStages) {
     EXPECT_EQ(Tips(), Tr("diqipi0049"));
     EXPECT_EQ(Sent(), "");
     EXPECT_TRUE(Map()->mv);
+}
+
+TEST_F(StageTest, WhoPrefersSeriesChallengesSinglyUntilTheyOpen) {
+    localStorage::setItem(Data().roleVo->roleId + "lianxutiaozhan", "true");
+    for (auto [stage, offer] : {std::pair{50, BossBtnState::Single}, {51, BossBtnState::Series}}) {
+        Data().fubenModel->guajiLevel = stage;
+        Screen()->ChangeLianXuState({});
+        EXPECT_EQ(Screen()->btnAttack->NowState, offer) << stage;
+        Screen()->ShowTitle({});
+        EXPECT_EQ(Screen()->btnAttack->NowState, offer) << stage;
+    }
+}
+
+TEST_F(StageTest, TheHeroesWaitForTheirMastersName) {
+    const std::string name = std::exchange(Data().roleVo->roleName, Data().roleVo->roleId);
+    EXPECT_EQ(WalkToMeeting(), "");
+    Data().roleVo->roleName = name;
+    EXPECT_EQ(WalkToMeeting(), "1");
 }
 
 TEST_F(StageTest, ARefusedOrLostBossRequestResumesTheWalk) {
