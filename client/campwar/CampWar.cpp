@@ -37,6 +37,10 @@ int64_t CampWar::Midnight(int day) { return State()->startTime + (day - 1) * Ser
 
 Ref<MyDateTime> CampWar::LocalTime() { return MyDateTime::OfServer(Data().GetServerTime()); }
 
+bool CampWar::AreFighting(int day) {
+    return day >= FirstRoadDay && day <= LastFinalsDay && day != RestDay && LocalTime()->Hour() == FightingHour;
+}
+
 std::string CampWar::NextFight(Ref<MyDateTime> clock) {
     clock->UpdateTime(Data().GetServerTime() / 1000);
     int minute = (clock->_minute / MinutesBetweenFights + 1) * MinutesBetweenFights;

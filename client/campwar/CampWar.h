@@ -39,6 +39,8 @@ public:
     static int64_t Midnight(int day);
     /// Now, in the server's time zone.
     static Ref<MyDateTime> LocalTime();
+    /// The fights of that day of the war run now.
+    static bool AreFighting(int day);
     /// Sets `clock` to now and tells the evening's next fight, "20:35"; empty outside the fighting hour.
     static std::string NextFight(Ref<MyDateTime> clock);
 

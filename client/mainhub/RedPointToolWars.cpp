@@ -60,12 +60,12 @@ bool RedPointTool::ZhenYingZhan() {
         return false;
     if (ZhenYingZhanTask()) return true;
 
-    const bool fighting = MyDateTime::OfServer(Data().GetServerTime())->Hour() == CampWar::FightingHour;
+    const bool fighting = CampWar::AreFighting(war.day);
     if (war.day == CampWar::SignUpDay) return !own.baoming;
     if (war.day >= CampWar::FirstRoadDay && war.day <= CampWar::LastRoadDay)
         return fighting || (own.baoming && own.road == 0);
     if (war.day >= CampWar::RestDay && war.day <= CampWar::LastFinalsDay)
-        return (fighting && war.day != CampWar::RestDay) || Any(war.biwuList, Finals::AwaitsBet);
+        return fighting || Any(war.biwuList, Finals::AwaitsBet);
     return war.day == CampWar::LastDay && ZhenYingZhanShopPanel::AnyAffordable();
 }
 

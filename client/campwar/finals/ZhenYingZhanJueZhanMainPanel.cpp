@@ -6,7 +6,6 @@
 #include "client/campwar/finals/Finals.h"
 #include "client/core/Any.h"
 #include "client/core/forms/AITool.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
@@ -48,9 +47,8 @@ void ZhenYingZhanJueZhanMainPanel::Remove() {
 
 void ZhenYingZhanJueZhanMainPanel::OnFrame() {
     ZhenYingZhanPanel::OnFrame();
-    int day = CampWar::State()->day;
-    if (day != CampWar::LastRoadDay && day != CampWar::LastFinalsDay && tm->_hour == CampWar::FightingHour)
-        battlePoint->Active(true);
+    battlePoint->Active(CampWar::AreFighting(CampWar::State()->day) ||
+                        Any(Data().zhenYingModel->biwuList, Finals::AwaitsBet));
 }
 
 void ZhenYingZhanJueZhanMainPanel::BtnClick(Ref<Node> btn) {
@@ -76,7 +74,4 @@ void ZhenYingZhanJueZhanMainPanel::ShowRank(Value) {
     txtRank->SetText(CampWar::State()->baoming && place > 0 ? std::to_string(place) : Tr("paihang0011"));
 }
 
-void ZhenYingZhanJueZhanMainPanel::ShowBiWu(Value) {
-    AITool::SetImgGrey(btnBuZhen, !Finals::OwnMatch());
-    battlePoint->Active(Any(Data().zhenYingModel->biwuList, Finals::AwaitsBet));
-}
+void ZhenYingZhanJueZhanMainPanel::ShowBiWu(Value) { AITool::SetImgGrey(btnBuZhen, !Finals::OwnMatch()); }

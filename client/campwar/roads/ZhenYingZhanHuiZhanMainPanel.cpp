@@ -2,7 +2,6 @@
 
 #include "client/campwar/CampLook.h"
 #include "client/campwar/CampWar.h"
-#include "client/core/forms/MyDateTime.h"
 #include "client/model/DataPool.h"
 #include "client/model/ZhenYingData.h"
 #include "client/net/Opcodes.h"
@@ -22,7 +21,11 @@ void ZhenYingZhanHuiZhanMainPanel::AskForLog(Value) { Send<ZhenYingBiWuPacket>(Z
 
 void ZhenYingZhanHuiZhanMainPanel::OnFrame() {
     ZhenYingZhanPanel::OnFrame();
-    battlePoint->Active(tm->_hour == CampWar::FightingHour);
+    battlePoint->Active(CampWar::AreFighting(CampWar::State()->day));
+    // The finals have a hub of their own.
+    if (CampWar::State()->startTime == 0 || Data().GetServerTime() <= CampWar::Midnight(CampWar::RestDay)) return;
+    Panels().Create(PANEL_ID::ZhenYingZhanJueZhanMainPanel);
+    Panels().Destroy(PANEL_ID::ZhenYingZhanHuiZhanMainPanel);
 }
 
 void ZhenYingZhanHuiZhanMainPanel::BtnClick(Ref<Node> btn) {

@@ -116,6 +116,19 @@ TEST_F(CampWarTest, TheSignUpGivesWayToTheHubWhenItsDayEnds) {
     EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
 }
 
+TEST_F(CampWarTest, TheRoadsHubIsMarkedDuringTheFightsAndGivesWayToTheFinals) {
+    Open<BasePanel>(PANEL_ID::ZhenYingZhanHuiZhanMainPanel);
+    for (auto [hour, fights] : {std::pair{19, false}, {20, true}, {21, false}}) {
+        Data().SetServerTime(CampWar::Midnight(2) + hour * ServerTime::Hour);
+        Frames(2);
+        EXPECT_EQ(static_cast<bool>(Find("battlePoint")), fights) << hour;
+    }
+    Data().SetServerTime(CampWar::Midnight(5) + 1);
+    Frames(60);
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
+    EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanJueZhanMainPanel));
+}
+
 TEST_F(CampWarTest, AMapOpenedTooLateGivesWayToTheBattlefield) {
     Data().SetServerTime(CampWar::Midnight(2) + 20 * ServerTime::Hour);
     Open<ZhenYingZhanZhunBeiPanel>();
