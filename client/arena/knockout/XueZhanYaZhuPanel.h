@@ -23,9 +23,10 @@ public:
     CHILD Ref<Label> txtBuff1;
     CHILD Ref<HeroStarComponent> heroStar1;
     CHILD Ref<HeroStarComponent> heroStar2;
-    CHILDREN(5) RefList<HeroIcon> heroIconMain1 = NewList();
+    // The main role has no icon, but his team does not lose a place when he waits on the bench.
+    CHILDREN(6) RefList<HeroIcon> heroIconMain1 = NewList();
     CHILDREN(5) RefList<HeroIcon> heroIconSub1 = NewList();
-    CHILDREN(5) RefList<HeroIcon> heroIconMain2 = NewList();
+    CHILDREN(6) RefList<HeroIcon> heroIconMain2 = NewList();
     CHILDREN(5) RefList<HeroIcon> heroIconSub2 = NewList();
     Ref<XueZhanBiWuVo> xuezhanVo;
     Ref<XueZhanModel> nowXueZhanModel;
