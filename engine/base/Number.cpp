@@ -64,6 +64,8 @@ std::string Number::ToText(double number) { return General(number, 15); }
 std::string Number::ToText(int64_t number) { return std::to_string(number); }
 
 std::string Number::ToFixed(double number, int digits) {
+    // `to_chars` would round halves to even: 6.25 to 6.2.
+    number = std::nextafter(number, std::copysign(std::numeric_limits<double>::infinity(), number));
     char buffer[400];
     auto end = std::to_chars(buffer, buffer + sizeof buffer, number, std::chars_format::fixed, digits).ptr;
     return {buffer, end};

@@ -104,6 +104,8 @@ TEST(Number, HasOneForm) {
     } cases[] = {{2.5, "2.5"}, {100, "100"}, {1e15, "1E+15"}, {0.0001, "0.0001"}, {0.1 + 0.2, "0.3"}, {-0.0, "0"}};
     for (auto& [number, text] : cases) EXPECT_EQ(Number::ToText(number), text);
     EXPECT_EQ(Number::ToText(0.1f), "0.1");
+    for (auto [number, text] : {std::pair{6.25, "6.3"}, {-6.25, "-6.3"}, {5.0, "5.0"}, {6.2499, "6.2"}})
+        EXPECT_EQ(Number::ToFixed(number, 1), text);
     EXPECT_EQ(Number::ToInt(3e9), 2147483647);
     EXPECT_EQ(Number::ToInt(-2.9), -2);
     EXPECT_EQ(Number::ParseInt(" +12 "), 12);
