@@ -110,9 +110,14 @@ void WeiMianZhanTiaoZhanZhengRongChangePanel::ConfirmSave(Value) {
 
 // ---- the look of a drag
 
-void WeiMianZhanTiaoZhanZhengRongChangePanel::WeiMianZhanTiaoZhanCellIconDragStart(Value) { DimOpponent(true); }
+/// New gear and another piece of music are told under the same numbers.
+void WeiMianZhanTiaoZhanZhengRongChangePanel::WeiMianZhanTiaoZhanCellIconDragStart(Value icon) {
+    if (icon.As<Slot>()) DimOpponent(true);
+}
 
-void WeiMianZhanTiaoZhanZhengRongChangePanel::WeiMianZhanTiaoZhanCellIconDragEnd(Value) { DimOpponent(false); }
+void WeiMianZhanTiaoZhanZhengRongChangePanel::WeiMianZhanTiaoZhanCellIconDragEnd(Value icon) {
+    if (icon.As<Slot>()) DimOpponent(false);
+}
 
 void WeiMianZhanTiaoZhanZhengRongChangePanel::DimOpponent(bool dim) {
     const Color grey{0.49f, 0.49f, 0.49f, 1}, green = Color::Bytes(53, 234, 53);
@@ -139,7 +144,7 @@ int WeiMianZhanTiaoZhanZhengRongChangePanel::TeamOf(Ref<Node> backdrop) {
 void WeiMianZhanTiaoZhanZhengRongChangePanel::onDragStart(Ref<Node> backdrop) {
     Group group = GroupOf(*this, TeamOf(backdrop));
     if (std::exchange(group.moving, true)) return;
-    WeiMianZhanTiaoZhanCellIconDragStart({});
+    DimOpponent(true);
     MoveBelow(group.own, backdrop);
     group.widgets = backdrop->GetBelow<Widget>();
     Lift(group.widgets, DragLift);
@@ -160,7 +165,7 @@ void WeiMianZhanTiaoZhanZhengRongChangePanel::onDragEnd(Ref<Node> backdrop) {
     Group group = GroupOf(*this, TeamOf(backdrop));
     if (!std::exchange(group.moving, false)) return;
     HideHalos();
-    WeiMianZhanTiaoZhanCellIconDragEnd({});
+    DimOpponent(false);
     group.dropped = backdrop->Position();
     backdrop->Position(group.home);
     MoveBelow(group.own, parentTrans);

@@ -62,8 +62,8 @@ public:
     void ExchangeRankData(Ref<UIDataModel::Formation> dic1, Ref<UIDataModel::Formation> dic2);
 
     /// The opponent's heroes are grey while anything is dragged.
-    void WeiMianZhanTiaoZhanCellIconDragStart(Value);
-    void WeiMianZhanTiaoZhanCellIconDragEnd(Value);
+    void WeiMianZhanTiaoZhanCellIconDragStart(Value icon);
+    void WeiMianZhanTiaoZhanCellIconDragEnd(Value icon);
     void BuZhenMove(Value icon);
     void BuZhenShangZhen(Value hero);
     void IconClick(Value icon);

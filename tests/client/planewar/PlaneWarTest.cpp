@@ -1,4 +1,6 @@
+#include "client/campwar/CampWar.h"
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/hero/materials/ShengJiSelectHero.h"
 #include "client/model/DataPool.h"
 #include "client/net/Opcodes.h"
 #include "client/planewar/PlaneWar.h"
@@ -9,7 +11,9 @@
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/model/ZhenYingData.h"
 #include "client/planewar/challenge/WeiMianZhanTiaoZhanPanel.h"
+#include "client/planewar/challenge/WeiMianZhanTiaoZhanZhengRongChangePanel.h"
 #include "client/planewar/finals/WeiMianZhanEmailRewardPanel.h"
 #include "client/planewar/finals/WeiMianZhanJueZhanPanel.h"
 #include "client/planewar/finals/WeiMianZhanYaZhuPanel.h"
@@ -155,6 +159,17 @@ TEST_F(PlaneWarTest, APickedHeroChangesPlacesWithTheAnnouncedSlot) {
     EXPECT_EQ(teams->Team(3)->Get(2), announced);
 }
 
+TEST_F(PlaneWarTest, OnlyADraggedHeroDimsTheOpponent) {
+    auto panel = Panels().Open<WeiMianZhanTiaoZhanZhengRongChangePanel>();
+    panel->Create(PlaneWar::Own()->roles->First());
+    Frames(2);
+    Ref<Label> level = panel->herosEnemyLst1->First()->heroIcon->txtLevel;
+    Server("equipment.add(11700101)");
+    EXPECT_EQ(level->TextColor(), Color::White());
+    Events().CallEvent(GameEventTypeDefine::WeiMianZhanTiaoZhanCellIconDragStart, panel->herosMyLst1->First());
+    EXPECT_NE(level->TextColor(), Color::White());
+}
+
 TEST_F(PlaneWarTest, LargeNumbersAreShortened) {
     std::string wan = Tr("dishiwupi0220"), yi = Tr("dishiwupi0221");
     const std::pair<int64_t, std::string> cases[] = {
@@ -185,6 +200,7 @@ TEST_F(PlaneWarFinalsTest, ANewLinkMakesOpenListsAskAgain) {
         {PANEL_ID::WeiMianZhanRankingPanel, 20},       {PANEL_ID::WeiMianZhanBenFuRankPanel, 20},
         {PANEL_ID::WeiMianZhanMingRenTangPanel, 307},  {PANEL_ID::ZhenYingZhanRankPanel, 20},
         {PANEL_ID::ZhenYingZhanHuiZhanMainPanel, 293}, {PANEL_ID::JiaYuanMonumentPanel, 290}};
+    CampWar::State()->startTime = Data().GetServerTime();  // its hub gives way to the finals' later
     for (auto [panel, request] : lists) {
         Open<BasePanel>(panel);
         Sent();
