@@ -166,7 +166,7 @@ int HeroShengJiPanel::Preview(int64_t added) {
     int64_t total = added + nowHero->exp;
     progressPre->FillAmount(HeroLook::Share(total, nowHero->nextExp));
     int levels = HeroExp::LevelsGained(nowHero->level, total);
-    ShowAddLevel(levels);
+    ShowAddLevel(added > 0 ? levels : 0);  // a bar can be full already
     return levels;
 }
 

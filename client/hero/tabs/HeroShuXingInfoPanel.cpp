@@ -33,7 +33,8 @@ void ShowRate(const Ref<Label>& label, const Ref<WidgetAlign>& row, int rate) {
 void HeroShuXingInfoPanel::OnStart() {
     RefList<Node> targets = TapTargets();
     for (const Ref<Node>& target : *targets) OnClick(Bind(this, &HeroShuXingInfoPanel::BtnClick), target);
-    listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroShuXingInfoPanel::ShowView));
+    listening.Add({Opcodes::RESPONSE_ROLE_HERO_INFO, Opcodes::RESPONSE_ROLE_INFO},
+                  Bind(this, &HeroShuXingInfoPanel::ShowView));
 }
 
 void HeroShuXingInfoPanel::Remove() {
@@ -101,7 +102,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
 void HeroShuXingInfoPanel::ShowView(Value) {
     if (!nowHero) return;
     nowHero = OwnHeroes::Current(nowHero);
-    txtExp->SetText(OutOf(nowHero->exp, nowHero->nextExp));
+    txtExp->SetText(OutOf(OwnHeroes::Exp(nowHero), nowHero->nextExp));
     HeroLook::LightStars(starLst, nowHero->star);
     LabJie->GetNode()->Active(nowHero->templateId != HeroDefine::MainRole);
     LabJie->SetText(HeroLook::GradeText(nowHero->pinjie));

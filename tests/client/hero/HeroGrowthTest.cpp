@@ -64,6 +64,14 @@ TEST_F(HeroGrowthTest, TheFillNeverOvershoots) {
     }
 }
 
+TEST_F(HeroGrowthTest, AFullBarPromisesNoLevelWhileNothingIsChosen) {
+    hero->exp = hero->nextExp = Step(hero->level)->heroExp;
+    OpenOn();
+    EXPECT_FALSE(Find("txtAddLevel"));
+    ChooseOneBook();
+    EXPECT_TRUE(Find("txtAddLevel"));
+}
+
 TEST_F(HeroGrowthTest, ItemsThatTheServerTookAreNeitherSentAgainNorGivenBack) {
     OpenOn();
     ChooseOneBook();

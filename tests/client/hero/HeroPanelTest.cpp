@@ -64,6 +64,14 @@ TEST_F(HeroPanelTest, OnlyAnotherSkinRebuildsTheFigure) {
     EXPECT_EQ(figure()->pifuId, 41);
 }
 
+TEST_F(HeroPanelTest, TheMainRolesExperienceIsThePlayersEverywhere) {
+    OpenOnMainRole();
+    Tap("btnShuXing");
+    Server("role().i = 77 heroes.main().exp = 5");
+    EXPECT_EQ(Shown("HeroPanel/txtExp1"), "77");
+    EXPECT_TRUE(Shown("HeroShuXingInfoPanel/txtExp").starts_with("77"));
+}
+
 TEST_F(HeroPanelTest, TheEquipmentTabOpensAfterStage21) {
     Data().zhuanShenModel->zhuanshen = 0;
     Data().fubenModel->guajiLevel = 21;
