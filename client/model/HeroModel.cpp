@@ -12,6 +12,7 @@
 #include "client/net/HeroPackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/TapShield.h"
 
 namespace {
 constexpr int NoFormation = -2;
@@ -70,7 +71,7 @@ void HeroModel::TellLevelUp(RefList<HeroVo> risen) {
     if (!mainRole) return;
     const int roleLevel = Data().roleVo->level;
     if (Data().fubenModel->guajiLevel >= 31 && roleLevel >= 30 && roleLevel % 10 == 0)
-        Panels().Create(PANEL_ID::ShopLevelUpPanel);
+        TapShield::Cover(Panels().Create(PANEL_ID::ShopLevelUpPanel));
 }
 
 void HeroModel::LianHuaHero(Ref<Json> message) {

@@ -18,6 +18,7 @@
 #include "client/stage/buttons/GameLevelBtnFit.h"
 #include "client/tasks/GuideIconFlyPanel.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/TapShield.h"
 #include "client/ui/UITool.h"
 
 namespace {
@@ -158,11 +159,11 @@ void GameLevelBtnsView::PnClose(Value panel) {
     int stage = StageRules::Stage(), before = std::exchange(lastLevel, stage);
     if (StageRules::Reborn()) return;
     if (stage == StageRules::VideoStage + 1 && !btnGuangGao->Active()) {
-        Panels().Create(PANEL_ID::GuangGaoPanel);
+        TapShield::Cover(Panels().Create(PANEL_ID::GuangGaoPanel));
         OnGuangGao({});
     }
     if (stage <= before) return;
-    if (before == LastSureCastStage) Panels().Create(PANEL_ID::ShiFaLv100Panel);
+    if (before == LastSureCastStage) TapShield::Cover(Panels().Create(PANEL_ID::ShiFaLv100Panel));
     if (const int* cleared = std::ranges::find(SpeedStages, before); cleared != std::end(SpeedStages)) {
         int speed = 2 + static_cast<int>(cleared - SpeedStages);
         AnnounceSpeed(speed);
