@@ -51,7 +51,8 @@ void XueZhanYaZhuCell::UpdateData(int type) {
     Knockout::Request(nowXueZhanModel, XueZhanBiWuPacket::GETALLDATA);
     txtLevel->GetNode()->Active(type != Knockout::OwnServer);
     txtLevel->SetText(LevelBand(Data().roleVo->level));
-    groupCountDown->Active(type == Knockout::OwnServer);
+    ifUpdate = false;
+    HideCountdown();
     Clear();
 }
 
@@ -137,6 +138,8 @@ void XueZhanYaZhuCell::OnFrame() {
     if (!ifUpdate) return;
     int64_t now = Data().GetServerTime();
     if (now >= matchStartTime) return OnMatchStart();
+    // Until then the bracket is last week's.
+    if (std::exchange(beforeStart, now < startTime) && !beforeStart) return UpdateData(nowType);
     if (now < startTime || now >= yazhuEndTime) return HideCountdown();
     groupCountDown->Active(nowType == Knockout::OwnServer);  // the other takes no bets
     WarLook::ShowBettingTime(imgTimeBg, txtCountDown, tempTime, yazhuStartTime, yazhuEndTime);
@@ -148,8 +151,6 @@ void XueZhanYaZhuCell::HideCountdown() {
 }
 
 void XueZhanYaZhuCell::OnMatchStart() {
-    ifUpdate = false;
-    HideCountdown();
     UpdateData(nowType);
     if (std::exchange(ifFlesh, true)) return;
     TimeLine::GetInstance()->AddTimeEvent(Bind(this, &XueZhanYaZhuCell::UpdateSecond), SecondRequestDelay, {},

@@ -68,4 +68,6 @@ private:
     void StartCountdown(int stage);
     void HideCountdown();
     void OnMatchStart();
+
+    bool beforeStart = false;  // of the whole knockout, in the last frame
 };

@@ -96,6 +96,19 @@ TEST_F(BloodWarTest, WinnersAreShownThreeMinutesLateAndUntilTheNextKnockout) {
     }
 }
 
+TEST_F(BloodWarTest, LastWeeksBracketGivesWayWhenTheKnockoutBegins) {
+    LetSandboxAnswer();
+    Server("clock.set(clock.next{wday = 6, hour = 14, min = 59})");
+    Open<XueZhanJJCPanel>();
+    Agree();
+    Tap("XueZhanJJCPanel/s1");
+    Frames(5);
+    Sent();
+    Server("clock.advance(60)");
+    Frames(120);
+    EXPECT_EQ(Sent({"operate"}), "3");
+}
+
 TEST_F(BloodWarTest, ARefusedFightUnlocksTheHub) {
     OpenHub();
     Tap("XueZhanJJCPanel/btnBattle");
