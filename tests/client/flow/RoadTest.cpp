@@ -205,14 +205,17 @@ TEST_F(RoadTest, AVisitorKeepsHisRoleUnderAnotherName) {
 }
 
 TEST_F(RoadTest, ANewDeviceLearnsWhereTheAccountPlays) {
-    MakeAccount("ann", "secret");
-    servers->login->Answer({.path = "/login/JiLu", .query = "nickName=ann&serverId=1&level=31&userName=Annabel"});
-    Restart();
     StartOn(PlatDefine::Plat_Test, LanguageDefine::English);
-    LogIn(Account::OwnName, "ann");
+    LogIn(Account::OwnName);
+    Enter();
+    Name("Annabel");
+    game->LogOut({});
+    AwaitStartScreen();
+    localStorage::setItem("myServer1", "");
+    LogIn(Account::OwnName);
     Press("LoginPanel2/ServerList");
     EXPECT_TRUE(SoonReads("Annabel"));
-    EXPECT_TRUE(Reads("Lv.31"));
+    EXPECT_TRUE(Reads("Lv.24"));
 }
 
 TEST_F(RoadTest, APlayerRegistersANameOfHisOwn) {
