@@ -12,7 +12,7 @@
 #include <optional>
 
 namespace {
-constexpr float Lowest = -400, Gap = 4;
+constexpr float Gap = 4;
 constexpr float RetrySeconds = 0.2f;
 
 /// Oldest first. Those that wait for room are not active, and younger than all others.
@@ -67,11 +67,6 @@ float Highest(const Ref<TipsPanel>& toast) {
     return title && title->above > highest ? std::min(title->below, highest) : highest;
 }
 
-using Choice = bool (*)(const Ref<TipsPanel>&);
-bool Each(const Ref<TipsPanel>&) { return true; }
-bool None(const Ref<TipsPanel>&) { return false; }
-bool Unread(const Ref<TipsPanel>& toast) { return !toast->WasRead(); }
-
 /// Around the row of a list, or else around the finger.
 Levels LevelsOffTouched(const Ref<TipsPanel>& toast) {
     constexpr float Finger = 140, HighestRow = 300;
@@ -93,24 +88,10 @@ void KeepOffTouch(const Ref<TipsPanel>& toast) {
     toast->GetNode()->Position({0, free.above <= Highest(toast) ? free.above : free.below});
 }
 
-/// The newest goes below the one before it. When the screen is full it keeps its place, and those in its way go. False
-/// when one of them could not be read yet.
-bool LineUp(const RefList<TipsPanel>& toasts) {
-    if (toasts->Count() < 2) return true;
-    Ref<TipsPanel> newest = toasts->Last(), before = toasts->At(toasts->Count() - 2);
-    float highest = LevelOf(before) - Clearance(newest, before) - Gap;
-    if (LevelOf(newest) > highest && highest > Lowest) newest->GetNode()->Position({0, highest});
-    std::vector<Ref<TipsPanel>> inTheWay;
-    for (const Ref<TipsPanel>& other : *toasts)
-        if (other != newest && std::abs(LevelOf(other) - LevelOf(newest)) < Clearance(newest, other))
-            inTheWay.push_back(other);
-    if (std::ranges::any_of(inTheWay, Unread)) return false;
-    for (const Ref<TipsPanel>& other : inTheWay) other->GetNode()->Destroy();
-    return true;
-}
+enum class Unread { Stay, Go };
 
 /// Lifts those above the newest out of its way, or ends them. False when one that has to stay would leave its room.
-bool MakeRoom(const RefList<TipsPanel>& toasts, Choice hasToStay) {
+bool MakeRoom(const RefList<TipsPanel>& toasts, Unread unread) {
     std::vector<float> levels(toasts->Count(), LevelOf(toasts->Last()));
     std::vector<Ref<TipsPanel>> pushedOut;
     for (int i = toasts->Count() - 2; i >= 0; --i) {
@@ -118,7 +99,7 @@ bool MakeRoom(const RefList<TipsPanel>& toasts, Choice hasToStay) {
         float free = levels[i + 1] + Clearance(toasts->At(i + 1), toast) + Gap;
         levels[i] = std::max(LevelOf(toast), free);
         if (levels[i] != free || free <= Highest(toast)) continue;
-        if (hasToStay(toast)) return false;
+        if (unread == Unread::Stay && !toast->WasRead()) return false;
         pushedOut.push_back(toast);
     }
     for (int i = 0; i < toasts->Count(); ++i) toasts->At(i)->Lift(levels[i] - LevelOf(toasts->At(i)));
@@ -140,7 +121,8 @@ bool FindRoom() {
     Ref<TipsPanel> newest = toasts->Last();
     const Vector3 place = newest->GetNode()->Position();
     KeepOffTouch(newest);
-    if (LeaveTitle(newest) ? MakeRoom(toasts, Unread) : MakeRoom(toasts, Each) || LineUp(toasts)) return true;
+    LeaveTitle(newest);
+    if (MakeRoom(toasts, Unread::Stay)) return true;
     newest->GetNode()->Position(place);
     newest->GetNode()->Active(false);
     return false;
@@ -166,7 +148,7 @@ void Toasts::GiveWay() {
     RefList<TipsPanel> toasts = ThatAre(true);
     if (toasts->IsEmpty()) return;
     if (LeaveTitle(toasts->Last())) {
-        MakeRoom(toasts, None);
+        MakeRoom(toasts, Unread::Go);
         return;
     }
     float tooHigh = 0;

@@ -6,8 +6,8 @@
 /// room.
 class Toasts {
 public:
-    /// The newest goes above the title of that window, else below the toast before it and the title. When the screen is
-    /// full of toasts that nobody can have read yet, it waits.
+    /// The newest goes above the title of that window, or ends below one at the top of the screen, and lifts those
+    /// before it. When they have no room and nobody can have read them yet, it waits.
     static void PlaceNewest();
     /// To be called when a window has opened or closed.
     static void GiveWay();
