@@ -22,12 +22,13 @@ constexpr struct Conditions {
     HeroUse use;
     int outside;  // of this formation
     bool locked, exploring, material, mainRole;
-} conditions[] = {{HeroUse::Fight, NoFormation, true, true, true, true},
-                  {HeroUse::Explore, NoFormation, true, false, false, false},
-                  {HeroUse::SitInHall, BuZhenPacket::ID_NORMAL, false, false, true, false},
-                  {HeroUse::Assist, BuZhenVo::ALL, false, true, true, false},
-                  {HeroUse::RaiseLevel, BuZhenVo::ALL, false, false, true, false},
-                  {HeroUse::GiveUp, BuZhenVo::ALL, false, false, false, false}};
+    bool unknown;  // to the hero table: nobody could see what he is worth
+} conditions[] = {{HeroUse::Fight, NoFormation, true, true, true, true, true},
+                  {HeroUse::Explore, NoFormation, true, false, false, false, true},
+                  {HeroUse::SitInHall, BuZhenPacket::ID_NORMAL, false, false, true, false, true},
+                  {HeroUse::Assist, BuZhenVo::ALL, false, false, true, false, true},
+                  {HeroUse::RaiseLevel, BuZhenVo::ALL, false, false, true, false, false},
+                  {HeroUse::GiveUp, BuZhenVo::ALL, false, false, false, false, false}};
 
 /// Neither in that formation nor in a collection hall, which nobody leaves for anything.
 bool IsOutside(const Ref<HeroVo>& hero, int sysId) {
@@ -116,7 +117,8 @@ bool HeroModel::IsFree(Ref<HeroVo> hero, HeroUse use) {
     const Conditions& may = *std::ranges::find(conditions, use, &Conditions::use);
     return (may.locked || !hero->suo) && (may.mainRole || !hero->isMainRole) &&
            (may.material || hero->templateId != HeroDefine::Material) &&
-           (may.exploring || !Data().tansuoModel->HaveHero(hero->index)) && IsOutside(hero, may.outside);
+           (may.exploring || !Data().tansuoModel->HaveHero(hero->index)) && (may.unknown || hero->GetTemplate()) &&
+           IsOutside(hero, may.outside);
 }
 
 RefList<HeroVo> HeroModel::GetFreeHeroes(HeroUse use) {

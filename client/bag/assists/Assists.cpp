@@ -49,8 +49,8 @@ bool Assists::IsOpen(Ref<ZhuZhanVo> record, int slot) { return record->taskProgr
 bool Assists::IsNextToOpen(Ref<ZhuZhanVo> record, int slot) { return record->taskProgress == slot - 2; }
 
 bool Assists::CanUnlock(Ref<ZhuZhanVo> record, int slot) {
-    return Data().zhuzhanModel->id == NoTask && IsNextToOpen(record, slot) &&
-           (slot < Slots || StageRules::Rebirths() >= RebirthsForLastSlot);
+    return record->heroTemplateId != HeroDefine::MainRole && Data().zhuzhanModel->id == NoTask &&
+           IsNextToOpen(record, slot) && (slot < Slots || StageRules::Rebirths() >= RebirthsForLastSlot);
 }
 
 bool Assists::TaskRunsFor(Ref<ZhuZhanVo> record, int slot) {

@@ -21,7 +21,7 @@ public:
     static Ref<ZhuZhanVo> RecordOf(int ownerId);
     static bool IsOpen(Ref<ZhuZhanVo> record, int slot);
     static bool IsNextToOpen(Ref<ZhuZhanVo> record, int slot);
-    /// Whether the task that opens this slot can begin.
+    /// Whether the task that opens this slot can begin. The main character has none.
     static bool CanUnlock(Ref<ZhuZhanVo> record, int slot);
     static bool TaskRunsFor(Ref<ZhuZhanVo> record, int slot);
     /// Of the task that runs.

@@ -140,7 +140,7 @@ void HeroTiQuJiBanPanel::AskOneKey() {
 void HeroTiQuJiBanPanel::ExtractAllCommon(Value) {
     Ref<List<int>> indexes = NewList();
     for (const Ref<HeroVo>& hero : *Spare()) {
-        if (!hero->GetTemplate() || HeroLook::ColorOf(hero) > HeroDefine::ColorA) continue;
+        if (HeroLook::ColorOf(hero) > HeroDefine::ColorA) continue;
         if (!hero->equips->IsEmpty()) Send<HeroYiJianEquipPacket>(hero->index, HeroYiJianEquipPacket::DOWN_EQUIP);
         if (indexes->Count() == MostInRequest) Send<HeroTiQuJiBanPacket>(std::exchange(indexes, New<List<int>>()));
         indexes->Add(hero->index);

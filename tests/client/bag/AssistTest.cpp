@@ -79,7 +79,9 @@ TEST_F(AssistTest, TheMainCharactersSlotsFollowRebirthsAndLevel) {
          {std::tuple(2, 180, 0), {3, 99, 0}, {3, 100, 1}, {3, 149, 1}, {3, 150, 2}, {4, 1, 3}}) {
         Data().zhuanShenModel->zhuanshen = rebirths;
         Data().roleVo->level = level;
-        EXPECT_EQ(Assists::RecordOf(HeroDefine::MainRole)->taskProgress, beyondFirst) << rebirths << " " << level;
+        Ref<ZhuZhanVo> record = Assists::RecordOf(HeroDefine::MainRole);
+        EXPECT_EQ(record->taskProgress, beyondFirst) << rebirths << " " << level;
+        for (int slot = 2; slot <= Assists::Slots; ++slot) EXPECT_FALSE(Assists::CanUnlock(record, slot));
     }
 }
 

@@ -560,6 +560,7 @@ TEST_F(RedPointTest, TwoPiecesFillASlotAndPartnersBehindTheMainRoleAreNotAsked) 
 }
 
 TEST_F(RedPointTest, OnlyHeroesWhoAreReallyFreeCountAsMaterialOrForASeat) {
+    for (int templateId : {5, 6, HeroDefine::Material}) HeroRow(templateId, 4);
     Ref<HeroVo> hero = Hero(5, 5);
     for (int i = 0; i < 4; ++i) Hero(6, 5);
     Ref<HeroVo> twin = Hero(5, 5);
@@ -589,10 +590,8 @@ TEST_F(RedPointTest, AnAssistSlotWantsABetterOrItsExclusiveHero) {
     Hero(MainRole);
     Formation({1});
     data->zhuanShenModel->zhuanshen = 3;
-    data->roleVo->level = 120;
-    EXPECT_TRUE(Rule::ZhuZhanCell(MainRole)) << "the third slot can be unlocked";
     data->roleVo->level = 150;
-    EXPECT_FALSE(Rule::ZhuZhanCell(MainRole)) << "the last one needs a fourth rebirth";
+    EXPECT_FALSE(Rule::ZhuZhanCell(MainRole)) << "his last slot opens by itself";
 
     for (auto [templateId, color] : {std::pair{4, 4}, {5, 5}, {6, 5}, {7, 6}}) HeroRow(templateId, color);
     Hero(4);
@@ -619,6 +618,7 @@ TEST_F(RedPointTest, AnAssistSlotWantsABetterOrItsExclusiveHero) {
     data->heroModel->cells->Clear();
     for (int templateId : {MainRole, 7}) Hero(templateId);
     data->jueXingModel->heros->Add(7);
+    EXPECT_TRUE(Rule::ZhuZhanCell(7)) << "the second slot can be unlocked";
     data->zhuzhanModel->id = 5;
     EXPECT_FALSE(Rule::ZhuZhanCell(7)) << "nobody assists himself";
     Hero(6);

@@ -1,4 +1,6 @@
+#include "client/config/StaticDataPool.h"
 #include "client/config/StaticEquipPool.h"
+#include "client/config/StaticHeroPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/AttributeVo.h"
 #include "client/model/BuZhenVo.h"
@@ -122,13 +124,19 @@ TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
 
 TEST_F(HeroModelTest, WhoIsFreeDependsOnWhatHeIsWantedFor) {
     Send({R"({"index":1,"isMainRole":true})", R"({"index":2,"suo":true})", R"({"index":3})", R"({"index":4})",
-          R"({"index":5})", R"({"index":6})", R"({"index":7,"templateId":81000043})", R"({"index":8})"});
+          R"({"index":5})", R"({"index":6})", R"({"index":7,"templateId":81000043})", R"({"index":8})",
+          R"({"index":9,"templateId":99})"});
+    tables->CreateData(NewList(), NewList());
+    for (int known : {Hero(1)->templateId, 81000043}) {
+        tables->staticHeroPool->datapool->Add(New<StaticHeroVo>());
+        tables->staticHeroPool->datapool->Last()->templeteId = known;
+    }
     SendFormations(R"("buzhen":[3,0,0,0,0,0],"arys":[{"id":7,"poses":[4]}])");
     Receive(1091, R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":5,"c":5,"d":[5]}])");
     Receive(1073, R"("tujians":[{"a":1,"b":3,"c":6,"d":0,"e":0,"f":0,"g":0,"h":0}])");
-    const std::pair<HeroUse, const char*> cases[] = {{HeroUse::Fight, "1 2 3 4 5 7 8 "}, {HeroUse::Explore, "2 3 4 8 "},
-                                                     {HeroUse::SitInHall, "4 7 8 "},     {HeroUse::Assist, "5 7 8 "},
-                                                     {HeroUse::RaiseLevel, "7 8 "},      {HeroUse::GiveUp, "8 "}};
+    const std::pair<HeroUse, const char*> cases[] = {
+        {HeroUse::Fight, "1 2 3 4 5 7 8 9 "}, {HeroUse::Explore, "2 3 4 8 9 "}, {HeroUse::SitInHall, "4 7 8 9 "},
+        {HeroUse::Assist, "7 8 9 "},          {HeroUse::RaiseLevel, "7 8 "},    {HeroUse::GiveUp, "8 "}};
     for (auto [use, free] : cases)
         EXPECT_EQ(Indexes(data->heroModel->GetFreeHeroes(use)), free) << static_cast<int>(use);
 }
