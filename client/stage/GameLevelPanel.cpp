@@ -45,8 +45,6 @@ using Event = GameEventTypeDefine;
 
 constexpr int GuidePanelId = static_cast<int>(PANEL_ID::MainPanel);
 constexpr int FirstTargetStage = 8;
-/// After so many seconds a boss request counts as lost.
-constexpr float BossPatience = 15;
 }
 
 Ref<GameLevelPanel> GameLevelPanel::instance;
@@ -109,7 +107,7 @@ void GameLevelPanel::BtnClick(Ref<Node> clicked) {
 
 /// After a relink the map starts anew, and the renewed model has forgotten which features are open.
 void GameLevelPanel::OnLoggedIn(Value) {
-    StopAwaiting();
+    bossFight.Close();
     DestroyBattle();
     inBossOrFuBenBattle = false;
     Data().inBossBattle = BossSeries::Left() > 1;
@@ -165,27 +163,20 @@ void GameLevelPanel::Attack() {
 }
 
 void GameLevelPanel::AwaitBossFight(Value) {
-    StopAwaiting();
-    awaitingBoss = true;
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &GameLevelPanel::ResumeWalk), BossPatience, {}, GetNode());
+    bossFight.Open(Bind(this, &GameLevelPanel::ResumeWalk), OpenRequest::LongPatience);
 }
 
-void GameLevelPanel::StopAwaiting() {
-    awaitingBoss = false;
-    TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &GameLevelPanel::ResumeWalk));
-}
-
-/// Quick battles are refused under the same request; then no fight is awaited.
+/// Idle fights are refused under the same request as the boss and quick battles.
 void GameLevelPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_FUBEN_WIN) && (awaitingBoss || (!battlePanel && !map->mv))) ResumeWalk({});
+    if (WasRefused(Opcodes::REQUEST_FUBEN_WIN) && !battlePanel && !map->mv) ResumeWalk({});
 }
 
 /// The fight that was asked for will not come. That ends a continuous challenge too.
 void GameLevelPanel::ResumeWalk(Value) {
-    StopAwaiting();
+    bossFight.Close();
     BossSeries::End();
     inBossOrFuBenBattle = Data().inBossBattle = false;
-    HeroFirstGetManager::Instance()->delayStart = false;
+    HeroFirstGetManager::Instance()->Release();
     Events().CallEvent(GameEventTypeDefine::ShowNextLevelTitle, Value());
     if (!battlePanel) map->StartMove({});
 }
@@ -205,7 +196,7 @@ void GameLevelPanel::BattleData(Value) {
 void GameLevelPanel::ReplayOnMap(Ref<BattleModel> battle) {
     map->StopMove({});
     bool boss = battle->operate == FuBenPacket::Operate_Boss;
-    if (boss) StopAwaiting();
+    if (boss) bossFight.Close();
     inBossOrFuBenBattle = boss;
     Data().inBossBattle = boss || BossSeries::Left() >= 1;
     if (boss && std::exchange(blShowTargetReward, false)) twJianTou->PlayReverse();

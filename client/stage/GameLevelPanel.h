@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "engine/reflect/State.h"
 
@@ -95,19 +96,20 @@ public:
     void StartUpdateLabel(Value);
     void UpdateLabel();
 
+    /// What the boss button offers while no series runs: a `BossBtnState`.
+    int Offer() const;
+
     void SuperAwake() override;
     void OnStart() override;
     void OnFrame() override;
     void Remove() override;
 
 private:
-    int Offer() const;
     bool WatchesBoss() const;
     void Congratulate();
     bool CheckChallengeLimit();
     void Attack();
     void AwaitBossFight(Value);
-    void StopAwaiting();
     void OnResult(Value);
     void OnLoggedIn(Value);
     void ResumeWalk(Value);
@@ -121,7 +123,7 @@ private:
     void OpenChat();
     void OnChatClosed();
 
-    bool awaitingBoss = false;  // the server owes a boss fight
+    OpenRequest bossFight;
     // What waits for the end of the fight: who rose a level, the main role or others, and the power gained.
     std::set<bool> levelUps;
     int gainedPower = 0;

@@ -47,10 +47,7 @@ bool RecruitRules::InEssenceEvent() {
     return ServerTime::IsBetween(Data().activeXueJingModel->startTime, Data().activeXueJingModel->endTime);
 }
 
-void RecruitRules::Pull(int kind) {
-    Send<ChouJiangPacket>(kind);
-    HeroFirstGetManager::Instance()->delayStart = true;
-}
+void RecruitRules::Pull(int kind) { Send<ChouJiangPacket>(kind); }
 
 void RecruitRules::ReportPurchase(int kind) {
     if (kind == Single) AnalyticsManager::instance->OnPurchase(Tr("dishiwupi0115"), 1, Price(Single));

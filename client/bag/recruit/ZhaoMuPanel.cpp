@@ -132,7 +132,10 @@ bool ZhaoMuPanel::Pull(int kind) {
 
 bool ZhaoMuPanel::ifClick() { return request.IsOpen() || !shilianDrop.empty(); }
 
-void ZhaoMuPanel::AwaitReply() { request.Open(Bind(this, &ZhaoMuPanel::OnLost)); }
+void ZhaoMuPanel::AwaitReply() {
+    request.Open(Bind(this, &ZhaoMuPanel::OnLost));
+    HeroFirstGetManager::Instance()->delayStart = true;
+}
 
 /// Heroes that came from elsewhere meanwhile wait for the pull's show, which will not come.
 void ZhaoMuPanel::OnLost(Value) { HeroFirstGetManager::Instance()->Release(); }

@@ -87,8 +87,15 @@ void JianDingEquipNew::AskToStop() {
 }
 
 void JianDingEquipNew::ClaimAll() {
-    if (!nowEquipVo || !request.TryOpen()) return;
+    if (!nowEquipVo || request.IsOpen()) return;
+    Await();
     for (const Ref<EquipVo>& piece : *Data().equipJianDingModel->items) Appraisal::Claim(piece);
+}
+
+/// A run ends with a refused or lost request, but a slow link does not end it.
+void JianDingEquipNew::Await() {
+    if (nowLianXu == NoSlot) request.Open();
+    else request.Open(Bind(this, &JianDingEquipNew::LianXuJianDingStop), OpenRequest::LongPatience);
 }
 
 void JianDingEquipNew::JianDing(Value slot) {
@@ -99,7 +106,7 @@ void JianDingEquipNew::JianDing(Value slot) {
     if (JianDing100()) return Appraisal::AppraiseHundred(chosen);
     AudioManager::instance->PlayYinXiao(LianXuJianDing() ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
     if (LianXuJianDing()) StartRun(chosen);
-    request.Open();
+    Await();
     Appraisal::Appraise(chosen);
     showEft = true;
 }

@@ -47,6 +47,7 @@ private:
     void StartRun(int slot);
     void AskToStop();
     void ClaimAll();
+    void Await();
 
     OpenRequest request;
 };

@@ -11,6 +11,7 @@
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
+#include "client/ui/Refusal.h"
 #include "client/ui/rewards/BattleResultBar.h"
 #include "client/ui/tweens/TweenController.h"
 
@@ -35,7 +36,7 @@ void JianDingResultPanel::SuperAwake() {
     lastRongLianZhi = Data().roleVo->ronglian;
     listening.Add(GameEventTypeDefine::EquipPackageUpdate, Bind(this, &JianDingResultPanel::ShowView));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &JianDingResultPanel::ShowRongLian));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JianDingResultPanel::ShowAnswered));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JianDingResultPanel::OnResult));
     tc->ResetToBeginning();
     RongLianEquip::ShowEquip = false;
 }
@@ -47,7 +48,13 @@ void JianDingResultPanel::Remove() {
         Events().CallEvent(GameEventTypeDefine::EquipPackageUpdate, sendResult);
 }
 
-void JianDingResultPanel::ShowAnswered(Value) {
+void JianDingResultPanel::OnResult(Value) {
+    if (WasRefused(Opcodes::REQUEST_EQUIP_JIANDING)) Panels().Destroy(panelId);
+    else ShowAnswered();
+}
+
+/// With or without pieces.
+void JianDingResultPanel::ShowAnswered() {
     tc->PlayForward();
     btnCloseBg->Active(true);
 }
@@ -56,7 +63,7 @@ void JianDingResultPanel::ShowView(Value update) {
     if (!Data().loadfinished) return;  // a relink brings the whole bag
     RefList<EquipVo> added = EquipRules::Known(BagOrder::Added(update));
     if (added->IsEmpty()) return;
-    ShowAnswered({});
+    ShowAnswered();
     sendResult = update;
     added->Sort([this](const Ref<EquipVo>& a, const Ref<EquipVo>& b) { return SortEquip(a, b); });
     RefList<List<std::string>> rows = RewardRowsOf(added);
@@ -86,7 +93,7 @@ int JianDingResultPanel::SortEquip(Ref<EquipVo> a, Ref<EquipVo> b) {
 
 /// The server does not say how often it appraised; it does so as often as the essence allowed.
 void JianDingResultPanel::ShowRongLian(Value) {
-    ShowAnswered({});
+    ShowAnswered();
     int price = Appraisal::Price();
     int64_t appraisals = price == 0 ? 0 : std::min(Div(lastRongLianZhi, price), MostAppraisals);
     txtRongLian->SetText(Number::ToText(price * appraisals + Data().roleVo->ronglian - lastRongLianZhi));

@@ -25,8 +25,8 @@ public:
     void Remove() override;
 
 private:
-    /// The server has answered, with or without pieces.
-    void ShowAnswered(Value);
+    void OnResult(Value);
+    void ShowAnswered();
 
     int layouts = 0;  // a newer update ends the task of an older one
 };

@@ -63,10 +63,12 @@ void RongLianEquip::OnCreate() {
 
 void RongLianEquip::OnStart() {
     listMargin = th->from - Number::ToInt(myscroller->panel->Height());
-    if (above) FillScreen();
+    FillScreen();
     OnSelect(0);
     ShowView({});
 }
+
+void RongLianEquip::OnLateFrame() { FillScreen(); }
 
 // ---- the boxes
 
@@ -145,13 +147,16 @@ void RongLianEquip::Expand(bool expanded) {
     if (!expanded) FitList();
 }
 
+/// The notch can change at any time; the sheet folds then.
 void RongLianEquip::FillScreen() {
-    float more = GetNode()->ToLocal(above->WorldPosition()).y;
-    for (Vector3* place : {&tp->from, &tp->to}) place->y += more;
-    for (int* height : {&th->from, &th->to}) *height += Number::ToInt(more);
+    int more = above ? Number::ToInt(GetNode()->ToLocal(above->WorldPosition()).y) - added : 0;
+    if (more == 0) return;
+    added += more;
+    for (Vector3* place : {&tp->from, &tp->to}) place->y += static_cast<float>(more);
+    for (int* height : {&th->from, &th->to}) *height += more;
     tp->ResetToBeginning();
     th->ResetToBeginning();
-    FitList();
+    Expand(false);
 }
 
 void RongLianEquip::FitList() {

@@ -50,6 +50,7 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
+    void OnLateFrame() override;
 
 private:
     void RestoreBoxes();
@@ -62,5 +63,6 @@ private:
     void FitList();
     void AskToSmelt();
 
+    int added = 0;       // to the sheet's height at rest
     int listMargin = 0;  // how much taller the sheet is than the list
 };

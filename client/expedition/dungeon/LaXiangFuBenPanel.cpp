@@ -12,7 +12,6 @@
 #include "client/net/HomePackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/audio/AudioManager.h"
 
 int LaXiangFuBenPanel::NowType = -1;
@@ -28,7 +27,6 @@ void LaXiangFuBenPanel::OnStart() {
     listening.Add(
         {Opcodes::RESPONSE_LAXIANG_FUBEN, Opcodes::RESPONSE_FUBEN_HUODONG, GameEventTypeDefine::UpdateAchievement},
         Bind(this, &LaXiangFuBenPanel::Show));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &LaXiangFuBenPanel::OnResult));
     Show({});
 }
 
@@ -52,11 +50,6 @@ void LaXiangFuBenPanel::Show(Value) {
         bar->Create(kind);
         y -= static_cast<float>(bar->widget->Height());
     }
-}
-
-/// New bars take a challenge again.
-void LaXiangFuBenPanel::OnResult(Value) {
-    if (WasRefused(Opcodes::REQUEST_LAXIANG_FUBEN)) Show({});
 }
 
 void LaXiangFuBenPanel::BtnClick(Ref<Node> clicked) {

@@ -27,7 +27,6 @@ private:
     void AskToSweep();
     void Sweep(Value);
     void Buy(Value count);
-    void OnResult(Value);
 };
 
 /// Marks the panel with the dungeon's rules; they stand in its template.

@@ -15,7 +15,6 @@
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/WidgetTool.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
 namespace {
@@ -77,14 +76,13 @@ void ZhuanShengTaskPanel::BtnClick(Ref<Node> clicked) {
         else if (claim.TryOpen()) Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_LINGQU);
     } else if (clicked == btnJiHuo) {
         Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_ZHUANSHEN);
-        WidgetTool::SetTappable(btnJiHuo, false);
         Panels().Destroy(PANEL_ID::ZhuanShengTaskPanel);
     }
 }
 
 void ZhuanShengTaskPanel::FightBoss() {
+    if (!fight.TryOpen()) return;
     Send<ZhuanShenPacket>(ZhuanShenPacket::OPERATE_BOSS);
-    WidgetTool::SetTappable(btnBoss, false);
     Data().uiData->lastBattleLogString = "转生boss" + std::to_string(StageRules::Rebirths());
     GameMain::instance->analyticsManager->BeginQuest(Data().uiData->lastBattleLogString);
 }

@@ -33,4 +33,5 @@ private:
     void OnAnswer(Value);
 
     OpenRequest claim;
+    OpenRequest fight;
 };

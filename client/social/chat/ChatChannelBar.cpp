@@ -24,7 +24,7 @@ void ChatChannelBar::Create(Value choice) {
 void ChatChannelBar::Show() {
     RefList<ChatVo> talk = Data().chatModel->GetChannel(ChatDefine::PRIVATE)->list;
     bool partner = chatType == ChatDefine::PRIVATE && !roleName.empty();
-    txtName->SetText(partner ? Literal(roleName) : ChatRules::ChannelName(chatType));
+    txtName->SetText(partner ? roleName : ChatRules::ChannelName(chatType));
     imgBg->Tint(partner && !talk->IsEmpty() && talk->Last()->roleName == roleName ? WroteLast : Color::White());
     tip->Active(chatType == ChatDefine::PRIVATE && !partner && ChatRules::HasUnreadPrivate());
 }

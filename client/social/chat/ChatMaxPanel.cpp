@@ -10,6 +10,7 @@
 #include "client/model/FubenModel.h"
 #include "client/model/PayModel.h"
 #include "client/prelude.h"
+#include "client/stage/BossBtnState.h"
 #include "client/stage/BossSeries.h"
 #include "client/stage/GameLevelPanel.h"
 #include "client/stage/StageRules.h"
@@ -57,7 +58,10 @@ void ChatMaxPanel::ShowTitle(Value) {
     if (!gameLevelPanel) return ShowOnly(nullptr);
     int left = BossSeries::Left();
     if (left > 1) ShowOnly(objLianXuTiaoZhanCancel);
-    else ShowOnly(gameLevelPanel->ifLianXu || gameLevelPanel->inBossOrFuBenBattle ? objLianXuTiaoZhan : objAttack);
+    else
+        ShowOnly(gameLevelPanel->Offer() == BossBtnState::Series || gameLevelPanel->inBossOrFuBenBattle
+                     ? objLianXuTiaoZhan
+                     : objAttack);
     if (left >= 1) numLianXu->SetText(gameLevelPanel->numLianXu->GetText());
 }
 

@@ -4,6 +4,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/prelude.h"
+#include "client/ui/controls/Typewriter.h"
 
 void TipGuidePanel::SuperAwake() { OnClick(Bind(this, &TipGuidePanel::BtnClick), btnNext); }
 
@@ -15,11 +16,7 @@ void TipGuidePanel::Create(Ref<StaticGuideVo> row) {
 }
 
 void TipGuidePanel::OnFixedStep() {
-    constexpr int StepsPerLetter = 4;
-    if (!ifUpdate || ++playSpeed < StepsPerLetter) return;
-    playSpeed = 0;
-    txtDesc->SetText(Text::Sub(word, 0, wordIndex));
-    ifUpdate = ++wordIndex <= Text::Length(word);
+    if (ifUpdate) ifUpdate = !TypeOn(txtDesc, word, wordIndex, playSpeed, 4);
 }
 
 void TipGuidePanel::BtnClick(Ref<Node>) {

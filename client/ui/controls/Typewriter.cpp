@@ -2,8 +2,8 @@
 
 #include "client/prelude.h"
 
-bool TypeOn(const Ref<Label>& label, const std::string& text, int& shown, int& frames) {
-    if (text.empty() || frames++ < 1) return false;
+bool TypeOn(const Ref<Label>& label, const std::string& text, int& shown, int& frames, int pace) {
+    if (text.empty() || ++frames < pace) return false;
     frames = 0;
     label->SetText(Text::Sub(text, 0, shown));
     return ++shown > Text::Length(text);

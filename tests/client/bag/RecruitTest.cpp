@@ -79,6 +79,10 @@ TEST_F(RecruitTest, WhoLeavesEarlyIsShownWhatHePaidForAndAllLaterHeroes) {
         if (!answered) Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
         EXPECT_TRUE(IsOpen(answered ? PANEL_ID::ZhaoMuRewardTenPanel : PANEL_ID::GetRewardPanel));
         EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
+        if (answered) {
+            Tap("ZhaoMuRewardTenPanel/btnAgain");
+            EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart) << "nobody awaits these";
+        }
         for (PANEL_ID shown : {PANEL_ID::ZhaoMuRewardTenPanel, PANEL_ID::GetRewardPanel}) Panels().Destroy(shown);
         Seconds(1);
     }

@@ -24,6 +24,7 @@ class ForgeTest : public EquipTest {
 public:
     Ref<Node> OpenForge() { return Open<EquipRongLianPanel>()->GetNode(); }
     void ReceiveWaiting(const std::string& records) { Receive(1072, R"("equips":[)" + records + "]"); }
+    void RefuseAppraisal() { Receive(1004, R"("a":17,"b":1,"c":"no","d":105)"); }
     /// Takes the requests, and tells how many pieces each lists.
     std::vector<int> BatchSizes() {
         std::vector<int> sizes;
@@ -196,6 +197,22 @@ TEST_F(ForgeTest, ARefusedHundredCanBeClosedAndTheListCatchesUp) {
     Seconds(1);
     ReceivePieces(Record(3, Coat) + "," + Record(4, Coat));
     EXPECT_EQ(IndexesOf(smelting->allEquips), "4,3,2");
+    Appraisal::AppraiseHundred(5);
+    RefuseAppraisal();
+    EXPECT_FALSE(IsOpen(PANEL_ID::JianDingResultPanel));
+}
+
+TEST_F(ForgeTest, ARefusedOrLostStepEndsTheRun) {
+    OpenForge();
+    for (bool refused : {true, false}) {
+        Tap("JianDingEquipNew/checkbox");
+        Tap("cell7");
+        EXPECT_TRUE(Find("btnStop"));
+        if (refused) RefuseAppraisal();
+        Seconds(refused ? 1 : 16);
+        EXPECT_FALSE(Find("btnStop"));
+        Tap("JianDingEquipNew/checkbox");
+    }
 }
 
 TEST_F(ForgeTest, OnlyThePieceThatWasAskedForIsShownAsExchanged) {
