@@ -223,8 +223,6 @@ void Screen::Close() {
     }
 }
 
-bool Screen::HasWindow() { return window != nullptr; }
-
 // ---- measures
 
 int Screen::Width() { return screenWidth; }

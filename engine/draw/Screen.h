@@ -21,7 +21,6 @@ public:
     /// Without a window: the scene is drawn only when somebody wants a picture of it.
     static void OpenHidden(int width, int height);
     static void Close();
-    static bool HasWindow();
 
     static int Width();   // pixels
     static int Height();  // pixels
@@ -36,7 +35,7 @@ public:
 
     /// What draws the scene; the user interface sets it.
     static void SetPainter(std::function<void(Canvas&)> painter);
-    /// Draws the window, when there is one, and waits so that 60 frames a second come out.
+    /// Draws the window, when there is one and the picture has changed.
     static void Present();
     /// The scene as it is now. Works without a window and looks the same with and without.
     static Ref<Picture> Capture();

@@ -99,8 +99,6 @@ HttpRequest::HttpRequest(Kind kind, const std::string& address, std::string form
 
 HttpRequest::~HttpRequest() { std::erase(Running(), this); }
 
-std::string HttpRequest::TakeBody() { return std::exchange(body_, {}); }
-
 void HttpRequest::Abort() {
     onChange = nullptr;
     if (!done_) Finish("aborted");

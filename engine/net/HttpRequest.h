@@ -39,9 +39,7 @@ public:
     int Status() const { return status_; }
     /// The bytes so far.
     const std::string& Body() const { return body_; }
-    /// Hands the bytes so far over, for a big answer that is written away as it comes.
-    std::string TakeBody();
-    /// All that arrived, also what was taken. A caller that sees no progress for too long aborts.
+    /// How many bytes arrived, also of a file. A caller that sees no progress for too long aborts.
     int64_t ReceivedBytes() const { return received_; }
     /// The Content-Length, known together with the status; -1 when the server sent none.
     int64_t Length() const { return length_; }

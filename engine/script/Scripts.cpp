@@ -599,8 +599,6 @@ int Scripts::LineIn(const std::string& chunkName) {
     return 0;
 }
 
-void Scripts::RemoveHooks() { ForgetHooks(); }
-
 void Scripts::Close() {
     ForgetHooks();
     if (!state) return;

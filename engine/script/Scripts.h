@@ -72,8 +72,6 @@ public:
     /// The line that a running script of that name has come to; 0 when none runs.
     static int LineIn(const std::string& chunkName);
 
-    /// Empties every slot that a script filled.
-    static void RemoveHooks();
     /// Ends the environment; the next use makes a new one.
     static void Close();
 };

@@ -14,7 +14,7 @@
 #include "engine/native/NativeHost.h"
 #include "engine/net/TcpClient.h"
 #include "harness/StandIns.h"
-#include "tests/client/flow/RoadTest.h"
+#include "tests/client/login/RoadTest.h"
 
 #include <random>
 

@@ -21,7 +21,7 @@ struct TemplateLine;
 ///             $9: portrait table=Hero who=$9         # one for each row, named by its column 9; "$(9)" before digits
 ///     public: atlas
 ///         btn_{green,red}: button color=$            # "$" is what stood in the braces
-///         num{0..9}: digit text=$
+///         num{0..9}: letters text=$
 ///
 /// In a folder, a kind with a capital is a block and the line becomes a template of it; `puppet` is told in `Puppet`.
 class ArtList {

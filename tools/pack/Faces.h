@@ -15,10 +15,10 @@ struct TemplateLine;
 ///     hero00902: beast tone=grey eyes=gold
 ///
 /// `hair`: short, side, spiky, bob, long, tails, bun, curls, flame, hood, none. `ears`: bear, wolf, rabbit, fin, wing,
-/// leaf, horns. `with`: hat, helmet, glasses, beard, scarf, band, crown. `arms`: sword, swords, hammer, staff, bow,
-/// shield, flag, or any symbol, which is then held as a charm. `cape` is a colour. `mouth`: grim, sad, grin. A thing
-/// has its `eyes` so far down its symbol, and `limbs`: fists, wings, tendrils or none. Who has no line gets a face by
-/// the name.
+/// leaf, horns. `with`: hat, helmet, glasses, beard, scarf, band, crown, lamp, flower, star, feather. `arms`: sword,
+/// swords, hammer, staff, bow, shield, flag, or any symbol, which is then held as a charm. `cape` is a colour. `mouth`:
+/// grim, sad, grin. A thing has its `eyes` so far down its symbol, and `limbs`: fists, wings, tendrils or none. Who has
+/// no line gets a face by the name.
 class Faces {
 public:
     static void Read(const TemplateLine& list);

@@ -24,14 +24,6 @@ const std::vector<Symbols::Layer>& Symbols::Find(const std::string& name) {
     return found->second;
 }
 
-bool Symbols::Has(const std::string& name) { return All().contains(name); }
-
-std::vector<std::string> Symbols::Names() {
-    std::vector<std::string> names;
-    for (const auto& [name, layers] : All()) names.push_back(name);
-    return names;
-}
-
 Shape Symbols::ReadShape(const TemplateLine& line, const std::string& file) {
     std::map<std::string, std::string> values;
     for (const TemplateLine::Part& part : line.parts) values.insert(part.values.begin(), part.values.end());

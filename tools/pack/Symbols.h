@@ -21,8 +21,6 @@ class Symbols {
 public:
     /// Throws `TemplateError` for a broken line.
     static void Read(const TemplateLine& list, const std::string& file);
-    static bool Has(const std::string& name);
-    static std::vector<std::string> Names();
 
     /// Around a middle, in the game's way: soft light from above and a dark rim.
     /// Throws `std::invalid_argument` when there is no such symbol.

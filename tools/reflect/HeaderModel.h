@@ -48,7 +48,6 @@ struct ClassInfo {
     std::vector<MethodInfo> methods;
     std::vector<MethodInfo> constructors;
     bool isAbstract = false;
-    bool isCopyable = true;
 };
 
 struct EnumInfo {

@@ -2,7 +2,7 @@
 
 #include "client/hero/widgets/HeroClassBar.h"
 
-/// A class by its name.
+/// Filters artifacts by the class of their heroes, whose name it shows.
 class TEMPLATE("UI/ShenQiPanel/ShenQiHeroPosBar") TEMPLATE("UI/ShenQiPanel/ShenQiHeroPosBarEmpty") ShenQiHeroPosBar
     : public HeroClassBar {
 public:

@@ -3,7 +3,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/net/AnalyticsManager.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/prelude.h"
 #include "client/pve/Challenge.h"
 #include "client/ui/popups/BuyTimePanel.h"

@@ -9,7 +9,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/FubenHuoDongModel.h"
 #include "client/model/LaXiangModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/audio/AudioManager.h"

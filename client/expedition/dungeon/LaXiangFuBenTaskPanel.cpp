@@ -7,7 +7,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/LaXiangModel.h"
 #include "client/model/TaskVo.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

@@ -7,7 +7,7 @@
 #include "client/expedition/map/Expedition.h"
 #include "client/expedition/map/YuanZhengBuffPanel.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"

@@ -5,7 +5,7 @@
 #include "client/expedition/team/YuanZhengHeroCell.h"
 #include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 

@@ -10,7 +10,7 @@
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"

@@ -10,7 +10,7 @@
 #include "client/model/LaXiangModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/Refusal.h"

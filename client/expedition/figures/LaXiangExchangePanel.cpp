@@ -13,7 +13,7 @@
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"

@@ -5,7 +5,7 @@
 #include "client/core/resources/ResourceManager.h"
 #include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
 #include "client/ui/rewards/RewardText.h"

@@ -9,7 +9,7 @@
 #include "client/expedition/map/Expedition.h"
 #include "client/model/DataPool.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"

@@ -14,7 +14,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ShopPanel.h"

@@ -15,7 +15,7 @@
 #include "client/model/ShenQiModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollView.h"

@@ -11,7 +11,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/YuanZhengModel.h"
-#include "client/net/HomePackets.h"
+#include "client/net/ExpeditionPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/lists/GridRows.h"

@@ -103,7 +103,8 @@ TEST_F(MessagesTest, ListsOfAnyLengthAndNumbersOfAnySize) {
     Thrown::Allow("server message");  // a message may be refused
     for (int pd : Messages::All()) {
         Ref<Json> message = Messages::Full(pd);
-        for (const Messages::Key& key : Messages::KeysOf(std::to_string(pd))) {
+        std::string name = std::to_string(pd);
+        for (const Messages::Key& key : Messages::KeysOf(name)) {
             if (IsList(key)) {
                 Send(With(message, key.name, Json::MakeArray()));
                 Ref<Json> item = message->At(key.name)->At(0), many = Json::MakeArray();
@@ -114,6 +115,7 @@ TEST_F(MessagesTest, ListsOfAnyLengthAndNumbersOfAnySize) {
             }
             if (key.type == "l")
                 for (int64_t number : {INT64_MIN, INT64_MAX}) Send(With(message, key.name, number));
+            EXPECT_EQ(Send(message).find(name), std::string::npos) << name << ": a sound one after such a " << key.name;
         }
     }
 }

@@ -67,7 +67,6 @@ TEST_F(ScreenTest, AWindowDoesNotChangeThePicture) {
     EXPECT_TRUE(Screen::PumpEvents());
     EXPECT_TRUE(Screen::Capture()->EncodePng() == hidden);
     Screen::Close();
-    EXPECT_FALSE(Screen::HasWindow());
     EXPECT_TRUE(Screen::Capture()->EncodePng() == hidden);
 }
 

@@ -213,11 +213,9 @@ TEST_F(HttpRequestTest, AsksForLengthAndForTheRest) {
 
     auto rest = HttpRequest::Get(base + "/a.ab");
     rest->firstByte = 4;
-    std::string taken;
-    rest->onChange = [&] { taken += rest->TakeBody(); };
     Finish(rest);
     EXPECT_EQ(rest->Status(), 206);
-    EXPECT_EQ(taken, "456789");
+    EXPECT_EQ(rest->Body(), "456789");
     EXPECT_EQ(rest->ReceivedBytes(), 6);
 }
 

@@ -225,7 +225,7 @@ TEST_F(ScriptsTest, FailuresAreToldAndEndOnlyTheirCall) {
     // A failing script in a method's place ends that call like any error of the method; its own code does not run.
     Run("hotfix(GlobalDefine, 'GetLayer', function(id) error('no') end)");
     EXPECT_THROW(GlobalDefine::GetLayer(1), ScriptError);
-    Scripts::RemoveHooks();
+    Scripts::Close();
     EXPECT_EQ(GlobalDefine::GetLayer(1), 1);
 }
 

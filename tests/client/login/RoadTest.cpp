@@ -1,4 +1,4 @@
-#include "tests/client/flow/RoadTest.h"
+#include "tests/client/login/RoadTest.h"
 
 #include "client/config/StaticHeroPool.h"
 #include "client/core/constants/SceneName.h"
