@@ -183,6 +183,30 @@ TEST_F(RulesTest, IdleFightsDoNotGrowTheAccount) {
     EXPECT_LE(Files::Size(FileOf("ann")), size);
 }
 
+TEST_F(RulesTest, TimeThatTheRoadPaidIsNoAbsence) {
+    constexpr int64_t Minute = 60000;
+    Enter();
+    for (int i = 0; i < 28 * 12; ++i) {
+        now += 5000;
+        Ask(R"({"pktId":5,"operate":1,"levelId":1,"danci":1})");
+    }
+    rules->Call("close", {"1"});
+    now += Minute;
+    Enter();
+    const std::vector<int> numbers = Numbers();
+    const auto stages = std::ranges::find(numbers, 1008);
+    ASSERT_NE(stages, numbers.end());
+    EXPECT_NEAR(now - Json::Parse(sent[stages - numbers.begin()])->Long("lastGuaJiTime"), Minute, 5000);
+    // An hour's absence brings an hour's income, once.
+    now += 59 * Minute;
+    const std::string claim = R"({"pktId":5,"operate":5,"levelId":0,"danci":0})";
+    const int before = std::stoi(Lua("return role().g"));
+    Ask(claim);
+    Ask(claim);
+    EXPECT_NEAR(std::stoi(Lua("return role().g")) - before,
+                std::stoi(Lua("return entries(row('GameLevel', 1).idle_spoils)[1][3]")), 5);
+}
+
 TEST_F(RulesTest, EverySituationCanBeEntered) {
     Ref<Json> names = Json::Parse(Lua("return situations.all()"));
     for (int i = 0; i < names->Count(); ++i) {

@@ -1,8 +1,20 @@
 -- The stage map.
 
+local MILLIS_AN_HOUR, MINUTE = 3600 * 1000, 60 * 1000
+
+-- The road pays by itself while the game runs, so that time is no absence: `paid` is how much of it there was since the
+-- last claim, and `seen` when the last idle fight was.
+local function road() return kept("road", {seen = now(), paid = 0}) end
+
+-- Below zero, nothing is offered at a login.
+local function away_since()
+    local claimed = state(1008).lastGuaJiTime
+    return claimed < 0 and claimed or claimed + road().paid
+end
+
 message(1008, function()
     return zeros("killJingYingNum saodangNum attackTime jianBuff", {openLevel = 1, guajiLevel = 1, lastGuaJiTime = now()})
-end)
+end, {view = function(progress) progress.lastGuaJiTime = away_since() end})
 
 on_new_day(function() set(state(1008), {saodangNum = 0, attackTime = 0}) end)
 
@@ -11,7 +23,6 @@ local IDLE_FIGHTS_AN_HOUR = 120
 local CHALLENGES_A_STAGE, MOST_WEAKENING = 300, 50
 local QUICK_BATTLE, OFFLINE = 4, 5
 local TICKET, QUICK_HOURS, LONGEST_ABSENCE = 4300026, 2, 12
-local MILLIS_AN_HOUR = 3600 * 1000
 
 -- As the client looks it up: the row of the player's rebirths, else that of none.
 local function encounter(stage, fight)
@@ -23,6 +34,7 @@ on(5, 1, function(request)
     local stage = encounter(player.stage(), request.danci)
     local fight = battle.fight(battle.player(), battle.enemies(stage), {winner = 1})
     local rewards = give(stage.idle_spoils, 1 / IDLE_FIGHTS_AN_HOUR)
+    set(road(), {seen = now(), paid = road().paid + math.min(now() - road().seen, MINUTE)})
     battle.send(BATTLE.stage, fight, {param = player.stage(), rewards = rewards, operate = 1})
 end)
 
@@ -89,9 +101,9 @@ end)
 
 -- The client reckons the time away from the old `lastGuaJiTime`, so the new one comes last.
 on(5, 5, function()
-    local hours = (now() - state(1008).lastGuaJiTime) / MILLIS_AN_HOUR
+    local hours = (now() - away_since()) / MILLIS_AN_HOUR
     result(give_idle_spoils(math.max(0, math.min(hours, LONGEST_ABSENCE))), OFFLINE)
-    state(1008).lastGuaJiTime = now()
+    state(1008).lastGuaJiTime, road().paid = now(), 0
     order(1004, 1008)
 end)
 
