@@ -345,3 +345,33 @@ TEST_F(RulesTest, StagesHaveNoGapAndTheirSpoilsCanBeGiven) {
                      end)"),
               "null");
 }
+
+TEST_F(RulesTest, NoPackHoldsLessThanACheaperOne) {
+    Enter();
+    EXPECT_EQ(Lua(R"(local packs, faults, tell = {}, {}, result
+                     for _, product in ipairs(rows("ChongZhi")) do
+                         result = function(goods)
+                             local pack, kinds = {id = product.id, price = product.price, goods = {}}, 0
+                             for _, entry in ipairs(entries(goods)) do
+                                 local key = entry[1] .. "|" .. entry[2]
+                                 kinds = kinds + (pack.goods[key] and 0 or 1)
+                                 pack.goods[key] = (pack.goods[key] or 0) + entry[3]
+                             end
+                             if kinds > 1 then append(packs, pack) end
+                         end
+                         payments.credit(product.id)
+                     end
+                     result = tell
+                     local function holds_less(pack, other)
+                         for key, amount in pairs(pack.goods) do
+                             if amount > (other.goods[key] or 0) then return false end
+                         end
+                         return pack ~= other and pack.price >= other.price
+                     end
+                     for _, pack in ipairs(packs) do
+                         local better = find(packs, function(other) return holds_less(pack, other) end)
+                         if better then append(faults, {pack.id, better.id}) end
+                     end
+                     return {#packs > 50, faults})"),
+              "[true,[]]");
+}
