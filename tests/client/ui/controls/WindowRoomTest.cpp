@@ -1,3 +1,5 @@
+#include "client/core/Notch.h"
+#include "client/core/localStorage.h"
 #include "client/shop/ShopPanel.h"
 #include "client/shop/ShopTuJianPanel.h"
 #include "client/stage/review/JuQingHuiGuPanel.h"
@@ -76,6 +78,17 @@ TEST_F(WindowRoomTest, AWindowIsAsHighAsItsRows) {
     EXPECT_GT(margin, 0);
     EXPECT_LT(margin, 60);
     EXPECT_EQ(Find("ShopTuJianPanel/face")->Get<Widget>()->Height(), 1100 - 964 + suits->panel->Height());
+}
+
+TEST_F(WindowRoomTest, TheResourceBarStaysAtTheTopOfTheScreenOverAShortWindow) {
+    LetSandboxAnswer();
+    localStorage::setItem(Notch::Key, "60");
+    Frames(2);
+    const float above = Find("RoleResPanel/headIcon")->WorldPosition().y;
+    Panels().Create(PANEL_ID::BossRankingPanel);
+    Frames(5);
+    ASSERT_LT(Find("BossRankingPanel/face")->Get<Widget>()->Height(), 990);
+    EXPECT_EQ(Find("BossRankingPanel/headIcon")->WorldPosition().y, above);
 }
 
 TEST_F(WindowRoomTest, AListThatOpensScrolledGrowsWithItsWindow) {
