@@ -37,6 +37,7 @@
 #include "client/tasks/GuideManager.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/Refusal.h"
+#include "client/ui/WidgetTool.h"
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
@@ -344,6 +345,7 @@ void GameLevelPanel::ShowView(bool show) {
     newShowGold = StageRules::GoldPerHour(nowGameLevelVo);
     newShowExp = StageRules::ExpPerHour(nowGameLevelVo);
     if (show) ShowIncome(nowShowGold = newShowGold, nowShowExp = newShowExp);
+    WidgetTool::Lock(btnQuickBattle, !StageRules::QuickBattlesOpen());
     quickBattlePt->Active(StageRules::Stage() > StageRules::QuickBattleStage + 1 && Data().fubenModel->saodangNum == 0);
 }
 

@@ -65,6 +65,7 @@ std::string StageRules::LockedText(int stage, std::string feature) {
 }
 
 bool StageRules::QuickBattlesOpen() { return Stage() > QuickBattleStage; }
+bool StageRules::PotionsOpen() { return Data().fubenModel->openLevel > PotionStage || Reborn(); }
 
 int StageRules::SeriesLength() {
     Ref<StaticVipVo> vip = VipTool::GetVip(Data().payModel->rmb);

@@ -46,6 +46,7 @@ public:
     /// "Clear 3-7 to unlock", and what that unlocks.
     static std::string LockedText(int stage, std::string feature = "");
     static bool QuickBattlesOpen();
+    static bool PotionsOpen();
 
     /// The boss fights that one continuous challenge may run.
     static int SeriesLength();

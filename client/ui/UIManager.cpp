@@ -131,8 +131,7 @@ bool UIManager::CheckOpen(int panelId) {
     std::string why;
     if (Ref<StaticSystemOpenVo> gate = StageRules::GateOf(panel, stages.nowGuaJiLevel))
         why = StageRules::GateText(gate);
-    else if (panel == PANEL_ID::HERO_DANYAO_PANEL && stages.openLevel <= StageRules::PotionStage &&
-             !StageRules::Reborn())
+    else if (panel == PANEL_ID::HERO_DANYAO_PANEL && !StageRules::PotionsOpen())
         why = StageRules::LockedText(StageRules::PotionStage);
     else if (panel == PANEL_ID::LaXiangPerfectPanel && StageRules::Rebirths() <= Data().laxiangModel->zhuanshengXZ)
         why = Tr("dishiwupi0065");

@@ -9,6 +9,13 @@ Ref<Picture> WidgetTool::Blank() { return ResourceManager::instance->GetPicRes("
 
 void WidgetTool::Light(Ref<Widget> widget, bool lit) { widget->Tint(lit ? Color::White() : Color::Black()); }
 
+void WidgetTool::Lock(Ref<Node> button, bool locked) {
+    AITool::SetImgGrey(button, locked);
+    Ref<Sprite> padlock = button->FindBelow("lock")->Get<Sprite>();
+    padlock->GetNode()->Active(locked);
+    Light(padlock, true);
+}
+
 void WidgetTool::SetTappable(Ref<Node> button, bool tappable) {
     if (Ref<TouchArea> area = button->Get<TouchArea>()) area->Enabled(tappable);
 }

@@ -107,6 +107,8 @@ void HeroPanelShuXingComponent::ShowView(Value) {
         ShowSkillLevels();
         ShowZhuanJing({});
         ShowJueXing({});
+    } else {
+        WidgetTool::Lock(btnMianSkill, !StageRules::Passed(HeroGates::SkillStage));
     }
     ShowTips();
 }

@@ -25,6 +25,7 @@
 #include "client/stage/StageRules.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/UITool.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 /// They show one rebirth before they open.
@@ -58,6 +59,7 @@ void HeroPanelTiShengComponent::ShowView(Value) {
     nowHero = OwnHeroes::Current(nowHero);
     groupMain->Active(nowHero->isMainRole);
     groupHero->Active(!nowHero->isMainRole);
+    for (const Ref<Node>& button : {btnYaoJi, btnYaoJiMain}) WidgetTool::Lock(button, !StageRules::PotionsOpen());
     if (nowHero->isMainRole) ShowMainButtons();
     else ShowHeroButtons();
 }

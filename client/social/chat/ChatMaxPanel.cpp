@@ -16,6 +16,7 @@
 #include "client/stage/StageRules.h"
 #include "client/stage/income/QuickBattleConfirmPanel.h"
 #include "client/ui/PanelId.h"
+#include "client/ui/WidgetTool.h"
 
 namespace {
 constexpr int ResourceBarDepth = 260;
@@ -55,6 +56,7 @@ void ChatMaxPanel::ShowOnly(Ref<Node> group) {
 }
 
 void ChatMaxPanel::ShowTitle(Value) {
+    WidgetTool::Lock(btnQuickBattle, !StageRules::QuickBattlesOpen());
     if (!gameLevelPanel) return ShowOnly(nullptr);
     int left = BossSeries::Left();
     if (left > 1) ShowOnly(objLianXuTiaoZhanCancel);

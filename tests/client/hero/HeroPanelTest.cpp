@@ -18,6 +18,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
@@ -42,6 +43,29 @@ TEST_F(HeroPanelTest, ArrowsAndSwipesGoRoundTheFormation) {
         ScriptDriver::Drag(panel->tsCenter, {-200, 0});
         Frames(60);
         EXPECT_EQ(panel->nowPos, next);
+    }
+}
+
+TEST_F(HeroPanelTest, WhatAStageHasYetToOpenWearsAPadlock) {
+    const struct {
+        int stage;
+        bool battles, potions, skills;
+    } cases[] = {{20, false, false, false}, {21, true, true, false}, {36, true, true, true}};
+    Data().zhuanShenModel->zhuanshen = 0;
+    for (const auto& c : cases) {
+        Data().fubenModel->guajiLevel = Data().fubenModel->openLevel = Data().fubenModel->nowGuaJiLevel = c.stage;
+        Events().CallEvent(Opcodes::RESPONSE_FUBEN, {});
+        Frames(2);
+        EXPECT_EQ(Find("btnQuickBattle/lock") == nullptr, c.battles) << c.stage;
+        OpenOnMainRole();
+        EXPECT_EQ(Find("btnMianSkill/lock") == nullptr, c.skills) << c.stage;
+        Tap("btnTiShengTab");
+        EXPECT_EQ(Find("btnYaoJiMain/lock") == nullptr, c.potions) << c.stage;
+        Tap("btnYaoJiMain");
+        EXPECT_EQ(IsOpen(PANEL_ID::HERO_DANYAO_PANEL), c.potions) << c.stage;
+        Panels().Destroy(PANEL_ID::HERO_DANYAO_PANEL);
+        Panels().Destroy(PANEL_ID::HeroPanel);
+        Frames(2);
     }
 }
 
