@@ -61,7 +61,8 @@ void EquipControls::ShowLocks(Ref<EquipVo> piece) {
     bool open = StageRules::Passed(StrengthenLockStage);
     AITool::SetImgGrey(btnQiangHuaLock, !open);
     txtQiangHuaLock->TextColor(open ? OpenCaption : ShutCaption);
-    for (const Ref<Node>& button : {btnStreng, btnYiJian}) AITool::SetImgGrey(button, piece->strengSuo);
+    for (const Ref<Node>& button : {btnStreng, btnYiJian})
+        AITool::SetImgGrey(button, piece->strengSuo || Strengthening::IsAtCap(piece));
 }
 
 void EquipControls::HideStrengthenLock() {
