@@ -96,8 +96,8 @@ local function dress(zh, en, ...) press(HERO, "btnYiJianEquip", says(HIGH, zh, e
 ---- The first bosses and the formation
 
 guide(4)
-area(0, 70, 500, 380, says(OVER_BAR, "你来啦！点一下前方，大家就出发。", "There you are! Tap the road ahead, and off we go."))
-area(0, 70, 500, 380, says(OVER_BAR, "英雄会自己前进，自己战斗。你来决定什么时候挑战首领。",
+area(0, 70, 700, 380, says(OVER_BAR, "你来啦！点一下前方，大家就出发。", "There you are! Tap the road ahead, and off we go."))
+area(0, 70, 700, 380, says(OVER_BAR, "英雄会自己前进，自己战斗。你来决定什么时候挑战首领。",
                             "Your heroes walk and fight by themselves. You decide when to face a boss."))
 guide(5)
 boss("首领挡住了路。点这里挑战它！", "A boss blocks the road. Tap here to challenge it!")
