@@ -246,8 +246,10 @@ Art ThingArt::Scene(const Recipe& recipe) {
     // The moon or the last of the sun, and what shines beside it.
     float sunX = width * (0.2f + next(60) / 100), sunY = horizon * ((field ? 0.5f : 0.3f) + next(30) / 100),
           radius = width * 0.07f;
-    drawing.Glow(Shape::Circle(sunX, sunY, radius), Find("cream").WithAlpha(0.5f), radius * 4);
-    if (recipe.Text("moon") != "no") drawing.Fill(Shape::Circle(sunX, sunY, radius), Find("cream"));
+    if (recipe.Text("moon") != "no") {
+        drawing.Glow(Shape::Circle(sunX, sunY, radius), Find("cream").WithAlpha(0.5f), radius * 4);
+        drawing.Fill(Shape::Circle(sunX, sunY, radius), Find("cream"));
+    }
     for (int i = 0; i < 26; ++i)
         drawing.Fill(Shape::Circle(next(1000) / 1000 * width, next(1000) / 1000 * horizon * 0.8f, 0.7f + next(8) / 10),
                      Find("white").WithAlpha(0.6f));
