@@ -90,11 +90,11 @@ local wearer = hero(BY_QUALITY[6], 6)
 local suit = tables.staticEquipPool:GetTaoZhuangData(gear_where(function(row) return row.color == 7 end).taozhuangId)
 for i = 0, 3 do wearer.equips:Add(piece(suit[i])) end
 local CARD = "UI/EquipPanel/EquipInfoOneCell"
-place(CARD, -178, 600):Create(wearer, wearer.equips[0], false, false, -1)
+place(CARD, -178, 570):Create(wearer, wearer.equips[0], false, false, -1)
 shows("txtSetNum", "4/8")
 local sealed = piece(gear_where(function(row) return row.color == 5 and row.zhuangdeng >= 120 end))
 sealed.fengying = true
-place(CARD, 178, 600):Create(nil, sealed, false, false, 1)
+place(CARD, 178, 570):Create(nil, sealed, false, false, 1)
 await("txtFengYing")
 local unknown = EquipVo()
 unknown.equipTemlateId = gear_where(function(row) return row.color == 3 end).id
