@@ -29,6 +29,6 @@ void BuZhenGuide::Create(Ref<StaticHeroVo> hero, RefList<StaticHeroVo> slots) {
     objTuiJianYou->Active(false);
     if (pos < 0 || Data().fubenModel->guajiLevel < FirstStageWithMarker) return;
     Ref<Node> marker = pos < Back ? objTuiJianYou : objTuiJianZuo;
-    marker->Position(poses->At(pos)->Position());
+    marker->WorldPosition(poses->At(pos)->WorldPosition());
     marker->Active(true);
 }
