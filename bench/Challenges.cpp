@@ -84,7 +84,7 @@ void BenchChallenges() {
     CloseAll();
     game.RunInSandbox(R"(battle.force("lose") state(1080).level = 20)");
     Panels().Create(PANEL_ID::WuJinPanel);
-    ObjectsAfterRun(game, 1);  // loads what the fights need
+    ObjectsAfterRun(game, 20);  // loads what the fights need, and opens as many voices as their sounds take
     double afterFirst = ObjectsAfterRun(game, 1);
     Yardstick::Tell("objects that 29 more tower fights leave, caches aside", ObjectsAfterRun(game, 29) - afterFirst, "",
                     0);
