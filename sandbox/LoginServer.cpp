@@ -32,6 +32,7 @@ void LoginServer::Account::WriteRoles(const Ref<Json>& to) const {
 }
 
 void LoginServer::Account::ReadRoles(const Ref<Json>& from) {
+    if (!from->Has("serverIds")) return;  // kept before its roles were told
     for (int i = 0; i < from->At("serverIds")->Count(); ++i)
         roles[from->At("serverIds")->Get(i).Get<int>()] = {from->At("levels")->Get(i).Get<int>(),
                                                            from->At("names")->Get(i).Get<std::string>()};

@@ -36,7 +36,7 @@ constexpr const char* FallbackEffect = "hero000147Skill";
 /// Where the effect of a skill ends: its `eftPlayType`.
 enum Aim { EachEnemy = 1, EachAlly, OtherSide, OwnSide };
 
-bool HasBossPlace(BattleModel& battle) {
+bool HasBossPlace(const BattleModel& battle) {
     if (battle.battleType != BattleTypeDefine::SHUANGMIANBOSS) return battle.IsAgainstBoss();
     int first = battle.defencer->heros->IsEmpty() ? 0 : battle.defencer->heros->First()->templeteId;
     return first == 81000055 || first == 81000056;

@@ -58,7 +58,7 @@ std::string TitleOf(const BattleModel& battle) {
 bool ShowsPercent(int type) { return type == Kind::BOSSHUODONG || type == Kind::SHUANGMIANBOSS; }
 
 /// Empty where the template's own stays.
-std::string BackgroundOf(BattleModel& battle) {
+std::string BackgroundOf(const BattleModel& battle) {
     if (battle.battleType == Kind::EVERYDAY_FUBEN && Data().fubenhuodongNow > 0)
         return "gamelevelMap/meiriMAP/everydayFB" + std::to_string(Data().fubenhuodongNow);
     if (battle.battleType == Kind::WUJIN) return "gamelevelMap/wujinMAP/wujinFB" + std::to_string(battle.param % 10);

@@ -52,7 +52,7 @@ void BattleModel::UpdateBattleLog(Ref<Json> battleLog) {
     JsonReader(battleLog).Read("roundMps", rounds);
 }
 
-bool BattleModel::IsAgainstBoss() {
+bool BattleModel::IsAgainstBoss() const {
     return battleType == BattleTypeDefine::BOSS || battleType == BattleTypeDefine::BOSSHUODONG ||
            battleType == BattleTypeDefine::ZHUANSHENG || battleType == BattleTypeDefine::SHUANGMIANBOSS;
 }

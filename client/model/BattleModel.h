@@ -142,7 +142,7 @@ public:
     void UpdateZhenYing(int btType, int win, Ref<Json> battleLog);
     void UpdateBattleLog(Ref<Json> battleLog);
     /// Whether the screen shows the life of one great enemy.
-    bool IsAgainstBoss();
+    bool IsAgainstBoss() const;
     /// Whether battles of this type show their substitutes.
     bool ShowTiBu();
     Ref<BattleHero> GetTiBuHero(Ref<ChangeHeroLog> change);

@@ -6,7 +6,6 @@
 #include "client/config/StaticVipPool.h"
 #include "client/core/forms/ServerTime.h"
 #include "client/core/forms/VipTool.h"
-#include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/ChouJiangCellVo.h"
 #include "client/model/DataPool.h"
@@ -14,7 +13,6 @@
 #include "client/model/PayModel.h"
 #include "client/model/TianFuModel.h"
 #include "client/net/AnalyticsManager.h"
-#include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
 
@@ -46,8 +44,6 @@ float RecruitRules::TenListPrice() {
 bool RecruitRules::InEssenceEvent() {
     return ServerTime::IsBetween(Data().activeXueJingModel->startTime, Data().activeXueJingModel->endTime);
 }
-
-void RecruitRules::Pull(int kind) { Send<ChouJiangPacket>(kind); }
 
 void RecruitRules::ReportPurchase(int kind) {
     if (kind == Single) AnalyticsManager::instance->OnPurchase(Tr("dishiwupi0115"), 1, Price(Single));

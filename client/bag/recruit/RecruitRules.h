@@ -22,8 +22,6 @@ public:
     static float TenListPrice();
     static bool InEssenceEvent();
 
-    /// Sends the request and holds back the reveals of what it brings.
-    static void Pull(int kind);
     static void ReportPurchase(int kind);
 
     /// The heroes of a reward text, in its order.

@@ -10,6 +10,7 @@
 #include "client/model/OpenSystemModel.h"
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/RoleVo.h"
+#include "client/net/EquipPackets.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
@@ -125,7 +126,7 @@ void ZhaoMuPanel::PullTen() {
 
 bool ZhaoMuPanel::Pull(int kind) {
     if (ifClick()) return false;
-    RecruitRules::Pull(kind);
+    Send<ChouJiangPacket>(kind);
     AwaitReply();
     return true;
 }

@@ -11,6 +11,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/EquipPackets.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
 #include "client/tasks/GuideTipPanel.h"
@@ -126,7 +127,7 @@ void ZhaoMuRewardTenPanel::PullAgain() {
     if (Data().roleVo->rmb < RecruitRules::TenCost()) return Tip(Tr("diwupi0107"));
     leaving = true;
     Panels().Destroy(intPanelId);
-    RecruitRules::Pull(RecruitRules::Ten);
+    Send<ChouJiangPacket>(RecruitRules::Ten);
     RecruitRules::ReportPurchase(RecruitRules::Ten);
     if (Ref<Node> recruiting = Panels().GetPanelById(PANEL_ID::ZhaoMuPanel))
         recruiting->Get<ZhaoMuPanel>()->AwaitReply();
