@@ -142,11 +142,20 @@ void AppContent::FindBlocks() {
 
 /// The app finds a block by its name, so there all of them lie in one folder.
 void AppContent::Copy() {
+    std::string colors = Files::Read(content_ + "/" + ColorNames::File).value_or("");
+    try {
+        colors_ = ColorNames(colors);
+    } catch (const ContentError& error) {
+        Broken(error.what());
+    }
     for (const std::string& file : files_) {
+        if (IsArt(file) || IsSoundList(file) || IsTableSource(file) || file == ColorNames::File) continue;
         std::string from = content_ + "/" + file;
-        if (!IsArt(file) && !IsSoundList(file) && !IsTableSource(file))
-            Remember(IsBlock(file) ? "blocks" + file.substr(file.rfind('/')) : file, State(from),
-                     [from] { return Files::Read(from).value_or(""); });
+        auto read = [from] { return Files::Read(from).value_or(""); };
+        if (!file.ends_with(".ui")) Remember(file, State(from), read);
+        else
+            Remember(IsBlock(file) ? "blocks" + file.substr(file.rfind('/')) : file,
+                     State(from) + Digest::Md5Hex(colors), [this, read] { return colors_.Resolve(read()); });
     }
 }
 

@@ -2,6 +2,7 @@
 
 #include "tools/pack/ArtCache.h"
 #include "tools/pack/ArtList.h"
+#include "tools/pack/ColorNames.h"
 #include "tools/pack/SoundList.h"
 #include "tools/pack/TableSet.h"
 
@@ -44,6 +45,7 @@ private:
     ArtCache cache_;
     std::vector<std::string> files_;             // of the content
     std::map<std::string, std::string> blocks_;  // the file of each, by its name
+    ColorNames colors_;
     TraditionalChinese traditional_;
     ArtList art_;
     SoundList music_;

@@ -120,6 +120,19 @@ TEST_F(AppContentTest, SoundsLastAsLongAsTheirNotes) {
     EXPECT_FALSE(Files::Exists(out + "/music/Scene.sounds"));
 }
 
+TEST_F(AppContentTest, TemplatesGetTheColoursThatTheyName) {
+    Put("blocks/Note.ui", "params color=#dim\nNote: Label textColor=$color\n");
+    Put("UI/Sky.ui", "Sky: Label textColor=#dim effectColor=#ink text=\"# 1\"\n");
+    for (const char* dim : {"d9b98e", "d9b98ea0"}) {
+        Put("colors.txt", "# shared\ndim " + std::string(dim) + "  # less important\nink 2a1408\n");
+        EXPECT_EQ(Pack(out), "");
+        EXPECT_EQ(Files::Read(out + "/blocks/Note.ui"),
+                  "params color=" + std::string(dim) + "\nNote: Label textColor=$color\n");
+        EXPECT_EQ(Files::Read(out + "/UI/Sky.ui"),
+                  "Sky: Label textColor=" + std::string(dim) + " effectColor=2a1408 text=\"# 1\"\n");
+    }
+}
+
 TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
     struct Case {
         const char *file, *text, *told;
@@ -155,6 +168,9 @@ TEST_F(AppContentTest, TellsWhatIsBrokenAndPacksTheRest) {
              {"UI/Bad.ui", "Bad: Label text=@no\n", "UI/Bad.ui, line 1: there is no text no"},
              {"UI/Bad.ui", "One: Widget\n    a: Label text=\"open\nTwo: Widget\n",
               "UI/Bad.ui, line 2: a quote is missing"},
+             {"UI/Bad.ui", "Bad: Widget\n    a: Label textColor=#dimm\n",
+              "UI/Bad.ui: line 2: there is no colour \"dimm\""},
+             {"colors.txt", "\ndim d9b98\n", "colors.txt, line 2: \"d9b98\" is no colour"},
              {"art/bad.art", "public: atlas\n    card: plate\n", "public/card has another look already"},
              {"art/bad.art", "loose: plate\n", "art/bad.art, line 1: the root is a folder, an atlas or a font"},
              {"art/bad.art", "x: atlas\n    a: cloud\n", "\"a\": there is no kind of picture \"cloud\""},
