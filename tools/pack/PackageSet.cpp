@@ -1,6 +1,7 @@
 #include "tools/pack/PackageSet.h"
 
 #include "client/core/resources/PathHelper.h"
+#include "client/core/update/Publisher.h"
 #include "engine/assets/Package.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Text.h"
@@ -11,17 +12,12 @@
 #include <stdexcept>
 
 namespace {
-const std::string scripts = "luahotfix/", scriptList = "luahotfix/luatable.ab";
+const std::string scripts = Publisher::ScriptFolder, scriptList = Publisher::ScriptList;
 
 std::string PackageOf(const std::string& path) {
     size_t dot = path.rfind('.'), slash = path.rfind('/');
     bool hasEnding = dot != std::string::npos && (slash == std::string::npos || dot > slash);
     return Text::Lower(path.substr(0, hasEnding ? dot : path.size())) + ".ab";
-}
-
-bool CanRun(const std::string& package, const std::string& path) {
-    std::string name = Text::Lower(path);
-    return package.starts_with(scripts) || name.ends_with(".lua") || name.ends_with(".ui");
 }
 }
 
@@ -33,7 +29,7 @@ std::string PackageSet::Add(const std::string& path, std::string bytes) {
     if (!Files::IsSafeRelative(package) || package.find_first_of("\r\n\t#?") != std::string::npos)
         throw std::runtime_error(path + ": no package can have that name");
     // Clients let nothing unsigned take the place of a script.
-    bool isSigned = CanRun(package, path) || (files_.contains(package) && files_[package].isSigned);
+    bool isSigned = Publisher::MustSign(package, path) || (files_.contains(package) && files_[package].isSigned);
     files_[package] = {path, std::move(bytes), isSigned};
     return package;
 }
@@ -71,7 +67,7 @@ std::map<std::string, std::string> PackageSet::Write(const std::string& newestVe
             run += package + "#" + package.substr(scripts.size(), package.size() - scripts.size() - 3) + "\n";
     }
     if (!run.empty() && !packages.contains(scriptList)) {
-        packages[scriptList] = Pack(scriptList, {"luatable.txt", run, true}, newestVersion);
+        packages[scriptList] = Pack(scriptList, {"luatable.txt", run, false}, newestVersion);
         manifest.Add(scriptList, {});
     }
     packages[PathHelper::PERSISTENT_ABPATH] = Pack("", {"manifest.txt", manifest.Write(), false}, newestVersion);

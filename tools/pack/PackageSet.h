@@ -18,7 +18,7 @@ public:
 
     /// All packages by their names, the list of needs among them, and, when there are hot-fix scripts, the list that
     /// makes the client run them, in the order of their names. Signatures name the newest version, also those of files
-    /// that came with an earlier one: clients refuse what was signed for an older version than their own.
+    /// that came with an earlier one: clients refuse what was signed for an older version than what they hold.
     std::map<std::string, std::string> Write(const std::string& newestVersion = "") const;
 
     /// The packages that speak of the set itself; they change with it.

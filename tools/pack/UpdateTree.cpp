@@ -82,9 +82,7 @@ void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, c
             if (packages.contains(list)) names.insert(list);
         std::string lines;
         for (const std::string& name : names) lines += name + "\n";
-        // Without its last line a list is cut off.
-        std::string file = folder + "/" + version + ".txt";
-        WriteFile(file, lines + Digest::SignFile(privateKey, file, version, lines) + "\n");
+        WriteFile(folder + "/" + version + ".txt", lines);
     }
     WriteFile(folder + "/versiontable.txt", table);
     for (const auto& [name, bytes] : packages) WriteFile(folder + "/VersionBundle/" + name, bytes);

@@ -11,7 +11,6 @@
 #include "client/core/update/UrlTool.h"
 #include "client/prelude.h"
 #include "engine/assets/Package.h"
-#include "engine/base/Guard.h"
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Files.h"
 
@@ -21,7 +20,6 @@ constexpr int StallsBeforeNotice = 15;
 constexpr double StallSeconds = 3;
 constexpr int64_t StallBytes = 50;  // less than this between two frames is no progress
 constexpr float SilenceSeconds = 10;
-constexpr const char* ScriptFolder = "luahotfix/";
 
 Ref<HttpRequest> GetList(const std::string& address) {
     Ref<HttpRequest> request = HttpRequest::Get(address);
@@ -46,14 +44,11 @@ std::string VersionName(const std::string& file) {
     return IsVersionName(name) ? name : "";
 }
 
-/// The packages of a version, from its file, whose last line is the publisher's signature. Nothing when it is cut off,
-/// changed or none of his.
-std::optional<std::string> SignedList(const std::string& folder, const std::string& file, const std::string& text) {
-    if (!text.ends_with('\n')) return std::nullopt;
-    size_t lines = text.rfind('\n', text.size() - 2) + 1;
-    std::string list = text.substr(0, lines), signature = text.substr(lines, text.size() - lines - 1);
-    if (Publisher::SignedVersion(folder + file, list, signature) != VersionName(file)) return std::nullopt;
-    return list;
+/// The version that a package was signed for; empty when the publisher did not sign it.
+std::string SignedVersion(const std::string& place, const Ref<Package>& package) {
+    std::string signature = package ? package->Signature() : "";
+    if (signature.empty()) return "";
+    return Publisher::SignedVersion(place, package->Read(package->Names()[0]).value_or(""), signature);
 }
 
 std::string SetKey(const std::string& tag) { return tag.empty() ? "patch" : tag; }
@@ -150,8 +145,6 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
     co_await request;
 
     std::string error = request->DataFailure();
-    std::optional<std::string> list = SignedList(UrlTool::GetSetFolder(downloadTag), file, request->Body());
-    if (error.empty() && !list) error = "it is no whole list of the publisher";
     if (!error.empty()) {
         Log::Error("LoadUpdateConfig error: " + error + "[" + address + "]");
         if (CountFailure(error) == Next::Again) LoadUpdateConfig2();
@@ -161,7 +154,7 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
     ++urlIndex;
     loadIndex = 0;
     maxVersion = std::max(maxVersion, VersionName(file));
-    for (const std::string& path : LinesOf(*list))
+    for (const std::string& path : LinesOf(request->Body()))
         if (Text::Length(path) >= 2) AddNeeded(path);
     StartLoad();
 }
@@ -190,10 +183,20 @@ Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
         co_await NextFrame();
     }
 
-    std::string error = request->Failure();
-    if (error.empty()) error = Store(request->Body(), path);
+    std::string error = request->DataFailure();
+    if (error.empty()) {
+        if (std::string reason = Objection(request->Body(), path); !reason.empty()) {
+            Log::Error("\"" + path + "\" is left for the next start: " + reason);
+            retryTime = 0;
+            LeaveForNextStart(path);
+            co_return;
+        }
+        error = Store(request->Body(), path);
+    }
     if (!error.empty()) {
         if (CountFailure(error) == Next::Again) LoadOne2(address, path);
+        // The game has started without it before, and the server may not have it any more.
+        else if (loadIndex < newFileIndex) LeaveForNextStart(path);
         else AskToRetry(Bind(this, &UpdateBundleTool::RetryPackage), path);
         co_return;
     }
@@ -208,32 +211,40 @@ void UpdateBundleTool::GoOn() {
     StartLoad();
 }
 
+void UpdateBundleTool::LeaveForNextStart(const std::string& path) {
+    AddRetryPath(path);
+    GoOn();
+}
+
 void UpdateBundleTool::OnStall(const std::string& address, const std::string& path) {
     Log::Error("Timeout and retring: " + address);
     if (retryTime >= MaxRetries) {
         Log::Error("文件下载超时,储存等待下次下载");
-        AddRetryPath(path);
-        return GoOn();
+        return LeaveForNextStart(path);
     }
     CountFailure("");
     if (++retryFileNum == StallsBeforeNotice) Confirm(Tr("denglu0142"), nullptr);
     LoadOne2(address, path);
 }
 
-std::string UpdateBundleTool::Store(const std::string& package, const std::string& path) {
+std::string UpdateBundleTool::FileOf(const std::string& path) {
+    return PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
+}
+
+/// An earlier script is still validly signed, but whoever offers it now must not bring it back, nor put something else
+/// in a script's place.
+std::string UpdateBundleTool::Objection(const std::string& package, const std::string& path) {
     Ref<Package> arrived = Package::FromBytes(package, path);
     if (!arrived) return "it is no package";
-    std::string target =
-        PackageCopyTool::GetPersistentPathForIO() + "/" + PathHelper::PERSISTENT_ABPATH + downloadTag + "/" + path;
-    // The server has all that can run code signed for its newest version. An earlier script is still validly signed,
-    // but whoever offers it now must not bring it back, nor put something else in a script's place.
-    std::string signature = arrived->Signature();
-    Ref<Package> held = signature.empty() && Files::Exists(target) ? Package::Open(target) : nullptr;
-    if (!signature.empty() || path.starts_with(ScriptFolder) || (held && !held->Signature().empty())) {
-        std::string text = arrived->Read(arrived->Names()[0]).value_or("");
-        if (Publisher::SignedVersion(UrlTool::GetSetFolder(downloadTag) + path, text, signature) < maxVersion)
-            return "it is not signed for " + maxVersion;
-    }
+    if (path == Publisher::ScriptList) return "";
+    std::string place = UrlTool::GetSetFolder(downloadTag) + path, version = SignedVersion(place, arrived);
+    if (version.empty() && Publisher::MustSign(path, arrived->Names()[0])) return "it has no valid signature";
+    std::string held = Files::Exists(FileOf(path)) ? SignedVersion(place, Package::Open(FileOf(path))) : "";
+    return version < held ? "it is not signed for " + held + " or later" : "";
+}
+
+std::string UpdateBundleTool::Store(const std::string& package, const std::string& path) {
+    std::string target = FileOf(path);
     Log::Info("start write:" + target);
     deviceIsFull = !Files::Write(target, package);
     return deviceIsFull ? "cannot write " + target : "";
@@ -274,10 +285,9 @@ void UpdateBundleTool::UpdateFinish() {
 }
 
 void UpdateBundleTool::RunScripts() {
-    Ref<TextAsset> list = ScriptCallTool::GetScript("luaHotFix/luatable.ab");
-    if (!list) return;
-    if (!Guarded([&] { ScriptCallTool::Verify(list); }, [] { return "the list of scripts"; })) return;
-    for (const std::string& line : LinesOf(list->text)) {
+    Value list = ScriptCallTool::GetText("luaHotFix/luatable.ab", "luatable");
+    if (list.IsNone()) return;
+    for (const std::string& line : LinesOf(list.Get<std::string>())) {
         if (line.size() < 2) continue;
         size_t separator = line.find('#');
         if (separator == std::string::npos)

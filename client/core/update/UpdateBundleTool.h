@@ -60,6 +60,11 @@ private:
     void GoOn();
     /// A download that stands still is begun anew, and after too many of them left for the next start of the game.
     void OnStall(const std::string& address, const std::string& path);
+    void LeaveForNextStart(const std::string& path);
+    /// Where a package lies on the device.
+    std::string FileOf(const std::string& path);
+    /// Why what arrived must not take the place of what the device has; empty when it may.
+    std::string Objection(const std::string& package, const std::string& path);
     /// Gives what went wrong, or nothing.
     std::string Store(const std::string& package, const std::string& path);
     void AskToRetry(Callback<void(Value)> retry, Value param);

@@ -1,6 +1,7 @@
 #include "tools/pack/UpdateTree.h"
 
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/localStorage.h"
 #include "client/core/resources/BundleResManager.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/core/update/UpdateBundleTool.h"
@@ -13,6 +14,7 @@
 #include "sandbox/LocalServer.h"
 #include "tests/Thrown.h"
 #include "tests/client/ClientTest.h"
+#include "tests/client/core/PackageFolder.h"
 #include "tools/pack/AppContent.h"
 #include "tools/pack/SigningKey.h"
 
@@ -88,6 +90,53 @@ TEST_F(UpdateTreeTest, ClientsTakeEachVersionAndRunItsSignedScripts) {
     EXPECT_TRUE(Logged("no valid signature"));
 }
 
+/// A server that gives out the wrong file, or somebody in its place, keeps no player from the rest.
+TEST_F(UpdateTreeTest, AScriptThatIsNotSignedForItsPlaceIsAwaitedWhileTheGameGoesOn) {
+    const std::string served = storage + "/update/playerTest/1/VersionBundle/luahotfix/fix.ab",
+                      unsignedScript = PackageFolder::Bytes("greeting = 'unsigned'");
+    auto publish = [&](const std::string& number) {
+        Put("patch/version100000000000" + number + "/luaHotFix/Fix.lua", "greeting = '" + number + "'");
+        Put("patch/version100000000000" + number + "/Notes/" + number + ".txt", number);
+        ASSERT_TRUE(Pack());
+    };
+    // What the script says after the next start, which brings the rest of the version.
+    auto start = [&](const std::string& number) {
+        Scripts::Run("greeting = 'none'", "test");
+        Update();
+        EXPECT_TRUE(panels->asked.empty());
+        EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version100000000000" + number);
+        EXPECT_TRUE(Files::Exists(storage + "/bundle/notes/" + number + ".ab"));
+        return Greeting();
+    };
+    publish("1");
+    const std::string first = Files::Read(served).value();
+    EXPECT_EQ(start("1"), "1");
+
+    publish("2");
+    const std::string second = Files::Read(served).value();
+    for (const std::string& wrong : {unsignedScript, std::string("no package")}) {
+        Files::Write(served, wrong);
+        EXPECT_EQ(start("2"), "1");
+    }
+    Files::Write(served, second);
+    EXPECT_EQ(start("2"), "2");
+
+    publish("3");
+    const std::string third = Files::Read(served).value();
+    Files::Write(served, first);
+    EXPECT_EQ(start("3"), "2");
+    Files::Write(served, third);
+    EXPECT_EQ(start("3"), "3");
+
+    // A device without any version takes whatever the publisher signed, and nothing else.
+    for (const char* record : {"maxVersionJson", "versionCopyed", "RetryPath[1]"}) localStorage::setItem(record, "");
+    Thrown::Expect("script luahotfix/fix.ab");
+    Files::Write(served, unsignedScript);
+    EXPECT_EQ(start("3"), "none");
+    Files::Write(served, first);
+    EXPECT_EQ(start("3"), "1");
+}
+
 TEST_F(UpdateTreeTest, ALanguageHasItsOwnPackages) {
     Put("texts/town.txt", "hello | Hello | 你好\n");
     Put("patch/English/version1000000000002/LanguageEnglish/Config/Extra.txt", "more");
@@ -108,6 +157,7 @@ TEST_F(UpdateTreeTest, TellsWrongNamesAndKeepsTheKeySecret) {
     EXPECT_NE(told.find("version7"), std::string::npos) << told;
     EXPECT_NE(told.find("a#b.txt: no package can have that name"), std::string::npos) << told;
     EXPECT_EQ(Files::Read(storage + "/update/playerTest/1/versiontable.txt"), "version1000000000001.txt");
+    EXPECT_EQ(Files::Read(storage + "/update/playerTest/1/version1000000000001.txt"), "bundle\ngood.ab\n");
 
     struct stat status {};
     ASSERT_EQ(stat(key.c_str(), &status), 0);

@@ -41,19 +41,8 @@ public:
         Events().AddListener(GameEventTypeDefine::UPDATE_PROGRESS, progressed);
     }
 
-    /// What the publisher would put there: a text goes into a package, and the list of a version is signed.
-    std::string Published(const std::string& path, const std::string& text) {
-        if (path.ends_with(".ab")) return PackageFolder::Bytes(text);
-        size_t name = path.rfind('/') + 1;
-        std::string version = path.substr(name, path.rfind('.') - name), place = path.substr(strlen("/playerTest/"));
-        if (version == "versiontable") return text;
-        std::string lines = text.empty() ? "" : text + "\n";
-        return lines + Digest::SignFile(keys.privateKey, place, version, lines) + "\n";
-    }
-    void Serve(const std::string& path, const std::string& text) { answers[path] = {.body = Published(path, text)}; }
-    /// A script of the main set as it was given out with a version.
-    std::string Script(const std::string& package, const std::string& version, const std::string& text) {
-        return PackageFolder::Bytes(text, Digest::SignFile(keys.privateKey, "1/" + package, version, text));
+    void Serve(const std::string& path, const std::string& text) {
+        answers[path] = {.body = path.ends_with(".ab") ? PackageFolder::Bytes(text) : text};
     }
     void Run(const std::string& tag = "") {
         asked.clear();
@@ -173,6 +162,11 @@ TEST_F(UpdateBundleToolTest, ASilentPackageIsLeftForTheNextStart) {
     Run("English");
     EXPECT_EQ(asked, std::vector<std::string>{englishFolder + "versiontable.txt"});
 
+    // Nor does it keep anybody out when the server has it no more.
+    answers.erase(silent);
+    Run();
+    EXPECT_EQ(Stored("RetryPath[1]"), R"(["a/x.ab"])");
+
     Serve(silent, "x");
     Run();
     EXPECT_EQ(Asked(silent), 1);
@@ -228,75 +222,6 @@ TEST_F(UpdateBundleToolTest, AReviewedAppAsksNobody) {
     EXPECT_TRUE(asked.empty());
 }
 
-/// An answer without a length that breaks off looks like a whole one.
-TEST_F(UpdateBundleToolTest, AListThatIsCutOffIsAskedForAgain) {
-    const std::string file = mainFolder + "version1000000000001.txt", whole = Published(file, "a.ab\nb.ab");
-    Serve(mainFolder + "versiontable.txt", "version1000000000001.txt");
-    for (const char* name : {"a.ab", "b.ab"}) Serve(mainFolder + "VersionBundle/" + name, name);
-    UpdateBundleTool::SetVersionCopyed("", 1);
-    size_t lengths[] = {0, 3, 5, 10, whole.size() - 1}, next = 0;
-    auto before = server->onRequest;
-    server->onRequest = [&](ServerRequest request) {
-        if (request.path != file || next == std::size(lengths)) return before(request);
-        return ServerAnswer{.body = whole.substr(0, lengths[next++])};
-    };
-    Serve(file, "a.ab\nb.ab");
-    Run();
-    EXPECT_EQ(next, std::size(lengths));
-    EXPECT_EQ(Downloaded("bundle/b.ab"), "b.ab");
-    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), "version1000000000001");
-}
-
-/// Whoever answers once for the update server has what the publisher signed in the past, but not his key.
-TEST_F(UpdateBundleToolTest, AnEarlierScriptNeitherComesBackNorEndsTheUpdates) {
-    const std::string fix = "luahotfix/fix.ab", list = "luahotfix/luatable.ab", entry = "luahotfix/fix.ab#fix\n";
-    auto publish = [&](const std::string& version) {
-        Serve(mainFolder + "versiontable.txt", version + ".txt");
-        Serve(mainFolder + version + ".txt", fix + "\n" + list);
-        answers[mainFolder + "VersionBundle/" + fix] = {.body = Script(fix, version, "ran = '" + version + "'")};
-        answers[mainFolder + "VersionBundle/" + list] = {.body = Script(list, version, entry)};
-    };
-    auto start = [&] {
-        ResourceManager::instance->bundle->UnloadAll(true);
-        ScriptTable::Globals()->Set("ran", "nothing");
-        asked.clear();
-        int before = runs;
-        size_t questions = panels->asked.size();
-        tool->StartUpdate("");
-        EXPECT_TRUE(Until([&] { return runs > before || panels->asked.size() > questions; }, 600));
-        return ScriptTable::Globals()->Get("ran").ToText();
-    };
-    const std::string old = "version1000000000001", now = "version1000000000002", next = "version1000000000003",
-                      invented = "version9999999999999";
-    UpdateBundleTool::SetVersionCopyed("", 1);
-    publish(old);
-    const std::map<std::string, ServerAnswer> past = answers;
-    EXPECT_EQ(start(), old);
-    publish(now);
-    EXPECT_EQ(start(), now);
-
-    // A version that he made up, with a list that was once signed for another one.
-    answers = past;
-    Serve(mainFolder + "versiontable.txt", invented + ".txt");
-    answers[mainFolder + invented + ".txt"] = past.at(mainFolder + old + ".txt");
-    EXPECT_EQ(start(), "nothing");  // the player is asked whether to try again
-    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), now);
-
-    // The publisher's next version, but the script as it was, or something else in its place.
-    publish(next);
-    for (const std::string& body :
-         {past.at(mainFolder + "VersionBundle/" + fix).body, PackageFolder::Bytes("picture")}) {
-        ServerAnswer& given = answers[mainFolder + "VersionBundle/" + fix];
-        const std::string right = std::exchange(given.body, body);
-        EXPECT_EQ(start(), "nothing");
-        EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), now);
-        EXPECT_EQ(Files::Read(storage + "/bundle/" + fix), Script(fix, now, "ran = '" + now + "'"));
-        given.body = right;
-    }
-    EXPECT_EQ(start(), next);
-    EXPECT_EQ(UpdateBundleTool::GetMaxVersion(""), next);
-}
-
 // ---- the copy of what came with the app
 
 TEST_F(UpdateBundleToolTest, TheFirstRunCopiesThePackagesOfTheApp) {
@@ -345,7 +270,7 @@ TEST_F(UpdateBundleToolTest, AKilledProgramLeavesWholePackagesAndStartsAgain) {
         Files::Write(shipped.path + "/" + name, body(name));
         list += name + "\n";
         versions += (i > 1 ? "\n" : "") + version;
-        Files::Write(storage + "/web" + mainFolder + version, Published(mainFolder + version, "new" + name));
+        Files::Write(storage + "/web" + mainFolder + version, "new" + name);
         Files::Write(storage + "/web" + mainFolder + "VersionBundle/new" + name,
                      PackageFolder::Bytes(body("new" + name)));
     }
@@ -408,7 +333,7 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     const std::string list =
         "luaHotFix/a.ab#a\r\nluaHotFix/b.ab#b\nluaHotFix/c.ab#c\nluaHotFix/d.ab#d\nno entry\nluaHotFix/none.ab#n\n\n"
         "luaHotFix/e.ab#e";
-    script("luatable.ab", list, "luatable.ab", list);
+    packages.Add("luahotfix/luatable.ab", list);
     auto ran = [] { return ScriptTable::Globals()->Get("ran").ToText(); };
 
     for (const char* tag : {"", "English"}) UpdateBundleTool::SetVersionCopyed(tag, 1);
@@ -421,7 +346,6 @@ TEST_F(UpdateBundleToolTest, OnlySignedScriptsRunAndOnlyAfterTheMainSet) {
     EXPECT_EQ(AITool::GetStaticAttribute(effects, 3), "mended");
 
     // Without a key nothing runs.
-    Thrown::Expect("the list of scripts");
     Settings::Set("scriptKey", "");
     Run();
     EXPECT_EQ(ran(), "e");
