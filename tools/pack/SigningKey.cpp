@@ -3,6 +3,7 @@
 #include "engine/base/Text.h"
 #include "engine/storage/Files.h"
 
+#include <iostream>
 #include <stdexcept>
 
 Digest::KeyPair SigningKey::Load(const std::string& file) {
@@ -15,5 +16,6 @@ Digest::KeyPair SigningKey::Load(const std::string& file) {
     Digest::KeyPair keys = Digest::MakeKeyPair();
     if (!Files::Write(file, keys.privateKey + "\n" + keys.publicKey + "\n", Files::Readers::OwnerOnly))
         throw std::runtime_error(file + " cannot be written");
+    std::cout << "made " << file << ": apps packed with it take updates from no other key, so keep it" << std::endl;
     return keys;
 }

@@ -16,7 +16,9 @@ constexpr const char* Usage =
     "                                      what the update server of one platform gives out to version N of the app\n"
     "\n"
     "APP is what \"pack app\" wrote. Pictures and sounds are cached in $PACK_CACHE, or in ~/.cache/game-pack.\n"
-    "FILE holds the keys that sign scripts; it is made on the first use and must stay secret.\n";
+    "FILE holds the keys that sign scripts; it is made on the first use. Keep it, and keep it secret: apps take "
+    "scripts\n"
+    "from no other key than the one that they were packed with.\n";
 }
 
 int main(int count, char** arguments) {
