@@ -25,6 +25,9 @@
 #include <thread>
 
 namespace {
+// PAINTER, LAYOUT, PUPPETEER, MUSICIAN and TRANSLATOR are digests of the sources that draw, lay out atlases, play and
+// write Traditional Chinese; the build works them out.
+
 /// Lists what is there and what it was made from.
 constexpr const char* Memory = ".packed";
 
@@ -175,7 +178,7 @@ void AppContent::AddTables(const TableSet& tables) {
         if (!table.IsTranslated()) continue;
         std::string english = table.Write(Language::English);
         Remember("LanguageEnglish/" + file, Digest::Md5Hex(english), [english] { return english; });
-        Remember("LanguageTraditionalChinese/" + file, Digest::Md5Hex(digest + corrections),
+        Remember("LanguageTraditionalChinese/" + file, Digest::Md5Hex(TRANSLATOR + digest + corrections),
                  [this, simplified] { return traditional_.From(simplified); });
     }
 }
@@ -220,8 +223,6 @@ void AppContent::CheckNames(const TableSet& tables) {
     for (const auto& [name, table] : tables.All()) check.Check(table);
 }
 
-// PAINTER, LAYOUT, PUPPETEER and MUSICIAN are digests of the sources that draw, lay out atlases and play; the build
-// works them out.
 void AppContent::DrawAll() {
     std::map<std::string, std::function<std::string()>> drawn;
     for (const auto& [path, group] : art_.groups) {
@@ -292,7 +293,18 @@ void AppContent::Remember(const std::string& file, const std::string& state, std
         jobs_.push_back({file, std::move(make)});
 }
 
+void AppContent::WriteMemory(const std::map<std::string, std::string>& states) const {
+    std::string memory;
+    for (const auto& [file, state] : states) memory += state + "\t" + file + "\n";
+    if (!Files::Write(out_ + "/" + Memory, memory)) throw std::runtime_error(out_ + " cannot be written");
+}
+
 void AppContent::WriteChanged() {
+    // Without a state until all are there: what an interrupted run has touched is written again by the next one.
+    std::map<std::string, std::string> meanwhile = before_;
+    for (const Job& job : jobs_) meanwhile[job.file] = "";
+    if (!jobs_.empty()) WriteMemory(meanwhile);
+
     std::atomic<size_t> next = 0;
     std::mutex telling;
     auto work = [&] {
@@ -320,9 +332,7 @@ void AppContent::WriteChanged() {
     int removed = 0;
     for (const auto& [file, state] : before_)
         if (!now_.contains(file)) removed += Files::Remove(out_ + "/" + file);
-    std::string memory;
-    for (const auto& [file, state] : now_) memory += state + "\t" + file + "\n";
-    if (now_ != before_) Files::Write(out_ + "/" + Memory, memory);
+    if (now_ != before_ || !jobs_.empty()) WriteMemory(now_);
     std::cout << "content: " << now_.size() << " files, " << jobs_.size() << " written, " << removed << " removed"
               << std::endl;
 }

@@ -39,6 +39,7 @@ private:
     void PlayAll();
     void Remember(const std::string& file, const std::string& state, std::function<std::string()> make);
     void WriteChanged();
+    void WriteMemory(const std::map<std::string, std::string>& states) const;
     void Broken(const std::string& what);
 
     std::string content_, out_, scriptKey_;

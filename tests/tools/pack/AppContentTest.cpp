@@ -6,6 +6,10 @@
 #include "engine/draw/Font.h"
 #include "tests/tools/pack/PackFolder.h"
 
+#include <sys/resource.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
 class AppContentTest : public PackFolder {};
 
 TEST_F(AppContentTest, PacksTheSameBytesAndOnlyWhatChanged) {
@@ -25,6 +29,32 @@ TEST_F(AppContentTest, PacksTheSameBytesAndOnlyWhatChanged) {
     Pack(out);
     EXPECT_NE(told.find(" 2 written, 1 removed"), std::string::npos) << told;  // the table and the new picture
     EXPECT_FALSE(Files::Exists(out + "/PicRes/heroIcon/hero1.png"));
+}
+
+TEST_F(AppContentTest, WhatAnInterruptedRunWroteIsWrittenAgain) {
+    auto table = [](int price) {
+        std::string text = "id,price\n";
+        for (int id = 0; id < 2000; ++id) text += std::to_string(id) + "," + std::to_string(price) + "\n";
+        return text;
+    };
+    Put("tables/Shop.csv", table(1));
+    Pack(out);
+    auto whole = All(out);
+
+    Put("tables/Shop.csv", table(2));
+    if (pid_t run = fork()) {
+        int end;
+        waitpid(run, &end, 0);
+        EXPECT_TRUE(WIFSIGNALED(end));
+    } else {
+        rlimit size{2000, 2000};  // ends the program in the middle of a longer file
+        setrlimit(RLIMIT_FSIZE, &size);
+        AppContent(content, out).Pack();
+        _exit(0);
+    }
+    Put("tables/Shop.csv", table(1));
+    Pack(out);
+    EXPECT_TRUE(All(out) == whole);
 }
 
 TEST_F(AppContentTest, SpritesHaveAnyNameAndKeepTheirDistance) {
