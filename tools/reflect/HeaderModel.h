@@ -1,6 +1,7 @@
 #pragma once
 
 #include <map>
+#include <optional>
 #include <string>
 #include <vector>
 
@@ -16,7 +17,7 @@ struct FieldInfo {
     bool supported = false;  // its type can travel in a value
     bool initializedWithNew = false;
     bool initializedWithThis = false;
-    long long value = 0;  // of a constant of a registry
+    std::optional<long long> value;  // of a constant that is a whole number
 };
 
 struct MethodInfo {

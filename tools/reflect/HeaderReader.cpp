@@ -218,7 +218,7 @@ private:
         ReadInitializer(member, field);
         if (field.isStatic && field.isConstant && !info.marks.empty()) {
             CXEvalResult result = clang_Cursor_Evaluate(member);
-            field.value = clang_EvalResult_getAsLongLong(result);
+            if (clang_EvalResult_getKind(result) == CXEval_Int) field.value = clang_EvalResult_getAsLongLong(result);
             clang_EvalResult_dispose(result);
         }
         field.line = LineOf(member);

@@ -497,7 +497,7 @@ private:
         for (const ClassInfo& info : model_.classes)
             if (AccessOf(info.name, info.marks) == info.name)
                 for (const FieldInfo& field : info.fields)
-                    if (field.name == message) return field.value;
+                    if (field.name == message && field.value) return *field.value;
         Refuse(line, "there is no message " + message);
     }
 
@@ -640,8 +640,9 @@ std::string WriteNames(const HeaderModel& model) {
         const std::string access = AccessOf(info.name, info.marks);
         if (access == info.name)
             for (const FieldInfo& field : info.fields)
-                add(info.file, info.name, info.name + "::" + field.name,
-                    field.type + "(" + std::to_string(field.value) + ")", "");
+                if (field.value)
+                    add(info.file, info.name, info.name + "::" + field.name,
+                        field.type + "(" + std::to_string(*field.value) + ")", "");
         for (const Accessor& accessor : AccessorsOf(info)) {
             const std::string function = FunctionOf(info, accessor);
             std::string declaration;

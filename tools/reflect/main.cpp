@@ -31,10 +31,17 @@ std::string ReadFile(const std::string& path) {
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+/// Writes all or nothing: the build would take half a file for a whole one.
 void WriteIfChanged(const std::string& path, const std::string& text) {
     if (std::filesystem::exists(path) && ReadFile(path) == text) return;
     std::filesystem::create_directories(std::filesystem::path(path).parent_path());
-    std::ofstream(path, std::ios::binary) << text;
+    const std::string draft = path + ".draft";
+    if (!(std::ofstream(draft, std::ios::binary) << text).flush()) {
+        std::fprintf(stderr, "cannot write %s\n", path.c_str());
+        std::filesystem::remove(draft);
+        std::exit(1);
+    }
+    std::filesystem::rename(draft, path);
 }
 
 std::vector<std::vector<std::string>> ReadRows(const std::string& path) {

@@ -64,7 +64,8 @@ TEST_F(ReflectTest, RefusesAMethodThatScriptsCouldNotReplace) {
 TEST_F(ReflectTest, ASourceGetsOnlyTheNamesOfARegistryThatItUses) {
     Files::Write(root + "client/Codes.h",
                  "class __attribute__((annotate(\"registry:\"))) Codes {\npublic:\n"
-                 "    static constexpr int ON = 5;\n    static constexpr int OFF = -6;\n};\n");
+                 "    static constexpr int ON = 5;\n    static constexpr int OFF = -6;\n"
+                 "    static constexpr double HALF = 0.5;\n    static const int ELSEWHERE;\n};\n");
     Files::Write(root + "client/Colour.h",
                  "enum class __attribute__((annotate(\"registry:\"))) Colour : int { Red = 3, Blue };\n");
     Files::Write(root + "client/House.h",
@@ -85,7 +86,8 @@ TEST_F(ReflectTest, ASourceGetsOnlyTheNamesOfARegistryThatItUses) {
               "int& House_door();int House_Rooms();\nint a = House_door() + House_Rooms();\n");
     EXPECT_EQ(woven("House", "Lamp a = Home().lamp;"), "class Lamp; Lamp& House_lamp();\nLamp a = House_lamp();\n");
     // What takes more than a name keeps the header.
-    for (const char* code : {"Codes a;", "int a = Codes::DIM;"}) EXPECT_EQ(woven("Codes", code), codes + code + "\n");
+    for (const char* code : {"Codes a;", "int a = Codes::DIM;", "double a = Codes::HALF;", "int a = Codes::ELSEWHERE;"})
+        EXPECT_EQ(woven("Codes", code), codes + code + "\n");
     for (const char* code : {"House& a = Home();", "int a = (Home().Paint(1), Home().door);", "House* a;"})
         EXPECT_EQ(woven("House", code), house + code + "\n");
 }
