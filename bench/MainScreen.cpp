@@ -2,7 +2,6 @@
 #include "bench/Yardstick.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/mainhub/MainPanel.h"
-#include "client/mainhub/daily/ActiveTotalPanel.h"
 #include "client/mainhub/daily/RiChangPanel.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
@@ -39,9 +38,8 @@ void BenchMainScreen() {
     };
     Yardstick::Tell("a frame of scrolling the town", Yardstick::Best(3, scroll) / Frames / 1000, "ms", 1);
 
-    Ref<RiChangPanel> hub;
-    auto open = [&] {
-        hub = Panels().Open<RiChangPanel>();
+    auto open = [] {
+        Panels().Open<RiChangPanel>();
         Engine::RunFrames(1);
     };
     auto close = [] {
@@ -49,5 +47,4 @@ void BenchMainScreen() {
         Engine::RunFrames(2);
     };
     tell("the daily hub opens", open, close);
-    Yardstick::Tell("entries in its grid", hub->ActivePanelObj->activeBtnLst->Count(), "", 29);
 }

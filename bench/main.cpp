@@ -2,6 +2,7 @@
 // is measured than the made-up message and the sample tables. --only GROUP and --tour NAME measure nothing else.
 
 #include "bench/Bench.h"
+#include "harness/Tour.h"
 
 #include <cstdio>
 #include <functional>
@@ -16,6 +17,10 @@ int main(int count, char** arguments) {
             return 2;
         }
         given[arguments[i]] = arguments[i + 1];
+    }
+    if (Tour::FilesOf(given["--tour"]).empty()) {
+        std::fprintf(stderr, "there is no content/tours/%s.lua\n", given["--tour"].c_str());
+        return 2;
     }
     Log::ShowOnConsole(false);
     Log::Listen([](Log::Level level, const std::string& line) {
@@ -56,10 +61,17 @@ int main(int count, char** arguments) {
         {"timed-events", BenchTimedEvents},
         {"road", BenchRoad}};
     std::string only = given["--tour"].empty() ? given["--only"] : "tours";
+    bool found = only.empty();
     for (const auto& [name, measure] : groups) {
         if (!only.empty() && name != only) continue;
+        found = true;
         std::printf("-- %s\n", name.c_str());
         measure();
         std::fflush(stdout);
     }
+    if (found) return 0;
+    std::fprintf(stderr, "there is no group \"%s\", only these:", only.c_str());
+    for (const auto& group : groups) std::fprintf(stderr, " %s", group.first.c_str());
+    std::fputs("\n", stderr);
+    return 2;
 }
