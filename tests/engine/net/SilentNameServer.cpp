@@ -28,7 +28,9 @@ int SilentNameServer::Waiting() { return waiting; }
 extern "C" int getaddrinfo(const char* name, const char* service, const addrinfo* hints, addrinfo** found) {
     static const auto ask = reinterpret_cast<decltype(&getaddrinfo)>(dlsym(RTLD_NEXT, "getaddrinfo"));
     bool asksServer = !hints || !(hints->ai_flags & AI_NUMERICHOST);
-    if (!name || !asksServer || std::string_view(name) != "silent.test") return ask(name, service, hints, found);
+    if (!name || !asksServer) return ask(name, service, hints, found);
+    if (std::string_view(name) == "here.test") return ask("127.0.0.1", service, hints, found);
+    if (std::string_view(name) != "silent.test") return ask(name, service, hints, found);
     ++waiting;
     for (int i = 0; i < 30000 && silent; ++i) Pause();
     --waiting;

@@ -1,6 +1,7 @@
 #pragma once
 
 /// The name server says nothing about "silent.test" for as long as this lives, but no longer than half a minute.
+/// "here.test" is always this machine.
 class SilentNameServer {
 public:
     SilentNameServer();

@@ -122,7 +122,7 @@ TEST_F(WebSocketClientTest, ASilentNameServerHoldsUpNoOtherAttempt) {
     Connect("ws://silent.test:80");
     ASSERT_TRUE(PollUntil([&] { return names.Waiting() == 1; }));
     client->Drop();
-    Connect("ws://localhost:" + std::to_string(server->Port()), 20);
+    Connect("ws://here.test:" + std::to_string(server->Port()), 20);
     ASSERT_TRUE(Await(1));
     EXPECT_EQ(events, std::vector<std::string>{"open"});
     EXPECT_EQ(names.Waiting(), 1);
