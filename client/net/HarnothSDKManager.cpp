@@ -292,6 +292,7 @@ void HarnothSDKManager::ReportLogin(std::string zoneId, std::string roleId, std:
     ReportLog("addMgLoginLog", report);
 }
 
+/// Not the same as a login: the publisher gets the keys in another order.
 void HarnothSDKManager::ReportLogout(std::string zoneId, std::string roleId, std::string roleName,
                                      std::string roleLevel, std::string zoneName, int creditAccount) {
     if (!Enable) return;
