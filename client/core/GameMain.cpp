@@ -153,9 +153,10 @@ void GameMain::CountFrames() {
     lastInterval = now;
 }
 
+/// While a new link is being made the key does nothing.
 void GameMain::HandleBackKey() {
     Ref<UIManager> panels = UIManager::instance;
-    if (panels && panels->DestroyTopPanel()) return;
+    if (panels && (panels->relinkPanel || panels->DestroyTopPanel())) return;
     Ref<ConfirmPanel> question = panels ? panels->nowConfirmPanel : nullptr;
     if (question) question->BtnClick(question->btnCancel);
     else ExitGame();

@@ -21,8 +21,8 @@
 // The pool's login sequence: the login is accepted, the role comes, the start requests go out and are answered.
 
 void DataPool::TakeLogin(Ref<Json> message) {
-    GameMain::instance->net->LoginAnswered();
     CallLogin(message);
+    GameMain::instance->net->LoginAnswered();  // one that cannot be read is no answer
     // After a refusal the player may choose another account or server, whose messages are others.
     if (message->Bool("a")) {
         inLogin = true;

@@ -13,10 +13,12 @@
 #include "client/model/OpenSystemModel.h"
 #include "client/net/LoginManager.h"
 #include "client/net/NetWebSocket.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/assets/Scenes.h"
+#include "engine/scene/Input.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
 #include "tests/Thrown.h"
@@ -134,8 +136,10 @@ TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
         servers->game->Drop();
         ASSERT_TRUE(SoonSees("ConfirmPanel"));
         Press("ConfirmPanel/btnOK");
+        Input::PressKey(Input::Key::Back);
         Frames(1);
         EXPECT_TRUE(Sees("ReLinkPanel"));
+        EXPECT_FALSE(Engine::Quitting());
     };
     relink();
     EXPECT_TRUE(Until([] { return Data().loadfinished || !Sees("ReLinkPanel"); }));
@@ -143,10 +147,19 @@ TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
     Frames(2);
     EXPECT_FALSE(Sees("ReLinkPanel"));
 
-    Data().loadfinished = false;  // the end of a login that never comes
+    // The end of a login that never comes, in a busy channel.
+    Data().loadfinished = false;
+    game->net->linkStartTime = Clock::Time();
     Panels().AddRelinkPanel();
-    Seconds(20);
+    int told = 0;
+    Events().AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { ++told; });
+    Receive(1000, R"("a":true,"roleName":"ann")");
+    for (int second = 0; second < 18; ++second, Seconds(1)) Receive(1114, R"("a":1)");
+    EXPECT_TRUE(Sees("ReLinkPanel"));
+    EXPECT_EQ(told, 0);
+    for (int second = 0; second < 3; ++second, Seconds(1)) Receive(1114, R"("a":1)");
     EXPECT_FALSE(Sees("ReLinkPanel"));
+    EXPECT_GE(told, 20);
 
     servers->game->silent = true;
     relink();

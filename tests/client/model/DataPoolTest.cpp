@@ -82,6 +82,15 @@ TEST_F(DataPoolTest, ARefusedRelinkAsksAgain) {
     EXPECT_TRUE(Until([&] { return game->net->Connected(); }));
 }
 
+TEST_F(DataPoolTest, AnUnreadableLoginIsAskedForAgain) {
+    Thrown::Expect("server message 1000");
+    Link();
+    Receive(R"({"pd":1000,"roleName":"Ann"})");
+    Seconds(16);
+    EXPECT_FALSE(game->net->Connected());
+    EXPECT_EQ(panels->asked.size(), 1u);
+}
+
 TEST_F(DataPoolTest, ModelsAreFilledBeforeTheEventTellsIt) {
     std::vector<int> seen;
     Events().AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { seen.push_back(pool->nowGetPacketIndex); });
