@@ -63,7 +63,7 @@ Task LoginManager::AwaitLogin(Ref<AccountRequest> request) {
 }
 
 void LoginManager::LoggedIn(Ref<AccountRequest> request) {
-    const std::string userName = request->Told("userName"), loginName = request->Told("loginName");
+    const std::string userName = request->Name("userName"), loginName = request->Name("loginName");
     bool linked = false;
     for (const char* mark : {"qqopenid_", "weixinopenid_"})
         linked |= userName.find(mark) != std::string::npos || loginName.find(mark) != std::string::npos;
@@ -83,7 +83,7 @@ void LoginManager::LoggedIn(Ref<AccountRequest> request) {
 
 void LoginManager::Registered(Ref<AccountRequest> request) {
     Tip(Tr("denglu0102"));
-    const std::string name = request->Told("userName");
+    const std::string name = request->Name("userName");
     request->TakeAccount(name, name, "");
     Login::SaveConfig();
     Panels().Destroy(PANEL_ID::LoginPanel);
@@ -187,13 +187,14 @@ void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> 
         if (owner.Get<std::string>() == account) own.push_back(id.Get<int>());
     }
     for (int i = 0; i < serverIds->Count(); ++i) {
-        int id = serverIds->Get(i).Get<int>();
-        if (std::find(own.begin(), own.end(), id) != own.end()) continue;
+        Value id = serverIds->Get(i), level = levels->Get(i);
+        const std::string name = names->Get(i).ToText();
+        if (!id.Is<int>() || !level.Is<int>() || std::ranges::count(own, id.Get<int>())) continue;
         Ref<Json> server = Json::MakeObject();
         server->Set("serverId", id);
         server->Set("loginName", account);
-        server->Set("name", names->Get(i));
-        server->Set("level", levels->Get(i));
+        server->Set("name", name == "null" ? "" : name);
+        server->Set("level", level);
         servers->Add(server);
     }
     localStorage::setItem(SERVERS, servers->Count() ? servers->ToText() : "");

@@ -79,15 +79,29 @@ void AccountRequest::TakeAccount(const std::string& userName, const std::string&
     config->loginPassword = told.empty() ? known : told;
     game->userName = pool->roleName = config->loginName = userName;
     game->openId = config->openId = openId;
+    if (int64_t id = 0; Number::TryLong(Told("roleId"), id)) pool->roleId = static_cast<int>(id);
+    Number::TryInt(Told("year"), game->age);
+    TakeServers();
+}
+
+/// Only the start screen asks for them. Damaged ones keep nobody out.
+void AccountRequest::TakeServers() const {
+    Ref<LoginManager> start = LoginManager::loginInstance;
     Ref<Json> reply = Reply();
-    if (reply->Has("roleId")) pool->roleId = reply->Int("roleId");
-    if (reply->Has("year")) game->age = reply->Int("year");
-    if (reply->Has("serverIds"))
-        LoginManager::loginInstance->SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"),
-                                                                   reply->At("names"));
+    if (!start || reply->IsNull("serverIds")) return;
+    try {
+        start->SaveServerInfoFromLoginServer(reply->At("serverIds"), reply->At("levels"), reply->At("names"));
+    } catch (const BadJson& damaged) {
+        Log::Warning(std::string("the account's servers: ") + damaged.what());
+    }
 }
 
 std::string AccountRequest::Told(std::string_view key) const {
     Ref<Json> reply = Reply();
     return reply->IsNull(key) ? "" : reply->Get(key).ToText();
+}
+
+std::string AccountRequest::Name(std::string_view key) const {
+    const std::string told = Told(key);
+    return told.empty() ? Data().configVo->loginName : told;
 }

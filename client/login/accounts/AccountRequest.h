@@ -32,6 +32,8 @@ public:
     Ref<Json> Reply() const;
     /// A text of the answer; "" when it has none under that key.
     std::string Told(std::string_view key) const;
+    /// A name of the answer; when it tells none, that of the account that counts as the player's.
+    std::string Name(std::string_view key) const;
 
     /// From now on the account of this answer plays: all that is asked who plays, by whom, hears of it here. The names
     /// may differ, and an id of another app is the name itself. An account keeps the password that the answer leaves
@@ -39,5 +41,7 @@ public:
     void TakeAccount(const std::string& userName, const std::string& loginName, const std::string& openId) const;
 
 private:
+    void TakeServers() const;
+
     Ref<HttpRequest> request_;
 };

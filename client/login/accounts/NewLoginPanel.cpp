@@ -67,9 +67,9 @@ Task NewLoginPanel::SendPkt(std::string url) {
     } else if (!success) {
         Tip(Tr("denglu0129"));
     } else if (login) {
-        Enter(request, request->Told("loginName"));
+        Enter(request, request->Name("loginName"));
     } else {
-        Enter(request, request->Told("userName"));
+        Enter(request, request->Name("userName"));
         GameMain::instance->age = 0;
         HarnothSDKManager::GetInstance()->ReportRegister();
     }

@@ -50,8 +50,9 @@ Task RegisterMobilePanel::SendPkt(std::string url) {
 }
 
 void RegisterMobilePanel::Registered(Ref<AccountRequest> request) {
-    const std::string name = request->Told("userName");
-    request->TakeAccount(name, name, "");
+    const std::string name = request->Name("userName");
+    // To the game server a guest who plays keeps the name that he came with.
+    request->TakeAccount(name, GameMain::instance->loginName, "");
     Login::SaveConfig();
     Tip(Tr("denglu0102"));
     Close({PANEL_ID::RegisterMobilePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel,

@@ -22,8 +22,7 @@ Task ZhuCeResetPanel::SendPkt(std::string url) {
     if (request->Failed({"ChangePassWord"})) co_return;
     if (Refused(request->Told("state") != "success", "denglu0118")) co_return;
     const GameMain& game = *GameMain::instance;
-    const std::string name = request->Told("userName");
-    request->TakeAccount(name.empty() ? game.userName : name, game.loginName, game.openId);
+    request->TakeAccount(request->Name("userName"), game.loginName, game.openId);
     Login::SaveConfig();  // the next start logs in with it
     Tip(Tr("denglu0124"));
     Panels().Destroy(intPanelId);

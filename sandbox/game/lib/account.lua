@@ -168,6 +168,11 @@ local function read_texts(text)
     return texts
 end
 
+local function heir_of(name) return (file_of(name):gsub("json$", "heir")) end
+
+--- The name under which the account of this login is kept. One that was renamed answers to both.
+function accounts.resolve(name) return host.read(heir_of(name)) or name end
+
 --- The stored account; one without `texts[1001]` has not played yet. A damaged file is put aside.
 function accounts.load(name)
     local account, file = {name = name, texts = {}, values = {}}, file_of(name)
@@ -192,7 +197,11 @@ local function commit()
     account.texts = texts
 end
 
-function accounts.remove(name) host.remove(file_of(name)) end
+--- The account goes on under another name, and logins with the earlier one lead to it.
+function accounts.bequeath(name, heir)
+    assert(host.write(heir_of(name), heir), "the new name cannot be stored")
+    host.remove(file_of(name))
+end
 
 local function attempt(account, session, request, run)
     work = lists("opened told forced moments order outbox",

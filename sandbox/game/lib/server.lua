@@ -50,6 +50,7 @@ end
 local function log_in(id, request, situation)
     local name = request.userName
     assert(type(name) == "string" and name ~= "", "a login needs a name")
+    name = accounts.resolve(name)
     local account = loaded[name] or accounts.load(name)
     loaded[name] = account
     local session = {id = id, account = account}
@@ -134,7 +135,7 @@ function server.rename(before, name)
     account.name = name
     assert(push(account, function() role().platUserName = name end))
     loaded[before], loaded[name] = nil, account
-    accounts.remove(before)
+    accounts.bequeath(before, name)
 end
 
 --- A script of a test or tour. Gives its first result as JSON.

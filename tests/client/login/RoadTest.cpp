@@ -194,9 +194,14 @@ TEST_F(RoadTest, AVisitorKeepsHisRoleUnderAnotherName) {
     Enter();
     Name("Ann");
     ASSERT_TRUE(SoonSees("OfflinePanel/btnCloseBg"));
+    const std::string guest = game->loginName;
     for (const char* button : {"OfflinePanel/btnCloseBg", "headIcon", "btnBangDing", "btnRegMobile"}) Press(button);
     TypePhone("13800000000");
     EXPECT_EQ(Data().roleVo->platUserId, "13800000000");  // which pays from now on
+    EXPECT_EQ(game->loginName + " " + game->userName, guest + " 13800000000");
+    game->LinkAgain({});
+    ASSERT_TRUE(Until([] { return Data().loadfinished; }));
+    EXPECT_EQ(RoleName(), "Ann");
     Restart();
     StartGame();
     Press("FirstPanel/btnStart");

@@ -123,6 +123,27 @@ TEST_F(LoginManagerTest, RolesOnOtherServersAreRemembered) {
     }
 }
 
+TEST_F(LoginManagerTest, ADamagedAnswerNeitherKeepsOutNorForgetsAnAccount) {
+    for (const char* odd :
+         {R"("serverIds":null)", R"("serverIds":[3])", R"("serverIds":["x",3],"levels":[1,null],"names":["A","B"])",
+          R"("roleId":null)", R"("roleId":3000000000)", R"("year":null)"}) {
+        panels->opened.clear();
+        Answered(SUCCESS + "," + odd + "}");
+        EXPECT_EQ(panels->opened, std::vector<int>{19}) << odd;
+        EXPECT_EQ(localStorage::getItem("myServer1"), "") << odd;
+    }
+    EXPECT_TRUE(Logged("the account's servers"));
+    Answered(R"({"code":"login","state":"success"})");
+    const ConfigVo& config = *pool->configVo;
+    EXPECT_EQ(game->loginName + "/" + config.loginName + "/" + config.loginPassword, "安 n&/安 n&/pass=word1");
+
+    Answered(SUCCESS + R"(,"serverIds":[3],"levels":[7],"names":["null"]})");
+    EXPECT_EQ(localStorage::getItem("myServer1"), R"([{"serverId":3,"loginName":"ann1","name":"","level":7}])");
+    LoginManager::loginInstance = nullptr;  // as when an account is tied inside the game
+    Answered(SUCCESS + R"(,"serverIds":[5],"levels":[7],"names":["A"]})");
+    EXPECT_EQ(game->loginName, "ann1");
+}
+
 TEST_F(LoginManagerTest, AnIdentityIsCheckedWhereTheLawAsks) {
     Ref<Json> form = Json::Parse(R"({"IdCard":"110105199003070017","RealName":"安"})");
     game->platId = PlatDefine::Plat_IOS_Offical;

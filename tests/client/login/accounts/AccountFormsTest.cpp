@@ -105,7 +105,7 @@ TEST_F(AccountFormsTest, APhoneMakesAnAccountAndRenewsItsPassword) {
     EXPECT_TRUE(SoonReads(Tr("denglu0102")));
     EXPECT_EQ(Record(), "13800000000||0|\r\n\r\n1\r\n0\r\n0\n");
     EXPECT_EQ(CredentialStore::Get("13800000000"), "1");
-    EXPECT_EQ(game->loginName + game->userName, "1380000000013800000000");  // a new link logs in with it
+    EXPECT_EQ(game->loginName + "/" + game->userName, "/13800000000");  // the login tells the game server's name
     Seconds(1);
 
     Open(PANEL_ID::PasswordResetPanel);
