@@ -17,7 +17,6 @@ void LanguageMenuBar::OnFrame() {
 
 void LanguageMenuBar::BtnClick(Ref<Node> clicked) {
     SelfScrollBar::BtnClick(clicked);
-    if (DeviceLanguages::IsChosen(languageVo->id)) return;
     Confirm(Tr("dijiupi0002", languageVo->languageName), Bind(this, &LanguageMenuBar::OnConfirm));
 }
 

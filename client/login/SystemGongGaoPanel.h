@@ -2,6 +2,8 @@
 
 #include "client/ui/BasePanel.h"
 
+class HttpRequest;
+
 /// The notice of the start screen, from the update server.
 class PANEL(SystemGongGaoPanel, "UI/SystemGongGaoPanel/SystemGongGaoPanel") SystemGongGaoPanel : public BasePanel {
 public:
@@ -12,4 +14,5 @@ public:
 
 private:
     Task GetText();
+    Task ShowButtonAfter(Ref<HttpRequest> request);
 };

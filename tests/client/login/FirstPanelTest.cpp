@@ -1,12 +1,16 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/localStorage.h"
+#include "client/core/update/UrlTool.h"
 #include "client/login/FangChenMiHelper.h"
 #include "client/login/FirstPanel.h"
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/assets/Scenes.h"
+#include "engine/net/TcpClient.h"
+#include "engine/net/TcpListener.h"
 #include "engine/storage/Settings.h"
+#include "harness/ScriptDriver.h"
 #include "tests/client/login/StartTest.h"
 
 namespace {
@@ -132,4 +136,22 @@ TEST_F(FirstPanelTest, WithoutAnyServerTheGameSaysSo) {
     Seconds(2);
     Press("FirstPanel/btnStart");
     EXPECT_TRUE(Reads("No server is available."));
+}
+
+TEST_F(FirstPanelTest, ANoticeThatDoesNotComeHoldsNobodyUp) {
+    StartGame();
+    Ref<TcpListener> mute = New<TcpListener>(0);
+    std::vector<Ref<TcpClient>> held;
+    mute->onConnect = [&](Ref<TcpClient> line) { held.push_back(line); };
+    for (int port : {1, mute->Port()}) {
+        UrlTool::cdnUrl = "http://127.0.0.1:" + std::to_string(port) + "/";
+        Panels().Create(PANEL_ID::SystemGongGaoPanel);
+        Frames();
+        EXPECT_FALSE(Sees("btnRead"));
+        Seconds(2.2f);
+        EXPECT_EQ(ScriptDriver::Find("SystemGongGaoPanel/txtMsg")->Get<Label>()->GetText(), "");
+        Press("btnRead");
+        Seconds(1);
+        EXPECT_FALSE(IsOpen(PANEL_ID::SystemGongGaoPanel));
+    }
 }

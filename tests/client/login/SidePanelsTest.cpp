@@ -68,6 +68,10 @@ TEST_F(SidePanelsTest, ALanguageCountsOnceItsPackageIsThere) {
     EXPECT_FALSE(IsOpen(PANEL_ID::LanguageDownloadPanel));
     Seconds(0.4f);
     EXPECT_EQ(Question(), Tr("dijiupi0003"));
+    Agree();
+    Seconds(1);
+    Tap(menu->GetBelow<LanguageMenuBar>()->At(0)->GetNode());  // the same once more
+    EXPECT_EQ(Question(), Tr("dijiupi0002", Language(0)));
 }
 
 TEST_F(SidePanelsTest, HeadsStandInRowsOfFive) {
