@@ -13,6 +13,16 @@
 namespace {
 constexpr int NoDepth = -9999;
 constexpr int DepthStep = 50;
+
+/// A script may destroy a panel that is still open.
+void LeaveManager(const Ref<BasePanel>& panel) {
+    if (!UIManager::instance) return;
+    UIManager& panels = Panels();
+    panels.goList->Remove(panel->GetNode());
+    for (const RefList<BasePanel>& layer : {panels.layer0Objs, panels.layer1Objs, panels.layer2Objs, panels.layer3Objs,
+                                            panels.layer4Objs, panels.layer5Objs, panels.layer6Objs})
+        layer->Remove(panel);
+}
 }
 
 void BasePanel::OnCreate() {
@@ -53,6 +63,7 @@ void BasePanel::DestroyAnimation() {
 }
 
 void BasePanel::OnDestroy() {
+    LeaveManager(this);
     Remove();
     ListeningComponent::OnDestroy();
 }

@@ -33,6 +33,9 @@ constexpr int LayerBases[] = {-5000, 0, 5000, 10000, 15000, 20000, 25000};
 constexpr int DepthStep = 50;
 constexpr int PageLayer = 1;
 
+/// A panel that was opened into any other stands in none.
+bool IsLayer(int layer) { return layer >= 0 && layer < static_cast<int>(std::size(LayerBases)); }
+
 int IdOf(const Ref<Node>& panel) { return panel->Get<BasePanel>()->intPanelId; }
 
 /// The depth above which the next panel of a layer has to stand.
@@ -99,7 +102,8 @@ Ref<Node> UIManager::Create(int panelId, int layerid) {
         // front of all.
         Ref<BasePanel> panel = open->Get<BasePanel>();
         if (panel->nowLayer == PageLayer) layerid = PageLayer;
-        if (layerid == OwnLayer || (panel->nowLayer == layerid && LayerAt(layerid).panels->Last() == panel))
+        if (!IsLayer(layerid) || !IsLayer(panel->nowLayer) ||
+            (panel->nowLayer == layerid && LayerAt(layerid).panels->Last() == panel))
             return open;
         Layer from = LayerAt(panel->nowLayer), to = LayerAt(layerid);
         from.panels->Remove(panel);
@@ -163,7 +167,7 @@ Ref<Node> UIManager::OpenTemplate(int panelId, Ref<Template> original, int layer
     nowId = panelId;
     panel->nowLayer = layerid == OwnLayer ? GlobalDefine::GetLayerIndex(panelId) : layerid;
     panel->Show();
-    if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
+    if (IsLayer(panel->nowLayer)) {
         Layer layer = LayerAt(panel->nowLayer);
         // A question stays in front of what opens by itself, such as a battle's result: it may be the one whether to
         // connect again.
@@ -241,7 +245,7 @@ void UIManager::DestroyInt(int panelId) {
         node->Name("noneedpanel");
         goList->Remove(node);
         for (const Ref<TouchArea>& area : *node->GetBelow<TouchArea>()) area->Enabled(false);
-        if (panel->nowLayer >= 0 && panel->nowLayer <= 6) {
+        if (IsLayer(panel->nowLayer)) {
             Layer layer = LayerAt(panel->nowLayer);
             layer.panels->Remove(panel);
             layer.maxDepth = TopOf(panel->nowLayer, layer.panels);

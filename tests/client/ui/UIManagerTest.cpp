@@ -52,8 +52,19 @@ TEST_F(UIManagerTest, PanelsOfALayerStandAboveEachOther) {
     Write(PANEL_ID::EquipRongLianPanel, Plain);
     Write(PANEL_ID::TanSuoPanel, Plain);
     EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::EquipRongLianPanel, 1)), 50);
-    EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::TanSuoPanel, 9)), 0);
-    EXPECT_TRUE(IsOpen(PANEL_ID::TanSuoPanel));
+    for (int again = 0; again < 2; ++again) EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::TanSuoPanel, 9)), 0);
+    EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::TanSuoPanel, 1)), 0);
+    EXPECT_EQ(DepthOf(panels->Create(PANEL_ID::VipPanel, 9)), 5050);
+}
+
+TEST_F(UIManagerTest, APanelThatAScriptDestroysIsListedNoLonger) {
+    for (PANEL_ID id : {PANEL_ID::PackagePanel, PANEL_ID::ShopPanel}) Write(id, Plain);
+    panels->Create(PANEL_ID::ShopPanel);
+    panels->Create(PANEL_ID::PackagePanel)->Destroy();
+    Frames();
+    EXPECT_EQ(panels->goList->Count(), 1);
+    EXPECT_TRUE(panels->DestroyTopPanel());
+    EXPECT_FALSE(IsOpen(PANEL_ID::ShopPanel));
 }
 
 TEST_F(UIManagerTest, LockedFeaturesTellWhatIsMissing) {
