@@ -187,6 +187,17 @@ TEST_F(StageTest, WhatTheStagesAllow) {
         EXPECT_GE(StageRules::MaxBattleSpeed(), before + (StageRules::Rebirths() == 1)) << StageRules::Rebirths();
 }
 
+TEST_F(StageTest, WhatAWonFightOpensCanBeUsedWhileItsReplayRuns) {
+    Data().fubenModel->guajiLevel = 21;
+    Data().fubenModel->nowGuaJiLevel = 20;
+    Tap("btnQuickBattle");
+    Tap("btnZuanShi");
+    EXPECT_TRUE(IsOpen(PANEL_ID::QuickBattlePanel));
+    for (PANEL_ID panel : {PANEL_ID::TianFuPanel, PANEL_ID::HeroEquipSelectPanel, PANEL_ID::MainRoleSkillPanel,
+                           PANEL_ID::RongLianSetPanel})
+        EXPECT_FALSE(StageRules::GateOf(panel, 1)) << static_cast<int>(panel);
+}
+
 TEST_F(StageTest, ANewIncomeIsShownOnlyAfterTheResultHasClosed) {
     const std::string before = Shown("goldField/txtGold");
     Data().tianfuModel->guajijinbi_percent = 25;
