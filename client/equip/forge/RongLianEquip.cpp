@@ -35,10 +35,10 @@ constexpr float BurnSeconds = 0.75f;
 
 RefList<EquipVo>& Selection() { return Data().uiData->rongLianSelectEquips; }
 
-/// The selected pieces without those that are gone or were locked meanwhile.
-RefList<EquipVo> SmeltableSelection() {
-    RefList<EquipVo> unfit = BagOrder::Without(Selection(), Data().equipModel->GetCanRongLianEquip());
-    return BagOrder::Without(Selection(), unfit);
+/// The pieces without those that are gone or were locked meanwhile.
+RefList<EquipVo> Smeltable(RefList<EquipVo> pieces) {
+    RefList<EquipVo> unfit = BagOrder::Without(pieces, Data().equipModel->GetCanRongLianEquip());
+    return BagOrder::Without(pieces, unfit);
 }
 }
 
@@ -186,7 +186,7 @@ void RongLianEquip::ClickBtn(Ref<Node> clicked) {
 
 void RongLianEquip::AskToSmelt() {
     if (click) return;
-    Selection() = SmeltableSelection();
+    Selection() = Smeltable(Selection());
     if (Selection()->IsEmpty()) return;
     bool holdsFine = Any(
         Selection(), [](const Ref<EquipVo>& piece) { return piece->GetTemplate()->color >= EquipRules::FineQuality; });
@@ -197,15 +197,17 @@ void RongLianEquip::AskToSmelt() {
 void RongLianEquip::ConfirmOk(Value) {
     AudioManager::instance->PlayYinXiao("16_SmelteEquipment");
     Events().CallEvent(GameEventTypeDefine::ShowRongLianEft, {});
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &RongLianEquip::SendPkt), BurnSeconds, {}, GetNode());
+    // A copy: taps go on changing the selection while these burn.
+    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &RongLianEquip::SendPkt), BurnSeconds, Selection()->Copy(),
+                                          GetNode());
     click = true;
     ifUp = true;
 }
 
-void RongLianEquip::SendPkt(Value) {
+void RongLianEquip::SendPkt(Value chosen) {
     click = false;
-    for (const Ref<List<int>>& batch : *EquipRules::Batches(SmeltableSelection(), PiecesInRequest))
-        Send<EquipRongLianPacket>(batch);
+    RefList<EquipVo> pieces = Smeltable(chosen.As<List<Ref<EquipVo>>>());
+    for (const Ref<List<int>>& batch : *EquipRules::Batches(pieces, PiecesInRequest)) Send<EquipRongLianPacket>(batch);
     Selection() = NewList();
     // Should the server refuse, no piece is left looking selected.
     Events().CallEvent(GameEventTypeDefine::RongLianEquipChange, {});

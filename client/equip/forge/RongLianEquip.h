@@ -35,7 +35,7 @@ public:
     Ref<Node> above;  // what the resting sheet reaches up to; on a screen of usual length it has this node's place
 
     RefList<EquipVo> allEquips = NewList();  // in the order shown
-    bool click = false;                      // the selection is burning and not sent yet
+    bool click = false;                      // what was chosen burns and is not sent yet
     bool ifUp = false;                       // the next drawing starts at the top
 
     /// Takes in the payload of `EquipPackageUpdate`; without one it only draws.
@@ -44,7 +44,7 @@ public:
     void UpdateInfo(Value message);
     void ClickBtn(Ref<Node> clicked);
     void ConfirmOk(Value);
-    void SendPkt(Value);
+    void SendPkt(Value chosen);
     /// What is most readily smelted comes first.
     int SortEquipDesc(Ref<EquipVo> a, Ref<EquipVo> b);
 

@@ -44,6 +44,18 @@ TEST_F(ForgeTest, PiecesThatWereLockedOrLostMeanwhileAreNotSmelted) {
     EXPECT_EQ(BatchSizes(), (std::vector{101, 1}));
 }
 
+TEST_F(ForgeTest, TapsWhilePiecesBurnChangeNothing) {
+    Put(1, Helmet);
+    Put(2, Greatsword + 4);
+    OpenForge();
+    Tap("btnRongLian");
+    for (const char* piece : {"RongLianEquipSelectCell[1]", "RongLianEquipSelectCell[2]"}) Tap(piece);
+    Seconds(0.4f);
+    EXPECT_EQ(IndexesOf(Data().uiData->rongLianSelectEquips), "2");
+    Seconds(1);
+    EXPECT_EQ(Sent(), "104 equips=[1]");
+}
+
 TEST_F(ForgeTest, ATapSelectsThePieceThatWasPressed) {
     Put(1, Helmet + 3);
     OpenForge();
