@@ -1,7 +1,7 @@
 #include "client/ui/TapShield.h"
 
 #include "client/prelude.h"
-#include "engine/ui/Touches.h"
+#include "engine/scene/Input.h"
 
 void TapShield::Cover(Ref<Node> panel) {
     constexpr int AbovePanel = 40;  // and below the next one
@@ -10,8 +10,7 @@ void TapShield::Cover(Ref<Node> panel) {
 }
 
 void TapShield::OnFrame() {
-    constexpr float Pause = 0.5f, Longest = 3;
-    quiet = Touches::Pressed() ? 0 : quiet + Clock::Delta();
-    age += Clock::Delta();
-    if (quiet >= Pause || age >= Longest) GetNode()->Destroy();
+    constexpr float Pause = 0.5f;
+    quiet = Input::PointerHeld() ? 0 : quiet + Clock::Delta();
+    if (quiet >= Pause) GetNode()->Destroy();
 }

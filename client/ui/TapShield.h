@@ -3,7 +3,7 @@
 #include "engine/prelude.h"
 
 /// Lies over a panel that opened by itself: whoever was tapping on must not buy what happens to stand there. It goes
-/// once half a second has passed without a tap.
+/// once the finger has rested for half a second, however long that takes.
 class TEMPLATE("UI/PublicPanel/TapShield") TapShield : public Component {
 public:
     static void Cover(Ref<Node> panel);
@@ -11,5 +11,5 @@ public:
     void OnFrame() override;
 
 private:
-    float quiet = 0, age = 0;  // seconds
+    float quiet = 0;  // seconds
 };

@@ -344,7 +344,7 @@ TEST_F(StageTest, AnOfferWaitsForTheGuideAndForAFingerAtRest) {
     GuideManager::Instance()->nowGuideVo = nullptr;
     Frames(2);
     ASSERT_TRUE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
-    for (int taps = 0; taps < 5; ++taps) {
+    for (int taps = 0; taps < 15; ++taps) {
         Click(Find("ZhengYiLiBaoPanel/btnCloseBg"));
         Seconds(0.3f);
     }
