@@ -1,5 +1,6 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
+#include "client/core/OpenRequest.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
@@ -10,6 +11,7 @@
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/SpringPanel.h"
 #include "engine/ui/TouchArea.h"
+#include "engine/ui/Touches.h"
 
 #include <algorithm>
 
@@ -18,6 +20,8 @@ namespace {
 constexpr float Tolerance = 0.1f;
 constexpr float PageSeconds = 0.3f;
 constexpr float BackSeconds = 0.2f;
+constexpr float OnlyClaimsSeconds = 0.5f;
+constexpr const char* ClaimButton = "btnLingQu";  // so it is called in rows with other buttons
 }
 
 void EndlessScrollView::OnCreate() { SetUp(); }
@@ -136,6 +140,7 @@ void EndlessScrollView::Remove() {
     SetUp();
     StopSpring();
     totalHeight = 0;
+    if (Clock::Time() < claimMovesUntil) onlyClaimsUntil = Clock::Time() + OnlyClaimsSeconds;
     PoolRows();
     datas->Clear();
     kinds->Clear();
@@ -312,6 +317,7 @@ void EndlessScrollView::OnSpringFinish() {
 
 void EndlessScrollView::OnFrame() {
     SetUp();
+    TakeOnlyClaims();
     bool dragged = scrollView->Dragging();
     bool dragEnded = lastFrameDragging && !dragged;
     if (pageCurl) {
@@ -338,6 +344,14 @@ void EndlessScrollView::OnFrame() {
 bool EndlessScrollView::StandsStill() {
     return panel->ClipOffset() == lastOffsetRemove && !(tween && tween->start) && scrollView->momentum == Vector2() &&
            !SpringPanel::Moves(scrollView->GetNode());
+}
+
+/// After a claim the rows move. Whoever taps on must not press what stands in the button's place now.
+void EndlessScrollView::TakeOnlyClaims() {
+    Ref<Node> pressed = Touches::Pressed();
+    if (!pressed || !pressed->IsBelow(dragObject)) return;
+    if (pressed->Name() == ClaimButton) claimMovesUntil = Clock::Time() + OpenRequest::Patience;
+    else if (Clock::Time() < onlyClaimsUntil) Touches::Lose(pressed);
 }
 
 /// Pages are counted from where the drag began.

@@ -103,8 +103,10 @@ private:
     int NearestRow();
     void RemoveFarRows();
     bool StandsStill();
+    void TakeOnlyClaims();
 
     bool ready = false;
-    Region fitted;                                  // the window's region that the rows are laid out for
-    RefList<EndlessScrollBarVo> kinds = NewList();  // the first entry of each template
+    float claimMovesUntil = 0, onlyClaimsUntil = 0;  // in the game's time
+    Region fitted;                                   // the window's region that the rows are laid out for
+    RefList<EndlessScrollBarVo> kinds = NewList();   // the first entry of each template
 };

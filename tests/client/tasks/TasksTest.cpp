@@ -19,12 +19,15 @@ class TasksTest : public PlayerTest {
 public:
     TasksTest() : PlayerTest("settler") {}
 
-    /// Opens the daily tasks with this progress by id.
-    Ref<EverydayTaskPanel> OpenTasks(std::initializer_list<std::pair<int, int>> progress) {
+    /// The progress of the daily tasks by id.
+    void ReceiveTasks(std::initializer_list<std::pair<int, int>> progress) {
         std::vector<std::string> entries;
         for (auto [id, times] : progress)
             entries.push_back(R"({"taskId":)" + std::to_string(id) + R"(,"times":)" + std::to_string(times) + "}");
         Receive(Opcodes::RESPONSE_EVERYDAYTASK, R"("task":[)" + Text::Join(entries, ",") + "]");
+    }
+    Ref<EverydayTaskPanel> OpenTasks(std::initializer_list<std::pair<int, int>> progress) {
+        ReceiveTasks(progress);
         return Open<BasePanel>(PANEL_ID::EveryDayTaskPanel)->GetNode()->GetFirstBelow<EverydayTaskPanel>();
     }
 
@@ -49,6 +52,21 @@ TEST_F(TasksTest, ADoubleTapClaimsOnce) {
     for (const char* button : {"btnLingQu", "btnLingQu", "box0", "box0", "box1"}) Tap(button);
     EXPECT_EQ(Sent(), "16 taskId=8; 16 taskId=1001");
     EXPECT_EQ(Tips(), Tr("qiandao0004"));
+}
+
+TEST_F(TasksTest, WhoTapsOnAfterAClaimPressesNothingButAnotherClaim) {
+    OpenTasks({{3, 3}, {8, 1}, {7, 0}});
+    Tap("btnLingQu");
+    ReceiveTasks({{8, 1}, {7, 0}});
+    Tap("btnGo");
+    Tap("btnLingQu");
+    EXPECT_EQ(Sent(), "16 taskId=3; 16 taskId=8");
+    ReceiveTasks({{7, 0}});
+    Tap("btnGo");
+    EXPECT_FALSE(IsOpen(PANEL_ID::LianZhiPanel));
+    Seconds(0.5f);
+    Tap("btnGo");
+    EXPECT_TRUE(IsOpen(PANEL_ID::LianZhiPanel));
 }
 
 TEST_F(TasksTest, TitlesAreListedByTheirGainAndSomeOnlyWhenOwned) {
