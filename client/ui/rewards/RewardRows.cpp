@@ -1,9 +1,7 @@
 #include "client/ui/rewards/RewardRows.h"
 
-#include "client/core/forms/AITool.h"
 #include "client/prelude.h"
 #include "client/ui/rewards/BattleResultBar.h"
-#include "client/ui/rewards/DropItem.h"
 #include "client/ui/rewards/Reward.h"
 
 Ref<List<std::string>> RewardRows::Merge(std::string rewards) {
@@ -21,8 +19,6 @@ RefList<BattleResultBar> RewardRows::Show(Ref<List<std::string>> merged, std::st
             entries->Add(i < merged->Count() ? merged->At(i) : "");
         Ref<Node> row = Make(path, parent, {290, static_cast<float>(-Step * rows->Count()), 0});
         row->Get<BattleResultBar>()->Create(entries, sparkle);
-        for (const Ref<DropItem>& item : *row->Get<BattleResultBar>()->items)
-            item->txtNum->SetText(AITool::ZipNumber(item->num));
         rows->Add(row->Get<BattleResultBar>());
     }
     return rows;

@@ -12,7 +12,7 @@ public:
 
     /// Entries "type|id|total", added up by `Reward::Merge`.
     static Ref<List<std::string>> Merge(std::string rewards);
-    /// Rows of icons below `parent`, one below the other. Long counts are shortened.
+    /// Rows of icons below `parent`, one below the other.
     static RefList<BattleResultBar> Show(Ref<List<std::string>> merged, std::string path, Ref<Node> parent,
                                          bool sparkle);
 };

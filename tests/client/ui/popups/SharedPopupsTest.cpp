@@ -129,7 +129,7 @@ TEST_F(SharedPopupsTest, RewardsShowTheirNamesKeepToTheirCellsAndFlyUntouched) {
     Data().tipData->param2 = "1|0|9000000000#5|4000005|2";
     Ref<GetRewardPanel> popup = Open<GetRewardPanel>();
     Ref<DropItem> gold = popup->GetNode()->GetFirstBelow<DropItem>();
-    EXPECT_EQ(Shown(gold->GetNode()), "9B\n" + Tr("JB0001"));
+    EXPECT_EQ(Shown(gold->GetNode()), "9000000000\n" + Tr("JB0001"));
     constexpr float Pitch = 120 / 0.8f;
     EXPECT_LE(gold->txtNum->PrintedSize().x, Pitch);
     EXPECT_GT(gold->txtNum->PrintedSize().y, 24);  // large enough to read
