@@ -149,8 +149,7 @@ std::string SkillDefine::GetSkillDesc(Ref<StaticSkillVo> staticSkill, int lv, fl
             continue;
         float value =
             (1 + addPercent / 100) * (static_cast<float>(base) + static_cast<float>(growth) * static_cast<float>(lv));
-        bool whole = i + 1 < pieces.Count() && pieces.At(i + 1).find('%') == std::string::npos;
-        value = whole ? std::trunc(value) : std::round(value * 10) / 10;
+        if (i + 1 < pieces.Count() && pieces.At(i + 1).find('%') == std::string::npos) value = std::trunc(value);
         text += "[17F388]" + Number::ToText(value) + "[-]";
     }
     return text;
