@@ -59,8 +59,9 @@ RefList<StaticHeroVo> RecruitRules::HeroesOf(std::string drops) {
     return heroes;
 }
 
-void RecruitRules::ShowInvitations(Ref<Label> count) {
+void RecruitRules::ShowInvitations(Ref<Label> count, Ref<Label> price) {
     Ref<PackageVo> stack = Data().packageModel->GetItemByTemplateId(Invitation);
     count->GetNode()->Active(stack != nullptr);
+    price->GetNode()->Active(!stack);
     if (stack) count->SetText(std::to_string(stack->num));
 }

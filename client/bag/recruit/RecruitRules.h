@@ -26,6 +26,6 @@ public:
 
     /// The heroes of a reward text, in its order.
     static RefList<StaticHeroVo> HeroesOf(std::string drops);
-    /// How many invitations the player has, if any.
-    static void ShowInvitations(Ref<Label> count);
+    /// Invitations, where the player has some, stand in place of the price.
+    static void ShowInvitations(Ref<Label> count, Ref<Label> price);
 };

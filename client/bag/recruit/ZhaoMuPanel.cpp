@@ -83,7 +83,7 @@ void ZhaoMuPanel::UpdateView(Value) {
     txtTenRmb->SetText(std::to_string(guideTip65->active ? 0 : RecruitRules::TenCost()));
 }
 
-void ZhaoMuPanel::OnPackage(Value) { RecruitRules::ShowInvitations(txtItemNum); }
+void ZhaoMuPanel::OnPackage(Value) { RecruitRules::ShowInvitations(txtItemNum, txtTenRmb); }
 
 void ZhaoMuPanel::OnGuideTip(Value) {
     if (Seen(PullAgainTip)) guideTip117->CheckActive();

@@ -69,7 +69,7 @@ void ZhaoMuRewardTenPanel::ShowView() {
     bool tenthOff = Data().payModel->ShiLian9Zhe();
     groupSale->Active(tenthOff);
     txtRmb->SetText(Number::ToText(tenthOff ? RecruitRules::TenListPrice() : RecruitRules::TenCost()));
-    RecruitRules::ShowInvitations(txtItemNum);
+    RecruitRules::ShowInvitations(txtItemNum, txtRmb);
     PlayAnims();
 }
 

@@ -44,6 +44,20 @@ TEST_F(RecruitTest, TenCallsCostThePriceLessVipAndTalentAndNotADiamondLess) {
     EXPECT_EQ(Shown("btnAgain/txtRmb"), "2500");
 }
 
+TEST_F(RecruitTest, LettersStandInPlaceOfThePriceThatTenCallsNeed) {
+    Data().packageModel->items->Clear();
+    OpenRecruiting();
+    Receive(1003, R"("a":[{"a":1,"b":4300027,"c":7}])");
+    EXPECT_EQ(Shown("btnTenRmb/cost"), "7");
+    Data().roleVo->rmb = 0;
+    Tap("btnTenRmb");
+    EXPECT_EQ(Tips(), Tr("diwupi0107"));
+    Data().roleVo->rmb = 5000;
+    Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+    Frames(720);
+    EXPECT_EQ(Shown("btnAgain/cost"), "7");
+}
+
 TEST_F(RecruitTest, OnlyItsOwnReplyCountsAsAPullAndAnyOfThemFreesTheButtons) {
     Ref<ZhaoMuPanel> panel = OpenRecruiting();
     Tap("btnTenRmb");
