@@ -152,11 +152,12 @@ TEST_F(ShopTest, WhatWasAskedAboutIsBoughtEvenIfTheShelfChangedMeanwhile) {
     EXPECT_EQ(Sent({"id"}), std::to_string(asked->recordId));
 }
 
-TEST_F(ShopTest, NewGoodsNameOnlyGearThatIsSold) {
-    Data().roleVo->level = 180;  // suits come at 185, 200 and 215
+TEST_F(ShopTest, NewGoodsNameTheLevelsThatTheShopsNowReach) {
+    Data().roleVo->level = 180;
     Open<BasePanel>(PANEL_ID::ShopLevelUpPanel);
-    EXPECT_EQ(Shown("txtLevel0"), Tr("shangdian0012", "R.185"));
-    EXPECT_EQ(Shown("txtLevel2"), Tr("shangdian0012", "R.200"));
+    EXPECT_EQ(Shown("txtLevel0"), Tr("shangdian0012", "R.190"));
+    EXPECT_EQ(Shown("txtLevel1"), Tr("shangdian0012", "R.190"));
+    EXPECT_EQ(Shown("txtLevel2"), Tr("shangdian0012", "R.210"));
 }
 
 TEST_F(ShopTest, InThePickerALongPressShowsAndATapChooses) {
