@@ -3,7 +3,6 @@
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
-#include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
 
@@ -16,5 +15,3 @@ Ref<HeroVo> OwnHeroes::Current(Ref<HeroVo> hero) {
     Ref<HeroVo> present = hero ? Data().heroModel->GetHero(hero->index) : nullptr;
     return present ? present : hero;
 }
-
-int OwnHeroes::Exp(Ref<HeroVo> hero) { return hero->isMainRole ? Data().roleVo->exp : hero->exp; }

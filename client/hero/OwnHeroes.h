@@ -11,6 +11,4 @@ public:
     static Ref<HeroVo> Find(int index);
     /// The present record of a hero, since a relink replaces all. One who left the roster stays as last seen.
     static Ref<HeroVo> Current(Ref<HeroVo> hero);
-    /// Towards the next level. The main role grows with every idle fight, of which only the player's own record tells.
-    static int Exp(Ref<HeroVo> hero);
 };

@@ -10,7 +10,6 @@
 #include "client/core/constants/AttributeDefine.h"
 #include "client/hero/HeroDefine.h"
 #include "client/hero/HeroGates.h"
-#include "client/hero/OwnHeroes.h"
 #include "client/hero/info/HeroLiHuiPanel.h"
 #include "client/hero/tabs/HeroShuXingInfoPanel.h"
 #include "client/hero/widgets/ClassArt.h"
@@ -64,7 +63,6 @@ void HeroPanelShuXingComponent::OnStart() {
     ::OnClick(Bind(this, &HeroPanelShuXingComponent::BtnClick), btnShuXing, btnSkill, btnSkillShengJi, btnTianfu,
               btnMianSkill, btnSkin, btnZhuanJi, btnLiHui);
     listening.Add(Opcodes::RESPONSE_ROLE_HERO_INFO, Bind(this, &HeroPanelShuXingComponent::ShowView));
-    listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &HeroPanelShuXingComponent::ShowExp));
     listening.Add({Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_ZHUANSHEN6},
                   Bind(this, &HeroPanelShuXingComponent::ShowZhuanJing));
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &HeroPanelShuXingComponent::ShowJueXing));
@@ -99,7 +97,9 @@ void HeroPanelShuXingComponent::ShowView(Value) {
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroIndex)) nowHero = current;
     txtShiFaLv->SetText(std::to_string(HeroShuXing::CastRate(nowHero)) + "%");
     txtShengMing->SetText(std::to_string(nowHero->hp));
-    ShowExp({});
+    imgExpProgress->FillAmount(HeroLook::Share(nowHero->exp, nowHero->nextExp));
+    txtExp1->SetText(std::to_string(nowHero->exp));
+    txtExp2->SetText("/" + std::to_string(nowHero->nextExp));
     txtLevel->SetText(std::to_string(nowHero->level));
     ShowFeatured(0, txtNumDesc1, txtNum1);
     ShowFeatured(1, txtNumDesc2, txtNum2);
@@ -111,12 +111,6 @@ void HeroPanelShuXingComponent::ShowView(Value) {
         WidgetTool::Lock(btnMianSkill, !StageRules::Passed(HeroGates::SkillStage));
     }
     ShowTips();
-}
-
-void HeroPanelShuXingComponent::ShowExp(Value) {
-    imgExpProgress->FillAmount(HeroLook::Share(OwnHeroes::Exp(nowHero), nowHero->nextExp));
-    txtExp1->SetText(std::to_string(OwnHeroes::Exp(nowHero)));
-    txtExp2->SetText("/" + std::to_string(nowHero->nextExp));
 }
 
 void HeroPanelShuXingComponent::ShowFeatured(int place, Ref<Label> name, Ref<Label> amount) {

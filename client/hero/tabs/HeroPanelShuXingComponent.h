@@ -64,7 +64,6 @@ public:
 
 private:
     void ShowView(Value);
-    void ShowExp(Value);
     void ShowFeatured(int place, Ref<Label> name, Ref<Label> amount);
     void ShowSkillLevels();
     void ShowZhuanJing(Value);

@@ -91,7 +91,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
     Ref<Node> mark = SprJueXing->GetNode();
     mark->Active(marked);
     HeroLook::Darken(mark, !awakened);
-    mark->Child(0)->Get<Label>()->TextColor(awakened ? Color{0.6f, 0, 0} : Color{0.2f, 0.2f, 0.2f});
+    mark->Child(0)->Get<Label>()->TextColor(awakened ? Color{0.6f, 0, 0} : Color{0.49f, 0.49f, 0.49f});
 
     RefList<Widget> row = NewList();
     row->Add(LabHeroName);
@@ -102,7 +102,7 @@ void HeroShuXingInfoPanel::ShowJueXing() {
 void HeroShuXingInfoPanel::ShowView(Value) {
     if (!nowHero) return;
     nowHero = OwnHeroes::Current(nowHero);
-    txtExp->SetText(OutOf(OwnHeroes::Exp(nowHero), nowHero->nextExp));
+    txtExp->SetText(OutOf(nowHero->exp, nowHero->nextExp));
     HeroLook::LightStars(starLst, nowHero->star);
     LabJie->GetNode()->Active(nowHero->templateId != HeroDefine::MainRole);
     LabJie->SetText(HeroLook::GradeText(nowHero->pinjie));

@@ -33,12 +33,13 @@ function player.stage() return state(1008).guajiLevel end
 
 function player.rebirths() return state(1105).zhuanshen end
 
---- The main role's hero always has the player's level.
+--- The main role's hero always has the player's level and experience.
 function player.set_level(level, exp)
     local gained = level - role().h
     set(role(), {h = level, i = exp or 0, m = row("exp", level).player})
+    set(heroes.main(), {level = level, exp = role().i})
     if gained == 0 then return end
-    heroes.refresh(set(heroes.main(), {level = level}))
+    heroes.refresh(heroes.main())
     if gained > 0 then count(TASK.level, gained, level) end
 end
 

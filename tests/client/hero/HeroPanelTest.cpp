@@ -88,12 +88,14 @@ TEST_F(HeroPanelTest, OnlyAnotherSkinRebuildsTheFigure) {
     EXPECT_EQ(figure()->pifuId, 41);
 }
 
-TEST_F(HeroPanelTest, TheMainRolesExperienceIsThePlayersEverywhere) {
+TEST_F(HeroPanelTest, TheMainRolesExperienceIsThatOfHisHero) {
     OpenOnMainRole();
     Tap("btnShuXing");
-    Server("role().i = 77 heroes.main().exp = 5");
-    EXPECT_EQ(Shown("HeroPanel/txtExp1"), "77");
-    EXPECT_TRUE(Shown("HeroShuXingInfoPanel/txtExp").starts_with("77"));
+    Server("role().i = 77 set(heroes.main(), {exp = 5})");
+    EXPECT_EQ(Shown("HeroPanel/txtExp1"), "5");
+    EXPECT_TRUE(Shown("HeroShuXingInfoPanel/txtExp").starts_with("5/"));
+    Server("give('14|0|3')");
+    EXPECT_EQ(Shown("HeroPanel/txtExp1"), "80");
 }
 
 TEST_F(HeroPanelTest, TheEquipmentTabOpensAfterStage21) {
