@@ -96,7 +96,7 @@ for battle = 1, 3 do
     tap("WeiMianZhanProcessResultPanel/btnOK")
 end
 shows("txtJiFenNowTime", 60)
-shows("txtJiFenTop", "0 → 60")
+shows("txtJiFenTop", "0=>60")
 picture("score")
 tap("WeiMianZhanResultPanel/btnOK")
 gone("WeiMianZhanTiaoZhanPanel")

@@ -96,7 +96,7 @@ void XueZhanJJCPanel::ShowView(Value) {
 void XueZhanJJCPanel::ShowRecord() {
     XueZhanModel& war = War();
     int fights = war.winTime + war.loseTime;
-    float rate = fights > 0 ? static_cast<float>(war.winTime) / static_cast<float>(fights) * 100 : 0;
+    double rate = fights > 0 ? 100.0 * war.winTime / fights : 0;
     txtBattleNum->SetText(std::to_string(fights));
     txtWinNum->SetText(OutOf(war.winTime, war.loseTime));
     txtWinRate->SetText(Number::ToFixed(rate, 1) + "%");

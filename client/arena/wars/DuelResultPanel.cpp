@@ -29,7 +29,7 @@ void DuelResultPanel::ShowPlayers() {
         WarLook::ShowHead(head, player->templateId);
         for (const Ref<Widget>& part : {Ref<Widget>(head), Ref<Widget>(frame)}) WidgetTool::Light(part, won);
         name->SetText(Literal(player->roleName));
-        result->SetText(Tr(won ? "xuezhan0145" : "xuezhan0146"));
+        result->SetText(won ? "WIN" : "LOSE");
         result->TextColor(won ? Color::Bytes(246, 190, 92) : Color::Bytes(190, 180, 172));
     };
     show(battleModel->attacker, AttackerWon(), iconBg1, icon1, txtName1, txtResult1);

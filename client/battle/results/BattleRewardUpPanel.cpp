@@ -27,7 +27,7 @@ std::string RiseText(int64_t before, int64_t rise, bool rolling) {
     std::string digits = std::to_string(rise);
     for (size_t i = 0; rolling && rise >= 0 && i < digits.size(); ++i)
         digits[i] = static_cast<char>('0' + Random::Int(i == 0 ? 1 : 0, 10));
-    return "[FFEA96]" + AITool::ZipNumber(before) + "/h[-]   [2DFF90]+" + digits + "/h[-]";
+    return "[FFEA96]" + AITool::ZipNumber(before) + "/h[-][2DFF90]+" + digits + "/h[-]";
 }
 }
 

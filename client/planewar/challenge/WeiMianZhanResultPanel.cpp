@@ -23,7 +23,7 @@ void WeiMianZhanResultPanel::ShowView(Value) {
     txtJiFenNowTime->SetText(std::to_string(PlaneWar::Model()->weiMianBattle->jifen));
     Image->GetNode()->Active(best > scoreHighestToday);
     if (best == scoreHighestToday) txtJiFenTop->SetText(std::to_string(best));
-    else if (best > scoreHighestToday) txtJiFenTop->SetText(FillMarks("^1 → ^2", {scoreHighestToday, best}));
+    else if (best > scoreHighestToday) txtJiFenTop->SetText(FillMarks("^1=>^2", {scoreHighestToday, best}));
 }
 
 void WeiMianZhanResultPanel::Remove() {

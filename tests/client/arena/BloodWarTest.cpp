@@ -109,6 +109,20 @@ TEST_F(BloodWarTest, LastWeeksBracketGivesWayWhenTheKnockoutBegins) {
     EXPECT_EQ(Sent({"operate"}), "3");
 }
 
+TEST_F(BloodWarTest, TheRateOfWinsRoundsHalvesUp) {
+    auto hub = OpenHub();
+    const struct {
+        int won, lost;
+        const char* rate;
+    } cases[] = {{0, 0, "0.0%"}, {1, 2, "33.3%"}, {1, 15, "6.3%"}, {21, 59, "26.3%"}};
+    for (auto& [won, lost, rate] : cases) {
+        Data().xueZhanModel->winTime = won;
+        Data().xueZhanModel->loseTime = lost;
+        hub->ShowView({});
+        EXPECT_EQ(hub->txtWinRate->GetText(), rate);
+    }
+}
+
 TEST_F(BloodWarTest, ARefusedFightUnlocksTheHub) {
     OpenHub();
     Tap("XueZhanJJCPanel/btnBattle");
