@@ -8,8 +8,8 @@
 #include "client/prelude.h"
 #include "client/ui/rewards/Reward.h"
 
-std::string EventTool::Days(int64_t start, int64_t end) {
-    return TimeText::Date(start) + " - " + TimeText::Date(end - ServerTime::Day);
+std::string EventTool::Days(int64_t start, int64_t end, std::string pattern) {
+    return TimeText::Date(start, pattern) + " - " + TimeText::Date(end - ServerTime::Day, pattern);
 }
 
 std::string EventTool::Duration(int64_t millis) {

@@ -6,7 +6,7 @@
 class EventTool {
 public:
     /// The first and the last day of a window that ends at midnight.
-    static std::string Days(int64_t start, int64_t end);
+    static std::string Days(int64_t start, int64_t end, std::string pattern = "M/D/YYYY");
     /// "2m05s": from the largest unit that is not 0 down to the seconds.
     static std::string Duration(int64_t millis);
     /// The words for days, hours and minutes, abbreviated.

@@ -25,18 +25,15 @@ std::string Grouped(std::string digits) {
 
 std::string AITool::GetCountDownString(int64_t targetTime) {
     int s = SecondsUntil(targetTime);
-    const std::string day = Tr("dishiyipi0003"), hour = Tr("dishiyipi0004"), minute = Tr("dishiyipi0005"),
-                      second = Tr("dishiyipi0006");
-    if (s < 0) return "00" + hour + "00" + minute + "00" + second;
-    return (s >= 86400 ? std::to_string(s / 86400) + day + " " : "") + SetNumTo2Lenth(s % 86400 / 3600) + hour + " " +
-           SetNumTo2Lenth(s % 3600 / 60) + minute + " " + SetNumTo2Lenth(s % 60) + second;
+    if (s < 0) return "00h00m00s";
+    return (s >= 86400 ? std::to_string(s / 86400) + "d " : "") + SetNumTo2Lenth(s % 86400 / 3600) + "h " +
+           SetNumTo2Lenth(s % 3600 / 60) + "m " + SetNumTo2Lenth(s % 60) + "s";
 }
 
 std::string AITool::GetCountDownString2(int64_t targetTime) {
     int s = SecondsUntil(targetTime);
     if (s < 0) return "00:00:00";
-    bool chinese = GameMain::instance && GameMain::instance->nowLanguage != LanguageDefine::English;
-    if (s > 86399) return std::to_string(s / 86400 + 1) + (chinese ? "天" : " days");
+    if (s > 86399) return std::to_string(s / 86400 + 1) + " days";
     return TimeText::PaddedHours(s);
 }
 
@@ -112,7 +109,7 @@ Color AITool::GetHeroNameColor(int color) {
 
 Color AITool::GetRareColor(int rare) {
     static constexpr Rgb colors[] = {{176, 176, 176}, {101, 213, 165}, {127, 172, 247}, {203, 135, 255},
-                                     {248, 148, 53},  {255, 116, 108}, {211, 242, 255}};
+                                     {248, 148, 53},  {248, 53, 58},   {211, 242, 255}};
     return rare >= 1 && rare <= 7 ? Color(colors[rare - 1]) : Color::Black();
 }
 

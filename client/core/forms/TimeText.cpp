@@ -25,9 +25,11 @@ std::string TimeText::Minutes(int64_t seconds) {
 std::string TimeText::Date(int64_t time, std::string pattern) {
     Ref<MyDateTime> date = MyDateTime::OfServer(time);
     const std::pair<const char*, std::string> fields[] = {
-        {"YYYY", Number::ToText(date->Year())}, {"MM", TwoDigits(date->Month())},   {"DD", TwoDigits(date->Day())},
-        {"M", Number::ToText(date->Month())},   {"D", Number::ToText(date->Day())}, {"hh", TwoDigits(date->Hour())},
-        {"mm", TwoDigits(date->_minute)}};
+        {"YYYY", Number::ToText(date->Year())}, {"MM", TwoDigits(date->Month())},
+        {"DD", TwoDigits(date->Day())},         {"M", Number::ToText(date->Month())},
+        {"D", Number::ToText(date->Day())},     {"hh", TwoDigits(date->Hour())},
+        {"mm", TwoDigits(date->_minute)},       {"h", Number::ToText(date->Hour())},
+        {"m", Number::ToText(date->_minute)}};
     for (const auto& [mark, value] : fields) pattern = Text::Replace(pattern, mark, value);
     return pattern;
 }

@@ -13,6 +13,7 @@ public:
     static std::string PaddedHours(int64_t seconds);
     /// "05:09", and "65:09" after an hour.
     static std::string Minutes(int64_t seconds);
-    /// A server time in the server's zone. The pattern knows YYYY, M and D, and MM, DD, hh and mm with two digits.
+    /// A server time in the server's zone. The pattern knows YYYY, M, D, h and m, and MM, DD, hh and mm with two
+    /// digits.
     static std::string Date(int64_t time, std::string pattern = "M/D/YYYY");
 };

@@ -94,7 +94,7 @@ void XiaoFeiFanLiPanel::OnStart() {
 void XiaoFeiFanLiPanel::ShowView(Value) {
     Ref<ListBase> tiers;
     if (type == Accumulated) {
-        txtTime->SetText(EventTool::Days(Data().payModel->ljxfStartTime, Data().payModel->ljxfEndTime));
+        txtTime->SetText(EventTool::Days(Data().payModel->ljxfStartTime, Data().payModel->ljxfEndTime, "D/M/YYYY"));
         auto rows = Tables().staticActivePool->GetStaticDataVoByType(RebateRows);
         rows->Sort([this](const auto& a, const auto& b) { return SortActive(a, b); });
         tiers = rows;

@@ -23,11 +23,11 @@ const char* MemberKey(const std::string& kind) {
     return nullptr;
 }
 
-std::string Moment(const std::string& field) {
+std::string Moment(const std::string& field, const std::string& clock) {
     int64_t millis = 0;
     if (!Number::TryLong(field, millis)) return "";
-    return TimeText::Date(
-        millis, "YYYY" + Tr("dishiwupi0080") + "M" + Tr("dishiwupi0081") + "D" + Tr("dishiwupi0082") + "hh:mm");
+    return TimeText::Date(millis,
+                          "YYYY" + Tr("dishiwupi0080") + "M" + Tr("dishiwupi0081") + "D" + Tr("dishiwupi0082") + clock);
 }
 }
 
@@ -59,12 +59,12 @@ void ZuDuiInfoBar::Create(Value entry) {
     fields.resize(MostFields);
     if (const char* key = MemberKey(fields[0])) {
         bool expelled = fields[0] == "3";
-        txtTime->SetText(Moment(fields[1]));
+        txtTime->SetText(Moment(fields[1], "hh:mm"));
         txtInfo->SetText(expelled ? Tr(key, Literal(fields[3]), Literal(fields[2])) : Tr(key, Literal(fields[2])));
         return;
     }
     int mapId = 0;
     std::string boss = Number::TryInt(fields[3], mapId) ? BossMaps::BossName(mapId) : "";
-    txtTime->SetText(Moment(fields[0]));
+    txtTime->SetText(Moment(fields[0], "h:m"));
     txtInfo->SetText(Tr("dishipi0360", Literal(fields[1]), boss, Literal(fields[2])));
 }

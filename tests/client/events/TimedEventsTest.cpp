@@ -2,6 +2,7 @@
 #include "client/config/StaticDaTiPool.h"
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticHeroPool.h"
+#include "client/core/forms/ServerTime.h"
 #include "client/events/EventTool.h"
 #include "client/events/bonus/DoubleSystemPanel.h"
 #include "client/events/bonus/LuckyBoxGetRewardPanel.h"
@@ -20,6 +21,7 @@
 #include "client/model/Active7Vo.h"
 #include "client/model/ActiveXueJingModel.h"
 #include "client/model/DataPool.h"
+#include "client/model/MengXinModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/PayModel.h"
 #include "client/model/RoleVo.h"
@@ -158,6 +160,17 @@ TEST_F(TimedEventsTest, ClaimedRebatesGoLastAndAClaimNamesTheThreshold) {
     EXPECT_EQ(Shown("XiaoFeiFanLiBar[2]/txtProgress"), "500/1000");
     Tap("XiaoFeiFanLiBar[1]/btnGetReward");
     EXPECT_EQ(Sent(), "35 oprate=15 id=500");
+}
+
+TEST_F(TimedEventsTest, TheTwoRebatesWriteDayAndMonthInOppositeOrders) {
+    constexpr int64_t Noon = 1709640000000;  // on 2024-03-05
+    Data().payModel->ljxfStartTime = Data().mengXinModel->startTime = Noon;
+    Data().payModel->ljxfEndTime = Data().mengXinModel->endTime = Noon + 3 * ServerTime::Day;
+    Ref<XiaoFeiFanLiPanel> panel = Open<XiaoFeiFanLiPanel>();
+    EXPECT_EQ(Shown("XiaoFeiFanLiPanel/txtTime"), "5/3/2024 - 7/3/2024");
+    panel->Create(1);
+    panel->ShowView({});
+    EXPECT_EQ(Shown("XiaoFeiFanLiPanel/txtTime"), "3/5/2024 - 3/7/2024");
 }
 
 TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {

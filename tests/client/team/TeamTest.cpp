@@ -9,6 +9,7 @@
 #include "client/team/dispatch/ZuDuiTaskTaskTempData.h"
 #include "client/team/joining/TeamNamePanel.h"
 #include "client/team/map/ZuDuiBOSSInfoPanel.h"
+#include "client/team/members/ZuDuiInfoPanel.h"
 #include "client/team/members/ZuDuiTeamPanel.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
@@ -50,6 +51,18 @@ TEST_F(TeamTest, ABeatenBossClosesAllThatShowsHim) {
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiBOSSInfoPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTaskPanel));
     EXPECT_EQ(Tips(), Tr("dishipi0347"));
+}
+
+TEST_F(TeamTest, TheLogWritesTheTimeOfDamageWithoutZeros) {
+    Data().zuDuiModel->junTuanInfoVo->inoutLog->Clear();
+    Data().zuDuiModel->junTuanInfoVo->inoutLog->Add("1#1709600700000#Fern");  // 2024-03-05 09:05 of the server
+    Data().zuDuiModel->junTuanInfoVo->damageLog->Clear();
+    Data().zuDuiModel->junTuanInfoVo->damageLog->Add("1709600700000#Fern#77#1");
+    Open<BasePanel>(PANEL_ID::ZuDuiInfoPanel);
+    EXPECT_TRUE(Shown("ZuDuiInfoBar/txtTime").ends_with(" 09:05")) << Shown("ZuDuiInfoBar/txtTime");
+    Open<ZuDuiInfoPanel>()->OnSelectChange(1);
+    Frames(2);
+    EXPECT_TRUE(Shown("ZuDuiInfoBar/txtTime").ends_with(" 9:5")) << Shown("ZuDuiInfoBar/txtTime");
 }
 
 TEST_F(TeamTest, TheChatLeavesTheChannelOfATeamThatIsLeft) {

@@ -48,6 +48,23 @@ TEST(AIToolTest, WritesNumbersAsPlayersReadThem) {
     for (auto& [number, shown] : chinese) EXPECT_EQ(PublicTool::NumToString(number), shown);
 }
 
+TEST(AIToolTest, CountdownsReadAlikeInEveryLanguage) {
+    DataPool::instance = New<DataPool>();
+    Data().SetServerTime(1700000000000);
+    struct {
+        int seconds;
+        const char *units, *clock;
+    } cases[] = {{-2, "00h00m00s", "00:00:00"},
+                 {0, "00h 00m 00s", "00:00:00"},
+                 {3725, "01h 02m 05s", "01:02:05"},
+                 {90061, "1d 01h 01m 01s", "2 days"}};
+    for (auto& [seconds, units, clock] : cases) {
+        const int64_t target = 1700000000900 + seconds * 1000ll;
+        EXPECT_EQ(AITool::GetCountDownString(target), units);
+        EXPECT_EQ(AITool::GetCountDownString2(target), clock);
+    }
+}
+
 TEST(AIToolTest, ChecksTheFormOfIdentityNumbers) {
     for (const char* good : {"110105199003070017", "11010519491231002X", "11010519491231002x"})
         EXPECT_TRUE(AITool::CheckIDCard(good)) << good;
