@@ -84,7 +84,7 @@ void TianFuInfoPanel::ShowPrerequisites(int level) {
     for (int id : *staticVo->qianzId)
         if (Ref<StaticHeroTianFuVo> needed = Tables().staticTianFuPool->GetStaticDataVo(id))
             names.push_back(needed->name);
-    txtTiaoJianTF->SetText(Tr("dishiwupi0172") + ": " + Text::Join(names, ", ") + " " +
+    txtTiaoJianTF->SetText(Tr("dishiwupi0172") + Tr("tianfu0050") + Text::Join(names, Tr("tianfu0051")) + " " +
                            Tr("dishiwupi0173", Talents::TreeLevels));
     bool ready = !tianfuVo && Data().tianfuModel->CanOpenTianFu(staticVo->id);
     txtTiaoJianTF->TextColor(AITool::GetRareColor(ready ? Green : Red));

@@ -4,6 +4,7 @@
 #include "client/config/StaticEquipJianDingPool.h"
 #include "client/config/StaticEquipPool.h"
 #include "client/core/Any.h"
+#include "client/core/forms/AITool.h"
 #include "client/core/localStorage.h"
 #include "client/equip/EquipLook.h"
 #include "client/equip/EquipRules.h"
@@ -102,6 +103,7 @@ RefList<StaticEquipVo> Appraisal::SuitOffer(int slot) {
 
 std::string Appraisal::SuitOfferText(int slot) {
     std::string text;
-    for (const Ref<StaticEquipVo>& row : *SuitOffer(slot)) text += EquipLook::NameAndSlot(row) + "\n";
+    for (const Ref<StaticEquipVo>& row : *SuitOffer(slot))
+        text += Tr("zhuangbeiye0072", row->name, AITool::GetBodyWareType(row)) + "\n";
     return text;
 }

@@ -65,7 +65,7 @@ void LaXiangFuBenBar::Show() {
     txtName->SetText(GetDesc(fubenType));
     txtReward->SetText(GetReward(fubenType));
     imgBg->SpriteName(GetSpriteName(fubenType));
-    txtNanDu->SetText(Tr("fuben0006") + " " + std::to_string(nowNanDu));
+    txtNanDu->SetText(Tr("fuben0006") + std::to_string(nowNanDu));
     AITool::SetImgGrey(btnTiaoZhan, IsLocked());
     if (!IsLocked()) return ShowLevels();
     groupAtk->Active(false);

@@ -87,7 +87,7 @@ void LaXiangFuBenDifficultBar::Create(Value levels) {
 
 void LaXiangFuBenDifficultBar::ShowEntry(Ref<Image> picture, Ref<Label> label, int level) {
     bool reached = level <= Data().laxiangModel->level;
-    label->SetText(Tr("fuben0006") + " " + std::to_string(level));
+    label->SetText(Tr("fuben0006") + std::to_string(level));
     label->TextColor(reached ? originColor : Color::Black());
     WidgetTool::Light(picture, reached);
 }

@@ -32,7 +32,7 @@ void LaXiangFuBenPanel::OnStart() {
 
 std::string LaXiangFuBenPanel::GetDesc(int) {
     int day = Data().fubenHuoDongModel->week;
-    return day >= 1 && day <= std::ssize(weekdayBonuses) ? AITool::GetAttributeDesc(weekdayBonuses[day - 1]) + " +50%"
+    return day >= 1 && day <= std::ssize(weekdayBonuses) ? AITool::GetAttributeDesc(weekdayBonuses[day - 1]) + "+50%"
                                                          : "";
 }
 

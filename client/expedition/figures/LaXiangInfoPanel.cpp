@@ -131,8 +131,10 @@ void LaXiangInfoPanel::ShowBreakthrough() {
     if (!IsActive()) return;
     std::string bonuses;
     for (const Ref<SkillAttributeVo>& entry : *staticVo->tupoAtt)
-        bonuses += Tr("laxiang0039") + AITool::GetAttributeDesc(entry->type) + " +" +
-                   Number::ToText(FigureHall::BreakthroughBonus(entry, laxiangVo)) + "\n";
+        bonuses += Tr("laxiang0039") +
+                   Tr("laxiang0131", AITool::GetAttributeDesc(entry->type),
+                      Number::ToText(FigureHall::BreakthroughBonus(entry, laxiangVo))) +
+                   "\n";
     txtNext->SetText(bonuses);
     txtTuPoAdd->SetText(Tr("laxiang0044") + std::to_string(staticVo->addLevel));
     txtJie->SetText(std::to_string(laxiangVo->jie));

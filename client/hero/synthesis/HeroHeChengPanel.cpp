@@ -133,7 +133,7 @@ void HeroHeChengPanel::ShowTimeLeft() {
     std::string days = std::to_string(left / 24), hours = std::to_string(left % 24);
     txtTime->SetText(days + Tr("dishiyipi0003") + hours + Tr("dishiyipi0004"));
     txtTime->GetNode()->Active(!IsEnglish());
-    txtTimeSSS2->SetText(IsEnglish() ? "[49C3FF]This [FF746C]SSS[-] hero will leave after [-][23DD83]" + days + "d " +
+    txtTimeSSS2->SetText(IsEnglish() ? "[49C3FF]This [FF0000]SSS[-] hero will leave after [-][23DD83]" + days + "d " +
                                            hours + "h.[-]"
                                      : Tr("dishiwupi0603"));
 }

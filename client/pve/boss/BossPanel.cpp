@@ -58,7 +58,7 @@ void BossPanel::ShowChest() {
 }
 
 void BossPanel::ShowAttemptsLeft() {
-    attackTime->SetText(Tr("jingjichang0001") + " (" + Challenge::AttemptsText(Attacks()->canAttackTime) + ")");
+    attackTime->SetText(Tr("jingjichang0001") + "(" + Challenge::AttemptsText(Attacks()->canAttackTime) + ")");
 }
 
 int BossPanel::ChestFactor() { return Challenge::IsDoubled(Challenge::Bosses) ? 2 : 1; }

@@ -33,12 +33,13 @@ void DungeonLevelBar::Create(Value kind) {
     Show({});
 }
 
-void DungeonLevelBar::ShowLevels(int attackable, std::string nextDrop, int cleared, std::string clearedDrop) {
+void DungeonLevelBar::ShowLevels(std::string word, int attackable, std::string nextDrop, int cleared,
+                                 std::string clearedDrop) {
     next = attackable;
     AllowAttack({});
     if (next == 0) return Log::Warning(FillMarks("dungeon ^1 has no level ^2", {fubenType, level}));
-    auto show = [this](int level, const std::string& drop, const Ref<Label>& name, const Ref<DropItem>& icon) {
-        name->SetText(Tr("fuben0006") + " " + std::to_string(level));
+    auto show = [&](int level, const std::string& drop, const Ref<Label>& name, const Ref<DropItem>& icon) {
+        name->SetText(word + std::to_string(level));
         ShowReward(icon, drop);
     };
     show(next, nextDrop, txtNanDu, iconDrop);

@@ -34,8 +34,8 @@ public:
 protected:
     /// The row's `OnStart`: it is drawn anew at a message, and the guide of a panel may point at its button.
     void Start(int message, PANEL_ID guidePanel);
-    /// The level to attack, and the cleared one; 0 for none.
-    void ShowLevels(int attackable, std::string nextDrop, int cleared, std::string clearedDrop);
+    /// The level to attack, and the cleared one; 0 for none. `word` stands before their numbers.
+    void ShowLevels(std::string word, int attackable, std::string nextDrop, int cleared, std::string clearedDrop);
     virtual void ShowReward(Ref<DropItem> icon, std::string firstDrop) = 0;
     virtual void Attack() = 0;
     /// After the request went out; the button stays off until the row is drawn again.

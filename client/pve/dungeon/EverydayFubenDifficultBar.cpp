@@ -29,7 +29,8 @@ void EverydayFubenDifficultBar::Show(Value) {
     vo = Tables().staticFuBenPool->GetStaticDataVo(fubenType, level + 1);
     if (!vo) vo = cleared;
     const bool both = cleared && vo->level != 1;
-    ShowLevels(vo ? vo->level : 0, vo ? vo->firstDrop : "", both ? level : 0, both ? cleared->firstDrop : "");
+    ShowLevels(Tr("fuben0006") + " ", vo ? vo->level : 0, vo ? vo->firstDrop : "", both ? level : 0,
+               both ? cleared->firstDrop : "");
     ShowBadges(Challenge::IsDoubled(Challenge::DailyDungeons), 0);
 }
 

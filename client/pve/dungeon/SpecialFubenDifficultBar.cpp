@@ -28,7 +28,8 @@ void SpecialFubenDifficultBar::Show(Value) {
     Ref<StaticSpecialFubenVo> cleared = Tables().staticSpecialFuBenPool->GetStaticDataVo(fubenType, level);
     vo = Tables().staticSpecialFuBenPool->GetStaticDataVo(fubenType, level + 1);
     if (!vo) vo = cleared;
-    ShowLevels(vo ? vo->level : 0, vo ? vo->firstDrop : "", cleared ? level : 0, cleared ? cleared->firstDrop : "");
+    ShowLevels(Tr("fuben0006"), vo ? vo->level : 0, vo ? vo->firstDrop : "", cleared ? level : 0,
+               cleared ? cleared->firstDrop : "");
     ShowBadges(Challenge::IsDoubled(Challenge::SpecialDungeons), BadgeGap);
 }
 

@@ -48,7 +48,7 @@ void ZuDuiBOSSInfoPanel::ShowView(Value) {
     }
     staticVo = BossMaps::Boss(lastMapId);
     if (!staticVo) return;
-    txtMapName->SetText(BossMaps::MapName(lastMapId));
+    txtMapName->SetText("BOSS:   " + BossMaps::MapName(lastMapId));
     if (Ref<StaticHeroVo> hero = Tables().staticHeroPool->GetStaticDataVo(staticVo->templateId)) ShowBoss(hero);
     BossMaps::ShowLife(txtHp, imgProgress, staticVo);
     ShowSpoils();

@@ -28,7 +28,7 @@ void ZuDuiRenMingPanel::ShowView(Value) {
     withdrawing.Close();
     heroTemplateId = Data().zuDuiModel->GetMapHero(mapId);
     bool guarded = heroTemplateId > 0;
-    txtAdd->SetText(BossMaps::BonusName(bossVo->att->attLogic) + " " +
+    txtAdd->SetText(BossMaps::BonusName(bossVo->att->attLogic) +
                     BossMaps::BonusText(guarded ? bossVo->att->attValue : 0));
     BossMaps::ShowTemplate(heroIcon, heroTemplateId);
     btnAdd->Active(!guarded);

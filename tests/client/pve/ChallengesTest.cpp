@@ -186,7 +186,7 @@ TEST_F(ChallengesTest, TheWorldBossFollowsAReplacedModel) {
     EXPECT_EQ(Shown("txtPercent"), "25%");
     Data().bossModel = New<BossModel>();
     Server("state(1023).canAttackTime = 1");
-    EXPECT_EQ(Shown("attackTime"), Tr("jingjichang0001") + " (1/3)");
+    EXPECT_EQ(Shown("attackTime"), Tr("jingjichang0001") + "(1/3)");
 }
 
 TEST_F(ChallengesTest, TheBossesPercentagesFollowTheirLifeAndLevel) {
