@@ -3,53 +3,77 @@
 #include "client/core/TimeLine.h"
 
 namespace {
-std::vector<Weak<AwaitedAnswer>> answers;
-std::map<int, int> sentIn;  // the latest frame of each request
+std::vector<Weak<AwaitedAnswer>> answers;  // the oldest first
+std::vector<Weak<AwaitedAnswer>> lost;     // with the link, and to be told after the next login
+
+/// The numbers of the requests that go out in this frame.
+const std::shared_ptr<std::set<int>>& SentNow() {
+    static int frame = -1;
+    static std::shared_ptr<std::set<int>> sent;
+    if (std::exchange(frame, Clock::Frames()) != Clock::Frames()) sent = std::make_shared<std::set<int>>();
+    return sent;
+}
+
+bool Waits(const Ref<AwaitedAnswer>& answer) { return answer && !answer->over && Clock::Time() < answer->until; }
 }
 
 /// By the frame clock: the server's may be set back, and the button would then stay blocked for as long.
-bool OpenRequest::IsOpen() const { return awaited && !awaited->refused && Clock::Time() < awaited->until; }
+bool OpenRequest::IsOpen() const { return Waits(awaited); }
 
-void OpenRequest::Open(const Callback<void(Value)>& freed, float patience) {
+void OpenRequest::Open(const Callback<void(Value)>& freed) {
     Close();
     awaited = New<AwaitedAnswer>();
-    awaited->frame = Clock::Frames();
-    awaited->until = Clock::Time() + patience;
+    awaited->sent = SentNow();
+    awaited->until = Clock::Time() + Patience;
     if (freed) {
         const Ref<TimeLine>& timers = TimeLine::GetInstance();
-        timers->AddTimeEvent(freed, patience, {}, static_cast<Component*>(freed.Target())->GetNode());
+        timers->AddTimeEvent(freed, Patience, {}, static_cast<Component*>(freed.Target())->GetNode());
         awaited->timer = timers->list->Last();
     }
     std::erase_if(answers, [](const Weak<AwaitedAnswer>& answer) { return !answer; });
     answers.push_back(awaited);
 }
 
-bool OpenRequest::TryOpen(const Callback<void(Value)>& freed, float patience) {
+bool OpenRequest::TryOpen(const Callback<void(Value)>& freed) {
     if (IsOpen()) return false;
-    Open(freed, patience);
+    Open(freed);
     return true;
 }
 
+/// The answer itself lives until the end of the frame, in which a refusal may follow that is for another one.
 void OpenRequest::Close() {
-    if (awaited && awaited->timer) TimeLine::GetInstance()->list->Remove(awaited->timer);
+    if (!awaited) return;
+    awaited->over = true;
+    if (awaited->timer) TimeLine::GetInstance()->list->Remove(awaited->timer);
+    awaited->timer = nullptr;
     awaited = nullptr;
 }
 
-void OpenRequest::OnSent(int request) { sentIn[request] = Clock::Frames(); }
+void OpenRequest::OnSent(int request) { SentNow()->insert(request); }
 
-/// The server answers in order: of several that went out together, the first that still waits was refused.
+/// The server answers in order: of several with this number, the first that still waits was refused.
 void OpenRequest::OnRefused(int request) {
-    auto sent = sentIn.find(request);
-    if (sent == sentIn.end()) return;
     for (const Weak<AwaitedAnswer>& answer : answers) {
-        if (!answer || answer->refused || answer->frame != sent->second) continue;
-        answer->refused = true;
+        if (!Waits(answer.Lock()) || !answer->sent->contains(request)) continue;
+        answer->over = true;
         if (answer->timer) answer->timer->runTime = Clock::Time();
         return;
     }
 }
 
+/// Until the next login was told the models are empty, so nobody is called.
 void OpenRequest::OnLinkEnd() {
-    for (const Weak<AwaitedAnswer>& answer : answers)
-        if (answer) answer->refused = true;
+    for (const Weak<AwaitedAnswer>& answer : answers) {
+        if (!Waits(answer.Lock())) continue;
+        answer->over = true;
+        if (answer->timer && TimeLine::GetInstance()->list->Remove(answer->timer)) lost.push_back(answer);
+    }
+}
+
+void OpenRequest::OnLoginTold() {
+    for (const Weak<AwaitedAnswer>& answer : std::exchange(lost, {})) {
+        if (!answer || !answer->timer) continue;
+        answer->timer->runTime = Clock::Time();
+        TimeLine::GetInstance()->list->Add(answer->timer);
+    }
 }

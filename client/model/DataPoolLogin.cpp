@@ -1,6 +1,7 @@
 #include "client/config/StaticServerListPool.h"
 #include "client/core/LoadManager.h"
 #include "client/core/LoadingPanel.h"
+#include "client/core/OpenRequest.h"
 #include "client/core/constants/SceneName.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/mainhub/RedPointManager.h"
@@ -111,4 +112,5 @@ void DataPool::PostLogin() {
     }
     loginPosts->Clear();
     inLogin = false;
+    OpenRequest::OnLoginTold();
 }

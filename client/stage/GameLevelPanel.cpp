@@ -163,9 +163,7 @@ void GameLevelPanel::Attack() {
     AwaitBossFight({});
 }
 
-void GameLevelPanel::AwaitBossFight(Value) {
-    bossFight.Open(Bind(this, &GameLevelPanel::ResumeWalk), OpenRequest::LongPatience);
-}
+void GameLevelPanel::AwaitBossFight(Value) { bossFight.Open(Bind(this, &GameLevelPanel::ResumeWalk)); }
 
 /// Idle fights are refused under the same request as the boss and quick battles.
 void GameLevelPanel::OnResult(Value) {

@@ -95,7 +95,7 @@ void JianDingEquipNew::ClaimAll() {
 /// A run ends with a refused or lost request, but a slow link does not end it.
 void JianDingEquipNew::Await() {
     if (nowLianXu == NoSlot) request.Open();
-    else request.Open(Bind(this, &JianDingEquipNew::LianXuJianDingStop), OpenRequest::LongPatience);
+    else request.Open(Bind(this, &JianDingEquipNew::LianXuJianDingStop));
 }
 
 void JianDingEquipNew::JianDing(Value slot) {

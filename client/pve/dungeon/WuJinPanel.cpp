@@ -32,9 +32,6 @@ constexpr float ShortListShift = 100;
 constexpr int TowerFormation = 6, TowerShop = 3;
 constexpr int GuidePanel = static_cast<int>(PANEL_ID::WuJinPanel);
 
-/// After so many seconds the next fight of a run counts as lost.
-constexpr float FightPatience = 15;
-
 WuJingModel& Tower() { return *Data().wuJingModel; }
 
 bool AtTop() { return !Tables().staticWuJinPool->GetStaticDataVo(Tower().level + 1); }
@@ -170,7 +167,7 @@ void WuJinPanel::UpdateLianXu(Value goOn) {
     } else if (RefusesRun()) {
         Tower().attackTime = 0;
     } else {
-        nextFight.Open(Bind(this, &WuJinPanel::LoseFight), FightPatience);
+        nextFight.Open(Bind(this, &WuJinPanel::LoseFight));
         if (AtTop()) StopRun(Tr("wujinta0009"));
         else CallSendPkt({});
     }

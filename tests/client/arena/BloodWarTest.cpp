@@ -139,7 +139,7 @@ TEST_F(BloodWarTest, AutomaticFightsGoOnAfterALostRequestAndEndWithARefusal) {
     Tap("XueZhanJJCPanel/btnBattle");
     Frames(150);
     EXPECT_EQ(Sent(), "270 operate=1 nowState=0");
-    Frames(300);
+    Seconds(18);
     EXPECT_EQ(Sent(), "270 operate=1 nowState=0") << "nobody has answered the first";
     Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
     EXPECT_FALSE(hub->checkAutoBattle->Selected());

@@ -120,7 +120,7 @@ TEST_F(CollectionTest, AnAttributeRowTakesBackWhatTheServerNeverAnswers) {
     Tap("row1/btnMax");
     EXPECT_EQ(TalentsSent(), "100026x3");
     EXPECT_EQ(Shown("row1/txtLevel"), "Lv.3");
-    Frames(330);
+    Seconds(18);
     EXPECT_EQ(Shown("row1/txtLevel"), "Lv.0");
     Tap("row1/btnLevelUp");
     EXPECT_EQ(TalentsSent(), "100026x1");
@@ -132,7 +132,7 @@ TEST_F(CollectionTest, AnAttributeRowTakesBackLevelsThatALaterReportLacks) {
     Tap("tab5");
     Tap("row1/btnMax");
     SetPoints(2);
-    Frames(330);
+    Seconds(18);
     EXPECT_EQ(Shown("row1/txtLevel"), "Lv.0");
     EXPECT_EQ(Data().tianfuModel->hadTianFuDianShu, 2);
 }

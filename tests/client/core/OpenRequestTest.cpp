@@ -8,15 +8,29 @@
 #include "client/ui/popups/TipsPanel.h"
 #include "tests/PlayerTest.h"
 
-using OpenRequestTest = PlayerTest;
+namespace {
+class OpenRequestTest : public PlayerTest {
+public:
+    /// Goes when it is called.
+    static Ref<TipsPanel> Owner() {
+        Ref<TipsPanel> owner = Make<TipsPanel>(Panels().center);
+        owner->waitTime = 1000;
+        return owner;
+    }
+    static Callback<void(Value)> Goes(const Ref<TipsPanel>& owner) {
+        return Bind(owner.Get(), &TipsPanel::DestroyPanel);
+    }
+    void Refuse(int request) { Receive(1004, FillMarks(R"("a":17,"b":1,"c":"No.","d":^1)", {request})); }
+};
+}
 
-TEST_F(OpenRequestTest, ALostAnswerBlocksForSecondsWhateverTheServersClockDoes) {
+TEST_F(OpenRequestTest, ALateAnswerBlocksWhateverTheServersClockDoes) {
     Data().SetServerTime(1700000000000);
     OpenRequest claim;
     EXPECT_TRUE(claim.TryOpen());
     EXPECT_FALSE(claim.TryOpen());
     Data().SetServerTime(1600000000000);
-    Seconds(2.9f);
+    Seconds(14.9f);
     EXPECT_TRUE(claim.IsOpen());
     Seconds(0.2f);
     EXPECT_TRUE(claim.TryOpen());
@@ -24,38 +38,71 @@ TEST_F(OpenRequestTest, ALostAnswerBlocksForSecondsWhateverTheServersClockDoes) 
     EXPECT_TRUE(claim.TryOpen());
 }
 
-TEST_F(OpenRequestTest, ARefusalFreesTheButtonsOfItsRequestOnly) {
-    Ref<TipsPanel> owner = Make<TipsPanel>(Panels().center);
-    OpenRequest reading, opening;
-    reading.Open(Bind(owner.Get(), &TipsPanel::DestroyPanel));
-    Send<EmailPacket>(EmailPacket::READ, 7);
-    Frames();
+TEST_F(OpenRequestTest, ARefusalFreesTheOldestOfItsNumberThatStillWaits) {
+    Ref<TipsPanel> owner = Owner();
+    OpenRequest answered, reading, claiming, deleting, opening;
+    for (OpenRequest* request : {&answered, &reading}) {
+        request->Open(request == &reading ? Goes(owner) : nullptr);
+        Send<EmailPacket>(EmailPacket::READ, 7);
+        Frames();
+    }
     opening.Open();
     Send<XinYunBoxPacket>();
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":28)");
-    EXPECT_TRUE(reading.IsOpen());
+    Frames();
+    for (OpenRequest* request : {&claiming, &deleting}) {  // of one frame
+        Send<EmailPacket>(EmailPacket::GetReward, 7);
+        request->Open();
+    }
+    Frames();
     Receive(1004, R"("a":1,"b":0,"c":"1|0|5","d":29)");
     EXPECT_TRUE(reading.IsOpen()) << "that was a reward";
     EXPECT_TRUE(owner);
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":29)");
+
+    answered.Close();
+    Refuse(29);
     EXPECT_FALSE(reading.IsOpen());
-    EXPECT_TRUE(opening.IsOpen());
-    Frames(2);
     EXPECT_FALSE(owner) << "it was called";
+    EXPECT_TRUE(opening.IsOpen());
+    EXPECT_TRUE(claiming.IsOpen());
+    Refuse(29);
+    EXPECT_FALSE(claiming.IsOpen());
+    EXPECT_TRUE(deleting.IsOpen());
+    Refuse(28);
+    EXPECT_TRUE(deleting.IsOpen());
+    Refuse(29);
+    EXPECT_FALSE(deleting.IsOpen());
+    EXPECT_TRUE(opening.IsOpen());
 }
 
 TEST_F(OpenRequestTest, AnAnsweredRequestCallsNobody) {
-    Ref<TipsPanel> owner = Make<TipsPanel>(Panels().center);
-    owner->waitTime = 60;
+    Ref<TipsPanel> owner = Owner();
     OpenRequest request;
-    request.Open(Bind(owner.Get(), &TipsPanel::DestroyPanel));
+    request.Open(Goes(owner));
     Seconds(2);
     request.Close();
-    Seconds(2);
+    Seconds(15);
     EXPECT_TRUE(owner);
-    request.Open(Bind(owner.Get(), &TipsPanel::DestroyPanel));
-    Seconds(3.1f);
+    request.Open(Goes(owner));
+    Seconds(15.1f);
     EXPECT_FALSE(owner) << "its answer was lost";
+}
+
+TEST_F(OpenRequestTest, WhatWentDownWithTheLinkIsToldOnceTheNextLoginIs) {
+    Ref<TipsPanel> lost = Owner(), answered = Owner();
+    OpenRequest losing, answering;
+    losing.Open(Goes(lost));
+    answering.Open(Goes(answered));
+    GameMain::instance->LinkAgain({});
+    EXPECT_FALSE(losing.IsOpen()) << "nothing will answer it";
+    answering.Close();
+    Seconds(16);
+    EXPECT_TRUE(lost) << "the player's data is not there yet";
+    LetSandboxAnswer();
+    GameMain::instance->LinkAgain({});
+    game.Await("a new link", [] { return Data().loadfinished; });
+    Frames(2);
+    EXPECT_FALSE(lost);
+    EXPECT_TRUE(answered);
 }
 
 TEST_F(OpenRequestTest, NewsAreNoRefusal) {

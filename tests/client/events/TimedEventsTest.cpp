@@ -191,7 +191,7 @@ TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {
     EXPECT_FALSE(Find("LuckyBoxGetRewardPanel/btnCloseBg"));
 
     // The second answer never comes: the popup lets go, and the button works again.
-    Frames(240);
+    Seconds(16);
     Tap("LuckyBoxGetRewardPanel/btnCloseBg");
     Tap("BtnOpenAll");
     Frames(120);
@@ -207,7 +207,7 @@ TEST_F(TimedEventsTest, BoxesThatComeAfterARefusedOrLostOpeningStayClosed) {
         Seconds(1.5f);
         ASSERT_EQ(Sent(), "2001");
         if (refused) Receive(1004, R"("a":27,"b":0,"d":2001,"c":"Not now")");
-        else Seconds(4);
+        else Seconds(16);
         ReceiveBoxes(3);  // a recharge
         Seconds(2);
         EXPECT_EQ(Sent(), "");
@@ -325,7 +325,7 @@ TEST_F(TimedEventsTest, ADoubleTapSendsOnceAndAnUnansweredButtonWorksAgain) {
         Tap(button);
         Tap(button);
         EXPECT_EQ(SentRequests().size(), 1u);
-        Frames(200);
+        Seconds(16);
         Tap(button);
         EXPECT_EQ(SentRequests().size(), 1u);
         Panels().Destroy(panel);
@@ -342,7 +342,7 @@ TEST_F(TimedEventsTest, AfterAnUnansweredWishButtonsAndHeroesFromElsewhereAreSho
         EXPECT_FALSE(Find("btnZhaoMuOne"));
         HeroFirstGetManager::Instance()->delays->Add(Tables().staticHeroPool->GetStaticDataVo(80400001));
         if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
-        else Seconds(3.1f);
+        else Seconds(15.1f);
         Frames(2);
         EXPECT_TRUE(IsOpen(PANEL_ID::HeroFirstGetPanel));
         EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
@@ -367,7 +367,7 @@ TEST_F(TimedEventsTest, AnAnswerThatWasLostCanBeGivenAgain) {
     Server("state(1094).answerStartime = now()");
     Open<DaTiPanel>();
     Tap("DaTiPanel/btnB");
-    Frames(200);
+    Seconds(16);
     Tap("DaTiPanel/btnB");
     EXPECT_EQ(Sent({"operate", "id"}), "3 2; 3 2");
 }

@@ -50,7 +50,8 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusalOrALoss) {
     for (bool refused : {true, false}) {
         EXPECT_FALSE(card->Enabled());
         if (refused) Refuse();
-        EXPECT_EQ(card->Enabled(), refused) << "a lost request takes some seconds";
+        else Seconds(14);
+        EXPECT_EQ(card->Enabled(), refused) << "a lost request takes 15 seconds";
         Tap("eventBar3/cells2");
         EXPECT_EQ(Sent({"operate", "pos"}), "1 3") << refused;
     }

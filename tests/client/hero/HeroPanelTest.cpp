@@ -169,7 +169,7 @@ TEST_F(HeroPanelTest, ARefusedOrLostElixirCanBeTakenAgain) {
     Sent();
     Tap("cell1/btnUse");
     EXPECT_EQ(Sent({"num"}), "1");
-    Frames(200);
+    Seconds(16);
     Tap("cell1/btnUse");
     EXPECT_EQ(Sent({"num"}), "1");
 }

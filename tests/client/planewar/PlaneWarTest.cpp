@@ -125,9 +125,9 @@ TEST_F(PlaneWarTest, AnUnansweredChallengeCanBeStartedAgain) {
         Sent();
         Tap("btnStart");
         EXPECT_EQ(Sent({"pktId"}), "302; 304");
-        Frames(2 * 60);
+        Seconds(14);
         EXPECT_FALSE(Find("btnStart"));
-        Frames(2 * 60);
+        Seconds(2);
     }
 }
 
@@ -145,7 +145,7 @@ TEST_F(PlaneWarTest, AnUnansweredStepInTheHallOfFameCanBeRepeated) {
         Sent();
         Tap("btnBefore");
         EXPECT_EQ(Sent({"index"}), "2");
-        Frames(4 * 60);
+        Seconds(16);
     }
 }
 

@@ -85,7 +85,7 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     EXPECT_TRUE(Find("btnAttack")->Get<TouchArea>()->Enabled()) << "at once";
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a refusal";
-    Seconds(4);
+    Seconds(16);
     Tap("btnAttack");
     EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a lost request";
 
@@ -170,7 +170,7 @@ TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
         Tap("WuJinInfo/btnChallenge");
         Tap("WuJinInfo/btnChallenge");
         EXPECT_EQ(Sent(), "244 operate=2");
-        Frames(200);
+        Seconds(16);
         Tap("WuJinInfo/btnChallenge");
         EXPECT_EQ(Sent(), "244 operate=2");
         Panels().ClearMainUpPanel(0);
@@ -287,7 +287,7 @@ TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
     Tap("btnStart");
     Tap("btnStart");
     EXPECT_EQ(Sent({"operate"}), "3");
-    Frames(200);
+    Seconds(16);
     Tap("btnStart");
     EXPECT_EQ(Sent({"operate"}), "3");
 }
@@ -296,7 +296,7 @@ TEST_F(ChallengesTest, TheNextCampsAreShownAfterABattleWhoseReplayWasLost) {
     Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
     Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>();
     Tap("btnStart");
-    Seconds(4);
+    Seconds(16);
     Server("set(state(1126), {b = 0, d = state(1126).e, e = state(1126).d})");
     EXPECT_EQ(panel->lastHero1->First(), Data().moNiZhanModel->camp1s->First()) << "bets are taken on these";
     EXPECT_FALSE(Find("btnYiZhiChi1"));
@@ -378,7 +378,7 @@ TEST_F(ChallengesTest, PartiesAreCollectedOneAfterTheOther) {
     Tap("TanSuoBar[1]/btnGet");
     Tap("TanSuoBar[2]/btnGet");
     EXPECT_EQ(Sent({"id"}), "1") << "the popup would miss one of them";
-    Seconds(4);
+    Seconds(16);
     Tap("TanSuoBar[1]/btnGet");
     EXPECT_EQ(Sent({"id"}), "1") << "after a lost request";
     Receive(1091, R"("reward":"1|0|5","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, true) + "]");

@@ -224,7 +224,7 @@ TEST_F(OffersTest, AClaimWhoseAnswerIsLostCanBeTriedAgainAfterAWhile) {
         Show(panel);
         Tap(button);
         EXPECT_NE(Sent(), "") << button;
-        Frames(200);
+        Seconds(16);
         Tap(button);
         EXPECT_NE(Sent(), "") << button;
     }
