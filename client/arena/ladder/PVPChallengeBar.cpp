@@ -58,12 +58,7 @@ void PVPChallengeBar::Show() {
     heroStar->Create(jjcVo->zhuanshen);
 }
 
-void PVPChallengeBar::OnPvpStart(Value) {
-    WidgetTool::SetTappable(btnChallenge, false);
-    challenging.Open(Bind(this, &PVPChallengeBar::AllowChallenge));
-}
-
-void PVPChallengeBar::AllowChallenge(Value) { WidgetTool::SetTappable(btnChallenge, true); }
+void PVPChallengeBar::OnPvpStart(Value) { WidgetTool::SetTappable(btnChallenge, false); }
 
 void PVPChallengeBar::BtnClick(Ref<Node> clicked) {
     if (clicked == btnChallenge) return Challenge();

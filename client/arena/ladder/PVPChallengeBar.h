@@ -1,6 +1,5 @@
 #pragma once
 
-#include "client/core/OpenRequest.h"
 #include "client/ui/lists/EndlessScrollerBar.h"
 
 class HeroStarComponent;
@@ -24,7 +23,6 @@ public:
 
     void Create(Value data) override;
     void Show();
-    /// One challenge at a time: every row is locked until the server answers.
     void OnPvpStart(Value);
     void BtnClick(Ref<Node> clicked) override;
 
@@ -33,7 +31,4 @@ public:
 
 private:
     void Challenge();
-    void AllowChallenge(Value);
-
-    OpenRequest challenging;
 };

@@ -59,6 +59,7 @@ void PVPPanel::SuperAwake() {
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &PVPPanel::UpdateTime));
     listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &PVPPanel::ShowZhanLi));
     listening.Add(GameEventTypeDefine::ClickEquipItem, Bind(this, &PVPPanel::ClickItem));
+    listening.Add(GameEventTypeDefine::PVPStart, Bind(this, &PVPPanel::AwaitFight));
     listening.Add(GameEventTypeDefine::PVPResultPanelClose, Bind(this, &PVPPanel::ClosePVPResultPanel));
     lianShengArray = New<List<int>>(std::initializer_list<int>{0, 3, 6, 9, 12, 15, 18, 21, 24, 27});
     if (Ref<StaticJjcVo> tier = ArenaLook::TierOf(Data().roleVo->jjJifen)) txtRankNameLast = tier->duanwei;
@@ -81,7 +82,15 @@ void PVPPanel::Show(Value) {
     ShowRecord();
     ShowZhanLi({});
     UpdateTime({});
-    ListTool::Refill(myScroller, "UI/PVPPanel/PVPChallengeBar", arena.roleList);
+    if (arena.todayReward) chestClaim.Close();
+    challenging.Close();
+    ShowOpponents({});
+}
+
+void PVPPanel::AwaitFight(Value) { challenging.Open(Bind(this, &PVPPanel::ShowOpponents)); }
+
+void PVPPanel::ShowOpponents(Value) {
+    ListTool::Refill(myScroller, "UI/PVPPanel/PVPChallengeBar", Data().jjcModel->roleList);
 }
 
 void PVPPanel::ShowRecord() {

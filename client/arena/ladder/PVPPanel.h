@@ -64,5 +64,9 @@ private:
     void BuyRefresh();
     void OpenChest();
 
-    OpenRequest chestClaim;
+    /// One challenge at a time: every row is locked until the server answers.
+    void AwaitFight(Value);
+    void ShowOpponents(Value);
+
+    OpenRequest chestClaim, challenging;
 };
