@@ -69,10 +69,9 @@ void LaXiangInfoPanel::Create(Ref<StaticLaXiangVo> row) {
 /// One listener, since the series has to go on after the redraw.
 void LaXiangInfoPanel::OnFigures(Value message) {
     raising.Close();
-    const bool stepDone = breaking.IsOpen();
     breaking.Close();
     Show(message);
-    if (stepDone) ContinueSeries();
+    if (std::exchange(goesOn, false)) ContinueSeries();
 }
 
 void LaXiangInfoPanel::ChangeTab(int tab) {
@@ -230,6 +229,7 @@ void LaXiangInfoPanel::SendFirstStep() {
 
 void LaXiangInfoPanel::SendStep() {
     Send<LaXiangPacket>(staticVo->templateId, LaXiangPacket::OPERATE_TUPO);
+    goesOn = true;
     breaking.Open(Bind(this, &LaXiangInfoPanel::LoseStep));
 }
 
@@ -252,6 +252,6 @@ void LaXiangInfoPanel::EndSeries(Value) { Data().roleVo->ifLianXuUp = false; }
 
 /// A step whose bar is filling is still sent.
 void LaXiangInfoPanel::StopSeries() {
-    breaking.Close();
+    goesOn = false;
     EndSeries({});
 }

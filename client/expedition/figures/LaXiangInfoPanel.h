@@ -90,4 +90,5 @@ private:
     void StopSeries();
 
     OpenRequest raising, breaking;
+    bool goesOn = false;  // with the next answer
 };

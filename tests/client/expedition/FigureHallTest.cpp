@@ -77,6 +77,19 @@ TEST_F(FigureHallTest, ASeriesTakesAStepWithEveryAnswerUntilTheTabChanges) {
     EXPECT_EQ(Sent(), "");
 }
 
+TEST_F(FigureHallTest, AStepThatIsRefusedUnderAnotherTabCanBeTakenAgain) {
+    ReceivePip(3, 0);
+    OpenPip();
+    for (const char* step : {"first", "second"}) {
+        Tap("tabBreakthrough");
+        Tap("btnQiangHua");
+        Seconds(1);
+        EXPECT_EQ(Sent({"operate"}), "2") << step;
+        Tap("tabLevel");
+        Receive(1004, R"("a":17,"b":1,"c":"No.","d":263)");
+    }
+}
+
 TEST_F(FigureHallTest, ThePreviewOfFeedingEndsAtTheLastLevel) {
     Data().laxiangModel->eightLevel = 99;
     auto panel = Open<LaXiangPerfectPanel>();
