@@ -25,7 +25,6 @@
 #include "client/net/WarPackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/Refusal.h"
 #include "client/ui/Shortcuts.h"
 #include "client/ui/WidgetTool.h"
 #include "client/ui/controls/SelectBtn.h"
@@ -61,11 +60,12 @@ void XueZhanJJCPanel::SuperAwake() {
     for (const auto& row : {herosShouFa, herosQianPai, herosHouPai})
         for (const Ref<ShengJiSelectHero>& slot : *row) WidgetTool::SetTappable(slot->GetNode(), false);
 
+    listening.Add(Opcodes::RESPONSE_XUEZHAN, Bind(this, &XueZhanJJCPanel::OnAnswer));
     listening.Add(Opcodes::RESPONSE_XUEZHAN, Bind(this, &XueZhanJJCPanel::ShowView));
     listening.Add({Opcodes::RESPONSE_XUEZHAN, Opcodes::RESPONSE_XUEZHAN_BIWU, Opcodes::RESPONSE_XUEZHAN_EMAIL},
                   Bind(this, &XueZhanJJCPanel::UpdateRedPoint));
     listening.Add(Opcodes::RESPONSE_XUEZHAN_BUZHEN, Bind(this, &XueZhanJJCPanel::UpdateBuZhen));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &XueZhanJJCPanel::OnRequestResult));
+    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &XueZhanJJCPanel::OnRelink));
     listening.Add(GameEventTypeDefine::XueZhanAutoBattle, Bind(this, &XueZhanJJCPanel::AutoBattle));
     radioChangeHandler(ScoreTab);
     UpdateBuZhen({});
@@ -82,8 +82,6 @@ void XueZhanJJCPanel::Remove() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(t
 // ---- drawing
 
 void XueZhanJJCPanel::ShowView(Value) {
-    // What a relink tells is no answer to a fight that was lost with the link.
-    if (Data().loadfinished) fightRequested = false;
     txtBattle->SetText(Tr("xuezhan0012"));
     for (const Ref<Node>& part : {imgPiPeiBg, txtPiPeiJiFen->GetNode(), iconScroller}) part->Active(false);
     TakeTouches(true);
@@ -211,7 +209,9 @@ void XueZhanJJCPanel::TakeTouches(bool takes) {
 }
 
 void XueZhanJJCPanel::Battle() {
+    if (fighting.IsOpen()) return;
     if (std::string refusal = BloodWar::FightRefusal(); !refusal.empty()) return Tip(Tr(refusal));
+    inFight = true;
     jifenpt0->Active(false);
     jifenpt1->Active(false);
     txtBattle->SetText(Tr("diwupi0059") + "..");
@@ -248,24 +248,24 @@ void XueZhanJJCPanel::OnCallBattle(Value) {
     // The answer to an earlier request came late. The end of its fight goes on.
     if (Panels().GetPanelById(PANEL_ID::BattlePanel2)) return ShowView({});
     Send<XueZhanPacket>(XueZhanPacket::BATTLE);
-    fightRequested = true;
     fighting.Open(Bind(this, &XueZhanJJCPanel::LoseFight));
     lastJiFen = War().jifen;
     NowBattleType = ScoreFight;
 }
 
-/// A refused fight brings a result and no new state: the buttons must not stay locked.
-void XueZhanJJCPanel::OnRequestResult(Value) {
-    if (!fightRequested || !IsAnswerTo(Opcodes::REQUEST_XUEZHAN)) return;
-    if (WasRefused(Opcodes::REQUEST_XUEZHAN) && checkAutoBattle->Selected()) StopAutoBattle();
-    else ShowView({});
+void XueZhanJJCPanel::OnAnswer(Value) {
+    fighting.Close();
+    chestClaim.Close();
 }
 
-void XueZhanJJCPanel::LoseFight(Value) {
-    if (!std::exchange(fightRequested, false)) return;
-    ShowView({});
+void XueZhanJJCPanel::OnRelink(Value) {
+    if (!inFight || Panels().GetPanelById(PANEL_ID::BattlePanel2)) return;
+    fighting.Close();
+    EndSearch();
     GoOnFighting();
 }
+
+void XueZhanJJCPanel::LoseFight(Value) { StopAutoBattle(); }
 
 void XueZhanJJCPanel::OnChange(int) {
     Data().xuezhanAutoBattle = checkAutoBattle->Selected();
@@ -276,6 +276,11 @@ void XueZhanJJCPanel::OnChange(int) {
 void XueZhanJJCPanel::StopAutoBattle() {
     Data().xuezhanAutoBattle = false;
     checkAutoBattle->Selected(false);
+    EndSearch();
+}
+
+void XueZhanJJCPanel::EndSearch() {
+    inFight = false;
     tw->ResetToBeginning();
     TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &XueZhanJJCPanel::OnCallBattle));
     ShowView({});
@@ -290,6 +295,7 @@ void XueZhanJJCPanel::AutoBattle(Value closedResult) {
 
 /// Behind a bracket the heads would never stop, and the tabs would stay locked.
 void XueZhanJJCPanel::GoOnFighting() {
+    inFight = !Data().loadfinished;  // then `OnRelink` goes on: nothing is known yet
     if (War().battleTime > 0 && checkAutoBattle->Selected() && groupJiFen2->Active()) Battle();
 }
 

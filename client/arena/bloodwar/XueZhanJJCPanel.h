@@ -115,11 +115,14 @@ private:
     void ChangeState(Value state);
     void DrawHeads();
     void StopAutoBattle();
-    void OnRequestResult(Value);
-    /// The fight that was asked for does not come; automatic fights go on.
+    void EndSearch();
+    void OnAnswer(Value);
+    /// Automatic fights go on when the old link took one with it.
+    void OnRelink(Value);
+    /// The fight was refused, or nobody answered.
     void LoseFight(Value);
     void GoOnFighting();
 
-    bool fightRequested = false;
+    bool inFight = false;  // from the search for an opponent until the result closes
     OpenRequest chestClaim, fighting;
 };

@@ -133,18 +133,38 @@ TEST_F(BloodWarTest, ARefusedFightUnlocksTheHub) {
     EXPECT_TRUE(IsOpen(PANEL_ID::XueZhanRulePanel));
 }
 
-TEST_F(BloodWarTest, AutomaticFightsGoOnAfterALostRequestAndEndWithARefusal) {
+TEST_F(BloodWarTest, AutomaticFightsEndWithARefusalOrWithoutAnAnswer) {
     auto hub = OpenHub();
+    for (bool refused : {true, false}) {
+        Tap("XueZhanJJCPanel/checkAutoBattle");
+        Tap("XueZhanJJCPanel/btnBattle");
+        Seconds(14);
+        EXPECT_EQ(Sent(), "270 operate=1 nowState=0") << "its answer is late";
+        if (refused)
+            Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
+        Seconds(5);
+        EXPECT_FALSE(hub->checkAutoBattle->Selected());
+        EXPECT_EQ(Sent(), "");
+    }
+}
+
+TEST_F(BloodWarTest, AutomaticFightsGoOnWithANewLink) {
+    Server("clock.set(clock.next {wday = 2, hour = 10})");
+    auto hub = Open<XueZhanJJCPanel>();
+    Agree();
     Tap("XueZhanJJCPanel/checkAutoBattle");
     Tap("XueZhanJJCPanel/btnBattle");
-    Frames(150);
-    EXPECT_EQ(Sent(), "270 operate=1 nowState=0");
-    Seconds(18);
-    EXPECT_EQ(Sent(), "270 operate=1 nowState=0") << "nobody has answered the first";
-    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
-    EXPECT_FALSE(hub->checkAutoBattle->Selected());
-    Frames(300);
-    EXPECT_EQ(Sent(), "");
+    for (const char* lost : {"the search", "the request"}) {
+        LetSandboxAnswer();
+        game.DropLink();
+        Agree();
+        game.Await("a new link", [] { return Data().loadfinished; });
+        game.servers->game->silent = true;
+        Sent();
+        Seconds(3);
+        EXPECT_TRUE(Sent().ends_with("270 operate=1 nowState=0")) << lost;
+        EXPECT_TRUE(hub->checkAutoBattle->Selected());
+    }
 }
 
 TEST_F(BloodWarTest, OtherResultsStartNoAutomaticFight) {
