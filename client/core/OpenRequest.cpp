@@ -15,6 +15,14 @@ const std::shared_ptr<std::set<int>>& SentNow() {
 }
 
 bool Waits(const Ref<AwaitedAnswer>& answer) { return answer && !answer->over && Clock::Time() < answer->until; }
+
+void LoseAll(const std::shared_ptr<std::set<int>>& but = nullptr) {
+    for (const Weak<AwaitedAnswer>& answer : answers) {
+        if (!Waits(answer.Lock()) || answer->sent == but) continue;
+        answer->over = true;
+        if (answer->timer && TimeLine::GetInstance()->list->Remove(answer->timer)) lost.push_back(answer);
+    }
+}
 }
 
 /// By the frame clock: the server's may be set back, and the button would then stay blocked for as long.
@@ -62,15 +70,11 @@ void OpenRequest::OnRefused(int request) {
 }
 
 /// Until the next login was told the models are empty, so nobody is called.
-void OpenRequest::OnLinkEnd() {
-    for (const Weak<AwaitedAnswer>& answer : answers) {
-        if (!Waits(answer.Lock())) continue;
-        answer->over = true;
-        if (answer->timer && TimeLine::GetInstance()->list->Remove(answer->timer)) lost.push_back(answer);
-    }
-}
+void OpenRequest::OnLinkEnd() { LoseAll(); }
 
+/// What went out without a link is lost too, but not what those ask for who have just been told.
 void OpenRequest::OnLoginTold() {
+    LoseAll(SentNow());
     for (const Weak<AwaitedAnswer>& answer : std::exchange(lost, {})) {
         if (!answer || !answer->timer) continue;
         answer->timer->runTime = Clock::Time();

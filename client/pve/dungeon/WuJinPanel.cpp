@@ -64,7 +64,6 @@ void WuJinPanel::SuperAwake() {
     listening.Add({Opcodes::RESPONSE_WUJING, GameEventTypeDefine::Update_WUJING}, Bind(this, &WuJinPanel::ShowView));
     listening.Add(GameEventTypeDefine::WuJinLianXu, Bind(this, &WuJinPanel::UpdateLianXu));
     listening.Add(GameEventTypeDefine::ShowBattleRound, Bind(this, &WuJinPanel::OnRound));
-    listening.Add(Opcodes::RESPONSE_STARTPACKET_END, Bind(this, &WuJinPanel::OnRelink));
     ShowView({});
     groupBuff->Active(false);
     GuideManager::Instance()->AddGuideBtns(GuidePanel, btnLianXuTiaoZhan);
@@ -177,10 +176,6 @@ void WuJinPanel::CallSendPkt(Value) { SendFight("无尽" + std::to_string(Tower(
 
 void WuJinPanel::OnRound(Value round) {
     if (BattleRound::Of(round, BattleTypeDefine::WUJIN) > 0) nextFight.Close();
-}
-
-void WuJinPanel::OnRelink(Value) {
-    if (nextFight.IsOpen()) LoseFight({});
 }
 
 void WuJinPanel::LoseFight(Value) {

@@ -51,7 +51,6 @@ private:
     void StartRun();
     void StopRun(std::string reason);
     void OnRound(Value round);
-    void OnRelink(Value);
     /// The fight that a run waits for will not come.
     void LoseFight(Value);
 

@@ -88,8 +88,8 @@ TEST_F(OpenRequestTest, AnAnsweredRequestCallsNobody) {
 }
 
 TEST_F(OpenRequestTest, WhatWentDownWithTheLinkIsToldOnceTheNextLoginIs) {
-    Ref<TipsPanel> lost = Owner(), answered = Owner();
-    OpenRequest losing, answering;
+    Ref<TipsPanel> lost = Owner(), answered = Owner(), unsent = Owner();
+    OpenRequest losing, answering, sending;
     losing.Open(Goes(lost));
     answering.Open(Goes(answered));
     GameMain::instance->LinkAgain({});
@@ -99,9 +99,11 @@ TEST_F(OpenRequestTest, WhatWentDownWithTheLinkIsToldOnceTheNextLoginIs) {
     EXPECT_TRUE(lost) << "the player's data is not there yet";
     LetSandboxAnswer();
     GameMain::instance->LinkAgain({});
+    sending.Open(Goes(unsent));
     game.Await("a new link", [] { return Data().loadfinished; });
     Frames(2);
     EXPECT_FALSE(lost);
+    EXPECT_FALSE(unsent) << "there was no link yet";
     EXPECT_TRUE(answered);
 }
 

@@ -125,7 +125,12 @@ TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
         {"cancelled", [this] { Tap("btnLianXuTiaoZhanCancel"); }},
         {"refused", [this] { Receive(1004, R"("a":17,"b":1,"c":"Your heroes have to rest.","d":244)"); }},
         {"lost", [this] { Seconds(16); }},
-        {"after a relink", [] { Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {}); }}};
+        {"gone with the link", [this] {
+             LetSandboxAnswer();
+             game.DropLink();
+             Agree();
+             game.Await("a new link", [] { return Data().loadfinished; });
+         }}};
     Open<WuJinPanel>();
     for (const auto& [name, end] : ends) {
         Tap("btnLianXuTiaoZhan");
