@@ -14,6 +14,8 @@
 #include "engine/net/HttpRequest.h"
 #include "engine/storage/Files.h"
 
+#include <filesystem>
+
 namespace {
 constexpr int MaxRetries = 10;
 constexpr int StallsBeforeNotice = 15;
@@ -42,6 +44,11 @@ std::string VersionName(const std::string& file) {
     if (!file.ends_with(VersionEnding)) return "";
     std::string name = file.substr(0, file.size() - VersionEnding.size());
     return IsVersionName(name) ? name : "";
+}
+
+/// By a second name, such as "./a.ab", an earlier script would get past the signature of the one that the device has.
+bool IsPackageName(const std::string& path) {
+    return Files::IsSafeRelative(path) && std::filesystem::path(path).lexically_normal().string() == path;
 }
 
 /// The version that a package was signed for; empty when the publisher did not sign it.
@@ -160,7 +167,7 @@ Task UpdateBundleTool::LoadUpdateConfig2() {
 }
 
 Task UpdateBundleTool::LoadOne2(std::string address, std::string path) {
-    if (loadedUrl->Contains(address) || !Files::IsSafeRelative(path)) {
+    if (loadedUrl->Contains(address) || !IsPackageName(path)) {
         if (loadedUrl->Contains(address)) Log::Info("had been loaded:" + address);
         else Log::Error("the update names \"" + path + "\", which is no package of its folder");
         co_await EndOfFrame();

@@ -128,6 +128,11 @@ TEST_F(UpdateTreeTest, AScriptThatIsNotSignedForItsPlaceIsAwaitedWhileTheGameGoe
     Files::Write(served, third);
     EXPECT_EQ(start("3"), "3");
 
+    // By a second name for its package, and under another name in there, the old script comes no better.
+    Files::Write(served, PackageFolder::Bytes("greeting = '1'", Package::FromBytes(first, "first")->Signature()));
+    localStorage::setItem("RetryPath[1]", R"(["./luahotfix/fix.ab"])");
+    EXPECT_EQ(start("3"), "3");
+
     // A device without any version takes whatever the publisher signed, and nothing else.
     for (const char* record : {"maxVersionJson", "versionCopyed", "RetryPath[1]"}) localStorage::setItem(record, "");
     Thrown::Expect("script luahotfix/fix.ab");
