@@ -188,12 +188,11 @@ void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> 
     }
     for (int i = 0; i < serverIds->Count(); ++i) {
         Value id = serverIds->Get(i), level = levels->Get(i);
-        const std::string name = names->Get(i).ToText();
         if (!id.Is<int>() || !level.Is<int>() || std::ranges::count(own, id.Get<int>())) continue;
         Ref<Json> server = Json::MakeObject();
         server->Set("serverId", id);
         server->Set("loginName", account);
-        server->Set("name", name == "null" ? "" : name);
+        server->Set("name", names->Get(i).ToText());
         server->Set("level", level);
         servers->Add(server);
     }

@@ -71,6 +71,7 @@ Ref<Json> AccountRequest::Reply() const {
 
 void AccountRequest::TakeAccount(const std::string& userName, const std::string& loginName,
                                  const std::string& openId) const {
+    if (userName.empty()) return;
     Ref<GameMain> game = GameMain::instance;
     Ref<DataPool> pool = DataPool::instance;
     Ref<ConfigVo> config = pool->configVo;

@@ -37,7 +37,7 @@ public:
 
     /// From now on the account of this answer plays: all that is asked who plays, by whom, hears of it here. The names
     /// may differ, and an id of another app is the name itself. An account keeps the password that the answer leaves
-    /// out. The device remembers all with `Login::SaveConfig`.
+    /// out. The device remembers all with `Login::SaveConfig`. Without a name all stays as it is.
     void TakeAccount(const std::string& userName, const std::string& loginName, const std::string& openId) const;
 
 private:

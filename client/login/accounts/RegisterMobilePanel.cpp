@@ -50,7 +50,7 @@ Task RegisterMobilePanel::SendPkt(std::string url) {
 }
 
 void RegisterMobilePanel::Registered(Ref<AccountRequest> request) {
-    const std::string name = request->Name("userName");
+    const std::string name = request->Told("userName");
     // To the game server a guest who plays keeps the name that he came with.
     request->TakeAccount(name, GameMain::instance->loginName, "");
     Login::SaveConfig();

@@ -63,8 +63,8 @@ Task VisitorLoginPanel::SendPkt(std::string url) {
 }
 
 void VisitorLoginPanel::Bound(Ref<AccountRequest> request) {
-    const std::string name = request->Name("userName");
-    request->TakeAccount(name, name, request->Told("userName"));
+    const std::string name = request->Told("userName");
+    request->TakeAccount(name, name, name);
     Login::SaveConfig();
     if (!Panels().HadOpenPanel(static_cast<int>(PANEL_ID::MainPanel))) Panels().Create(PANEL_ID::LoginPanel2);
     for (PANEL_ID panel :

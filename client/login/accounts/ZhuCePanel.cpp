@@ -46,7 +46,7 @@ Task ZhuCePanel::SendPkt(std::string url) {
 }
 
 void ZhuCePanel::Registered(Ref<AccountRequest> request) {
-    const std::string name = request->Name("userName");
+    const std::string name = request->Told("userName");
     request->TakeAccount(name, name, "");
     Tip(Tr("denglu0102"));
     Close({PANEL_ID::ZhuCePanel, PANEL_ID::RegisterPanel, PANEL_ID::VisitorLoginPanel, PANEL_ID::VisitorConfirmPanel,

@@ -159,6 +159,27 @@ TEST_F(AccountFormsTest, AVisitorPlaysAtOnceAndTiesTheAccountLater) {
     EXPECT_TRUE(Record().starts_with("qqopenid_abc||"));
 }
 
+TEST_F(AccountFormsTest, AnAnswerThatNamesNoNewAccountCostsNoStoredOne) {
+    Ref<LocalServer> server = New<LocalServer>();
+    server->onRequest = [](ServerRequest request) {
+        const char* code = request.path == "/LoginMobileCheck" ? "yanzhengcheck" : "reg";
+        return ServerAnswer{.body = R"({"state":"success","passWord":"123456","code":")" + std::string(code) + "\"}"};
+    };
+    for (const char* key : {"loginServer", "testLoginServer"}) Settings::Set(key, "http://" + server->Host());
+    Data().configVo->loginName = "qalguest12zu";
+    Data().configVo->loginPassword = "the only key";
+    for (PANEL_ID form : {PANEL_ID::ZhuCePanel, PANEL_ID::RegisterMobilePanel}) {
+        Open(form);
+        for (const Ref<InputField>& input : *Panels().GetPanelById(form)->GetBelow<InputField>())
+            input->SetValue("123456");
+        Press(form == PANEL_ID::ZhuCePanel ? "btnZhuChe" : "btnReg");
+        EXPECT_TRUE(SoonReads(Tr("denglu0102")));
+        EXPECT_EQ(Account(), "qalguest12zu/the only key") << static_cast<int>(form);
+        Close(PANEL_ID::LoginPanel);
+        Seconds(3);
+    }
+}
+
 TEST_F(AccountFormsTest, EveryFormTellsThatAnUnknownAnswerIsAFailure) {
     Ref<LocalServer> server = New<LocalServer>();
     server->onRequest = [](ServerRequest) { return ServerAnswer{.body = R"({"code":"maintenance"})"}; };
