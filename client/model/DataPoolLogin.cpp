@@ -39,7 +39,7 @@ void DataPool::TakeLogin(Ref<Json> message) {
 
 void DataPool::CallLogin(Ref<Json> al) {
     bool accepted = al->Bool("a");
-    roleName = al->Text("roleName");
+    if (!al->IsNull("roleName")) roleName = al->Text("roleName");
     if (!accepted) {
         // The start screen opens its way in again. Elsewhere the player is asked whether to try once more or to leave.
         if (GameMain::CurLoadLevelName == SceneName::MainScene) GameMain::instance->DestroyNet();

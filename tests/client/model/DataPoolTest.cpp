@@ -74,7 +74,7 @@ TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
 TEST_F(DataPoolTest, ARefusedRelinkAsksAgain) {
     Link();
     GameMain::CurLoadLevelName = "MainScene";
-    pool->AddServerData(R"({"pd":1000,"a":false,"roleName":"Ann"})");
+    pool->AddServerData(R"({"pd":1000,"a":false})");
     Frames(3);
     EXPECT_FALSE(game->net->Connected());
     ASSERT_EQ(panels->asked.size(), 1u);
