@@ -120,17 +120,17 @@ void EquipConfigInfoPanel::OnStart() {
 
 void EquipConfigInfoPanel::Create(Ref<EquipSaveVo> page) {
     saveVo = page;
-    tempVo = nullptr;
     Show({});
 }
 
 void EquipConfigInfoPanel::Show(Value) {
     if (!saveVo) return;
-    if (Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(saveVo->index)) saveVo = page;  // new after a relink
+    // A relink brings new records, and the player has yet to save what he puts together.
+    Ref<EquipSaveVo> page = Data().equipSaveModel->GetActive(saveVo->index);
+    RefList<EquipVo> unsaved = tempVo && page && page != saveVo ? tempVo->equips : nullptr;
+    if (page) saveVo = page;
     inputName->SetText(EquipLook::PageName(saveVo->pageName));
     ShowWearer();
-    // The pages are also told when a piece was strengthened, and the player has yet to save what he puts together.
-    RefList<EquipVo> unsaved = tempVo ? tempVo->equips : nullptr;
     tempPackage = EquipRules::Known(Data().equipModel->items);
     tempVo = New<EquipSaveVo>();
     tempVo->index = saveVo->index;

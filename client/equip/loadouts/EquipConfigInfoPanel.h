@@ -67,7 +67,7 @@ public:
     static void Hand(Ref<EquipVo> piece, bool wear);
 
     void Create(Ref<EquipSaveVo> page);
-    /// Reads the saved page and the bag anew. What the player has changed and not saved stays.
+    /// Begins anew from what the server holds. Only over a relink the player's unsaved changes stay.
     void Show(Value message);
     /// Puts a piece into the working copy or takes it out; without one it only draws.
     void UpdateBody(Value piece);

@@ -60,17 +60,19 @@ TEST_F(LoadoutsTest, TheEditorMatchesPiecesByIndexAndKeepsHandsApart) {
     EXPECT_EQ(Sent(), "256 operate=2 index=1 equipIndexs=[2]");
 }
 
-TEST_F(LoadoutsTest, StrengtheningLeavesWhatIsNotSavedYet) {
+TEST_F(LoadoutsTest, UnsavedChangesOutlastARelinkUntilTheServerTellsWhatItHolds) {
     Put(1, Sword);
-    Put(2, Coat);
-    Put(3, Helmet);
+    Ref<EquipVo> coat = Put(2, Coat);
     Ref<EquipConfigInfoPanel> editor = Edit(Record(1, Sword));
-    EquipConfigInfoPanel::Hand(Bag()->At(1), true);
-    EquipConfigInfoPanel::Hand(Bag()->At(2), true);
-    ReceiveRemoval(Record(3, Helmet));
+    EquipConfigInfoPanel::Hand(coat, true);
+    Data().equipSaveModel = New<EquipSaveModel>();
+    ReceivePage(Record(1, Sword));
+    EXPECT_EQ(IndexesOf(editor->tempVo->equips), "1,2");
+    Tap("btnSave");
     ReceivePage(Record(1, Sword, 6, 200));
-    EXPECT_EQ(IndexesOf(editor->tempVo->equips), "1,2") << "a piece that is gone leaves the loadout";
+    EXPECT_EQ(IndexesOf(editor->tempVo->equips), "1");
     EXPECT_EQ(editor->tempVo->equips->First()->attributes->First()->attValue, 200);
+    EXPECT_TRUE(editor->tempPackage->Contains(coat));
 }
 
 TEST_F(LoadoutsTest, TotalsAreRoundedShareByShare) {
