@@ -109,4 +109,8 @@ void SphinxBuffPanel::ShowHero(std::string textKey, bool withLife) {
 
 void SphinxBuffPanel::BtnClose(Ref<Node>) { Panels().Destroy(panelId); }
 
-void SphinxBuffPanel::Proceed() { Panels().Destroy(PANEL_ID::SphinxPanel); }
+/// The riddle moves the map on, unless a reward's popup has closed it.
+void SphinxBuffPanel::Proceed() {
+    if (Panels().GetPanelById(PANEL_ID::SphinxPanel)) Panels().Destroy(PANEL_ID::SphinxPanel);
+    else YuanZhengEventPanel::Proceed();
+}

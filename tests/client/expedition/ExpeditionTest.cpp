@@ -118,6 +118,24 @@ TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
     EXPECT_EQ(finishLine(3), 2);
 }
 
+TEST_F(ExpeditionTest, TheMapMovesOnWhenARewardIsTakenBeforeTheRiddlesOutcomeIsTold) {
+    LetSandboxAnswer();
+    auto map = Open<YuanZhengPanel>();
+    Server("expedition.lay(9) send(1106)");
+    Tap("eventBar3/cells2");
+    Tap("eventBar3/cells2");
+    Tap("btnAnswer" + Server("return kept('expedition').answer - 1"));
+    Frames(2);
+    ASSERT_TRUE(IsOpen(PANEL_ID::SphinxInfoPanel));
+    Open<BasePanel>(PANEL_ID::GetRewardPanel);
+    Panels().Destroy(PANEL_ID::GetRewardPanel);
+    Seconds(1);
+    Tap("SphinxInfoPanel/btnOn");
+    Tap("SphinxBuffPanel/btnOk");
+    Seconds(2.5f);
+    EXPECT_EQ(map->eventBar3->line, 2);
+}
+
 TEST_F(ExpeditionTest, ARevivalThatRanOutWakesNobody) {
     Server("state(1106).eftMaps = {{a = 101012, b = 1, c = 1}} send(1106)");
     Open<BasePanel>(PANEL_ID::YuanZhengRevivePanel);
