@@ -108,9 +108,9 @@ void JiaYuanZhuangBanStage::ShowView() {
 
 /// A piece that stands beside the grid, as after a change of the map, is hidden, and its owner gets it back.
 void JiaYuanZhuangBanStage::AddPiece(Ref<JiaJuVo> record) {
-    Ref<StaticJiaYuanZhuangBanVo> row = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(record->id);
-    Ref<Map> map = row ? MapOf(row->layer) : nullptr;
-    if (!map) return;
+    Ref<StaticJiaYuanZhuangBanVo> row = RowOf(record);
+    if (!row) return;
+    Ref<Map> map = MapOf(row->layer);
     Vector3 sum;
     bool outside = false;
     ForCells(record->pos, row, [&](int x, int y) {
@@ -124,6 +124,11 @@ void JiaYuanZhuangBanStage::AddPiece(Ref<JiaJuVo> record) {
     });
     Ref<JiaYuanMovableCell> piece = MakePiece(row, record, sum * (1.0f / static_cast<float>(row->width * row->height)));
     if (outside) piece->GetNode()->Active(false);
+}
+
+Ref<StaticJiaYuanZhuangBanVo> JiaYuanZhuangBanStage::RowOf(Ref<JiaJuVo> record) {
+    Ref<StaticJiaYuanZhuangBanVo> row = Tables().staticJiaYuanZhuangBanPool->GetStaticDataVo(record->id);
+    return row && MapOf(row->layer) ? row : nullptr;
 }
 
 Ref<JiaYuanMovableCell> JiaYuanZhuangBanStage::MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record,
@@ -264,15 +269,16 @@ void JiaYuanZhuangBanStage::OnResult(Value) {
 
 bool JiaYuanZhuangBanStage::StandsAsRecorded() {
     RefList<JiaJuVo> records = nowModel->GetUsedJiaJuVosByType(type);
-    int standing = 0;
+    int missing = 0;
+    for (const Ref<JiaJuVo>& record : *records) missing += RowOf(record) ? 1 : 0;
     for (const Ref<JiaYuanMovableCell>& piece : *cells) {
         if (!piece->IsPlaced() || piece->staticZhuangBanVo->jiajuType == Home::VISITORS_ITEM) continue;
-        ++standing;
+        --missing;
         const JiaJuVo& here = *piece->jiaJuVo;
         if (!Any(records, [&](const Ref<JiaJuVo>& record) { return record->id == here.id && record->pos == here.pos; }))
             return false;
     }
-    return standing == records->Count();
+    return missing == 0;
 }
 
 void JiaYuanZhuangBanStage::RemoveCell(Ref<JiaYuanMovableCell> piece) {

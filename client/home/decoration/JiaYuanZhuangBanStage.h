@@ -65,6 +65,8 @@ private:
     void InitMap();
     void ShowView();
     void AddPiece(Ref<JiaJuVo> record);
+    /// None for a piece that this version cannot show.
+    Ref<StaticJiaYuanZhuangBanVo> RowOf(Ref<JiaJuVo> record);
     Ref<JiaYuanMovableCell> MakePiece(Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record, Vector3 position);
     void JiaYuanZhuangBanUp(Value row);
     void OnResult(Value);

@@ -1,5 +1,6 @@
 #include "client/home/Home.h"
 
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/home/JiaYuanPanel.h"
 #include "client/home/decoration/JiaYuanMovableCell.h"
 #include "client/home/decoration/JiaYuanZhuangBanStage.h"
@@ -296,6 +297,16 @@ TEST_F(HomeTest, AMoveThatWasUndoneWithARefusedOneComesBackWhenItWasAccepted) {
     Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
     Change("own.A[1], own.B[1] = 9, 30");
     EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, (Vector3{9, 30}));
+}
+
+TEST_F(HomeTest, AnUnknownPieceInTheYardTakesNoneOutOfTheHand) {
+    Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
+    Tap("btnZhuangBan");
+    Change("append(own.t, own.u[1]) append(own.u, 999) append(own.A, 1) append(own.B, 1) append(own.C, 0)");
+    Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+    Events().CallEvent(GameEventTypeDefine::JiaYuanZhuangBanUp, yard->zhuangBan->cells->First()->staticZhuangBanVo);
+    Change("");
+    EXPECT_EQ(yard->zhuangBan->tempCells->Count(), 1);
 }
 
 TEST_F(HomeTest, NobodyIsStruckWhileThePlayerDecorates) {
