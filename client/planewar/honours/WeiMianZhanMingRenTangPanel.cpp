@@ -39,6 +39,7 @@ void WeiMianZhanMingRenTangPanel::ChangePage(int index) {
 
 void WeiMianZhanMingRenTangPanel::ChangeSelect(Value match) {
     nowSelect = match.As<WeiMianZhanMingRenTangListVo>();
+    unfoldedIn = PlaneWar::Model()->mingRenTang->index;
     ShowView({});
 }
 
@@ -51,8 +52,7 @@ void WeiMianZhanMingRenTangPanel::ShowView(Value) {
     ListTool::Refill(scrollView, [&] {
         for (const Ref<WeiMianZhanMingRenTangListVo>& match : *war->list) {
             // After a relink the same match has another record.
-            const bool unfolded =
-                nowSelect && match->rank == nowSelect->rank && match->winnerRoleId == nowSelect->winnerRoleId;
+            const bool unfolded = nowSelect && match->rank == nowSelect->rank && war->index == unfoldedIn;
             scrollView->AddChild(Folder + "WeiMianZhanMingRenTangBar", Pack(unfold, match, unfolded));
             if (unfolded) scrollView->AddChild(Folder + "WeiMianZhanMingRenTangHeroBar", match);
         }

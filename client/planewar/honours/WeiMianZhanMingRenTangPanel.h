@@ -45,4 +45,5 @@ private:
     void StopWaiting(Value);
 
     OpenRequest asking;
+    int unfoldedIn = 0;  // the war of `nowSelect`
 };

@@ -10,6 +10,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/WeiMianZhanBiWuVo.h"
 #include "client/model/WeiMianZhanData.h"
+#include "client/model/WeiMianZhanMingRenTangVo.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/planewar/challenge/WeiMianZhanTiaoZhanPanel.h"
@@ -147,6 +148,21 @@ TEST_F(PlaneWarTest, AnUnansweredStepInTheHallOfFameCanBeRepeated) {
         EXPECT_EQ(Sent({"index"}), "2");
         Seconds(16);
     }
+}
+
+TEST_F(PlaneWarTest, AnUnfoldedMatchOutlastsARelinkButNotAnotherWar) {
+    auto hall = Open<WeiMianZhanMingRenTangPanel>();
+    Ref<WeiMianZhanMingRenTangVo> record = PlaneWar::Model()->mingRenTang;
+    auto unfolded = [&](int war) {
+        record->SetFakeIndex(war);
+        hall->ShowView({});
+        Frames(2);
+        return Count("WeiMianZhanMingRenTangHeroBar");
+    };
+    EXPECT_EQ(unfolded(3), 0);
+    Tap("btnZhanKai");
+    EXPECT_EQ(unfolded(3), 1);
+    EXPECT_EQ(unfolded(2), 0);
 }
 
 TEST_F(PlaneWarTest, APickedHeroChangesPlacesWithTheAnnouncedSlot) {
