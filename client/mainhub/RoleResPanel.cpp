@@ -53,6 +53,9 @@ void RoleResPanel::OnStart() {
     for (int id : daily) listening.Add(id, Bind(this, &RoleResPanel::UpdateRiChangPt));
 }
 
+/// The bar keeps to the screen's upper end, wherever a notch puts its panel.
+void RoleResPanel::OnLateFrame() { GetNode()->Position({0, -GetNode()->Parent()->Position().y}); }
+
 void RoleResPanel::UpdateInfo(Value) {
     const RoleVo& role = *Data().roleVo;
     txtLevel->SetText("Lv." + std::to_string(role.level));

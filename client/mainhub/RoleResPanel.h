@@ -27,6 +27,7 @@ public:
 
     void OnCreate() override;
     void OnStart() override;
+    void OnLateFrame() override;
 
     void UpdateInfo(Value);
     void UpdateZhanLi(Value);

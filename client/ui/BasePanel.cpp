@@ -87,10 +87,8 @@ int BasePanel::GetMaxDepth() {
 
 bool BasePanel::UseTween() { return useTween && !tweens->IsEmpty(); }
 
-/// The bar keeps to the screen's upper end, wherever a notch has put the panel.
 void BasePanel::AddRoleResPanel(int add) {
     Ref<Node> bar = Make("UI/MainPanel/RoleResPanel", GetNode());
-    bar->Position({0, -GetNode()->Position().y});
     roleResPanel = bar->Get<RoleResPanel>();
     bar->Get<ClipPanel>()->Depth(GetNode()->Get<ClipPanel>()->Depth() + add);
 }

@@ -1,4 +1,5 @@
 #include "client/core/Notch.h"
+#include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/shop/ShopPanel.h"
 #include "client/shop/ShopTuJianPanel.h"
@@ -84,11 +85,15 @@ TEST_F(WindowRoomTest, TheResourceBarStaysAtTheTopOfTheScreenOverAShortWindow) {
     LetSandboxAnswer();
     localStorage::setItem(Notch::Key, "60");
     Frames(2);
-    const float above = Find("RoleResPanel/headIcon")->WorldPosition().y;
+    Ref<Node> above = Find("RoleResPanel/headIcon");
     Panels().Create(PANEL_ID::BossRankingPanel);
     Frames(5);
     ASSERT_LT(Find("BossRankingPanel/face")->Get<Widget>()->Height(), 990);
-    EXPECT_EQ(Find("BossRankingPanel/headIcon")->WorldPosition().y, above);
+    for (float notch : {60, 20}) {
+        Events().CallEvent(GameEventTypeDefine::OnNotichChange, notch);
+        Frames(2);
+        EXPECT_EQ(Find("BossRankingPanel/headIcon")->WorldPosition().y, above->WorldPosition().y) << notch;
+    }
 }
 
 TEST_F(WindowRoomTest, AListThatOpensScrolledGrowsWithItsWindow) {
