@@ -90,5 +90,6 @@ void FormationPlace::OnDragRelease() {
     targetPoint = GetNode()->Position();
     GetNode()->Position(initPos);
     Events().CallEvent(GameEventTypeDefine::BuZhenMove, Ref<FormationPlace>(this));
-    Events().CallEvent(GameEventTypeDefine::ClickStage, GetNode());
+    // The tap of an unsteady finger still places who waits.
+    if (!nowChangeHero) Events().CallEvent(GameEventTypeDefine::ClickStage, GetNode());
 }

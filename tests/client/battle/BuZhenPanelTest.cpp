@@ -109,6 +109,15 @@ TEST_F(BuZhenPanelTest, AHeroOfTheListTakesThePlaceThatIsTouched) {
     EXPECT_EQ(Moves(), "3 3 3");
 }
 
+TEST_F(BuZhenPanelTest, AnUnsteadyFingerStillPlacesTheNextHero) {
+    Tap("BuZhenHeroCell[1]");
+    Tap("btnShangZhen");
+    Stand("[1,2,0,3,0,0]");  // the answer for the one before
+    Drag(Cell(4)->GetNode(), {8, 0});
+    Frames();
+    EXPECT_EQ(Moves(), "1 4 4");
+}
+
 TEST_F(BuZhenPanelTest, TheListEndsInEmptyRows) {
     int heroes = 4;
     for (auto [waiting, rows] : {std::pair{1, 5}, {12, 5}, {13, 6}}) {
