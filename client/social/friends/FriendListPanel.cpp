@@ -9,14 +9,26 @@
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/ListTool.h"
 
+#include <locale.h>
 #include <tuple>
 #include <unordered_map>
 
 namespace {
+/// Its bytes compare as the device's language sorts the text.
+std::string SortKey(const std::string& text) {
+    static const locale_t device = newlocale(LC_COLLATE_MASK, "", nullptr);
+    if (!device) return text;
+    std::string key(strxfrm_l(nullptr, text.c_str(), 0, device), '\0');
+    strxfrm_l(key.data(), text.c_str(), key.size() + 1, device);
+    return key;
+}
+
 /// A friend with what he is sorted by, worked out once.
 struct Listed {
     Listed(std::string id, const Ref<FriendVo>& record) : id(std::move(id)), record(record) {
-        if (record) order = {false, !record->online, -record->zhuanshen, Text::Lower(record->name), record->name};
+        if (!record) return;
+        const std::string& name = record->name;
+        order = {false, !record->online, -record->zhuanshen, SortKey(Text::Lower(name)), SortKey(name)};
     }
     std::string id;
     Ref<FriendVo> record;
