@@ -1,12 +1,12 @@
 #include "client/net/SelfNetwork.h"
 
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/core/update/PackageCopyTool.h"
 #include "client/net/ByteCode.h"
 #include "client/net/Deserializer.h"
 #include "client/net/LoginPackets.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
-#include "engine/Engine.h"
 #include "engine/net/TcpClient.h"
 #include "engine/storage/Files.h"
 
@@ -124,5 +124,5 @@ void SelfNetwork::Destroy() {
 
 void SelfNetwork::SaveData() {
     if (copyDataToFile)
-        Files::Write(Engine::GetOptions().storage + "/copydata.byte", copyByte, Files::Readers::OwnerOnly);
+        Files::Write(PackageCopyTool::GetPackagedPathForFile() + "/copydata.byte", copyByte, Files::Readers::OwnerOnly);
 }

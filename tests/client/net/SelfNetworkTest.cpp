@@ -3,8 +3,10 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/net/ByteCode.h"
 #include "client/net/Deserializer.h"
+#include "engine/assets/Resources.h"
 #include "engine/net/TcpClient.h"
 #include "engine/net/TcpListener.h"
+#include "engine/storage/Files.h"
 #include "tests/client/net/NetTest.h"
 
 namespace {
@@ -53,6 +55,15 @@ TEST_F(SelfNetworkTest, TextsTravelBehindTheirLengths) {
     peer->Send(stream.substr(40));
     EXPECT_TRUE(Until([&] { return heard.size() == 2; }));
     EXPECT_EQ(heard[1].As<Json>()->ToText(), R"({"pd":999,"a":2})");
+}
+
+TEST_F(SelfNetworkTest, TheCaptureLiesBesideTheAppsOwnFiles) {
+    network->copyDataToFile = true;
+    Connect();
+    network->SendPacket("{}");
+    Resources::SetFolder(storage + "/app");
+    network->SaveData();
+    EXPECT_EQ(Files::Read(storage + "/app/copydata.byte").value().substr(4), Int(6) + Int(2) + "{}");
 }
 
 TEST_F(SelfNetworkTest, AnImpossibleLengthEndsTheConnection) {
