@@ -15,7 +15,7 @@
 #include "client/ui/lists/SelfScrollView.h"
 
 namespace {
-constexpr const char *OwnColor = "[7be08a]", *OtherColor = "[ff7a66]", *WordsColor = "[ffeacb]", *ColorEnd = "[-]";
+constexpr const char *OwnColor = "[168a1b]", *OtherColor = "[d92626]", *WordsColor = "[ffeacb]", *ColorEnd = "[-]";
 
 std::string Colored(const std::string& name) {
     return (name == Data().roleVo->roleName ? OwnColor : OtherColor) + Literal(name) + ColorEnd;
