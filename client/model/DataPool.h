@@ -214,8 +214,8 @@ public:
     // ---- what feature panels share
 
     LIVES_WITH(Scene) bool ShowLevelUp = false;
-    LIVES_WITH(Scene) float lastShowTime = 0;
-    LIVES_WITH(Scene) float lastFriendFindTime = 0;
+    LIVES_WITH(Run) float lastShowTime = 0;
+    LIVES_WITH(Run) float lastFriendFindTime = 0;
     LIVES_WITH(Scene) int fubenhuodongNow = 0;
     LIVES_WITH(Scene) std::string fubenhuodongImg;
     LIVES_WITH(Scene) int lastPVPJifen = 0;

@@ -10,7 +10,7 @@ class ParamData;
 enum class PANEL_ID : int;
 
 /// What one panel leaves for another: picked heroes and items, formations that are being arranged, the battle
-/// speed, the unsent chat text. Panels stay open over a relink, so what they wait for lives with the player.
+/// speed, the unsent chat text. Panels stay open over a relink, so what they wait for outlives the link.
 class UIDataModel : public Object {
 public:
     using Formation = MyDictionary<int, Ref<HeroVo>>;  // by slot
@@ -24,20 +24,20 @@ public:
 
     Ref<HeroVo> heroPanelSelectHero;
     Ref<HeroVo> buzhenPanelSelectHero;
-    LIVES_WITH(Player) RefList<EquipVo> rongLianSelectEquips = NewList();  // to be smelted
+    LIVES_WITH(Scene) RefList<EquipVo> rongLianSelectEquips = NewList();  // to be smelted
 
     // What the open growth panel takes as material.
-    LIVES_WITH(Player) int shengjiSelectMaxNum = 0;
+    LIVES_WITH(Scene) int shengjiSelectMaxNum = 0;
     RefList<HeroVo> shengjiSelectHeros = NewList();
-    LIVES_WITH(Player) RefList<PackageVo> shengjiSelectItems = NewList();
+    LIVES_WITH(Scene) RefList<PackageVo> shengjiSelectItems = NewList();
 
     // The hero picker returns its choice to the panel that opened it.
-    LIVES_WITH(Player) PANEL_ID nowSelectNormalHeroPanel{};
-    LIVES_WITH(Player) Ref<ParamData> nowSelectNormalParam;
+    LIVES_WITH(Scene) PANEL_ID nowSelectNormalHeroPanel{};
+    LIVES_WITH(Scene) Ref<ParamData> nowSelectNormalParam;
 
-    LIVES_WITH(Player) int nowTanSuoGroup = 0;
-    LIVES_WITH(Player) Ref<List<RefList<HeroVo>>> tanSuoSelectHero;  // of the three exploration teams
-    LIVES_WITH(Player) bool tansuoInit = false;
+    LIVES_WITH(Scene) int nowTanSuoGroup = 0;
+    LIVES_WITH(Scene) Ref<List<RefList<HeroVo>>> tanSuoSelectHero;  // of the three exploration teams
+    LIVES_WITH(Scene) bool tansuoInit = false;
 
     int datiSelectYaoCao = 4000001;  // the quiz's herb
     Ref<HeroVo> nowHeroPanelHero;    // whose skills the skill panels show
@@ -59,16 +59,16 @@ public:
     Ref<Formation> weiMianZhanRank3Data;
     Ref<Formation> yuanzhengBuZhenData;
 
-    LIVES_WITH(Player) std::string chatMsg;  // typed and not sent yet
-    LIVES_WITH(Player) bool showGongLveInBattle = true;
+    LIVES_WITH(Scene) std::string chatMsg;  // typed and not sent yet
+    LIVES_WITH(Scene) bool showGongLveInBattle = true;
     Ref<PackageVo> nowSelectItemVo;
     Ref<List<std::string>> zuduiShenQingList = NewList();  // teams that the player applied to
     Ref<List<std::string>> sendedFriendsName = NewList();  // friends who were invited to the team
     std::string lastBattleLogString;
     Ref<List<std::string>> blackList = NewList();  // "server#name", or a bare name
-    LIVES_WITH(Player) bool isRemindBuyBaoXian = true;
-    LIVES_WITH(Player) bool showXiaoDui = false;
-    LIVES_WITH(Player) bool showJiaYuan = false;
+    LIVES_WITH(Scene) bool isRemindBuyBaoXian = true;
+    LIVES_WITH(Scene) bool showXiaoDui = false;
+    LIVES_WITH(Scene) bool showJiaYuan = false;
 
     /// Loads what this role set for its battles. Called once the role is known.
     void GetNowBattleSpeed();

@@ -12,7 +12,7 @@ class XueZhanModel;
 /// Takes a bet on a match of the blood war's knockout rounds.
 class PANEL(XueZhanYaZhuPanel, "UI/XueZhanPanel/XueZhanYaZhuPanel") XueZhanYaZhuPanel : public BettingPanel {
 public:
-    LIVES_WITH(Scene) static int lastChoose;  // the tier of stakes that the player chose last
+    LIVES_WITH(Run) static int lastChoose;  // the tier of stakes that the player chose last
 
     CHILD Ref<Node> group;  // hidden until the match has arrived
     CHILD Ref<Label> txtZhanLi0;

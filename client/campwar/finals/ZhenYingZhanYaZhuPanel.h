@@ -12,7 +12,7 @@ class PANEL(ZhenYingZhanYaZhuPanel,
             "UI/ZhenYingZhanPanel/ZhenYingZhanJueZhanPanel/ZhenYingZhanYaZhuPanel") ZhenYingZhanYaZhuPanel
     : public TeamsBettingPanel {
 public:
-    LIVES_WITH(Scene) static int lastChoose;  // the tier of stakes that the player chose last
+    LIVES_WITH(Run) static int lastChoose;  // the tier of stakes that the player chose last
 
     CHILD Ref<HeroStarComponent> heroStar1;
     CHILD Ref<HeroStarComponent> heroStar2;

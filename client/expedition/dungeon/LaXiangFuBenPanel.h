@@ -6,7 +6,7 @@
 /// The figure dungeon: a bar for each kind, the attempts, and the sweep of today's record.
 class PANEL(LaXiangFuBenPanel, "UI/LaXiangGuanPanel/LaXiangFuBenPanel") LaXiangFuBenPanel : public BasePanel {
 public:
-    LIVES_WITH(Scene) static int NowType;  // the kind that is unfolded, or -1
+    LIVES_WITH(Run) static int NowType;  // the kind that is unfolded, or -1
 
     CHILD Ref<Node> groupBars;
     CHILD Ref<Label> txtAdd;

@@ -11,7 +11,7 @@ class JiaYuanWorkCell : public Component {
 public:
     // The place whose hero is being picked.
     LIVES_WITH(Scene) static int nowSelectType;
-    LIVES_WITH(Scene) static int nowSelectIndex;
+    LIVES_WITH(Run) static int nowSelectIndex;
 
     int type = 0;   // the building
     int index = 1;  // a field counts from 0, any other place from 1

@@ -17,7 +17,7 @@ public:
     static constexpr int EveningStarts = 3;
     static constexpr int MatchStarts = 4;
 
-    LIVES_WITH(Scene) static int lastChoose;  // the tier of stakes that the player chose last
+    LIVES_WITH(Run) static int lastChoose;  // the tier of stakes that the player chose last
 
     RefList<Sprite> spriteLst = NewList();  // the signs of the stakes' currency
     Ref<WeiMianZhanBiWuVo> weiMianVo;

@@ -15,7 +15,7 @@ class PANEL(MoNiZhanPanel, "UI/MoNiZhanPanel/MoNiZhanPanel") MoNiZhanPanel : pub
 public:
     static constexpr int InsurancePrice = 50;
 
-    LIVES_WITH(Scene) static int lastChoose;  // which of the three stakes
+    LIVES_WITH(Run) static int lastChoose;  // which of the three stakes
     /// The next state redraws the controls of the bet. Others must not: they would give away the end of a replay.
     LIVES_WITH(Scene) static bool ifShuaXin;
 

@@ -14,10 +14,10 @@ class EndlessScrollView;
 /// channel that the player chooses in one.
 class TEMPLATE("UI/ChatPanel/ChatPanel") ChatPanel : public ListeningComponent {
 public:
-    LIVES_WITH(Scene) static int nowChatType;           // the channel of the last change in any box
+    LIVES_WITH(Run) static int nowChatType;             // the channel of the last change in any box
     LIVES_WITH(Player) static std::string nowChatRole;  // the partner of the last change to the private channel
     LIVES_WITH(Player) static int lastReadPrivateMsg;   // the private channel's `chatSum` when the player saw it last
-    LIVES_WITH(Scene) static float LastSpeakTime;       // of the last message sent from any chat box
+    LIVES_WITH(Run) static float LastSpeakTime;         // of the last message sent from any chat box
 
     CHILD Ref<EndlessScrollView> myScroller;
     CHILD Ref<Node> btnChannel;

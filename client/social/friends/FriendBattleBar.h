@@ -10,7 +10,7 @@ class RoleSimpleInfo;
 class TEMPLATE("UI/FriendPanel/FriendBattleBar") FriendBattleBar : public BaseFriendBar {
 public:
     /// The game time until which no other spar can begin.
-    LIVES_WITH(Scene) static float AttackTime;
+    LIVES_WITH(Run) static float AttackTime;
 
     CHILD Ref<Label> txtZhanLi;
     CHILDREN(5) RefList<HeroIcon> heros = NewList();

@@ -9,7 +9,7 @@ class InputField;
 /// The teams that a player without one can apply to.
 class PANEL(ZuDuiSearchPanel, "UI/ZuDuiZhanPanel/ZuDuiSearchPanel") ZuDuiSearchPanel : public BasePanel {
 public:
-    LIVES_WITH(Scene) static float LastFleshTime;  // real time of the last refresh by the button
+    LIVES_WITH(Run) static float LastFleshTime;  // real time of the last refresh by the button
 
     CHILD Ref<Sprite> btnReflesh;
     CHILD Ref<Node> btnSearch;

@@ -191,13 +191,13 @@ TEST_F(DataPoolTest, AResetKeepsTheClockTheServerAndThreeModels) {
 }
 
 TEST_F(DataPoolTest, StateEndsWithWhatItLivesWith) {
-    const std::pair<Lifetime, std::string> cases[] = {{Lifetime::Link, "series panel team partner clock"},
-                                                      {Lifetime::Scene, "role team partner clock"},
-                                                      {Lifetime::Player, "role series panel clock"}};
+    const std::pair<Lifetime, std::string> cases[] = {{Lifetime::Link, "series panel team partner pause"},
+                                                      {Lifetime::Scene, "role partner pause"},
+                                                      {Lifetime::Player, "role series panel team pause"}};
     for (const auto& [ended, left] : cases) {
         pool->roleVo->level = pool->lianXuTiaoZhanTime = RankingPanel::nowRankType = pool->uiData->nowTanSuoGroup = 9;
         ChatPanel::nowChatRole = "Bea";
-        pool->nowGetPacketIndex = 9;
+        pool->lastShowTime = 9;
         pool->End(ended);
         std::vector<std::string> living;
         if (pool->roleVo->level == 9) living.push_back("role");
@@ -205,7 +205,7 @@ TEST_F(DataPoolTest, StateEndsWithWhatItLivesWith) {
         if (RankingPanel::nowRankType == 9) living.push_back("panel");
         if (pool->uiData->nowTanSuoGroup == 9) living.push_back("team");
         if (!ChatPanel::nowChatRole.empty()) living.push_back("partner");
-        if (pool->nowGetPacketIndex == 9) living.push_back("clock");
+        if (pool->lastShowTime == 9) living.push_back("pause");
         EXPECT_EQ(Text::Join(living, " "), left);
     }
 }
