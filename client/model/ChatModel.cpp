@@ -60,11 +60,12 @@ void ChatModel::InitPivateChat() {
     if (restored) return;
     const bool unread = ChatRules::HasUnreadPrivate();
     Data().uiData->LoadBlackList();
-    int slotOnDevice = 0;
-    const bool known = Number::TryInt(localStorage::getItem(OldestSlotKey()), slotOnDevice);
-    oldestSlot = known && slotOnDevice > 0 && slotOnDevice < MAX_MESSAGES ? slotOnDevice : 0;
+    // Some versions stored the newest in the place of the oldest, and told where that is.
+    const std::string oldest = localStorage::getItem(OldestSlotKey());
+    int first = 0;
+    if (!Number::TryInt(oldest, first) || first < 0) first = 0;
     for (int i = 0; i < MAX_MESSAGES; ++i) {
-        const int slot = (oldestSlot + i) % MAX_MESSAGES;
+        const int slot = (first + i) % MAX_MESSAGES;
         std::string stored = localStorage::getItem(PrivateChatKey(slot));
         if (stored.empty()) continue;
         try {
@@ -75,14 +76,14 @@ void ChatModel::InitPivateChat() {
     }
     restored = true;
     SavePrivateChat();
+    if (!oldest.empty()) localStorage::setItem(OldestSlotKey(), "");
     privateSum = GetChannel(ChatDefine::PRIVATE)->chatSum;
     ChatPanel::lastReadPrivateMsg = unread && privateSum > 0 ? privateSum - 1 : privateSum;
 }
 
 void ChatModel::SavePrivateChat() {
     for (int i = 0; i < MAX_MESSAGES; ++i) {
-        std::string key = PrivateChatKey((oldestSlot + i) % MAX_MESSAGES),
-                    text = i < privateJson->Count() ? privateJson->At(i)->ToText() : "";
+        std::string key = PrivateChatKey(i), text = i < privateJson->Count() ? privateJson->At(i)->ToText() : "";
         if (localStorage::getItem(key) != text) localStorage::setItem(key, text);
     }
 }
@@ -136,13 +137,7 @@ void ChatModel::AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> me
     }
     if (chat->chanel == ChatDefine::PRIVATE) {
         privateJson->Add(message);
-        if (privateJson->Count() > MAX_MESSAGES) {
-            privateJson->RemoveAt(0);
-            if (restored) {
-                oldestSlot = (oldestSlot + 1) % MAX_MESSAGES;
-                localStorage::setItem(OldestSlotKey(), Number::ToText(oldestSlot));
-            }
-        }
+        if (privateJson->Count() > MAX_MESSAGES) privateJson->RemoveAt(0);
         if (restored) SavePrivateChat();
         ++privateSum;
     }
@@ -164,7 +159,6 @@ void ChatModel::UpdateGongGao(Ref<Json> message) {
     Ref<GongGaoVo> notice = New<GongGaoVo>();
     notice->Update(message);
     gongGao->Add(notice);
-    if (gongGao->Count() > MAX_MESSAGES) gongGao->RemoveAt(0);
     Panels().CreatePaoMaDengPanel(notice->msg1);
 }
 

@@ -80,7 +80,7 @@ public:
     /// Takes back the private messages that the device kept, once. They count as read, but
     /// for one that was still unread when the link was lost.
     void InitPivateChat();
-    /// Keeps them on the device, as soon as one arrives. The newest takes the place of the oldest.
+    /// Keeps them on the device, in their order, as soon as one arrives.
     void SavePrivateChat();
     void Update(Ref<Json> message);
     void UpdateGongGao(Ref<Json> message);
@@ -94,5 +94,4 @@ private:
     void AddTo(Ref<ChatChannelVo> channel, Ref<ChatVo> chat, Ref<Json> message);
     void CopyToLanguageChannel(Ref<ChatVo> chat);
     bool restored = false;  // before that the device's messages must not be overwritten
-    int oldestSlot = 0;     // where the device keeps the first of `privateJson`
 };

@@ -8,7 +8,6 @@
 #include "client/model/DataPool.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "engine/storage/Files.h"
 
 namespace {
 constexpr int MostMessages = 500;
@@ -31,14 +30,9 @@ void ChatLog::UpdateChat(Value message) {
 }
 
 void ChatLog::BtnClick(Value) {
-    std::string name = "chatlog" + std::to_string(Data().GetServerTime()) + ".txt";
-    Tools::CreateFile(Folder(), name, GetChatString());
+    Tools::CreateFile(Folder(), "chatlog" + std::to_string(Data().GetServerTime()) + ".txt", GetChatString());
     world->Clear();
     time->Clear();
-    // On a phone nobody would ever tidy them up.
-    if (!Files::Exists(Folder() + "/" + name)) return;
-    for (const std::string& other : Files::List(Folder(), Files::Depth::OneFolder))
-        if (other.starts_with("chatlog") && other != name) Tools::DeleteFile(Folder(), other);
 }
 
 std::string ChatLog::GetChatString() {

@@ -4,7 +4,7 @@
 
 class ChatVo;
 
-/// Records the world channel and writes it into a file when it is full or when asked to; the last such file stays. It
+/// Records the world channel and writes it into a file when it is full or when asked to. It
 /// stands below the application's root, so it outlasts every scene.
 class ChatLog : public ListeningComponent {
 public:

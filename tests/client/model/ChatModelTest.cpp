@@ -92,8 +92,8 @@ TEST_F(ChatModelTest, TheLoginsHistoryShowsInTheLanguageChannel) {
 TEST_F(ChatModelTest, PrivateMessagesOutliveTheSession) {
     data->chatModel->InitPivateChat();
     for (int i = 0; i < 52; ++i) Say(R"({"c":2,"a":"Ann","b":")" + std::to_string(i) + "\"}");
-    EXPECT_NE(Stored(1).find("\"51\""), std::string::npos) << "one place is written for each, not fifty";
-    EXPECT_NE(Stored(2).find("\"2\""), std::string::npos);
+    EXPECT_NE(Stored(0).find("\"2\""), std::string::npos);
+    EXPECT_NE(Stored(49).find("\"51\""), std::string::npos);
 
     // The connection broke: everything starts over, and a message comes before the login is answered.
     data->Init();
@@ -119,9 +119,24 @@ TEST_F(ChatModelTest, PrivateMessagesOutliveTheSession) {
     localStorage::setItem("blacklistann7", "|7#Cid|Bob|");
     data->chatModel->InitPivateChat();
     EXPECT_EQ(Shown(2), "yes ");
-    EXPECT_NE(Stored(2).find("yes"), std::string::npos) << "where the oldest stood";
-    EXPECT_EQ(Stored(0) + Stored(1) + Stored(7), "");
+    EXPECT_NE(Stored(0).find("yes"), std::string::npos);
+    EXPECT_EQ(Stored(1) + Stored(7), "");
     EXPECT_NE(problems.back().find("privateChat0"), std::string::npos);
+}
+
+TEST_F(ChatModelTest, WhatWasStoredFromTheOldestOnComesIntoItsOrderOnce) {
+    for (int slot = 0; slot < 50; ++slot)
+        localStorage::setItem(
+            PlayerKey("privateChat" + std::to_string(slot)),
+            Messages::Make(1005, R"({"c":2,"b":")" + std::to_string((slot + 20) % 50) + "\"}")->ToText());
+    localStorage::setItem(PlayerKey("privateChatOldest"), "30");
+    for (int login = 0; login < 2; ++login) {
+        data->Init();
+        data->chatModel->InitPivateChat();
+        EXPECT_EQ(data->chatModel->GetChannel(2)->list->First()->msg, "0");
+        EXPECT_EQ(data->chatModel->GetChannel(2)->list->Last()->msg, "49");
+        EXPECT_NE(Stored(0).find("\"0\""), std::string::npos);
+    }
 }
 
 TEST_F(ChatModelTest, RebornPlayersShineEveryFiveSeconds) {

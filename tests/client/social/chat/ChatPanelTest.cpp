@@ -198,15 +198,10 @@ TEST_F(ChatPanelTest, TheLogGoesToItsFolderWhateverWasTyped) {
     for (const std::string& line : *lines) EXPECT_EQ(line.find("secret"), std::string::npos);
 }
 
-TEST_F(ChatPanelTest, OnlyTheLastLogStays) {
-    auto logs = [] {
-        std::vector<std::string> files = Files::List(ChatLog::Folder(), Files::Depth::OneFolder);
-        std::erase_if(files, [](const std::string& file) { return !file.starts_with("chatlog"); });
-        return files;
-    };
+TEST_F(ChatPanelTest, ASavedLogStays) {
     Files::Write(ChatLog::Folder() + "/chatlog1.txt", "old");
     Events().CallEvent(GameEventTypeDefine::SaveChatLog, {});
-    EXPECT_EQ(logs(), std::vector<std::string>{"chatlog" + std::to_string(Data().GetServerTime()) + ".txt"});
+    EXPECT_TRUE(Files::Exists(ChatLog::Folder() + "/chatlog1.txt"));
 }
 
 TEST_F(ChatPanelTest, TheBattleButtonsFollowTheStageMap) {
