@@ -12,18 +12,22 @@ std::string EventTool::Days(int64_t start, int64_t end, std::string pattern) {
     return TimeText::Date(start, pattern) + " - " + TimeText::Date(end - ServerTime::Day, pattern);
 }
 
-std::string EventTool::Duration(int64_t millis) {
-    static constexpr std::pair<int64_t, const char*> units[] = {{ServerTime::Day, "dishiyipi0003"},
-                                                                {ServerTime::Hour, "dishiyipi0004"},
-                                                                {ServerTime::Minute, "dishiyipi0005"},
-                                                                {ServerTime::Second, "dishiyipi0006"}};
+EventTool::Units EventTool::LongUnits() {
+    return {Tr("dishiyipi0003"), Tr("dishiyipi0004"), Tr("dishiyipi0005"), Tr("dishiyipi0006")};
+}
+
+std::string EventTool::Duration(int64_t millis, const Units& units) {
+    const auto& [day, hour, minute, second] = units;
     int64_t left = std::max<int64_t>(millis, 0);
     std::string text;
-    for (auto [length, key] : units) {
+    for (const auto& [length, word] : {std::pair(ServerTime::Day, &day),
+                                       {ServerTime::Hour, &hour},
+                                       {ServerTime::Minute, &minute},
+                                       {ServerTime::Second, &second}}) {
         const int64_t count = left / length;
         left %= length;
-        if (!text.empty()) text += TimeText::TwoDigits(count) + Tr(key);
-        else if (count > 0 || length == ServerTime::Second) text = Number::ToText(count) + Tr(key);
+        if (!text.empty()) text += TimeText::TwoDigits(count) + *word;
+        else if (count > 0 || length == ServerTime::Second) text = Number::ToText(count) + *word;
     }
     return text;
 }

@@ -110,6 +110,8 @@ int SetMember(lua_State* lua) {
             type.CountWrite();
         } else if (const Property* property = type.FindProperty(name)) {
             SetProperty(type, *property, object, value);
+        } else if (const StaticField* field = type.FindStatic(name); field && !field->constant) {
+            field->kind->write(field->address, value);
         } else {
             throw ScriptError(std::string(type.Name()) + " has no field " + name);
         }

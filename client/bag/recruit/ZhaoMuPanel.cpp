@@ -97,6 +97,7 @@ void ZhaoMuPanel::OfferTutorialTen() {
 /// A pull that went down with the old link is over, and must not cost the player his free ten.
 void ZhaoMuPanel::OnLoggedIn(Value) {
     request.Close();
+    ifClick = !shilianDrop.empty();
     OfferTutorialTen();
 }
 
@@ -125,21 +126,23 @@ void ZhaoMuPanel::PullTen() {
 }
 
 bool ZhaoMuPanel::Pull(int kind) {
-    if (ifClick()) return false;
+    if (ifClick) return false;
     Send<ChouJiangPacket>(kind);
     AwaitReply();
     return true;
 }
 
-bool ZhaoMuPanel::ifClick() { return request.IsOpen() || !shilianDrop.empty(); }
-
 void ZhaoMuPanel::AwaitReply() {
+    ifClick = true;
     request.Open(Bind(this, &ZhaoMuPanel::OnLost));
     HeroFirstGetManager::Instance()->delayStart = true;
 }
 
 /// Heroes that came from elsewhere meanwhile wait for the pull's show, which will not come.
-void ZhaoMuPanel::OnLost(Value) { HeroFirstGetManager::Instance()->Release(); }
+void ZhaoMuPanel::OnLost(Value) {
+    ifClick = false;
+    HeroFirstGetManager::Instance()->Release();
+}
 
 void ZhaoMuPanel::ShowResult(Value) {
     OfferTutorialTen();
@@ -151,6 +154,7 @@ void ZhaoMuPanel::ShowResult(Value) {
     reveals->delayStart = false;
     int kind = reply->successType == TipTypeDefine::GET_REWARD ? reply->param1 : 0;
     if (kind == RecruitRules::Ten || kind == OtherTen) return PlayShow(reply->param2);
+    ifClick = false;
 
     if ((kind == RecruitRules::Single || kind == OtherSingle) && BeginsWithHero(reply->param2)) {
         reveals->RemoveDelays();  // a single pull reveals its hero anyway
@@ -179,6 +183,7 @@ void ZhaoMuPanel::ShowShiLianResult(Value) {
     tc->PlayReverse();
     if (auto results = Panels().Open<ZhaoMuRewardTenPanel>()) results->Create(shilianDrop, resultHeros);
     shilianDrop.clear();
+    ifClick = false;
     anim->Play("xunhuan", true);
     Tools::ClearTransFormChild(tsEft);
 }

@@ -31,7 +31,7 @@ public:
     CHILD Ref<TweenController> tc;  // clears the stage for the show of a ten pull
     CHILD Ref<Node> btnSkip;
 
-    PROPERTY bool ifClick();                        // a pull is under way
+    bool ifClick = false;                           // a pull is under way
     std::string shilianDrop;                        // what the ten pull brought, while its show plays
     RefList<StaticHeroVo> resultHeros = NewList();  // those of the last ten pull that are new to the player
 

@@ -9,6 +9,7 @@
 
 namespace {
 constexpr int pressedDepth = 40;
+constexpr float LongDrag = 0.2f;  // seconds
 }
 
 void FormationPlace::OnCreate() { boxSelf = GetNode()->GetOrAdd<TouchArea>(); }
@@ -68,12 +69,14 @@ void FormationPlace::ClickStage(Value) {
 
 void FormationPlace::OnPress(bool down) {
     DragItem::OnPress(down);
+    if (down) mv = false;
     if (down && heroView) heroView->ChangeRanderQ(pressedDepth);
     else SetDepth();
 }
 
 void FormationPlace::OnDragStart() {
     DragItem::OnDragStart();
+    startTime = Clock::Time();
     Events().CallEvent(GameEventTypeDefine::DragDrop, true);
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, 8);
     if (!nowChangeHero) ifMv = static_cast<bool>(nowHero);
@@ -85,6 +88,7 @@ void FormationPlace::OnDragMove(Vector2 step) {
 
 void FormationPlace::OnDragRelease() {
     DragItem::OnDragRelease();
+    mv = Clock::Time() - startTime >= LongDrag;
     Events().CallEvent(GameEventTypeDefine::DragDrop, false);
     ifMv = false;
     targetPoint = GetNode()->Position();

@@ -25,6 +25,9 @@ public:
     Vector3 initPos;
     Vector3 targetPoint;  // where the finger let go
     bool ifMv = false;    // the drag moves the hero
+    // For scripts: when the last drag began, and whether it was a long one, until the next touch.
+    float startTime = 0;
+    bool mv = false;
 
     virtual void Show();
     void SetDepth();

@@ -33,16 +33,13 @@ void AppraisalView::OnCreate() {
     AddCheckBox();
 }
 
-bool AppraisalView::LianXuJianDing() { return mode == Mode::Continuous; }
-
-bool AppraisalView::JianDing100() { return mode == Mode::Hundredfold; }
-
 /// A run that outlived its mode would pay for a hundred at each step.
 void AppraisalView::SwitchTo(Mode chosen) {
-    mode = chosen;
-    checkbox->Selected(LianXuJianDing());
-    checkbox100->Selected(JianDing100());
-    jianDing100Mask->Active(!JianDing100());
+    LianXuJianDing = chosen == Mode::Continuous;
+    JianDing100 = chosen == Mode::Hundredfold;
+    checkbox->Selected(LianXuJianDing);
+    checkbox100->Selected(JianDing100);
+    jianDing100Mask->Active(!JianDing100);
     if (nowLianXu != NoSlot) EndRun();
 }
 
@@ -76,7 +73,7 @@ void AppraisalView::RongLianSetCallBack() {
 void AppraisalView::Select(int id) {
     if (id == ContinuousBox) {
         SwitchTo(checkbox->Selected() ? Mode::Continuous : Mode::Single);
-        Tip(Tr(LianXuJianDing() ? "diqipi0096" : "diqipi0097"));
+        Tip(Tr(LianXuJianDing ? "diqipi0096" : "diqipi0097"));
     } else if (id == HundredfoldBox && !checkbox100->Selected()) {
         SwitchTo(Mode::Single);
         Tip(Tr("dishierpi0047"));

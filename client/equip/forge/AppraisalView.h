@@ -15,9 +15,9 @@ public:
     static constexpr int HundredfoldBox = 1;
     static constexpr int SuitLockBox = 2;
 
-    static inline int nowLianXu = NoSlot;  // the slot of the run, which lasts no longer than the continuous mode
-    PROPERTY static bool LianXuJianDing();
-    PROPERTY static bool JianDing100();
+    static inline int nowLianXu = NoSlot;       // the slot of the run, which lasts no longer than the continuous mode
+    static inline bool LianXuJianDing = false;  // the continuous mode is on
+    static inline bool JianDing100 = false;     // or the hundredfold one
 
     CHILD Ref<SelfCheckBox> checkbox;
     CHILD Ref<SelfCheckBox> checkbox100;
@@ -43,6 +43,4 @@ public:
 private:
     void SwitchTo(Mode chosen);
     void ToggleSuitLock();
-
-    static inline Mode mode = Mode::Single;
 };

@@ -80,14 +80,14 @@ void JianDingEquipCell::ShowFace(Ref<StaticEquipVo> row) {
 }
 
 void JianDingEquipCell::Turn(Ref<StaticEquipVo> row) {
-    std::string effect = LookOf(row).effects[JianDingEquip::LianXuJianDing()][row->taozhuangId > 0];
+    std::string effect = LookOf(row).effects[JianDingEquip::LianXuJianDing][row->taozhuangId > 0];
     if (!effect.empty()) Make("Effects/EquipJianDing/" + effect, GetNode());
     if (!tws->IsEmpty()) tws->First()->SetOnFinished(Bind(this, &JianDingEquipCell::HideBack));
     for (const Ref<Tween>& tween : *tws) {
         tween->PlayForward();
-        if (JianDingEquip::LianXuJianDing()) tween->FinishNow();
+        if (JianDingEquip::LianXuJianDing) tween->FinishNow();
     }
-    if (JianDingEquip::LianXuJianDing()) HideBack();
+    if (JianDingEquip::LianXuJianDing) HideBack();
 }
 
 void JianDingEquipCell::HideBack() { kabao->Active(false); }
@@ -112,10 +112,10 @@ void JianDingEquipCell::ContinueRun(Ref<StaticEquipVo> row) {
 void JianDingEquipCell::ClickBtn(Ref<Node> clicked) {
     if (clicked == btnInfo) {
         OpenSuitOffer();
-    } else if (!equipVo && JianDingEquip::LianXuJianDing()) {
+    } else if (!equipVo && JianDingEquip::LianXuJianDing) {
         JianDing({});
         Events().CallEvent(GameEventTypeDefine::LianXuJianDingStart, this);
-    } else if (!equipVo && JianDingEquip::JianDing100()) {
+    } else if (!equipVo && JianDingEquip::JianDing100) {
         if (Appraisal::CheckPrice()) Appraisal::AppraiseHundred(wareType);
     } else {
         JianDing({});
@@ -128,8 +128,8 @@ void JianDingEquipCell::JianDing(Value) {
     if ((!equipVo && !Appraisal::CheckPrice()) || !request.TryOpen()) return;
     JianDingEquip::lastEftPos = wareType;
     if (equipVo) return Appraisal::Claim(equipVo);
-    AudioManager::instance->PlayYinXiao(JianDingEquip::LianXuJianDing() ? "51_LianXuJianDingEquipment"
-                                                                        : "20_JianDingEquipment");
+    AudioManager::instance->PlayYinXiao(JianDingEquip::LianXuJianDing ? "51_LianXuJianDingEquipment"
+                                                                      : "20_JianDingEquipment");
     Appraisal::Appraise(wareType);
 }
 

@@ -63,11 +63,11 @@ void JianDingEquipNew::ShowButtons() {
 
 void JianDingEquipNew::Reveal() {
     showEft = false;
-    bool grand = SuitPieceWaits() || (!LianXuJianDing() && nowStaticEquipVo->color >= EquipRules::FineQuality);
+    bool grand = SuitPieceWaits() || (!LianXuJianDing && nowStaticEquipVo->color >= EquipRules::FineQuality);
     Ref<Node> place = nowEquip->GetNode();
-    Make(EffectFolder + (grand              ? "taozhuang"
-                         : LianXuJianDing() ? "lianxujianding"
-                                            : "putong"),
+    Make(EffectFolder + (grand            ? "taozhuang"
+                         : LianXuJianDing ? "lianxujianding"
+                                          : "putong"),
          place->Parent(), place->Position());
 }
 
@@ -103,9 +103,9 @@ void JianDingEquipNew::JianDing(Value slot) {
     Events().CallEvent(GameEventTypeDefine::ClickEquipItem, Appraisal::AppraiseTip);
     if (request.IsOpen() || !Appraisal::CheckPrice()) return;
     int chosen = slot.Convert<int>();
-    if (JianDing100()) return Appraisal::AppraiseHundred(chosen);
-    AudioManager::instance->PlayYinXiao(LianXuJianDing() ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
-    if (LianXuJianDing()) StartRun(chosen);
+    if (JianDing100) return Appraisal::AppraiseHundred(chosen);
+    AudioManager::instance->PlayYinXiao(LianXuJianDing ? "51_LianXuJianDingEquipment" : "20_JianDingEquipment");
+    if (LianXuJianDing) StartRun(chosen);
     Await();
     Appraisal::Appraise(chosen);
     showEft = true;

@@ -68,6 +68,7 @@ std::string ShortGold(int64_t gold) {
 
 void DaTiPanel::OnStart() {
     constexpr const char* Pattern = "MM/DD/YYYY";
+    std::tie(strDay, strHour, strMin, strSec) = EventTool::LongUnits();
     OnClick(Bind(this, &DaTiPanel::BtnClick), btnA, btnB, btnC, btnInfo, btnStart, btnExchange, btnRank);
     for (const Currency& currency : currencies) {
         OnClick(Bind(this, &DaTiPanel::BtnClick), this->*currency.button);
@@ -81,8 +82,12 @@ void DaTiPanel::OnStart() {
     ShowView({});
 }
 
+std::string DaTiPanel::Duration(int64_t millis) {
+    return EventTool::Duration(millis, {strDay, strHour, strMin, strSec});
+}
+
 void DaTiPanel::OnFrame() {
-    if (ifFrame) txtTimeCount->SetText(EventTool::Duration(Data().GetServerTime() - Data().datiModel->answerStartime));
+    if (ifFrame) txtTimeCount->SetText(Duration(Data().GetServerTime() - Data().datiModel->answerStartime));
 }
 
 bool DaTiPanel::IsRunning() { return ServerTime::IsBetween(Data().datiModel->startTime, Data().datiModel->endTime); }
@@ -106,7 +111,7 @@ void DaTiPanel::ShowScore() {
     txtProgress->SetText(Number::ToText(quiz.jifen));
     txtJiFen->SetText(Number::ToText(quiz.jifen));
     txtTime->SetText(OutOf(quiz.canDaTiTimes, rules.freeTime));
-    txtTotalTime->SetText(EventTool::Duration(quiz.totalTime));
+    txtTotalTime->SetText(Duration(quiz.totalTime));
 }
 
 void DaTiPanel::ShowQuestion() {

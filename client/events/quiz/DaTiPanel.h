@@ -56,6 +56,11 @@ public:
     bool enoughJiBan = false;
     bool enoughCaoyao = false;
     bool ifFrame = false;  // the question's clock runs
+    // The words of durations.
+    std::string strDay;
+    std::string strHour;
+    std::string strMin;
+    std::string strSec;
 
     void OnStart() override;
     void OnFrame() override;
@@ -69,6 +74,7 @@ public:
 
 private:
     bool IsRunning();
+    std::string Duration(int64_t millis);
     void ShowScore();
     void ShowQuestion();
     void StartQuestion();

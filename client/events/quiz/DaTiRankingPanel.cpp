@@ -12,6 +12,8 @@
 #include "client/social/ranking/RankingPanel.h"
 #include "client/ui/lists/EndlessScrollView.h"
 
+void DaTiRankingBar::OnCreate() { std::tie(strDay, strHour, strMin, strSec) = EventTool::LongUnits(); }
+
 void DaTiRankingBar::Create(Value data) {
     EndlessScrollerBar::Create(data);
     Create(data.As<RankVo>());
@@ -27,7 +29,7 @@ void DaTiRankingBar::Create(Ref<RankVo> entry) {
     txtRank->GetNode()->Active(entry->rank != 0);
     imgWeiShangBang->Active(entry->rank == 0);
     txtJiFen->SetText(Number::ToText(entry->jifen));
-    txtTime->SetText(EventTool::Duration(entry->totalTime));
+    txtTime->SetText(EventTool::Duration(entry->totalTime, {strDay, strHour, strMin, strSec}));
 }
 
 void DaTiRankingPanel::OnStart() {

@@ -16,7 +16,13 @@ public:
     CHILD Ref<Label> txtJiFen;
     CHILD Ref<Label> txtTime;
     Ref<RankVo> rankVo;
+    // The words of the time.
+    std::string strDay;
+    std::string strHour;
+    std::string strMin;
+    std::string strSec;
 
+    void OnCreate() override;
     void Create(Value data) override;
     void Create(Ref<RankVo> entry);
 };

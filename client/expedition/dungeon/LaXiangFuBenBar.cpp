@@ -90,9 +90,12 @@ void LaXiangFuBenBar::BtnChangeWid(Ref<Node>) {
     Events().CallEvent(GameEventTypeDefine::UpdateAchievement, fubenType);
 }
 
+void LaXiangFuBenBar::AllowChallenge(Value) { clicked = false; }
+
 void LaXiangFuBenBar::BtnNanDu(Ref<Node> button) {
     int level = Number::ParseInt(button->Name());
-    if (!FigureDungeon::MayChallenge(fubenType, level) || !challenging.TryOpen()) return;
+    if (!FigureDungeon::MayChallenge(fubenType, level) || std::exchange(clicked, true)) return;
+    challenging.Open(Bind(this, &LaXiangFuBenBar::AllowChallenge));
     // Reports name the level as the bar was drawn, and in one language.
     Challenge::Begin(GetDesc(fubenType) + "难度" + std::to_string(std::exchange(nowNanDu, level)));
     FigureDungeon::Challenge(fubenType, level);

@@ -8,7 +8,8 @@ class TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenBar")
     TEMPLATE("UI/LaXiangGuanPanel/LaXiangFuBenDifficultBar") LaXiangFuBenBar : public Component {
 public:
     int fubenType = 0;
-    int nowNanDu = 1;  // the level that was challenged last
+    int nowNanDu = 1;      // the level that was challenged last
+    bool clicked = false;  // a challenge is out
     Ref<Widget> widget;
     CHILD Ref<Sprite> imgBg;
     CHILD Ref<Label> txtName;
@@ -37,6 +38,7 @@ public:
 private:
     bool IsLocked();
     void ShowLevels();
+    void AllowChallenge(Value);
 
     OpenRequest challenging;
 };

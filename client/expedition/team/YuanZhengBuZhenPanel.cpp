@@ -77,6 +77,8 @@ void YuanZhengBuZhenPanel::OnStart() {
     tabScroller->panel->AddClipMove(Bind(this, &YuanZhengBuZhenPanel::OnWheelMove));
 }
 
+void YuanZhengBuZhenPanel::OnFrame() { moving = false; }
+
 /// Not in `Remove`: a scene that ends sends nothing.
 void YuanZhengBuZhenPanel::RemovePanel() {
     if (loaded != Data().uiData->yuanzhengBuZhenData) return;
@@ -186,6 +188,7 @@ void YuanZhengBuZhenPanel::BuZhenMove(Value value) {
         return place != dragged && Distance(place->initPos, dragged->targetPoint) < DropDistance;
     });
     if (!target || !dragged->nowHero) return;
+    moving = true;
     Draft().Set(target->pos, dragged->nowHero);
     Draft().Set(dragged->pos, target->nowHero);
     ShowView();

@@ -24,7 +24,8 @@ public:
     CHILD Ref<Node> stageUp;
     CHILD Ref<Node> stageDown;
     CHILD Ref<Node> btnYiJianXuanZe;
-    Ref<Tween> tw;  // for scripts
+    Ref<Tween> tw;        // for scripts
+    bool moving = false;  // too: two places were changed in this frame
     // The members who wait, and the wheel that filters them.
     CHILD Ref<EndlessScrollView> scroller;
     CHILD Ref<Node> groupTab;
@@ -56,6 +57,7 @@ public:
     static int SortYuanZhengBuZhenHero2(Ref<HeroVo> a, Ref<HeroVo> b);
 
     void OnStart() override;
+    void OnFrame() override;
     void RemovePanel() override;
     void Remove() override;
 

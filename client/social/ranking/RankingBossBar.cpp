@@ -18,8 +18,11 @@ std::string InThousands(int64_t value) {
 
 void RankingBossBar::Create(Value entry) {
     rankVo = entry.As<RankVo>();
+    numFrame = 0;
     Show();
 }
+
+void RankingBossBar::OnFrame() { numFrame = std::min(numFrame + 1, 2); }
 
 void RankingBossBar::Show() {
     if (!rankVo) return;

@@ -62,7 +62,7 @@ TEST_F(RecruitTest, OnlyItsOwnReplyCountsAsAPullAndAnyOfThemFreesTheButtons) {
     Ref<ZhaoMuPanel> panel = OpenRecruiting();
     Tap("btnTenRmb");
     Reply(Opcodes::REQUEST_TANSUO, 2, TenHeroes());
-    EXPECT_TRUE(panel->ifClick());
+    EXPECT_TRUE(panel->ifClick);
     EXPECT_EQ(panel->shilianDrop, "");
     Reply(Opcodes::REQUEST_CHOUJIANG, 1, "1|0|5");
     EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);

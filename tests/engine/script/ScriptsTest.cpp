@@ -153,6 +153,26 @@ TEST_F(ScriptsTest, ReferenceArgumentsComeBackAsResults) {
     EXPECT_EQ(bytes, "bbcd");
 }
 
+TEST_F(ScriptsTest, SetsTheFieldsThatScriptsOfPlayersUse) {
+    Run(R"(
+        for class, fields in pairs {
+            [ZhaoMuPanel] = "ifClick", [JianDingEquipNew] = "LianXuJianDing JianDing100 nowLianXu",
+            [YuanZhengBuZhenPanel] = "moving", [YuanZhengBuZhenHero] = "mv startTime", [LaXiangFuBenBar] = "clicked",
+            [DaTiPanel] = "strDay strHour strMin strSec", [DaTiRankingBar] = "strDay strHour strMin strSec",
+            [RankingBossBar] = "numFrame"
+        } do
+            local object = class()
+            for field in fields:gmatch("%w+") do
+                local value = ({boolean = true, number = 5, string = "x"})[type(object[field])]
+                object[field] = value
+                if value == nil or object[field] ~= value then note(field) end
+            end
+        end
+        note(JianDingEquip.nowLianXu)
+    )");
+    EXPECT_EQ(Taken(), "5 ");
+}
+
 TEST_F(ScriptsTest, CallsAStaticMethodOnAnInstance) {
     Run(R"(
         local date = MyDateTime()
