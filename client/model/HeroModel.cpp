@@ -26,7 +26,7 @@ constexpr struct Conditions {
 } conditions[] = {{HeroUse::Fight, NoFormation, true, true, true, true, true},
                   {HeroUse::Explore, NoFormation, true, false, false, false, true},
                   {HeroUse::SitInHall, BuZhenPacket::ID_NORMAL, false, false, true, false, true},
-                  {HeroUse::Assist, BuZhenVo::ALL, false, false, true, false, true},
+                  {HeroUse::Assist, BuZhenVo::ALL, false, true, true, true, true},
                   {HeroUse::RaiseLevel, BuZhenVo::ALL, false, false, true, false, false},
                   {HeroUse::GiveUp, BuZhenVo::ALL, false, false, false, false, false}};
 

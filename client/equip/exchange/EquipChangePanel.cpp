@@ -19,7 +19,7 @@
 #include "client/ui/rewards/DropItem.h"
 
 namespace {
-constexpr int HighestGrade = 1000;
+constexpr int HighestGrade = 200;
 /// The catalogue always reaches this grade.
 constexpr int LeastCatalogueGrade = 20;
 

@@ -61,8 +61,7 @@ void EquipControls::ShowLocks(Ref<EquipVo> piece) {
     bool open = StageRules::Passed(StrengthenLockStage);
     AITool::SetImgGrey(btnQiangHuaLock, !open);
     txtQiangHuaLock->TextColor(open ? OpenCaption : ShutCaption);
-    for (const Ref<Node>& button : {btnStreng, btnYiJian})
-        AITool::SetImgGrey(button, piece->strengSuo || Strengthening::IsAtCap(piece));
+    for (const Ref<Node>& button : {btnStreng, btnYiJian}) AITool::SetImgGrey(button, piece->strengSuo);
 }
 
 void EquipControls::HideStrengthenLock() {

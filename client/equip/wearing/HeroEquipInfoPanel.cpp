@@ -31,10 +31,8 @@ void HeroEquipInfoPanel::SuperAwake() {
     std::string stored = localStorage::getItem(PageKey);
     int page = stored.empty() || stored == "true" ? EquipmentPage : ValuesPage;
     radioGroup->callBack = Bind(this, &HeroEquipInfoPanel::ChangePage);
-    radioGroup->callBackReclick = Bind(this, &HeroEquipInfoPanel::ToggleSheet);
     radioGroup->SetIndex(page);
     ChangePage(page);
-    sheet->Active(false);
 
     int64_t ticked = 0;
     checkBox->Selected(Number::TryLong(localStorage::getItem(PlayerKey(QuietKey)), ticked) && ticked != 0);
@@ -90,10 +88,7 @@ int HeroEquipInfoPanel::SkillCastRate() {
     return rate;
 }
 
-void HeroEquipInfoPanel::ToggleSheet(int) { sheet->Active(!sheet->Active()); }
-
 void HeroEquipInfoPanel::ChangePage(int page) {
-    sheet->Active(true);
     bool equipment = page == EquipmentPage || page == SuitsPage;
     EquScrollGroup->Active(equipment);
     piecesPage->Active(page == EquipmentPage);

@@ -9,13 +9,12 @@ class SelectGroup;
 class SelfCheckBox;
 
 /// What a hero's equipment adds up to: his pieces, his suits and his combat values, a page each. It stands over the
-/// equipment tab, which stays usable. When it opens by itself it shows its tabs only, and the hero behind them.
+/// equipment tab, which stays usable.
 class PANEL(HeroEquipInfoPanel, "UI/HeroPanel/New/Equip/HeroEquipInfoPanel") HeroEquipInfoPanel : public BasePanel {
 public:
     Ref<HeroVo> nowHero;
     RefList<EquipVo> equips = NewList();
     RefList<EquipVo> useEquips = NewList();  // by slot; none where he wears nothing
-    CHILD Ref<Node> sheet;                   // the pages; a tab raises it, and takes it down again
     CHILD Ref<EndlessScrollView> equipScrollView;
     CHILD Ref<Node> suitScrollView;
     CHILD Ref<Node> btnLeave;
@@ -39,7 +38,6 @@ public:
     void Create(Ref<HeroVo> hero);
     void ShowView(Value message);
     void ChangePage(int page);
-    void ToggleSheet(int);
     void OnCheck(int);
     void ClickBtn(Ref<Node> clicked);
 

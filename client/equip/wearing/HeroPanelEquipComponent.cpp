@@ -199,9 +199,8 @@ void HeroPanelEquipComponent::SpringOnFinished(int position) {
 
 void HeroPanelEquipComponent::BtnClick(Ref<Node> clicked) {
     if (!nowHero) return;
-    if (clicked == btnEquipInfo) {
-        if (Ref<HeroEquipInfoPanel> overview = OpenOverview()) overview->sheet->Active(true);
-    } else if (clicked == btnEquipConfig) OpenLoadouts();
+    if (clicked == btnEquipInfo) OpenOverview();
+    else if (clicked == btnEquipConfig) OpenLoadouts();
     else if (clicked == btnYiJianShengJi) StrengthenAll();
     else if (clicked == btnYiJianEquip) EquipBest();
     else if (clicked == btnYiJianXieXia) Send<HeroYiJianEquipPacket>(nowHero->index, HeroYiJianEquipPacket::DOWN_EQUIP);
@@ -211,16 +210,15 @@ void HeroPanelEquipComponent::BtnClick(Ref<Node> clicked) {
     }
 }
 
-Ref<HeroEquipInfoPanel> HeroPanelEquipComponent::OpenOverview() {
+void HeroPanelEquipComponent::OpenOverview() {
     Ref<HeroEquipInfoPanel> overview = Panels().Open<HeroEquipInfoPanel>();
-    if (!overview) return nullptr;
+    if (!overview) return;
     overview->Create(nowHero);
     // The report that brings the overview up has started the ribbon of the power gained just before.
     if (Ref<Node> ribbon = Panels().GetPanelById(PANEL_ID::LevelUpAnimPanel)) {
         Ref<ClipPanel> layer = ribbon->Get<ClipPanel>();
         layer->Depth(std::max(layer->Depth(), overview->GetMaxDepth() + 1));
     }
-    return overview;
 }
 
 void HeroPanelEquipComponent::StrengthenAll() {

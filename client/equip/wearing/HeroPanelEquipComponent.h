@@ -8,7 +8,6 @@ class EquipConfigTip;
 class EquipNameEditPanel;
 class EquipSaveVo;
 class EquipVo;
-class HeroEquipInfoPanel;
 class HeroVo;
 class StaticEquipVo;
 
@@ -65,7 +64,7 @@ private:
     bool WearsExactly(Ref<EquipSaveVo> page);
     void ShowSaveButtons();
     void HideSaveButtons();
-    Ref<HeroEquipInfoPanel> OpenOverview();
+    void OpenOverview();
     void OpenLoadouts();
     void StrengthenAll();
     void EquipBest();

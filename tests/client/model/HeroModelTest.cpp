@@ -136,7 +136,7 @@ TEST_F(HeroModelTest, WhoIsFreeDependsOnWhatHeIsWantedFor) {
     Receive(1073, R"("tujians":[{"a":1,"b":3,"c":6,"d":0,"e":0,"f":0,"g":0,"h":0}])");
     const std::pair<HeroUse, const char*> cases[] = {
         {HeroUse::Fight, "1 2 3 4 5 7 8 9 "}, {HeroUse::Explore, "2 3 4 8 9 "}, {HeroUse::SitInHall, "4 7 8 9 "},
-        {HeroUse::Assist, "7 8 9 "},          {HeroUse::RaiseLevel, "7 8 "},    {HeroUse::GiveUp, "8 "}};
+        {HeroUse::Assist, "1 5 7 8 9 "},      {HeroUse::RaiseLevel, "7 8 "},    {HeroUse::GiveUp, "8 "}};
     for (auto [use, free] : cases)
         EXPECT_EQ(Indexes(data->heroModel->GetFreeHeroes(use)), free) << static_cast<int>(use);
 }
