@@ -3,7 +3,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticGameLevelPool.h"
 #include "client/config/StaticMiaoShuPool.h"
-#include "client/core/TimeLine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/LanguageTool.h"
 #include "client/net/Opcodes.h"
@@ -29,12 +28,7 @@ void StoryViewer::UpdateGameLevel(Value) {
     Ref<StaticGameLevelVo> stage = StageRules::BossRow(StageRules::Stage());
     Ref<StaticMiaoShuVo> section = stage ? Tables().staticMiaoShuPool->GetStaticDataVo(stage->id) : nullptr;
     if (!section) return;
-    if (show && txtChapterDesc->GetText() != section->desc) {
-        constexpr float SecondsToRead = 5;
-        Open();
-        unasked = true;
-        TimeLine::GetInstance()->AddTimeEvent(Bind(this, &StoryViewer::Fold), SecondsToRead, {}, GetNode());
-    }
+    if (show && txtChapterDesc->GetText() != section->desc) Open();
     txtChapterDesc->SetText(section->desc);
 }
 
@@ -57,17 +51,11 @@ void StoryViewer::UpdateFuBen(Value) {
 void StoryViewer::Open() {
     tp->PlayForward();
     btnCloseDesc->Active(open = true);
-    unasked = false;
 }
 
 void StoryViewer::Close() {
     btnCloseDesc->Active(open = false);
     tp->PlayReverse();
-}
-
-/// It lies over the fight.
-void StoryViewer::Fold(Value) {
-    if (open && unasked) Close();
 }
 
 void StoryViewer::BtnClick(Ref<Node> clicked) {

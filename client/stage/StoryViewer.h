@@ -25,11 +25,7 @@ public:
     void UpdateFuBen(Value);
     void Open();
     void Close();
-    void Fold(Value);
     void BtnClick(Ref<Node> clicked);
 
     void OnStart() override;
-
-private:
-    bool unasked = false;  // opened by itself, and soon out of the way again
 };

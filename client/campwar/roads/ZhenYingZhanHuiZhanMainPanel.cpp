@@ -22,10 +22,6 @@ void ZhenYingZhanHuiZhanMainPanel::AskForLog(Value) { Send<ZhenYingBiWuPacket>(Z
 void ZhenYingZhanHuiZhanMainPanel::OnFrame() {
     ZhenYingZhanPanel::OnFrame();
     battlePoint->Active(CampWar::AreFighting(CampWar::State()->day));
-    // The finals have a hub of their own.
-    if (CampWar::State()->startTime == 0 || Data().GetServerTime() <= CampWar::Midnight(CampWar::RestDay)) return;
-    Panels().Create(PANEL_ID::ZhenYingZhanJueZhanMainPanel);
-    Panels().Destroy(PANEL_ID::ZhenYingZhanHuiZhanMainPanel);
 }
 
 void ZhenYingZhanHuiZhanMainPanel::BtnClick(Ref<Node> btn) {

@@ -36,7 +36,10 @@ bool YuanZhengEventPanel::LookUp() {
 
 int YuanZhengEventPanel::Kind() { return staticEventVo ? staticEventVo->type : 0; }
 
-bool YuanZhengEventPanel::IsOver() { return LookUp() && !lineVo->over && !Data().yuanzhengModel->start; }
+/// The last attempt may end the run too, but leaves its event to the player. Only a new day brings attempts.
+bool YuanZhengEventPanel::IsOver() {
+    return LookUp() && !lineVo->over && !Data().yuanzhengModel->start && Data().yuanzhengModel->times > 0;
+}
 
 void YuanZhengEventPanel::LeaveEndedRun(Value) {
     if (IsOver()) Panels().Destroy(panelId);

@@ -34,7 +34,7 @@ protected:
     virtual void Proceed();
 
 private:
-    /// The run ended in the middle of this event, as it does at midnight.
+    /// A new day ended the run in the middle of this event.
     bool IsOver();
     void LeaveEndedRun(Value);
 

@@ -49,7 +49,7 @@ PANEL_ID PanelOf(int type) {
     }
 }
 
-/// For a kind that this version does not know: the way goes on past every enemy, riddle and gift.
+/// For an event that the table lacks: the way goes on past every enemy, riddle and gift.
 PANEL_ID PanelOf(const YuanZhengEventVo& event) {
     if (Any(event.templateIds, [](int enemy) { return enemy != 0; })) return PANEL_ID::YuanZhengBattleInfoPanel;
     if (!event.answer1.empty()) return PANEL_ID::SphinxPanel;
@@ -172,8 +172,7 @@ void YuanZhengEventCell::OpenPanel(Value) {
     listening.Remove(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengEventCell::OpenPanel));
     LookUp();
     if (!eventVo || lineVo->selectPos != pos) return;  // the request was lost with the link
-    PANEL_ID panel = PanelOf(staticVo ? staticVo->type : 0);
-    if (panel == PANEL_ID::NONE) panel = PanelOf(*eventVo);
+    PANEL_ID panel = staticVo ? PanelOf(staticVo->type) : PanelOf(*eventVo);
     if (panel != PANEL_ID::NONE) YuanZhengEventPanel::Open(panel, pos, line);
 }
 

@@ -116,7 +116,7 @@ TEST_F(CampWarTest, TheSignUpGivesWayToTheHubWhenItsDayEnds) {
     EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
 }
 
-TEST_F(CampWarTest, TheRoadsHubIsMarkedDuringTheFightsAndGivesWayToTheFinals) {
+TEST_F(CampWarTest, TheRoadsHubIsMarkedDuringTheFightsAndStaysPastTheirLastMidnight) {
     Open<BasePanel>(PANEL_ID::ZhenYingZhanHuiZhanMainPanel);
     for (auto [hour, fights] : {std::pair{19, false}, {20, true}, {21, false}}) {
         Data().SetServerTime(CampWar::Midnight(2) + hour * ServerTime::Hour);
@@ -125,8 +125,8 @@ TEST_F(CampWarTest, TheRoadsHubIsMarkedDuringTheFightsAndGivesWayToTheFinals) {
     }
     Data().SetServerTime(CampWar::Midnight(5) + 1);
     Frames(60);
-    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
-    EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanJueZhanMainPanel));
+    EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanHuiZhanMainPanel));
+    EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanJueZhanMainPanel));
 }
 
 TEST_F(CampWarTest, AMapOpenedTooLateGivesWayToTheBattlefield) {

@@ -89,6 +89,20 @@ TEST_F(ExpeditionTest, AnEventThatThisVersionDoesNotKnowIsAWayOnToo) {
     }
 }
 
+TEST_F(ExpeditionTest, AnEventWithoutAPanelOpensNothingWhateverItHolds) {
+    Open<BasePanel>(PANEL_ID::YuanZhengPanel);
+    for (int kind : {Expedition::EmptyBox, Expedition::RiddleHeroLife}) {
+        Server(
+            "set(state(1106).lineMaps[1], {b = 3}).evtList[3] = " +
+            FillMarks("lists('templateIds hps params', {a = ^1, b = 3, c = 'Who?', d = 'You', e = 'I', f = '', g = 0, "
+                      "h = '', i = 0}) send(1106)",
+                      {kind}));
+        Frames(2);
+        Tap("eventBar3/cells2");
+        EXPECT_FALSE(YuanZhengEventPanel::IsAnyOpen()) << kind;
+    }
+}
+
 TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
     Open<BasePanel>(PANEL_ID::YuanZhengPanel);
     for (bool finished : {true, false}) {
@@ -97,7 +111,10 @@ TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
         Server("state(1106).lineMaps[1].c = " + std::string(finished ? "true" : "false") + " send(1106)");
         Frames(2);
         EXPECT_TRUE(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel));
-        Server("state(1106).e = false send(1106)");
+        Server("set(state(1106), {c = 0, e = false}) send(1106)");
+        Frames(2);
+        EXPECT_TRUE(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel)) << "the last attempt is the player's to end";
+        Server("state(1106).c = 10 send(1106)");
         Frames(2);
         EXPECT_EQ(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel), finished);
         Panels().Destroy(PANEL_ID::YuanZhengBattleInfoPanel);

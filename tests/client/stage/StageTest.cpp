@@ -290,16 +290,12 @@ TEST_F(StageTest, NobodyIsCongratulatedOnABossFightBeforeItsEnd) {
     EXPECT_FALSE(Screen()->KeepsForLater(1));
 }
 
-TEST_F(StageTest, WhatIsToldOfANewSectionFoldsByItselfAndWhatWasAskedForStays) {
+TEST_F(StageTest, WhatIsToldOfANewSectionStaysUntilATap) {
     Data().fubenModel->guajiLevel = 71;
     Events().CallEvent(Event::ShowGuanQiaMiaoShu, {});
-    Seconds(1);
-    EXPECT_TRUE(Find("btnCloseDesc"));
-    Seconds(6);
-    EXPECT_FALSE(Find("btnCloseDesc"));
-    Tap("groupGuanQiaName");
     Seconds(8);
-    EXPECT_TRUE(Find("btnCloseDesc"));
+    Tap("btnCloseDesc");
+    EXPECT_FALSE(Find("btnCloseDesc"));
 }
 
 TEST_F(StageTest, ARefusedQuickBattleShowsNoRewards) {
