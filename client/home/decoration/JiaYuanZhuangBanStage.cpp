@@ -296,6 +296,7 @@ void JiaYuanZhuangBanStage::SetEnable(bool enable) {
         bool left = piece->staticZhuangBanVo->jiajuType == Home::VISITORS_ITEM;
         piece->Allow(enable && own && !left, own && (enable || left));
     }
+    if (!enable && !tempCells->IsEmpty()) Tip(Tr("homePutBack"));
     if (!enable)
         for (int i = tempCells->Count() - 1; i >= 0; --i) {
             Ref<JiaYuanMovableCell> piece = tempCells->At(i);

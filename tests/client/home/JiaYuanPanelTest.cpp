@@ -108,6 +108,20 @@ TEST_F(JiaYuanPanelTest, FurnitureIsCarriedToFreeCells) {
         ASSERT_FALSE(tile->select->Live()) << tile->text->GetText();
 }
 
+TEST_F(JiaYuanPanelTest, FurnitureIsTakenByWhatStandsOnItsCells) {
+    Ref<Node> lamp = Piece(1)->GetNode(), light = Node::Make("light", lamp);
+    light->Position({-35, 70});  // the picture stands upright on a turned grid
+    auto carried = [&] {
+        Vector3 start = lamp->Position();
+        Drag(light, {0, -100}, 20);
+        Seconds(2);
+        return lamp->Position() != start;
+    };
+    EXPECT_FALSE(carried()) << "it moves the scene";
+    Click(panel->btnZhuangBan);
+    EXPECT_TRUE(carried());
+}
+
 TEST_F(JiaYuanPanelTest, WhatStandsFurtherDownIsInFront) {
     auto order = [&] {
         std::string pieces;
@@ -137,6 +151,7 @@ TEST_F(JiaYuanPanelTest, APieceOfTheStoreIsTakenOutAndPutDown) {
     Tap("zhuangBanMenu/btnBack");  // never put down: back in the store
     Seconds(1);
     EXPECT_EQ(stage->cells->Count(), 3);
+    EXPECT_EQ(game.TakeTips().size(), 1u) << "and he is told";
     Click(panel->btnZhuangBan);
     takeOut();
     Carry(Piece(3), 1, 1);
