@@ -8,9 +8,9 @@ picture("camps", 2)
 visit("leftIcon0", "HeroDetailsPanel", "details")
 visit("MoNiZhanPanel/btnInfo", "MoNiZhanInfoPanel", "rules")
 
-local function bet(button)
+local function bet(button, camp)
     tap(button)
-    confirm("@dishiwupi0257")
+    confirm(tr("dishiwupi0257", 100, tr(camp)))
     tap("btnStart")
 end
 
@@ -27,14 +27,15 @@ end
 
 local diamonds = server("return owned(REWARD.diamonds)")
 tap("stake100")
-bet("btnZhiChi1")
+bet("btnZhiChi1", "monizhan0026")
+shows("btnYiZhiChi1", 100)
 picture("reminder")
 tap("selfCheckBox")
 tap("btnSure")
 watch("groupSuccess", "won")
 equal(server("return owned(REWARD.diamonds)"), diamonds + 100 - 50)
 for _ = 1, 2 do
-    bet("btnZhiChi2")
+    bet("btnZhiChi2", "monizhan0027")
     watch("groupFail")
 end
 await("objOutOfTime")

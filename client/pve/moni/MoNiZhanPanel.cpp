@@ -115,6 +115,7 @@ void MoNiZhanPanel::ShowBet() {
     btnYiZhiChi1->Active(camp == Left);
     btnZhiChi2->Active(camp != Right);
     btnYiZhiChi2->Active(camp == Right);
+    for (const Ref<Label>& stake : *txtStake) stake->SetText(Number::ToText(Bets().yazhuNum));
     for (const Ref<SelectBtn>& stake : *selectBtns) stake->Enable(!IsBetOpen());
     AITool::SetImgGrey(btnZhiChi1, IsBetOpen());
     AITool::SetImgGrey(btnZhiChi2, IsBetOpen());
@@ -206,7 +207,10 @@ void MoNiZhanPanel::ChatSlid() { ChatPanel_->Active(open_); }
 void MoNiZhanPanel::OfferBet(int camp) {
     if (IsBetOpen()) Tip(Tr("dishiwupi0255"));
     else if (IsDayOver()) Tip(Tr("dishiwupi0256"));
-    else if (CanPay(selectGroup->nowSelect)) ::Confirm(Tr("dishiwupi0257"), Bind(this, &MoNiZhanPanel::Bet), camp);
+    else if (CanPay(selectGroup->nowSelect)) {
+        std::string side = Tr(camp == Left ? "monizhan0026" : "monizhan0027");
+        ::Confirm(Tr("dishiwupi0257", selectGroup->nowSelect, side), Bind(this, &MoNiZhanPanel::Bet), camp);
+    }
 }
 
 void MoNiZhanPanel::Bet(Value camp) {

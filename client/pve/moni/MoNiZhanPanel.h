@@ -30,7 +30,8 @@ public:
     CHILD Ref<Node> btnZhiChi2;
     CHILD Ref<Node> btnYiZhiChi1;  // in place of the button of the backed camp
     CHILD Ref<Node> btnYiZhiChi2;
-    CHILD Ref<SelectGroup> selectGroup;  // the index of each button is its stake
+    CHILDREN(2) RefList<Label> txtStake = NewList();  // the stake of the open bet, on either of them
+    CHILD Ref<SelectGroup> selectGroup;               // the index of each button is its stake
     CHILD Ref<Label> txtPrice1;
     CHILD Ref<Label> txtPrice2;
     CHILD Ref<Label> txtPrice3;
