@@ -375,3 +375,33 @@ TEST_F(RulesTest, NoPackHoldsLessThanACheaperOne) {
                      return {#packs > 50, faults})"),
               "[true,[]]");
 }
+
+/// The client asks at once for every pack that a victory earns and that it has not been told of.
+TEST_F(RulesTest, VictoriesOnTheRoadBringOneOfferAtATime) {
+    Enter();
+    auto offers = [&](int won) {
+        const std::string ids = Lua(R"(
+            local won, asked = )" + std::to_string(won) +
+                                    R"(, {}
+            count(TASK.stage, 1, won)
+            for _, pack in ipairs(rows("ChuFaLiBao")) do
+                local trigger, stage = table.unpack(pieces(pack.trigger))
+                if contains({1, 14, 19, 20}, trigger) and won >= stage and not contains(state(3004).a, pack.id) then
+                    append(asked, pack.id)
+                end
+            end
+            return asked)");
+        Ref<Json> asked = Json::Parse(ids);
+        for (int i = 0; i < asked->Count(); ++i)
+            Ask(R"({"pktId":32006,"id":)" + std::to_string(asked->Get(i).Get<int>()) + "}");
+        return ids;
+    };
+    std::string all = offers(8);  // which shows videos
+    for (int won = 9; won <= 40; ++won) all += offers(won);
+    EXPECT_EQ(std::regex_replace(all, std::regex(R"(\[\])"), ""), "");
+    for (const char* expected : {"[1001,1002,1003,1004]", "[1011,1012,1013,1014,1015,1016,1017]", "[1]"}) {
+        now += 20 * 60000;
+        EXPECT_EQ(offers(41), expected);
+        EXPECT_EQ(offers(42), "[]");
+    }
+}

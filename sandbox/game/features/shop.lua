@@ -16,13 +16,6 @@ message(1141, zeros("a b e", lists("c d")))
 
 message(3004, zeros("c d e", lists("a b")))
 
--- The client tells that a gift pack's occasion has come; it runs from now on.
-on(32006, function(request)
-    local packs = state(3004)
-    local place = index_of(packs.a, request.id) or #packs.a + 1
-    packs.a[place], packs.b[place] = request.id, now()
-end)
-
 message(3006, function()
     local steps = map(rows("ActiveZhanLing"), function(step) return zeros("num param lqNum", {id = step.id}) end)
     return {startTime = clock.midnight(), pay = false, als = steps}

@@ -23,6 +23,52 @@ on_payment(function(product)
     return give(table.concat(map(singles, "extra"), "#"))
 end)
 
+-- A victory on the road brings up every pack that is due and has not run before, all at once. So these packs wait as if
+-- they had run out, and are let go one kind at a time, each a while after the offer before it.
+local PAUSE = 20 * 60 * 1000
+local ROAD_TRIGGERS = {1, 14, 19, 20}
+local STAGE_OF_VIDEOS = 8 -- its victory offers videos
+
+local function last_offer() return kept("last offer", {time = 0}) end
+
+local function road_packs()
+    local offers = {}
+    for _, pack in ipairs(rows("ChuFaLiBao")) do
+        local trigger, stage = table.unpack(pieces(pack.trigger))
+        local last = offers[#offers]
+        if last and last.trigger == trigger and last.stage == stage then append(last.ids, pack.id)
+        elseif contains(ROAD_TRIGGERS, trigger) then append(offers, {trigger = trigger, stage = stage, ids = {pack.id}}) end
+    end
+    return offers
+end
+
+on_count(function(deed)
+    if deed.kind ~= TASK.stage or not deed.reached then return end
+    local packs, due = state(PACKS), nil
+    if deed.reached == STAGE_OF_VIDEOS then last_offer().time = now() end
+    for _, offer in ipairs(road_packs()) do
+        for _, id in ipairs(offer.ids) do
+            if not contains(packs.a, id) then packs.a[#packs.a + 1], packs.b[#packs.b + 1] = id, 0 end
+        end
+        local waits = packs.b[index_of(packs.a, offer.ids[1])] == 0
+        if waits and deed.reached >= offer.stage and (not due or offer.stage < due.stage) then due = offer end
+    end
+    if not due or now() - last_offer().time < PAUSE then return end
+    for _, id in ipairs(due.ids) do
+        local place = index_of(packs.a, id)
+        table.remove(packs.a, place)
+        table.remove(packs.b, place)
+    end
+end)
+
+-- The client tells that a pack's occasion has come; it runs from now on.
+on(32006, function(request)
+    local packs = state(PACKS)
+    local place = index_of(packs.a, request.id) or #packs.a + 1
+    packs.a[place], packs.b[place] = request.id, now()
+    last_offer().time = now()
+end)
+
 local function start_packs(time)
     local ids = {1, 2, 3}
     for id = 1001, 1024 do append(ids, id) end
