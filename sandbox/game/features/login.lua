@@ -3,7 +3,8 @@
 message(1104, {name1 = "", name2 = ""})
 
 -- What the update server tells before any login.
-web_text("maintenance", "config.txt", "1\r\nThe servers are being worked on.\r\nThey open again at noon.")
+web_text("maintenance", "config.txt", "1\r\nThe servers are being worked on.\r\nThey open again at noon.\r\n\r\n" ..
+                                      "服务器正在维护，\r\n中午重新开放。")
 web_text("outdated", "packageVersion.txt", "2")
 
 local function rename(name, price)
@@ -34,10 +35,11 @@ on(283, function() send(1001, {year = 30}) end)
 -- Gift codes: none is known.
 on(30, function() tell(15, 0) end)
 
--- The first share of the game is rewarded.
+-- The first share of the game is rewarded. Players with a publisher's account find no sharing among the day's tasks, so
+-- there it must not be done either: nobody could claim it.
 on(35, 17, function()
     need(not state(1054).share, "That was claimed already.")
     state(1054).share = true
-    count(TASK.share)
+    if not role().platUserName:match("^harnothopenid_") then count(TASK.share) end
     result(give(reward(REWARD.diamonds, 100)))
 end)
