@@ -52,7 +52,7 @@ tap("headIcon")
 picture("settings")
 visit("SetPanel/headIcon", "HeadSelectPanel", "faces")
 visit("btnEditName", "RenamePanel", "rename")
-visit("btnBangDing", "VisitorLoginPanel", "tie account")
+if not find("btnAccountCenter") then visit("btnBangDing", "VisitorLoginPanel", "tie account") end
 visit("btnXiuGai", "ZhuCeResetPanel", "password")
 visit("btnShiMing", "ShiMingRenZhengPanel", "identity")
 visit("btnShare", "SharePanel", "share")
