@@ -1,6 +1,5 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
-#include "client/core/OpenRequest.h"
 #include "client/core/resources/ResourceManager.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
@@ -8,6 +7,7 @@
 #include "client/ui/lists/TweenScrollView.h"
 #include "engine/assets/Template.h"
 #include "engine/base/Guard.h"
+#include "engine/scene/Input.h"
 #include "engine/ui/ScrollView.h"
 #include "engine/ui/SpringPanel.h"
 #include "engine/ui/TouchArea.h"
@@ -140,7 +140,10 @@ void EndlessScrollView::Remove() {
     SetUp();
     StopSpring();
     totalHeight = 0;
-    if (Clock::Time() < claimMovesUntil) onlyClaimsUntil = Clock::Time() + OnlyClaimsSeconds;
+    if (claims > 0) {
+        --claims;
+        onlyClaimsUntil = Clock::Time() + OnlyClaimsSeconds;
+    }
     PoolRows();
     datas->Clear();
     kinds->Clear();
@@ -348,9 +351,9 @@ bool EndlessScrollView::StandsStill() {
 
 /// After a claim the rows move. Whoever taps on must not press what stands in the button's place now.
 void EndlessScrollView::TakeOnlyClaims() {
-    Ref<Node> pressed = Touches::Pressed();
+    Ref<Node> pressed = Input::PointerPressed() ? Touches::Pressed() : nullptr;
     if (!pressed || !pressed->IsBelow(dragObject)) return;
-    if (pressed->Name() == ClaimButton) claimMovesUntil = Clock::Time() + OpenRequest::Patience;
+    if (pressed->Name() == ClaimButton) ++claims;
     else if (Clock::Time() < onlyClaimsUntil) Touches::Lose(pressed);
 }
 

@@ -106,7 +106,8 @@ private:
     void TakeOnlyClaims();
 
     bool ready = false;
-    float claimMovesUntil = 0, onlyClaimsUntil = 0;  // in the game's time
-    Region fitted;                                   // the window's region that the rows are laid out for
-    RefList<EndlessScrollBarVo> kinds = NewList();   // the first entry of each template
+    int claims = 0;                                 // that will move the rows
+    float onlyClaimsUntil = 0;                      // in the game's time
+    Region fitted;                                  // the window's region that the rows are laid out for
+    RefList<EndlessScrollBarVo> kinds = NewList();  // the first entry of each template
 };
