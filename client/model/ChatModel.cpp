@@ -14,6 +14,7 @@
 #include "client/prelude.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
+#include "engine/storage/KeyValueStore.h"
 
 namespace {
 constexpr int LANGUAGE_CHANNELS[] = {10, 11, 12};
@@ -61,9 +62,8 @@ void ChatModel::InitPivateChat() {
     const bool unread = ChatRules::HasUnreadPrivate();
     Data().uiData->LoadBlackList();
     // Some versions stored the newest in the place of the oldest, and told where that is.
-    const std::string oldest = localStorage::getItem(OldestSlotKey());
     int first = 0;
-    if (!Number::TryInt(oldest, first) || first < 0) first = 0;
+    if (!Number::TryInt(localStorage::getItem(OldestSlotKey()), first) || first < 0) first = 0;
     for (int i = 0; i < MAX_MESSAGES; ++i) {
         const int slot = (first + i) % MAX_MESSAGES;
         std::string stored = localStorage::getItem(PrivateChatKey(slot));
@@ -76,16 +76,17 @@ void ChatModel::InitPivateChat() {
     }
     restored = true;
     SavePrivateChat();
-    if (!oldest.empty()) localStorage::setItem(OldestSlotKey(), "");
     privateSum = GetChannel(ChatDefine::PRIVATE)->chatSum;
     ChatPanel::lastReadPrivateMsg = unread && privateSum > 0 ? privateSum - 1 : privateSum;
 }
 
 void ChatModel::SavePrivateChat() {
-    for (int i = 0; i < MAX_MESSAGES; ++i) {
-        std::string key = PrivateChatKey(i), text = i < privateJson->Count() ? privateJson->At(i)->ToText() : "";
-        if (localStorage::getItem(key) != text) localStorage::setItem(key, text);
-    }
+    std::map<std::string, std::string> texts{{OldestSlotKey(), ""}};
+    for (int i = 0; i < MAX_MESSAGES; ++i)
+        texts[PrivateChatKey(i)] = i < privateJson->Count() ? privateJson->At(i)->ToText() : "";
+    std::erase_if(texts, [](const auto& entry) { return localStorage::getItem(entry.first) == entry.second; });
+    // One by one, a sudden end would leave one message twice and lose another.
+    KeyValueStore::Set(texts);
 }
 
 void ChatModel::Update(Ref<Json> message) {

@@ -6,6 +6,7 @@
 
 #include <sqlite3.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <initializer_list>
 #include <memory>
@@ -120,6 +121,8 @@ struct Store {
     Statement set{database.get(), "INSERT INTO texts VALUES (?, ?) ON CONFLICT DO UPDATE SET text = excluded.text"};
     Statement remove{database.get(), "DELETE FROM texts WHERE key = ?"};
     Statement keys{database.get(), "SELECT key FROM texts ORDER BY key"};
+    Statement begin{database.get(), "BEGIN IMMEDIATE"};
+    Statement commit{database.get(), "COMMIT"};
 };
 std::unique_ptr<Store> opened;
 
@@ -197,6 +200,16 @@ std::string KeyValueStore::Get(const std::string& key) {
 
 bool KeyValueStore::Set(const std::string& key, const std::string& text) {
     return Run(&Store::set, "write", {key, text}).has_value();
+}
+
+bool KeyValueStore::Set(const std::map<std::string, std::string>& texts) {
+    if (!Run(&Store::begin, "write", {})) return false;
+    if (std::ranges::all_of(texts, [](const auto& entry) { return Set(entry.first, entry.second); }) &&
+        Run(&Store::commit, "write", {}))
+        return true;
+    // After some failures the database has done so itself.
+    sqlite3_exec(opened->database.get(), "ROLLBACK", nullptr, nullptr, nullptr);
+    return false;
 }
 
 bool KeyValueStore::Remove(const std::string& key) { return Run(&Store::remove, "remove", {key}).has_value(); }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include <map>
 #include <string>
 #include <vector>
 
@@ -19,6 +20,8 @@ void Close();
 std::string Get(const std::string& key);
 /// False, and the old text stays, when the device cannot take it.
 bool Set(const std::string& key, const std::string& text);
+/// All of them, or none when one fails or the program ends meanwhile.
+bool Set(const std::map<std::string, std::string>& texts);
 bool Remove(const std::string& key);
 
 /// All keys, sorted by their bytes.

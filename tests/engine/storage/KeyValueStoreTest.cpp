@@ -88,6 +88,24 @@ TEST_F(KeyValueStoreTest, AFullDeviceKeepsWhatItHas) {
     EXPECT_EQ(KeyValueStore::Get("language"), "2");
 }
 
+TEST_F(KeyValueStoreTest, OfSeveralTextsTheDeviceTakesAllOrNone) {
+    pid_t player = fork();
+    if (player == 0) {
+        LogLines log;
+        const rlimit nearlyFull{100'000, 100'000};  // room for some of them
+        signal(SIGXFSZ, SIG_IGN);
+        setrlimit(RLIMIT_FSIZE, &nearlyFull);
+        std::map<std::string, std::string> texts;
+        for (int i = 0; i < 100; ++i) texts[std::to_string(i)] = std::string(2000, 'x');
+        bool fine = KeyValueStore::Open(file) && !KeyValueStore::Set(texts) && KeyValueStore::Keys().empty() &&
+                    KeyValueStore::Set({{"1", "a"}, {"2", "b"}}) && KeyValueStore::Keys() == Names{"1", "2"};
+        _exit(fine ? 0 : 1);
+    }
+    int status = -1;
+    waitpid(player, &status, 0);
+    EXPECT_EQ(status, 0);
+}
+
 /// The last run may have ended well, or suddenly and left its last writes in their log.
 TEST_F(KeyValueStoreTest, AReadOnlyDiskKeepsWhatItHas) {
     LogLines log;
