@@ -113,6 +113,18 @@ TEST_F(RulesTest, ASeatInAHallTakesAHeroFromAnyFormationButTheMainOne) {
     EXPECT_EQ(Lua("return {state(1073).tujians[1].c, heroes.formation(7)[1]}"), "[" + hero + ",0]");
 }
 
+TEST_F(RulesTest, AnExplorerWhoAssistsLeavesHisPartyToTheOthers) {
+    situation = "assists";
+    Enter();
+    const std::string explorer = Lua(
+        "local explorer = find(heroes.all(), {templateId = entries(rows('ZhuZhan')[1].companions)[1][1]}).index "
+        "set(state(1091).als[1], {b = now() - HOUR, c = 100, d = {explorer, heroes.main().index}}) return explorer");
+    Ask(R"({"pktId":288,"operate":1,"zuzhanId":80600001,"pos":1,"heroIndex":)" + explorer + "}");
+    EXPECT_EQ(Lua("return state(1113).zuzhanHeros[1].c[1]"), explorer);
+    Ask(R"({"pktId":262,"id":1,"operate":2})");
+    EXPECT_EQ(Lua("return state(1091).als[1].b"), "0");
+}
+
 TEST_F(RulesTest, ABadRequestCostsOneLineAndChangesNothing) {
     const std::pair<const char*, const char*> cases[] = {
         {R"({"pktId":29,"operate":2})", "request 29/2: features/social.lua:[0-9]+: the request lacks the key id"},

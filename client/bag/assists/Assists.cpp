@@ -13,7 +13,6 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
-#include "client/model/TanSuoModel.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
@@ -77,7 +76,7 @@ bool Assists::CanImprove(Ref<ZhuZhanVo> record, int slot) {
     const int toBeat = std::max(HeroDefine::ColorS, placed ? HeroLook::ColorOf(placed) : 0);
     return Any(Data().heroModel->cells, [&](const Ref<HeroVo>& hero) {
         return (HeroLook::ColorOf(hero->templateId) > toBeat || (!bestPlaced && hero->templateId == exclusive)) &&
-               IsCandidate(hero, record->heroTemplateId) && !Data().tansuoModel->HaveHero(hero->index);
+               IsCandidate(hero, record->heroTemplateId);
     });
 }
 

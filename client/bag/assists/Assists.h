@@ -29,8 +29,7 @@ public:
 
     /// Whether a hero may assist this owner: free, good enough, and another than he.
     static bool IsCandidate(Ref<HeroVo> hero, int ownerId);
-    /// Whether a candidate could fill this open slot, or do better than who assists there. Explorers have to come home
-    /// first.
+    /// Whether a candidate could fill this open slot, or do better than who assists there.
     static bool CanImprove(Ref<ZhuZhanVo> record, int slot);
     /// The template of the slot's exclusive hero; 0 when the row names none.
     static int ExclusiveOf(Ref<StaticZhuZhanVo> row, int slot);

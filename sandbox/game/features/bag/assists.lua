@@ -23,6 +23,7 @@ local function place(owner, pos, index)
     local record, hero = record_of(owner), heroes.get(index)
     need(record.c[pos] == 0 and pos <= record.b + 1, "That place is not free.")
     need(row("Hero", hero.templateId).quality >= SS and hero.templateId ~= owner, "This hero cannot assist.")
+    for _, party in ipairs(state(1091).als) do remove(party.d, index) end  -- the others explore on
     need(not hero.suo and not hero_is_busy(index), "This hero is busy.")
     append(record.d, heroes.remove(index))
     record.c[pos] = index
