@@ -56,7 +56,8 @@ public:
     static constexpr int SKILL_TARGET_TYPE_HAVEDEBUFF = 16;
     static constexpr int SKILL_TARGET_TYPE_MAXBUFFNUM = 17;
 
-    /// The skill's own words with its values at a level, each raised by a bonus in percent.
+    /// The skill's own words with its values at a level, each raised by a bonus in percent. A value loses its
+    /// fraction where no "%" follows in the next piece, so "##%" in a table writes a whole percentage.
     static std::string GetSkillDesc(Ref<StaticSkillVo> staticSkill, int lv, float addPercent);
 
     // For scripts: words made from the effects alone.
