@@ -22,6 +22,8 @@ enum class Lifetime : uint8_t {
 #define LIVES_WITH(lifetime) MARK("lives-with:" #lifetime)
 /// A method of the object in this field takes that message of the server, before anybody hears of it.
 #define TAKES(message, method) MARK("takes:" #message "|" #method)
+/// The object in this field is filled from that file.
+#define LOADED_FROM(file) MARK("loaded-from:" file)
 
 // ---- what `tools/reflect` made of them
 
@@ -35,9 +37,15 @@ struct MessageTaker {
     void (*take)(Object& owner, const Ref<Json>& message);
 };
 
+struct LoadedField {
+    const char* field;
+    const char* file;
+};
+
 struct StateTable {
     std::span<const MarkedLifetime> lifetimes;
     std::span<const MessageTaker> takers;
+    std::span<const LoadedField> loaded;
 
     /// An empty one for a class without such marks.
     static const StateTable& Of(const Type& type);

@@ -501,9 +501,9 @@ private:
         Refuse(line, "there is no message " + message);
     }
 
-    /// How long fields live, and which messages go to the objects in them.
+    /// How long fields live, and which messages and files go to the objects in them.
     void WriteState() {
-        std::ostringstream lifetimes, takers;
+        std::ostringstream lifetimes, takers, loaded;
         std::vector<std::string> parts;
         for (const FieldInfo& field : info_->fields)
             for (const std::string& mark : field.marks) {
@@ -514,14 +514,21 @@ private:
                     takers << "    {" << NumberOf(parts[0], field.line)
                            << ", [](Object& owner, const Ref<Json>& message) { static_cast<" << info_->name
                            << "&>(owner)." << field.name << "->" << parts[1] << "(message); }},\n";
+                } else if (MarkParts(mark, "loaded-from", parts)) {
+                    loaded << "    {\"" << field.name << "\", " << Quoted(parts[0]) << "},\n";
                 }
             }
-        const std::string marked = lifetimes.str(), taking = takers.str();
-        if (marked.empty() && taking.empty()) return;
-        if (!marked.empty()) out_ << "const MarkedLifetime lifetimes_" << name_ << "[] = {\n" << marked << "};\n";
-        if (!taking.empty()) out_ << "const MessageTaker takers_" << name_ << "[] = {\n" << taking << "};\n";
-        out_ << "const StateTable state_" << name_ << "{" << (marked.empty() ? "{}" : "lifetimes_" + name_) << ", "
-             << (taking.empty() ? "{}" : "takers_" + name_) << "};\n"
+        std::string lists;
+        auto add = [&](const std::string& type, const std::string& name, const std::string& lines) {
+            if (lines.empty()) return;
+            out_ << "const " << type << " " << name << "_" << name_ << "[] = {\n" << lines << "};\n";
+            lists += "." + name + " = " + name + "_" + name_ + ", ";
+        };
+        add("MarkedLifetime", "lifetimes", lifetimes.str());
+        add("MessageTaker", "takers", takers.str());
+        add("LoadedField", "loaded", loaded.str());
+        if (lists.empty()) return;
+        out_ << "const StateTable state_" << name_ << "{" << lists << "};\n"
              << "const bool stateRegistered_" << name_ << " = StateTable::Register(TypeOf<" << info_->name
              << ">(), state_" << name_ << ");\n\n";
     }

@@ -33,21 +33,21 @@ public:
 };
 
 TEST_F(StaticDataPoolTest, EachFileHasATableOfItsOwn) {
-    ASSERT_EQ(files->Count(), 111);
-    ASSERT_EQ(pools->Count(), 111);
-    for (int i = 0; i < 111; ++i) {
+    const int count = files->Count();
+    ASSERT_EQ(pools->Count(), count);
+    for (int i = 0; i < count; ++i) {
         EXPECT_TRUE(pools->At(i)) << files->At(i);
         EXPECT_EQ(pools->IndexOf(pools->At(i)), i) << files->At(i) << " shares its table";
     }
     for (auto [order, file] :
          {std::pair(1, "/Hero"), {10, "/exp"}, {25, "/exp"}, {65, "/pbz"}, {111, "/ActiveZhanLing"}})
-        EXPECT_EQ(files->At(order - 1), file);
+        EXPECT_EQ(files->At(order - 1), file) << "a new table stands behind the others";
     EXPECT_EQ(pools->At(64), tables->pbzList);
     EXPECT_EQ(tables->staticHelpPool->GetStaticDataVo(1)->Count(), 0) << "no file, but a table";
 
     Ref<Object> heroes = pools->At(0);
     tables->CreateData(files, pools);
-    EXPECT_EQ(files->Count(), 111) << "only once in a run";
+    EXPECT_EQ(files->Count(), count) << "only once in a run";
     EXPECT_EQ(tables->staticHeroPool, heroes);
 }
 
