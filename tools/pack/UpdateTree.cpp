@@ -2,6 +2,7 @@
 
 #include "engine/base/Text.h"
 #include "engine/storage/Files.h"
+#include "tools/pack/ColorNames.h"
 #include "tools/pack/PackageSet.h"
 #include "tools/pack/SigningKey.h"
 
@@ -55,6 +56,7 @@ bool UpdateTree::Write(int packageVersion) {
 }
 
 void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, const std::string& privateKey) {
+    ColorNames colors(Files::Read(content_ + "/" + ColorNames::File).value_or(""));
     PackageSet set(privateKey, folder);
     std::string table;
     std::map<std::string, std::set<std::string>> changed;  // the packages of each version
@@ -62,7 +64,8 @@ void UpdateTree::WriteSet(const std::string& folder, const Versions& versions, c
         std::set<std::string>& names = changed[version];
         for (const auto& [path, file] : files) {
             try {
-                names.insert(set.Add(path, Files::Read(file).value_or("")));
+                std::string bytes = Files::Read(file).value_or("");
+                names.insert(set.Add(path, path.ends_with(".ui") ? colors.Resolve(bytes) : bytes));
             } catch (const std::exception& error) {
                 Broken(error.what());
             }

@@ -8,6 +8,7 @@
 #include "client/core/update/UrlTool.h"
 #include "client/prelude.h"
 #include "engine/assets/Resources.h"
+#include "engine/assets/Template.h"
 #include "engine/script/Scripts.h"
 #include "engine/storage/Files.h"
 #include "engine/storage/Settings.h"
@@ -88,6 +89,15 @@ TEST_F(UpdateTreeTest, ClientsTakeEachVersionAndRunItsSignedScripts) {
     Update();
     EXPECT_EQ(Greeting(), "none");
     EXPECT_TRUE(Logged("no valid signature"));
+}
+
+TEST_F(UpdateTreeTest, ATemplateArrivesWithTheColoursThatItNames) {
+    Put("colors.txt", "dim d9b98e\n");
+    Put("patch/version1000000000001/UI/Note.ui", "Note: Label textColor=#dim\n");
+    ASSERT_TRUE(Pack());
+    Update();
+    Ref<Node> note = Cast<Template>(ResourceManager::instance->StartLoadResource("UI/Note"))->Instantiate(nullptr);
+    EXPECT_EQ(note->Get<Label>()->TextColor(), Color::Bytes(0xd9, 0xb9, 0x8e));
 }
 
 /// A server that gives out the wrong file, or somebody in its place, keeps no player from the rest.
