@@ -99,10 +99,13 @@ Rules::Rules(Host& host, const std::string& content, const std::string& storage)
     lua_newtable(lua);
     lua_pushlightuserdata(lua, this);
     luaL_setfuncs(lua, HostFunctions::All, 1);
-    const std::pair<const char*, std::string> folders[] = {
-        {"rules", RULES_FOLDER}, {"content", content}, {"storage", storage}};
-    for (const auto& [name, folder] : folders) {
-        Push(lua, folder);
+    const std::pair<const char*, std::string> texts[] = {
+        {"rules", RULES_FOLDER},
+        {"content", content},
+        {"storage", storage},
+        {"opcodes", Files::Read(RULES_FOLDER "/../../client/net/Opcodes.h").value_or("")}};
+    for (const auto& [name, text] : texts) {
+        Push(lua, text);
         lua_setfield(lua, -2, name);
     }
     lua_setglobal(lua, "host");

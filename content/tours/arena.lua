@@ -51,7 +51,7 @@ leave_result()
 picture("chest-ready")
 
 tap("PVPPanel/btnBox")
-sent(7, 6)
+sent(Opcodes.REQUEST_JJCDATA, 6)
 await("GetRewardPanel")
 wait(1)
 back()

@@ -36,7 +36,7 @@ check(not find("HeroJiBanJuQingPanel/btn2"), "no answer is offered before the st
 await("txtAnswer2")
 picture("bond-story")
 tap("btn2")
-sent(109, 1)
+sent(Opcodes.REQUEST_HERO_JIABN, 1)
 picture("bond-answered", 3)
 close("HeroJiBanJuQingPanel")
 await("HeroJiBanPanel/cell2/kejihuo")
@@ -44,7 +44,7 @@ picture("bond-opened", 3)
 close("HeroJiBanPanel")
 shows("beidongSkill0/skill0/txtLevel", 1)
 
-local master = server("return state(1127).heroId")
+local master = server("return state(RESPONSE_ZHUANSHEN6).heroId")
 for _ = 1, 5 do
     if DataPool.instance.uiData.nowHeroPanelHero.templateId ~= master then tap("btnNext") end
 end
@@ -56,7 +56,7 @@ confirm()
 tap("zhuanjingSkill/btnUp")
 shows("zhuanjingSkill/txtLevel", 1)
 picture("mastered", 3)
-server("append(state(1108).heros, %d)", master)
+server("append(state(RESPONSE_JUEXING).heros, %d)", master)
 tap("btnNext")
 tap("btnBefore")
 await("juexingSkill")

@@ -1,6 +1,6 @@
 -- The tips lead a new player through the skills of the party.
 enter("settler")
-server("state(1081).openBtns = {}")
+server("state(RESPONSE_OPENSYSTEM).openBtns = {}")
 DataPool.instance.openSystemModel.openBtns:Clear()
 tap("btnJueSe")
 tap("HeroPanel/btnLeft")

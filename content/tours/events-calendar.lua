@@ -7,15 +7,15 @@ local DAY, MARGIN = 86400, 60
 -- `window` is the message and the keys of the start and the end. `early`: the entry does not wait for the start.
 -- `stays`: the panel sends no requests, and nothing closes it.
 local EVENTS = {
-    {"btnActive7", "Active7Panel", window = {1083, "startTime", "endTime"}},
-    {"btnXueJingUp", "XueJingUpPanel", window = {1084, "startTime", "endTime"}, stays = true},
-    {"btnDoubleSystem", "DoubleSystemPanel", window = {1084, "i", "j"}, stays = true},
-    {"btnLuckyBox", "LuckyBoxPanel", window = {3001, "c", "d"}},
-    {"btnTeHuiActive", "TeHuiGiftPanel", window = {3002, "c", "d"}},
-    {"btnXiaoFeiFanLi", "XiaoFeiFanLiPanel", window = {1054, "b", "c"}},
-    {"btnXinYuan", "XinYuanPanel", window = {3005, "a", "b"}, early = true},
-    {"btnDaTiHuoDong", "DaTiPanel", window = {1094, "startTime", "endTime"}},
-    {"btnJiZi", "JiZiPanel", window = {1084, "w", "x"}},
+    {"btnActive7", "Active7Panel", window = {Opcodes.RESPONSE_ACTIVE7, "startTime", "endTime"}},
+    {"btnXueJingUp", "XueJingUpPanel", window = {Opcodes.RESPONSE_ACTIVEXUEJING, "startTime", "endTime"}, stays = true},
+    {"btnDoubleSystem", "DoubleSystemPanel", window = {Opcodes.RESPONSE_ACTIVEXUEJING, "i", "j"}, stays = true},
+    {"btnLuckyBox", "LuckyBoxPanel", window = {Opcodes.RESPONSE_XINYUN_BOX, "c", "d"}},
+    {"btnTeHuiActive", "TeHuiGiftPanel", window = {Opcodes.RESPONSE_TEHUI_REWARD, "c", "d"}},
+    {"btnXiaoFeiFanLi", "XiaoFeiFanLiPanel", window = {Opcodes.RESPONSE_CHONGZHI, "b", "c"}},
+    {"btnXinYuan", "XinYuanPanel", window = {Opcodes.RESPONSE_XINYUAN, "a", "b"}, early = true},
+    {"btnDaTiHuoDong", "DaTiPanel", window = {Opcodes.RESPONSE_DATI, "startTime", "endTime"}},
+    {"btnJiZi", "JiZiPanel", window = {Opcodes.RESPONSE_ACTIVEXUEJING, "w", "x"}},
 }
 
 local function is_listed(button)
@@ -29,7 +29,7 @@ local function closed(panel)
     tip("@dishisipi0010")
 end
 
-server('for key in ("abcdefghklmnopqr"):gmatch(".") do state(1084)[key] = 0 end')
+server('for key in ("abcdefghklmnopqr"):gmatch(".") do state(RESPONSE_ACTIVEXUEJING)[key] = 0 end')
 for _, event in ipairs(EVENTS) do
     local button, panel = table.unpack(event)
     local message, from, to = table.unpack(event.window)
@@ -47,13 +47,13 @@ for _, event in ipairs(EVENTS) do
 end
 
 -- One that begins at midnight joins the list that is open.
-server("set(state(3001), {c = clock.midnight(1), d = clock.midnight(8)})")
+server("set(state(RESPONSE_XINYUN_BOX), {c = clock.midnight(1), d = clock.midnight(8)})")
 check(not is_listed("btnLuckyBox"), "the boxes wait for midnight")
 next_day()
 await("btnLuckyBox")
 
 -- The 15 days are followed by three in which all tabs are open; then the entry and its dot go.
-server("state(1082).startTime = now() - 18 * DAY + %d * SECOND", MARGIN)
+server("state(RESPONSE_ACTIVE15).startTime = now() - 18 * DAY + %d * SECOND", MARGIN)
 activity("btnActive15", "Active15PanelMenu")
 tap("btnRenWu")
 picture("fifteen-last-day")
@@ -63,7 +63,7 @@ gone("Active15PanelMenu")
 check(not is_listed("btnActive15"), "the 15-day event goes after 18 days")
 
 -- The sign-ins go with their last day.
-server("set(state(1054), {lastQianDao = 0, lastQianDaoDay = 6}) set(state(1111), {a = 14, b = false, e = 20})")
+server("set(state(RESPONSE_CHONGZHI), {lastQianDao = 0, lastQianDaoDay = 6}) set(state(RESPONSE_LAOQU_REWARD), {a = 14, b = false, e = 20})")
 local function last_prize(button, panel, claim)
     activity(button, panel)
     tap(claim)

@@ -2,7 +2,7 @@
 use("events")
 enter("veteran")
 
-server("state(3001).a = 7")
+server("state(RESPONSE_XINYUN_BOX).a = 7")
 activity("btnLuckyBox", "LuckyBoxPanel")
 picture("lucky-boxes")
 tap("BtnOpenAll")

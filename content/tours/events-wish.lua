@@ -1,7 +1,7 @@
 -- The wishing event.
 use("events")
 enter("veteran")
-server('pay(reward(REWARD.item, owned(REWARD.item, 4300034) - 1, 4300034)) state(3005).g = 84')
+server('pay(reward(REWARD.item, owned(REWARD.item, 4300034) - 1, 4300034)) state(RESPONSE_XINYUAN).g = 84')
 
 activity("btnXinYuan", "XinYuanPanel")
 await("XinYuanPanel/cells0/ObjSelect")
@@ -51,6 +51,6 @@ picture("wish-packs")
 
 -- The event ends: the next message closes the panel and its popup.
 advance(7 * 86400)
-server("send(3005)")
+server("send(RESPONSE_XINYUAN)")
 gone("XinYuanPanel")
 gone("XinYuanLiBaoPanel")

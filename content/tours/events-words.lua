@@ -34,7 +34,7 @@ picture("words-exchange")
 close("JiZiDuiHuanPanel")
 close("JiZiPanel")
 
-server("state(1094).jifen = 27")
+server("state(RESPONSE_DATI).jifen = 27")
 activity("btnDaTiHuoDong", "DaTiPanel")
 picture("quiz")
 for _, right in ipairs{true, false} do
@@ -71,7 +71,7 @@ close("DaTiRankingPanel")
 
 -- The quiz closes at the first refresh after its end, and the next login takes the words back.
 advance(8 * 86400)
-server("send(1094)")
+server("send(RESPONSE_DATI)")
 gone("DaTiPanel")
 reenter(true)
 await("JiZiHuiShouPanel")

@@ -2,7 +2,7 @@
 use("maze")
 
 enter("wandering")
-server("state(1106).c = 14")
+server("state(RESPONSE_YUANZHENG).c = 14")
 open_maze()
 
 local line = 1
@@ -11,13 +11,13 @@ local function left()
     moved_on(line)
 end
 
-local function fell_one() server("state(1106).lineMaps[state(1106).a].evtList[3].hps[1] = 0") end
+local function fell_one() server("state(RESPONSE_YUANZHENG).lineMaps[state(RESPONSE_YUANZHENG).a].evtList[3].hps[1] = 0") end
 
 -- As if a fight had been fought.
 local function collect(title)
     shows("YuanZhengBattleInfoPanel/txtTitle", title)
     fell_one()
-    server("state(1106).h = 1")
+    server("state(RESPONSE_YUANZHENG).h = 1")
     tap("YuanZhengBattleInfoPanel/btnGet")
     confirm()
     take_rewards()
@@ -105,7 +105,7 @@ picture("effects-help")
 
 -- The map goes on, too, when nobody was woken.
 enter("wandering")
-server("state(1107).d = filled(18, 100) state(1107).d[18] = 0")
+server("state(RESPONSE_YUANZHENG_BUZHEN).d = filled(18, 100) state(RESPONSE_YUANZHENG_BUZHEN).d[18] = 0")
 open_maze()
 meet(3)
 tap("btnChoose2")

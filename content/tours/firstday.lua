@@ -108,7 +108,7 @@ equal(server("return #filter(heroes.formation(), heroes.find)"), 6)
 ---- Talents and gear
 
 fight_to(26)
-check(server("return #state(1077).tianfus") == 1 and server("return #heroes.main().equips") > 0, "the lessons were done")
+check(server("return #state(RESPONSE_TIANFU).tianfus") == 1 and server("return #heroes.main().equips") > 0, "the lessons were done")
 
 ---- Presents
 

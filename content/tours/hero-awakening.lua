@@ -9,7 +9,7 @@ wait(3)
 
 tap("HeroPanel/btnJueXing")
 tap("btnStart")
-local template = sent(279, 1).heroTemplateId
+local template = sent(Opcodes.REQUEST_JUEXING, 1).heroTemplateId
 await("JueXingPanel/renwuzhong")
 picture("awakening")
 tap("btnLiJiWanCheng")

@@ -44,7 +44,7 @@ tap("tabHall")
 tap("TuJianGuanBar[1]/cell2")
 relink()
 tap("NormalSelectHero")
-equal(sent(111, 2).caoId, 2)
+equal(sent(Opcodes.REQUEST_HERO_TUJIAN, 2).caoId, 2)
 shows("txtZhiLi", 12)
 close_all()
 
@@ -62,7 +62,7 @@ equal(#DataPool.instance.uiData.shengjiSelectHeros, 2)
 close_all()
 
 -- The mastery is still that of the hero who is shown.
-local master = server("return state(1127).heroId")
+local master = server("return state(RESPONSE_ZHUANSHEN6).heroId")
 HeroSkillPanel.OpenFor(DataPool.instance.heroModel:GetHeroByTemplateId(master)[0])
 tap("btnOpenZhuanJing")
 tap("btnJiHuo")

@@ -16,7 +16,7 @@ picture("hero-improve")
 tap("btnShuXingTab")
 tap("imgLock")
 tip("@diwupi0121")
-sent(252)
+sent(Opcodes.REQUEST_HERO_SUO)
 equal(function() return find("imgLock"):Get("Sprite").SpriteName end, "btn_suo")
 picture("hero", 3)
 tap("btnShuXing")
@@ -30,7 +30,7 @@ gone("HeroShuXingDescPanel")
 -- "Raise all" spends gold on the skills.
 local gold = DataPool.instance.roleVo.gold
 tap("btnSkillShengJi")
-sent(14, 4)
+sent(Opcodes.REQUEST_SKILL, 4)
 check(function() return number("txtSkillLevels0") > 1 and DataPool.instance.roleVo.gold < gold end, "the skills rose")
 picture("skills-raised", 2)
 

@@ -21,7 +21,7 @@ tap("btnHouse")
 cancel()
 relink()
 await("heros0/imgTip")
-server("state(1116).v[1].d = now() send(1116)")
+server("state(RESPONSE_JIAYUAN).v[1].d = now() send(RESPONSE_JIAYUAN)")
 gone("heros0/imgTip")
 close("JiaYuanHousePanel")
 

@@ -26,7 +26,7 @@ local leader = WarTeams.PlaneWar():Team(1):Get(0).templateId
 drag_to(find("herosFirstLst0"), find("herosSecondLst0"))
 tap("BtnBaoMing")
 confirm("@dishiwupi0126")
-equal(sent(302).duiwu2[1], leader)
+equal(sent(Opcodes.REQUEST_WEIMIANZHAN_BUZHEN).duiwu2[1], leader)
 gone("WeiMianZhanBuZhenPanel")
 
 --- Bets on both sides of the evening; the results come by themselves.
@@ -36,7 +36,7 @@ for number, side in pairs {[32] = 0, [31] = 1, [30] = 0} do
     tap("WeiMianZhanYaZhuPanel/s1")
     tap("btnSupport" .. side)
     confirm()
-    equal(sent(301, 1).rank, number)
+    equal(sent(Opcodes.REQUEST_WEIMIANZHAN_BIWU, 1).rank, number)
     if number == 32 then picture("bet", 3) end
     close("WeiMianZhanYaZhuPanel")
 end
@@ -87,7 +87,7 @@ close("WeiMianZhanMingRenTangPanel")
 --- The war's title is worn, and stands beside the player's words in the chat.
 tap("btnChengHao")
 tap("btnPeiDai")
-equal(sent(255).id, 200009)
+equal(sent(Opcodes.REQUEST_CHENGHAO).id, 200009)
 await("btnXieXia")
 picture("titles")
 tap("btnShengJiYuLan")

@@ -13,7 +13,7 @@ end
 tap("TanSuoBar[1]/heroIcons0")
 await("TanSuoBar[1]/heroIcons4/btnAdd")
 tap("TanSuoBar[1]/btnStart")
-equal(#server("return state(1091).als[1].d"), 4)
+equal(#server("return state(RESPONSE_TANSUO).als[1].d"), 4)
 await("txtCountDown")
 tap("TanSuoBar[3]/imgMask")
 tip(tr("battle0002", "4-130"))

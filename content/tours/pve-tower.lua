@@ -35,6 +35,6 @@ tap("groupBuff")
 tap("WuJinPanel/btnRank")
 close("RankingPanel")
 
-server('state(1080).level = #rows("WuJing") - 1')
+server('state(RESPONSE_WUJING).level = #rows("WuJing") - 1')
 climb()
 tip("@wujinta0009")

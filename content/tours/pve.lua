@@ -37,7 +37,7 @@ shows("EverydayFuBenBar[1]/txtTime", "3/3")
 close("EverydayFuBenPanel")
 
 -- While the events run, all are open and the rewards doubled.
-server("set(state(1084), {a = 1, b = now() + DAY, c = 1, d = now() + DAY, u = 1, v = now() + DAY})")
+server("set(state(RESPONSE_ACTIVEXUEJING), {a = 1, b = now() + DAY, c = 1, d = now() + DAY, u = 1, v = now() + DAY})")
 tap("btnFuBen")
 tap("EverydayFuBenBar[3]")
 await("shuangbei1")

@@ -5,20 +5,20 @@ enter("veteran")
 local data, tables = DataPool.instance, StaticDataPool.instance
 
 local TOWN_TIP = 50
-server("state(1081).openBtns = {46, 54, 56, 60, 71, 131}") -- the same place's other bubbles
+server("state(RESPONSE_OPENSYSTEM).openBtns = {46, 54, 56, 60, 71, 131}") -- the same place's other bubbles
 data.openSystemModel.openBtns:Clear()
 for _, id in ipairs {46, 54, 56, 60, 71, 131} do data.openSystemModel.openBtns:Add(id) end
 MainDownPanel.instance.guideTip50:CheckActive()
 shows("guideTip50", MainDownPanel.instance.guideTip50.vo.desc)
 picture("tip bubble")
 tap("btnZhuCheng")
-equal(sent(248).id, TOWN_TIP)
+equal(sent(Opcodes.REQUEST_BTNTIPS).id, TOWN_TIP)
 gone("guideTip50")
 
 open(PANEL_ID.OpenTipPanel):Get(OpenTipPanel):Create(tables.staticOpenSystemPool:GetStaticDataVo(PANEL_ID.ZhaoMuPanel))
 picture("new feature")
 close("OpenTipPanel")
-equal(sent(246).id, PANEL_ID.ZhaoMuPanel)
+equal(sent(Opcodes.REQUEST_OPENSYSTEM).id, PANEL_ID.ZhaoMuPanel)
 
 local diamonds = data.roleVo.rmb
 PayTool.StartPay(tables.staticChongZhiPool:GetStaticDataVo(11), PayButton.ChongZhiBar)

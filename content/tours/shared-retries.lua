@@ -13,7 +13,7 @@ end
 
 local function maze(situation)
     enter(situation or "wandering")
-    server("state(1106).c = 14")
+    server("state(RESPONSE_YUANZHENG).c = 14")
     open_maze()
 end
 

@@ -23,7 +23,7 @@ local function confirmed(path)
 end
 
 enter("diligent+returning")
-server("state(1054).lastQianDaoDay = 1")
+server("state(RESPONSE_CHONGZHI).lastQianDaoDay = 1")
 activity("btnActive7", "Active7Panel")
 survives(253, "Active7Bar/btnLingQu")
 open_activities()

@@ -31,7 +31,7 @@ end
 
 for pack, event in ipairs {"HuoDongShenQiLiBao", "HuoDongJueXingLiBao", "HuoDongHuoBanLiBao"} do
     local panel = event .. "Panel"
-    server("state(3004).e = %d", 1024 + pack)
+    server("state(RESPONSE_CHUFALIBAO).e = %d", 1024 + pack)
     tap_banner("btn" .. event)
     picture(panel)
     tap(panel .. "/btnBuy")

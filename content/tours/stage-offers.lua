@@ -16,7 +16,7 @@ leads_to("btnFit/btnXinShouJingYan", PANEL_ID.XinShouJingYanPanel)
 leads_to("btnFit/btnMengXinGongLve", PANEL_ID.GongLvePanel)
 leads_to("btnFit/btnActive15", PANEL_ID.Active15PanelMenu)
 
-server('become("stage-offers") set(state(3004), {a = {174, 1001, 1009, 1011, 1018}, b = {now(), now(), now(), now(), now()}})')
+server('become("stage-offers") set(state(RESPONSE_CHUFALIBAO), {a = {174, 1001, 1009, 1011, 1018}, b = {now(), now(), now(), now(), now()}})')
 close_all()
 local carousel = await("adComponent"):Get(AdComponent)
 for page, banner in ipairs {

@@ -7,7 +7,7 @@ local function resume(situation, guide_id, at_stage)
     server([[
         set(role(), {c = "Newcomer", j = %d})
         player.set_stage(%d)
-        state(1081).openIds = {}
+        state(RESPONSE_OPENSYSTEM).openIds = {}
         battle.force("win")
     ]], guide_id, at_stage)
     reenter("greeted")
@@ -45,8 +45,8 @@ server([[
     set(role(), {c = "Newcomer", j = 16})
     player.set_stage(8)
     heroes.add(80400003)
-    state(1035).oneRmbTime = now() + DAY
-    state(1081).openIds = {101}
+    state(RESPONSE_CHOUJIANG).oneRmbTime = now() + DAY
+    state(RESPONSE_OPENSYSTEM).openIds = {101}
 ]])
 reenter("greeted")
 play_until(function() return guide().nowStep > 22 end)

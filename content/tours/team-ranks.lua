@@ -7,7 +7,7 @@ local function offers(buttons)
     end
 end
 
-local function mate(place) return server("return state(1068).f[%d].b", place) end
+local function mate(place) return server("return state(RESPONSE_GROUP_INFO).f[%d].b", place) end
 
 open_map("team-leader")
 server("reach_team_map(65)")
@@ -79,7 +79,7 @@ member_action(mate(1), "btnRangWei")
 shows("txtLeaderName", mate(1))
 offers("")
 picture("member")
-server("append(state(1068).l, role().b)")
+server("append(state(RESPONSE_GROUP_INFO).l, role().b)")
 offers("tabRequests btnInvite btnShenHeSheZhi")
 
 tap("ZuDuiTeamBar{" .. mate(2) .. "}")

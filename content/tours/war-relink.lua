@@ -12,7 +12,7 @@ tap("btnShangZhen")
 tap("XueZhanBuZhenPanel/herosHouPai2")
 relink()
 close("XueZhanBuZhenPanel")
-check(sent(269).houpai[3] ~= 0, "the hero on the bench is saved")
+check(sent(Opcodes.REQUEST_XUEZHAN_BUZHEN).houpai[3] ~= 0, "the hero on the bench is saved")
 
 enter("veteran")
 open_camp_war()
@@ -24,7 +24,7 @@ end
 relink()
 tap("ZhenYingZhanBuZhenPanel/btnSave")
 confirm("@dishipi0190")
-local teams = sent(294)
+local teams = sent(Opcodes.REQUEST_ZHENYINGZHAN_BUZHEN)
 check(teams.duiwu1[1] ~= 0 and teams.duiwu2[2] ~= 0 and teams.duiwu3[6] ~= 0, "all three heroes are signed up")
 tip("@dishiyipi0076")
 

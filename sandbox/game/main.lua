@@ -6,6 +6,9 @@ io, os, package, require, dofile, loadfile = nil, {date = os.date}, nil, nil, ni
 debug = {getinfo = debug.getinfo, traceback = debug.traceback}
 setmetatable(_G, {__index = function(_, name) error("there is no " .. tostring(name), 2) end})
 
+-- Requests and messages have the names that the client gives them: REQUEST_EMAIL, RESPONSE_EMAIL.
+for name, number in host.opcodes:gmatch("int ([%w_]+) = (%-?%d+);") do _G[name] = tonumber(number) end
+
 local function run(file)
     assert(load(assert(host.read(host.rules .. "/" .. file), "cannot read " .. file), "@" .. file, "t"))()
 end

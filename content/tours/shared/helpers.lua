@@ -258,7 +258,7 @@ function tip(wanted)
         or fail('no tip says "%s"; there were: %s', readable(wanted or ""), table.concat(tips, " | "))
 end
 
--- Such a request went out since the last one that was checked. Gives it as a table: sent(32, 1).num.
+-- Such a request went out since the last one that was checked. Gives it as a table: sent(Opcodes.REQUEST_SHOP, 1).num.
 function sent(id, operate)
     local function fits(request) return request.pktId == id and (not operate or request.operate == operate) end
     return take(requests, tour_requests, fits) or fail("request %s/%s was not sent", id, operate or "any")

@@ -11,7 +11,7 @@ function meet(kind)
     server("expedition.lay(%d)", kind)
     tap("eventBar3/cells2")
     if find("eventBar3/btnChoose") then tap("eventBar3/cells2") end
-    sent(277, 1)
+    sent(Opcodes.REQUEST_YUANZHENG, 1)
 end
 
 function watch_battle()

@@ -1,7 +1,7 @@
 -- Timed events: when they run, and the sign-ins. The larger ones have their files in events/.
 
 -- When which event runs: pairs of start and end. "y" and "z" are those of the two-faced boss.
-message(1084, zeros("startTime endTime a b c d e f g h i j k l m n o p q r s t u v w x y z"))
+message(RESPONSE_ACTIVEXUEJING, zeros("startTime endTime a b c d e f g h i j k l m n o p q r s t u v w x y z"))
 
 --- Whether the clock stands within a window.
 function running(from, to) return from <= now() and now() < to end
@@ -9,8 +9,8 @@ function running(from, to) return from <= now() and now() < to end
 --- Refuses the request outside of the window.
 function need_running(from, to) need(running(from, to), "The event is not running.") end
 
-on(238, function()
-    local record = state(1054)
+on(REQUEST_ZHOUQIANDAO, function()
+    local record = state(RESPONSE_CHONGZHI)
     need(record.lastQianDao == 0, "You have signed in today.")
     local day = need(find_row("ZhouQianDao", record.lastQianDaoDay + 1), "You have signed in on all days.")
     set(record, {lastQianDao = 1, lastQianDaoDay = day.day})
@@ -21,10 +21,10 @@ end)
 local FIGHTS_A_DAY = 20
 local FIGHTS = {TASK.stage, TASK.tower, TASK.arena, TASK.dungeon, TASK.world_boss, TASK.quick_battle}
 
-message(1111, {a = 0, e = 0, b = false, c = false, d = false})
+message(RESPONSE_LAOQU_REWARD, {a = 0, e = 0, b = false, c = false, d = false})
 
-on(284, function()
-    local record = state(1111)
+on(REQUEST_LAOQU_REWARD, function()
+    local record = state(RESPONSE_LAOQU_REWARD)
     need(record.c and not record.b and record.e >= FIGHTS_A_DAY, "There is nothing to claim.")
     local day = need(find_row("LaoQuReward", record.a + 1), "There is nothing to claim.")
     set(record, {a = day.day, b = true})
@@ -32,23 +32,23 @@ on(284, function()
 end)
 
 on_count(function(deed)
-    local record = state(1111)
+    local record = state(RESPONSE_LAOQU_REWARD)
     if record.c and contains(FIGHTS, deed.kind) then record.e = math.min(record.e + 1, FIGHTS_A_DAY) end
 end)
 
 on_new_day(function()
-    state(1054).lastQianDao = 0
-    set(state(1111), {b = false, e = 0})
+    state(RESPONSE_CHONGZHI).lastQianDao = 0
+    set(state(RESPONSE_LAOQU_REWARD), {b = false, e = 0})
 end)
 
 situation("veteran", function()
     local from, to = clock.midnight(), clock.midnight(7)
     for first, last in ("ab cd ef gh ij kl mn op qr st uv wx"):gmatch("(%a)(%a)") do
-        set(state(1084), {[first] = from, [last] = to})
+        set(state(RESPONSE_ACTIVEXUEJING), {[first] = from, [last] = to})
     end
-    set(state(1084), {startTime = from, endTime = to})
-    set(state(1111), {c = true, d = true})
+    set(state(RESPONSE_ACTIVEXUEJING), {startTime = from, endTime = to})
+    set(state(RESPONSE_LAOQU_REWARD), {c = true, d = true})
 end)
 
 -- A returning player who has fought enough for his fourth gift.
-situation("returning", "veteran", function() set(state(1111), {a = 3, e = FIGHTS_A_DAY}) end)
+situation("returning", "veteran", function() set(state(RESPONSE_LAOQU_REWARD), {a = 3, e = FIGHTS_A_DAY}) end)

@@ -5,7 +5,7 @@
 
 expedition = {}
 
-local RUN, TEAM = 1106, 1107
+local RUN, TEAM = RESPONSE_YUANZHENG, RESPONSE_YUANZHENG_BUZHEN
 local ATTEMPTS, TEAM_SIZE, RESETS, PLACES, LINES_IN_SIGHT = 10, 18, 3, 5, 3
 local LINE_STEPS, BOX_STEPS, BOX_ROW = 10, 100, 1000001
 local EFFECT_REWARD, REVIVE, CURSE, LASTING, FULL = 35, 101012, 5, 99, 100
@@ -139,14 +139,14 @@ local function set_team(members)
     set_formation(state(TEAM).g)
 end
 
-on(278, 1, function(request)
+on(REQUEST_YUANZHENG_BUZHEN, 1, function(request)
     need(not state(RUN).e, "The team cannot change on the way.")
     need(#request.heroIndexs <= TEAM_SIZE and contains(request.heroIndexs, heroes.main().index), "That is no team.")
     set_team(map(request.heroIndexs, heroes.get))
     send(TEAM)
 end)
 
-on(278, 2, function(request)
+on(REQUEST_YUANZHENG_BUZHEN, 2, function(request)
     set_formation(request.zhenrong)
     send(TEAM)
 end)
@@ -161,12 +161,12 @@ local function start_run()
     heal_team()
 end
 
-on(277, -1, function()
+on(REQUEST_YUANZHENG, -1, function()
     need(not state(RUN).e and #state(TEAM).a > 0, "The expedition cannot start.")
     start_run()
 end)
 
-on(277, 1, function(request)
+on(REQUEST_YUANZHENG, 1, function(request)
     local run = state(RUN)
     need(run.e and run.c > 0, "No attempts are left.")
     local line, before = line_of(run.a), line_of(run.a - 1)
@@ -176,7 +176,7 @@ on(277, 1, function(request)
     enter(line.evtList[line.b])
 end)
 
-on(277, 4, function(request)
+on(REQUEST_YUANZHENG, 4, function(request)
     local event = open_event(function(kind) return kind == RIDDLE end)
     if request.param ~= notes().answer then event.a = notes().outcome or chance.int(RIDDLE_EFFECT, FRIGHTENED) end
     notes().outcome = nil
@@ -194,14 +194,14 @@ on(277, 4, function(request)
     finish_line()
 end)
 
-on(277, 5, function(request)
+on(REQUEST_YUANZHENG, 5, function(request)
     local event = open_event(function(kind) return kind == TEMPLE end)
     event.g = need(event.params[request.param + 1], "The temple does not offer that.")
     grant_effect(event, event.g)
     finish_line()
 end)
 
-on(277, 7, function(request)
+on(REQUEST_YUANZHENG, 7, function(request)
     local effects, place = state(RUN).eftMaps, place_of(request.param)
     local revive = need(find(effects, {a = REVIVE}), "Nobody can be woken now.")
     need(place and state(TEAM).d[place] == 0, "This hero has not fallen.")
@@ -210,14 +210,14 @@ on(277, 7, function(request)
     order(TEAM, RUN)
 end)
 
-on(277, 9, function()
+on(REQUEST_YUANZHENG, 9, function()
     local run = state(RUN)
     need(run.d - run.g >= BOX_STEPS, "The chest is not due yet.")
     run.g = run.g + BOX_STEPS
     result(give(row("YuanZhengShiJian", BOX_ROW).reward), 10)
 end)
 
-on(277, 10, function()
+on(REQUEST_YUANZHENG, 10, function()
     local run = state(RUN)
     need(run.c > 0, "No attempts are left.")
     result(give(SWEPT, run.c), 10)
@@ -230,7 +230,7 @@ local function wounded(hero, life) return hero and life > 0 and set(copy(hero), 
 
 local function life_of(outcome) return math.ceil(outcome.hp * FULL / outcome.hero.hp) end
 
-on(277, 2, function()
+on(REQUEST_YUANZHENG, 2, function()
     local event, team = open_event(is_battle), state(TEAM)
     local ours = battle.player(team.g)
     ours.heroes = map(ours.heroes, function(hero) return hero and wounded(hero, team.d[place_of(hero.index)]) end)
@@ -246,7 +246,7 @@ on(277, 2, function()
     battle.send(BATTLE.expedition, fight)
 end)
 
-on(277, 3, function()
+on(REQUEST_YUANZHENG, 3, function()
     local event, run, team, before = open_event(is_battle), state(RUN), state(TEAM), notes().before
     need(run.b < RESETS, "The battle cannot begin anew again.")
     team.f, notes().last = team.d, event.hps
@@ -255,7 +255,7 @@ on(277, 3, function()
     set(run, {b = run.b + 1, f = 0})
 end)
 
-on(277, 8, function(request)
+on(REQUEST_YUANZHENG, 8, function(request)
     local event, team, last = open_event(is_battle), state(TEAM), request.param ~= 0
     need(state(RUN).b > 0, "There is only one attempt.")
     team.d, event.hps = copy(last and team.f or team.e), copy(last and notes().last or notes().now)
@@ -263,7 +263,7 @@ on(277, 8, function(request)
 end)
 
 -- Each enemy who is left standing costs a sixth of the reward.
-on(277, 6, function()
+on(REQUEST_YUANZHENG, 6, function()
     local event = open_event(is_battle)
     need(state(RUN).h > 0, "Fight first.")
     result(grant_reward(event, 1 - #filter(event.hps, function(life) return life > 0 end) / 6), 6)

@@ -1,6 +1,7 @@
--- The figure hall with its draw, its dungeon and the exchange. The figures themselves (1092) are declared with the heroes.
+-- The figure hall with its draw, its dungeon and the exchange. The figures themselves (RESPONSE_LAXIANG) are declared
+-- with the heroes.
 
-local HALL, DUNGEON = 1092, 1093
+local HALL, DUNGEON = RESPONSE_LAXIANG, RESPONSE_LAXIANG_FUBEN
 local TOP_GRADE, TOP_LEVEL, GRADE_LEVELS, EXTRA_GRADE = 15, 200, 20, 6
 local DRAW_PRICE, RESET_PRICE, LUCKY_PERCENT, LUCKY_DRAWS, FIGURE_SLOTS = 500, 4000, 10, 3, 8
 local OTHER_PRIZES = {"3|0|50", "1|0|50000", "18|0|2000", "30|0|800"}
@@ -30,14 +31,14 @@ local function figure_of(request, active)
     return figure, row("LaXiang", request.id)
 end
 
-on(263, 0, function(request)
+on(REQUEST_LAXIANG, 0, function(request)
     local figure, kind = figure_of(request, false)
     pay(wax(kind.item))
     figure.open = true
     figure.star6 = find(heroes.all(), {templateId = figure.id, star = 6}) ~= nil
 end)
 
-on(263, 1, function(request)
+on(REQUEST_LAXIANG, 1, function(request)
     local figure, kind = figure_of(request, true)
     need(figure.level < math.min(TOP_LEVEL, GRADE_LEVELS * (figure.jie + 1)), "It cannot rise any further.")
     local cost = find(rows("LaXiangCost", kind.cost), {level = figure.level})
@@ -46,7 +47,7 @@ on(263, 1, function(request)
     order(HALL)
 end)
 
-on(263, 2, function(request)
+on(REQUEST_LAXIANG, 2, function(request)
     local figure, kind = figure_of(request, true)
     need(figure.jie < TOP_GRADE, "It cannot rise any further.")
     pay(wax(kind.item))
@@ -55,12 +56,12 @@ on(263, 2, function(request)
     figure.jie6 = figure.jie >= EXTRA_GRADE
 end)
 
-on(263, 7, function(request)
+on(REQUEST_LAXIANG, 7, function(request)
     local figure = figure_of(request)
     figure.suo = not figure.suo
 end)
 
-on(263, 6, function(request)
+on(REQUEST_LAXIANG, 6, function(request)
     local own = state(DUNGEON)
     for place, item in ipairs(request.items) do
         local exp = (FOOD_EXP[row("item", kind_of_item(item).item).quality] or 0) * request.nums[place]
@@ -74,7 +75,7 @@ on(263, 6, function(request)
     send(DUNGEON)
 end)
 
-on(281, function(request)
+on(REQUEST_LAXIANGDUIHUAN, function(request)
     local source, target = kind_of_item(request.useItemId), kind_of_item(request.targetItemId)
     need(request.num > 0 and row("Hero", source.hero).quality == row("Hero", target.hero).quality, "These do not match.")
     pay(wax(source.item) .. "#" .. coins(source.price), request.num)
@@ -104,7 +105,7 @@ local function draw()
     return give(slot.reward), slot.pos
 end
 
-on(263, 5, function()
+on(REQUEST_LAXIANG, 5, function()
     pay(coins(DRAW_PRICE))
     local lucky = kept("figure draw", {}).lucky
     if lucky == nil then lucky = chance.percent(LUCKY_PERCENT) end
@@ -112,7 +113,7 @@ on(263, 5, function()
     result(table.concat(filled(LUCKY_DRAWS, function() return (draw()) end), "#"), -1)
 end)
 
-on(263, 4, function()
+on(REQUEST_LAXIANG, 4, function()
     pay(coins(RESET_PRICE))
     deal(chance)
     order(HALL)
@@ -143,14 +144,14 @@ local function note_record(kind, level)
     dungeon.weeks[place], dungeon.difficultys[place], dungeon.levels[place] = day, kind, level
 end
 
-on(264, 1, function()
+on(REQUEST_LAXIANG_FUBEN, 1, function()
     local dungeon = state(DUNGEON)
     need(dungeon.buyTime < ATTEMPTS, "You cannot buy more today.")
     pay(ATTEMPT_PRICE)
     set(dungeon, {buyTime = dungeon.buyTime + 1, canAttackTime = dungeon.canAttackTime + 1})
 end)
 
-on(264, 2, function(request)
+on(REQUEST_LAXIANG_FUBEN, 2, function(request)
     local dungeon, level = state(DUNGEON), level_of(request.difficulty, request.level)
     local ahead = (request.difficulty - dungeon.difficulty) * LEVELS + request.level - dungeon.level
     need(ahead <= 0, "This level is still locked.")
@@ -167,7 +168,7 @@ on(264, 2, function(request)
     battle.send(BATTLE.figure_dungeon, fight, {param = request.level, rewards = rewards})
 end)
 
-on(264, 3, function(request)
+on(REQUEST_LAXIANG_FUBEN, 3, function(request)
     local tasks = state(DUNGEON).tasks
     local task, kind = need(find(tasks, {taskId = request.taskId}), "That was claimed already."), row("LaXiangRenWu", request.taskId)
     need(task.times >= pieces(kind.condition_and_count)[2], "The task is not done yet.")
@@ -175,7 +176,7 @@ on(264, 3, function(request)
     result(give(kind.reward), 2)
 end)
 
-on(264, 4, function()
+on(REQUEST_LAXIANG_FUBEN, 4, function()
     local dungeon = state(DUNGEON)
     local place = need(index_of(dungeon.weeks, clock.date().wday), "There is nothing to sweep today.")
     spend_attempt()

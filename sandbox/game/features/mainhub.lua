@@ -14,9 +14,9 @@ situation("full-bag", function()
 end)
 
 -- The title that the main screen reminds of, earned and not worn.
-situation("boss-slayer", function() append(state(1086).als, 100078) end)
+situation("boss-slayer", function() append(state(RESPONSE_CHENGHAO).als, 100078) end)
 
 -- A pack of each kind that has an entry of its own in the daily hub.
 situation("all-packs", function()
-    set(state(3004), {a = {1001, 1009, 1011, 1018}, b = filled(4, now())})
+    set(state(RESPONSE_CHUFALIBAO), {a = {1001, 1009, 1011, 1018}, b = filled(4, now())})
 end)

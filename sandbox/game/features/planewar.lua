@@ -9,7 +9,7 @@ local FIRST_MATCHES = {32, 26, 20, 15, 10, 5} -- of each evening
 local TITLE_LEVELS = {"f", "e", "d", "c", "b", "a"} -- the keys of a faction's titles, from the lowest
 local TITLE_MATCHES = {32, 16, 3, 2, 1} -- up to which match each title from the second on is given
 
-local book = betting_book(1132, 300)
+local book = betting_book(RESPONSE_WEIMIANZHAN_EMAIL, REQUEST_WEIMIANZHAN_EMAIL)
 
 ---- The calendar
 
@@ -66,7 +66,7 @@ local function equalised(hero, slot)
 end
 
 local function own_teams()
-    local war = state(1134)
+    local war = state(RESPONSE_WEIMIANZHAN_DATA)
     return map({{"a", "g", "d"}, {"b", "h", "e"}, {"c", "i", "f"}}, function(keys)
         return map(war[keys[1]], function(id, slot)
             return equalised({templateId = id, star = war[keys[2]][slot], pinjie = war[keys[3]][slot]}, slot)
@@ -74,7 +74,9 @@ local function own_teams()
     end)
 end
 
-local function register(teams) write_powers(write_teams(state(1134), OWN_TEAMS, teams), "t u v", teams) end
+local function register(teams)
+    write_powers(write_teams(state(RESPONSE_WEIMIANZHAN_DATA), OWN_TEAMS, teams), "t u v", teams)
+end
 
 local function own_entrant()
     return {own = true, rank = 1, id = role().b, name = role().c, portrait = role().a, level = LEVEL, rebirths = player.rebirths()}
@@ -116,13 +118,13 @@ local function holder_record(member, place)
 end
 
 --- What the rankings of the plane war go by.
-function plane_war_score() return state(1134).l + sum(state(1134).n) end
+function plane_war_score() return state(RESPONSE_WEIMIANZHAN_DATA).l + sum(state(RESPONSE_WEIMIANZHAN_DATA).n) end
 
 ---- The finals
 
 -- The better the selection went, the later the player's match; none for who is no finalist.
 local function own_match()
-    local surplus = state(1134).l - FINALIST_SCORE
+    local surplus = state(RESPONSE_WEIMIANZHAN_DATA).l - FINALIST_SCORE
     return surplus >= 0 and math.max(MATCHES - surplus // SCORE_PER_PLACE, 1) or nil
 end
 
@@ -132,7 +134,7 @@ local function match_of(index, number)
     for side = 1, 2 do match.players[side] = seeded("finalists", index, side).some(faction(side))[number] end
     if number == MATCH_WITH_BYE then match.players[2] = false end
     if number == own_match() and index == progress().index then
-        match.players[state(1134).k == 1 and 1 or 2] = own_entrant()
+        match.players[state(RESPONSE_WEIMIANZHAN_DATA).k == 1 and 1 or 2] = own_entrant()
     end
     return set(match, {winner = matches.winner(match.seed, match.players[1], match.players[2]),
                        decided = now() >= times(index, number).settled})
@@ -156,19 +158,21 @@ local function match_record(number)
     return set(keys, {i = number, zc1 = 0, zc2 = 0})
 end
 
-local function send_matches(operate, records) send {pd = 1133, operate = operate, day = today(), biwuList = records} end
+local function send_matches(operate, records)
+    send {pd = RESPONSE_WEIMIANZHAN_BIWU, operate = operate, day = today(), biwuList = records}
+end
 
 local function send_replay(index, number)
     local match = match_of(index, number)
     local first, second = table.unpack(match.players)
     need(match.decided and first and second, "This match was not fought.")
     local fight = battle.series(BATTLE.plane_war_final, sides_of(first), sides_of(second), matches.replay(match.seed, match.winner))
-    send(set(fight, {pd = 1131, i = 0}))
+    send(set(fight, {pd = RESPONSE_WEIMIANZHAN_BATTLE, i = 0}))
 end
 
 ---- The player's state
 
-message(1134, function()
+message(RESPONSE_WEIMIANZHAN_DATA, function()
     local war = zeros("k l p q t u v", lists("o w x", {j = false, s = false, m = CHALLENGES, n = filled(STAGES, 0)}))
     for _, key in ipairs(pieces(OWN_TEAMS, " ")) do war[key] = filled(6, 0) end
     return war
@@ -180,7 +184,7 @@ end, {at_login = false, view = function(war)
     if war.s and in_finals() then set(war, {p = wins(war.index, 1), q = wins(war.index, 2)}) end
 end})
 
-on(303, function() send(1134) end)
+on(REQUEST_WEIMIANZHAN_GETDATA, function() send(RESPONSE_WEIMIANZHAN_DATA) end)
 
 -- `hero_of` finds the hero for an entry of the request's teams.
 local function requested_teams(request, hero_of)
@@ -198,51 +202,53 @@ end
 
 local function sign_up(teams)
     register(teams)
-    state(1134).j = true
+    state(RESPONSE_WEIMIANZHAN_DATA).j = true
 end
 
-on(305, function(request)
+on(REQUEST_WEIMIANZHAN_BAOMING, function(request)
     need(not in_selection() and not in_finals(), "The sign-up is closed.")
     sign_up(requested_teams(request, heroes.get))
-    send(1134)
+    send(RESPONSE_WEIMIANZHAN_DATA)
 end)
 
-on(302, function(request)
-    need(state(1134).j, "You have not signed up.")
+on(REQUEST_WEIMIANZHAN_BUZHEN, function(request)
+    need(state(RESPONSE_WEIMIANZHAN_DATA).j, "You have not signed up.")
     local registered = {}
     for _, team in ipairs(own_teams()) do
         for _, hero in ipairs(team) do registered[hero.templateId] = hero end
     end
     register(requested_teams(request, function(id) return need(registered[id], "This hero has not signed up.") end))
-    send(1134)
+    send(RESPONSE_WEIMIANZHAN_DATA)
 end)
 
-on(304, 1, function(request)
-    local war = state(1134)
+on(REQUEST_WEIMIANZHAN_EVERYDAY, 1, function(request)
+    local war = state(RESPONSE_WEIMIANZHAN_DATA)
     need(war.j and in_selection(), "The selection is not open now.")
     need(war.m > 0, "No challenges left for today.")
     local opponent, place = find(stage_holders(war.k + 1), {id = request.enemyId})
     local fight = battle.series(BATTLE.plane_war, sides_of(own_entrant()), sides_of(need(opponent, "He holds no stage.")))
     local score = sum({fight.d, fight.f, fight.h}, function(winner) return winner == 1 and points_for_win(place) or 2 end)
     war.m, war.n[place] = war.m - 1, math.max(war.n[place], score)
-    send(set(fight, {pd = 1131, i = score}))
+    send(set(fight, {pd = RESPONSE_WEIMIANZHAN_BATTLE, i = score}))
 end)
 
-on(304, 2, function(request)
-    local war = state(1134)
+on(REQUEST_WEIMIANZHAN_EVERYDAY, 2, function(request)
+    local war = state(RESPONSE_WEIMIANZHAN_DATA)
     need(request.id >= 1 and request.id <= math.min(CHALLENGES - war.m, 3) and not contains(war.o, request.id),
          "There is nothing to claim.")
     append(war.o, request.id)
     result(give(rows("WeiMianZhanJiFen")[1]["chest_" .. request.id]), request.operate)
 end)
 
-on(301, 3, function() send_matches(ALL, state(1134).s and in_finals() and filled(MATCHES, match_record) or {}) end)
+on(REQUEST_WEIMIANZHAN_BIWU, 3, function()
+    send_matches(ALL, state(RESPONSE_WEIMIANZHAN_DATA).s and in_finals() and filled(MATCHES, match_record) or {})
+end)
 
-on(301, 4, function(request) send_matches(ONE, {match_record(request.rank)}) end)
+on(REQUEST_WEIMIANZHAN_BIWU, 4, function(request) send_matches(ONE, {match_record(request.rank)}) end)
 
-on(301, 2, function(request) send_replay(progress().index, request.rank) end)
+on(REQUEST_WEIMIANZHAN_BIWU, 2, function(request) send_replay(progress().index, request.rank) end)
 
-on(301, 1, function(request)
+on(REQUEST_WEIMIANZHAN_BIWU, 1, function(request)
     local match, stakes = match_of(progress().index, request.rank), row("WeiMianZhanYaZhu", request.rank)
     book.place(match, request, set(times(progress().index, request.rank),
                                    {currency = stakes.currency, stakes = {stakes[4], stakes[5], stakes[6]}}))
@@ -260,7 +266,7 @@ end
 
 local function finals_time(index) return times(index, 1).settled end
 
-on(307, 1, function(request)
+on(REQUEST_WEIMIANZHAN_LOG, 1, function(request)
     local logs = {}
     for number = 1, MATCHES do
         local match = match_of(request.index, number)
@@ -269,14 +275,16 @@ on(307, 1, function(request)
                           d = finalist_record(match.players[2])})
         end
     end
-    send {pd = 1135, index = request.index, time = finals_time(request.index), a = wins(request.index, 1),
+    send {pd = RESPONSE_WEIMIANZHAN_LOG, index = request.index, time = finals_time(request.index),
+          a = wins(request.index, 1),
           b = wins(request.index, 2), logs = logs}
 end)
 
-on(307, 2, function(request) send_replay(request.index, request.rank) end)
+on(REQUEST_WEIMIANZHAN_LOG, 2, function(request) send_replay(request.index, request.rank) end)
 
-on(307, 3, function()
-    send {pd = 1137, logs = filled(progress().index, function(index) return {a = index, b = finals_time(index)} end)}
+on(REQUEST_WEIMIANZHAN_LOG, 3, function()
+    send {pd = RESPONSE_WEIMIANZHAN_LOGTIME,
+          logs = filled(progress().index, function(index) return {a = index, b = finals_time(index)} end)}
 end)
 
 ---- From day to day
@@ -292,23 +300,23 @@ end
 -- Everybody who fought gains a level of the common title, a finalist also one of his faction's for his match.
 local function award_titles(match)
     give_title(COMMON_TITLE)
-    state(1086).g = state(1086).g + 1
+    state(RESPONSE_CHENGHAO).g = state(RESPONSE_CHENGHAO).g + 1
     if not match then return end
     local place = 1 + #filter(TITLE_MATCHES, function(last) return match <= last end)
-    give_title(COMMON_TITLE + place + (state(1134).k == 1 and 0 or #TITLE_LEVELS))
-    state(1086)[TITLE_LEVELS[place]] = state(1086)[TITLE_LEVELS[place]] + 1
+    give_title(COMMON_TITLE + place + (state(RESPONSE_WEIMIANZHAN_DATA).k == 1 and 0 or #TITLE_LEVELS))
+    state(RESPONSE_CHENGHAO)[TITLE_LEVELS[place]] = state(RESPONSE_CHENGHAO)[TITLE_LEVELS[place]] + 1
 end
 
 --- 0 for a title that is not of the plane war. Each faction has six, which share their levels.
 function worn_title_level()
-    local titles = state(1086)
+    local titles = state(RESPONSE_CHENGHAO)
     local place = titles.nowUseId - COMMON_TITLE
     if place < 0 or place > 12 then return 0 end
     return place == 0 and titles.g or titles[TITLE_LEVELS[(place - 1) % #TITLE_LEVELS + 1]]
 end
 
 on_new_day(function()
-    local war, months = state(1134), this_month() - progress().month
+    local war, months = state(RESPONSE_WEIMIANZHAN_DATA), this_month() - progress().month
     set(war, {l = plane_war_score(), n = filled(STAGES, 0), m = CHALLENGES, o = {}})
     if war.l > 0 and not progress().rewarded and (months > 0 or in_finals()) then reward_rank() end
     if months > 0 then
@@ -316,12 +324,12 @@ on_new_day(function()
         set(war, {j = false, l = 0})
         set(progress(), {month = this_month(), index = progress().index + months, rewarded = false})
     end
-    send(1134)
+    send(RESPONSE_WEIMIANZHAN_DATA)
 end)
 
 ---- Situations
 
-situation("veteran", function() set(state(1134), {s = true, k = 1}) end)
+situation("veteran", function() set(state(RESPONSE_WEIMIANZHAN_DATA), {s = true, k = 1}) end)
 
 -- The jump is no time that the player has lived through.
 local function begin_at(moment)
@@ -356,11 +364,11 @@ end)
 --- The first evening's bets are open, and the player is a finalist of the second.
 situation("planewar-finals", "planewar-selection", function()
     begin_at {day = FINALS_DAY, hour = 13}
-    state(1134).l = FINALIST_SCORE + 8 * SCORE_PER_PLACE
+    state(RESPONSE_WEIMIANZHAN_DATA).l = FINALIST_SCORE + 8 * SCORE_PER_PLACE
     reward_rank()
 end)
 
 -- These two are added to one of the above: "planewar+duskshore".
-situation("duskshore", function() state(1134).k = 2 end)
+situation("duskshore", function() state(RESPONSE_WEIMIANZHAN_DATA).k = 2 end)
 
 situation("first-war", function() progress().index = 1 end)

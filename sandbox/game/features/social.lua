@@ -3,30 +3,32 @@
 local UPDATE, DELETE = 1, 2
 
 -- "a" id, "c" and "d" title and text ("k" and "j" in English), "e" attachments, "g" claimed, "i" read.
-message(1050, {operate = UPDATE, emails = {}},
+message(RESPONSE_EMAIL, {operate = UPDATE, emails = {}},
         merged("emails", "a", function(gone) return {operate = DELETE, emails = gone} end))
 
 --- Puts a mail into the mailbox. Title and text are {Chinese, English}, or a key of the client's texts.
 function send_mail(title, text, attachments)
     if type(title) == "string" then title, text = {title}, {text} end
-    return append(state(1050).emails, {
+    return append(state(RESPONSE_EMAIL).emails, {
         a = next_index("mail"), b = 1, c = title[1], k = title[2] or "", d = text[1], j = text[2] or "", e = attachments or "",
         f = now(), g = false, h = "Lamplighter", i = false,
     })
 end
 
-local function mail_of(request) return need(find(state(1050).emails, {a = request.id}), "This mail is gone.") end
+local function mail_of(request)
+    return need(find(state(RESPONSE_EMAIL).emails, {a = request.id}), "This mail is gone.")
+end
 
-on(29, 1, function(request) mail_of(request).i = true end)
+on(REQUEST_EMAIL, 1, function(request) mail_of(request).i = true end)
 
-on(29, 2, function(request)
+on(REQUEST_EMAIL, 2, function(request)
     local mail = mail_of(request)
     need(mail.e ~= "" and not mail.g, "There is nothing to claim.")
     set(mail, {g = true, i = true})
     result(give(mail.e), request.operate)
 end)
 
-on(29, 3, function(request) remove(state(1050).emails, mail_of(request)) end)
+on(REQUEST_EMAIL, 3, function(request) remove(state(RESPONSE_EMAIL).emails, mail_of(request)) end)
 
 situation("new", function()
     send_mail("youjian0008", "youjian0009", "3|0|50#5|4000001|3")

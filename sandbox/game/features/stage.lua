@@ -8,15 +8,15 @@ local function road() return kept("road", {seen = now(), paid = 0}) end
 
 -- Below zero, nothing is offered at a login.
 local function away_since()
-    local claimed = state(1008).lastGuaJiTime
+    local claimed = state(RESPONSE_FUBEN).lastGuaJiTime
     return claimed < 0 and claimed or claimed + road().paid
 end
 
-message(1008, function()
+message(RESPONSE_FUBEN, function()
     return zeros("killJingYingNum saodangNum attackTime jianBuff", {openLevel = 1, guajiLevel = 1, lastGuaJiTime = now()})
 end, {view = function(progress) progress.lastGuaJiTime = away_since() end})
 
-on_new_day(function() set(state(1008), {saodangNum = 0, attackTime = 0}) end)
+on_new_day(function() set(state(RESPONSE_FUBEN), {saodangNum = 0, attackTime = 0}) end)
 
 local BOSS_FIGHT = 4
 local IDLE_FIGHTS_AN_HOUR = 120
@@ -30,7 +30,7 @@ local function encounter(stage, fight)
     return find(all, {fight = fight, rebirths = player.rebirths()}) or find(all, {fight = fight}) or row("GameLevel", 1)
 end
 
-on(5, 1, function(request)
+on(REQUEST_FUBEN_WIN, 1, function(request)
     local stage = encounter(player.stage(), request.danci)
     local fight = battle.fight(battle.player(), battle.enemies(stage), {winner = 1})
     local rewards = give(stage.idle_spoils, 1 / IDLE_FIGHTS_AN_HOUR)
@@ -51,8 +51,8 @@ local function boss_spoils(stage)
     return target and #pieces(target.reward) > 2 and stage.spoils .. "#" .. target.reward or stage.spoils
 end
 
-on(5, 2, function()
-    local number, progress = player.stage(), state(1008)
+on(REQUEST_FUBEN_WIN, 2, function()
+    local number, progress = player.stage(), state(RESPONSE_FUBEN)
     need(progress.attackTime <= CHALLENGES_A_STAGE, "Your heroes need a rest.")
     local stage = encounter(number, BOSS_FIGHT)
     local fight, rewards = battle.fight(battle.player(), battle.enemies(stage, 1 - progress.jianBuff / 100)), ""
@@ -81,34 +81,36 @@ local function give_idle_spoils(hours)
 end
 
 local function quick_battle()
-    state(1008).saodangNum = state(1008).saodangNum + 1
+    state(RESPONSE_FUBEN).saodangNum = state(RESPONSE_FUBEN).saodangNum + 1
     count(TASK.quick_battle)
     result(give_idle_spoils(QUICK_HOURS), QUICK_BATTLE)
 end
 
-on(5, 4, function()
-    local used = state(1008).saodangNum
-    local vip = filter(rows("Vip"), function(level) return level.spent <= state(1054).rmb end)
+on(REQUEST_FUBEN_WIN, 4, function()
+    local used = state(RESPONSE_FUBEN).saodangNum
+    local vip = filter(rows("Vip"), function(level) return level.spent <= state(RESPONSE_CHONGZHI).rmb end)
     local price = used < vip[#vip].quick_battles and find_row("GameLevelSaoDang", used + 1)
     pay(reward(REWARD.diamonds, need(price, "No quick battles are left today.").diamonds))
     quick_battle()
 end)
 
-on(5, 6, function()
+on(REQUEST_FUBEN_WIN, 6, function()
     pay(reward(REWARD.item, 1, TICKET))
     quick_battle()
 end)
 
 -- The client reckons the time away from the old `lastGuaJiTime`, so the new one comes last.
-on(5, 5, function()
+on(REQUEST_FUBEN_WIN, 5, function()
     local hours = (now() - away_since()) / MILLIS_AN_HOUR
     result(give_idle_spoils(math.max(0, math.min(hours, LONGEST_ABSENCE))), OFFLINE)
-    state(1008).lastGuaJiTime, road().paid = now(), 0
-    order(1004, 1008)
+    state(RESPONSE_FUBEN).lastGuaJiTime, road().paid = now(), 0
+    order(RESPONSE_SUCCESS_PACKAGE, RESPONSE_FUBEN)
 end)
 
-situation("stage-away", function() state(1008).lastGuaJiTime = now() - 13 * MILLIS_AN_HOUR end)
-situation("stage-stuck", function() set(state(1008), {attackTime = CHALLENGES_A_STAGE + 1, jianBuff = 50}) end)
+situation("stage-away", function() state(RESPONSE_FUBEN).lastGuaJiTime = now() - 13 * MILLIS_AN_HOUR end)
+situation("stage-stuck", function()
+    set(state(RESPONSE_FUBEN), {attackTime = CHALLENGES_A_STAGE + 1, jianBuff = 50})
+end)
 
 -- One stage before battles may run faster.
 situation("stage-young", function()
@@ -118,6 +120,6 @@ end)
 
 -- Several banners, and the bonus of one who came back.
 situation("stage-offers", function()
-    set(state(3005), {a = now() - MILLIS_AN_HOUR, b = now() + 5 * MILLIS_AN_HOUR, d = 1})
-    state(1111).d = true
+    set(state(RESPONSE_XINYUAN), {a = now() - MILLIS_AN_HOUR, b = now() + 5 * MILLIS_AN_HOUR, d = 1})
+    state(RESPONSE_LAOQU_REWARD).d = true
 end)

@@ -11,11 +11,13 @@ local TEAMS = {{"Night Owls", 8}, {"灯火小队", 30}, {"Wayfarer", 17}, {"Embe
 -- "a" is -1 without a team.
 local function no_team() return zeros("d j k m", lists("f g h i l", {a = NO_TEAM, b = "", c = "", e = ""})) end
 
-message(1067, function() return zeros("g h i", lists("a b e f", {c = 1, d = row("XiaoDuiBoss", 1).life})) end)
-message(1068, no_team)
+message(RESPONSE_GROUP_EVERYDAYTASK, function()
+    return zeros("g h i", lists("a b e f", {c = 1, d = row("XiaoDuiBoss", 1).life}))
+end)
+message(RESPONSE_GROUP_INFO, no_team)
 
-local function team() return state(1068) end
-local function war() return state(1067) end
+local function team() return state(RESPONSE_GROUP_INFO) end
+local function war() return state(RESPONSE_GROUP_EVERYDAYTASK) end
 
 local function log(key, ...)
     append(team()[key], table.concat({...}, "#"))
@@ -83,15 +85,16 @@ end
 
 ---- Finding a team
 
-on(45, {1, 11}, function(request)
+on(REQUEST_GROUP, {1, 11}, function(request)
     local all = map(TEAMS, function(other, id)
         local leader = mate(id)
         return {a = id, b = other[1], c = other[2] * 51300, d = other[2], e = leader.e, f = leader.b, g = other[2] * 1900}
     end)
-    send{pd = 1069, groupList = filter(all, function(other) return other.b:lower():find(request.paramString:lower(), 1, true) end)}
+    send{pd = RESPONSE_GROUP_LIST_INFO,
+         groupList = filter(all, function(other) return other.b:lower():find(request.paramString:lower(), 1, true) end)}
 end)
 
-on(45, 2, function(request)
+on(REQUEST_GROUP, 2, function(request)
     outside()
     pay_for_name(request.paramString)
     enter(OWN_TEAM, request.paramString, {})
@@ -103,7 +106,7 @@ timer("team answer", function(id)
     if not contains(war().b, id) then return end
     if id == CHOOSY_TEAM then
         remove(war().b, id)
-        send(1068, {b = TEAMS[id][1]}) -- the tip takes the name from here
+        send(RESPONSE_GROUP_INFO, {b = TEAMS[id][1]}) -- the tip takes the name from here
         return tell(TEAM_TIP, TURNED_DOWN)
     end
     join(id)
@@ -111,7 +114,7 @@ timer("team answer", function(id)
     cast_says(team().e, TEAM_CHANNEL, "Welcome! 欢迎！[挥手]")
 end)
 
-on(45, 4, function(request)
+on(REQUEST_GROUP, 4, function(request)
     outside()
     if need(TEAMS[request.param], "There is no such team.")[2] >= MOST_MEMBERS then refuse_with(TEAM_TIP, FULL) end
     remove(war().b, request.param)
@@ -120,7 +123,7 @@ on(45, 4, function(request)
     schedule("team answer", 30, request.param)
 end)
 
-on(45, 14, function(request) remove(war().b, request.param) end)
+on(REQUEST_GROUP, 14, function(request) remove(war().b, request.param) end)
 
 ---- Running one
 
@@ -136,14 +139,14 @@ local function bring_applicants()
 end
 timer("team applicants", bring_applicants)
 
-on(45, 3, function() send(1068) end)
+on(REQUEST_GROUP, 3, function() send(RESPONSE_GROUP_INFO) end)
 
-on(45, 5, function()
+on(REQUEST_GROUP, 5, function()
     in_team()
     leave()
 end)
 
-on(45, {6, 7}, function(request)
+on(REQUEST_GROUP, {6, 7}, function(request)
     as_manager()
     local applicant = listed("g", request)
     remove(team().g, applicant)
@@ -152,22 +155,22 @@ on(45, {6, 7}, function(request)
     admit(applicant)
 end)
 
-on(45, 13, function() team().g = as_manager() and {} end)
-on(45, 8, function(request) team().c = as_leader() and request.paramString end)
+on(REQUEST_GROUP, 13, function() team().g = as_manager() and {} end)
+on(REQUEST_GROUP, 8, function(request) team().c = as_leader() and request.paramString end)
 
-on(45, 17, function(request)
+on(REQUEST_GROUP, 17, function(request)
     as_manager()
     team().m = request.param
     apply_admission()
 end)
 
-on(45, 10, function(request)
+on(REQUEST_GROUP, 10, function(request)
     as_leader()
     pay_for_name(request.paramString)
     team().b = request.paramString
 end)
 
-on(45, 9, function(request)
+on(REQUEST_GROUP, 9, function(request)
     as_manager()
     need(now() > team().k, "Somebody was sent away today.")
     local member = listed("f", request)
@@ -177,7 +180,7 @@ on(45, 9, function(request)
     log("h", SENT_AWAY, now(), member.b, role().c)
 end)
 
-on(45, 12, function(request)
+on(REQUEST_GROUP, 12, function(request)
     as_leader()
     need(now() > team().j, "The lead has changed today.")
     local member = listed("f", request)
@@ -186,7 +189,7 @@ on(45, 12, function(request)
     log("h", LEADS, now(), member.b)
 end)
 
-on(45, {15, 16}, function(request)
+on(REQUEST_GROUP, {15, 16}, function(request)
     as_leader()
     remove(team().l, listed("f", request).a)
     if request.operate == 16 then return end
@@ -208,7 +211,7 @@ local function task_of(request)
 end
 
 local function assisting(index)
-    for _, record in ipairs(state(1113).zuzhanHeros) do
+    for _, record in ipairs(state(RESPONSE_ZUZHAN).zuzhanHeros) do
         local hero = find(record.d, {index = index})
         if hero then return hero end
     end
@@ -240,7 +243,7 @@ local function strike(damage)
     return boss.reward
 end
 
-on(44, 1, function(request)
+on(REQUEST_GROUP_EVERYDAYTASK, 1, function(request)
     local task, kind = task_of(request)
     need(contains(task.d, 0) and #request.heros == 3, "Heroes are on this task already.")
     for slot, index in ipairs(request.heros) do
@@ -252,7 +255,7 @@ on(44, 1, function(request)
     task.b = now() + kind.seconds * SECOND
 end)
 
-on(44, 2, function(request)
+on(REQUEST_GROUP_EVERYDAYTASK, 2, function(request)
     local task, kind = task_of(request)
     need(not contains(task.d, 0) and not task.f and task.b <= now(), "There is nothing to claim.")
     task.f = true
@@ -267,7 +270,7 @@ local function clear_map(id)
     table.remove(war().f, place)
 end
 
-on(46, 1, function(request)
+on(REQUEST_GROUP_HERO, 1, function(request)
     need(request.mapId < war().c, "Beat its boss first.")
     need(find(heroes.all(), {templateId = request.heroId}), "There is no such hero.")
     clear_map(request.mapId)
@@ -277,7 +280,7 @@ on(46, 1, function(request)
     heroes.refresh_all()
 end)
 
-on(46, 2, function(request)
+on(REQUEST_GROUP_HERO, 2, function(request)
     clear_map(request.mapId)
     heroes.refresh_all()
 end)

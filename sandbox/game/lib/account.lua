@@ -7,10 +7,13 @@ local kinds = {}
 local work -- the running transaction
 
 -- Belongings go out before a feature's messages, results after them.
-local RANKS = {[1006] = 1, [1007] = 2, [1003] = 3, [1053] = 4, [1025] = 5, [1092] = 6, [1001] = 7, [1011] = 9, [1004] = 9}
+local RANKS = {[RESPONSE_NOTE] = 1, [RESPONSE_EQUIP] = 2, [RESPONSE_PACKAGE] = 3, [RESPONSE_HERO_REMOVE] = 4,
+               [RESPONSE_ROLE_HERO_INFO] = 5, [RESPONSE_LAXIANG] = 6, [RESPONSE_ROLE_INFO] = 7,
+               [RESPONSE_BATTLE_RESULT] = 9, [RESPONSE_SUCCESS_PACKAGE] = 9}
 local FEATURE_RANK = 8
 -- The other messages of a login follow these by their numbers.
-local LOGIN_ORDER = {1001, 1105, 1003, 1008, 1025, 1047, 1007}
+local LOGIN_ORDER = {RESPONSE_ROLE_INFO, RESPONSE_ZHUANSHEN, RESPONSE_PACKAGE, RESPONSE_FUBEN, RESPONSE_ROLE_HERO_INFO,
+                     RESPONSE_BUZHEN, RESPONSE_EQUIP}
 
 --- Declares a message that is part of every account. `first` is its first value, or a function that makes it. Options:
 ---   view(message)            writes what follows from the clock or from other state into a copy that is being sent
@@ -58,8 +61,9 @@ function state(number) return open(number, first_value) end
 --- What a feature keeps in the account without sending it. `first` is its first value.
 function kept(name, first) return open(name, function() return copy(first or {}) end) end
 
---- send(1079) sends a message of the account even if it did not change, and even if the request is then refused;
---- `keys` are written over it for this once. send{pd = 1041, ...} sends a message that is not stored.
+--- send(RESPONSE_FUBEN_HUODONG) sends a message of the account even if it did not change, and even if the request is
+--- then refused;
+--- `keys` are written over it for this once. send{pd = RESPONSE_RANK, ...} sends a message that is not stored.
 function send(what, keys)
     if type(what) == "table" then
         assert(what.pd, "a message needs its number in pd")
@@ -164,7 +168,7 @@ local function read_texts(text)
         assert(type(value) == "table", key .. " is no record")
         texts[key] = json.encode(value)
     end
-    assert(texts[1001], "the role is missing")
+    assert(texts[RESPONSE_ROLE_INFO], "the role is missing")
     return texts
 end
 
@@ -173,7 +177,7 @@ local function heir_of(name) return (file_of(name):gsub("json$", "heir")) end
 --- The name under which the account of this login is kept. One that was renamed answers to both.
 function accounts.resolve(name) return host.read(heir_of(name)) or name end
 
---- The stored account; one without `texts[1001]` has not played yet. A damaged file is put aside.
+--- The stored account; one without `texts[RESPONSE_ROLE_INFO]` has not played yet. A damaged file is put aside.
 function accounts.load(name)
     local account, file = {name = name, texts = {}, values = {}}, file_of(name)
     local text = host.read(file)
@@ -234,19 +238,21 @@ end
 
 function accounts.busy() return work ~= nil end
 
---- Sends 1004 for the request: its kind, its number parameter and its text.
+--- Sends RESPONSE_SUCCESS_PACKAGE for the request: its kind, its number parameter and its text.
 function tell(kind, parameter, text)
     local request = current().request
-    send {pd = 1004, a = kind, b = parameter or 0, c = text or "", d = request and request.pktId or 0}
+    send {pd = RESPONSE_SUCCESS_PACKAGE, a = kind, b = parameter or 0, c = text or "", d = request and request.pktId
+          or 0}
 end
 
---- Shows rewards: 1004 of kind 1. `parameter` is its "b"; `request` its "d", unless that is the running request.
+--- Shows rewards: RESPONSE_SUCCESS_PACKAGE of kind 1. `parameter` is its "b"; `request` its "d", unless that is the
+--- running request.
 function result(rewards, parameter, request)
     tell(1, parameter, rewards)
     if request then work.moments[#work.moments].d = request end
 end
 
---- Ends the reply and takes back all that it did. The player gets 1004 of this kind.
+--- Ends the reply and takes back all that it did. The player gets RESPONSE_SUCCESS_PACKAGE of this kind.
 function refuse_with(kind, parameter, text) error {a = kind, b = parameter, c = text or ""} end
 
 --- The same with a toast.

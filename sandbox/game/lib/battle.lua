@@ -2,7 +2,7 @@
 --
 -- A side is {id, name, level, portrait, rebirths, weakened, heroes, front, back}: `heroes` has six slots, false where
 -- nobody stands; `front` and `back` are substitutes for the slots 0 to 2 and 3 to 5; `weakened` is in percent. A hero is
--- a record as in 1025, which may also have `nowHp` (he starts wounded) and `boss`.
+-- a record as in RESPONSE_ROLE_HERO_INFO, which may also have `nowHp` (he starts wounded) and `boss`.
 
 battle = {}
 
@@ -340,16 +340,18 @@ function battle.fight(attacker, defender, options)
     }
 end
 
---- Message 1011. Options: `param` (stage, floor or backed camp), `rewards`, and `operate` (2 unless it is given).
+--- Message RESPONSE_BATTLE_RESULT. Options: `param` (stage, floor or backed camp), `rewards`, and `operate` (2 unless
+--- it is given).
 function battle.message(kind, fight, options)
     options = options or {}
-    return {pd = 1011, a = kind, b = options.param or 0, c = fight.winner, d = options.rewards or "",
+    return {pd = RESPONSE_BATTLE_RESULT, a = kind, b = options.param or 0, c = fight.winner, d = options.rewards or "",
             star = fight.won and 3 or 0, operate = options.operate or 2, battleLog = fight.log}
 end
 
 function battle.send(kind, fight, options) send(battle.message(kind, fight, options)) end
 
---- Three sides against three, as the camp war and the plane war tell it: the keys "a" to "h" of 1118 and 1131.
+--- Three sides against three, as the camp war and the plane war tell it: the keys "a" to "h" of
+--- RESPONSE_ZHENYINGZHAN_BATTLE and RESPONSE_WEIMIANZHAN_BATTLE.
 function battle.series(kind, attackers, defenders, options)
     local keys, wins = {a = kind}, 0
     for team, names in ipairs {{"c", "d"}, {"e", "f"}, {"g", "h"}} do
@@ -360,7 +362,8 @@ function battle.series(kind, attackers, defenders, options)
     return set(keys, {b = wins >= 2 and 1 or 2})
 end
 
---- A 1011 of any type between two of the cast, or one of them and a boss: send(battle.sample(BATTLE.arena)).
+--- A RESPONSE_BATTLE_RESULT of any type between two of the cast, or one of them and a boss:
+--- send(battle.sample(BATTLE.arena)).
 function battle.sample(kind, options)
     local bosses = {[BATTLE.world_boss] = 81000042, [BATTLE.rebirth] = 81000042, [BATTLE.event_boss] = 81000052,
                     [BATTLE.two_faced_boss] = 81000056}

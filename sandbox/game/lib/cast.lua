@@ -2,7 +2,8 @@
 -- run, and are shared: copy what is to be changed or stored.
 --
 -- One has `rank` (1 is the strongest), `id`, `name`, `level`, `stage`, `rebirths`, `portrait`, `online`, `power`, and
--- `heroes`: 18 different ones as in 1025, of which the first six are his formation and wear equipment.
+-- `heroes`: 18 different ones as in RESPONSE_ROLE_HERO_INFO, of which the first six are his formation and wear
+-- equipment.
 
 cast = {}
 

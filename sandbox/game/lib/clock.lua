@@ -30,7 +30,7 @@ function clock.next(wanted)
     error("there is no such day", 2)
 end
 
-function clock.message() return {pd = 1006, a = now(), b = ""} end
+function clock.message() return {pd = RESPONSE_NOTE, a = now(), b = ""} end
 
 --- Everybody who plays is told at once. What became due happens when the running reply or script has ended.
 function clock.set(time)

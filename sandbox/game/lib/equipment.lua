@@ -1,10 +1,10 @@
--- Pieces of equipment. Those that nobody wears are in 1007; worn ones are in their hero's "equips".
+-- Pieces of equipment. Those that nobody wears are in RESPONSE_EQUIP; worn ones are in their hero's "equips".
 
 equipment = {}
 
 local UPDATE, REMOVE, HOLD_BACK = 1, 2, 3
 
-message(1007, {a = UPDATE, b = {}}, {changes = function(before, after)
+message(RESPONSE_EQUIP, {a = UPDATE, b = {}}, {changes = function(before, after)
     local changed, gone = difference(before.b, after.b, "a")
     local function is_won(piece) return current().holds_back and not find(before.b, {a = piece.a}) end
     local shown = filter(changed, function(piece) return not is_won(piece) end)
@@ -28,7 +28,7 @@ function equipment.make(id, index)
     return zeros("c d e f g h", {a = index or 0, b = id, suo = false, atts = attributes})
 end
 
-function equipment.bag() return state(1007).b end
+function equipment.bag() return state(RESPONSE_EQUIP).b end
 
 --- Puts a new piece into the bag.
 function equipment.add(id) return append(equipment.bag(), equipment.make(id, next_index("piece"))) end

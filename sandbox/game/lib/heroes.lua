@@ -122,25 +122,25 @@ function heroes.refresh_all()
     for _, hero in ipairs(heroes.all()) do heroes.refresh(hero) end
 end
 
-message(1025, {heros = {}, rId = 0}, {
+message(RESPONSE_ROLE_HERO_INFO, {heros = {}, rId = 0}, {
     settle = function(before, after)
         for _, hero in ipairs((difference(before.heros or {}, after.heros, "index"))) do heroes.refresh(hero) end
     end,
     changes = function(before, after)
         local changed, gone = difference(before.heros, after.heros, "index")
         local request, messages = current().request, {}
-        if #gone > 0 then append(messages, {pd = 1053, indexs = map(gone, "index")}) end
+        if #gone > 0 then append(messages, {pd = RESPONSE_HERO_REMOVE, indexs = map(gone, "index")}) end
         if #changed > 0 or #gone == 0 then append(messages, {heros = changed, rId = request and request.pktId or -1}) end
         return messages
     end,
 })
 
 -- A figure for every template that was ever owned. The client reveals the heroes of entries that are new.
-message(1092, {laxiangs = {}, choujiangs = {}}, merged("laxiangs", "id"))
+message(RESPONSE_LAXIANG, {laxiangs = {}, choujiangs = {}}, merged("laxiangs", "id"))
 
-message(1047, {buzhen = filled(6, 0), arys = {}})
+message(RESPONSE_BUZHEN, {buzhen = filled(6, 0), arys = {}})
 
-function heroes.all() return state(1025).heros end
+function heroes.all() return state(RESPONSE_ROLE_HERO_INFO).heros end
 
 --- The player's hero with this index, or nil.
 function heroes.find(index) return (find(heroes.all(), {index = index})) end
@@ -154,7 +154,7 @@ function heroes.main() return (find(heroes.all(), {isMainRole = true})) end
 function heroes.add(id, keys)
     local hero = heroes.refresh(set(heroes.make(id, keys), {index = next_index("hero")}))
     append(heroes.all(), hero)
-    local figures = state(1092).laxiangs
+    local figures = state(RESPONSE_LAXIANG).laxiangs
     if not find(figures, {id = id}) then
         append(figures, {id = id, jie = 0, progress = 0, level = 1, open = false, star6 = false, jie6 = false})
         count(TASK.heroes, 1, #figures)
@@ -165,7 +165,7 @@ end
 
 --- The hero's places in all formations are empty then.
 function heroes.leave_formations(index)
-    for _, slots in ipairs {state(1047).buzhen, table.unpack(map(state(1047).arys, "poses"))} do
+    for _, slots in ipairs {state(RESPONSE_BUZHEN).buzhen, table.unpack(map(state(RESPONSE_BUZHEN).arys, "poses"))} do
         local slot = index_of(slots, index)
         if slot then slots[slot] = 0 end
     end
@@ -193,8 +193,8 @@ end
 
 --- The six hero indexes of a formation, 0 for an empty slot. One that was never set is the main one.
 function heroes.formation(id)
-    local other = id and find(state(1047).arys, {id = id})
-    return other and other.poses or state(1047).buzhen
+    local other = id and find(state(RESPONSE_BUZHEN).arys, {id = id})
+    return other and other.poses or state(RESPONSE_BUZHEN).buzhen
 end
 
 --- The power of the player's heroes with these indexes; of the main formation without any.

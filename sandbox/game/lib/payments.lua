@@ -3,9 +3,10 @@
 --- mode: "credit"; "fail", the payment is declined; "silent", it is never answered.
 payments = {mode = "credit"}
 
-local PRODUCT_MESSAGE = 1054
+local PRODUCT_MESSAGE = RESPONSE_CHONGZHI
 
---- on_payment(function(product) ... end) runs with the row of ChongZhi after the purchase was noted in 1054. It may give
+--- on_payment(function(product) ... end) runs with the row of ChongZhi after the purchase was noted in
+--- RESPONSE_CHONGZHI. It may give
 --- more, and returns that for the player to be shown.
 local listeners = {}
 function on_payment(listener) append(listeners, listener) end

@@ -4,7 +4,7 @@ player = {}
 
 local MAIN_ROLE = 80000001
 
--- The keys of 1001 that hold what can be paid with.
+-- The keys of RESPONSE_ROLE_INFO that hold what can be paid with.
 local PURSE = {
     [REWARD.gold] = "g", [REWARD.stamina] = "e", [REWARD.diamonds] = "f", [REWARD.honour] = "rongyu",
     [REWARD.arena_fights] = "jjcTime", [REWARD.essence] = "ronglian", [REWARD.bond] = "jiban",
@@ -15,7 +15,7 @@ local PURSE = {
 
 -- "a" portrait, "b" role id, "c" name (the id until one is chosen), "h" level, "i" and "m" experience and what the
 -- level needs, "j" tutorial step, "k" stage, "q" when the role was made.
-message(1001, function()
+message(RESPONSE_ROLE_INFO, function()
     local name = current().account.name
     local first = zeros("i jjJifen buyJjcTimes youqingdian totalRmb", {
         a = MAIN_ROLE, b = name, c = name, platUserName = name, h = 1, m = row("exp", 1).player, j = 1, k = 1,
@@ -25,13 +25,13 @@ message(1001, function()
     return first
 end)
 
-for kind, key in pairs(PURSE) do currency(kind, 1001, key, kind == REWARD.gold and 1 << 53 or nil) end
+for kind, key in pairs(PURSE) do currency(kind, RESPONSE_ROLE_INFO, key, kind == REWARD.gold and 1 << 53 or nil) end
 
-function role() return state(1001) end
+function role() return state(RESPONSE_ROLE_INFO) end
 
-function player.stage() return state(1008).guajiLevel end
+function player.stage() return state(RESPONSE_FUBEN).guajiLevel end
 
-function player.rebirths() return state(1105).zhuanshen end
+function player.rebirths() return state(RESPONSE_ZHUANSHEN).zhuanshen end
 
 --- The main role's hero always has the player's level and experience.
 function player.set_level(level, exp)
@@ -45,12 +45,12 @@ end
 
 --- The first stage whose boss is not beaten.
 function player.set_stage(stage)
-    set(state(1008), {guajiLevel = stage, openLevel = stage})
+    set(state(RESPONSE_FUBEN), {guajiLevel = stage, openLevel = stage})
     role().k = stage
 end
 
 function player.set_rebirths(rebirths)
-    state(1105).zhuanshen = rebirths
+    state(RESPONSE_ZHUANSHEN).zhuanshen = rebirths
     heroes.refresh_all()
 end
 

@@ -79,23 +79,24 @@ function next_index(what)
 end
 
 -- The bag holds one stack of each item. The client drops a stack that is sent with a count of 0.
-message(1003, {a = {}}, {changes = function(before, after)
+message(RESPONSE_PACKAGE, {a = {}}, {changes = function(before, after)
     local changed, gone = difference(before.a, after.a, "a")
     for _, stack in ipairs(gone) do append(changed, set(stack, {c = 0})) end
     return {{a = changed}}
 end})
 
-local function stack_of(id) return find(state(1003).a, {b = id}) end
+local function stack_of(id) return find(state(RESPONSE_PACKAGE).a, {b = id}) end
 
 reward_kind(REWARD.item, {
     give = function(id, amount)
-        local stack = stack_of(id) or append(state(1003).a, {a = next_index("stack"), b = row("item", id).id, c = 0})
+        local stack = stack_of(id)
+            or append(state(RESPONSE_PACKAGE).a, {a = next_index("stack"), b = row("item", id).id, c = 0})
         stack.c = math.min(stack.c + amount, INT_MAX)
     end,
     owned = function(id) return (stack_of(id) or {c = 0}).c end,
     take = function(id, amount)
         local stack = stack_of(id)
         stack.c = stack.c - amount
-        if stack.c == 0 then remove(state(1003).a, stack) end
+        if stack.c == 0 then remove(state(RESPONSE_PACKAGE).a, stack) end
     end,
 })

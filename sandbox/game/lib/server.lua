@@ -11,7 +11,8 @@ local replies, sessions = {}, {}
 local loaded = setmetatable({}, {__mode = "v"}) -- the accounts that somebody plays; all are in files too
 local latest -- the account that logged in last
 
---- The reply to a request: on(29, 2, reply) for one operation, on(29, {1, 2}, reply) for several, on(29, reply) for
+--- The reply to a request: on(REQUEST_EMAIL, 2, reply) for one operation, on(REQUEST_EMAIL, {1, 2}, reply) for several,
+--- on(REQUEST_EMAIL, reply) for
 --- all others. Reading a key that the request lacks is an error; rawget reads one that may be missing.
 function on(number, operations, reply)
     if not reply then operations, reply = {false}, operations end
@@ -55,14 +56,14 @@ local function log_in(id, request, situation)
     loaded[name] = account
     local session = {id = id, account = account}
     local accepted = transact("the login of " .. name, session, request, function()
-        local first = not session.account.texts[1001]
+        local first = not session.account.texts[RESPONSE_ROLE_INFO]
         local logins = kept("logins", {count = 0})
         logins.count = logins.count + 1
         chance.seed(name, logins.count)
         kept("calendar", {day = clock.day()})
         accounts.complete()
         if first then become(situation) end
-        send {pd = 1000, a = true, roleName = name}
+        send {pd = RESPONSE_LOGIN_MSG, a = true, roleName = name}
     end)
     if accepted then sessions[id], latest = session, session.account end
 end
@@ -92,11 +93,11 @@ local function dispatch(id, text, situation)
     else host.problem("nothing answers request " .. name) end
     if session.loading and name == LAST_START_REQUEST then
         session.loading = false
-        host.send(id, json.encode {pd = 1139})
+        host.send(id, json.encode {pd = RESPONSE_STARTPACKET_END})
     end
     -- Some phones take a link for dead when a request gets no answer for five seconds.
     local index = rawget(request, "pIn")
-    if index then host.send(id, json.encode {pd = 1114, a = index}) end
+    if index then host.send(id, json.encode {pd = RESPONSE_PACKET_INDEX, a = index}) end
 end
 
 local function playing()
@@ -131,7 +132,7 @@ end
 --- The login server gave an account another name. Whoever has not played yet has nothing to keep.
 function server.rename(before, name)
     local account = loaded[before] or accounts.load(before)
-    if not account.texts[1001] then return end
+    if not account.texts[RESPONSE_ROLE_INFO] then return end
     account.name = name
     assert(push(account, function() role().platUserName = name end))
     loaded[before], loaded[name] = nil, account

@@ -30,19 +30,24 @@ local function present(indexes) return filter(indexes, function(index) return he
 
 -- Until the player sets one, his main formation fights.
 local function first_row()
-    local row = state(1099).zhenrong
+    local row = state(RESPONSE_XUEZHAN_BUZHEN).zhenrong
     return #present(row) > 0 and row or heroes.formation()
 end
 
-message(1099, zeros("zhenrongZl qianpaiZl houpaiZl", {zhenrong = filled(6, 0), qianpai = filled(5, 0), houpai = filled(5, 0)}),
+message(RESPONSE_XUEZHAN_BUZHEN,
+        zeros("zhenrongZl qianpaiZl houpaiZl",
+              {zhenrong = filled(6, 0), qianpai = filled(5, 0), houpai = filled(5, 0)}),
         {view = function(rows)
             rows.zhenrong = copy(first_row())
             for name in pairs(ROWS) do rows[name .. "Zl"] = heroes.power(present(rows[name])) end
         end})
 
-local function own_side() return battle.player(first_row(), present(state(1099).qianpai), present(state(1099).houpai)) end
+local function own_side()
+    return battle.player(first_row(), present(state(RESPONSE_XUEZHAN_BUZHEN).qianpai),
+                         present(state(RESPONSE_XUEZHAN_BUZHEN).houpai))
+end
 
-on(269, function(request)
+on(REQUEST_XUEZHAN_BUZHEN, function(request)
     local placed = {}
     for name, length in pairs(ROWS) do
         need(#request[name] == length, "This is no formation.")
@@ -50,16 +55,16 @@ on(269, function(request)
             need(not contains(placed, heroes.get(index).templateId), "This hero stands in the line already.")
             append(placed, heroes.get(index).templateId)
         end
-        state(1099)[name] = copy(request[name])
+        state(RESPONSE_XUEZHAN_BUZHEN)[name] = copy(request[name])
     end
     need(#present(request.qianpai) + #present(request.houpai) <= MOST_SUBSTITUTES, "The benches are too full.")
-    send(1099)
+    send(RESPONSE_XUEZHAN_BUZHEN)
 end)
 
 ---- The fights for points
 
-message(1100, zeros("jifen winTime loseTime linkWinTime todayAttackTimes saijiBattle nowState",
-                    {battleTime = FIGHTS, todayReward = false}))
+message(RESPONSE_XUEZHAN, zeros("jifen winTime loseTime linkWinTime todayAttackTimes saijiBattle nowState",
+                                {battleTime = FIGHTS, todayReward = false}))
 
 local function cast_side(member)
     return set(cast.side(member), {front = slice(member.heroes, 7, 9), back = slice(member.heroes, 10, 11)})
@@ -67,12 +72,12 @@ end
 
 -- Enough points before the knockout are a seat in it.
 local function set_score(score)
-    state(1100).jifen = math.max(score, 0)
-    if score >= SCORE_FOR_WAR then kept("blood war").seated = this_week() else state(1100).nowState = 0 end
+    state(RESPONSE_XUEZHAN).jifen = math.max(score, 0)
+    if score >= SCORE_FOR_WAR then kept("blood war").seated = this_week() else state(RESPONSE_XUEZHAN).nowState = 0 end
 end
 
-on(270, 1, function()
-    local war = state(1100)
+on(REQUEST_XUEZHAN, 1, function()
+    local war = state(RESPONSE_XUEZHAN)
     need(not knockout_has_begun(), "The fights of this week are over.")
     need(war.battleTime > 0, "No attempts left for today.")
     local fight = battle.fight(own_side(), cast_side(chance.pick(cast.near(heroes.power(), 8))))
@@ -84,22 +89,23 @@ on(270, 1, function()
     battle.send(BATTLE.blood_war, fight, {rewards = fight.won and give(SPOILS, reward_factor("k", "l")) or ""})
 end)
 
-on(270, 2, function(request)
-    local war = state(1100)
+on(REQUEST_XUEZHAN, 2, function(request)
+    local war = state(RESPONSE_XUEZHAN)
     need(war.todayAttackTimes >= FIGHTS_FOR_CHEST and not war.todayReward, "There is nothing to claim.")
     war.todayReward = true
     result(give(CHEST, reward_factor("k", "l")), request.operate)
 end)
 
-on(270, 3, function(request)
-    need(request.nowState == 0 or request.nowState == 1 and state(1100).jifen >= SCORE_FOR_WAR, "Your score is too low.")
-    state(1100).nowState = request.nowState
-    send(1100)
+on(REQUEST_XUEZHAN, 3, function(request)
+    need(request.nowState == 0 or request.nowState == 1 and state(RESPONSE_XUEZHAN).jifen >= SCORE_FOR_WAR,
+         "Your score is too low.")
+    state(RESPONSE_XUEZHAN).nowState = request.nowState
+    send(RESPONSE_XUEZHAN)
 end)
 
 ---- The knockouts
 
-local book = betting_book(1102, 272)
+local book = betting_book(RESPONSE_XUEZHAN_EMAIL, REQUEST_XUEZHAN_EMAIL)
 
 local function own_entrant()
     return {rank = 1, own = true, id = role().b, name = role().c, portrait = role().a, rebirths = player.rebirths(),
@@ -113,7 +119,7 @@ local function rounds_of(number, week)
     local seed = number .. "/" .. week
     local entrants = seeded("entrants", seed).some(slice(cast.all(), 1, 31))
     table.insert(entrants, 8, false)
-    if number == 1101 and kept("blood war").seated == week then entrants[3] = own_entrant() end
+    if number == RESPONSE_XUEZHAN_BIWU and kept("blood war").seated == week then entrants[3] = own_entrant() end
     return matches.knockout(seed, entrants)
 end
 
@@ -161,7 +167,8 @@ local function match_of(number, request)
     return need(round and round[request.index], "There is no such match."), times(shown_week(), request.rank)
 end
 
-for request_number, number in pairs {[271] = 1101, [282] = 1110} do
+for request_number, number in pairs {[REQUEST_XUEZHAN_BIWU] = RESPONSE_XUEZHAN_BIWU,
+                                     [REQUEST_XUEZHAN_QUANMING] = RESPONSE_XUEZHAN_QUANMING} do
     on(request_number, 3, function() send_bracket(number) end)
 
     on(request_number, 4, function(request) send_bracket(number, request) end)
@@ -174,17 +181,17 @@ for request_number, number in pairs {[271] = 1101, [282] = 1110} do
     end)
 end
 
-on(271, 1, function(request)
-    local match, terms = match_of(1101, request)
+on(REQUEST_XUEZHAN_BIWU, 1, function(request)
+    local match, terms = match_of(RESPONSE_XUEZHAN_BIWU, request)
     local stakes = row("XueZhanYaZhu", request.rank)
     book.place(match, request, set(terms, {stakes = {stakes[2], stakes[3], stakes[4]}}))
     flush()
-    send_bracket(1101, request)
+    send_bracket(RESPONSE_XUEZHAN_BIWU, request)
 end)
 
 on_new_day(function(passed)
-    set(state(1100), {battleTime = FIGHTS, todayAttackTimes = 0, todayReward = false})
-    if passed.week then set(state(1100), zeros("jifen winTime loseTime linkWinTime nowState")) end
+    set(state(RESPONSE_XUEZHAN), {battleTime = FIGHTS, todayAttackTimes = 0, todayReward = false})
+    if passed.week then set(state(RESPONSE_XUEZHAN), zeros("jifen winTime loseTime linkWinTime nowState")) end
 end)
 
 situation("blood-war-monday", "veteran", function() clock.set(clock.next {wday = 2, hour = 10}) end)

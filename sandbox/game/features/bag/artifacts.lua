@@ -1,15 +1,15 @@
 -- Artifacts: tasks wake them, and then their four slots are raised and engraved.
 
-message(1095, {shenqis = {}}, merged("shenqis", "a"))
+message(RESPONSE_SHENQI, {shenqis = {}}, merged("shenqis", "a"))
 
-message(1096, {id = -1, tasks = {}})
+message(RESPONSE_SHENQITASK, {id = -1, tasks = {}})
 
 local function new_artifact(id)
     return {a = id, b = 1, c = ATTRIBUTE.life, d = 1, e = ATTRIBUTE.attack, f = 1, g = ATTRIBUTE.armour, h = 1,
             i = ATTRIBUTE.ward, j = 1, k = 0}
 end
 
-message(1103, {nowUseId = 0, shenqis = filled(3, new_artifact)})
+message(RESPONSE_MAIN_SHENQI, {nowUseId = 0, shenqis = filled(3, new_artifact)})
 
 local START, ACTIVATE, RAISE, ENGRAVE, GIVE_UP, TAKE_UP, FINISH = 1, 2, 3, 4, 5, 6, 7
 local MAIN_ROLE, SCROLL, MAX_SLOT_LEVEL, MAX_LEVEL = 80000001, 4300035, 200, 10
@@ -17,16 +17,16 @@ local SLOTS = {{"b", "c"}, {"d", "e"}, {"f", "g"}, {"h", "i"}} -- the keys of le
 local KINDS = {"life", "attack", "magic", "armour", "ward", "critical_resistance"}
 
 local function owned_artifact(id)
-    if id > 3 then return (find(state(1095).shenqis, {a = id})) end
-    return state(1103).nowUseId > 0 and state(1103).shenqis[id] or nil
+    if id > 3 then return (find(state(RESPONSE_SHENQI).shenqis, {a = id})) end
+    return state(RESPONSE_MAIN_SHENQI).nowUseId > 0 and state(RESPONSE_MAIN_SHENQI).shenqis[id] or nil
 end
 
 local function running(request)
-    need(state(1096).id == request.heroTemplateId, "These tasks have not begun.")
-    return state(1096).tasks
+    need(state(RESPONSE_SHENQITASK).id == request.heroTemplateId, "These tasks have not begun.")
+    return state(RESPONSE_SHENQITASK).tasks
 end
 
-local function end_tasks() set(state(1096), {id = -1, tasks = {}}) end
+local function end_tasks() set(state(RESPONSE_SHENQITASK), {id = -1, tasks = {}}) end
 
 local function slot_of(request)
     return need(owned_artifact(request.sqId), "This relic is asleep."), table.unpack((need(SLOTS[request.pos])))
@@ -34,21 +34,22 @@ end
 
 local function start(id)
     local artifact = need(find_row("ShenQiList", id), "There is no such relic.")
-    need(state(1096).id == -1 and not owned_artifact(id == MAIN_ROLE and 1 or id), "These tasks cannot begin.")
-    state(1096).id = id
-    for _, task in ipairs(entries(artifact.tasks)) do append(state(1096).tasks, unlock_task(task[1])) end
+    need(state(RESPONSE_SHENQITASK).id == -1 and not owned_artifact(id == MAIN_ROLE and 1 or id),
+         "These tasks cannot begin.")
+    state(RESPONSE_SHENQITASK).id = id
+    for _, task in ipairs(entries(artifact.tasks)) do append(state(RESPONSE_SHENQITASK).tasks, unlock_task(task[1])) end
 end
 
-on(266, START, function(request) start(request.heroTemplateId) end)
+on(REQUEST_SHENQI, START, function(request) start(request.heroTemplateId) end)
 
-on_count(function(deed) count_unlock(state(1096).tasks, deed) end)
+on_count(function(deed) count_unlock(state(RESPONSE_SHENQITASK).tasks, deed) end)
 
-on(266, GIVE_UP, function(request)
+on(REQUEST_SHENQI, GIVE_UP, function(request)
     running(request)
     end_tasks()
 end)
 
-on(266, FINISH, function(request)
+on(REQUEST_SHENQI, FINISH, function(request)
     need(not unlock_done(running(request)), "The tasks are done.")
     pay(reward(REWARD.item, 1, SCROLL))
     finish_unlock(running(request))
@@ -56,21 +57,21 @@ end)
 
 local function wake(id)
     if id == MAIN_ROLE then
-        state(1103).nowUseId = 1
+        state(RESPONSE_MAIN_SHENQI).nowUseId = 1
     else
-        append(state(1095).shenqis, new_artifact(id))
+        append(state(RESPONSE_SHENQI).shenqis, new_artifact(id))
     end
     heroes.refresh_all()
 end
 
-on(266, ACTIVATE, function(request)
+on(REQUEST_SHENQI, ACTIVATE, function(request)
     need(unlock_done(running(request)), "The tasks are not done yet.")
     pay(reward(REWARD.artifact_shards, row("ShenQiList", request.heroTemplateId).shards_to_wake))
     end_tasks()
     wake(request.heroTemplateId)
 end)
 
-on(266, RAISE, function(request)
+on(REQUEST_SHENQI, RAISE, function(request)
     local artifact, level = slot_of(request)
     local limit = math.min(MAX_SLOT_LEVEL, heroes.main().level)
     need(request.num > 0 and artifact[level] + request.num <= limit, "It cannot rise so far.")
@@ -85,16 +86,16 @@ on(266, RAISE, function(request)
     heroes.refresh_all()
 end)
 
-on(266, ENGRAVE, function(request)
+on(REQUEST_SHENQI, ENGRAVE, function(request)
     local artifact, _, kind = slot_of(request)
     pay(reward(REWARD.artifact_shards, row("ShenQiList", request.sqId).shards_to_engrave))
     artifact[kind] = ATTRIBUTE[chance.pick(filter(KINDS, function(name) return ATTRIBUTE[name] ~= artifact[kind] end))]
     heroes.refresh_all()
 end)
 
-on(266, TAKE_UP, function(request)
+on(REQUEST_SHENQI, TAKE_UP, function(request)
     need(request.sqId <= 3 and owned_artifact(request.sqId), "This relic is asleep.")
-    state(1103).nowUseId = request.sqId
+    state(RESPONSE_MAIN_SHENQI).nowUseId = request.sqId
     heroes.refresh_all()
 end)
 
@@ -109,7 +110,7 @@ local function add_set_bonuses(artifact, add)
 end
 
 on_hero_values(function(hero, add)
-    local artifact = owned_artifact(hero.isMainRole and state(1103).nowUseId or hero.templateId)
+    local artifact = owned_artifact(hero.isMainRole and state(RESPONSE_MAIN_SHENQI).nowUseId or hero.templateId)
     if not artifact then return end
     add_set_bonuses(artifact, add)
     for _, slot in ipairs(SLOTS) do
@@ -124,7 +125,7 @@ situation("relics", "veteran", function()
     wake(MAIN_ROLE)
     wake(rows("ShenQiList")[1].hero)
     start(rows("ShenQiList")[2].hero)
-    local tasks = state(1096).tasks
+    local tasks = state(RESPONSE_SHENQITASK).tasks
     finish_unlock(tasks)
     tasks[1].b = tasks[1].b - 1
 end)

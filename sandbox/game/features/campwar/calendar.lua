@@ -2,7 +2,7 @@
 
 local DAYS, SEATS, TEAM_SIZE, LOWEST_LEVEL = 9, 32, 6, 50
 
--- The keys of 1122 for each team: its heroes, its power, its heroes' templates.
+-- The keys of RESPONSE_ZHENYINGZHAN_BUZHEN for each team: its heroes, its power, its heroes' templates.
 local TEAM_KEYS = {{"a", "d", "g"}, {"b", "e", "h"}, {"c", "f", "i"}}
 
 camp_war = {SEATS = SEATS, OWN_SEAT = 3}
@@ -48,7 +48,7 @@ end
 
 -- The main formation stands in for a team whose heroes are all gone.
 local function own_side(team)
-    local indexes = state(1122)[TEAM_KEYS[team][1]]
+    local indexes = state(RESPONSE_ZHENYINGZHAN_BUZHEN)[TEAM_KEYS[team][1]]
     return battle.player(heroes.power(indexes) > 0 and indexes or nil)
 end
 
@@ -57,16 +57,16 @@ function camp_war.sides(entrant)
     return filled(#TEAM_KEYS, function(team) return entrant.own and own_side(team) or cast.side(entrant, team) end)
 end
 
---- Message 1118 for a {seed, players, winner}.
+--- Message RESPONSE_ZHENYINGZHAN_BATTLE for a {seed, players, winner}.
 function camp_war.send_fight(match)
     local fight = battle.series(BATTLE.camp_war, camp_war.sides(match.players[1]), camp_war.sides(match.players[2]),
                                 matches.replay(match.seed, match.winner))
-    send(set(fight, {pd = 1118}))
+    send(set(fight, {pd = RESPONSE_ZHENYINGZHAN_BATTLE}))
 end
 
 ---- The teams
 
-message(1122, function()
+message(RESPONSE_ZHENYINGZHAN_BUZHEN, function()
     local teams = zeros("d e f")
     for key in ("abcghi"):gmatch(".") do teams[key] = filled(TEAM_SIZE, 0) end
     return teams
@@ -83,26 +83,29 @@ local function sign_up(teams)
             need(not contains(placed, template), "This hero stands in the line already.")
             return append(placed, template)
         end)
-        set(state(1122), {[keys[1]] = copy(indexes), [keys[2]] = heroes.power(indexes), [keys[3]] = templates})
+        set(state(RESPONSE_ZHENYINGZHAN_BUZHEN),
+            {[keys[1]] = copy(indexes), [keys[2]] = heroes.power(indexes), [keys[3]] = templates})
     end
     camp_war.own().signed_up = true
 end
 
-on(294, function(request)
+on(REQUEST_ZHENYINGZHAN_BUZHEN, function(request)
     need(camp_war.day() == 1, "The sign-up is closed.")
     need(role().h >= LOWEST_LEVEL or player.rebirths() > 0, "Your level is too low.")
     sign_up {request.duiwu1, request.duiwu2, request.duiwu3}
-    send(1121)
-    send(1123)
+    send(RESPONSE_ZHENYINGZHAN)
+    send(RESPONSE_ZHENYINGZHEN_TASK)
 end)
 
-on(293, 6, function(request)
-    send(1122)
+on(REQUEST_ZHENYINGZHAN_BIWU, 6, function(request)
+    send(RESPONSE_ZHENYINGZHAN_BUZHEN)
     need(camp_war.own().signed_up, "You did not sign up for this war.")
     need(contains({"2#1#3", "1#3#2", "3#2#1"}, request.roleId), "There is no such order.")
-    local before = copy(state(1122))
+    local before = copy(state(RESPONSE_ZHENYINGZHAN_BUZHEN))
     for place, team in ipairs(entries(request.roleId)) do
-        for kind, key in ipairs(TEAM_KEYS[place]) do state(1122)[key] = before[TEAM_KEYS[team[1]][kind]] end
+        for kind, key in ipairs(TEAM_KEYS[place]) do
+            state(RESPONSE_ZHENYINGZHAN_BUZHEN)[key] = before[TEAM_KEYS[team[1]][kind]]
+        end
     end
 end)
 

@@ -2,11 +2,11 @@
 
 local MATCHES, DRAWN_ON_DAY = 41, 5
 local FIRST_MATCHES = {41, 24, 5} -- of each evening
-local ALL, ONE = 1, 2 -- the "operate" of 1120
+local ALL, ONE = 1, 2 -- the "operate" of RESPONSE_ZHENYINGZHAN_BIWU
 
-local book = betting_book(1119, 292)
+local book = betting_book(RESPONSE_ZHENYINGZHAN_EMAIL, REQUEST_ZHENYINGZHAN_EMAIL)
 
-on_login(function() send(1119) end)
+on_login(function() send(RESPONSE_ZHENYINGZHAN_EMAIL) end)
 
 local function times(rank)
     local evening = #filter(FIRST_MATCHES, function(first) return rank <= first end)
@@ -50,11 +50,13 @@ local function record(match)
     return set(keys, {i = match.rank})
 end
 
-local function send_matches(operate, list) send {pd = 1120, operate = operate, day = camp_war.day(), biwuList = map(list, record)} end
+local function send_matches(operate, list)
+    send {pd = RESPONSE_ZHENYINGZHAN_BIWU, operate = operate, day = camp_war.day(), biwuList = map(list, record)}
+end
 
 local function match_of(request) return need(drawn()[request.rank], "There is no such match.") end
 
-on(293, 3, function() send_matches(ALL, drawn()) end)
+on(REQUEST_ZHENYINGZHAN_BIWU, 3, function() send_matches(ALL, drawn()) end)
 
 on_new_day(function(passed)
     if now() < camp_war.ends() then send_matches(ALL, drawn()) end
@@ -65,26 +67,26 @@ on_new_day(function(passed)
     end
 end)
 
-on(293, 4, function(request)
+on(REQUEST_ZHENYINGZHAN_BIWU, 4, function(request)
     local match = match_of(request)
     send_matches(ONE, {match})
-    if is_decided(match) then send(1121) end
+    if is_decided(match) then send(RESPONSE_ZHENYINGZHAN) end
 end)
 
-on(293, 2, function(request)
+on(REQUEST_ZHENYINGZHAN_BIWU, 2, function(request)
     local match = match_of(request)
     need(is_decided(match), "This match was not fought.")
     camp_war.own().watched = camp_war.own().watched + 1
-    send(1123)
+    send(RESPONSE_ZHENYINGZHEN_TASK)
     camp_war.send_fight(match)
 end)
 
-on(293, 1, function(request)
+on(REQUEST_ZHENYINGZHAN_BIWU, 1, function(request)
     local match = match_of(request)
     local stakes = row("ZhenYinZhanYaZhu", match.rank)
     book.place(match, request, set(times(match.rank), {currency = stakes.currency, stakes = {stakes[4], stakes[5], stakes[6]}}))
     camp_war.own().bets = camp_war.own().bets + 1
-    send(1123)
+    send(RESPONSE_ZHENYINGZHEN_TASK)
     flush()
     send_matches(ONE, {match})
 end)

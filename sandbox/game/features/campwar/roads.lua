@@ -95,7 +95,7 @@ end
 
 ---- The state
 
-message(1121, {}, {at_login = false, view = function(keys)
+message(RESPONSE_ZHENYINGZHAN, {}, {at_login = false, view = function(keys)
     local own, war = camp_war.own(), history()
     local record, road, finals = own_record(war), own.roads[tonight()] or 0, camp_war.finals_points()
     set(keys, {
@@ -109,18 +109,18 @@ message(1121, {}, {at_login = false, view = function(keys)
     })
 end})
 
-on(293, 5, function() send(1121) end)
+on(REQUEST_ZHENYINGZHAN_BIWU, 5, function() send(RESPONSE_ZHENYINGZHAN) end)
 
-on_new_day(function() send(1121) end)
+on_new_day(function() send(RESPONSE_ZHENYINGZHAN) end)
 
-on(293, 7, function(request)
+on(REQUEST_ZHENYINGZHAN_BIWU, 7, function(request)
     local own, evening = camp_war.own(), tonight()
     need(own.signed_up, "You did not sign up for this war.")
     need(evening and now() < camp_war.moment(evening + 1, 19, 55), "The time to prepare is over.")
     need(own.roads[evening] == 0 and contains({1, 2}, request.rank), "You cannot take this road.")
     own.roads[evening] = request.rank
-    send(1121)
-    send(1123)
+    send(RESPONSE_ZHENYINGZHAN)
+    send(RESPONSE_ZHENYINGZHEN_TASK)
 end)
 
 on_new_day(function(passed)
@@ -149,7 +149,7 @@ end
 
 local function target_of(task) return pieces(task.value_and_count)[2] end
 
-message(1123, function()
+message(RESPONSE_ZHENYINGZHEN_TASK, function()
     return {als = map(rows("ZhenYinZhanTask"), function(task) return {a = task.id, b = 0, c = 0, d = false} end)}
 end, {view = function(tasks)
     local done = progress()
@@ -159,10 +159,10 @@ end, {view = function(tasks)
     end
 end})
 
-on(295, 1, function() send(1123) end)
+on(REQUEST_ZHENYINGZHEN_TASK, 1, function() send(RESPONSE_ZHENYINGZHEN_TASK) end)
 
-on(295, 2, function(request)
-    local entry = need(find(state(1123).als, {a = request.id}), "There is no such task.")
+on(REQUEST_ZHENYINGZHEN_TASK, 2, function(request)
+    local entry = need(find(state(RESPONSE_ZHENYINGZHEN_TASK).als, {a = request.id}), "There is no such task.")
     local task = row("ZhenYinZhanTask", entry.a)
     need(not entry.d and progress()[task.kind] >= target_of(task), "There is nothing to claim.")
     entry.d = true
@@ -185,11 +185,11 @@ local function comment(fight)
             e = fight.streak >= FAMOUS_STREAK}
 end
 
-local function send_log(fights) send {pd = 1125, als = map(fights, log_entry)} end
+local function send_log(fights) send {pd = RESPONSE_ZHENYINGZHEN_BATTLE_LOG, als = map(fights, log_entry)} end
 
-on(293, 9, function() send_log(history().fights) end)
+on(REQUEST_ZHENYINGZHAN_BIWU, 9, function() send_log(history().fights) end)
 
-on(293, 8, function(request)
+on(REQUEST_ZHENYINGZHAN_BIWU, 8, function(request)
     camp_war.send_fight(need(find(history().fights, {seed = request.rank}), "This fight is forgotten."))
 end)
 
@@ -198,11 +198,12 @@ every(WAVE_MINUTES * 60, function()
     local fights = tonight() and history().fights or {}
     if #fights == 0 then return end
     local wave = filter(fights, function(fight) return now() - fight.time < WAVE_MINUTES * MINUTE end)
-    send(1121)
-    send(1123)
+    send(RESPONSE_ZHENYINGZHAN)
+    send(RESPONSE_ZHENYINGZHEN_TASK)
     if #wave == 0 then return end
     send_log(fights)
-    send {pd = 1124, als = map(filter(wave, function(fight) return contains(MILESTONES, fight.streak) end), comment)}
+    send {pd = RESPONSE_ZHENYINGZHEN_DANMU,
+          als = map(filter(wave, function(fight) return contains(MILESTONES, fight.streak) end), comment)}
     local own = find(wave, is_own)
     if own then camp_war.send_fight(own) end
 end)

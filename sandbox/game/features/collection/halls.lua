@@ -3,13 +3,15 @@
 local SEATS = {"c", "d", "e", "f", "g", "h"}
 local ADVANCED_REBIRTHS = 7
 
-message(1073, function()
+message(RESPONSE_HERO_TUJIAN, function()
     return {tujians = map(rows("HeroTuJian"), function(hall) return zeros("c d e f g h", {a = hall.id, b = 6}) end)}
 end, merged("tujians", "a"))
 
-local function seat_of(request) return need(find(state(1073).tujians, {a = request.id})), need(SEATS[request.caoId]) end
+local function seat_of(request)
+    return need(find(state(RESPONSE_HERO_TUJIAN).tujians, {a = request.id})), need(SEATS[request.caoId])
+end
 
-on(111, 2, function(request)
+on(REQUEST_HERO_TUJIAN, 2, function(request)
     local hall, seat = seat_of(request)
     local kind, hero = row("HeroTuJian", hall.a), heroes.get(request.heroIndex)
     need(kind.advanced == 0 or player.rebirths() >= ADVANCED_REBIRTHS)
@@ -18,15 +20,15 @@ on(111, 2, function(request)
     heroes.leave_formations(hero.index)
     hall[seat] = hero.index
     heroes.refresh_all()
-    order(1073, 1025)
+    order(RESPONSE_HERO_TUJIAN, RESPONSE_ROLE_HERO_INFO)
 end)
 
-on(111, 3, function(request)
+on(REQUEST_HERO_TUJIAN, 3, function(request)
     local hall, seat = seat_of(request)
     need(hall[seat] == request.heroIndex)
     hall[seat] = 0
     heroes.refresh_all()
-    order(1073, 1025)
+    order(RESPONSE_HERO_TUJIAN, RESPONSE_ROLE_HERO_INFO)
 end)
 
 local function add_hall(hall, add)
@@ -40,7 +42,7 @@ local function add_hall(hall, add)
 end
 
 on_hero_values(function(_, add)
-    for _, hall in ipairs(state(1073).tujians) do
+    for _, hall in ipairs(state(RESPONSE_HERO_TUJIAN).tujians) do
         if hall.c + hall.d + hall.e + hall.f + hall.g + hall.h > 0 then add_hall(hall, add) end
     end
 end)

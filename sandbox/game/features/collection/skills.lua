@@ -5,7 +5,7 @@ local ACTIVE = 1
 local MASTERY_REBIRTHS = 6
 local REFUND_PERCENT = 90
 
-message(1127, {heroId = NOBODY, heroIds = {}, tasks = {}})
+message(RESPONSE_ZHUANSHEN6, {heroId = NOBODY, heroIds = {}, tasks = {}})
 
 local function list_price(cost, level)
     local prices = rows("SkillCost", cost)
@@ -13,14 +13,14 @@ local function list_price(cost, level)
 end
 
 local function price_of(cost, level)
-    return reward(REWARD.gold, list_price(cost, level) * (100 - state(1077).o) // 100)
+    return reward(REWARD.gold, list_price(cost, level) * (100 - state(RESPONSE_TIANFU).o) // 100)
 end
 
 -- What can be raised: the record and key that hold its level, its price list and its limits. Nil for a locked skill.
 -- An awakening skill has the main skill's level.
 local function ladder_of(hero, id)
     if id == MASTERY then
-        need(contains(state(1127).heroIds, hero.templateId), "That hero has no mastery.")
+        need(contains(state(RESPONSE_ZHUANSHEN6).heroIds, hero.templateId), "That hero has no mastery.")
         return {record = hero, key = "zs6", cost = row("ZhuanShen6", hero.templateId).cost, first = 0, last = hero.level}
     end
     local awakening = find_row("JueXing", hero.templateId)
@@ -39,38 +39,40 @@ local function climb(ladder)
     return true
 end
 
-local function leave_as_it_is(hero, request) send {pd = 1025, heros = {hero}, rId = request.pktId} end
+local function leave_as_it_is(hero, request)
+    send {pd = RESPONSE_ROLE_HERO_INFO, heros = {hero}, rId = request.pktId}
+end
 
-on(14, 1, function(request)
+on(REQUEST_SKILL, 1, function(request)
     need(climb(need(ladder_of(heroes.get(request.heroIndex), request.skillId))), "That skill can rise no further.")
-    order(1001, 1025)
+    order(RESPONSE_ROLE_INFO, RESPONSE_ROLE_HERO_INFO)
 end)
 
 -- One key for a whole hero asks for every skill, the locked ones too, so one that stays where it is is no refusal.
-on(14, 4, function(request)
+on(REQUEST_SKILL, 4, function(request)
     local hero = heroes.get(request.heroIndex)
     local ladder = ladder_of(hero, request.skillId)
     if not (ladder and climb(ladder)) then return leave_as_it_is(hero, request) end
     while climb(ladder) do end
-    order(1001, 1025)
+    order(RESPONSE_ROLE_INFO, RESPONSE_ROLE_HERO_INFO)
 end)
 
 -- The skills take turns, so that the gold is shared among them.
-on(14, 5, function(request)
+on(REQUEST_SKILL, 5, function(request)
     local hero = heroes.get(request.heroIndex)
     local ladders = map(hero.skills, function(skill) return ladder_of(hero, skill.a) end)
     need(#filter(ladders, climb) > 0, "No skill can rise further.")
     while #filter(ladders, climb) > 0 do end
-    order(1001, 1025)
+    order(RESPONSE_ROLE_INFO, RESPONSE_ROLE_HERO_INFO)
 end)
 
-on(14, 6, function(request)
+on(REQUEST_SKILL, 6, function(request)
     local ladder, spent = need(ladder_of(heroes.get(request.heroIndex), request.skillId)), 0
     for level = ladder.first + 1, ladder.record[ladder.key] do spent = spent + list_price(ladder.cost, level) end
     need(spent > 0, "That skill was never raised.")
     ladder.record[ladder.key] = ladder.first
-    give(reward(REWARD.gold, spent * (100 - state(1077).o) // 100 * REFUND_PERCENT // 100))
-    order(1001, 1025)
+    give(reward(REWARD.gold, spent * (100 - state(RESPONSE_TIANFU).o) // 100 * REFUND_PERCENT // 100))
+    order(RESPONSE_ROLE_INFO, RESPONSE_ROLE_HERO_INFO)
 end)
 
 -- Slots
@@ -82,7 +84,7 @@ local function slots_for(request)
 end
 
 -- A tap on any hero's skill asks for this, but only the main role uses slots.
-on(14, 2, function(request)
+on(REQUEST_SKILL, 2, function(request)
     local hero = heroes.get(request.heroIndex)
     if not hero.isMainRole then return leave_as_it_is(hero, request) end
     local slots = slots_for(request)
@@ -90,7 +92,7 @@ on(14, 2, function(request)
     slots[request.pos + 1] = request.skillId
 end)
 
-on(14, 3, function(request)
+on(REQUEST_SKILL, 3, function(request)
     local slots = slots_for(request)
     need(slots[request.pos + 1] == request.skillId)
     slots[request.pos + 1] = 0
@@ -99,41 +101,42 @@ end)
 -- Mastery
 
 local function begin(template)
-    set(state(1127), {heroId = template, tasks = map(pieces(row("ZhuanShen6", template).tasks, "#"), unlock_task)})
+    set(state(RESPONSE_ZHUANSHEN6),
+        {heroId = template, tasks = map(pieces(row("ZhuanShen6", template).tasks, "#"), unlock_task)})
 end
 
 local function stop(template)
-    need(state(1127).heroId == template, "Those tasks have not begun.")
-    set(state(1127), {heroId = NOBODY, tasks = {}})
+    need(state(RESPONSE_ZHUANSHEN6).heroId == template, "Those tasks have not begun.")
+    set(state(RESPONSE_ZHUANSHEN6), {heroId = NOBODY, tasks = {}})
 end
 
-on(297, 1, function(request)
+on(REQUEST_ZHUANSHEN6, 1, function(request)
     local template = request.heroTemplateId
     need(player.rebirths() >= MASTERY_REBIRTHS and find_row("ZhuanShen6", template))
-    need(state(1127).heroId == NOBODY and not contains(state(1127).heroIds, template))
+    need(state(RESPONSE_ZHUANSHEN6).heroId == NOBODY and not contains(state(RESPONSE_ZHUANSHEN6).heroIds, template))
     begin(template)
 end)
 
-on(297, 2, function(request)
+on(REQUEST_ZHUANSHEN6, 2, function(request)
     local template = request.heroTemplateId
-    need(unlock_done(state(1127).tasks), "The tasks are not done yet.")
+    need(unlock_done(state(RESPONSE_ZHUANSHEN6).tasks), "The tasks are not done yet.")
     stop(template)
     pay(reward(REWARD.bond, row("ZhuanShen6", template).bond_points))
-    append(state(1127).heroIds, template)
+    append(state(RESPONSE_ZHUANSHEN6).heroIds, template)
     heroes.refresh_all()
-    order(1127, 1001, 1025)
+    order(RESPONSE_ZHUANSHEN6, RESPONSE_ROLE_INFO, RESPONSE_ROLE_HERO_INFO)
 end)
 
-on(297, 3, function(request) stop(request.heroTemplateId) end)
+on(REQUEST_ZHUANSHEN6, 3, function(request) stop(request.heroTemplateId) end)
 
-on_count(function(deed) count_unlock(state(1127).tasks, deed) end)
+on_count(function(deed) count_unlock(state(RESPONSE_ZHUANSHEN6).tasks, deed) end)
 
 -- Copies that come later are masters too.
 on_hero_values(function(hero)
-    if contains(state(1127).heroIds, hero.templateId) then hero.zs6 = hero.zs6 or 0 end
+    if contains(state(RESPONSE_ZHUANSHEN6).heroIds, hero.templateId) then hero.zs6 = hero.zs6 or 0 end
 end)
 
 situation("mastery-done", "veteran", function()
     begin(rows("ZhuanShen6")[1].hero)
-    finish_unlock(state(1127).tasks)
+    finish_unlock(state(RESPONSE_ZHUANSHEN6).tasks)
 end)

@@ -9,19 +9,22 @@ local KEYS = {[101] = "o", [102] = "l", [103] = "h", [104] = "n"}
 local FRONT, BACK = {1, 2, 3}, {4, 5, 6}
 local SLOTS = {[500001] = FRONT, [500002] = BACK, [500004] = FRONT, [500005] = BACK}
 
-message(1077, zeros("buyTime hadTianFuDianShu totalTianFuDianShu a b c d e f g h i j k l m n o", {tianfus = {}}))
+message(RESPONSE_TIANFU,
+        zeros("buyTime hadTianFuDianShu totalTianFuDianShu a b c d e f g h i j k l m n o", {tianfus = {}}))
 
 reward_kind(REWARD.talent_points, {
     give = function(_, amount)
-        local talents = state(1077)
+        local talents = state(RESPONSE_TIANFU)
         talents.hadTianFuDianShu = talents.hadTianFuDianShu + amount
         talents.totalTianFuDianShu = talents.totalTianFuDianShu + amount
     end,
-    owned = function() return state(1077).hadTianFuDianShu end,
-    take = function(_, amount) state(1077).hadTianFuDianShu = state(1077).hadTianFuDianShu - amount end,
+    owned = function() return state(RESPONSE_TIANFU).hadTianFuDianShu end,
+    take = function(_, amount)
+        state(RESPONSE_TIANFU).hadTianFuDianShu = state(RESPONSE_TIANFU).hadTianFuDianShu - amount
+    end,
 })
 
-local function level_of(id) return (find(state(1077).tianfus, {a = id}) or {b = 0}).b end
+local function level_of(id) return (find(state(RESPONSE_TIANFU).tianfus, {a = id}) or {b = 0}).b end
 
 local function price_of(kind, level) return need(find(rows("HeroTianFuLevelUp", kind.costs), {level = level})).points end
 
@@ -33,20 +36,20 @@ local function bonus_of(talent)
 end
 
 local function settle()
-    for _, key in pairs(KEYS) do state(1077)[key] = 0 end
-    for _, talent in ipairs(state(1077).tianfus) do
+    for _, key in pairs(KEYS) do state(RESPONSE_TIANFU)[key] = 0 end
+    for _, talent in ipairs(state(RESPONSE_TIANFU).tianfus) do
         local attribute, amount = bonus_of(talent)
-        if KEYS[attribute] then state(1077)[KEYS[attribute]] = amount end
+        if KEYS[attribute] then state(RESPONSE_TIANFU)[KEYS[attribute]] = amount end
     end
     for _, hero in ipairs(map(heroes.formation(), heroes.find)) do heroes.refresh(hero) end
     heroes.refresh(heroes.main())
-    order(1077, 1025)
+    order(RESPONSE_TIANFU, RESPONSE_ROLE_HERO_INFO)
 end
 
-on(240, 1, function()
-    local talents, allowed = state(1077), 0
+on(REQUEST_TIANFU, 1, function()
+    local talents, allowed = state(RESPONSE_TIANFU), 0
     for _, vip in ipairs(rows("Vip")) do
-        if state(1054).rmb >= vip.spent then allowed = vip.talent_points end
+        if state(RESPONSE_CHONGZHI).rmb >= vip.spent then allowed = vip.talent_points end
     end
     need(talents.buyTime < allowed, "You cannot buy more.")
     pay(reward(REWARD.diamonds, need(find(rows("HeroTianFuDian"), {purchase = talents.buyTime + 1})).gold))
@@ -55,14 +58,15 @@ on(240, 1, function()
 end)
 
 -- A prerequisite that is reached by two ways is asked for twice, so a talent at its highest level is no refusal.
-on(240, 2, function(request)
+on(REQUEST_TIANFU, 2, function(request)
     local kind, level = need(find_row("HeroTianFu", request.id)), level_of(request.id)
     if level >= kind.highest_level then return end
     need(player.rebirths() >= kind.rebirths and (player.rebirths() > 0 or role().h >= kind.hero_level), "It is too early.")
     need(kind.page < ATTRIBUTES or level < role().h)
     for _, needed in ipairs(entries(kind.needs)) do need(level_of(needed[1]) >= needed[2], "Another talent comes first.") end
     pay(reward(REWARD.talent_points, price_of(kind, level)))
-    local talent = find(state(1077).tianfus, {a = kind.id}) or append(state(1077).tianfus, {a = kind.id})
+    local talent = find(state(RESPONSE_TIANFU).tianfus, {a = kind.id})
+        or append(state(RESPONSE_TIANFU).tianfus, {a = kind.id})
     talent.b = level + 1
     if level == 0 and skill_of(kind) > 0 then append(heroes.main().skills, {a = skill_of(kind), b = 1, c = true}) end
     settle()
@@ -70,8 +74,10 @@ end)
 
 local function forget(talent)
     local kind, main = row("HeroTianFu", talent.a), heroes.main()
-    for level = 0, talent.b - 1 do state(1077).hadTianFuDianShu = state(1077).hadTianFuDianShu + price_of(kind, level) end
-    remove(state(1077).tianfus, talent)
+    for level = 0, talent.b - 1 do
+        state(RESPONSE_TIANFU).hadTianFuDianShu = state(RESPONSE_TIANFU).hadTianFuDianShu + price_of(kind, level)
+    end
+    remove(state(RESPONSE_TIANFU).tianfus, talent)
     if skill_of(kind) == 0 then return end
     remove(main.skills, (find(main.skills, {a = skill_of(kind)})))
     for _, slots in ipairs {main.zhuDongSkills, main.beiDongSkills} do
@@ -80,9 +86,10 @@ local function forget(talent)
     end
 end
 
-on(240, 3, function(request)
+on(REQUEST_TIANFU, 3, function(request)
     local pages = need(RESETS[request.id])
-    local learned = filter(state(1077).tianfus, function(talent) return contains(pages, row("HeroTianFu", talent.a).page) end)
+    local learned = filter(state(RESPONSE_TIANFU).tianfus,
+                           function(talent) return contains(pages, row("HeroTianFu", talent.a).page) end)
     need(#learned > 0, "There is nothing to start over.")
     pay(reward(REWARD.diamonds, RESET_PRICE))
     for _, talent in ipairs(learned) do forget(talent) end
@@ -97,7 +104,7 @@ local function reaches(talent, hero)
 end
 
 on_hero_values(function(hero, add)
-    for _, talent in ipairs(state(1077).tianfus) do
+    for _, talent in ipairs(state(RESPONSE_TIANFU).tianfus) do
         if reaches(talent, hero) then
             local attribute, amount = bonus_of(talent)
             add(attribute == TEAM_ATTACK and ATTRIBUTE.attack or attribute, amount)

@@ -5,7 +5,7 @@ local SUIT_ODDS = 2 -- percent
 local QUALITY_ODDS = {38, 30, 19, 10, 3}
 local FOUND_IN_STAGES = 11000000 -- ids below it are the first stages' own
 
-message(1072, {equips = {}})
+message(RESPONSE_EQUIP_JIANDING, {equips = {}})
 
 local function slot_of(kind) return kind.place == TWO_HANDED and WEAPON or kind.place end
 
@@ -18,13 +18,13 @@ local function take_unlocked(index)
     return row("Equip", piece.b)
 end
 
-on(104, function(request)
+on(REQUEST_EQUIP_RONGLIAN, function(request)
     give(reward(REWARD.essence, sum(map(request.equips, take_unlocked), "forge_points")))
     count(TASK.smelt, #request.equips)
     refresh_loadouts()
 end)
 
-on(273, function(request)
+on(REQUEST_DUIHUAN_EQUIP, function(request)
     local target = need(find_row("Equip", request.targetId), "There is no such piece.")
     local inputs = {request.equipIndex1, request.equipIndex2}
     need(inputs[1] ~= inputs[2], "Two pieces are needed.")
@@ -43,7 +43,7 @@ end)
 ---- Appraising
 
 local function price()
-    return reward(REWARD.essence, row("EquipJianDing", role().h).forge_points * (100 - state(1077).h) // 100)
+    return reward(REWARD.essence, row("EquipJianDing", role().h).forge_points * (100 - state(RESPONSE_TIANFU).h) // 100)
 end
 
 -- Of these rows, those of the highest level.
@@ -74,24 +74,25 @@ end
 local function make(kind) return set(equipment.make(kind.id, next_index("piece")), {suo = kind.suit > 0}) end
 
 local function waiting_in(slot)
-    return (find(state(1072).equips, function(piece) return slot_of(row("Equip", piece.b)) == slot end))
+    return (find(state(RESPONSE_EQUIP_JIANDING).equips,
+                 function(piece) return slot_of(row("Equip", piece.b)) == slot end))
 end
 
-on(105, 1, function(request)
+on(REQUEST_EQUIP_JIANDING, 1, function(request)
     need(not waiting_in(request.wareType), "Claim the last piece first.")
     pay(price())
-    append(state(1072).equips, make(roller(request.wareType)()))
+    append(state(RESPONSE_EQUIP_JIANDING).equips, make(roller(request.wareType)()))
     count(TASK.appraise)
 end)
 
-on(105, 2, function(request)
+on(REQUEST_EQUIP_JIANDING, 2, function(request)
     local piece = need(waiting_in(request.wareType), "Nothing waits there.")
-    remove(state(1072).equips, piece)
+    remove(state(RESPONSE_EQUIP_JIANDING).equips, piece)
     append(equipment.bag(), piece)
 end)
 
 -- "index" is the slot, "equipIndexs" the qualities that are smelted at once.
-on(105, 3, function(request)
+on(REQUEST_EQUIP_JIANDING, 3, function(request)
     local roll, times, refund = roller(need(rawget(request, "index"))), 0, 0
     while times == 0 or times < 100 and can_pay(price()) do
         pay(price())
@@ -102,7 +103,7 @@ on(105, 3, function(request)
     end
     give(reward(REWARD.essence, refund))
     count(TASK.appraise, times)
-    send(1001)
+    send(RESPONSE_ROLE_INFO)
 end)
 
 ---- Situations
@@ -125,7 +126,8 @@ end)
 situation("smith-lucky", "smith", function() luck().next_is_suit = true end)
 
 situation("smith-waiting", "smith", function()
-    append(state(1072).equips, make(find(rows("Equip"), {place = TWO_HANDED, level = 20, quality = 4})))
+    append(state(RESPONSE_EQUIP_JIANDING).equips,
+           make(find(rows("Equip"), {place = TWO_HANDED, level = 20, quality = 4})))
 end)
 
 -- The day's reforging is used up; `clock.next_day()` brings it back.
@@ -134,7 +136,7 @@ situation("smith-tired", "smith", function()
     for _, piece in ipairs(equipment.bag()) do
         if row("Equip", piece.b).quality >= 5 then set(piece, {f = limit, g = 1, h = piece.atts[2].l}) end
     end
-    state(1097).a = limit
+    state(RESPONSE_EQUIPXILIAN).a = limit
 end)
 
-situation("smith-vip", "smith", function() state(1054).rmb = rows("Vip")[6].spent end)
+situation("smith-vip", "smith", function() state(RESPONSE_CHONGZHI).rmb = rows("Vip")[6].spent end)

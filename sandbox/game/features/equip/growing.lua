@@ -4,10 +4,10 @@ local EVERY_PIECE = -1
 local RESET_PRICE = 1000
 local FINE = 5
 
-message(1097, {a = 0})
+message(RESPONSE_EQUIPXILIAN, {a = 0})
 
 local function vip()
-    local reached = filter(rows("Vip"), function(level) return level.spent <= state(1054).rmb end)
+    local reached = filter(rows("Vip"), function(level) return level.spent <= state(RESPONSE_CHONGZHI).rmb end)
     return reached[#reached]
 end
 
@@ -22,7 +22,7 @@ local function strengthen(piece)
 end
 
 -- The pieces take turns, so that short gold is spread over all of them.
-on(106, function(request)
+on(REQUEST_EQUIP_STRENG, function(request)
     local every = request.equipIndex == EVERY_PIECE
     local growing = every and heroes.get(request.heroIndex).equips or {(owned_piece(request.equipIndex))}
     local gained, highest = 0, 0
@@ -34,7 +34,7 @@ on(106, function(request)
     need(gained > 0, "Nothing can be strengthened now.")
     count(TASK.strengthen, gained, highest)
     refresh_loadouts()
-    order(1007, 1025)
+    order(RESPONSE_EQUIP, RESPONSE_ROLE_HERO_INFO)
 end)
 
 local function flip(key, indexes)
@@ -45,13 +45,13 @@ local function flip(key, indexes)
     refresh_loadouts()
 end
 
-on(239, function(request) flip("suo", {request.equipIndex}) end)
-on(291, function(request) flip("k", {request.equipIndex}) end)
-on(309, function(request) flip("suo", request.equips) end)
+on(REQUEST_EQUIP_SUO, function(request) flip("suo", {request.equipIndex}) end)
+on(REQUEST_EQUIP_STRENGSUO, function(request) flip("k", {request.equipIndex}) end)
+on(REQUEST_EQUIP_YIJIAN_SUO, function(request) flip("suo", request.equips) end)
 
 ---- Reforging: "g" is the chosen line, "h" its kind, "f" the piece's count of the day.
 
-on(267, 1, function(request)
+on(REQUEST_EQUIPXILIAN, 1, function(request)
     local piece = owned_piece(request.equipIndex)
     need(row("Equip", piece.b).quality >= FINE and piece.g == 0, "No line can be chosen.")
     local line = need(request.xilianIndex >= 1 and piece.atts[request.xilianIndex + 1], "There is no such line.")
@@ -59,7 +59,7 @@ on(267, 1, function(request)
     refresh_loadouts()
 end)
 
-on(267, 2, function(request)
+on(REQUEST_EQUIPXILIAN, 2, function(request)
     local piece = owned_piece(request.equipIndex)
     need(piece.g > 0, "No line is chosen.")
     pay(reward(REWARD.diamonds, RESET_PRICE))
@@ -68,8 +68,8 @@ on(267, 2, function(request)
 end)
 
 -- A line keeps its kind, and gets another value between 70 and 150 percent of the usual one.
-on(267, 3, function(request)
-    local piece, counts = owned_piece(request.equipIndex), state(1097)
+on(REQUEST_EQUIPXILIAN, 3, function(request)
+    local piece, counts = owned_piece(request.equipIndex), state(RESPONSE_EQUIPXILIAN)
     need(piece.g > 0, "No line is chosen.")
     need(piece.f < vip().reforgings, "No more reforging today.")
     pay(reward(REWARD.diamonds, need(find_row("EquipStreng", counts.a + 1)).diamonds_to_reforge))
@@ -81,8 +81,8 @@ on(267, 3, function(request)
 end)
 
 on_new_day(function()
-    if state(1097).a == 0 then return end
-    state(1097).a = 0
+    if state(RESPONSE_EQUIPXILIAN).a == 0 then return end
+    state(RESPONSE_EQUIPXILIAN).a = 0
     for _, pieces in ipairs {equipment.bag(), table.unpack(map(heroes.all(), "equips"))} do
         for _, piece in ipairs(pieces) do piece.f = 0 end
     end

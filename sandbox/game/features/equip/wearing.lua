@@ -3,7 +3,7 @@
 local LOADOUT_PAGES = 10
 local WEAPON, OFF_HAND, TWO_HANDED = 7, 8, 9
 
-message(1087, {
+message(RESPONSE_EQUIPSAVE, {
     als = filled(LOADOUT_PAGES, function(index) return {index = index, pageName = "方案" .. index, equips = {}} end),
     indexs = filled(LOADOUT_PAGES, function(index) return index end),
 })
@@ -16,7 +16,7 @@ end
 
 --- Loadouts repeat the records of their pieces: call this when pieces have changed or gone.
 function refresh_loadouts()
-    for _, page in ipairs(state(1087).als) do
+    for _, page in ipairs(state(RESPONSE_EQUIPSAVE).als) do
         page.equips = map(page.equips, function(piece) return copy((equipment.find(piece.a))) end)
     end
 end
@@ -44,69 +44,71 @@ local function wear(hero, index)
     append(hero.equips, piece)
 end
 
-on(214, 1, function(request) wear(heroes.get(request.heroIndex), request.equipIndex) end)
+on(REQUEST_HERO_EQUIP, 1, function(request) wear(heroes.get(request.heroIndex), request.equipIndex) end)
 
-on(214, 2, function(request)
+on(REQUEST_HERO_EQUIP, 2, function(request)
     local hero = heroes.get(request.heroIndex)
     take_off(hero, {(need(find(hero.equips, {a = request.equipIndex}), "The hero does not wear that."))})
 end)
 
 -- Throws a piece of the bag away.
-on(214, 3, function(request)
+on(REQUEST_HERO_EQUIP, 3, function(request)
     local piece, wearer = owned_piece(request.equipIndex)
     need(not wearer and not piece.suo, "That piece is worn or locked.")
     remove(equipment.bag(), piece)
     refresh_loadouts()
 end)
 
-on(250, 1, function(request)
+on(REQUEST_YIJIAN_EQUIP, 1, function(request)
     for _, index in ipairs(request.equipIndexs) do wear(heroes.get(request.heroIndex), index) end
-    send(1025)
+    send(RESPONSE_ROLE_HERO_INFO)
 end)
 
-on(250, 2, function(request)
+on(REQUEST_YIJIAN_EQUIP, 2, function(request)
     local hero = heroes.get(request.heroIndex)
     take_off(hero, hero.equips)
 end)
 
 ---- Loadouts
 
-local function page_of(index) return (need(find(state(1087).als, {index = index}), "There is no such outfit.")) end
+local function page_of(index)
+    return (need(find(state(RESPONSE_EQUIPSAVE).als, {index = index}), "There is no such outfit."))
+end
 
 local function bind(page, wearer)
     for _, hero in ipairs(filter(heroes.all(), {savePageIndex = page.index})) do hero.savePageIndex = 0 end
     if wearer then wearer.savePageIndex = page.index end
 end
 
-on(261, {1, 2}, function(request)
+on(REQUEST_EQUIPSAVE_HERO, {1, 2}, function(request)
     local page, hero = page_of(request.index), heroes.get(request.heroIndex)
     if request.operate == 1 then page.pageName = request.pageName end
     page.equips = copy(hero.equips)
     bind(page, hero)
 end)
 
-on(256, 1, function(request) page_of(request.index).pageName = request.name end)
+on(REQUEST_EQUIPSAVE, 1, function(request) page_of(request.index).pageName = request.name end)
 
-on(256, 2, function(request)
+on(REQUEST_EQUIPSAVE, 2, function(request)
     local page = page_of(request.index)
     page.equips = map(request.equipIndexs, function(index) return copy((owned_piece(index))) end)
     if #page.equips == 0 then
         page.pageName = "方案" .. page.index
         bind(page, nil)
     end
-    send(1087)
+    send(RESPONSE_EQUIPSAVE)
 end)
 
-on(257, function(request)
+on(REQUEST_EQUIPSAVE_USE, function(request)
     local page, hero = page_of(request.pageIndex), heroes.get(request.heroIndex)
     need(#page.equips > 0, "This outfit is empty.")
     take_off(hero, hero.equips)
     for _, piece in ipairs(page.equips) do wear(hero, piece.a) end
     bind(page, hero)
-    send(1087)
+    send(RESPONSE_EQUIPSAVE)
 end)
 
-on(274, function(request)
+on(REQUEST_EQUIPSAVE_INDEXS, function(request)
     for index = 1, LOADOUT_PAGES do need(contains(request.indexs, index), "An outfit is missing.") end
-    state(1087).indexs = slice(request.indexs, 1, LOADOUT_PAGES)
+    state(RESPONSE_EQUIPSAVE).indexs = slice(request.indexs, 1, LOADOUT_PAGES)
 end)

@@ -33,7 +33,8 @@ local QUESTIONS = {
      "In the tavern / 酒馆", "In the smithy / 铁匠铺", "At the harbour / 港口"},
 }
 
-message(1094, zeros("canDaTiTimes buyTimes jifen datiNum datiTrueNum totalTime answerStartime startTime endTime", {
+message(RESPONSE_DATI,
+        zeros("canDaTiTimes buyTimes jifen datiNum datiTrueNum totalTime answerStartime startTime endTime", {
     content = "", answer1 = "", answer2 = "", answer3 = "",
     reward1 = false, reward2 = false, reward3 = false, reward4 = false, reward5 = false,
 }))
@@ -42,13 +43,13 @@ local function rules() return rows("DaTi")[1] end
 
 -- The client locks its buttons until the quiz's message comes, so that follows a refusal too.
 local function open_quiz()
-    send(1094)
-    local quiz = state(1094)
+    send(RESPONSE_DATI)
+    local quiz = state(RESPONSE_DATI)
     need_running(quiz.startTime, quiz.endTime)
     return quiz
 end
 
-on(265, BUY, function(request)
+on(REQUEST_DATI, BUY, function(request)
     local quiz = open_quiz()
     local kind, column = table.unpack(need(CURRENCIES[request.id], "That is no currency."))
     need(kind ~= REWARD.item or contains(HERBS, request.itemId), "That is no herb.")
@@ -57,7 +58,7 @@ on(265, BUY, function(request)
     set(quiz, {buyTimes = quiz.buyTimes + 1, canDaTiTimes = quiz.canDaTiTimes + 1})
 end)
 
-on(265, START, function()
+on(REQUEST_DATI, START, function()
     local quiz = open_quiz()
     if quiz.answerStartime ~= 0 then return end
     need(quiz.canDaTiTimes > 0, "No quiz left for today.")
@@ -67,7 +68,7 @@ on(265, START, function()
     kept("quiz").right = right
 end)
 
-on(265, ANSWER, function(request)
+on(REQUEST_DATI, ANSWER, function(request)
     local quiz = open_quiz()
     need(quiz.answerStartime ~= 0, "No question is open.")
     local verdict = request.id == kept("quiz").right and RIGHT or WRONG
@@ -78,7 +79,7 @@ on(265, ANSWER, function(request)
     result(give(verdict == RIGHT and rules().right or rules().wrong), verdict)
 end)
 
-on(265, CHEST, function(request)
+on(REQUEST_DATI, CHEST, function(request)
     local quiz, key = open_quiz(), "reward" .. request.id
     need(request.id >= 1 and request.id <= 5 and not quiz[key], "There is nothing to claim.")
     local points, prize = table.unpack(pieces(rules()["chest_" .. request.id], "#"))
@@ -88,10 +89,10 @@ on(265, CHEST, function(request)
 end)
 
 on_new_day(function()
-    local quiz = state(1094)
+    local quiz = state(RESPONSE_DATI)
     if running(quiz.startTime, quiz.endTime) then set(quiz, {canDaTiTimes = rules().free, buyTimes = 0}) end
 end)
 
 situation("veteran", function()
-    set(state(1094), {startTime = clock.midnight(), endTime = clock.midnight(7), canDaTiTimes = rules().free})
+    set(state(RESPONSE_DATI), {startTime = clock.midnight(), endTime = clock.midnight(7), canDaTiTimes = rules().free})
 end)

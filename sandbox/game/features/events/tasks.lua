@@ -1,9 +1,9 @@
 -- The events of 7, 15 and 30 days: tasks whose points open chests.
 
 local EVENTS = {
-    {message = 1083, request = 253, table = "Active7", days = 7},
-    {message = 1082, request = 247, table = "Active15", days = 18},
-    {message = 1140, request = 312, table = "Active30", late_rewards = true},
+    {message = RESPONSE_ACTIVE7, request = REQUEST_ACTIVE7, table = "Active7", days = 7},
+    {message = RESPONSE_ACTIVE15, request = REQUEST_ACTIVE15, table = "Active15", days = 18},
+    {message = RESPONSE_ACTIVE30, request = REQUEST_ACTIVE30, table = "Active30", late_rewards = true},
 }
 local CLAIM, QUERY = 0, 1
 

@@ -9,7 +9,7 @@ local DAILY_PACKS, EVENT_PACKS = {10082, 10083}, {10084, 10085, 10086}
 local PRIZES = {{260, "5|4300026|1"}, {28, "3|0|500"}, {17, "3|0|1000"}, {10, "3|0|1500"}, {5, "3|0|2000"},
                 {250, "18|0|2000"}, {210, "32|0|500"}, {110, "10|0|135000"}, {100, "25|0|1"}}
 
-message(3005, zeros("a b c d e g", {f = false}))
+message(RESPONSE_XINYUAN, zeros("a b c d e g", {f = false}))
 
 local function grant(wish)
     wish.g = 0
@@ -39,9 +39,9 @@ local function charge(wish, draws)
     end
 end
 
-on(32007, {ONE, TEN, CERTAIN}, function(request)
-    send(3005) -- brings the client's buttons back, also after a refusal
-    local wish, drawn = state(3005), {}
+on(REQUEST_XINYUAN, {ONE, TEN, CERTAIN}, function(request)
+    send(RESPONSE_XINYUAN) -- brings the client's buttons back, also after a refusal
+    local wish, drawn = state(RESPONSE_XINYUAN), {}
     need_running(wish.a, wish.b)
     need(wish.c ~= 0, "Choose a hero first.")
     if request.operate == CERTAIN then
@@ -53,26 +53,28 @@ on(32007, {ONE, TEN, CERTAIN}, function(request)
         drawn = filled(draws, function() return draw(wish) end)
     end
     result(give(table.concat(drawn, "#")))
-    order(1004, 3005)
+    order(RESPONSE_SUCCESS_PACKAGE, RESPONSE_XINYUAN)
 end)
 
-on(32007, CHOOSE, function(request)
-    local group = need(find_row("XinYuanHero", state(3005).d), "The event is not running.")
+on(REQUEST_XINYUAN, CHOOSE, function(request)
+    local group = need(find_row("XinYuanHero", state(RESPONSE_XINYUAN).d), "The event is not running.")
     need(contains({group[1], group[2], group[3]}, request.heroId), "That hero cannot be wished for.")
-    state(3005).c = request.heroId
+    state(RESPONSE_XINYUAN).c = request.heroId
 end)
 
 on_payment(function(product)
-    local record = state(1054)
+    local record = state(RESPONSE_CHONGZHI)
     local bought = contains(DAILY_PACKS, product.id) and record.d or contains(EVENT_PACKS, product.id) and record.e
     if bought and not contains(bought, product.id) then append(bought, product.id) end
 end)
 
 on_new_day(function()
-    local wish = state(3005)
+    local wish = state(RESPONSE_XINYUAN)
     if running(wish.a, wish.b) then set(wish, {e = 0, f = true}) end
 end)
 
-situation("veteran", function() set(state(3005), {a = clock.midnight(), b = clock.midnight(7), d = 1, f = true}) end)
+situation("veteran", function()
+    set(state(RESPONSE_XINYUAN), {a = clock.midnight(), b = clock.midnight(7), d = 1, f = true})
+end)
 
-situation("unlucky", "veteran", function() state(3005).g = GUARANTEE - 1 end)
+situation("unlucky", "veteran", function() state(RESPONSE_XINYUAN).g = GUARANTEE - 1 end)

@@ -5,30 +5,31 @@ local QUERY, TASKS, COMBINE, EXCHANGE, TAKE_BACK = 1, 2, 3, 4, 5
 local PIECE, WORDS, PIECES_A_WORD = 4500005, {4500001, 4500002, 4500003, 4500004}, 100
 local GOLD_A_PIECE = 100
 
-message(1128, function() return lists("a b", {startTime = 0, als = tasks_of(TABLE)}) end,
+message(RESPONSE_JIZI, function() return lists("a b", {startTime = 0, als = tasks_of(TABLE)}) end,
         {view = function(words) words.c = words.startTime > 0 and clock.day_of(words.startTime) or 0 end})
 
-local function is_running() return running(state(1084).w, state(1084).x) end
-local function need_event() need_running(state(1084).w, state(1084).x) end
+local function is_running() return running(state(RESPONSE_ACTIVEXUEJING).w, state(RESPONSE_ACTIVEXUEJING).x) end
+local function need_event() need_running(state(RESPONSE_ACTIVEXUEJING).w, state(RESPONSE_ACTIVEXUEJING).x) end
 
-on(298, QUERY, function() send(1128) end)
+on(REQUEST_JIZI, QUERY, function() send(RESPONSE_JIZI) end)
 
-on(298, TASKS, function(request)
-    if request.id == 0 then return send(1128) end
+on(REQUEST_JIZI, TASKS, function(request)
+    if request.id == 0 then return send(RESPONSE_JIZI) end
     need_event()
-    result(give(claim_day_task(state(1128), TABLE, request.id).reward), TASKS)
+    result(give(claim_day_task(state(RESPONSE_JIZI), TABLE, request.id).reward), TASKS)
 end)
 
-on(298, COMBINE, function()
+on(REQUEST_JIZI, COMBINE, function()
     need_event()
     pay(reward(REWARD.item, PIECES_A_WORD, PIECE))
     result(give(reward(REWARD.item, 1, chance.pick(WORDS))), COMBINE)
 end)
 
-on(298, EXCHANGE, function(request)
-    if request.id == 0 then return send(1128) end
+on(REQUEST_JIZI, EXCHANGE, function(request)
+    if request.id == 0 then return send(RESPONSE_JIZI) end
     need_event()
-    local offer, words = need(find_row("ZhouNianDuiHuan", request.id), "There is no such exchange."), state(1128)
+    local offer, words = need(find_row("ZhouNianDuiHuan", request.id), "There is no such exchange."),
+        state(RESPONSE_JIZI)
     local place = index_of(words.a, offer.id) or #words.a + 1
     words.a[place], words.b[place] = offer.id, (words.b[place] or 0) + 1
     need(words.b[place] <= offer.times, "This exchange is used up.")
@@ -36,7 +37,7 @@ on(298, EXCHANGE, function(request)
     result(give(offer.reward), EXCHANGE)
 end)
 
-on(298, TAKE_BACK, function()
+on(REQUEST_JIZI, TAKE_BACK, function()
     need(not is_running(), "The event is still running.")
     local function take(item)
         local held = owned(REWARD.item, item)
@@ -48,19 +49,21 @@ on(298, TAKE_BACK, function()
 end)
 
 on_count(function(deed)
-    if is_running() then count_in(state(1128).als, TABLE, deed) end
+    if is_running() then count_in(state(RESPONSE_JIZI).als, TABLE, deed) end
 end)
 
 on_new_day(function()
-    if is_running() then send(1128) end
+    if is_running() then send(RESPONSE_JIZI) end
 end)
 
-situation("veteran", function() state(1128).startTime = clock.midnight() end)
+situation("veteran", function() state(RESPONSE_JIZI).startTime = clock.midnight() end)
 
 situation("collector", "veteran", function()
-    finish_day_tasks(state(1128), TABLE, function(task) return task.id % 2 == 0 end)
+    finish_day_tasks(state(RESPONSE_JIZI), TABLE, function(task) return task.id % 2 == 0 end)
     give(reward(REWARD.item, 250, PIECE))
     for _, word in ipairs(WORDS) do give(reward(REWARD.item, 2, word)) end
 end)
 
-situation("words-left", "collector", function() set(state(1084), {w = clock.midnight(-8), x = clock.midnight(-1)}) end)
+situation("words-left", "collector", function()
+    set(state(RESPONSE_ACTIVEXUEJING), {w = clock.midnight(-8), x = clock.midnight(-1)})
+end)

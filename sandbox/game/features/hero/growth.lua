@@ -3,7 +3,7 @@
 local MATERIAL = 81000043
 local MOST_STARS, HIGHEST_GRADE = 6, 6
 
-on(252, function(request)
+on(REQUEST_HERO_SUO, function(request)
     local hero = heroes.get(request.heroIndex)
     hero.suo = not hero.suo
 end)
@@ -16,17 +16,17 @@ end
 
 --- Out exploring or in a collection hall.
 function hero_is_away(index)
-    for _, party in ipairs(state(1091).als) do
+    for _, party in ipairs(state(RESPONSE_TANSUO).als) do
         if contains(party.d, index) then return true end
     end
-    for _, hall in ipairs(state(1073).tujians) do
+    for _, hall in ipairs(state(RESPONSE_HERO_TUJIAN).tujians) do
         if contains({hall.c, hall.d, hall.e, hall.f, hall.g, hall.h}, index) then return true end
     end
 end
 
 --- The same, or in a formation.
 function hero_is_busy(index)
-    for _, slots in ipairs {heroes.formation(), table.unpack(map(state(1047).arys, "poses"))} do
+    for _, slots in ipairs {heroes.formation(), table.unpack(map(state(RESPONSE_BUZHEN).arys, "poses"))} do
         if contains(slots, index) then return true end
     end
     return hero_is_away(index)
@@ -47,7 +47,7 @@ local function worth(fed, level)
     return exp
 end
 
-on(258, function(request)
+on(REQUEST_USE_EXPITEM, function(request)
     local hero, exp = companion(request.targetIndex), 0
     need(#request.itemIds > 0 and #request.itemIds == #request.itemNums)
     for place, id in ipairs(request.itemIds) do
@@ -59,7 +59,7 @@ on(258, function(request)
     heroes.gain_exp(hero, exp)
 end)
 
-on(110, function(request)
+on(REQUEST_HERO_SHENGJI, function(request)
     local hero = companion(request.targetIndex)
     need(#request.heros > 0)
     heroes.gain_exp(hero, sum(request.heros, function(index) return worth(consume(index, hero), hero.level) end))
@@ -67,7 +67,7 @@ end)
 
 ---- Stars and grades
 
-on(108, function(request)
+on(REQUEST_HERO_ADDSTAR, function(request)
     local hero = companion(request.heroIndex)
     need(#request.heros == 5 and hero.star < MOST_STARS)
     for _, index in ipairs(request.heros) do
@@ -76,7 +76,7 @@ on(108, function(request)
     hero.star = hero.star + 1
 end)
 
-on(107, function(request)
+on(REQUEST_HERO_PINJIE, function(request)
     local hero = companion(request.heroIndex)
     need(hero.pinjie < HIGHEST_GRADE)
     need(consume(request.removeIndex, hero).templateId == hero.templateId, "It takes a copy of the same hero.")
@@ -84,8 +84,8 @@ on(107, function(request)
     count(TASK.grade, 1, hero.pinjie, hero.templateId)
 end)
 
-on(115, function(request)
-    local hero, awakening = companion(request.heroIndex), state(1108)
+on(REQUEST_HERO_JIANGJIE, function(request)
+    local hero, awakening = companion(request.heroIndex), state(RESPONSE_JUEXING)
     need(hero.pinjie >= (contains(awakening.heros, hero.templateId) and 4 or 1) and awakening.id ~= hero.templateId)
     hero.pinjie = hero.pinjie - 1
     heroes.add(hero.templateId)
@@ -101,7 +101,7 @@ local ELIXIRS = {
     [24] = {"tizi", "stamina"}, [25] = {"renxing", "toughness"},
 }
 
-on(114, function(request)
+on(REQUEST_HERO_DANYAO, function(request)
     local hero = heroes.get(request.heroIndex)
     local item_type = request.itemId < 0 and request.num or pieces(need(find_row("item", request.itemId)).gives)[1]
     local key, column = table.unpack(need(ELIXIRS[item_type]))

@@ -15,17 +15,17 @@ local function begin_stage(rebirth)
 end
 
 -- "id" is the count of rebirths that the tasks are for.
-message(1105, function() return begin_stage {zhuanshen = 0} end, {settle = function(_, rebirth)
+message(RESPONSE_ZHUANSHEN, function() return begin_stage {zhuanshen = 0} end, {settle = function(_, rebirth)
     if rebirth.id ~= rebirth.zhuanshen then begin_stage(rebirth) end
 end})
 
 on_count(function(deed)
-    count_unlock(state(1105).tasks, deed)
-    count_unlock(state(1105).lqTasks, deed)
+    count_unlock(state(RESPONSE_ZHUANSHEN).tasks, deed)
+    count_unlock(state(RESPONSE_ZHUANSHEN).lqTasks, deed)
 end)
 
 local function after_first_tasks()
-    local rebirth = state(1105)
+    local rebirth = state(RESPONSE_ZHUANSHEN)
     need(role().h >= LEAST_LEVEL and find_row("ZhuanShen", rebirth.zhuanshen + 1), "There is no rebirth to be had.")
     need(unlock_done(rebirth.tasks), "The tasks are not done yet.")
     return rebirth
@@ -33,13 +33,13 @@ end
 
 local function claim(rebirth) rebirth.lqTasks = map(slice(task_ids(rebirth.zhuanshen - 1), 1, 2), unlock_task) end
 
-on(276, 4, function()
+on(REQUEST_ZHUANSHEN, 4, function()
     local rebirth = after_first_tasks()
     need(rebirth.zhuanshen > 0 and #rebirth.lqTasks == 0)
     claim(rebirth)
 end)
 
-on(276, 3, function()
+on(REQUEST_ZHUANSHEN, 3, function()
     local rebirth = after_first_tasks()
     need(rebirth.zhuanshen == 0 or #rebirth.lqTasks > 0 and unlock_done(rebirth.lqTasks), "The tasks are not done yet.")
     local boss = heroes.make(row("ZhuanShen", rebirth.zhuanshen).boss, {level = role().h}, rebirth.zhuanshen)
@@ -48,7 +48,7 @@ on(276, 3, function()
     battle.send(BATTLE.rebirth, fight, {param = rebirth.zhuanshen})
 end)
 
-on(276, 2, function()
+on(REQUEST_ZHUANSHEN, 2, function()
     local rebirth = after_first_tasks()
     need(rebirth.boss, "The boss is not beaten yet.")
     player.set_rebirths(rebirth.zhuanshen + 1)
@@ -60,14 +60,14 @@ end)
 situation("rebirth-tasks", "veteran", function()
     player.set_rebirths(1)
     player.set_stage(300)
-    begin_stage(state(1105))
+    begin_stage(state(RESPONSE_ZHUANSHEN))
 end)
 
-situation("rebirth-claim", "rebirth-tasks", function() finish_unlock(state(1105).tasks) end)
+situation("rebirth-claim", "rebirth-tasks", function() finish_unlock(state(RESPONSE_ZHUANSHEN).tasks) end)
 
 situation("rebirth-boss", "rebirth-claim", function()
-    claim(state(1105))
-    finish_unlock(state(1105).lqTasks)
+    claim(state(RESPONSE_ZHUANSHEN))
+    finish_unlock(state(RESPONSE_ZHUANSHEN).lqTasks)
 end)
 
-situation("rebirth-ready", "rebirth-boss", function() state(1105).boss = true end)
+situation("rebirth-ready", "rebirth-boss", function() state(RESPONSE_ZHUANSHEN).boss = true end)

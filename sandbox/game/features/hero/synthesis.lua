@@ -14,17 +14,19 @@ local function months_heroes()
     return filled(MONTHS_KEPT, function(age) return best[(today.year * 12 + today.month - age) % #best + 1] end)
 end
 
-message(1074, function() return {heroIds = {months_heroes()[1]}, lishiHeros = months_heroes(), exp = 0} end)
+message(RESPONSE_HERO_HECHENG, function()
+    return {heroIds = {months_heroes()[1]}, lishiHeros = months_heroes(), exp = 0}
+end)
 
 on_new_day(function()
-    local hall, months = state(1074), months_heroes()
+    local hall, months = state(RESPONSE_HERO_HECHENG), months_heroes()
     if hall.lishiHeros[1] ~= months[1] then set(hall, {heroIds = {months[1]}, lishiHeros = months}) end
 end)
 
 local function luck() return kept("synthesis", {next = "any"}) end
 
-on(112, 1, function(request)
-    local hall, terms = state(1074), need(find_row("HeroHeCheng", request.id))
+on(REQUEST_HERO_HECHENG, 1, function(request)
+    local hall, terms = state(RESPONSE_HERO_HECHENG), need(find_row("HeroHeCheng", request.id))
     local voucher = reward(REWARD.item, 1, VOUCHER)
     pay(can_pay(voucher) and voucher or
         reward(REWARD.bond, terms.bond_points) .. "#" .. reward(REWARD.crystals, terms.heart_crystals))
@@ -37,15 +39,16 @@ on(112, 1, function(request)
     result(give(reward(REWARD.hero, 1, success and hall.heroIds[1] or chance.pick(of_quality(3, 4, 5)))))
 end)
 
-on(112, 3, function()
-    state(1074).heroIds = {state(1074).lishiHeros[1]}
-    send(1074)
+on(REQUEST_HERO_HECHENG, 3, function()
+    state(RESPONSE_HERO_HECHENG).heroIds = {state(RESPONSE_HERO_HECHENG).lishiHeros[1]}
+    send(RESPONSE_HERO_HECHENG)
 end)
 
-on(112, 4, function(request)
+on(REQUEST_HERO_HECHENG, 4, function(request)
     local id = request.heroTemplateId
-    need(contains(of_quality(6), id) and (contains(state(1074).lishiHeros, id) or find(heroes.all(), {templateId = id})))
-    state(1074).heroIds = {id}
+    need(contains(of_quality(6), id)
+         and (contains(state(RESPONSE_HERO_HECHENG).lishiHeros, id) or find(heroes.all(), {templateId = id})))
+    state(RESPONSE_HERO_HECHENG).heroIds = {id}
 end)
 
 situation("synthesis-success", function() luck().next = "success" end)

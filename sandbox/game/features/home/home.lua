@@ -24,17 +24,18 @@ function home.as_sent(record)
     return set(record, {f = slice(record.f, 1, open), g = slice(record.g, 1, open), h = slice(record.h, 1, open)})
 end
 
-message(1116, function() return home.bare(role().b) end, {view = function(own) home.as_sent(own).roleName = role().c end})
+message(RESPONSE_JIAYUAN, function() return home.bare(role().b) end,
+        {view = function(own) home.as_sent(own).roleName = role().c end})
 
 --- The row of a building's level; fields count from 0.
 function home.level_row(building, field)
-    local own = state(1116)
+    local own = state(RESPONSE_JIAYUAN)
     local levels = {own.d, own.f[(field or 0) + 1], own.j, own.m}
     return row(need(LEVELS[building]), need(levels[building]))
 end
 
 function home.log(kind, text, time)
-    local log = state(1116).x
+    local log = state(RESPONSE_JIAYUAN).x
     time = time or now()
     while find(log, {b = time}) do time = time + 1 end   -- the client tells entries apart by their time
     append(log, {a = kind, b = time, c = text})
@@ -51,11 +52,11 @@ function home.factor(workers, level_row)
     end)
 end
 
-function home.workers(building) return filter(state(1116).v, {a = building}) end
+function home.workers(building) return filter(state(RESPONSE_JIAYUAN).v, {a = building}) end
 
 --- Shows rewards, and in their panel the home experience that came with them.
 function home.reward(rewards, exp, operate)
-    state(1116).e = state(1116).e + exp
+    state(RESPONSE_JIAYUAN).e = state(RESPONSE_JIAYUAN).e + exp
     result(give(rewards), operate)
     tell(home.TIP, EXP_GAINED, tostring(exp))
 end
@@ -63,13 +64,13 @@ end
 --- What an item does to each building: function(request).
 home.item_uses = {}
 
-on(290, 20, function(request)
+on(REQUEST_JIAYUAN, 20, function(request)
     pay(reward(REWARD.item, 1, request.index))
     need(home.item_uses[request.buildType])(request)
 end)
 
-on(290, 1, function(request)
-    local own, building = state(1116), request.buildType
+on(REQUEST_JIAYUAN, 1, function(request)
+    local own, building = state(RESPONSE_JIAYUAN), request.buildType
     local level = home.level_row(building, request.param)
     need(building ~= home.PET and level.level < (building == home.HOUSE and 50 or own.d), "It cannot rise any further.")
     need(own.e >= level.experience, "Not enough home experience.")
@@ -83,19 +84,21 @@ end)
 ---- Work
 
 local function employ(building, place, hero, since)
-    append(state(1116).v, {a = building, b = place, c = hero.index, d = since, e = hero.templateId})
+    append(state(RESPONSE_JIAYUAN).v, {a = building, b = place, c = hero.index, d = since, e = hero.templateId})
 end
 
-on(290, 10, function(request)
+on(REQUEST_JIAYUAN, 10, function(request)
     local building, hero = request.buildType, heroes.get(request.index)
     local places = building == home.FARM and home.level_row(home.HOUSE).farm_heroes or home.level_row(building).heroes
-    need(not find(state(1116).v, {c = hero.index}), "This hero works already.")
+    need(not find(state(RESPONSE_JIAYUAN).v, {c = hero.index}), "This hero works already.")
     need(#home.workers(building) < places, "There is no free place.")
     need(building ~= home.FARM or not find(home.workers(building), {b = request.param}), "There is no free place.")
     employ(building, request.param, hero, now())
 end)
 
-on(290, 11, function(request) remove(state(1116).v, need(find(state(1116).v, {c = request.index}))) end)
+on(REQUEST_JIAYUAN, 11, function(request)
+    remove(state(RESPONSE_JIAYUAN).v, need(find(state(RESPONSE_JIAYUAN).v, {c = request.index})))
+end)
 
 local function is_ready(resident) return now() - resident.d > 12 * HOUR end
 
@@ -110,21 +113,26 @@ local function collect(residents, operate)
     home.reward(reward(REWARD.gold, 10 * exp), exp, operate)
 end
 
-on(290, 17, function(request) collect(filter(filter(home.workers(home.HOUSE), {c = request.index}), is_ready), 17) end)
-on(290, 19, function() collect(filter(home.workers(home.HOUSE), is_ready), 19) end)
+on(REQUEST_JIAYUAN, 17, function(request)
+    collect(filter(filter(home.workers(home.HOUSE), {c = request.index}), is_ready), 17)
+end)
+on(REQUEST_JIAYUAN, 19, function() collect(filter(home.workers(home.HOUSE), is_ready), 19) end)
 
 home.item_uses[home.HOUSE] = function(request)
     need(find(home.workers(home.HOUSE), {c = request.param})).d = now() - DAY - 1
 end
 
-on_new_day(function() set(state(1116), {i = 0, o = 0, z = {}, D = 0}) end)
+on_new_day(function() set(state(RESPONSE_JIAYUAN), {i = 0, o = 0, z = {}, D = 0}) end)
 
-situation("veteran", function() set(state(1116), {a = 1, b = 1, c = 3, d = 12, e = 50000, w = "101"}) end)
-situation("homeless", "veteran", function() set(state(1116), {a = 0, b = 0, c = 0, d = 1, e = 0, w = ""}) end)
+situation("veteran", function() set(state(RESPONSE_JIAYUAN), {a = 1, b = 1, c = 3, d = 12, e = 50000, w = "101"}) end)
+situation("homeless", "veteran", function()
+    set(state(RESPONSE_JIAYUAN), {a = 0, b = 0, c = 0, d = 1, e = 0, w = ""})
+end)
 
 -- Everything is ready to be collected, and visitors were there.
 situation("homely", "veteran", function()
-    local own = set(state(1116), {d = 24, j = 12, m = 9, n = 1200, q = "Biscuit", r = 1, s = now() - HOUR, y = 37})
+    local own = set(state(RESPONSE_JIAYUAN),
+                    {d = 24, j = 12, m = 9, n = 1200, q = "Biscuit", r = 1, s = now() - HOUR, y = 37})
     own.f, own.g = {22, 12, 8, 3, 1, 1}, {"1|0|110000", "3|0|36", "18|0|240", "10|0|60", "", ""}
     own.h = {now() - HOUR, now() + 3 * HOUR, now() + 10 * HOUR, math.maxinteger, 0, 0}
     for place, id in ipairs{80500001, 80400001, 80600004} do
@@ -137,4 +145,6 @@ situation("homely", "veteran", function()
     home.log(home.LOG.pet_returned, reward(REWARD.bond, 270), now() - 3 * HOUR)
     home.receive_item(cast.all()[3].name, 57000001, 8, 22, now() - HOUR)
 end)
-situation("mansion", "homely", function() set(state(1116), {d = 50, j = 50, m = 50, f = filled(FIELDS, 50), E = 1}) end)
+situation("mansion", "homely", function()
+    set(state(RESPONSE_JIAYUAN), {d = 50, j = 50, m = 50, f = filled(FIELDS, 50), E = 1})
+end)

@@ -8,8 +8,8 @@ local MOST_OWNED = 2000
 local function decoration(id) return need(find_row("jiayuanzhuangban", id), "There is no such decoration.") end
 
 local function own_more(id, amount)
-    need(#state(1116).t + amount <= MOST_OWNED, "Your store is full.")
-    for _ = 1, amount do append(state(1116).t, id) end
+    need(#state(RESPONSE_JIAYUAN).t + amount <= MOST_OWNED, "Your store is full.")
+    for _ = 1, amount do append(state(RESPONSE_JIAYUAN).t, id) end
 end
 
 reward_kind(REWARD.decoration, {give = own_more})
@@ -31,7 +31,7 @@ local function take(record, keys, request)
     end
 end
 
-on(290, 13, function(request)
+on(REQUEST_JIAYUAN, 13, function(request)
     local goods, voucher = decoration(request.index), request.buildType == MOVING_VOUCHER
     need(request.param >= 1 and request.param <= (voucher and 1 or 10))
     if voucher then pay(reward(REWARD.item, 1, MOVING_VOUCHER)) end
@@ -39,21 +39,21 @@ on(290, 13, function(request)
     own_more(goods.id, request.param)
 end)
 
-on(290, 14, function(request)
-    local own = state(1116)
+on(REQUEST_JIAYUAN, 14, function(request)
+    local own = state(RESPONSE_JIAYUAN)
     need(count_of(own.u, request.index) < count_of(own.t, request.index), "You have no more of these.")
     add(own, PIECES, request.index, request.x, request.y, 0)
 end)
 
 -- Also for a visitor's item whose time is up. What is gone already is no fault.
-on(290, 15, function(request)
-    if not take(state(1116), PIECES, request) then take(state(1116), ITEMS, request) end
+on(REQUEST_JIAYUAN, 15, function(request)
+    if not take(state(RESPONSE_JIAYUAN), PIECES, request) then take(state(RESPONSE_JIAYUAN), ITEMS, request) end
 end)
 
-on(290, 23, function(request) need(take(state(1116), ITEMS, request)) end)
+on(REQUEST_JIAYUAN, 23, function(request) need(take(state(RESPONSE_JIAYUAN), ITEMS, request)) end)
 
-on(290, 21, function()
-    local own = state(1116)
+on(REQUEST_JIAYUAN, 21, function()
+    local own = state(RESPONSE_JIAYUAN)
     local furniture = filter(own.t, function(id) return decoration(id).kind == FURNITURE end)
     need(own.E == 0 and own.d >= 12 and #furniture >= 100, "You cannot extend your home yet.")
     own.E = 1
@@ -63,7 +63,7 @@ function home.add_item(record, visitor, id, x, y, time) add(record, ITEMS, id, x
 
 --- A visitor leaves something in the player's yard.
 function home.receive_item(visitor, id, x, y, time)
-    home.add_item(state(1116), visitor, id, x, y, time)
+    home.add_item(state(RESPONSE_JIAYUAN), visitor, id, x, y, time)
     home.log(home.LOG.item_left, visitor .. "#" .. id, time)
 end
 

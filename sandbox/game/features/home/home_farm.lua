@@ -26,13 +26,13 @@ end
 local function is_planted(ends) return ends ~= 0 and ends ~= DRAWN end
 
 local function set_crop(place, crop)
-    local own = state(1116)
+    local own = state(RESPONSE_JIAYUAN)
     need(not is_planted(own.h[place]), "Something grows here.")
     own.g[place], own.h[place] = crop, DRAWN
 end
 
-on(290, 2, function(request)
-    local own, place, level = state(1116), field_of(request)
+on(REQUEST_JIAYUAN, 2, function(request)
+    local own, place, level = state(RESPONSE_JIAYUAN), field_of(request)
     if request.index == 1 then
         need(own.h[place] == DRAWN, "Turn the soil first.")
         own.h[place] = now() + GROWING
@@ -45,7 +45,7 @@ on(290, 2, function(request)
 end)
 
 home.item_uses[home.FARM] = function(request)
-    local own, place, level = state(1116), field_of(request)
+    local own, place, level = state(RESPONSE_JIAYUAN), field_of(request)
     if request.index == DEW then
         need(is_planted(own.h[place]) and own.h[place] > now(), "Nothing is growing here.")
         own.h[place] = now()
@@ -56,7 +56,7 @@ home.item_uses[home.FARM] = function(request)
 end
 
 local function harvest(places, operate)
-    local own, crops, exp = state(1116), {}, 0
+    local own, crops, exp = state(RESPONSE_JIAYUAN), {}, 0
     for _, place in ipairs(places) do
         if is_planted(own.h[place]) and own.h[place] <= now() then
             local waited = math.min(now() - own.h[place], GROWING) / GROWING
@@ -70,31 +70,31 @@ local function harvest(places, operate)
     home.reward(table.concat(crops, "#"), exp, operate)
 end
 
-on(290, 3, function(request) harvest({(field_of(request))}, 3) end)
-on(290, 18, function() harvest(map(state(1116).h, function(_, place) return place end), 18) end)
+on(REQUEST_JIAYUAN, 3, function(request) harvest({(field_of(request))}, 3) end)
+on(REQUEST_JIAYUAN, 18, function() harvest(map(state(RESPONSE_JIAYUAN).h, function(_, place) return place end), 18) end)
 
 ---- The pet
 
 local function feed(portions)
-    local own, level = state(1116), home.level_row(home.PET)
+    local own, level = state(RESPONSE_JIAYUAN), home.level_row(home.PET)
     need(own.o == 0 and own.s <= now(), "It has eaten today.")
     set(own, {o = 1, n = own.n + portions * level.feeding_experience, s = now() + level.outing_seconds * SECOND})
     if own.n >= level.experience and own.m < 50 then set(own, {m = own.m + 1, n = own.n - level.experience}) end
 end
 
-on(290, 7, function() feed(1) end)
+on(REQUEST_JIAYUAN, 7, function() feed(1) end)
 home.item_uses[home.PET] = function() feed(2) end
 
-on(290, 8, function()
-    local own, level = state(1116), home.level_row(home.PET)
+on(REQUEST_JIAYUAN, 8, function()
+    local own, level = state(RESPONSE_JIAYUAN), home.level_row(home.PET)
     need(own.s ~= 0 and own.s < now(), "It is not back yet.")
     own.s, own.p = 0, scaled(draw(level.outing), home.factor(home.workers(home.PET), level))
     home.log(home.LOG.pet_found, own.p)
     result(give(own.p), 8)
 end)
 
-on(290, 9, function(request)
-    local own = state(1116)
+on(REQUEST_JIAYUAN, 9, function(request)
+    local own = state(RESPONSE_JIAYUAN)
     need(request.cwName ~= "")
     if own.r > 0 then pay(reward(REWARD.crystals, home.level_row(home.PET).renaming)) end
     own.q, own.r = request.cwName, own.r + 1
@@ -107,23 +107,23 @@ local function guests() return seeded("monument", clock.day()).some(cast.all(), 
 local function likeness(member) return {a = member.name, b = member.portrait, c = member.rebirths, d = member.level, e = member.id} end
 
 local function summon()
-    need(state(1116).k == 0, "See your present guest off first.")
-    set(state(1116), {l = likeness(chance.pick(guests())), k = home.level_row(home.MONUMENT).life, D = 1})
+    need(state(RESPONSE_JIAYUAN).k == 0, "See your present guest off first.")
+    set(state(RESPONSE_JIAYUAN), {l = likeness(chance.pick(guests())), k = home.level_row(home.MONUMENT).life, D = 1})
 end
 
-on(290, 4, function() send{pd = 1117, roles = map(guests(), likeness)} end)
+on(REQUEST_JIAYUAN, 4, function() send{pd = RESPONSE_JIAYUAN_FEIQIU_ROLE, roles = map(guests(), likeness)} end)
 
-on(290, 5, function()
-    need(state(1116).D == 0, "It was called today already.")
+on(REQUEST_JIAYUAN, 5, function()
+    need(state(RESPONSE_JIAYUAN).D == 0, "It was called today already.")
     summon()
 end)
 home.item_uses[home.MONUMENT] = summon
 
-on(290, 6, function()
-    local own, level = state(1116), home.level_row(home.MONUMENT)
+on(REQUEST_JIAYUAN, 6, function()
+    local own, level = state(RESPONSE_JIAYUAN), home.level_row(home.MONUMENT)
     if own.k == 0 then return end   -- a tap that was on its way when the figure fell
     own.k = math.max(own.k - level.life // BLOWS, 0)
     result(give(scaled(level.reward, home.factor(home.workers(home.MONUMENT), level) / BLOWS)), 6)
 end)
 
-on_new_day(function() set(state(1116), {k = 0, l = home.bare("").l}) end)
+on_new_day(function() set(state(RESPONSE_JIAYUAN), {k = 0, l = home.bare("").l}) end)

@@ -36,18 +36,18 @@ end
 
 local function host_of(request) return cast.find(request.cwName) or refuse_with(home.TIP, NO_SUCH_NAME) end
 
-on(290, 12, function(request) send(set(home_of(host_of(request)), {pd = 1116})) end)
+on(REQUEST_JIAYUAN, 12, function(request) send(set(home_of(host_of(request)), {pd = RESPONSE_JIAYUAN})) end)
 
-on(290, 16, function(request)
+on(REQUEST_JIAYUAN, 16, function(request)
     local host = host_of(request)
-    need(not contains(state(1116).z, host.id), "You liked this home today already.")
-    append(state(1116).z, host.id)
+    need(not contains(state(RESPONSE_JIAYUAN).z, host.id), "You liked this home today already.")
+    append(state(RESPONSE_JIAYUAN).z, host.id)
     traces().likes[host.id] = (traces().likes[host.id] or 0) + 1
 end)
 
-on(290, 22, function(request)
+on(REQUEST_JIAYUAN, 22, function(request)
     local gifts = traces().gifts
-    need(remove(state(1116).t, request.index), "You have no more of these.")
+    need(remove(state(RESPONSE_JIAYUAN).t, request.index), "You have no more of these.")
     append(gifts, {host = host_of(request).id, id = request.index, x = request.x, y = request.y, time = now()})
     if #gifts > GIFTS_KEPT then table.remove(gifts, 1) end
 end)
@@ -61,7 +61,7 @@ end
 
 local function homes_in(street, block)
     need(street >= 1 and street <= STREETS and block and block >= 1 and block <= BLOCKS, "There is no such block.")
-    local first, own = ((street - 1) * BLOCKS + block - 1) * NEIGHBOURS + 1, state(1116)
+    local first, own = ((street - 1) * BLOCKS + block - 1) * NEIGHBOURS + 1, state(RESPONSE_JIAYUAN)
     local homes = map(slice(cast.all(), first, first + NEIGHBOURS - 1), function(member)
         return miniature(home_of(member), member.name)
     end)
@@ -71,18 +71,18 @@ end
 
 local function show_block(street, block)
     local homes = homes_in(street, block)
-    send{pd = 1115, a = street, b = block, c = block_name(street, block), roles = homes}
+    send{pd = RESPONSE_JIEQU, a = street, b = block, c = block_name(street, block), roles = homes}
 end
 
-on(289, {1, 3}, function(request) show_block(math.max(request.jieIndex, 1), chance.int(1, BLOCKS)) end)
+on(REQUEST_JIEQU, {1, 3}, function(request) show_block(math.max(request.jieIndex, 1), chance.int(1, BLOCKS)) end)
 
-on(289, 5, function(request)
+on(REQUEST_JIEQU, 5, function(request)
     local number = math.tointeger(tonumber(request.quName))
     show_block(request.jieIndex, number and number % 100)
 end)
 
-on(289, {2, 4}, function(request)
-    local own, street, block = state(1116), request.jieIndex, request.quIndex
+on(REQUEST_JIEQU, {2, 4}, function(request)
+    local own, street, block = state(RESPONSE_JIAYUAN), request.jieIndex, request.quIndex
     need((own.a == 0) == (request.operate == 2))
     need(request.pos >= 0 and request.pos < PLOTS and not find(homes_in(street, block), {b = request.pos}), "This plot is taken.")
     pay(need(PRICES[request.buyType]))

@@ -1,4 +1,5 @@
--- The simulated battle. In 1126 "a" is the insurance, "b" the backed camp, "c" the stake, "d" and "e" the camps, "f" the
+-- The simulated battle. In RESPONSE_MONIZHAN "a" is the insurance, "b" the backed camp, "c" the stake, "d" and "e" the
+-- camps, "f" the
 -- wins, "g" the boxes that were claimed, "h" the weekday and "i" the bets of the day.
 
 local BET, INSURE, START, CLAIM = 1, 2, 3, 4
@@ -14,25 +15,25 @@ local function side(name, ids)
     return battle.side(name, map(ids, function(id) return heroes.make(row("Enemy", id).hero, {level = row("Enemy", id).level}) end))
 end
 
-message(1126, function() return draw_camps(zeros("a b c f i", lists("logs g")), seeded("camps")) end,
+message(RESPONSE_MONIZHAN, function() return draw_camps(zeros("a b c f i", lists("logs g")), seeded("camps")) end,
         {view = function(bets) bets.h = clock.date().wday end})
 
-on(296, BET, function(request)
-    local bets = state(1126)
+on(REQUEST_MONIZHAN, BET, function(request)
+    local bets = state(RESPONSE_MONIZHAN)
     need(bets.b == 0 and bets.i < DAILY_BETS, "You cannot bet now.")
     need(contains(STAKES, request.num) and contains({1, 2}, request.camp), "That is no bet.")
     pay(reward(REWARD.diamonds, request.num))
     set(bets, {b = request.camp, c = request.num, i = bets.i + 1})
 end)
 
-on(296, INSURE, function()
-    need(state(1126).a == 0, "You are insured already.")
+on(REQUEST_MONIZHAN, INSURE, function()
+    need(state(RESPONSE_MONIZHAN).a == 0, "You are insured already.")
     pay(reward(REWARD.diamonds, INSURANCE))
-    state(1126).a = 1
+    state(RESPONSE_MONIZHAN).a = 1
 end)
 
-on(296, START, function()
-    local bets = state(1126)
+on(REQUEST_MONIZHAN, START, function()
+    local bets = state(RESPONSE_MONIZHAN)
     need(bets.b ~= 0, "Place a bet first.")
     local fight = battle.fight(side("Blue", bets.d), side("Red", bets.e))
     local won, insured = fight.winner == bets.b, bets.a > 0
@@ -42,19 +43,19 @@ on(296, START, function()
     draw_camps(set(bets, {a = 0, b = 0, c = 0, f = bets.f + (won and 1 or 0)}), chance)
 end)
 
-on(296, CLAIM, function(request)
-    local bets, column = state(1126), BOX_COLUMNS[request.num]
+on(REQUEST_MONIZHAN, CLAIM, function(request)
+    local bets, column = state(RESPONSE_MONIZHAN), BOX_COLUMNS[request.num]
     need(column and bets.f >= request.num and not contains(bets.g, request.num), "This box is not due.")
     append(bets.g, request.num)
     result(give(rows("MoNiZhanReward")[1][column]))
 end)
 
 on_new_day(function(passed)
-    local bets = state(1126)
+    local bets = state(RESPONSE_MONIZHAN)
     bets.i = bets.b == 0 and 0 or 1
     if passed.week then set(bets, lists("logs g", {f = 0})) end
-    send(1126)
+    send(RESPONSE_MONIZHAN)
 end)
 
 situation("betting-day", "veteran", function() clock.set(clock.next{wday = 2, hour = 12}) end)
-situation("bet-open", "betting-day", function() set(state(1126), {b = 1, c = 100, i = 1}) end)
+situation("bet-open", "betting-day", function() set(state(RESPONSE_MONIZHAN), {b = 1, c = 100, i = 1}) end)

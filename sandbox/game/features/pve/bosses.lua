@@ -13,23 +13,24 @@ local function event_row(hero) return (find(rows("BossHuoDong"), {hero = hero}))
 
 local function need_running(event) need(event.startTime <= now() and now() < event.endTime, "The event is over.") end
 
-local function second_face() return clock.day_of(state(1129).startTime) > DAYS_PER_FACE end
+local function second_face() return clock.day_of(state(RESPONSE_BOSS_HUODONG_DATA2).startTime) > DAYS_PER_FACE end
 
-message(1022, function() return {level = 1, nowHp = row("Boss", 1).life, bossAttackTime = 0} end)
-message(1023, attacks("totalDamage nowBossDamage"))
+message(RESPONSE_BOSS_DATA, function() return {level = 1, nowHp = row("Boss", 1).life, bossAttackTime = 0} end)
+message(RESPONSE_BOSS_ME_INFO, attacks("totalDamage nowBossDamage"))
 
-message(1089, zeros("startTime endTime nowHp initHp"))
-message(1090, attacks("totalDamage nowBossDamage"))
+message(RESPONSE_BOSS_HUODONG_DATA, zeros("startTime endTime nowHp initHp"))
+message(RESPONSE_BOSS_HUODONG_ME_INFO, attacks("totalDamage nowBossDamage"))
 
-message(1129, zeros("startTime endTime"), {view = function(boss)
+message(RESPONSE_BOSS_HUODONG_DATA2, zeros("startTime endTime"), {view = function(boss)
     boss.day = boss.startTime > 0 and clock.day_of(boss.startTime) or 0
 end})
-message(1130, attacks("totalDamage nowBossDamage nowBossDamage2"))
+message(RESPONSE_BOSS_HUODONG_ME_INFO2, attacks("totalDamage nowBossDamage nowBossDamage2"))
 
 local BOSSES = {
     {
-        request = 10, boss = 1022, own = 1023, battle = BATTLE.world_boss, formation = 1, doubled = true,
-        row = function() return row("Boss", state(1022).level) end,
+        request = REQUEST_BOSS_DATA, boss = RESPONSE_BOSS_DATA, own = RESPONSE_BOSS_ME_INFO, battle = BATTLE.world_boss,
+            formation = 1, doubled = true,
+        row = function() return row("Boss", state(RESPONSE_BOSS_DATA).level) end,
         check = function(boss) need(now() > boss.bossAttackTime, "The boss is resting.") end,
         -- A beaten world boss comes back one level higher.
         wound = function(boss, damage)
@@ -41,7 +42,8 @@ local BOSSES = {
         end,
     },
     {
-        request = 260, boss = 1089, own = 1090, battle = BATTLE.event_boss, formation = 1, doubled = true,
+        request = REQUEST_BOSS_HUODONG_DATA, boss = RESPONSE_BOSS_HUODONG_DATA, own = RESPONSE_BOSS_HUODONG_ME_INFO,
+            battle = BATTLE.event_boss, formation = 1, doubled = true,
         row = function() return event_row(FOX) end,
         check = function(boss)
             need_running(boss)
@@ -50,7 +52,8 @@ local BOSSES = {
         wound = function(boss, damage) boss.nowHp = math.max(boss.nowHp - damage, 0) end,
     },
     {
-        request = 299, boss = 1129, own = 1130, battle = BATTLE.two_faced_boss, formation = 8,
+        request = REQUEST_BOSSHUODONG2, boss = RESPONSE_BOSS_HUODONG_DATA2, own = RESPONSE_BOSS_HUODONG_ME_INFO2,
+            battle = BATTLE.two_faced_boss, formation = 8,
         row = function() return event_row(second_face() and WEEPING or LAUGHING) end,
         check = need_running,
         wound = function() end,
@@ -102,19 +105,23 @@ end
 local function run_events(first_day, last_moment)
     local window = {startTime = clock.midnight(first_day), endTime = last_moment or clock.midnight(first_day + 2 * DAYS_PER_FACE)}
     local life = event_row(FOX).life
-    set(set(state(1089), window), {nowHp = life, initHp = life})
-    set(state(1129), window)
-    set(state(1084), {y = window.startTime, z = window.endTime})
+    set(set(state(RESPONSE_BOSS_HUODONG_DATA), window), {nowHp = life, initHp = life})
+    set(state(RESPONSE_BOSS_HUODONG_DATA2), window)
+    set(state(RESPONSE_ACTIVEXUEJING), {y = window.startTime, z = window.endTime})
 end
 
 situation("veteran", function() run_events(0) end)
 situation("second-face", "veteran", function() run_events(-DAYS_PER_FACE) end)
 situation("bosses-leaving", "veteran", function() run_events(-5, now() + MINUTE) end)
-situation("bosses-wounded", "veteran", function() state(1022).nowHp, state(1089).nowHp = 1000, 1000 end)
+situation("bosses-wounded", "veteran", function()
+    state(RESPONSE_BOSS_DATA).nowHp, state(RESPONSE_BOSS_HUODONG_DATA).nowHp = 1000, 1000
+end)
 
 -- Other players strike both bosses every few seconds.
 timer("siege", function()
-    for _, boss in ipairs {state(1022), state(1089)} do boss.nowHp = boss.nowHp - boss.nowHp // 50 end
+    for _, boss in ipairs {state(RESPONSE_BOSS_DATA), state(RESPONSE_BOSS_HUODONG_DATA)} do
+        boss.nowHp = boss.nowHp - boss.nowHp // 50
+    end
     schedule("siege", SIEGE_PAUSE)
 end)
 situation("bosses-besieged", "veteran", function() schedule("siege", SIEGE_PAUSE) end)

@@ -3,19 +3,23 @@
 local BUY, ATTACK, SWEEP, SWEEP_ALL = 1, 2, 3, 4
 local ATTEMPTS, MOST_BOUGHT, PRICE = 3, 3, 50
 
-local function within(from, to) return state(1084)[from] < now() and now() < state(1084)[to] end
+local function within(from, to)
+    return state(RESPONSE_ACTIVEXUEJING)[from] < now() and now() < state(RESPONSE_ACTIVEXUEJING)[to]
+end
 
---- 2 while the double rewards between these two keys of 1084 run, else 1.
+--- 2 while the double rewards between these two keys of RESPONSE_ACTIVEXUEJING run, else 1.
 function reward_factor(from, to) return within(from, to) and 2 or 1 end
 
 local DAILY = {
-    request = 243, message = 1079, table = "FuBen", battle = BATTLE.dungeon, double = {"a", "b"},
+    request = REQUEST_FUBEN_HUODONG, message = RESPONSE_FUBEN_HUODONG, table = "FuBen", battle = BATTLE.dungeon,
+        double = {"a", "b"},
     names = {"jinbi", "exp", "jiban", "zuanshi", "yaocai", "xuejingshi"},
     formation = function() end,
     is_open = function(kind) return contains({1, kind + 1}, clock.date().wday) or within("u", "v") end,
 }
 local SPECIAL = {
-    request = 259, message = 1088, table = "TeShuFuBen", battle = BATTLE.special_dungeon, double = {"c", "d"},
+    request = REQUEST_FUBEN_TESHU, message = RESPONSE_FUBEN_TESHU, table = "TeShuFuBen",
+        battle = BATTLE.special_dungeon, double = {"c", "d"},
     names = {"jg", "wl", "sq"},
     formation = function(kind) return kind + 1 end,
     is_open = function(kind) return player.rebirths() > 0 or player.stage() > ({80, 750, 201})[kind] end,
@@ -102,7 +106,7 @@ for _, mode in ipairs {DAILY, SPECIAL} do
 end
 
 -- Only the weekday's dungeon is open, and nothing is doubled.
-situation("plain-day", "veteran", function() set(state(1084), zeros("a b c d e f o p q r u v")) end)
+situation("plain-day", "veteran", function() set(state(RESPONSE_ACTIVEXUEJING), zeros("a b c d e f o p q r u v")) end)
 
 situation("dungeons-cleared", "veteran", function()
     for _, mode in ipairs {DAILY, SPECIAL} do

@@ -1,4 +1,5 @@
--- Exploration. A slot of 1091 has its id in "a", the start in "b", the party's power in "c" and its heroes in "d".
+-- Exploration. A slot of RESPONSE_TANSUO has its id in "a", the start in "b", the party's power in "c" and its heroes
+-- in "d".
 
 local START, COLLECT = 1, 2
 local LONGEST, MOST_HEROES = 12 * HOUR, 6
@@ -6,13 +7,17 @@ local GATES = {90, 399, 730}
 -- One of these for every three hours away, in turn.
 local FINDS = {"5|4000001|2", "18|0|20", "5|4000002|1", "10|0|50"}
 
-message(1091, {reward = "", exp = 0, heroIndexs = {}, als = filled(3, function(id) return {a = id, b = 0, c = 0, d = {}} end)})
+message(RESPONSE_TANSUO,
+        {reward = "", exp = 0, heroIndexs = {},
+         als = filled(3, function(id) return {a = id, b = 0, c = 0, d = {}} end)})
 
-local function slot_of(request) return need(state(1091).als[request.id], "There is no such party.") end
+local function slot_of(request) return need(state(RESPONSE_TANSUO).als[request.id], "There is no such party.") end
 
-local function is_away(index) return find(state(1091).als, function(slot) return contains(slot.d, index) end) end
+local function is_away(index)
+    return find(state(RESPONSE_TANSUO).als, function(slot) return contains(slot.d, index) end)
+end
 
-on(262, START, function(request)
+on(REQUEST_TANSUO, START, function(request)
     local slot = slot_of(request)
     need(player.rebirths() > 0 or player.stage() > GATES[slot.a], "This party is locked.")
     need(slot.b == 0 and #request.heroIndexs > 0 and #request.heroIndexs <= MOST_HEROES, "This party cannot set out.")
@@ -24,8 +29,8 @@ on(262, START, function(request)
     count(TASK.explore)
 end)
 
-on(262, COLLECT, function(request)
-    send(1091)
+on(REQUEST_TANSUO, COLLECT, function(request)
+    send(RESPONSE_TANSUO)
     local slot = slot_of(request)
     need(slot.b > 0 and now() - slot.b >= MINUTE, "Nobody has come far yet.")
     local away, rates = math.min(now() - slot.b, LONGEST), rows("TanSuo")[1]
@@ -34,8 +39,8 @@ on(262, COLLECT, function(request)
     for _, index in ipairs(slot.d) do heroes.gain_exp(heroes.get(index), exp) end
     local spoils = reward(REWARD.gold, math.max(rates.gold * effort, 1))
     for find_number = 1, away // (3 * HOUR) do spoils = spoils .. "#" .. FINDS[find_number] end
-    -- Only this one sending tells of the reward: any 1091 that does opens the popup.
-    send(1091, {reward = give(spoils), exp = exp, heroIndexs = slot.d})
+    -- Only this one sending tells of the reward: any RESPONSE_TANSUO that does opens the popup.
+    send(RESPONSE_TANSUO, {reward = give(spoils), exp = exp, heroIndexs = slot.d})
     set(slot, {b = 0, c = 0, d = {}})
 end)
 
@@ -44,6 +49,6 @@ situation("exploring", "veteran", function()
     local free = filter(heroes.all(), function(hero) return not hero.isMainRole end)
     for id, away in ipairs {59 * SECOND, 6 * HOUR, LONGEST} do
         local party = map(slice(free, id * MOST_HEROES - 5, id * MOST_HEROES), "index")
-        set(state(1091).als[id], {b = now() - away, c = heroes.power(party), d = party})
+        set(state(RESPONSE_TANSUO).als[id], {b = now() - away, c = heroes.power(party), d = party})
     end
 end)

@@ -1,6 +1,6 @@
 -- Gift packs and value packs.
 
-local RECORD, PACKS = 1054, 3004
+local RECORD, PACKS = RESPONSE_CHONGZHI, RESPONSE_CHUFALIBAO
 local FIRST_EVENT_TRIGGER = 21
 local DAILY_SET = 20000
 -- By the hundreds of a value pack's id: the record's list of its period.
@@ -62,7 +62,7 @@ on_count(function(deed)
 end)
 
 -- The client tells that a pack's occasion has come; it runs from now on.
-on(32006, function(request)
+on(REQUEST_CHUFALIBAO, function(request)
     local packs = state(PACKS)
     local place = index_of(packs.a, request.id) or #packs.a + 1
     packs.a[place], packs.b[place] = request.id, now()

@@ -1,6 +1,6 @@
 -- The battle pass: tasks bring points, points reach levels. A round lasts 30 days, of which the first 20 count.
 
-local PASS, TABLE = 3006, "ActiveZhanLing"
+local PASS, TABLE = RESPONSE_ZHANLING, "ActiveZhanLing"
 local PRODUCT, ROUND_DAYS, ACTIVE_DAYS = 102, 30, 20
 local NOTHING, FREE_PART, EVERYTHING = 0, 1, 2
 
@@ -27,7 +27,7 @@ on_payment(function(product)
     if product.id == PRODUCT then state(PASS).pay = true end
 end)
 
-on(32008, function(request)
+on(REQUEST_ZHANLING, function(request)
     local pass = state(PASS)
     local entry = need(find(pass.als, {id = request.id}), "There is no such level.")
     local level, claimable = row(TABLE, entry.id), pass.pay and EVERYTHING or FREE_PART

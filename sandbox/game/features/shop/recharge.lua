@@ -1,6 +1,6 @@
 -- What purchases open: cards, the fund, VIP packs, the recharge total and the gifts for newcomers.
 
-local RECORD, CLAIM = 1054, 35
+local RECORD, CLAIM = RESPONSE_CHONGZHI, REQUEST_SHOUCHONG
 local DAY = 86400 * 1000
 local FUND, SEVEN_DAYS = 101, 103
 local FIRST_GIFT = "3|0|500#18|0|12000#6|11700601|1#6|11700602|1#6|11700603|1#6|11700604|1#8|80500008|1"

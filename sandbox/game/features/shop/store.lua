@@ -1,6 +1,6 @@
 -- The shops and the gold that is sold for diamonds.
 
-local SHOP, BOUGHT, TALENT_VALUES = 1052, 1021, 1077
+local SHOP, BOUGHT, TALENT_VALUES = RESPONSE_SHOP, RESPONSE_BUY_INFO, RESPONSE_TIANFU
 local LOOK, BUY, FIRST_REFRESH = 0, 1, 2
 local GOLD_SHOP, SUIT_SHOP, BY_THE_UNIT = 1, 5, 7
 local GOLD_GOODS, GENERAL_GOODS, REFRESH_PRICE, DAILY_GOLD = 12, 8, 20, 100
@@ -50,7 +50,7 @@ end
 message(SHOP, function() return stock({flashTime = 0}) end)
 message(BOUGHT, {buyTiLiTimes = 0, buyGoldTimes = 0})
 
-on(32, LOOK, function()
+on(REQUEST_SHOP, LOOK, function()
     local stocked, rebirths, tens = kept("shop"), player.rebirths(), role().h // 10
     if stocked.rebirths ~= rebirths or stocked.tens ~= tens then
         set(stocked, {rebirths = rebirths, tens = tens})
@@ -60,7 +60,7 @@ on(32, LOOK, function()
 end)
 
 local function price_of(goods, units)
-    local share = 100 - row("Vip", state(1054).vipLevel).shop_discount
+    local share = 100 - row("Vip", state(RESPONSE_CHONGZHI).vipLevel).shop_discount
     local function part(currency, unit_price)
         local talent = TALENTS[currency] and state(TALENT_VALUES)[TALENTS[currency]] or 0
         return reward(currency, math.max(0, unit_price * units * share // 100 - talent))
@@ -72,7 +72,7 @@ local function price_of(goods, units)
     return goods.currency_2 == 0 and first or first .. "#" .. part(goods.currency_2, goods.price_2)
 end
 
-on(32, BUY, function(request)
+on(REQUEST_SHOP, BUY, function(request)
     local shops, goods = state(SHOP), need(find_row("shop", request.id), "That is not for sale.")
     need(contains(shops[SHOPS[goods.shop][1]], goods.id), "That is not on offer now.")
     local left = goods.number - count_of(shops.hadBuys, goods.id)
@@ -88,7 +88,7 @@ end)
 for shop, keys in ipairs(SHOPS) do
     local goods_key, price_key = table.unpack(keys)
     if price_key then
-        on(32, FIRST_REFRESH + shop - 1, function()
+        on(REQUEST_SHOP, FIRST_REFRESH + shop - 1, function()
             local shops = state(SHOP)
             pay(reward(REWARD.diamonds, shops[price_key]))
             shops[price_key] = shops[price_key] + REFRESH_PRICE
@@ -98,7 +98,7 @@ for shop, keys in ipairs(SHOPS) do
     end
 end
 
-on(9, 2, function()
+on(REQUEST_BUY, 2, function()
     local bought = state(BOUGHT)
     local purchase = need(bought.buyGoldTimes < DAILY_GOLD and find_row("BuyGold", bought.buyGoldTimes + 1),
                           "No more gold for sale today.")

@@ -1,6 +1,6 @@
 -- Rewarded videos, the voucher boxes, and the free boxes among the value packs.
 
-local VIDEOS, REQUEST = 1141, 401
+local VIDEOS, REQUEST = RESPONSE_GUANGGAO, REQUEST_GUANGGAO
 local USE_VOUCHER, WATCHED, SMALL_BOX, LARGE_BOX, FREE_BOX, MILESTONE = 1, 2, 3, 4, 5, 6
 local VOUCHER, DAILY_VIEWS, ROUND = 4300038, 5, 150
 

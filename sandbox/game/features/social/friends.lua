@@ -9,7 +9,7 @@ local function empty_lists(operation)
                  lists("roleList friends applyIds zengsongs lingqus blackList", {operate = operation}))
 end
 
-message(1026, empty_lists(ADD))
+message(RESPONSE_FRIEND_IFNO, empty_lists(ADD))
 
 -- The cast is too small for a full list, so its members have doubles under other names.
 local function double(number)
@@ -18,7 +18,8 @@ local function double(number)
 end
 
 local function member_of(key)
-    local known = find(state(1026).roleList, {roleId = key}) or find(state(1026).roleList, {name = key})
+    local known = find(state(RESPONSE_FRIEND_IFNO).roleList, {roleId = key})
+        or find(state(RESPONSE_FRIEND_IFNO).roleList, {name = key})
     return cast.find(key) or known and double(tonumber(known.roleId) - FIRST_DOUBLE) or refuse_with(FRIEND_TIP, NO_SUCH_NAME)
 end
 
@@ -28,17 +29,19 @@ local function record_of(member)
 end
 
 local function enlist(list, member)
-    local known = state(1026)
+    local known = state(RESPONSE_FRIEND_IFNO)
     if not find(known.roleList, {roleId = member.id}) then append(known.roleList, record_of(member)) end
     if not contains(known[list], member.id) then append(known[list], member.id) end
 end
 
 local function strike(list, id)
-    if remove(state(1026)[list], id) then send(set(empty_lists(DELETE), {pd = 1026, [list] = {id}})) end
+    if remove(state(RESPONSE_FRIEND_IFNO)[list], id) then
+        send(set(empty_lists(DELETE), {pd = RESPONSE_FRIEND_IFNO, [list] = {id}}))
+    end
 end
 
 local function need_room()
-    if #state(1026).friends >= MOST_FRIENDS then refuse_with(FRIEND_TIP, LIST_FULL) end
+    if #state(RESPONSE_FRIEND_IFNO).friends >= MOST_FRIENDS then refuse_with(FRIEND_TIP, LIST_FULL) end
 end
 
 local function befriend(id)
@@ -50,27 +53,30 @@ end
 --- The heroes as lists of other players name them.
 function hero_summaries(list) return map(list, function(hero) return {templateId = hero.templateId} end) end
 
-on(11, 12, function() send(1026) end)
+on(REQUEST_FRIEND_DATA, 12, function() send(RESPONSE_FRIEND_IFNO) end)
 
-on(11, 1, function()
-    local known = state(1026)
+on(REQUEST_FRIEND_DATA, 1, function()
+    local known = state(RESPONSE_FRIEND_IFNO)
     local strangers = filter(cast.all(), function(member)
         return not contains(known.friends, member.id) and not contains(known.blackList, member.id)
     end)
     local offered = chance.some(strangers, 6)
-    send{pd = 1027, tuijians = map(offered, "id"), roleList = map(offered, record_of)}
+    send{pd = RESPONSE_FRIEND_TUIJIAN_IFNO, tuijians = map(offered, "id"), roleList = map(offered, record_of)}
 end)
 
-on(11, 11, function(request)
+on(REQUEST_FRIEND_DATA, 11, function(request)
     local member = member_of(request.roleId)
-    send{pd = 1042, role = set(record_of(member), {heros = hero_summaries(cast.team(member))})}
+    send{pd = RESPONSE_FRIEND_FIND_IFNO, role = set(record_of(member), {heros = hero_summaries(cast.team(member))})}
 end)
 
 timer("friend agrees", function(id)
-    if #state(1026).friends < MOST_FRIENDS and not contains(state(1026).blackList, id) then befriend(id) end
+    if #state(RESPONSE_FRIEND_IFNO).friends < MOST_FRIENDS
+        and not contains(state(RESPONSE_FRIEND_IFNO).blackList, id) then
+        befriend(id)
+    end
 end)
 
-on(11, 2, function(request)
+on(REQUEST_FRIEND_DATA, 2, function(request)
     need_room()
     local id = member_of(request.roleId).id
     strike("blackList", id)
@@ -78,46 +84,47 @@ on(11, 2, function(request)
     tell(FRIEND_TIP, REQUEST_SENT)
 end)
 
-on(11, 4, function(request)
-    need(contains(state(1026).applyIds, request.roleId), "This request is gone.")
+on(REQUEST_FRIEND_DATA, 4, function(request)
+    need(contains(state(RESPONSE_FRIEND_IFNO).applyIds, request.roleId), "This request is gone.")
     need_room()
     befriend(request.roleId)
 end)
 
-on(11, 3, function(request) strike("friends", request.roleId) end)
-on(11, 5, function(request) strike("applyIds", request.roleId) end)
-on(11, 13, function(request) strike("blackList", request.roleId) end)
+on(REQUEST_FRIEND_DATA, 3, function(request) strike("friends", request.roleId) end)
+on(REQUEST_FRIEND_DATA, 5, function(request) strike("applyIds", request.roleId) end)
+on(REQUEST_FRIEND_DATA, 13, function(request) strike("blackList", request.roleId) end)
 
-on(11, 9, function(request)
+on(REQUEST_FRIEND_DATA, 9, function(request)
     enlist("blackList", member_of(request.roleId))
     strike("friends", request.roleId)
     strike("applyIds", request.roleId)
 end)
 
-on(11, 8, function(request)
-    need(contains(state(1026).friends, request.roleId), "Only friends spar.")
-    state(1026).qiecuoTime = state(1026).qiecuoTime + 1
+on(REQUEST_FRIEND_DATA, 8, function(request)
+    need(contains(state(RESPONSE_FRIEND_IFNO).friends, request.roleId), "Only friends spar.")
+    state(RESPONSE_FRIEND_IFNO).qiecuoTime = state(RESPONSE_FRIEND_IFNO).qiecuoTime + 1
     battle.send(BATTLE.sparring, battle.fight(battle.player(), cast.side(member_of(request.roleId))))
 end)
 
-on(47, function(request)
+on(REQUEST_OTHER_ROLE_INFO, function(request)
     local member = member_of(request.roleName)
     local team = cast.team(member)
-    send{pd = 1071, templateId = member.portrait, roleId = member.id, roleName = member.name, level = member.level,
+    send{pd = RESPONSE_OTHER_ROLE_INFO, templateId = member.portrait, roleId = member.id, roleName = member.name,
+         level = member.level,
          zhuanshen = member.rebirths, zhanli = member.power, poses = map(team, "index"), heroMapList = team}
 end)
 
-on_new_day(function() state(1026).qiecuoTime = 0 end)
+on_new_day(function() state(RESPONSE_FRIEND_IFNO).qiecuoTime = 0 end)
 
 local function meet(friends, applicants)
-    set(state(1026), empty_lists(ADD))
+    set(state(RESPONSE_FRIEND_IFNO), empty_lists(ADD))
     for place, member in ipairs(cast.near(heroes.power(), friends + applicants)) do
         enlist(place <= friends and "friends" or "applyIds", member)
     end
 end
 
 local function fill_up()
-    for number = 1, MOST_FRIENDS - #state(1026).friends do enlist("friends", double(number)) end
+    for number = 1, MOST_FRIENDS - #state(RESPONSE_FRIEND_IFNO).friends do enlist("friends", double(number)) end
 end
 
 situation("settler", function() meet(2, 1) end)

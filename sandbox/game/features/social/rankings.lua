@@ -23,32 +23,36 @@ local function cast_entry(member)
 end
 
 -- For the rankings of event bosses: the message and the key of the player's damage.
-local EVENT_DAMAGE = {[6] = {1090, "totalDamage"}, [10] = {1130, "nowBossDamage2"}, [11] = {1130, "nowBossDamage"}}
+local EVENT_DAMAGE = {[6] = {RESPONSE_BOSS_HUODONG_ME_INFO, "totalDamage"},
+                      [10] = {RESPONSE_BOSS_HUODONG_ME_INFO2, "nowBossDamage2"},
+                      [11] = {RESPONSE_BOSS_HUODONG_ME_INFO2, "nowBossDamage"}}
 
 local function own_entry(id)
-    local number, total = table.unpack(EVENT_DAMAGE[id] or {1023, "totalDamage"})
+    local number, total = table.unpack(EVENT_DAMAGE[id] or {RESPONSE_BOSS_ME_INFO, "totalDamage"})
     local me, boss = role(), state(number)
     local team = map(filter(heroes.formation(), function(index) return index ~= 0 end), function(index) return heroes.get(index) end)
     return entry(heroes.main(), team, {
         roleId = me.b, roleName = me.c, templateId = me.a, zhuanshen = player.rebirths(), openLevel = player.stage(),
-        wujingLevel = state(1080).level, jjJifen = me.jjJifen, bossTotalDamage = boss[total],
+        wujingLevel = state(RESPONSE_WUJING).level, jjJifen = me.jjJifen, bossTotalDamage = boss[total],
         bossNowDamage = boss.nowBossDamage, jifen = 0,
     })
 end
 
 for id, key in ipairs(ORDER) do
-    on(20, id, function(request)
+    on(REQUEST_RANK, id, function(request)
         local own, band = own_entry(id), id == BLOOD_WAR and 20 or 10
-        if id == BLOOD_WAR then own.jifen = state(1100).jifen end
+        if id == BLOOD_WAR then own.jifen = state(RESPONSE_XUEZHAN).jifen end
         if id >= PLANE_WAR then own.jifen = plane_war_score() end
         local list = map(filter(cast.all(), function(member)
             return id >= PLANE_WAR or request.rankType ~= OWN_BAND or member.level // band == own.level // band
         end), cast_entry)
-        if id == QUIZ then set(own, {jifen = state(1094).jifen, totalTime = state(1094).totalTime}) end
+        if id == QUIZ then
+            set(own, {jifen = state(RESPONSE_DATI).jifen, totalTime = state(RESPONSE_DATI).totalTime})
+        end
         if id == CAMP_WAR then camp_war.rank({own, table.unpack(list)}) end
         if own[key] > 0 then append(list, own) end
         table.sort(list, function(a, b) return a[key] > b[key] or a[key] == b[key] and a.roleId < b.roleId end)
         for rank, one in ipairs(list) do one.rank = rank end
-        send{pd = 1041, rankType = id, meRank = own, roleList = list}
+        send{pd = RESPONSE_RANK, rankType = id, meRank = own, roleList = list}
     end)
 end

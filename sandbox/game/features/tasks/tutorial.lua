@@ -5,17 +5,17 @@ local STURDY_FRIENDS = {80400003, 80400006} -- better ones would bring up an off
 local FORGE_STAGE = 46
 
 -- The client notes what it has seen by itself, and would append these lists a second time.
-message(1081, lists("openIds guankaIds openBtns"), {changes = function() return {} end})
+message(RESPONSE_OPENSYSTEM, lists("openIds guankaIds openBtns"), {changes = function() return {} end})
 
 -- The guide waits for a new face, also when the player has been to the tavern by himself.
 local function prepare_first_call()
-    local function is_new(id) return not find(state(1092).laxiangs, {id = id}) end
-    state(1035).oneRmbTime = 0
+    local function is_new(id) return not find(state(RESPONSE_LAXIANG).laxiangs, {id = id}) end
+    state(RESPONSE_CHOUJIANG).oneRmbTime = 0
     fix_draws((find(STURDY_FRIENDS, is_new)))
 end
 
 -- The comic and the opening story report the step that has ended, all later ones the step that comes next.
-on(33, function(request)
+on(REQUEST_GUIDE, function(request)
     local step = request.guideId
     if step == FIRST_CALL and role().j < step then prepare_first_call() end
     role().j = math.max(role().j, step <= 2 and math.max(step, 1) + 1 or step)
@@ -31,12 +31,13 @@ local function note(list, id)
     if not contains(list, id) then append(list, id) end
 end
 
-on(246, function(request) note(state(1081).openIds, request.id) end)
+on(REQUEST_OPENSYSTEM, function(request) note(state(RESPONSE_OPENSYSTEM).openIds, request.id) end)
 
-on(248, function(request) note(state(1081).openBtns, request.id) end)
+on(REQUEST_BTNTIPS, function(request) note(state(RESPONSE_OPENSYSTEM).openBtns, request.id) end)
 
 local function see_everything()
-    set(state(1081), {openIds = map(rows("OpenSystem"), "panel"), openBtns = map(rows("GuideTip"), "id")})
+    set(state(RESPONSE_OPENSYSTEM),
+        {openIds = map(rows("OpenSystem"), "panel"), openBtns = map(rows("GuideTip"), "id")})
 end
 
 situation("settler", see_everything)
