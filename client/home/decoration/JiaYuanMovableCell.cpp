@@ -21,8 +21,6 @@ constexpr int carriedCell = 50;
 constexpr float pictureTurn = 26.45f;
 constexpr float pictureShift = 15;
 constexpr Vector2 touchedCell{68, 65};
-/// Straight up from the middle of the cells, in their turned space.
-constexpr Vector2 bodyMiddle{-31, 63};
 }
 
 void JiaYuanMovableCell::OnCreate() {
@@ -63,7 +61,6 @@ void JiaYuanMovableCell::Allow(bool move, bool click) {
     movable = move;
     clickable = click;
     box->Enabled(move || click || !IsPlaced());
-    if (body) body->Enabled(move || !IsPlaced());
 }
 
 /// The coordinates of a piece that stands nowhere must not be counted with.
@@ -77,9 +74,7 @@ void JiaYuanMovableCell::ShowView() {
         {stage->blockWidth * (width - 1) / 2 - stage->blockHeigth * (height - 1) / (2 * stage->tan) + pictureShift,
          -stage->blockHeigth * height / 2});
     box->SetArea({0, 0, touchedCell.x * width, touchedCell.y * height});
-    if (small || staticZhuangBanVo->layer == 0) return;  // paths and rugs lie flat
-    if (!body) body = GetNode()->Add<TouchArea>();
-    body->SetArea({bodyMiddle.x, bodyMiddle.y, box->Width(), box->Height()});
+    box->AddPicture(picture->GetFirstBelow<Image>());
 }
 
 Ref<Node> JiaYuanMovableCell::ShowPicture() {

@@ -36,7 +36,6 @@ public:
     CHILD Ref<Node> btnRemove;
     Ref<JiaYuanItemClearObj> clearObj;
     Ref<TouchArea> box;
-    Ref<TouchArea> body;  // the same once more on what stands there, while it may be carried
     Ref<JiaYuanDepthTool> depthTool;
 
     void Create(Ref<JiaYuanZhuangBanStage> stage, Ref<StaticJiaYuanZhuangBanVo> row, Ref<JiaJuVo> record,

@@ -120,6 +120,8 @@ TEST_F(JiaYuanPanelTest, FurnitureIsTakenByWhatStandsOnItsCells) {
     EXPECT_FALSE(carried()) << "it moves the scene";
     Click(panel->btnZhuangBan);
     EXPECT_TRUE(carried());
+    light->Position({19, 96});
+    EXPECT_FALSE(carried()) << "beside the lamp its picture is transparent";
 }
 
 TEST_F(JiaYuanPanelTest, WhatStandsFurtherDownIsInFront) {
