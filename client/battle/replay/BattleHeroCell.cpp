@@ -55,9 +55,6 @@ void BattleHeroCell::Show() {
         hp->GetNode()->Active(false);
         hpDi->GetNode()->Active(false);
         txtName->GetNode()->Active(!onBossBar);
-        if (onBossBar)
-            for (const Ref<Image>& buff : *buffs)
-                buff->GetNode()->Position({buff->GetNode()->Position().x, hpDi->GetNode()->Position().y, 0});
         scale = staticHero && staticHero->icon.find('A') != std::string::npos ? 1 : 2;
         GetNode()->Scale(Vector3{1, 1, 1} * static_cast<float>(scale));
         // The name keeps its size.
