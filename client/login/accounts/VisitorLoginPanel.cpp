@@ -9,6 +9,7 @@
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/storage/Settings.h"
+#include "engine/ui/Anchor.h"
 
 void VisitorLoginPanel::CreateNickName(std::string nm) { nickName = nm; }
 
@@ -23,13 +24,14 @@ void VisitorLoginPanel::OnStart() {
 void VisitorLoginPanel::StackButtons() {
     btnRegQQ->GetNode()->Active(PlatConfig::ShowQQ());
     btnRegWeixin->GetNode()->Active(PlatConfig::ShowWeiXin());
-    int height = 0;
+    int height = 0, spare = 0;
     for (const Ref<Sprite>& button : {btnRegQQ, btnRegWeixin, btnRegMobile}) {
         Ref<Node> node = button->GetNode();
-        if (!node->Active()) continue;
-        node->Position({node->Position().x, static_cast<float>(-height), 0});
-        height += button->Height();
+        if (node->Active()) node->Position({node->Position().x, static_cast<float>(-height), 0});
+        (node->Active() ? height : spare) += button->Height();
     }
+    // The window ends below them.
+    GetNode()->Get<Room>()->Grow({-0.5f * static_cast<float>(spare), -0.5f * static_cast<float>(spare)});
 }
 
 void VisitorLoginPanel::BtnClick(Ref<Node> clicked) {

@@ -79,7 +79,10 @@ void SetPanel::OnStart() {
     OnClick(Bind(this, &SetPanel::BtnClick), btnShare, btnQQ, btnEditName, btnLogout, btnBangDing, btnJiHuo, btnXiuGai,
             btnShiMing, btnAgreement, btnPrivateRule, btnAccountCenter, btnCopyBoard, btnMusic, txtLanguage->GetNode(),
             headIcon->GetNode(), imgLoop->GetNode());
-    btnAccountCenter->Active(HarnothSDKManager::GetInstance()->Enable);
+    // Where a publisher keeps the accounts there is nothing to tie.
+    const bool publisher = HarnothSDKManager::GetInstance()->Enable;
+    btnAccountCenter->Active(publisher);
+    btnBangDing->Active(!publisher);
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &SetPanel::Show));
     listening.Add(Opcodes::RESPONSE_CITYSET, Bind(this, &SetPanel::Show));
     listening.Add(Opcodes::RESPONSE_CREATE_ROLE, Bind(this, &SetPanel::Show));
