@@ -6,7 +6,7 @@ local function repeatable(request, act)
     for _ = 1, 2 do
         act()
         sent(request)
-        wait(4)
+        wait(16)
     end
     server_silent(false)
 end

@@ -1,4 +1,4 @@
--- A request that the server never gets: after a moment its button sends it again.
+-- A request that the server never gets: after 15 seconds its button sends it again.
 use("events")
 
 local function survives(request, act)
@@ -10,7 +10,7 @@ local function survives(request, act)
     server_silent(true)
     ask()
     server_silent(false)
-    wait(4)
+    wait(16)
     ask()
     wait(2)
 end
