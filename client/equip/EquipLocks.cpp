@@ -8,7 +8,7 @@
 namespace {
 struct Asked {
     int locksBefore = 0;
-    OpenRequest request;
+    std::shared_ptr<OpenRequest> request;  // one may be for many pieces
 };
 /// By the piece's index.
 std::map<int, Asked> asked;
@@ -18,14 +18,20 @@ int LocksOf(const Ref<EquipVo>& piece) { return piece->suo + 2 * piece->strengSu
 
 bool EquipLocks::TryAsk(Ref<EquipVo> piece) {
     if (IsWaiting(piece)) return false;
-    std::erase_if(asked, [](const auto& entry) { return !entry.second.request.IsOpen(); });
-    Asked& entry = asked[piece->index];
-    entry.locksBefore = LocksOf(piece);
-    entry.request.Open();
+    Ask(New<List<Ref<EquipVo>>>(std::initializer_list<Ref<EquipVo>>{piece}));
     return true;
+}
+
+void EquipLocks::Ask(RefList<EquipVo> pieces) {
+    std::erase_if(asked, [](const auto& entry) { return !entry.second.request->IsOpen(); });
+    auto request = std::make_shared<OpenRequest>();
+    request->Open();
+    for (const Ref<EquipVo>& piece : *pieces) asked[piece->index] = {LocksOf(piece), request};
 }
 
 bool EquipLocks::IsWaiting(Ref<EquipVo> piece) {
     auto entry = asked.find(piece->index);
-    return entry != asked.end() && entry->second.request.IsOpen() && entry->second.locksBefore == LocksOf(piece);
+    if (entry == asked.end()) return false;
+    if (entry->second.locksBefore != LocksOf(piece)) entry->second.request->Close();
+    return entry->second.request->IsOpen();
 }

@@ -9,7 +9,9 @@ class EquipVo;
 class EquipLocks {
 public:
     /// Whether a request for this piece may go out now. If so, it counts as under way until a lock of the piece
-    /// changes, or for some seconds.
+    /// changes.
     static bool TryAsk(Ref<EquipVo> piece);
+    /// One request goes out for all of these, none of whom waits.
+    static void Ask(RefList<EquipVo> pieces);
     static bool IsWaiting(Ref<EquipVo> piece);
 };

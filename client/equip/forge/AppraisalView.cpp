@@ -92,6 +92,8 @@ void AppraisalView::ToggleSuitLock() {
 void AppraisalView::TaozhuangRongLianSuo(bool ifSuo) {
     RefList<EquipVo> flipped = NewList();
     for (const Ref<EquipVo>& piece : *SuitPieces())
-        if (piece->suo != ifSuo && EquipLocks::TryAsk(piece)) flipped->Add(piece);
+        if (piece->suo != ifSuo && !EquipLocks::IsWaiting(piece)) flipped->Add(piece);
+    if (flipped->IsEmpty()) return;
+    EquipLocks::Ask(flipped);
     for (const Ref<List<int>>& batch : *EquipRules::Batches(flipped, LocksInRequest)) Send<EquipYiJianSuoPacket>(batch);
 }

@@ -111,8 +111,9 @@ void EquipControls::SendStrengthening(Ref<EquipVo> piece, int heroIndex, int lev
 }
 
 bool EquipControls::ClaimFirst(Ref<EquipVo> piece) {
+    claiming.Keep(Appraisal::Waiting);
     Ref<EquipVo> waiting = Appraisal::Waiting(piece->index);
-    if (waiting && claiming.TryOpen()) Appraisal::Claim(waiting);
+    if (waiting && claiming.TryOpen(piece->index)) Appraisal::Claim(waiting);
     return waiting != nullptr;
 }
 

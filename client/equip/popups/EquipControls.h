@@ -53,5 +53,5 @@ private:
     void ToggleStrengthenLock(Ref<EquipVo> piece, int heroIndex);
     void ShowInChat(Ref<EquipVo> piece, int heroIndex);
 
-    OpenRequest claiming;
+    OpenRequests claiming;
 };
