@@ -76,7 +76,7 @@ void XinYuanPanel::ShowView(Value) {
                              "[-]");
     ShowHero();
     ShowCosts({});
-    ShowDrawButtons({});
+    ShowDrawButtons();
 }
 
 void XinYuanPanel::ShowHero() {
@@ -117,8 +117,8 @@ bool XinYuanPanel::ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<L
     return payable;
 }
 
-void XinYuanPanel::ShowDrawButtons(Value) {
-    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(true);
+void XinYuanPanel::ShowDrawButtons() {
+    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(!request.IsOpen());
 }
 
 void XinYuanPanel::BtnClick(Ref<Node> clicked) {
@@ -141,21 +141,22 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 
 void XinYuanPanel::SendDraw(Value operate) {
     HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
-    for (const Ref<Node>& button : {btnBide, btnZhaoMuOne, btnZhaoMuTen}) button->Active(false);
     request.Open(Bind(this, &XinYuanPanel::StopDrawing));
+    ShowDrawButtons();
     Send<XinYuanPacket>(operate.Convert<int>());
 }
 
 /// Refused or lost: nobody else will reveal the heroes that came from elsewhere meanwhile.
 void XinYuanPanel::StopDrawing(Value) {
     HeroFirstGetManager::Instance()->Release();
-    ShowDrawButtons({});
+    ShowDrawButtons();
 }
 
 void XinYuanPanel::ShowResult(Value) {
     const ResponseSuccessData& result = *Data().tipData;
     if (result.successType != 1 || result.requestId != Opcodes::REQUEST_XINYUAN) return;
     request.Close();
+    ShowDrawButtons();
     HeroFirstGetManager::Instance()->delayStart = false;
     resultHeros = HeroFirstGetManager::Instance()->RemoveDelays();
     if (Text::Split(result.param2, "#").size() < Ten) {

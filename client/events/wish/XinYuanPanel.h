@@ -62,7 +62,7 @@ private:
     void ShowCosts(Value message);
     /// Shows one of the two labels; tells whether so many draws can be paid.
     bool ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel);
-    void ShowDrawButtons(Value);
+    void ShowDrawButtons();
     void StopDrawing(Value);
     void OfferPacks(bool lacking);
 

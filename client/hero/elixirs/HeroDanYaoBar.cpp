@@ -49,6 +49,7 @@ void HeroDanYaoBar::Create(Ref<HeroVo> hero, int itemId) {
     nowHeroVo = hero;
     this->itemId = itemId;
     unlock.Close();
+    use.Close();
     ShowView({});
 }
 
@@ -57,7 +58,6 @@ bool HeroDanYaoBar::click() { return use.IsOpen(); }
 void HeroDanYaoBar::ShowView(Value) {
     if (!nowHeroVo) return;
     if (Ref<HeroVo> current = Data().heroModel->GetHero(nowHeroVo->index)) nowHeroVo = current;
-    use.Close();
     staticItemVo = Tables().staticItemPool->GetStaticDataVo(itemId);
     if (!staticItemVo) return Log::Error("the item table has no row " + std::to_string(itemId));
     txtNum->SetText(std::to_string(Data().packageModel->GetItemNumByTemplateId(itemId)));
@@ -68,7 +68,8 @@ void HeroDanYaoBar::ShowView(Value) {
     for (const Attribute& attribute : attributes) {
         if (attribute.itemType != staticItemVo->itemType) continue;
         maxValue = caps ? (*caps).*attribute.cap : 0;
-        nowValue = (*nowHeroVo).*attribute.points;
+        const int points = (*nowHeroVo).*attribute.points;
+        if (std::exchange(nowValue, points) != points) use.Close();
         btnJieSuo->Active(IsLocked());
         btnSuo->Active(!IsLocked());
         if (!IsLocked()) unlock.Close();

@@ -34,7 +34,7 @@ public:
     Ref<StaticItemVo> staticItemVo;
     int maxValue = 0;  // 0 where the table has no cap for the hero
     int nowValue = 0;
-    PROPERTY bool click();  // a use is on its way; the next redraw ends that
+    PROPERTY bool click();  // a use is on its way
 
     void Create(Ref<HeroVo> hero, int itemId);
     void BtnClick(Ref<Node> clicked);

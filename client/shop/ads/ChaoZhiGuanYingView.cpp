@@ -23,8 +23,8 @@ void ChaoZhiGuanYingView::OnFrame() {
 }
 
 void ChaoZhiGuanYingView::ShowView(Value) {
-    spending.Close();
-    nowNum = Videos::Vouchers();
+    const int vouchers = Videos::Vouchers();
+    if (std::exchange(nowNum, vouchers) != vouchers) spending.Close();
     const int viewsLeft = Videos::DailyViews - Data().guangGaoModel->seeTimes;
     labelBoFang->SetText(FillMarks("[2DFF90]^1: ^2[-]", {Tr("xuezhan0080"), viewsLeft}));
     labelUse->SetText(Offers::CountAgainst(nowNum, 1));

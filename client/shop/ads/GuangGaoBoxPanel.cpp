@@ -14,8 +14,8 @@ void GuangGaoBoxPanel::OnStart() {
 }
 
 void GuangGaoBoxPanel::ShowView(Value) {
-    spending.Close();
-    juanNum = Videos::Vouchers();
+    const int vouchers = Videos::Vouchers();
+    if (std::exchange(juanNum, vouchers) != vouchers) spending.Close();
     labelShowNum->SetText(FillMarks("[44ffd0]^ [-]", {juanNum}));
     labelTen->SetText(Offers::CountAgainst(juanNum, Videos::SmallBox));
     labelHand->SetText(Offers::CountAgainst(juanNum, Videos::LargeBox));

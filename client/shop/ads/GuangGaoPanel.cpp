@@ -32,9 +32,9 @@ void GuangGaoPanel::OnFrame() {
 }
 
 void GuangGaoPanel::ShowView(Value) {
-    spending.Close();
     nowCishu = Videos::DailyViews - Data().guangGaoModel->seeTimes;
-    nowNum = Videos::Vouchers();
+    const int vouchers = Videos::Vouchers();
+    if (std::exchange(nowNum, vouchers) != vouchers) spending.Close();
     Offers::ShowEither(nowCishu > 0, groupGuanYing, groupCanNot);
     labelShowTimes->SetText(std::to_string(Data().guangGaoModel->showNumLQ));
     labelShengYuTime->SetText(

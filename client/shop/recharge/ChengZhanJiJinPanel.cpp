@@ -40,7 +40,8 @@ void ChengZhanJiJinPanel::ShowView(Value) {
     const bool bought = Data().payModel->jijin, claimed = bought && Data().payModel->jijinReward->Contains(AtOnce);
     Offers::ShowEither(bought, BtnYiTouZi, BtnTouZi);
     btnYiLingQu->Active(claimed);
-    SetBtnLiJiLingQu(bought && !claimed);
+    if (claimed) claiming.Close();
+    SetBtnLiJiLingQu(bought && !claimed && !claiming.IsOpen());
     ShowSteps();
 }
 

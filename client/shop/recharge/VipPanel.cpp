@@ -60,8 +60,9 @@ int VipPanel::LevelBeside(int step) {
 }
 
 void VipPanel::RefreshUI(Value) {
-    taking.Close();
     payModel = Data().payModel;
+    claiming.Keep([this](int level) { return !payModel->vipReward->Contains(level); });
+    buying.Keep([this](int level) { return !payModel->vipBuyReward->Contains(level); });
     vipVo = VipTool::GetVip(payModel->rmb);
     Ref<StaticVipVo> shown = VipTool::GetVipByLevel(currentShowVipLevel);
     if (!vipVo || !shown) return;
@@ -136,11 +137,11 @@ void VipPanel::Browse(int step) {
 
 void VipPanel::ClaimFree(Ref<StaticVipVo> shown) {
     if (vipVo->level < shown->level) Tip(Tr("dijiupi0018", shown->desc));
-    else if (taking.TryOpen()) Send<ShouChongPacket>(ShouChongPacket::VIP, shown->level);
+    else if (claiming.TryOpen(shown->level)) Send<ShouChongPacket>(ShouChongPacket::VIP, shown->level);
 }
 
 void VipPanel::BuyPack(Ref<StaticVipVo> shown) {
     if (vipVo->level < shown->level) Tip(Tr("dijiupi0019", shown->desc));
     else if (Data().roleVo->rmb < shown->diamondCost) Tip(Tr("diwupi0107"));
-    else if (taking.TryOpen()) Send<ShouChongPacket>(ShouChongPacket::VIP_BUY, shown->level);
+    else if (buying.TryOpen(shown->level)) Send<ShouChongPacket>(ShouChongPacket::VIP_BUY, shown->level);
 }

@@ -65,5 +65,5 @@ private:
     void ClaimFree(Ref<StaticVipVo> shown);
     void BuyPack(Ref<StaticVipVo> shown);
 
-    OpenRequest taking;
+    OpenRequests claiming, buying;  // by the level of the pack
 };
