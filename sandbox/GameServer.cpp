@@ -110,6 +110,14 @@ std::string GameServer::Fault(Player& player, const Ref<Json>& request) const {
     return "";
 }
 
+void GameServer::AnswerLate() {
+    const int arrived = requests->Count();
+    silent = false;
+    for (const auto& [id, text] : std::exchange(unanswered_, {})) Take(id, text);
+    silent = true;
+    while (requests->Count() > arrived) requests->RemoveAt(arrived);
+}
+
 void GameServer::Take(int id, const std::string& text) {
     auto found = players_.find(id);
     if (found == players_.end()) return;
@@ -117,7 +125,7 @@ void GameServer::Take(int id, const std::string& text) {
     try {
         Ref<Json> request = Json::Parse(text);
         requests->Add(request);
-        if (silent) return;
+        if (silent) return void(unanswered_.emplace_back(id, text));
         const int number = request->Int("pktId");
         if (std::string fault = Fault(player, request); !fault.empty()) {
             Report("request " + std::to_string(number) + ": " + fault);

@@ -31,6 +31,8 @@ public:
 
     // Bad behaviour on demand, for tests.
     bool silent = false;
+    /// Answers what came while it is silent, which it stays.
+    void AnswerLate();
     bool full = false;  // refuses every login
     float delay = 0;    // seconds before every answer
     /// Ends all connections as if the network had gone.
@@ -62,6 +64,7 @@ private:
     void Forget(int id);
     void TickWhileConnected();
 
+    std::vector<std::pair<int, std::string>> unanswered_;  // sessions and their requests
     std::string keySalt_, clockFile_;
     std::vector<int64_t> clockOffsets_{0};  // from the machine's clock; the last one holds
     std::map<int, Player> players_;

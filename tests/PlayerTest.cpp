@@ -36,6 +36,12 @@ void PlayerTest::Deliver(const std::vector<std::string>& messages) {
 
 void PlayerTest::LetSandboxAnswer() { game.servers->game->silent = false; }
 
+void PlayerTest::AnswerLate() {
+    game.servers->game->AnswerLate();
+    Server("");  // the game takes what was sent before this
+    Frames();
+}
+
 void PlayerTest::Tap(const Target& target) {
     ScriptDriver::Tap(target);
     Frames(2);

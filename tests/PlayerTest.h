@@ -28,6 +28,8 @@ public:
     std::vector<Ref<Json>> SentRequests() override { return game.TakeRequests(); }
     /// From now on the sandbox answers, one frame after each request.
     void LetSandboxAnswer();
+    /// The sandbox answers what it was asked since it fell silent, and is silent again.
+    void AnswerLate();
     /// Runs Lua in the sandbox, `give("1|0|500")`, and gives its result as JSON text.
     std::string Server(const std::string& lua) { return game.RunInSandbox(lua); }
 

@@ -203,6 +203,7 @@ void JiaYuanPanel::ShowHints() {
     ShowHint(tsNongTian, blTsNongTian, RipeSince(*nowModel).has_value());
     ShowHint(tsZhuWu, blTsZhuWu, WorkingSince(*nowModel).has_value());
     if (PetIsBack(*nowModel)) ShowHint(tsChongWu, blTsChongWu, true);
+    else collecting.Close();
     ShowHint(twsFeiQiu, blFeiQiu, nowModel->feiqiuRoleId.empty());
 }
 

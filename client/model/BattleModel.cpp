@@ -24,6 +24,11 @@ int64_t BattleLogCell::GetHp(int numIndex) {
     return index >= 0 && index < hps->Count() ? hps->At(index) : -1;
 }
 
+bool BattleModel::IsOf(Value message, int battleType) {
+    Ref<Json> battle = message.As<Json>();
+    return battle && battle->Int("a") == battleType;
+}
+
 void BattleModel::UpdateResult(Ref<Json> message) {
     ReadKeys(this, message);
     UpdateBattleLog(message->At("battleLog"));

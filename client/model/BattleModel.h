@@ -136,6 +136,9 @@ public:
     Ref<BattleRole> defencer;
     RefList<BattleLogRound> rounds;
 
+    /// Whether the event of message 1011 tells a battle of this kind.
+    static bool IsOf(Value message, int battleType);
+
     /// Message 1011.
     void UpdateResult(Ref<Json> message);
     /// One battle of a camp or plane war.

@@ -2,10 +2,13 @@
 
 #include "client/arena/knockout/Knockout.h"
 #include "client/arena/wars/WarLook.h"
+#include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
 #include "client/model/XueZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/WidgetTool.h"
 
@@ -38,7 +41,14 @@ void XueZhanYaZhuMiniCell2::Show() {
 
 // ---- the full cell
 
-void XueZhanYaZhuMiniCell::OnCreate() { OnClick(Bind(this, &XueZhanYaZhuMiniCell::BtnClick), btnZhiChi, btnVedio); }
+void XueZhanYaZhuMiniCell::OnCreate() {
+    OnClick(Bind(this, &XueZhanYaZhuMiniCell::BtnClick), btnZhiChi, btnVedio);
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &XueZhanYaZhuMiniCell::OnBattle));
+}
+
+void XueZhanYaZhuMiniCell::OnBattle(Value message) {
+    if (BattleModel::IsOf(message, BattleTypeDefine::XUEZHAN_BIWU)) replay.Close();
+}
 
 void XueZhanYaZhuMiniCell::Create(Ref<XueZhanBiWuVo> vo, int rank, Ref<XueZhanModel> nowXueZhanModel) {
     xuezhanVo = vo;

@@ -1,12 +1,13 @@
 #pragma once
 
+#include "client/core/ListeningComponent.h"
 #include "client/core/OpenRequest.h"
 
 class XueZhanBiWuVo;
 class XueZhanModel;
 
 /// Two players of a bracket, each with the line that leads on from him.
-class BracketPair : public Component {
+class BracketPair : public ListeningComponent {
 public:
     CHILD Ref<Node> group0;
     CHILD Ref<Image> icon0;
@@ -57,6 +58,7 @@ public:
     void HideButtons();
     void UpdateRedpoint();
     void BtnClick(Ref<Node> clicked);
+    void OnBattle(Value message);
 
     void OnCreate() override;
 

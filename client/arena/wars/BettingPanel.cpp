@@ -62,6 +62,7 @@ int BettingPanel::Staked() { return sides->At(1)->stake != 0 ? sides->At(1)->sta
 
 void BettingPanel::ShowSides(Ref<BetSide> first, Ref<BetSide> second, int64_t opens, int64_t closes) {
     sides = New<List<Ref<BetSide>>>(std::initializer_list<Ref<BetSide>>{first, second});
+    if (Staked() != 0) bet.Close();
     targetStartSec = opens;
     targetEndSec = closes;
     ifUpdate = true;

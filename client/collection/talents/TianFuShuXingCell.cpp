@@ -41,13 +41,14 @@ void TianFuShuXingCell::ShowView() {
     if (ShowTalent(Talents::AttributesAreOpen())) txtAdd->SetText(AttributeText());
 }
 
-/// Fewer points answer a level that the row shows already; more of them may follow a reset. The request stays open: the
-/// report may be another's.
+/// Fewer points answer a level that the row shows already; more of them may follow a reset. The report may be
+/// another's, so the request is open until the levels are there.
 void TianFuShuXingCell::OnTalents(Value) {
     unansweredPoints = 0;
     EnableButtons(true);
     if (!raising.IsOpen() || Talents::Points() > nowTianFuDian) ShowView();
     nowTianFuDian = Talents::Points();
+    if (skillLevel == Talents::LevelOf(nowId)) raising.Close();
 }
 
 void TianFuShuXingCell::EnableButtons(bool enabled) {

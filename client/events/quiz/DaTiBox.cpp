@@ -38,6 +38,7 @@ void DaTiBox::Show() {
     const StaticDaTiVo& rules = *Tables().staticDaTiPool->GetStaticDataVo();
     target = rules.*chest.target;
     hadGetReward = (*Data().datiModel).*chest.claimed;
+    if (hadGetReward) claiming.Close();
     dropItem->Create(rules.*chest.reward);
     AITool::SetImgGrey(dropItem->GetNode(), hadGetReward);
     if (txtTarget) txtTarget->SetText(Number::ToText(target));

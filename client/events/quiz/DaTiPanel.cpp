@@ -95,7 +95,7 @@ bool DaTiPanel::IsRunning() { return ServerTime::IsBetween(Data().datiModel->sta
 void DaTiPanel::ShowView(Value) {
     UpdateRoleInfo({});
     if (!IsRunning()) return;
-    starting.Close();
+    for (OpenRequest* request : {&starting, &answering, &buying}) request->Close();
     UnlockButtons({});
     ShowScore();
     ShowQuestion();

@@ -27,6 +27,7 @@ bool QianDaoBar::IsDue() { return day == Data().payModel->lastQianDaoDay + 1 && 
 
 void QianDaoBar::Show(Value) {
     if (day <= 0) return;
+    if (!IsDue()) claiming.Close();
     const bool claimed = Data().payModel->lastQianDaoDay >= day;
     ylq->Active(claimed);
     lq->Active(IsDue());

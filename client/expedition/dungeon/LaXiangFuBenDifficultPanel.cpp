@@ -25,6 +25,7 @@ void LaXiangFuBenDifficultPanel::Create(int kind) {
 }
 
 void LaXiangFuBenDifficultPanel::Show(Value) {
+    challenging.Close();
     AllowLevels(true);
     imgAdd->SpriteName("laxiangAdd" + std::to_string(Data().fubenHuoDongModel->week));
     imgBg->SetPicture(ResourceManager::instance->GetBigPic("laxiangfubenBg" + std::to_string(fubenType)));
@@ -75,6 +76,7 @@ void LaXiangFuBenDifficultBar::OnStart() { OnClick(Bind(this, &LaXiangFuBenDiffi
 
 void LaXiangFuBenDifficultBar::Create(Value levels) {
     SelfScrollBar::Create(levels);
+    challenging.Close();
     Ref<ListBase> list = levels.As<ListBase>();
     if (!list) return;
     bar0->GetNode()->Active(list->Count() > 0);

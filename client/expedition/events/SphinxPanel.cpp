@@ -37,6 +37,7 @@ void SphinxPanel::OnStart() {
 }
 
 void SphinxPanel::Show(Value) {
+    answering.Close();
     AllowAnswers(true);
     if (!LookUp()) return;
     ShowRiddle();

@@ -26,6 +26,7 @@ void TempleOfTheLightPanel::OnStart() {
 }
 
 void TempleOfTheLightPanel::Show(Value) {
+    choosing.Close();
     if (!LookUp()) return;
     Ref<List<int>> offered = eventVo->paramss;
     int place = 0;

@@ -34,12 +34,19 @@ void YuanZhengBattleInfoPanel::OnStart() {
     to = twInfo->to;
     OnClick(Bind(this, &YuanZhengBattleInfoPanel::BtnClick), btnStart, btnContinue, btnReset, btnGet, btnDamage,
             btnBuZhen, btnBuff, btnInfo, groupInfo);
+    listening.Add(Opcodes::RESPONSE_YUANZHENG, Bind(this, &YuanZhengBattleInfoPanel::StopWaiting));
     listening.Add({Opcodes::RESPONSE_YUANZHENG, Opcodes::RESPONSE_YUANZHENG_BUZHEN},
                   Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
+void YuanZhengBattleInfoPanel::StopWaiting(Value) {
+    fighting.Close();
+    collecting.Close();
+}
+
 void YuanZhengBattleInfoPanel::Show(Value) {
-    for (const Ref<Node>& button : {btnStart, btnContinue, btnCloseBg}) WidgetTool::SetTappable(button, true);
+    for (const Ref<Node>& button : {btnStart, btnContinue}) WidgetTool::SetTappable(button, !fighting.IsOpen());
+    WidgetTool::SetTappable(btnCloseBg, !collecting.IsOpen());
     if (!LookUp()) return;
     txtTitle->SetText(Tr(IsBoss(Kind()) ? "migong0018" : "migong0017"));
     txtTime->SetText(OutOf(Resets - Data().yuanzhengModel->resetBattleTime, Resets));
@@ -100,9 +107,9 @@ void YuanZhengBattleInfoPanel::AskToFight() {
 }
 
 void YuanZhengBattleInfoPanel::Fight(Value) {
+    if (!fighting.TryOpen(Bind(this, &YuanZhengBattleInfoPanel::Show))) return;
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE);
     for (const Ref<Node>& button : {btnStart, btnContinue}) WidgetTool::SetTappable(button, false);
-    request.Open(Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
 void YuanZhengBattleInfoPanel::AskToReset() {
@@ -114,9 +121,9 @@ void YuanZhengBattleInfoPanel::Reset(Value) { Expedition::Ask(YuanZhengPacket::O
 
 /// The reward's popup closes the panel.
 void YuanZhengBattleInfoPanel::Collect(Value) {
+    if (!collecting.TryOpen(Bind(this, &YuanZhengBattleInfoPanel::Show))) return;
     Expedition::Ask(YuanZhengPacket::OPERATE_BATTLE_GETREWARD);
     WidgetTool::SetTappable(btnCloseBg, false);
-    request.Open(Bind(this, &YuanZhengBattleInfoPanel::Show));
 }
 
 void YuanZhengBattleInfoPanel::ScaleInfo(Vector3 start, Vector3 end) {

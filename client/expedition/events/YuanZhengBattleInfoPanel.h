@@ -47,6 +47,7 @@ public:
     void OnStart() override;
 
 private:
+    void StopWaiting(Value);
     void ShowOwnSide();
     void ShowEnemies();
     void AskToFight();
@@ -56,5 +57,5 @@ private:
     void Collect(Value);
     void ScaleInfo(Vector3 start, Vector3 end);
 
-    OpenRequest request;
+    OpenRequest fighting, collecting;
 };

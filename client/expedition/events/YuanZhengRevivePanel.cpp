@@ -112,6 +112,7 @@ void YuanZhengRevivePanel::AskAgain(Value) {
 }
 
 void YuanZhengRevivePanel::OnRevive(Value) {
+    request.Close();
     if (!Expedition::AwaitsRevive() && !Reviving) return Close();  // the day is over
     // After a lost link the state comes again with nobody revived.
     if (Expedition::AwaitsRevive() && !ExpeditionTeam::Lives(selectIndex)) {

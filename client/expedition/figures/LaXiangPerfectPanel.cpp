@@ -87,6 +87,7 @@ void LaXiangPerfectPanel::Remove() {
 }
 
 void LaXiangPerfectPanel::ShowView(Value) {
+    feeding.Close();
     WidgetTool::SetTappable(btnXianJi, true);
     txtName->SetText(Literal(Data().roleVo->roleName));
     txtLevel->SetText(HeroLook::LevelText(Hall().eightLevel));

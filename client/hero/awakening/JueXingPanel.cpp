@@ -36,10 +36,7 @@ constexpr int WeekTab = 2, MonthTab = 3;
 void JueXingPanel::OnStart() {
     OnClick(Bind(this, &JueXingPanel::BtnClick), btnStart, btnGo, btnFangQi, btnLiJiWanCheng, btnJueXing);
     listening.Add(Opcodes::RESPONSE_JUEXING, Bind(this, &JueXingPanel::Show));
-    listening.Add({Opcodes::RESPONSE_JUEXING, Opcodes::RESPONSE_SUCCESS_PACKAGE}, Bind(this, &JueXingPanel::OnAnswer));
 }
-
-void JueXingPanel::OnAnswer(Value) { start.Close(); }
 
 void JueXingPanel::Create(int templateId, int index) {
     this->templateId = templateId;
@@ -48,6 +45,7 @@ void JueXingPanel::Create(int templateId, int index) {
 }
 
 void JueXingPanel::Show(Value) {
+    start.Close();
     if (HeroGates::IsAwakened(templateId))
         if (auto result = Panels().Open<JueXingResultPanel>()) result->Create(templateId, index);
 

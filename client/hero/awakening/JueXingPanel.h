@@ -46,7 +46,6 @@ private:
     void StartTask();
     void OfferFinishingItem();
     void SendOperation(Value operation);
-    void OnAnswer(Value);
 
     OpenRequest start;
 };

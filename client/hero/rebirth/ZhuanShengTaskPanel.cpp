@@ -4,8 +4,10 @@
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticZhuanShenPool.h"
 #include "client/core/Any.h"
+#include "client/core/constants/BattleTypeDefine.h"
 #include "client/hero/widgets/HeroLook.h"
 #include "client/model/Active7Vo.h"
+#include "client/model/BattleModel.h"
 #include "client/model/DataPool.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
@@ -24,12 +26,14 @@ constexpr int FirstLevel = 150, LevelsEach = 10;
 void ZhuanShengTaskPanel::OnStart() {
     OnClick(Bind(this, &ZhuanShengTaskPanel::BtnClick), btnJiHuo, btnBoss, btnLingQu, btnRule);
     listening.Add(Opcodes::RESPONSE_ZHUANSHEN, Bind(this, &ZhuanShengTaskPanel::Show));
-    listening.Add({Opcodes::RESPONSE_ZHUANSHEN, Opcodes::RESPONSE_SUCCESS_PACKAGE},
-                  Bind(this, &ZhuanShengTaskPanel::OnAnswer));
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &ZhuanShengTaskPanel::OnBattle));
     Show(Value());
 }
 
-void ZhuanShengTaskPanel::OnAnswer(Value) { claim.Close(); }
+/// A lost fight changes nothing else.
+void ZhuanShengTaskPanel::OnBattle(Value message) {
+    if (BattleModel::IsOf(message, BattleTypeDefine::ZHUANSHENG)) fight.Close();
+}
 
 bool ZhuanShengTaskPanel::AllComplete(RefList<Active7Vo> tasks) {
     return !Any(tasks, [](const Ref<Active7Vo>& task) {
@@ -39,6 +43,7 @@ bool ZhuanShengTaskPanel::AllComplete(RefList<Active7Vo> tasks) {
 }
 
 void ZhuanShengTaskPanel::Show(Value) {
+    claim.Close();
     Ref<ZhuanShenModel> model = Data().zhuanShenModel;
     int rebirths = model->zhuanshen;
     txtLevel->SetText(Tr("diwupi0032", rebirths * LevelsEach + FirstLevel));

@@ -30,7 +30,7 @@ public:
 private:
     static bool AllComplete(RefList<Active7Vo> tasks);
     void FightBoss();
-    void OnAnswer(Value);
+    void OnBattle(Value message);
 
     OpenRequest claim;
     OpenRequest fight;

@@ -75,7 +75,9 @@ void JiaYuanHeroCell::ShowTip(Value) {
     if (works)
         for (const Ref<HuoBanVo>& resident : *nowModel->GetHuoBanByType(Home::HOUSE))
             if (resident->hbIndex == huobanVo->hbIndex) huobanVo = resident;
-    imgTip->Active(works && Home::IsReady(huobanVo));
+    const bool ready = works && Home::IsReady(huobanVo);
+    if (!ready) collecting.Close();
+    imgTip->Active(ready);
     btnAddSpeed->Active(works && Home::ItemCount(Home::HOUSE_SPEED_UP) > 0 &&
                         Data().GetServerTime() - huobanVo->startTime <= Home::DAY);
 }

@@ -199,6 +199,7 @@ void WeiMianZhanTiaoZhanPanel::StopWaiting(Value) {
 void WeiMianZhanTiaoZhanPanel::BattleData(Value) {
     if (fight || !PlaneWar::StillOpen(this)) return;
     fight = PlaneWar::Model()->weiMianBattle;
+    challenging.Close();
     Lock(true);
     herosGroup->Active(false);
     btnCloseBg->Active(false);

@@ -38,7 +38,10 @@ void BossBattlePanel::SuperAwake() {
     Request(BossPacket::GET_DATA);
 }
 
-void BossBattlePanel::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
+void BossBattlePanel::AllowAttack(Value) {
+    attacking.Close();
+    WidgetTool::SetTappable(btnAttack, true);
+}
 
 void BossBattlePanel::Show(Value) {
     AllowAttack({});

@@ -56,7 +56,10 @@ void DungeonLevelBar::ClickBtn(Ref<Node> clicked) {
     else if (clicked == btnSaoDang) Confirm(Tr("dishiwupi0028"), Bind(this, &DungeonLevelBar::OnSaoDangConfirm));
 }
 
-void DungeonLevelBar::AllowAttack(Value) { WidgetTool::SetTappable(btnAttack, true); }
+void DungeonLevelBar::AllowAttack(Value) {
+    attacking.Close();
+    WidgetTool::SetTappable(btnAttack, true);
+}
 
 void DungeonLevelBar::BeginFight(std::string dungeonName) {
     Data().fubenhuodongNow = fubenType;

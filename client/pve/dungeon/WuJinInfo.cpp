@@ -54,6 +54,7 @@ void WuJinInfo::ShowView() {
 }
 
 void WuJinInfo::ShowButton(Value) {
+    if (!WuJinPanel::Attacking) fight.Close();
     btnChallenge->Active(staticVo && staticVo->level == Data().wuJingModel->level + 1);
 }
 

@@ -41,6 +41,8 @@ MoNiZhanModel& Bets() { return *Data().moNiZhanModel; }
 
 bool IsBetOpen() { return Bets().yazhuCamp != 0; }
 
+bool IsInsured() { return Bets().baoXianNum >= 1; }
+
 bool AreSame(const Ref<List<int>>& some, const Ref<List<int>>& others) {
     if (some->Count() != others->Count()) return false;
     for (int i = 0; i < some->Count(); ++i)
@@ -96,6 +98,8 @@ void MoNiZhanPanel::ForgetLostStart() {
 
 void MoNiZhanPanel::OnState(Value) {
     ForgetLostStart();
+    if (IsBetOpen()) betting.Close();
+    if (IsInsured()) insuring.Close();
     bool newDay = !isStartBattle && (objOutOfTime->Active() ? !IsDayOver() : !IsDrawn());
     if (newDay) ifShuaXin = true;
     ShowView({});
@@ -214,17 +218,19 @@ void MoNiZhanPanel::OfferBet(int camp) {
 }
 
 void MoNiZhanPanel::Bet(Value camp) {
+    if (!betting.TryOpen()) return;
     Send<MoNiZhanPacket>(MoNiZhanPacket::YAZHU, camp, selectGroup->nowSelect);
     ifShuaXin = true;
 }
 
 void MoNiZhanPanel::OfferInsurance() {
-    if (Bets().baoXianNum >= 1) Tip(Tr("dishiwupi0259"));
+    if (IsInsured()) Tip(Tr("dishiwupi0259"));
     else if (CanPay(InsurancePrice))
         ::Confirm(Tr("dishiwupi0260", InsurancePrice, Challenge::DailyAttempts), Bind(this, &MoNiZhanPanel::Confirm));
 }
 
 void MoNiZhanPanel::Confirm(Value) {
+    if (!insuring.TryOpen()) return;
     AudioManager::instance->PlayYinXiao("19_BuyTimeSuccess");
     Send<MoNiZhanPacket>(MoNiZhanPacket::BAOXIAN);
     ifShuaXin = true;
@@ -232,7 +238,7 @@ void MoNiZhanPanel::Confirm(Value) {
 
 void MoNiZhanPanel::RemindOrStart() {
     if (!IsBetOpen()) return Tip(Tr("dishiwupi0258"));
-    if (Bets().baoXianNum != 0 || !Data().uiData->isRemindBuyBaoXian) return StartBattle();
+    if (IsInsured() || insuring.IsOpen() || !Data().uiData->isRemindBuyBaoXian) return StartBattle();
     if (auto reminder = Panels().Open<BaoXianRemindPanel>()) reminder->Create(Bind(this, &MoNiZhanPanel::StartBattle));
 }
 
@@ -249,6 +255,7 @@ void MoNiZhanPanel::BattleData(Value) {
         [](const Ref<BattleModel>& queued) { return queued->battleType == BattleTypeDefine::MONIZHAN; });
     if (!battle) return;
     Data().battleModels->Remove(battle);
+    starting.Close();
     ShowReplay(true);
     battlePanel = Make<BattlePanel>(battleContainer);
     battlePanel->SetRanderQ(battleContainer);

@@ -96,5 +96,5 @@ private:
     void RemindOrStart();
     void StartBattle();
 
-    OpenRequest starting;
+    OpenRequest betting, insuring, starting;
 };

@@ -165,7 +165,7 @@ TEST_F(HeroPanelTest, TakeAllSendsWhatFitsOnce) {
 TEST_F(HeroPanelTest, ARefusedOrLostElixirCanBeTakenAgain) {
     Open<HeroDanYaoPanel>()->Create(Data().heroModel->GetMainRole());
     Tap("cell1/btnUse");
-    Receive(1004, R"("a":17,"b":1,"c":"No","d":0)");
+    Receive(1004, R"("a":17,"b":1,"c":"No","d":114)");
     Sent();
     Tap("cell1/btnUse");
     EXPECT_EQ(Sent({"num"}), "1");
@@ -193,23 +193,23 @@ TEST_F(HeroPanelTest, TheFifthElixirLightsTheDotToo) {
 }
 
 TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton) {
-    auto tapTwice = [&](const std::string& button, const std::string& operate) {
+    auto tapTwice = [&](const std::string& button, const std::string& sent) {
         for (int attempt = 0; attempt < 2; ++attempt) {
             Tap(button);
             Tap(button);
-            EXPECT_EQ(Sent({"operate"}), operate) << button;
-            Receive(1004, R"("a":17,"b":1,"c":"No","d":0)");
+            EXPECT_EQ(Sent({"pktId", "operate"}), sent) << button;
+            Receive(1004, R"("a":17,"b":1,"c":"No","d":)" + sent.substr(0, 3));
         }
     };
     Ref<HeroVo> hero = Data().heroModel->GetHero(Data().buzhenVo->poses->First());
     Open<JueXingPanel>()->Create(hero->templateId, hero->index);
-    tapTwice("JueXingPanel/btnStart", "1");
+    tapTwice("JueXingPanel/btnStart", "279 1");
     Panels().Destroy(PANEL_ID::JueXingPanel);
 
     Server("player.set_rebirths(7)");
     Server("finish_unlock(state(1105).tasks)");
     Open<ZhuanShengTaskPanel>();
-    tapTwice("btnLingQu", "4");
+    tapTwice("btnLingQu", "276 4");
 }
 
 TEST_F(HeroPanelTest, AHeroWithoutAGradeCannotBeSplitAndShowsNoneBelowZero) {
