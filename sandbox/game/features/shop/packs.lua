@@ -31,31 +31,22 @@ local STAGE_OF_VIDEOS = 8 -- its victory offers videos
 
 local function last_offer() return kept("last offer", {time = 0}) end
 
-local function road_packs()
-    local offers = {}
-    for _, pack in ipairs(rows("ChuFaLiBao")) do
-        local trigger, stage = table.unpack(pieces(pack.trigger))
-        local last = offers[#offers]
-        if last and last.trigger == trigger and last.stage == stage then append(last.ids, pack.id)
-        elseif contains(ROAD_TRIGGERS, trigger) then append(offers, {trigger = trigger, stage = stage, ids = {pack.id}}) end
-    end
-    return offers
-end
-
 on_count(function(deed)
     if deed.kind ~= TASK.stage or not deed.reached then return end
     local packs, due = state(PACKS), nil
     if deed.reached == STAGE_OF_VIDEOS then last_offer().time = now() end
-    for _, offer in ipairs(road_packs()) do
-        for _, id in ipairs(offer.ids) do
-            if not contains(packs.a, id) then packs.a[#packs.a + 1], packs.b[#packs.b + 1] = id, 0 end
+    for _, pack in ipairs(rows("ChuFaLiBao")) do
+        local trigger, stage = table.unpack(pieces(pack.trigger))
+        if contains(ROAD_TRIGGERS, trigger) then
+            local place = index_of(packs.a, pack.id) or #packs.a + 1
+            packs.a[place], packs.b[place] = pack.id, packs.b[place] or 0
+            local waits = packs.b[place] == 0 and stage <= deed.reached
+            if waits and (not due or stage < due.stage) then due = {trigger = pack.trigger, stage = stage} end
         end
-        local waits = packs.b[index_of(packs.a, offer.ids[1])] == 0
-        if waits and deed.reached >= offer.stage and (not due or offer.stage < due.stage) then due = offer end
     end
     if not due or now() - last_offer().time < PAUSE then return end
-    for _, id in ipairs(due.ids) do
-        local place = index_of(packs.a, id)
+    for _, pack in ipairs(filter(rows("ChuFaLiBao"), {trigger = due.trigger})) do
+        local place = index_of(packs.a, pack.id)
         table.remove(packs.a, place)
         table.remove(packs.b, place)
     end
