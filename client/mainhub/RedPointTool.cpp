@@ -27,6 +27,7 @@
 #include "client/model/ZuDuiModel.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
+#include "client/tasks/daily/EverydayTaskBar.h"
 #include "client/ui/PanelId.h"
 
 namespace {
@@ -106,7 +107,7 @@ bool RedPointTool::LianZhi() {
 bool RedPointTool::RenWu() {
     auto done = [](const Ref<EveryDayTaskVo>& task) {
         Ref<StaticEveryDayTaskVo> row = task ? Tables().staticEveryDayTaskPool->GetStaticDataVo(task->taskId) : nullptr;
-        return row && task->complateTimes >= row->needTimes;
+        return row && task->complateTimes >= row->needTimes && EverydayTaskBar::IsOffered(task->taskId);
     };
     for (int chest : {1001, 1002, 1003, 1004})
         if (done(Data().everyDayTaskModel->GetTaskById(chest))) return true;

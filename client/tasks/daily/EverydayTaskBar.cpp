@@ -4,6 +4,7 @@
 #include "client/config/StaticEveryDayTaskPool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/model/TaskVo.h"
+#include "client/net/PlatConfig.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/stage/StageRules.h"
@@ -19,12 +20,14 @@ enum Page { StageMap = 2, MainRole = 3, Forge = 5 };
 // Where each task is done, by its id.
 constexpr std::pair<int, int> pages[] = {{1, Forge},    {2, Forge},    {3, StageMap},
                                          {9, StageMap}, {4, MainRole}, {5, MainRole}};
-constexpr int VideoTask = 12;
+constexpr int ShareTask = 10, VideoTask = 12;
 constexpr std::pair<int, PANEL_ID> panels[] = {{6, PANEL_ID::HERO_TIQUJIBAN_Panel},
                                                {7, PANEL_ID::LianZhiPanel},
                                                {8, PANEL_ID::ShopPanel},
                                                {VideoTask, PANEL_ID::GuangGaoPanel}};
 }
+
+bool EverydayTaskBar::IsOffered(int taskId) { return taskId != ShareTask || PlatConfig::ShowShare(); }
 
 void EverydayTaskBar::OnStart() {
     EndlessScrollerBar::OnStart();

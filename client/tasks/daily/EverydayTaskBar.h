@@ -10,7 +10,8 @@ class StaticEveryDayTaskVo;
 /// One daily task: it leads to where the task is done, and pays when it is.
 class TEMPLATE("UI/RiChangPanel/EverydayTaskBar") EverydayTaskBar : public EndlessScrollerBar {
 public:
-    static constexpr int ShareTask = 10;
+    /// Only some platforms can share the game, and the others have no such task.
+    static bool IsOffered(int taskId);
 
     CHILD Ref<DropItem> dropItem;
     CHILD Ref<Node> btnGo;

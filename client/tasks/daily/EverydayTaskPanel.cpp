@@ -7,7 +7,6 @@
 #include "client/model/EveryDayTaskModel.h"
 #include "client/model/TaskVo.h"
 #include "client/net/Opcodes.h"
-#include "client/net/PlatConfig.h"
 #include "client/prelude.h"
 #include "client/tasks/daily/EverydayTaskBar.h"
 #include "client/tasks/daily/EverydayTaskBox.h"
@@ -52,7 +51,7 @@ void EverydayTaskPanel::ShowTasks() {
     RefList<EveryDayTaskVo> listed = NewList(), tasks = Data().everyDayTaskModel->GetTask();
     for (const Ref<EveryDayTaskVo>& task : *tasks) {
         if (!RowOf(task->taskId)) Log::Warning("there is no daily task " + Number::ToText(task->taskId));
-        else if (task->taskId != EverydayTaskBar::ShareTask || PlatConfig::ShowShare()) listed->Add(task);
+        else if (EverydayTaskBar::IsOffered(task->taskId)) listed->Add(task);
     }
     listed->Sort([this](const auto& a, const auto& b) { return SortTask(a, b); });
     ListTool::Refill(scroller, "UI/RiChangPanel/EverydayTaskBar", listed);

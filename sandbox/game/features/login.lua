@@ -37,11 +37,10 @@ on(REQUEST_FCM, function() send(RESPONSE_ROLE_INFO, {year = 30}) end)
 -- Gift codes: none is known.
 on(REQUEST_JIHUOMA, function() tell(15, 0) end)
 
--- The first share of the game is rewarded. Players with a publisher's account find no sharing among the day's tasks, so
--- there it must not be done either: nobody could claim it.
+-- The first share of the game is rewarded.
 on(REQUEST_SHOUCHONG, 17, function()
     need(not state(RESPONSE_CHONGZHI).share, "That was claimed already.")
     state(RESPONSE_CHONGZHI).share = true
-    if not role().platUserName:match("^harnothopenid_") then count(TASK.share) end
+    count(TASK.share)
     result(give(reward(REWARD.diamonds, 100)))
 end)

@@ -202,6 +202,14 @@ TEST_F(RedPointTest, AGateOpensAboveItsStageOrWithARebirth) {
     }
 }
 
+TEST_F(RedPointTest, ADoneTaskThatAPlatformDoesNotListLightsNoDot) {
+    const int sharing = 10;
+    Add(tables->staticEveryDayTaskPool->datapool)->templeteId = Add(data->everyDayTaskModel->cells)->taskId = sharing;
+    EXPECT_TRUE(Rule::RenWu());
+    game->platId = PlatDefine::Plat_OverSeaAndroid;
+    EXPECT_FALSE(Rule::RenWu());
+}
+
 TEST_F(RedPointTest, EachDotComesAndGoesWithItsCause) {
     using M = RedPointManager;
     DataPool& d = *data;
