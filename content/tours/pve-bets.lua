@@ -8,9 +8,10 @@ picture("camps", 2)
 visit("leftIcon0", "HeroDetailsPanel", "details")
 visit("MoNiZhanPanel/btnInfo", "MoNiZhanInfoPanel", "rules")
 
-local function bet(button, camp)
+local function bet(button, camp, name)
     tap(button)
     confirm(tr("dishiwupi0257", 100, tr(camp)))
+    if name then picture(name) end
     tap("btnStart")
 end
 
@@ -27,7 +28,7 @@ end
 
 local diamonds = server("return owned(REWARD.diamonds)")
 tap("stake100")
-bet("btnZhiChi1", "monizhan0026")
+bet("btnZhiChi1", "monizhan0026", "backed")
 shows("btnYiZhiChi1", 100)
 picture("reminder")
 tap("selfCheckBox")
