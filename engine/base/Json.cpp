@@ -111,7 +111,8 @@ Ref<Json> Json::Parse(std::string_view text) {
     rapidjson::ParseResult result;
     auto parse = [&](rapidjson::Document&) {
         rapidjson::InsituStringStream stream(document->text.data());
-        result = rapidjson::Reader().Parse<rapidjson::kParseInsituFlag>(stream, document->root);
+        constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseFullPrecisionFlag;
+        result = rapidjson::Reader().Parse<flags>(stream, document->root);
         return !result.IsError();
     };
     document->root.Populate(parse);
@@ -157,15 +158,11 @@ std::string Json::KeyAt(int index) const {
     return {name.GetString(), name.GetStringLength()};
 }
 
-/// Keys are mostly asked for in the order of the text, so the search begins behind the one that was found last.
 void* Json::Find(std::string_view key) const {
     Node& node = ::At(node_);
     if (!node.IsObject()) return nullptr;
-    for (rapidjson::SizeType count = node.MemberCount(), tried = 0; tried < count; ++tried) {
-        if (next_ >= count) next_ = 0;
-        Node::Member& member = node.MemberBegin()[next_++];
+    for (Node::Member& member : node.GetObject())
         if (key == std::string_view(member.name.GetString(), member.name.GetStringLength())) return &member.value;
-    }
     return nullptr;
 }
 void* Json::Need(std::string_view key) const {

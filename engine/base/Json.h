@@ -84,7 +84,6 @@ private:
 
     Ref<detail::JsonDocument> document_;
     void* node_;
-    mutable unsigned next_ = 0;  // where the search for a key begins
 };
 
 /// Reads the keys of one JSON object into fields.

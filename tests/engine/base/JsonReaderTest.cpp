@@ -151,6 +151,14 @@ TEST(Json, HalfAPairOfUnitsCostsOneCharacterAndNotTheMessage) {
     for (const auto& c : CASES) EXPECT_EQ(Json::Parse(c.text)->Get(0).Get<std::string>(), c.name) << c.text;
 }
 
+TEST(Json, ReadsEachDigitOfANumberAndTheFirstOfEqualKeys) {
+    Ref<Json> json = Json::Parse(R"({"a":114.99999999999999,"b":1,"a":2,"b":3})");
+    for (int time = 0; time < 2; ++time) {
+        EXPECT_EQ(json->Double("a"), 114.99999999999999);
+        EXPECT_EQ(json->Int("b"), 1);
+    }
+}
+
 TEST(Json, RefusesNumbersThatNoTextCanHold) {
     constexpr double infinity = std::numeric_limits<double>::infinity();
     Ref<Json> request = Json::Parse(R"({"a":1})");
