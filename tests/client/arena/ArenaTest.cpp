@@ -33,8 +33,7 @@ TEST_F(ArenaTest, AFightThatEndsWhileThePlayerLinksAgainIsStillWon) {
     ASSERT_GT(Data().roleVo->jjJifen, 1);
     Data().lastPVPJifen = Data().roleVo->jjJifen - 1;
     LetSandboxAnswer();
-    game.DropLink();
-    Agree();
+    GameMain::instance->LinkAgain({});
     Open<PVPResultPanel>();
     game.Await("a new link", [] { return Data().loadfinished; });
     Frames(2);

@@ -94,6 +94,7 @@ TEST_F(AssistTest, AnAssistSpeaksOnceHeHasHisPlace) {
     banter->talkVo->talks->Add("hello");
     panel->awaited = banter;
     Receive(1004, R"("a":17,"b":1,"c":"no","d":288)");
+    panel->Show({});
     Seconds(1);
     EXPECT_EQ(Count("txtTalk"), 0);
     Place({Liora});
