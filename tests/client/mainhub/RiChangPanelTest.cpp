@@ -143,11 +143,7 @@ TEST_F(RiChangPanelTest, EachEntryShowsItsDot) {
 }
 
 TEST_F(RiChangPanelTest, MailLightsEachDotOnItsWayUntilItIsRead) {
-    Dots().blYouXiang = false;
-    for (bool M::*other :
-         {&M::blShouChong, &M::blYueKa, &M::blLeiChong, &M::blDati, &M::blQianDao, &M::blActive15, &M::blXinShouJingYan,
-          &M::blActive7, &M::blZhenYingZhan, &M::blMoNiZhan, &M::blFriend, &M::blRenWu, &M::blZhanLing, &M::blActive30})
-        Dots().*other = false;
+    for (const Field& flag : TypeOf<M>().Table()->fields) flag.kind->write(flag.In(Dots()), false);
     Server("send_mail({'你好', 'Hello'}, {'你好', 'Hello'})");
     for (const char* dot : {"riChangPt", "ptHuoDong", "ptEmail"}) EXPECT_TRUE(Find(dot)) << dot;
     Server("for _, mail in ipairs(state(1050).emails) do mail.i = true end");
