@@ -55,7 +55,7 @@ public:
     int age = -1;
     std::string openId;
     float updateInterval = 0.5f;  // *
-    bool tipNetError = false;     // guarded by `lockObject`, like the next but one
+    bool tipNetError = false;     // guarded by `lockObject`, as is `neterrorserver`
     Ref<NetWebSocket> net;
     float lastInterval = 0;
     int frames = 0;

@@ -5,7 +5,8 @@
 class AStarPath;
 class Template;
 
-/// What every feature needs: objects from templates, small files, times as texts.
+/// Small helpers that scripts know by these names. Features empty a node with `ClearTransFormChild`; for the rest they
+/// have `Make`, `localStorage` and `TimeText`.
 class Tools {
 public:
     // Objects. None when there is no template; all have no rotation.
