@@ -18,7 +18,6 @@ void HeroGrowthPage::OnCreate() {
 
 void HeroGrowthPage::OnStart() {
     listening.Add(Opcodes::RESPONSE_HERO_REMOVE, Bind(this, &HeroGrowthPage::LianHuaSucccess));
-    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &HeroGrowthPage::OnResult));
     listening.Add(GameEventTypeDefine::ShengJiSelectHero, Bind(this, &HeroGrowthPage::SelectHero));
 }
 
@@ -63,8 +62,6 @@ bool HeroGrowthPage::AskToUndress() {
 void HeroGrowthPage::OnUndress(Value hero) { DropAllEquip(hero.As<HeroVo>()); }
 
 void HeroGrowthPage::DropAllEquip(Ref<HeroVo> hero) { Wardrobe::TakeAllOff(hero); }
-
-void HeroGrowthPage::OnResult(Value) { request.Close(); }
 
 void HeroGrowthPage::ShowGrowth(int kind, std::string sound) {
     AudioManager::instance->PlayYinXiao(sound);

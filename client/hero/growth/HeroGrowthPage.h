@@ -36,8 +36,6 @@ protected:
     /// Offers to undress the first chosen hero who wears something; the player then presses again. False without one.
     bool AskToUndress();
     void OnUndress(Value hero);
-    /// The next tap may send again.
-    void OnResult(Value);
     void ShowGrowth(int kind, std::string sound);
 
     OpenRequest request;

@@ -99,13 +99,16 @@ TEST_F(HeroGrowthTest, BooksWonWhileAFeedIsOnItsWayDoNotHideThatItWasTaken) {
     EXPECT_EQ(Shown("ShengJiItemBar[1]/cell1"), "202");
 }
 
-TEST_F(HeroGrowthTest, ARefusedFeedCanBeSentAgain) {
+TEST_F(HeroGrowthTest, AFeedCanBeSentAgainWhenItIsRefusedButNotAfterOtherResults) {
     OpenOn();
     ChooseOneBook();
     Tap("btnShengJi");
+    Receive(1004, R"("a":18,"b":1,"c":"","d":5)");  // a level gained in an idle fight
+    Tap("btnShengJi");
+    EXPECT_EQ(Sent({"itemNums"}), "[1]");
     Receive(1004, R"("a":17,"b":1,"c":"No","d":258)");
     Tap("btnShengJi");
-    EXPECT_EQ(Sent({"itemNums"}), "[1]; [1]");
+    EXPECT_EQ(Sent({"itemNums"}), "[1]");
 }
 
 TEST_F(HeroGrowthTest, TheQuestionAboutRareHeroesComesOnlyWhileOneIsChosen) {
