@@ -4,10 +4,12 @@
 #include "client/arena/wars/WarLook.h"
 #include "client/config/StaticJjcPool.h"
 #include "client/core/TimeLine.h"
+#include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
 #include "client/core/forms/OutOf.h"
 #include "client/model/ActiveXueJingModel.h"
+#include "client/model/BattleModel.h"
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/HeroModel.h"
@@ -56,6 +58,7 @@ int PVPPanel::lastJiFen = 0;
 void PVPPanel::SuperAwake() {
     OnClick(Bind(this, &PVPPanel::BtnClick), btnBox, btnBuZhen, btnDuanWei, btnFlesh, btnShop, groupAdd);
     listening.Add(Opcodes::RESPONSE_JJC_DATA, Bind(this, &PVPPanel::Show));
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &PVPPanel::OnBattle));
     listening.Add(Opcodes::RESPONSE_ROLE_INFO, Bind(this, &PVPPanel::UpdateTime));
     listening.Add(Opcodes::RESPONSE_BUZHEN, Bind(this, &PVPPanel::ShowZhanLi));
     listening.Add(GameEventTypeDefine::ClickEquipItem, Bind(this, &PVPPanel::ClickItem));
@@ -83,11 +86,17 @@ void PVPPanel::Show(Value) {
     ShowZhanLi({});
     UpdateTime({});
     if (arena.todayReward) chestClaim.Close();
-    challenging.Close();
-    ShowOpponents({});
+    if (!challenging.IsOpen()) ShowOpponents({});
 }
 
 void PVPPanel::AwaitFight(Value) { challenging.Open(Bind(this, &PVPPanel::ShowOpponents)); }
+
+/// The list may have been asked for before the challenge.
+void PVPPanel::OnBattle(Value message) {
+    if (!BattleModel::IsOf(message, BattleTypeDefine::JJC)) return;
+    challenging.Close();
+    ShowOpponents({});
+}
 
 void PVPPanel::ShowOpponents(Value) {
     ListTool::Refill(myScroller, "UI/PVPPanel/PVPChallengeBar", Data().jjcModel->roleList);

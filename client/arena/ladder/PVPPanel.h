@@ -66,6 +66,7 @@ private:
 
     /// One challenge at a time: every row is locked until the server answers.
     void AwaitFight(Value);
+    void OnBattle(Value message);
     void ShowOpponents(Value);
 
     OpenRequest chestClaim, challenging;

@@ -34,13 +34,13 @@ void BossHuoDongPanel::SuperAwake() {
     BindButtons(Bind(this, &BossHuoDongPanel::ClickBtn));
     listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO},
                   Bind(this, &BossHuoDongPanel::Show));
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &BossHuoDongPanel::OnBattle));
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &BossHuoDongPanel::ShowRank));
     Request(BossHuoDongPacket::GET_DATA);
     AskForRank(RankPacket::BOSS_HUODONG);
 }
 
 void BossHuoDongPanel::Show(Value) {
-    attacking.Close();
     Ref<BossHuoDongModel> boss = bossModel();
     if (bl) txtChallengeTime->SetText(Challenge::AttemptsText(boss->todayAttackTimes));
     else FillFirst();

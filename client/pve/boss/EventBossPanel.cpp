@@ -1,7 +1,9 @@
 #include "client/pve/boss/EventBossPanel.h"
 
+#include "client/core/constants/BattleTypeDefine.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/hero/widgets/HeroLook.h"
+#include "client/model/BattleModel.h"
 #include "client/model/BossMeData.h"
 #include "client/model/DataPool.h"
 #include "client/model/RankModel.h"
@@ -24,6 +26,11 @@ void EventBossPanel::OnRelink(Value) {
 void EventBossPanel::ShowRank(Value) {
     int rank = Data().rankModel->meRank->rank;
     txtRank->SetText(rank == 0 ? Tr("paihang0011") : std::to_string(rank));
+}
+
+void EventBossPanel::OnBattle(Value message) {
+    for (int kind : {BattleTypeDefine::BOSSHUODONG, BattleTypeDefine::SHUANGMIANBOSS})
+        if (BattleModel::IsOf(message, kind)) attacking.Close();
 }
 
 void EventBossPanel::ShowLife(int64_t nowHp, int64_t initHp) {

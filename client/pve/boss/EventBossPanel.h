@@ -13,6 +13,8 @@ public:
 
     void Remove() override;
     void ShowRank(Value message);
+    /// The answer to an attack. The boss is told at other times too.
+    void OnBattle(Value message);
 
 protected:
     /// The bar and its number.

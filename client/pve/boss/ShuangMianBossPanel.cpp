@@ -53,13 +53,13 @@ void ShuangMianBossPanel::SuperAwake() {
     OnClick(Bind(this, &ShuangMianBossPanel::ClickBtn), btnYuLan, groupYuLan);
     listening.Add({Opcodes::RESPONSE_BOSS_HUODONG_DATA2, Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2},
                   Bind(this, &ShuangMianBossPanel::Show));
+    listening.Add(Opcodes::RESPONSE_BATTLE_RESULT, Bind(this, &ShuangMianBossPanel::OnBattle));
     listening.Add(Opcodes::RESPONSE_RANK, Bind(this, &ShuangMianBossPanel::ShowRank));
     Request(ShuangMianBossHuoDongPacket::GET_DATA);
     groupYuLan->ResetToBeginning();
 }
 
 void ShuangMianBossPanel::Show(Value) {
-    attacking.Close();
     const int day = bossModel()->day, boss = day >= 1 ? FaceOn(day).boss : 0;
     if (bl && boss == shownBoss) {
         txtChallengeTime->SetText(Challenge::AttemptsText(bossModel()->todayAttackTimes));

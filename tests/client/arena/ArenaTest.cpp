@@ -56,6 +56,9 @@ TEST_F(ArenaTest, AChallengeLocksAllRowsUntilTheServerAnswers) {
     Tap("PVPChallengeBar[1]/btnChallenge");
     ScriptDriver::Click(Find("PVPChallengeBar[2]/btnChallenge"));
     EXPECT_EQ(Sent({"operate"}), "2");
+    Server("send(RESPONSE_JJC_DATA)");  // the list that the panel asked for when it opened
+    ScriptDriver::Click(Find("PVPChallengeBar[2]/btnChallenge"));
+    EXPECT_EQ(Sent(), "");
     Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":7)");
     Tap("PVPChallengeBar[2]/btnChallenge");
     EXPECT_EQ(Sent({"operate"}), "2");
