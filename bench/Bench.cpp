@@ -45,7 +45,7 @@ void Bench::End() {
 
 double Bench::HeapBytes() {
     struct mallinfo2 heap = mallinfo2();
-    return static_cast<double>(heap.uordblks + heap.hblkhd - Object::SpareBytes());
+    return static_cast<double>(heap.uordblks + heap.hblkhd);
 }
 
 void Bench::EmptyAssetCaches() {

@@ -15,12 +15,11 @@ void EquipModel::Update(Ref<Json> message) {
     Ref<Json> sent = JsonReader(message).Items("b");
     newEquip = nullptr;
     Ref<Equips> added = New<Equips>(), removed = New<Equips>(), updated = New<Equips>();
-    RecordFinder<EquipVo, int> known(items, &EquipVo::index);
     for (int i = 0, count = sent->Count(); i < count; ++i) {
         Ref<EquipVo> equip = New<EquipVo>();
         equip->Update(sent->At(i));
         if (operation == ADD) {
-            if (Ref<EquipVo> held = known.Find(equip->index)) {
+            if (Ref<EquipVo> held = GetEquipByIndex(equip->index)) {
                 held->Update(sent->At(i));
                 updated->Add(equip);
             } else {
@@ -30,7 +29,7 @@ void EquipModel::Update(Ref<Json> message) {
                 if (bl && !itemsWare->Contains(equip->equipTemlateId)) equip->newEquip = true;
             }
         } else if (operation == REMOVE) {
-            known.Remove(known.Find(equip->index));
+            RemoveEquip(equip);
             removed->Add(equip);
         } else if (operation == HIDE) {
             AddHide(equip);

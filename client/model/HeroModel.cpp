@@ -40,10 +40,9 @@ bool IsOutside(const Ref<HeroVo>& hero, int sysId) {
 void HeroModel::UpdateHero(Ref<Json> message) {
     RefList<HeroVo> risen = NewList();
     Ref<Json> heros = JsonReader(message).Items("heros");
-    RecordFinder<HeroVo, int> known(cells, &HeroVo::index);
     for (int i = 0, count = heros->Count(); i < count; ++i) {
         Ref<Json> sent = heros->At(i);
-        Ref<HeroVo> hero = known.Find(sent->Int("index"));
+        Ref<HeroVo> hero = GetHero(sent->Int("index"));
         const bool isNew = !hero;
         if (isNew) {
             hero = New<HeroVo>();

@@ -8,15 +8,14 @@
 
 void PackageModel::Update(Ref<Json> message) {
     Ref<Json> sent = JsonReader(message).Items("a");
-    RecordFinder<PackageVo, int> known(items, &PackageVo::index);
     for (int i = 0, count = sent->Count(); i < count; ++i) {
         Ref<Json> stack = sent->At(i);
-        Ref<PackageVo> held = known.Find(stack->Int("a"));
+        Ref<PackageVo> held = GetItemByIndex(stack->Int("a"));
         const bool isNew = !held;
         if (isNew) held = New<PackageVo>();
         held->Update(stack);
         if (isNew) items->Add(held);
-        if (held->num == 0) known.Remove(held);
+        if (held->num == 0) RemoveItem(held);
     }
     UpdateTip();
 }

@@ -1,6 +1,6 @@
 #pragma once
 
-#include "engine/base/RecordFinder.h"
+#include "engine/base/List.h"
 
 /// Thrown for a text that is no JSON, a missing key and a value of another kind; says which.
 class BadJson : public std::runtime_error {
@@ -132,12 +132,11 @@ public:
     template <class T, class K>
     void Merge(std::string_view key, Ref<List<Ref<T>>>& field, K T::*id, std::string_view idKey) {
         Ref<Json> items = Items(key);
-        RecordFinder<T, K> held(field, id);
         for (int i = 0, count = items->Count(); i < count; ++i) {
             Ref<Json> item = items->At(i);
             K wanted{};
             JsonReader(item).Read(idKey, wanted);
-            Ref<T> known = held.Find(wanted);
+            Ref<T> known = field->Find([&](const Ref<T>& record) { return record.Get()->*id == wanted; });
             Ref<T> record = known ? known : New<T>();
             record->Update(item);
             if (!known) field->Add(record);

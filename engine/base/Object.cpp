@@ -1,7 +1,5 @@
 #include "engine/base/Object.h"
 
-#include "engine/base/SmallBlocks.h"
-
 #include <algorithm>
 #include <limits>
 #include <string>
@@ -24,16 +22,6 @@ int64_t liveCount = 0;
 
 constexpr size_t MostTypes = std::numeric_limits<uint16_t>::max();
 uint16_t typeCount = 0;
-
-constinit SmallBlocks blocks;
-#ifndef __has_feature
-#define __has_feature(name) 0
-#endif
-#if defined(__SANITIZE_ADDRESS__) || __has_feature(address_sanitizer)
-constexpr size_t LargestSmall = 0;  // the sanitizer must see every object come and go
-#else
-constexpr size_t LargestSmall = SmallBlocks::Largest;
-#endif
 }
 
 const Type* detail::madeTypes[MostTypes + 1];
@@ -42,13 +30,6 @@ NullReference::NullReference(const Type& expected)
     : std::runtime_error("empty reference to " + std::string(expected.Name())) {}
 
 void ThrowNullReference(const Type& expected) { throw NullReference(expected); }
-
-void* Object::operator new(size_t size) { return size <= LargestSmall ? blocks.Take(size) : ::operator new(size); }
-
-void Object::operator delete(void* memory, size_t size) {
-    if (size <= LargestSmall) blocks.Give(memory, size);
-    else ::operator delete(memory);
-}
 
 Object::~Object() {
     // A constructor that threw, or a destructor, may have made and dropped a reference to its own object.
@@ -97,4 +78,3 @@ void Object::FreeUnused() {
 }
 
 int64_t Object::LiveCount() { return liveCount; }
-size_t Object::SpareBytes() { return blocks.SpareBytes(); }

@@ -47,9 +47,6 @@ public:
     Object& operator=(const Object&) { return *this; }
     virtual ~Object();
 
-    static void* operator new(size_t size);
-    static void operator delete(void* memory, size_t size);
-
     /// True once a node or component was destroyed. References to it then read as empty.
     bool Gone() const { return gone_; }
 
@@ -64,8 +61,6 @@ public:
 
     /// Objects alive now, for tests that look for leaks.
     static int64_t LiveCount();
-    /// Bytes in the allocator's free lists.
-    static size_t SpareBytes();
 
 protected:
     void MarkGone() { gone_ = true; }

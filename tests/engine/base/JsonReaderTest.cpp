@@ -89,31 +89,6 @@ TEST(JsonReader, AListThatSomebodyHoldsStaysAsItIs) {
     EXPECT_EQ(held->Count(), 0);
 }
 
-TEST(RecordFinder, ForgetsWhatWasRemoved) {
-    RefList<Stack> held = NewList();
-    JsonReader(Stacks(0, 30, 1)).Merge("stacks", held, &Stack::id, "a");
-    RecordFinder<Stack, int> finder(held, &Stack::id);
-    for (int id = 0; id < 30; ++id) {
-        Ref<Stack> stack = finder.Find(id);
-        ASSERT_TRUE(stack) << id;
-        finder.Remove(stack);
-        EXPECT_FALSE(finder.Find(id));
-    }
-    EXPECT_EQ(held->Count(), 0);
-}
-
-TEST(RecordFinder, TheNextOfEqualRecordsTakesOver) {
-    for (int questions : {1, 20}) {
-        RefList<Stack> held = NewList();
-        for (int count : {1, 2}) JsonReader(Stacks(7, 8, count)).Append("stacks", held);
-        const Ref<Stack> first = held->At(0), second = held->At(1);
-        RecordFinder<Stack, int> finder(held, &Stack::id);
-        for (int i = 0; i < questions; ++i) EXPECT_EQ(finder.Find(7), first);
-        finder.Remove(first);
-        EXPECT_EQ(finder.Find(7), second) << questions;
-    }
-}
-
 TEST(JsonReader, ARecordThatFailsJoinsNoList) {
     JsonReader in(Json::Parse(R"({"stacks":[{"a":1,"b":1},{"a":2,"b":"many"}]})"));
     Ref<List<Ref<Stack>>> appended = New<List<Ref<Stack>>>(), merged = New<List<Ref<Stack>>>();
