@@ -5,7 +5,6 @@
 #include "client/config/StaticJiaYuanZhuangBanPool.h"
 #include "client/config/StaticJjcPool.h"
 #include "client/config/StaticLaXiangPool.h"
-#include "client/config/StaticLevelProsessVo.h"
 #include "client/config/StaticLevelUpPool.h"
 #include "client/config/StaticMiaoShuPool.h"
 #include "client/config/StaticOpenSystemPool.h"
@@ -14,6 +13,7 @@
 #include "client/config/StaticShenQiShuXingPool.h"
 #include "client/config/StaticShenQiTaskPool.h"
 #include "client/config/StaticSpecialFuBenPool.h"
+#include "client/legacy/StaticLevelProsessVo.h"
 #include "tests/client/config/Filled.h"
 
 TEST(WorldTables, StoriesOfAStage) {

@@ -1,7 +1,7 @@
 #include "client/core/Tools.h"
 
 #include "client/core/paths/AStarPath.h"
-#include "client/core/update/HttpDownLoad.h"
+#include "client/legacy/HttpDownLoad.h"
 #include "engine/assets/Resources.h"
 #include "engine/assets/Template.h"
 #include "engine/figure/ParticleEffect.h"

@@ -6,7 +6,7 @@
 #include "client/config/StaticJueXingPool.h"
 #include "client/config/StaticShenQiPool.h"
 #include "client/config/StaticSkillPool.h"
-#include "client/hero/widgets/GroupSkillsComponent.h"
+#include "client/legacy/GroupSkillsComponent.h"
 #include "engine/assets/Template.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/ui/PanelsTest.h"

@@ -1,7 +1,7 @@
 #include "client/config/StaticStringPool.h"
 #include "client/core/TimeLine.h"
 #include "client/core/forms/AITool.h"
-#include "client/net/ByteCode.h"
+#include "client/legacy/ByteCode.h"
 #include "client/prelude.h"
 #include "client/ui/GlobalDefine.h"
 #include "engine/script/Hooks.h"

@@ -1,5 +1,5 @@
 #include "client/core/paths/AStarPath.h"
-#include "client/core/paths/BinaryHeapsAStar.h"
+#include "client/legacy/BinaryHeapsAStar.h"
 #include "tests/GameTest.h"
 
 #include <algorithm>

@@ -1,11 +1,11 @@
+#include "client/legacy/SelfProgressBar.h"
+#include "client/legacy/TimeWarch.h"
 #include "client/model/DataPool.h"
 #include "client/prelude.h"
 #include "client/ui/controls/RateBar.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelfCheckBox.h"
-#include "client/ui/controls/SelfProgressBar.h"
 #include "client/ui/controls/SelfSlideBar.h"
-#include "client/ui/trials/TimeWarch.h"
 #include "engine/assets/Template.h"
 #include "tests/client/ui/PanelsTest.h"
 

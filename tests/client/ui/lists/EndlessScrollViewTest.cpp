@@ -1,10 +1,10 @@
 #include "client/ui/lists/EndlessScrollView.h"
 
 #include "client/core/constants/GameEventTypeDefine.h"
+#include "client/legacy/TestSelfScrollerView.h"
 #include "client/prelude.h"
 #include "client/ui/lists/EndlessScrollBarVo.h"
 #include "client/ui/lists/TweenScrollView.h"
-#include "client/ui/trials/TestSelfScrollerView.h"
 #include "engine/draw/Screen.h"
 #include "engine/scene/Input.h"
 #include "engine/ui/ScrollView.h"

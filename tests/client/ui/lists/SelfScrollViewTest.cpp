@@ -1,7 +1,7 @@
 #include "client/ui/lists/SelfScrollView.h"
 
+#include "client/legacy/TestSelfScrollerView.h"
 #include "client/ui/lists/ScrollChildArray.h"
-#include "client/ui/trials/TestSelfScrollerView.h"
 #include "tests/client/ui/lists/ListTest.h"
 
 /// The same list downwards and sideways: a window 450 long over rows of 100.

@@ -1,4 +1,4 @@
-#include "client/ui/trials/Test.h"
+#include "client/legacy/Test.h"
 #include "client/battle/HeroActiveView.h"
 #include "client/config/SkillAttributeVo.h"
 #include "client/config/SkillEffectVo.h"

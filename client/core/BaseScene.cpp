@@ -1,4 +1,0 @@
-#include "client/core/BaseScene.h"
-
-void BaseScene::Hide() { GetNode()->Active(false); }
-void BaseScene::Show() { GetNode()->Active(true); }

@@ -1,9 +1,0 @@
-#include "client/ui/effects/BaseEffect.h"
-
-#include "client/core/TimeLine.h"
-
-void BaseEffect::OnStart() {
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &BaseEffect::Destroy), eftTime, {}, GetNode());
-}
-void BaseEffect::Destroy(Value) { GetNode()->Destroy(); }
-void BaseEffect::OnDestroy() { TimeLine::GetInstance()->RemoveTimeEvent(Bind(this, &BaseEffect::Destroy)); }

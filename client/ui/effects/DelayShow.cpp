@@ -1,9 +1,0 @@
-#include "client/ui/effects/DelayShow.h"
-
-void DelayShow::OnEnable() {
-    TimeLine::GetInstance()->AddTimeEvent(Bind(this, &DelayShow::Show), delay, {}, GetNode());
-}
-
-void DelayShow::Show(Value) {
-    if (component) component->Enabled(true);
-}

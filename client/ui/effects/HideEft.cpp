@@ -1,9 +1,0 @@
-#include "client/ui/effects/HideEft.h"
-
-void HideEft::OnFrame() {
-    if (std::exchange(hide, false)) nowTime = Clock::Time() + hideTime;
-    if (Clock::Time() <= nowTime) return;
-    hide = true;
-    GetNode()->Active(false);
-    if (obj) obj->Active(false);
-}

@@ -1,4 +1,0 @@
-#include "client/ui/figures/ShowModelConfig.h"
-
-void ShowModelConfig::OnStart() { qt = lightTs->WorldRotation(); }
-void ShowModelConfig::OnFrame() { lightTs->Rotation(lightTs->Rotation() + qt - lightTs->WorldRotation()); }

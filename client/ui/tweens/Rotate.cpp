@@ -1,8 +1,0 @@
-#include "client/ui/tweens/Rotate.h"
-
-void Rotate::OnStart() { angle = GetNode()->Angles(); }
-
-void Rotate::OnFrame() {
-    angle.y += Clock::Delta() * 100;
-    GetNode()->Angles(angle);
-}
