@@ -10,10 +10,10 @@
 /// The fixture for features: the real game with the templates, tables and texts that ship, logged in and on its main
 /// screen with no panel open. The test plays the server, which is silent, and the player.
 ///
-///     Receive(R"({"pd":1050,"operate":1,"emails":[...]})");
+///     Receive(Opcodes::RESPONSE_EMAIL, R"("operate":1,"emails":[...])");
 ///     Open<EmailPanel>();
 ///     Tap("EmailCell[1]");
-///     EXPECT_EQ(Sent(), "29 operate=1 id=7");
+///     EXPECT_EQ(Sent(), "REQUEST_EMAIL operate=1 id=7");
 ///
 /// The test fails for any warning or error in the log that it does not expect, and for what `ScreenCheck` finds.
 /// Paths and wanted texts are those of `NodeSearch`. What takes from a record gives its entries joined by "; ".

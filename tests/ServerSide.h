@@ -17,9 +17,12 @@ public:
     /// Several that arrive in the same frame.
     void Receive(std::initializer_list<std::string> messages) { Deliver(messages); }
     /// `{"pd":id, keys}`, with the keys written without their braces.
-    void Receive(int id, const std::string& keys);
+    void Receive(int id, const std::string& keys = "");
+    /// A request with this number is refused, with a text for the player.
+    void Refuse(int request, const std::string& text = "No.");
 
-    /// Takes the requests since the last call: "29 operate=1 id=7; 29 operate=2 id=7". Empty texts are left out.
+    /// Takes the requests since the last call: "REQUEST_EMAIL operate=1 id=7; REQUEST_RANK rankId=3". Empty texts are
+    /// left out.
     std::string Sent();
     /// The same with the values of some keys alone: `Sent({"operate", "id"})` is "1 7; 2 7".
     std::string Sent(std::initializer_list<const char*> keys);

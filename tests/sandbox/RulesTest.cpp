@@ -59,12 +59,13 @@ public:
 TEST_F(RulesTest, AReplySendsWhatItChangedInOrder) {
     const std::pair<const char*, std::vector<int>> cases[] = {
         {"local gold = role().g", {}},
-        {R"(result(give("1|0|5#8|81000043|1#5|4000001|1#6|10000010|1")); state(1021).buyGoldTimes = 1)",
+        {R"(result(give("1|0|5#8|81000043|1#5|4000001|1#6|10000010|1")); state(RESPONSE_BUY_INFO).buyGoldTimes = 1)",
          {1007, 1003, 1025, 1092, 1001, 1021, 1004}},
         {"heroes.remove(2)", {1053}},
-        {R"(order(1004, 1008); result(give("1|0|5")); send(1008))", {1001, 1004, 1008}},
+        {R"(order(RESPONSE_SUCCESS_PACKAGE, RESPONSE_FUBEN); result(give("1|0|5")); send(RESPONSE_FUBEN))",
+         {1001, 1004, 1008}},
         {R"(result(""); flush(); give("1|0|5"))", {1004, 1001}},
-        {R"(send(1021); give("1|0|5"); pay("3|0|1"))", {1021, 1004}},
+        {R"(send(RESPONSE_BUY_INFO); give("1|0|5"); pay("3|0|1"))", {1021, 1004}},
         {R"(pay("1|0|2000#1|0|2000"))", {1004}},
         {R"(pay("1|0|1", -1))", {1004}},
     };
@@ -103,26 +104,27 @@ TEST_F(RulesTest, ASeatInAHallTakesAHeroFromAnyFormationButTheMainOne) {
     const std::string hero = Lua(R"(hall = rows("HeroTuJian")[1]
         local index = heroes.add(hall.hero_1).index
         heroes.formation()[1] = index
-        state(1047).arys = {{id = 7, poses = {index, 0, 0, 0, 0, 0}}}
+        state(RESPONSE_BUZHEN).arys = {{id = 7, poses = {index, 0, 0, 0, 0, 0}}}
         return index)");
     const std::string request =
         R"({"pktId":111,"operate":2,"caoId":1,"id":)" + Lua("return hall.id") + R"(,"heroIndex":)" + hero + "}";
     EXPECT_EQ(Ask(request), std::vector({1004}));
     Lua("heroes.formation()[1] = 0");
     Ask(request);
-    EXPECT_EQ(Lua("return {state(1073).tujians[1].c, heroes.formation(7)[1]}"), "[" + hero + ",0]");
+    EXPECT_EQ(Lua("return {state(RESPONSE_HERO_TUJIAN).tujians[1].c, heroes.formation(7)[1]}"), "[" + hero + ",0]");
 }
 
 TEST_F(RulesTest, AnExplorerWhoAssistsLeavesHisPartyToTheOthers) {
     situation = "assists";
     Enter();
-    const std::string explorer = Lua(
-        "local explorer = find(heroes.all(), {templateId = entries(rows('ZhuZhan')[1].companions)[1][1]}).index "
-        "set(state(1091).als[1], {b = now() - HOUR, c = 100, d = {explorer, heroes.main().index}}) return explorer");
+    const std::string explorer =
+        Lua("local explorer = find(heroes.all(), {templateId = entries(rows('ZhuZhan')[1].companions)[1][1]}).index "
+            "set(state(RESPONSE_TANSUO).als[1], {b = now() - HOUR, c = 100, d = {explorer, heroes.main().index}}) "
+            "return explorer");
     Ask(R"({"pktId":288,"operate":1,"zuzhanId":80600001,"pos":1,"heroIndex":)" + explorer + "}");
-    EXPECT_EQ(Lua("return state(1113).zuzhanHeros[1].c[1]"), explorer);
+    EXPECT_EQ(Lua("return state(RESPONSE_ZUZHAN).zuzhanHeros[1].c[1]"), explorer);
     Ask(R"({"pktId":262,"id":1,"operate":2})");
-    EXPECT_EQ(Lua("return state(1091).als[1].b"), "0");
+    EXPECT_EQ(Lua("return state(RESPONSE_TANSUO).als[1].b"), "0");
 }
 
 TEST_F(RulesTest, ABadRequestCostsOneLineAndChangesNothing) {
@@ -166,8 +168,8 @@ TEST_F(RulesTest, TheClockBringsNewDaysTimersAndPushes) {
            every(3600, function() pushes = pushes + 1 end)
            timer("bell", function(name) append(rung, name) end)
            schedule("bell", 60, "soon"); schedule("bell", 90000, "late")
-           state(1021).buyGoldTimes = 2)");
-    const char* seen = "return {days, pushes, rung, state(1021).buyGoldTimes}";
+           state(RESPONSE_BUY_INFO).buyGoldTimes = 2)");
+    const char* seen = "return {days, pushes, rung, state(RESPONSE_BUY_INFO).buyGoldTimes}";
     Lua("clock.advance(61)");
     EXPECT_EQ(Numbers(), std::vector({1006}));
     EXPECT_EQ(Lua(seen), R"([0,0,["soon"],2])");
@@ -398,7 +400,7 @@ TEST_F(RulesTest, VictoriesOnTheRoadBringOneOfferAtATime) {
             count(TASK.stage, 1, won)
             for _, pack in ipairs(rows("ChuFaLiBao")) do
                 local trigger, stage = table.unpack(pieces(pack.trigger))
-                if contains({1, 14, 19, 20}, trigger) and won >= stage and not contains(state(3004).a, pack.id) then
+                if contains({1, 14, 19, 20}, trigger) and won >= stage and not contains(state(RESPONSE_CHUFALIBAO).a, pack.id) then
                     append(asked, pack.id)
                 end
             end

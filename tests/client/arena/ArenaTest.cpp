@@ -4,6 +4,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/JjcModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/TipTypeDefine.h"
 #include "tests/PlayerTest.h"
@@ -15,7 +16,7 @@ protected:
         Open<PVPPanel>();
         Sent();
         Server(
-            "set(state(1012), {lastFlashTime = now(), roleList = map({'a', 'b'}, function(id) return "
+            "set(state(RESPONSE_JJC_DATA), {lastFlashTime = now(), roleList = map({'a', 'b'}, function(id) return "
             "zeros('level jjJifen zhanli', {roleId = id, roleName = id, templateId = 80000001, heroIds = {}}) end)})");
     }
 };
@@ -47,7 +48,7 @@ TEST_F(ArenaTest, ADueRefreshIsAskedForOnce) {
     Frames(10);
     EXPECT_EQ(Sent(), "");
     Frames(240);
-    EXPECT_EQ(Sent(), "7 operate=4");
+    EXPECT_EQ(Sent(), "REQUEST_JJCDATA operate=4");
     EXPECT_EQ(Shown("PVPPanel/txtFleshTime"), "00：00");
 }
 
@@ -59,7 +60,7 @@ TEST_F(ArenaTest, AChallengeLocksAllRowsUntilTheServerAnswers) {
     Server("send(RESPONSE_JJC_DATA)");  // the list that the panel asked for when it opened
     ScriptDriver::Click(Find("PVPChallengeBar[2]/btnChallenge"));
     EXPECT_EQ(Sent(), "");
-    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":7)");
+    Refuse(Opcodes::REQUEST_JJCDATA);
     Tap("PVPChallengeBar[2]/btnChallenge");
     EXPECT_EQ(Sent({"operate"}), "2");
 }

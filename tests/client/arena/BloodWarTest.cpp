@@ -33,7 +33,7 @@ class BloodWarTest : public PlayerTest {
 protected:
     BloodWarTest() : PlayerTest("blood-war-friday") {}
 
-    void SetClock(int64_t time) { Receive(1006, R"("b":"","a":)" + std::to_string(time)); }
+    void SetClock(int64_t time) { Receive(Opcodes::RESPONSE_NOTE, R"("b":"","a":)" + std::to_string(time)); }
 
     Ref<XueZhanJJCPanel> OpenHub() {
         SetClock(Monday + 10 * Hour);
@@ -46,7 +46,7 @@ protected:
     /// With five heroes on the front bench.
     Ref<XueZhanBuZhenPanel> OpenFullFormation() {
         Server(
-            "state(1099).qianpai = map(slice(filter(heroes.all(), function(hero) "
+            "state(RESPONSE_XUEZHAN_BUZHEN).qianpai = map(slice(filter(heroes.all(), function(hero) "
             "return not contains(heroes.formation(), hero.index) end), 1, 5), 'index')");
         auto panel = Open<XueZhanBuZhenPanel>();
         Sent();
@@ -127,8 +127,8 @@ TEST_F(BloodWarTest, ARefusedFightUnlocksTheHub) {
     OpenHub();
     Tap("XueZhanJJCPanel/btnBattle");
     Frames(150);
-    EXPECT_EQ(Sent(), "270 operate=1 nowState=0");
-    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
+    EXPECT_EQ(Sent(), "REQUEST_XUEZHAN operate=1 nowState=0");
+    Refuse(Opcodes::REQUEST_XUEZHAN);
     Tap("XueZhanJJCPanel/btnRule");
     EXPECT_TRUE(IsOpen(PANEL_ID::XueZhanRulePanel));
 }
@@ -139,9 +139,8 @@ TEST_F(BloodWarTest, AutomaticFightsEndWithARefusalOrWithoutAnAnswer) {
         Tap("XueZhanJJCPanel/checkAutoBattle");
         Tap("XueZhanJJCPanel/btnBattle");
         Seconds(14);
-        EXPECT_EQ(Sent(), "270 operate=1 nowState=0") << "its answer is late";
-        if (refused)
-            Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":270)");
+        EXPECT_EQ(Sent(), "REQUEST_XUEZHAN operate=1 nowState=0") << "its answer is late";
+        if (refused) Refuse(Opcodes::REQUEST_XUEZHAN);
         Seconds(5);
         EXPECT_FALSE(hub->checkAutoBattle->Selected());
         EXPECT_EQ(Sent(), "");
@@ -162,7 +161,7 @@ TEST_F(BloodWarTest, AutomaticFightsGoOnWithANewLink) {
         game.servers->game->silent = true;
         Sent();
         Seconds(3);
-        EXPECT_TRUE(Sent().ends_with("270 operate=1 nowState=0")) << lost;
+        EXPECT_TRUE(Sent().ends_with("REQUEST_XUEZHAN operate=1 nowState=0")) << lost;
         EXPECT_TRUE(hub->checkAutoBattle->Selected());
     }
 }
@@ -211,7 +210,7 @@ TEST_F(BloodWarTest, TrainingSavesTheFormationAndLeadsBack) {
     OpenFullFormation();
     Tap("XueZhanBuZhenPanel/scroller/cell1");
     Tap("XueZhanBuZhenPanel/btnPeiYang");
-    EXPECT_NE(Sent().find("269 "), std::string::npos);
+    EXPECT_NE(Sent().find("REQUEST_XUEZHAN_BUZHEN "), std::string::npos);
     Tap("HeroPanel/btnCloseBg");
     EXPECT_TRUE(IsOpen(PANEL_ID::XueZhanBuZhenPanel));
 }
@@ -238,7 +237,7 @@ TEST_F(BloodWarTest, ARelinkLeavesWhatIsBeingArranged) {
     Drag(panel->herosQianPai->At(0), panel->herosHouPai->At(4));
     Data().uiData = New<UIDataModel>();
     Data().loadfinished = false;
-    Server("send(1099)");
+    Server("send(RESPONSE_XUEZHAN_BUZHEN)");
     Tap("XueZhanBuZhenPanel/btnSave");
     EXPECT_EQ(Sent(), "") << "the working copies are still empty";
 
@@ -296,5 +295,5 @@ TEST_F(BloodWarTest, BetsNeedTheOwnBracketAndAnOpenWindow) {
     EXPECT_FALSE(Panels().Open<XueZhanYaZhuPanel>()->s1->Enable()) << "drawn when it closed";
     Agree();
     EXPECT_EQ(Tips(), Tr("diwupi0025"));
-    EXPECT_EQ(Sent().find("271 operate=1"), std::string::npos);
+    EXPECT_EQ(Sent().find("REQUEST_XUEZHAN_BIWU operate=1"), std::string::npos);
 }

@@ -58,10 +58,10 @@ TEST_F(ArtifactTest, TenLevelsAreAsManyAsCapLevelAndBothMeansAllow) {
 
 TEST_F(ArtifactTest, TheTasksGiveWayToTheViewOnlyWhenTheirOwnArtifactWakes) {
     Open<ShenQiTaskPanel>()->Create(Liora);
-    Server("send(1095)");
+    Server("send(RESPONSE_SHENQI)");
     EXPECT_FALSE(IsOpen(PANEL_ID::ShenQiPanel));
     LetSandboxAnswer();
-    Server("finish_unlock(state(1096).tasks)");
+    Server("finish_unlock(state(RESPONSE_SHENQITASK).tasks)");
     Tap("btnJiHuo");
     Frames(5);
     EXPECT_TRUE(IsOpen(PANEL_ID::ShenQiPanel));
@@ -100,7 +100,7 @@ TEST_F(ArtifactTest, TheStripMarksWhatCanBeDoneWithAnArtifact) {
 
 TEST_F(ArtifactTest, ASetBonusAddsToTheHerosValues) {
     auto attackWithSlotAt = [&](int level) {
-        Server("state(1095).shenqis[1].d = " + std::to_string(level) + " heroes.refresh_all()");
+        Server("state(RESPONSE_SHENQI).shenqis[1].d = " + std::to_string(level) + " heroes.refresh_all()");
         return Data().heroModel->GetHeroByTemplateId(Isolde)->First()->attack;
     };
     const auto eight = attackWithSlotAt(8), nine = attackWithSlotAt(9), ten = attackWithSlotAt(10);

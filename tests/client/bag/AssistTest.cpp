@@ -14,6 +14,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuZhanModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
@@ -71,7 +72,7 @@ TEST_F(AssistTest, ASlotGivesItsHerosPercentageAndTheSetBonus) {
     }
     Tap("cells3/heroIcon");
     Tap("cells3/heroIcon");
-    EXPECT_EQ(Sent(), "288 operate=2 zuzhanId=80600001 pos=4 heroIndex=9003");
+    EXPECT_EQ(Sent(), "REQUEST_ZUZHAN_HERO operate=2 zuzhanId=80600001 pos=4 heroIndex=9003");
 }
 
 TEST_F(AssistTest, TheMainCharactersSlotsFollowRebirthsAndLevel) {
@@ -93,7 +94,7 @@ TEST_F(AssistTest, AnAssistSpeaksOnceHeHasHisPlace) {
     banter->talkVo->templateId = Liora;
     banter->talkVo->talks->Add("hello");
     panel->awaited = banter;
-    Receive(1004, R"("a":17,"b":1,"c":"no","d":288)");
+    Refuse(Opcodes::REQUEST_ZUZHAN_HERO);
     panel->Show({});
     Seconds(1);
     EXPECT_EQ(Count("txtTalk"), 0);

@@ -2,6 +2,7 @@
 #include "client/model/DataPool.h"
 #include "client/model/EquipModel.h"
 #include "client/model/PackageModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/PlayerTest.h"
@@ -27,7 +28,8 @@ TEST_F(PackageTest, NewsKeepTheListWhereItIsAndAFilterShowsItsTop) {
 
 TEST_F(PackageTest, AStackShowsItsNameAndCountAndAnUnknownOneOnlyItsCount) {
     Data().packageModel->items->Clear();
-    Receive(1003, R"("a":[{"a":1,"b":4200010,"c":7},{"a":2,"b":4200001,"c":8},{"a":3,"b":4000001,"c":9}])");
+    Receive(Opcodes::RESPONSE_PACKAGE,
+            R"("a":[{"a":1,"b":4200010,"c":7},{"a":2,"b":4200001,"c":8},{"a":3,"b":4000001,"c":9}])");
     Open<PackagePanel>();
     EXPECT_EQ(Shown("PackageBar/cell1"), "7");
     EXPECT_EQ(Shown("PackageBar/cell2"), "9\nStaunchweed");
@@ -41,7 +43,7 @@ TEST_F(PackageTest, OnePieceThatTheTableLacksHidesNoOther) {
     auto piece = [](int index, int id) {
         return FillMarks(R"({"a":^1,"b":^2,"suo":false,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0,"atts":[]})", {index, id});
     };
-    Receive(1007, R"("a":1,"b":[)" + piece(1, 99999999) + "," + piece(2, 11020101) + "]");
+    Receive(Opcodes::RESPONSE_EQUIP, R"("a":1,"b":[)" + piece(1, 99999999) + "," + piece(2, 11020101) + "]");
     ExpectProblem("the equipment table has no row 99999999");
     Open<PackagePanel>();
     Tap("tabEquipment");

@@ -18,8 +18,8 @@ class RecruitTest : public PlayerTest {
 public:
     Ref<ZhaoMuPanel> OpenRecruiting() { return Open<ZhaoMuPanel>(); }
     void Reply(int request, int kind, const std::string& drops) {
-        Receive(1004, R"("a":1,"d":)" + std::to_string(request) + R"(,"b":)" + std::to_string(kind) + R"(,"c":")" +
-                          drops + "\"");
+        Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"d":)" + std::to_string(request) + R"(,"b":)" +
+                                                       std::to_string(kind) + R"(,"c":")" + drops + "\"");
     }
     static std::string TenHeroes() { return Text::Join(std::vector<std::string>(10, "8|80100001|1"), "#"); }
 };
@@ -38,7 +38,7 @@ TEST_F(RecruitTest, TenCallsCostThePriceLessVipAndTalentAndNotADiamondLess) {
     Data().roleVo->rmb = 2500;
     Tap("btnTenRmb");
     Tap("btnTenRmb");
-    EXPECT_EQ(Sent(), "6 id=2");
+    EXPECT_EQ(Sent(), "REQUEST_CHOUJIANG id=2");
     Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
     Frames(720);
     EXPECT_EQ(Shown("btnAgain/txtRmb"), "2500");
@@ -47,7 +47,7 @@ TEST_F(RecruitTest, TenCallsCostThePriceLessVipAndTalentAndNotADiamondLess) {
 TEST_F(RecruitTest, LettersStandInPlaceOfThePriceThatTenCallsNeed) {
     Data().packageModel->items->Clear();
     OpenRecruiting();
-    Receive(1003, R"("a":[{"a":1,"b":4300027,"c":7}])");
+    Receive(Opcodes::RESPONSE_PACKAGE, R"("a":[{"a":1,"b":4300027,"c":7}])");
     EXPECT_EQ(Shown("btnTenRmb/cost"), "7");
     Data().roleVo->rmb = 0;
     Tap("btnTenRmb");
@@ -67,7 +67,7 @@ TEST_F(RecruitTest, OnlyItsOwnReplyCountsAsAPullAndAnyOfThemFreesTheButtons) {
     Reply(Opcodes::REQUEST_CHOUJIANG, 1, "1|0|5");
     EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
     Tap("btnOneRmb");
-    EXPECT_EQ(Sent(), "6 id=2; 6 id=1");
+    EXPECT_EQ(Sent(), "REQUEST_CHOUJIANG id=2; REQUEST_CHOUJIANG id=1");
 }
 
 TEST_F(RecruitTest, NoPullBeginsBetweenAgainAndItsCards) {
@@ -81,7 +81,7 @@ TEST_F(RecruitTest, NoPullBeginsBetweenAgainAndItsCards) {
         panel->BtnClick(panel->btnTenRmb);
         Frames(1);
     }
-    EXPECT_EQ(Sent(), "6 id=2");
+    EXPECT_EQ(Sent(), "REQUEST_CHOUJIANG id=2");
 }
 
 TEST_F(RecruitTest, WhoLeavesEarlyIsShownWhatHePaidForAndAllLaterHeroes) {

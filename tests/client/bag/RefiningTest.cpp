@@ -3,6 +3,7 @@
 #include "client/config/StaticItemPool.h"
 #include "client/model/DataPool.h"
 #include "client/model/PackageModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/PlayerTest.h"
 
 namespace {
@@ -19,7 +20,7 @@ public:
         const int64_t now = Data().GetServerTime();
         std::string stills = still(1, item, units, item ? now - secondsAgo * int64_t{1000} : 0);
         for (int id = 2; id <= 4; ++id) stills += "," + still(id, OtherHerb, 1, now);
-        Receive(1075, R"("lianzhis":[)" + stills + "]");
+        Receive(Opcodes::RESPONSE_LIANZHI, R"("lianzhis":[)" + stills + "]");
     }
 };
 

@@ -14,6 +14,7 @@
 #include "client/model/EquipModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/RolePackets.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
@@ -50,12 +51,13 @@ std::string Fighter(int pos, int id, int64_t life) {
 class BattleReplayTest : public PlayerTest {
 public:
     void Fight(int type, const std::vector<std::string>& rounds, int64_t life = 1000, int enemy = 82000003) {
-        Receive(1011, R"("a":)" + std::to_string(type) +
-                          R"(,"b":1,"c":1,"d":"1|0|3000000000#1|0|50","star":3,"operate":2,"battleLog":{
+        Receive(Opcodes::RESPONSE_BATTLE_RESULT,
+                R"("a":)" + std::to_string(type) +
+                    R"(,"b":1,"c":1,"d":"1|0|3000000000#1|0|50","star":3,"operate":2,"battleLog":{
             "attacker":{"a":"7","b":"Ann","c":30,"d":1},"defencer":{"a":"9","b":"Bob","c":30,"d":2},
             "attackerQqs":[],"attackerHqs":[],"defencerQqs":[],"defencerHqs":[],"attackers":[)" +
-                          Fighter(1, 80000001, 1000) + R"(],"defencers":[)" + Fighter(4, enemy, life) +
-                          R"(],"roundMps":[)" + Text::Join(rounds, ",") + "]}");
+                    Fighter(1, 80000001, 1000) + R"(],"defencers":[)" + Fighter(4, enemy, life) + R"(],"roundMps":[)" +
+                    Text::Join(rounds, ",") + "]}");
     }
     Ref<BattlePanel2> Screen() { return Panels().GetPanelById(PANEL_ID::BattlePanel2)->Get<BattlePanel2>(); }
     Ref<BattleHeroCell> Enemy() { return Screen()->battlePanel->GetHero(4, 2); }
@@ -102,7 +104,7 @@ TEST_F(BattleReplayTest, WhatCannotBeShownStillCounts) {
 
 TEST_F(BattleReplayTest, ADamagedLogIsDropped) {
     ExpectProblem("attacker");
-    Receive(1011, R"("a":10,"b":0,"c":1,"d":"","star":0,"operate":2,"battleLog":{})");
+    Receive(Opcodes::RESPONSE_BATTLE_RESULT, R"("a":10,"b":0,"c":1,"d":"","star":0,"operate":2,"battleLog":{})");
     EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2));
     EXPECT_FALSE(Data().GetBattleModel(false));
 }

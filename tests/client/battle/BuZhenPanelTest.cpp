@@ -95,7 +95,8 @@ TEST_F(BuZhenPanelTest, AHeroOfTheListTakesThePlaceThatIsTouched) {
     EXPECT_EQ(Sent(), "");
     EXPECT_EQ(Tips(), Tr("diqipi0053"));
     Click(Cell(4)->GetNode());
-    EXPECT_EQ(Sent(), "23 operate=1 pos=4 heroIndex=4 id=0; 32006 id=" + std::to_string(offer));
+    EXPECT_EQ(Sent(),
+              "REQUEST_BUZHEN operate=1 pos=4 heroIndex=4 id=0; REQUEST_CHUFALIBAO id=" + std::to_string(offer));
     Data().chuFaLiBaoModel->progressingIDs->Add(offer);
     choose();
     Click(Cell(4)->GetNode());

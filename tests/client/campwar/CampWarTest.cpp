@@ -23,6 +23,7 @@
 #include "client/model/ShopDataVo.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/SelfScrollView.h"
@@ -47,7 +48,7 @@ protected:
             entries.push_back(FillMarks(R"({"a":^1,"b":"^2","c":"B","d":1,"e":2,"f":false,"g":3900000,"h":false,)"
                                         R"("i":80000001,"j":80000001})",
                                         {i, attacker}));
-        Receive(1125, R"("als":[)" + Text::Join(entries, ",") + "]");
+        Receive(Opcodes::RESPONSE_ZHENYINGZHEN_BATTLE_LOG, R"("als":[)" + Text::Join(entries, ",") + "]");
     }
 
     static std::string States(const RefList<ZhenYingZhanZhunBeiJuDianCell>& cells) {
@@ -138,8 +139,9 @@ TEST_F(CampWarTest, AMapOpenedTooLateGivesWayToTheBattlefield) {
 
 TEST_F(CampWarTest, CommentsRepeatBetweenMilestonesAndShowNamesLiterally) {
     auto queue = OpenBattlefield()->objDanMuContainer->Get<ZhenYingZhanDanMuManager>();
-    Receive(1124, R"("als":[{"a":"[ff0000]^2","b":"x","c":1,"d":3,"e":false},{"a":"B","b":"x","c":1,"d":4,"e":false},)"
-                  R"({"a":"x","b":"x","c":1,"d":10,"e":true},{"a":"x","b":"C","c":2,"d":5,"e":false}])");
+    Receive(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU,
+            R"("als":[{"a":"[ff0000]^2","b":"x","c":1,"d":3,"e":false},{"a":"B","b":"x","c":1,"d":4,"e":false},)"
+            R"({"a":"x","b":"x","c":1,"d":10,"e":true},{"a":"x","b":"C","c":2,"d":5,"e":false}])");
     ASSERT_EQ(queue->list->Count(), 3);
     EXPECT_EQ(queue->list->At(1), queue->list->At(0));
     EXPECT_EQ(queue->list->At(2), Tr("dishipi0481", "C", 5));
@@ -212,7 +214,8 @@ TEST_F(CampWarTest, TheWindowOfBetsIsAsHighAsItsMails) {
         for (int i = 0; i < mails; ++i)
             entries.push_back(
                 FillMarks(R"({"a":^1,"b":1,"c":"","d":"","e":"3|0|6","f":0,"g":false,"h":"","i":false})", {i + 1}));
-        Receive(1119, R"("operate":1,"rmb":0,"emails":[)" + Text::Join(entries, ",") + "]");
+        Receive(Opcodes::RESPONSE_ZHENYINGZHAN_EMAIL,
+                R"("operate":1,"rmb":0,"emails":[)" + Text::Join(entries, ",") + "]");
         Frames(1);
     };
     Ref<Widget> face = Find("ZhenYingZhanYaZhuInfoPanel/face")->Get<Widget>();
@@ -228,7 +231,8 @@ TEST_F(CampWarTest, TheWindowOfBetsIsAsHighAsItsMails) {
 
 TEST_F(CampWarTest, AHeroWhoIsGoneKeepsHisSlotButIsNotSaved) {
     CampWar::State()->day = CampWar::SignUpDay;
-    Receive(1122, R"("a":[999999],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[80600001],"h":[],"i":[])");
+    Receive(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN,
+            R"("a":[999999],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[80600001],"h":[],"i":[])");
     Open<ZhenYingZhanBuZhenPanel>();
     Frames(30);
     EXPECT_TRUE(Find("herosShouFa0/icon"));
@@ -249,12 +253,12 @@ TEST_F(CampWarTest, TheSavedTeamsEndTheSignUpAndARefusalLeavesItOpen) {
     };
     const std::string teams = R"("a":[],"b":[],"c":[],"d":0,"e":0,"f":0,"g":[],"h":[],"i":[])";
     save();
-    Receive(1004, R"("a":17,"b":1,"c":"No","d":294)");
-    Receive(1122, teams);
+    Refuse(Opcodes::REQUEST_ZHENYINGZHAN_BUZHEN);
+    Receive(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN, teams);
     EXPECT_TRUE(IsOpen(PANEL_ID::ZhenYingZhanBuZhenPanel));
     Frames(200);
     save();
-    Receive(1122, teams);
+    Receive(Opcodes::RESPONSE_ZHENYINGZHAN_BUZHEN, teams);
     EXPECT_FALSE(IsOpen(PANEL_ID::ZhenYingZhanBuZhenPanel));
     EXPECT_EQ(Tips(), Tr("dishiyipi0076"));
 }
@@ -264,7 +268,7 @@ TEST_F(CampWarTest, ARefusedOrderOfTheTeamsIsTakenBack) {
     Ref<HeroVo> first = panel->herosShouFa->First()->nowHero;
     Tap("btnBottom");
     EXPECT_NE(panel->herosShouFa->First()->nowHero, first);
-    Receive(1004, R"("a":17,"b":1,"c":"No","d":293)");
+    Refuse(Opcodes::REQUEST_ZHENYINGZHAN_BIWU);
     EXPECT_EQ(panel->herosShouFa->First()->nowHero, first);
 }
 
@@ -281,7 +285,7 @@ TEST_F(CampWarTest, TasksAreOrderedByTheirStateAndClaimedOnce) {
     RefList<StaticZhenYingZhanTaskVo> rows = Tables().staticZhenYingZhanTaskPool->datapool;
     while (rows->Count() > 4) rows->RemoveAt(4);
     rows->At(2)->reward = "1|0|1#3|0|1#4|0|1#19|0|1#40|0|1";
-    Receive(1123,
+    Receive(Opcodes::RESPONSE_ZHENYINGZHEN_TASK,
             R"("als":[{"a":1,"b":1,"c":0,"d":true},{"a":2,"b":0,"c":0,"d":false},{"a":3,"b":5,"c":0,"d":false}])");
     Open<ZhenYingZhanTaskPanel>();
     std::string order;
@@ -290,7 +294,7 @@ TEST_F(CampWarTest, TasksAreOrderedByTheirStateAndClaimedOnce) {
     Sent();
     Tap("bar1/btnLingQu");
     Tap("bar1/btnLingQu");
-    EXPECT_EQ(Sent(), "295 operate=2 id=3");
+    EXPECT_EQ(Sent(), "REQUEST_ZHENYINGZHEN_TASK operate=2 id=3");
 }
 
 TEST_F(CampWarTest, AReplayStaysWithItsFight) {

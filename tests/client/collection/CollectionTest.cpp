@@ -30,7 +30,7 @@ protected:
     static Ref<HeroVo> Hero(int templateId) { return Data().heroModel->GetHeroByTemplateId(templateId)->First(); }
     static Ref<StaticHeroTianFuVo> Talent(int id) { return Tables().staticTianFuPool->GetStaticDataVo(id); }
 
-    void SetPoints(int points) { Server("state(1077).hadTianFuDianShu = " + std::to_string(points)); }
+    void SetPoints(int points) { Server("state(RESPONSE_TIANFU).hadTianFuDianShu = " + std::to_string(points)); }
 
     /// "100001x5 100003x2".
     std::string TalentsSent() {

@@ -1,5 +1,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/core/LoadingPanel.h"
+#include "client/net/Opcodes.h"
 
 #include "client/config/StaticServerListPool.h"
 #include "client/core/LoadManager.h"
@@ -66,7 +67,7 @@ TEST_F(LoadingPanelTest, HoldsTheSceneBackUntilThePlayersDataIsThere) {
     EXPECT_EQ(Scenes::Current(), "PreLoadScene");
     EXPECT_TRUE(game->forceOut);
 
-    Events().CallEvent(1139, {});
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
     Frames(3);
     EXPECT_EQ(Scenes::Current(), "MainScene");
     EXPECT_FALSE(loading);
@@ -93,7 +94,7 @@ TEST_F(LoadingPanelTest, AMissingTableIsToldAndTheGameStarts) {
     Resources::SetFolder(storage);
     EXPECT_TRUE(Until([&] { return loading->rateBar->now == 100; }));
     EXPECT_EQ(std::count(problems.begin(), problems.end(), "there is no table Config/Skill"), 1);
-    Events().CallEvent(1139, {});
+    Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
     Resources::SetFolder(Engine::GetOptions().content);
     Frames(3);
     EXPECT_EQ(Scenes::Current(), "MainScene");

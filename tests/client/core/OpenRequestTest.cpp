@@ -1,4 +1,5 @@
 #include "client/core/OpenRequest.h"
+#include "client/net/Opcodes.h"
 
 #include "client/model/DataPool.h"
 #include "client/net/RolePackets.h"
@@ -20,7 +21,6 @@ public:
     static Callback<void(Value)> Goes(const Ref<TipsPanel>& owner) {
         return Bind(owner.Get(), &TipsPanel::DestroyPanel);
     }
-    void Refuse(int request) { Receive(1004, FillMarks(R"("a":17,"b":1,"c":"No.","d":^1)", {request})); }
 };
 }
 
@@ -54,22 +54,22 @@ TEST_F(OpenRequestTest, ARefusalFreesTheOldestOfItsNumberThatStillWaits) {
         request->Open();
     }
     Frames();
-    Receive(1004, R"("a":1,"b":0,"c":"1|0|5","d":29)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":0,"c":"1|0|5","d":29)");
     EXPECT_TRUE(reading.IsOpen()) << "that was a reward";
     EXPECT_TRUE(owner);
 
     answered.Close();
-    Refuse(29);
+    Refuse(Opcodes::REQUEST_EMAIL);
     EXPECT_FALSE(reading.IsOpen());
     EXPECT_FALSE(owner) << "it was called";
     EXPECT_TRUE(opening.IsOpen());
     EXPECT_TRUE(claiming.IsOpen());
-    Refuse(29);
+    Refuse(Opcodes::REQUEST_EMAIL);
     EXPECT_FALSE(claiming.IsOpen());
     EXPECT_TRUE(deleting.IsOpen());
-    Refuse(28);
+    Refuse(Opcodes::REQUEST_CHAT);
     EXPECT_TRUE(deleting.IsOpen());
-    Refuse(29);
+    Refuse(Opcodes::REQUEST_EMAIL);
     EXPECT_FALSE(deleting.IsOpen());
     EXPECT_TRUE(opening.IsOpen());
 }
@@ -114,7 +114,7 @@ TEST_F(OpenRequestTest, NewsAreNoRefusal) {
     } results[] = {{1, 0, false}, {17, 1, true},  {26, 3, false}, {26, 0, true}, {12, 4, false},
                    {12, 1, true}, {18, 0, false}, {14, 1, false}, {27, 0, true}};
     for (const auto& [kind, param, refused] : results) {
-        Receive(1004, FillMarks(R"("a":^1,"b":^2,"c":"","d":290)", {kind, param}));
+        Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, FillMarks(R"("a":^1,"b":^2,"c":"","d":290)", {kind, param}));
         EXPECT_EQ(WasRefused(290), refused) << kind << " " << param;
         EXPECT_FALSE(WasRefused(291));
     }

@@ -8,6 +8,7 @@
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "tests/PlayerTest.h"
 
 /// A player of level 24 with every equipment feature open, whose bag is empty and whose heroes wear nothing.
@@ -35,8 +36,12 @@ public:
         Bag()->Add(piece);
         return piece;
     }
-    void ReceivePieces(const std::string& records) { Receive(1007, R"("a":1,"b":[)" + records + "]"); }
-    void ReceiveRemoval(const std::string& records) { Receive(1007, R"("a":2,"b":[)" + records + "]"); }
+    void ReceivePieces(const std::string& records) {
+        Receive(Opcodes::RESPONSE_EQUIP, R"("a":1,"b":[)" + records + "]");
+    }
+    void ReceiveRemoval(const std::string& records) {
+        Receive(Opcodes::RESPONSE_EQUIP, R"("a":2,"b":[)" + records + "]");
+    }
 
     static std::string IndexesOf(const RefList<EquipVo>& pieces) {
         std::vector<std::string> indexes;

@@ -14,6 +14,7 @@
 #include "client/model/TianFuModel.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/shop/ShopPanel.h"
 #include "client/ui/PanelId.h"
 #include "tests/client/equip/EquipTest.h"
@@ -23,8 +24,10 @@
 class ForgeTest : public EquipTest {
 public:
     Ref<Node> OpenForge() { return Open<EquipRongLianPanel>()->GetNode(); }
-    void ReceiveWaiting(const std::string& records) { Receive(1072, R"("equips":[)" + records + "]"); }
-    void RefuseAppraisal() { Receive(1004, R"("a":17,"b":1,"c":"no","d":105)"); }
+    void ReceiveWaiting(const std::string& records) {
+        Receive(Opcodes::RESPONSE_EQUIP_JIANDING, R"("equips":[)" + records + "]");
+    }
+    void RefuseAppraisal() { Refuse(Opcodes::REQUEST_EQUIP_JIANDING); }
     /// Takes the requests, and tells how many pieces each lists.
     std::vector<int> BatchSizes() {
         std::vector<int> sizes;
@@ -53,7 +56,7 @@ TEST_F(ForgeTest, TapsWhilePiecesBurnChangeNothing) {
     Seconds(0.4f);
     EXPECT_EQ(IndexesOf(Data().uiData->rongLianSelectEquips), "2");
     Seconds(1);
-    EXPECT_EQ(Sent(), "104 equips=[1]");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_RONGLIAN equips=[1]");
 }
 
 TEST_F(ForgeTest, ATapSelectsThePieceThatWasPressed) {
@@ -84,7 +87,7 @@ TEST_F(ForgeTest, ThePriceIsShownRoundedAndTestedExactly) {
     Data().tianfuModel->jiandingronglian_percent = 25;
     EXPECT_EQ(Appraisal::Price(), 7);
     OpenForge();
-    for (auto [essence, sent] : {std::pair{7, ""}, {8, "105 wareType=3 operate=1"}}) {
+    for (auto [essence, sent] : {std::pair{7, ""}, {8, "REQUEST_EQUIP_JIANDING wareType=3 operate=1"}}) {
         Data().roleVo->ronglian = essence;
         Tap("cell3");
         Tap("cell3");
@@ -98,12 +101,12 @@ TEST_F(ForgeTest, ARunMovesOnByAnswersAndLeavesItsLastPiece) {
     for (bool stopped : {true, false}) {
         Tap("cell7");
         Seconds(1);
-        EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
+        EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING wareType=7 operate=1");
         ReceiveWaiting(Record(1, Greatsword));
         Seconds(1);
         ReceiveWaiting("");
         Seconds(1);
-        EXPECT_EQ(Sent(), "105 wareType=7 operate=2; 105 wareType=7 operate=1");
+        EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING wareType=7 operate=2; REQUEST_EQUIP_JIANDING wareType=7 operate=1");
         if (stopped) Tap("btnStop");
         ReceiveWaiting(Record(2, stopped ? Sword : SuitBlade));
         Seconds(1);
@@ -119,7 +122,7 @@ TEST_F(ForgeTest, ARunEndsWithItsMode) {
     for (bool byTheHundred : {false, true}) {
         Tap("JianDingEquipNew/checkbox");
         Tap("cell7");
-        EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
+        EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING wareType=7 operate=1");
         Tap(byTheHundred ? "jianDing100Mask" : "JianDingEquipNew/checkbox");
         if (byTheHundred) Tap("RongLianSetPanel/btnOK");
         EXPECT_FALSE(Find("btnStop"));
@@ -130,7 +133,7 @@ TEST_F(ForgeTest, ARunEndsWithItsMode) {
         EXPECT_EQ(Sent(), "") << "nobody asked for more";
     }
     Tap("cell7");
-    EXPECT_EQ(Sent(), "105 operate=3 index=7 equipIndexs=[1,2]");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING operate=3 index=7 equipIndexs=[1,2]");
 }
 
 TEST_F(ForgeTest, ARunThatLacksEssenceCanBeStopped) {
@@ -144,21 +147,21 @@ TEST_F(ForgeTest, ARunThatLacksEssenceCanBeStopped) {
     Tap("btnStop");
     EXPECT_FALSE(Find("btnStop"));
     EXPECT_TRUE(Find("btnChaKan"));
-    EXPECT_EQ(Sent(), "105 wareType=7 operate=1");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING wareType=7 operate=1");
 }
 
 TEST_F(ForgeTest, EveryButtonOfAWaitingPieceClaimsItFirst) {
     constexpr int fineGreatsword = Greatsword + 4;
     OpenForge();
-    for (auto [button, request] : {std::pair{"btnLock", "; 239 equipIndex=1 heroIndex=0"},
-                                   {"btnStreng", "; 106 equipIndex=1 heroIndex=0 level=1"},
-                                   {"btnChat", "; 241 chanel=11 heroIndex=0 equipIndex=1"},
+    for (auto [button, request] : {std::pair{"btnLock", "; REQUEST_EQUIP_SUO equipIndex=1 heroIndex=0"},
+                                   {"btnStreng", "; REQUEST_EQUIP_STRENG equipIndex=1 heroIndex=0 level=1"},
+                                   {"btnChat", "; REQUEST_SEND_EQUIP_INFO chanel=11 heroIndex=0 equipIndex=1"},
                                    {"btnXiLian", ""}}) {
         ReceiveWaiting(Record(1, fineGreatsword));
         Tap("btnChaKan");
         ReceivePieces(Record(2, Coat));  // does not concern the card
         Tap(button);
-        EXPECT_EQ(Sent(), std::string("105 wareType=7 operate=2") + request);
+        EXPECT_EQ(Sent(), std::string("REQUEST_EQUIP_JIANDING wareType=7 operate=2") + request);
         EXPECT_EQ(IsOpen(PANEL_ID::EquipXiLianPanel), button == std::string("btnXiLian"));
         Panels().Destroy(PANEL_ID::EquipInfoOnePanel);
         Seconds(1);
@@ -170,7 +173,7 @@ TEST_F(ForgeTest, APieceThatTheTableLacksIsClaimedWhereThePlayerAppraises) {
     OpenForge();
     ReceiveWaiting(Record(1, 99999999));
     Tap("cell3");
-    EXPECT_EQ(Sent(), "105 wareType=3 operate=2; 105 wareType=3 operate=1");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING wareType=3 operate=2; REQUEST_EQUIP_JIANDING wareType=3 operate=1");
 }
 
 TEST_F(ForgeTest, AtEveryLevelTheForgeHasSuitPiecesThatCanBeExchangedToo) {
@@ -202,7 +205,7 @@ TEST_F(ForgeTest, ARefusedHundredCanBeClosedAndTheListCatchesUp) {
     Put(2, Helmet);
     Ref<RongLianEquip> smelting = OpenForge()->GetFirstBelow<RongLianEquip>();
     Appraisal::AppraiseHundred(5);
-    EXPECT_EQ(Sent(), "105 operate=3 index=5 equipIndexs=[]");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_JIANDING operate=3 index=5 equipIndexs=[]");
     ReceiveRemoval(Record(1, Helmet));
     EXPECT_EQ(IndexesOf(smelting->allEquips), "1,2");
     Tap("JianDingResultPanel/btnLeave");
@@ -236,8 +239,8 @@ TEST_F(ForgeTest, OnlyThePieceThatWasAskedForIsShownAsExchanged) {
     }
     Tap("btnChange");
     Agree();
-    EXPECT_EQ(Sent(), "273 targetId=11700607 equipIndex1=1 equipIndex2=2");
-    Receive(1004, R"("a":17,"b":1,"c":"no","d":273)");
+    EXPECT_EQ(Sent(), "REQUEST_DUIHUAN_EQUIP targetId=11700607 equipIndex1=1 equipIndex2=2");
+    Refuse(Opcodes::REQUEST_DUIHUAN_EQUIP);
     ReceivePieces(Record(3, SuitBlade));
     EXPECT_FALSE(IsOpen(PANEL_ID::GetRewardPanel)) << "after a refusal";
 

@@ -4,6 +4,7 @@
 #include "client/model/BuZhenVo.h"
 #include "client/model/DataPool.h"
 #include "client/model/EquipSaveModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/lists/EndlessScrollView.h"
 #include "tests/client/equip/EquipTest.h"
@@ -11,7 +12,7 @@
 class LoadoutsTest : public EquipTest {
 public:
     void ReceivePage(const std::string& records) {
-        Receive(1087,
+        Receive(Opcodes::RESPONSE_EQUIPSAVE,
                 R"("als":[{"index":1,"pageName":"a","equips":[)" + records + R"(]}],"indexs":[1,2,3,4,5,6,7,8,9,10])");
     }
     Ref<EquipConfigInfoPanel> Edit(const std::string& records) {
@@ -30,7 +31,7 @@ TEST_F(LoadoutsTest, AnUnsentOrderSurvivesAMessageAndIsSentOnce) {
     EXPECT_EQ(Sent(), "");
     Back();
     Seconds(1);
-    EXPECT_EQ(Sent(), "274 indexs=[2,3,1,4,5,6,7,8,9,10]");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIPSAVE_INDEXS indexs=[2,3,1,4,5,6,7,8,9,10]");
 }
 
 TEST_F(LoadoutsTest, SteppingThroughAnEmptiedFormationEnds) {
@@ -57,7 +58,7 @@ TEST_F(LoadoutsTest, TheEditorMatchesPiecesByIndexAndKeepsHandsApart) {
     EXPECT_EQ(editor->tempPackage->Count(), 2) << "no piece is listed twice";
     EXPECT_EQ(Sent(), "");
     Tap("btnSave");
-    EXPECT_EQ(Sent(), "256 operate=2 index=1 equipIndexs=[2]");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIPSAVE operate=2 index=1 equipIndexs=[2]");
 }
 
 TEST_F(LoadoutsTest, UnsavedChangesOutlastARelinkUntilTheServerTellsWhatItHolds) {

@@ -178,10 +178,10 @@ TEST_F(WearingTest, ALockIsAskedForOnceUntilItIsAnswered) {
     OpenCard(Put(1, Helmet));
     Tap("btnLock");
     Tap("btnLock");
-    EXPECT_EQ(Sent(), "239 equipIndex=1 heroIndex=0");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_SUO equipIndex=1 heroIndex=0");
     ReceivePieces(Record(1, Helmet, 6, 100, true));
     Tap("btnLockOff");
-    EXPECT_EQ(Sent(), "239 equipIndex=1 heroIndex=0");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIP_SUO equipIndex=1 heroIndex=0");
 }
 
 TEST_F(WearingTest, ReforgingStopsAtTheDailyLimitAndAtADoubleTap) {
@@ -189,7 +189,7 @@ TEST_F(WearingTest, ReforgingStopsAtTheDailyLimitAndAtADoubleTap) {
     piece->xilianIndex = 1;
     Open<EquipXiLianPanel>()->Create(piece, MainRole()->index);
     Tap("EquipXiLianPanel/btnXiLian");
-    EXPECT_EQ(Sent(), "267 equipIndex=1 heroIndex=0 operate=3 xilianIndex=0");
+    EXPECT_EQ(Sent(), "REQUEST_EQUIPXILIAN equipIndex=1 heroIndex=0 operate=3 xilianIndex=0");
     EXPECT_FALSE(Find("EquipXiLianPanel/btnXiLian")->Get<TouchArea>()->Enabled());
     Seconds(1);
     piece->xilianTimes = VipTool::GetVip(0)->countsXiLianEquipEveryDay;

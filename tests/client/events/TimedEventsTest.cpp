@@ -40,9 +40,11 @@ protected:
         Frames(2);
     }
     static void SetHeld(int item, int count) { Data().packageModel->GetItemByTemplateId(item)->num = count; }
-    void ReceiveBoxes(int boxes) { Receive(3001, R"("a":)" + std::to_string(boxes) + R"(,"b":88,"c":0,"d":0)"); }
+    void ReceiveBoxes(int boxes) {
+        Receive(Opcodes::RESPONSE_XINYUN_BOX, R"("a":)" + std::to_string(boxes) + R"(,"b":88,"c":0,"d":0)");
+    }
     void ReceiveBoxResult(int gold) {
-        Receive(1004, R"("a":1,"b":0,"d":2001,"c":"1|0|)" + std::to_string(gold) + "\"");
+        Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":0,"d":2001,"c":"1|0|)" + std::to_string(gold) + "\"");
     }
 };
 
@@ -53,7 +55,8 @@ TEST_F(TimedEventsTest, ADurationStartsAtItsLargestUnit) {
 }
 
 TEST_F(TimedEventsTest, EarnedRebatesOfNewcomersAreThereAsLongAsTheirEvent) {
-    Server("state(1082).startTime = now() - DAY set(state(3003), {d = now() - DAY, f = 1000000})");
+    Server(
+        "state(RESPONSE_ACTIVE15).startTime = now() - DAY set(state(RESPONSE_MXFL), {d = now() - DAY, f = 1000000})");
     Open<BasePanel>(PANEL_ID::Active15PanelMenu);
     Tap("btnFanLi");
     Seconds(2);
@@ -64,7 +67,7 @@ TEST_F(TimedEventsTest, EarnedRebatesOfNewcomersAreThereAsLongAsTheirEvent) {
 }
 
 TEST_F(TimedEventsTest, APaidDailyPackIsNotForSaleAgainWhileThePlayerLinksAgain) {
-    Server("state(1082).startTime = now() - DAY set(state(3003), {b = {32}})");
+    Server("state(RESPONSE_ACTIVE15).startTime = now() - DAY set(state(RESPONSE_MXFL), {b = {32}})");
     Open<BasePanel>(PANEL_ID::Active15PanelMeiRi);
     ASSERT_TRUE(Find("btnLiBao2"));
     LetSandboxAnswer();
@@ -87,20 +90,20 @@ TEST_F(TimedEventsTest, TheSevenDaysSortByNumWhileTheirRowsGoByParam) {
     model->GetActive(7012)->num = 5;
     model->cells->Remove(model->GetActive(7014));
     Open<Active7Panel>();
-    EXPECT_EQ(Sent(), "253 id=0 operate=1");
+    EXPECT_EQ(Sent(), "REQUEST_ACTIVE7 id=0 operate=1");
 
     EXPECT_FALSE(Find("Active7Bar[1]/btnDo") || Find("Active7Bar[1]/btnLingQu")) << "no entry comes first";
     EXPECT_EQ(Shown("Active7Bar[2]/txtTime"), "0/10");
     EXPECT_TRUE(Find("Active7Bar[2]/btnDo"));
     Tap("Active7Bar[3]/btnLingQu");
-    EXPECT_EQ(Sent(), "253 id=7012 operate=0");
+    EXPECT_EQ(Sent(), "REQUEST_ACTIVE7 id=7012 operate=0");
 }
 
 TEST_F(TimedEventsTest, ADayOfTheSevenOpensAsTheClockReachesIt) {
     // The server told of day 2 a moment before the client's own clock got there.
     Server(R"(
-        finish_day_tasks(state(1083), "Active7", function() return true end)
-        state(1083).startTime = now() - DAY + 2 * SECOND)");
+        finish_day_tasks(state(RESPONSE_ACTIVE7), "Active7", function() return true end)
+        state(RESPONSE_ACTIVE7).startTime = now() - DAY + 2 * SECOND)");
     Open<Active7Panel>();
     ASSERT_FALSE(Find("Active7Panel/day2/pt"));
     Tap("Active7Panel/day2");
@@ -159,7 +162,7 @@ TEST_F(TimedEventsTest, ClaimedRebatesGoLastAndAClaimNamesTheThreshold) {
     Open<XiaoFeiFanLiPanel>();
     EXPECT_EQ(Shown("XiaoFeiFanLiBar[2]/txtProgress"), "500/1000");
     Tap("XiaoFeiFanLiBar[1]/btnGetReward");
-    EXPECT_EQ(Sent(), "35 oprate=15 id=500");
+    EXPECT_EQ(Sent(), "REQUEST_SHOUCHONG oprate=15 id=500");
 }
 
 TEST_F(TimedEventsTest, TheTwoRebatesWriteDayAndMonthInOppositeOrders) {
@@ -180,13 +183,13 @@ TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {
     Frames(30);
     Tap("BtnOpenAll");
     Frames(120);
-    EXPECT_EQ(Sent(), "2001");
+    EXPECT_EQ(Sent(), "REQUEST_XINYUN_BOX");
 
     ReceiveBoxResult(1);
     ReceiveBoxes(1);
     Back();
     Frames(30);
-    EXPECT_EQ(Sent(), "2001");
+    EXPECT_EQ(Sent(), "REQUEST_XINYUN_BOX");
     EXPECT_TRUE(IsOpen(PANEL_ID::LuckyBoxGetRewardPanel));
     EXPECT_FALSE(Find("LuckyBoxGetRewardPanel/btnCloseBg"));
 
@@ -195,7 +198,7 @@ TEST_F(TimedEventsTest, ASecondTouchStartsNoSecondRunOfBoxes) {
     Tap("LuckyBoxGetRewardPanel/btnCloseBg");
     Tap("BtnOpenAll");
     Frames(120);
-    EXPECT_EQ(Sent(), "2001");
+    EXPECT_EQ(Sent(), "REQUEST_XINYUN_BOX");
 }
 
 TEST_F(TimedEventsTest, BoxesThatComeAfterARefusedOrLostOpeningStayClosed) {
@@ -205,8 +208,8 @@ TEST_F(TimedEventsTest, BoxesThatComeAfterARefusedOrLostOpeningStayClosed) {
         Open<LuckyBoxPanel>();
         Tap("BtnOpenAll");
         Seconds(1.5f);
-        ASSERT_EQ(Sent(), "2001");
-        if (refused) Receive(1004, R"("a":27,"b":0,"d":2001,"c":"Not now")");
+        ASSERT_EQ(Sent(), "REQUEST_XINYUN_BOX");
+        if (refused) Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":27,"b":0,"d":2001,"c":"Not now")");
         else Seconds(16);
         ReceiveBoxes(3);  // a recharge
         Seconds(2);
@@ -270,7 +273,7 @@ TEST_F(TimedEventsTest, AnExchangeNamesTheLackingWordsAndSurvivesARedrawUnderIts
     Tap("bar0/btnDuiHuan");
     Post(Opcodes::RESPONSE_JIZI);
     Agree();
-    EXPECT_EQ(Sent(), "298 operate=4 id=1");
+    EXPECT_EQ(Sent(), "REQUEST_JIZI operate=4 id=1");
 }
 
 TEST_F(TimedEventsTest, EachAttemptIsARequestAndAPriceOfZeroBuysNothing) {
@@ -300,11 +303,11 @@ TEST_F(TimedEventsTest, ADoubleTapSendsOnceAndAnUnansweredButtonWorksAgain) {
         for number, name in pairs{[1083] = "Active7", [1082] = "Active15", [1140] = "Active30", [1128] = "ZhounianRenWu"} do
             finish_day_tasks(state(number), name, function() return true end)
         end
-        for _, entry in ipairs(state(1083).als) do entry.num = 9999 end
-        set(state(1054), {a = 500, lastQianDao = 0, lastQianDaoDay = 0})
-        state(1111).e = 20
-        state(1094).jifen = 30
-        state(3005).c = row("XinYuanHero", 1)[1]
+        for _, entry in ipairs(state(RESPONSE_ACTIVE7).als) do entry.num = 9999 end
+        set(state(RESPONSE_CHONGZHI), {a = 500, lastQianDao = 0, lastQianDaoDay = 0})
+        state(RESPONSE_LAOQU_REWARD).e = 20
+        state(RESPONSE_DATI).jifen = 30
+        state(RESPONSE_XINYUAN).c = row("XinYuanHero", 1)[1]
         give("5|4500005|200"))");
     Frames(2);
     const std::pair<PANEL_ID, const char*> buttons[] = {{PANEL_ID::Active7Panel, "Active7Bar/btnLingQu"},
@@ -341,7 +344,9 @@ TEST_F(TimedEventsTest, AfterAnUnansweredWishButtonsAndHeroesFromElsewhereAreSho
         Tap("btnZhaoMuOne");
         EXPECT_FALSE(Find("btnZhaoMuOne"));
         HeroFirstGetManager::Instance()->delays->Add(Tables().staticHeroPool->GetStaticDataVo(80400001));
-        if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
+        if (refused)
+            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE,
+                    R"("a":17,"b":1,"c":"No.","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
         else Seconds(15.1f);
         Frames(2);
         EXPECT_TRUE(IsOpen(PANEL_ID::HeroFirstGetPanel));
@@ -359,12 +364,13 @@ TEST_F(TimedEventsTest, WhoLeavesBeforeHisWishIsAnsweredStillSeesWhatItBrought) 
     EXPECT_TRUE(HeroFirstGetManager::Instance()->delayStart);
     Panels().Destroy(PANEL_ID::XinYuanPanel);
     EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart) << "heroes from elsewhere are revealed";
-    Receive(1004, R"("a":1,"b":1,"c":"1|0|5","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE,
+            R"("a":1,"b":1,"c":"1|0|5","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
     EXPECT_TRUE(IsOpen(PANEL_ID::GetRewardPanel));
 }
 
 TEST_F(TimedEventsTest, AnAnswerThatWasLostCanBeGivenAgain) {
-    Server("state(1094).answerStartime = now()");
+    Server("state(RESPONSE_DATI).answerStartime = now()");
     Open<DaTiPanel>();
     Tap("DaTiPanel/btnB");
     Seconds(16);

@@ -1,4 +1,5 @@
 #include "client/expedition/map/Expedition.h"
+#include "client/net/Opcodes.h"
 
 #include "client/expedition/events/YuanZhengEventPanel.h"
 #include "client/expedition/map/YuanZhengEventBar.h"
@@ -31,7 +32,6 @@ class ExpeditionTest : public PlayerTest {
 public:
     ExpeditionTest() : PlayerTest("wounded") {}
 
-    void Refuse() { Receive(1004, R"("a":17,"b":1,"c":"No.","d":277)"); }
     static std::vector<int> Standing(const Ref<YuanZhengBuZhenPanel>& panel) {
         std::vector<int> indexes;
         for (const auto& place : *panel->heros) indexes.push_back(place->nowHero ? place->nowHero->index : 0);
@@ -49,7 +49,7 @@ TEST_F(ExpeditionTest, AChoiceIsSentOnceAndCanBeRepeatedAfterARefusalOrALoss) {
     Ref<TouchArea> card = Find("eventBar3/cells2")->Get<TouchArea>();
     for (bool refused : {true, false}) {
         EXPECT_FALSE(card->Enabled());
-        if (refused) Refuse();
+        if (refused) Refuse(Opcodes::REQUEST_YUANZHENG);
         else Seconds(14);
         EXPECT_EQ(card->Enabled(), refused) << "a lost request takes 15 seconds";
         Tap("eventBar3/cells2");
@@ -75,9 +75,9 @@ TEST_F(ExpeditionTest, AnEventThatThisVersionDoesNotKnowIsAWayOnToo) {
     for (const auto& [event, panel, button, asked] : events) {
         SCOPED_TRACE(button);
         Server(
-            "local line = state(1106).lineMaps[1] line.b = 3 "
+            "local line = state(RESPONSE_YUANZHENG).lineMaps[1] line.b = 3 "
             "set(set(line.evtList[3], lists('templateIds hps params', {a = 999, d = ''})), " +
-            std::string(event) + ") send(1106)");
+            std::string(event) + ") send(RESPONSE_YUANZHENG)");
         Frames(2);
         if (!IsOpen(panel)) Tap("eventBar3/cells2");
         Tap(Panels().GetPanelById(panel)->Name() + "/" + button);
@@ -93,9 +93,9 @@ TEST_F(ExpeditionTest, AnEventWithoutAPanelOpensNothingWhateverItHolds) {
     Open<BasePanel>(PANEL_ID::YuanZhengPanel);
     for (int kind : {Expedition::EmptyBox, Expedition::RiddleHeroLife}) {
         Server(
-            "set(state(1106).lineMaps[1], {b = 3}).evtList[3] = " +
+            "set(state(RESPONSE_YUANZHENG).lineMaps[1], {b = 3}).evtList[3] = " +
             FillMarks("lists('templateIds hps params', {a = ^1, b = 3, c = 'Who?', d = 'You', e = 'I', f = '', g = 0, "
-                      "h = '', i = 0}) send(1106)",
+                      "h = '', i = 0}) send(RESPONSE_YUANZHENG)",
                       {kind}));
         Frames(2);
         Tap("eventBar3/cells2");
@@ -106,19 +106,20 @@ TEST_F(ExpeditionTest, AnEventWithoutAPanelOpensNothingWhateverItHolds) {
 TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
     Open<BasePanel>(PANEL_ID::YuanZhengPanel);
     for (bool finished : {true, false}) {
-        Server("expedition.lay(1) send(1106)");
+        Server("expedition.lay(1) send(RESPONSE_YUANZHENG)");
         YuanZhengEventPanel::Open(PANEL_ID::YuanZhengBattleInfoPanel, 3, 1);
-        Server("state(1106).lineMaps[1].c = " + std::string(finished ? "true" : "false") + " send(1106)");
+        Server("state(RESPONSE_YUANZHENG).lineMaps[1].c = " + std::string(finished ? "true" : "false") +
+               " send(RESPONSE_YUANZHENG)");
         Frames(2);
         EXPECT_TRUE(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel));
-        Server("set(state(1106), {c = 0, e = false}) send(1106)");
+        Server("set(state(RESPONSE_YUANZHENG), {c = 0, e = false}) send(RESPONSE_YUANZHENG)");
         Frames(2);
         EXPECT_TRUE(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel)) << "the last attempt is the player's to end";
-        Server("state(1106).c = 10 send(1106)");
+        Server("state(RESPONSE_YUANZHENG).c = 10 send(RESPONSE_YUANZHENG)");
         Frames(2);
         EXPECT_EQ(IsOpen(PANEL_ID::YuanZhengBattleInfoPanel), finished);
         Panels().Destroy(PANEL_ID::YuanZhengBattleInfoPanel);
-        Server("state(1106).e = true");
+        Server("state(RESPONSE_YUANZHENG).e = true");
         Frames(2);
     }
 }
@@ -126,7 +127,7 @@ TEST_F(ExpeditionTest, MidnightClosesTheWindowOfAnEventThatIsNotFinished) {
 TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
     auto map = Open<YuanZhengPanel>();
     auto finishLine = [&](int line) {
-        Server("state(1106).a = " + std::to_string(line) + " send(1106)");
+        Server("state(RESPONSE_YUANZHENG).a = " + std::to_string(line) + " send(RESPONSE_YUANZHENG)");
         Seconds(2.5f);
         return map->eventBar3->line;
     };
@@ -138,7 +139,7 @@ TEST_F(ExpeditionTest, TheMapMovesOnWhenNoPanelIsLeftToMoveIt) {
 TEST_F(ExpeditionTest, TheMapMovesOnWhenARewardIsTakenBeforeTheRiddlesOutcomeIsTold) {
     LetSandboxAnswer();
     auto map = Open<YuanZhengPanel>();
-    Server("expedition.lay(9) send(1106)");
+    Server("expedition.lay(9) send(RESPONSE_YUANZHENG)");
     Tap("eventBar3/cells2");
     Tap("eventBar3/cells2");
     Tap("btnAnswer" + Server("return kept('expedition').answer - 1"));
@@ -154,9 +155,9 @@ TEST_F(ExpeditionTest, TheMapMovesOnWhenARewardIsTakenBeforeTheRiddlesOutcomeIsT
 }
 
 TEST_F(ExpeditionTest, ARevivalThatRanOutWakesNobody) {
-    Server("state(1106).eftMaps = {{a = 101012, b = 1, c = 1}} send(1106)");
+    Server("state(RESPONSE_YUANZHENG).eftMaps = {{a = 101012, b = 1, c = 1}} send(RESPONSE_YUANZHENG)");
     Open<BasePanel>(PANEL_ID::YuanZhengRevivePanel);
-    Server("state(1106).eftMaps = {} send(1106)");
+    Server("state(RESPONSE_YUANZHENG).eftMaps = {} send(RESPONSE_YUANZHENG)");
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::YuanZhengRevivePanel));
     EXPECT_EQ(Tips(), "");
@@ -235,7 +236,7 @@ TEST_F(ExpeditionTest, ASquadThatIsBeingPickedOutlastsARelink) {
 }
 
 TEST_F(ExpeditionTest, ListsOfUnequalLengthAreReadAsFarAsTheyGo) {
-    Receive(1107,
+    Receive(Opcodes::RESPONSE_YUANZHENG_BUZHEN,
             R"("a":[9001,9002,9003],"b":[80400001,80400002],"c":[],"d":[150],"e":[1],"f":[],"g":[9001,9002,9003,77],
                      "h":[],"zl":0)");
     EXPECT_TRUE(ExpeditionTeam::Lives(9001));

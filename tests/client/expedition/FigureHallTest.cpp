@@ -8,6 +8,7 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TaskVo.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
 
@@ -16,9 +17,10 @@ public:
     static constexpr int Pip = 80400001;
 
     void ReceivePip(int grade, int progress, int level = 1) {
-        Receive(1092, FillMarks(R"("choujiangs":[],"laxiangs":[{"id":^1,"jie":^2,"progress":^3,"level":^4,"open":true,
+        Receive(Opcodes::RESPONSE_LAXIANG,
+                FillMarks(R"("choujiangs":[],"laxiangs":[{"id":^1,"jie":^2,"progress":^3,"level":^4,"open":true,
                                    "star6":false,"jie6":false}])",
-                                {Pip, grade, progress, level}));
+                          {Pip, grade, progress, level}));
     }
     Ref<LaXiangInfoPanel> OpenPip() {
         auto panel = Open<LaXiangInfoPanel>();
@@ -86,7 +88,7 @@ TEST_F(FigureHallTest, AStepThatIsRefusedUnderAnotherTabCanBeTakenAgain) {
         Seconds(1);
         EXPECT_EQ(Sent({"operate"}), "2") << step;
         Tap("tabLevel");
-        Receive(1004, R"("a":17,"b":1,"c":"No.","d":263)");
+        Refuse(Opcodes::REQUEST_LAXIANG);
     }
 }
 
@@ -122,7 +124,7 @@ TEST_F(FigureHallTest, ARefusedExchangeIsNotShownAsDone) {
     Tap("btnExchange");
     Tap("btnExchange");
     EXPECT_EQ(Sent({"num"}), "1");
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":281)");
+    Refuse(Opcodes::REQUEST_LAXIANGDUIHUAN);
     EXPECT_EQ(Tips(), "No.");
     EXPECT_FALSE(IsOpen(PANEL_ID::GetRewardPanel));
     Tap("btnExchange");
@@ -150,13 +152,13 @@ TEST_F(FigureHallTest, ADoubleTapClaimsATaskOnce) {
 
 TEST_F(FigureHallTest, ARefusedDrawRevealsNothing) {
     Open<BasePanel>(PANEL_ID::LaXiangChouJiangPanel);
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":263)");
+    Refuse(Opcodes::REQUEST_LAXIANG);
     EXPECT_FALSE(Find("groupYiJiHuo"));
 }
 
 TEST_F(FigureHallTest, TheBackKeyClosesThePrizeAndThenTheDraw) {
     Open<BasePanel>(PANEL_ID::LaXiangChouJiangPanel);
-    Receive(1004, R"("a":1,"b":9,"c":"3|0|50","d":263)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":9,"c":"3|0|50","d":263)");
     EXPECT_TRUE(Find("groupYiJiHuo"));
     Back();
     EXPECT_FALSE(Find("groupYiJiHuo"));

@@ -10,6 +10,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/hero/HeroesTest.h"
 
 class HeroGrowthTest : public HeroesTest {
@@ -103,10 +104,10 @@ TEST_F(HeroGrowthTest, AFeedCanBeSentAgainWhenItIsRefusedButNotAfterOtherResults
     OpenOn();
     ChooseOneBook();
     Tap("btnShengJi");
-    Receive(1004, R"("a":18,"b":1,"c":"","d":5)");  // a level gained in an idle fight
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":18,"b":1,"c":"","d":5)");  // a level gained in an idle fight
     Tap("btnShengJi");
     EXPECT_EQ(Sent({"itemNums"}), "[1]");
-    Receive(1004, R"("a":17,"b":1,"c":"No","d":258)");
+    Refuse(Opcodes::REQUEST_USE_EXPITEM);
     Tap("btnShengJi");
     EXPECT_EQ(Sent({"itemNums"}), "[1]");
 }
@@ -152,7 +153,8 @@ TEST_F(HeroGrowthTest, ADressedHeroIsUndressedAndNotFed) {
     ChooseFirst(1);
     Tap("btnShengJi");
     Agree();
-    EXPECT_EQ(Sent(), "214 heroIndex=" + std::to_string(copy->index) + " operate=2 equipIndex=77 level=0");
+    EXPECT_EQ(Sent(),
+              "REQUEST_HERO_EQUIP heroIndex=" + std::to_string(copy->index) + " operate=2 equipIndex=77 level=0");
 }
 
 TEST_F(HeroGrowthTest, TheLastStarOfALesserHeroIsAskedAbout) {
@@ -185,7 +187,7 @@ TEST_F(HeroGrowthTest, ANewLinkKeepsTheChoiceButForThoseWhoLeft) {
         else if (old->index != chosen->First()) Own(old->templateId, old->star)->index = old->index;
     Ref<UIDataModel> data = std::exchange(Data().uiData, New<UIDataModel>());
     CopyState(*data, *Data().uiData, [](Lifetime part) { return part > Lifetime::Link; });
-    Receive(1025, R"("heros":[],"rId":0)");
+    Receive(Opcodes::RESPONSE_ROLE_HERO_INFO, R"("heros":[],"rId":0)");
 
     Tap("btnShengJi");
     EXPECT_EQ(Sent({"heroIndex"}), "");

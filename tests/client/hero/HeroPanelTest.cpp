@@ -165,7 +165,7 @@ TEST_F(HeroPanelTest, TakeAllSendsWhatFitsOnce) {
 TEST_F(HeroPanelTest, ARefusedOrLostElixirCanBeTakenAgain) {
     Open<HeroDanYaoPanel>()->Create(Data().heroModel->GetMainRole());
     Tap("cell1/btnUse");
-    Receive(1004, R"("a":17,"b":1,"c":"No","d":114)");
+    Refuse(Opcodes::REQUEST_HERO_DANYAO);
     Sent();
     Tap("cell1/btnUse");
     EXPECT_EQ(Sent({"num"}), "1");
@@ -198,7 +198,7 @@ TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton
             Tap(button);
             Tap(button);
             EXPECT_EQ(Sent({"pktId", "operate"}), sent) << button;
-            Receive(1004, R"("a":17,"b":1,"c":"No","d":)" + sent.substr(0, 3));
+            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":17,"b":1,"c":"No","d":)" + sent.substr(0, 3));
         }
     };
     Ref<HeroVo> hero = Data().heroModel->GetHero(Data().buzhenVo->poses->First());
@@ -207,7 +207,7 @@ TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton
     Panels().Destroy(PANEL_ID::JueXingPanel);
 
     Server("player.set_rebirths(7)");
-    Server("finish_unlock(state(1105).tasks)");
+    Server("finish_unlock(state(RESPONSE_ZHUANSHEN).tasks)");
     Open<ZhuanShengTaskPanel>();
     tapTwice("btnLingQu", "276 4");
 }
@@ -226,7 +226,7 @@ TEST_F(HeroPanelTest, ADoubleTapSynthesisesOnceAndARefusalRevealsNothing) {
     Tap("btnHeCheng");
     Tap("btnHeCheng");
     EXPECT_EQ(Sent({"operate", "id"}), "1 1");
-    Receive(1004, R"("a":17,"b":1,"c":"No","d":112)");
+    Refuse(Opcodes::REQUEST_HERO_HECHENG);
     Tap("btnHeCheng");
     EXPECT_EQ(Sent({"operate"}), "1");
     Frames(180);

@@ -87,7 +87,7 @@ TEST_F(RevealsTest, OneHeroBringsAGiftPackUnlessItRuns) {
     EXPECT_EQ(Shown("txtDingWei"), "Attack: Strikes again and again");
     Sent();
     Dismiss();
-    EXPECT_EQ(Sent(), "32006 id=166");
+    EXPECT_EQ(Sent(), "REQUEST_CHUFALIBAO id=166");
     EXPECT_TRUE(offers->showChuFaLiBaoPanel);
 
     offers->progressingIDs->Add(166);

@@ -29,7 +29,7 @@ public:
 
     /// The server changes the record, `own`, and sends it.
     void Change(const std::string& lua) {
-        Server("local own = state(1116) " + lua + " send(1116)");
+        Server("local own = state(RESPONSE_JIAYUAN) " + lua + " send(RESPONSE_JIAYUAN)");
         Frames(2);
     }
     template <class P>
@@ -68,7 +68,7 @@ TEST_F(HomeTest, ARefusalOrSilenceEndsTheTargetRefresh) {
         Tap("btnShuaXin");
         Seconds(0.5f);
         EXPECT_TRUE(farm->mask->Active());
-        if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+        if (refused) Refuse(Opcodes::REQUEST_JIAYUAN);
         else Seconds(9);
         EXPECT_FALSE(farm->mask->Active());
         EXPECT_EQ(Requests(), "2 4 0");
@@ -95,11 +95,11 @@ TEST_F(HomeTest, FieldsThatTheRecordLacksLookLocked) {
 }
 
 TEST_F(HomeTest, AVisitWaitsForTheOtherHome) {
-    const std::string other = Server("return set(home.bare('7'), {pd = 1116, roleName = 'Finn'})");
+    const std::string other = Server("return set(home.bare('7'), {pd = RESPONSE_JIAYUAN, roleName = 'Finn'})");
     const std::string answer = other[0] == '[' ? other.substr(1, other.size() - 2) : other;
     Open<BasePanel>(PANEL_ID::JiaYuanFriendPanel);
     Tap("btnVisit");
-    Receive(1004, R"("a":26,"b":4,"c":"","d":290)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":26,"b":4,"c":"","d":290)");
     Receive(answer);
     EXPECT_FALSE(IsOpen(PANEL_ID::JiaYuanPanel1));
 
@@ -114,7 +114,7 @@ TEST_F(HomeTest, AVisitWaitsForTheOtherHome) {
 TEST_F(HomeTest, ARefusedPlotIsNotShownAsBought) {
     Change("own.a = 0");
     Open<BasePanel>(PANEL_ID::JiaYuanStreetPanel);
-    Receive(1115, R"("a":2,"b":3,"c":"203","roles":[])");
+    Receive(Opcodes::RESPONSE_JIEQU, R"("a":2,"b":3,"c":"203","roles":[])");
     Sent();
     Tap("streetCell3");
     Tap("btnOK");
@@ -206,7 +206,7 @@ TEST_F(HomeTest, ASilentSpeakerDoesNotSilenceTheRoom) {
 }
 
 TEST_F(HomeTest, ARefusedFeedingOrLikeCanBeTriedAgain) {
-    auto refuse = [this] { Receive(1004, R"("a":17,"b":1,"c":"No","d":290)"); };
+    auto refuse = [this] { Refuse(Opcodes::REQUEST_JIAYUAN); };
     Change("own.o, own.s = 0, 0");
     Open<BasePanel>(PANEL_ID::JiaYuanPetPanel);
     for (int attempt = 0; attempt < 2; ++attempt) {
@@ -240,7 +240,7 @@ TEST_F(HomeTest, ARefusedFirstNameIsStillFreeTheNextTime) {
         Tap("JiaYuanPetRenamePanel/btnOK");
         Agree();
         EXPECT_EQ(Sent({"operate", "cwName"}), "9 Rex");
-        Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+        Refuse(Opcodes::REQUEST_JIAYUAN);
         Frames(2);
     }
 }
@@ -284,7 +284,7 @@ TEST_F(HomeTest, APieceThatTheServerRefusesGoesBack) {
         yard->zhuangBan->cells->First()->nowPos = {0, 0};
         yard->zhuangBan->cells->First()->ApplyPos({});
         if (done) Tap("zhuangBanMenu/btnBack");
-        Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+        Refuse(Opcodes::REQUEST_JIAYUAN);
         EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, stood);
         EXPECT_EQ(yard->zhuangBan->ZhuangBanMode, !done);
     }
@@ -294,7 +294,7 @@ TEST_F(HomeTest, AMoveThatWasUndoneWithARefusedOneComesBackWhenItWasAccepted) {
     Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
     yard->zhuangBan->cells->First()->nowPos = {0, 0};
     yard->zhuangBan->cells->First()->ApplyPos({});
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+    Refuse(Opcodes::REQUEST_JIAYUAN);
     Change("own.A[1], own.B[1] = 9, 30");
     EXPECT_EQ(yard->zhuangBan->cells->First()->jiaJuVo->pos, (Vector3{9, 30}));
 }
@@ -303,7 +303,7 @@ TEST_F(HomeTest, AnUnknownPieceInTheYardTakesNoneOutOfTheHand) {
     Ref<JiaYuanPanel> yard = Enter<JiaYuanPanel>(PANEL_ID::JiaYuanPanel);
     Tap("btnZhuangBan");
     Change("append(own.t, own.u[1]) append(own.u, 999) append(own.A, 1) append(own.B, 1) append(own.C, 0)");
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+    Refuse(Opcodes::REQUEST_JIAYUAN);
     Events().CallEvent(GameEventTypeDefine::JiaYuanZhuangBanUp, yard->zhuangBan->cells->First()->staticZhuangBanVo);
     Change("");
     EXPECT_EQ(yard->zhuangBan->tempCells->Count(), 1);
@@ -349,7 +349,7 @@ TEST_F(HomeTest, TheBackKeyEndsTheDecoratingFirst) {
 TEST_F(HomeTest, OnlyAGuestWhoCameClosesTheMonument) {
     Open<BasePanel>(PANEL_ID::JiaYuanMonumentPanel);
     Tap("btnZhaoHuan");
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":290)");
+    Refuse(Opcodes::REQUEST_JIAYUAN);
     Change("own.y = 38");
     EXPECT_TRUE(IsOpen(PANEL_ID::JiaYuanMonumentPanel));
     Change("own.D = 1");

@@ -1,4 +1,5 @@
 #include "client/legacy/LuaBasePanel.h"
+#include "client/net/Opcodes.h"
 
 #include "client/core/LuaTestScript.h"
 #include "client/core/ScriptCallTool.h"
@@ -52,10 +53,10 @@ TEST_F(LuaBasePanelTest, HearsEventsOnceAndOnlyWhileItLives) {
             self:AddEvent(1001, function(text) _G.heard = _G.heard .. 'first ' .. text end)
             self:AddEvent(1001, function(text) _G.heard = _G.heard .. 'second ' end)
         end)");
-    Events().CallEvent(1001, "A");
+    Events().CallEvent(Opcodes::RESPONSE_ROLE_INFO, "A");
     panel->Destroy();
     Frames();
-    Events().CallEvent(1001, "B");
+    Events().CallEvent(Opcodes::RESPONSE_ROLE_INFO, "B");
     EXPECT_EQ(Global("heard"), "first A");
 }
 

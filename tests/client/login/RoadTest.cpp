@@ -7,6 +7,7 @@
 #include "client/login/settings/HeadIconCell.h"
 #include "client/model/DataPool.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/assets/Scenes.h"
@@ -395,12 +396,12 @@ TEST_F(RoadTest, NothingStaysOfAnEarlierPlayer) {
             EXPECT_EQ(Trace(earlier), "");
         }
         earlier = name;
-        Receive(1050, R"("operate":1,"emails":[{"a":1,"b":1,"c":"for )" + name +
-                          R"(","d":"","e":"","f":0,"g":false,"h":"","i":false}])");
+        Receive(Opcodes::RESPONSE_EMAIL, R"("operate":1,"emails":[{"a":1,"b":1,"c":"for )" + name +
+                                             R"(","d":"","e":"","f":0,"g":false,"h":"","i":false}])");
         if (i % 2 == 0) {
             game->LogOut({});
         } else {  // the same account came in elsewhere
-            Receive(1004, R"("a":25,"b":0,"c":"","d":0)");
+            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":25,"b":0,"c":"","d":0)");
             ASSERT_TRUE(SoonReads(Tr("diqipi0066")));
             Seconds(1);
             Press("ConfirmPanel/btnOK");

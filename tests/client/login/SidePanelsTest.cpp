@@ -15,6 +15,7 @@
 #include "client/model/HeroModel.h"
 #include "client/model/PiFuModel.h"
 #include "client/model/RoleVo.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "engine/net/TcpClient.h"
@@ -114,9 +115,9 @@ TEST_F(SidePanelsTest, TheTutorialGoesOnWhenTheRoleHasItsName) {
     int guided = 0;
     Events().AddListener(GameEventTypeDefine::GuideEvent, [&](Value) { ++guided; });
     EXPECT_FALSE(panel->txtWarn->Active());
-    Receive(1002, R"("ok":false)");
+    Receive(Opcodes::RESPONSE_CREATE_ROLE, R"("ok":false)");
     EXPECT_TRUE(panel->txtWarn->Active());
-    Receive(1002, R"("ok":true,"roleName":"Ann","templateId":80000001)");
+    Receive(Opcodes::RESPONSE_CREATE_ROLE, R"("ok":true,"roleName":"Ann","templateId":80000001)");
     EXPECT_EQ(Tips(), Tr("diqipi0079"));
     Seconds(1);
     EXPECT_FALSE(IsOpen(PANEL_ID::CreateRolePanel));

@@ -153,11 +153,11 @@ TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
     Panels().AddRelinkPanel();
     int told = 0;
     Events().AddListener(Opcodes::RESPONSE_PACKET_INDEX, [&](Value) { ++told; });
-    Receive(1000, R"("a":true,"roleName":"ann")");
-    for (int second = 0; second < 18; ++second, Seconds(1)) Receive(1114, R"("a":1)");
+    Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("a":true,"roleName":"ann")");
+    for (int second = 0; second < 18; ++second, Seconds(1)) Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":1)");
     EXPECT_TRUE(Sees("ReLinkPanel"));
     EXPECT_EQ(told, 0);
-    for (int second = 0; second < 3; ++second, Seconds(1)) Receive(1114, R"("a":1)");
+    for (int second = 0; second < 3; ++second, Seconds(1)) Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":1)");
     EXPECT_FALSE(Sees("ReLinkPanel"));
     EXPECT_GE(told, 20);
     EXPECT_TRUE(Data().loadfinished);
@@ -276,7 +276,7 @@ TEST_F(WholeLoginTest, ARefusedLoginLeavesThePrivateMessagesAlone) {
     for (int server : {1, 2}) localStorage::setItem(stored(server, 0), message("on " + std::to_string(server)));
     for (auto [server, accepted] : {std::pair{1, "false"}, {2, "false"}, {2, "true"}, {2, "true"}}) {
         game->serverVo->serverId = server;
-        Receive(1000, R"("roleName":"ann","a":)" + std::string(accepted));
+        Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("roleName":"ann","a":)" + std::string(accepted));
     }
     for (int server : {1, 2}) {
         EXPECT_EQ(localStorage::getItem(stored(server, 0)), message("on " + std::to_string(server)));
@@ -304,7 +304,7 @@ TEST_F(WholeLoginTest, LeavesNoSecretsBehind) {
     identity->sfz = "110105199003070017";
     GameMain::Send(identity);
     Seconds(1);
-    Receive(1001, R"("sfz":"110105199003070017","passWord":"sesame4711")");  // its reader fails
+    Receive(Opcodes::RESPONSE_ROLE_INFO, R"("sfz":"110105199003070017","passWord":"sesame4711")");  // its reader fails
     Receive(R"({"pd":1001,"sfz":"110105199003070017")");
     servers->game->Drop();
     Seconds(1);

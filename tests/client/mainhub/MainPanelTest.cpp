@@ -203,9 +203,9 @@ TEST_F(MainPanelTest, EachPageOfTheBarShowsItsDot) {
     EXPECT_FALSE(Find("juesePT"));
 
     EXPECT_FALSE(Find("zhaohuanPT"));
-    Server("state(1072).equips = {equipment.make(equipment.outfit(20, 3)[1], next_index('piece'))}");
+    Server("state(RESPONSE_EQUIP_JIANDING).equips = {equipment.make(equipment.outfit(20, 3)[1], next_index('piece'))}");
     EXPECT_TRUE(Find("zhaohuanPT"));
-    Server("state(1072).equips = {}");
+    Server("state(RESPONSE_EQUIP_JIANDING).equips = {}");
     EXPECT_FALSE(Find("zhaohuanPT"));
 }
 

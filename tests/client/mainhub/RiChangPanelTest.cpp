@@ -108,7 +108,7 @@ TEST_F(RiChangPanelTest, TheCampWarOpensOnItsPresentPhase) {
 }
 
 TEST_F(RiChangPanelTest, ALookAtTheSpecialOffersTakesTheirDotAwayForTheDay) {
-    Server("set(state(3002), {c = now() - DAY, d = now() + 5 * DAY})");
+    Server("set(state(RESPONSE_TEHUI_REWARD), {c = now() - DAY, d = now() + 5 * DAY})");
     ASSERT_TRUE(Offers("ptTeHui"));
     EXPECT_TRUE(Opens("btnTeHuiActive", PANEL_ID::TeHuiGiftPanel));
     EXPECT_FALSE(Find("ptTeHui"));
@@ -146,7 +146,7 @@ TEST_F(RiChangPanelTest, MailLightsEachDotOnItsWayUntilItIsRead) {
     for (const Field& flag : TypeOf<M>().Table()->fields) flag.kind->write(flag.In(Dots()), false);
     Server("send_mail({'你好', 'Hello'}, {'你好', 'Hello'})");
     for (const char* dot : {"riChangPt", "ptHuoDong", "ptEmail"}) EXPECT_TRUE(Find(dot)) << dot;
-    Server("for _, mail in ipairs(state(1050).emails) do mail.i = true end");
+    Server("for _, mail in ipairs(state(RESPONSE_EMAIL).emails) do mail.i = true end");
     for (const char* dot : {"riChangPt", "ptHuoDong", "ptEmail"}) EXPECT_FALSE(Find(dot)) << dot;
 }
 }

@@ -3,6 +3,7 @@
 #include "client/model/BattleModel.h"
 #include "client/model/WeiMianZhanModel.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
@@ -18,7 +19,8 @@ const char* const LOG = R"({"attacker":{"a":"7","b":"Ann","d":1,"e":80000001},"d
 }
 
 TEST_F(BattleModelTest, ABattleIsReadWhole) {
-    Receive(Messages::Make(1011, std::string(R"({"a":11,"c":1,"d":"1|0|100","battleLog":)") + LOG + "}"));
+    Receive(Messages::Make(Opcodes::RESPONSE_BATTLE_RESULT,
+                           std::string(R"({"a":11,"c":1,"d":"1|0|100","battleLog":)") + LOG + "}"));
     Ref<BattleModel> battle = data->battleModels->Last();
     EXPECT_EQ(battle->attacker->templateId, 80000001);
     EXPECT_EQ(battle->defencer->templateId, 0);
@@ -41,8 +43,9 @@ TEST_F(BattleModelTest, ABattleIsReadWhole) {
 
 TEST_F(BattleModelTest, Substitutes) {
     Ref<BattleModel> battle = New<BattleModel>();
-    battle->UpdateZhenYing(BattleTypeDefine::ZHENYINGZHAN, 2,
-                           Messages::Make(1011, std::string(R"({"battleLog":)") + LOG + "}")->At("battleLog"));
+    battle->UpdateZhenYing(
+        BattleTypeDefine::ZHENYINGZHAN, 2,
+        Messages::Make(Opcodes::RESPONSE_BATTLE_RESULT, std::string(R"({"battleLog":)") + LOG + "}")->At("battleLog"));
     EXPECT_EQ(battle->winCamp, 2);
     const struct {
         int camp, templateId;
@@ -72,7 +75,7 @@ TEST_F(BattleModelTest, NewHeroesWaitForTheChallengedBoss) {
     } CASES[] = {{1, 2, false}, {1, 1, true}, {3, 2, true}};
     for (const auto& c : CASES) {
         HeroFirstGetManager::Instance()->delayStart = true;
-        Ref<Json> message = Messages::Make(1011);
+        Ref<Json> message = Messages::Make(Opcodes::RESPONSE_BATTLE_RESULT);
         message->Set("a", c.type);
         message->Set("operate", c.operate);
         Receive(message);
@@ -82,8 +85,8 @@ TEST_F(BattleModelTest, NewHeroesWaitForTheChallengedBoss) {
 
 TEST_F(BattleModelTest, FightsOfThreeTeams) {
     std::string keys = std::string(R"({"a":15,"b":2,"c":)") + LOG + R"(,"d":1,"g":)" + LOG + R"(,"h":2,"i":30})";
-    Receive(Messages::Make(1118, keys));
-    Receive(Messages::Make(1131, keys));
+    Receive(Messages::Make(Opcodes::RESPONSE_ZHENYINGZHAN_BATTLE, keys));
+    Receive(Messages::Make(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, keys));
     EXPECT_EQ(data->weiMianZhanModel->weiMianBattle->jifen, 30);
     for (const Ref<TeamBattles>& fight : {Ref<TeamBattles>(data->zhenYingModel->zhenYingBattle),
                                           Ref<TeamBattles>(data->weiMianZhanModel->weiMianBattle)}) {

@@ -6,6 +6,7 @@
 #include "client/model/ChatModel.h"
 #include "client/model/EquipVo.h"
 #include "client/model/UIDataModel.h"
+#include "client/net/Opcodes.h"
 #include "client/social/chat/ChatPanel.h"
 #include "client/social/chat/ChatRules.h"
 #include "tests/Thrown.h"
@@ -21,7 +22,7 @@ public:
         tables->staticLanguagePool = Filled<StaticLanguagePool>({"0,Chinese,zh,0,10", "1,English,en,0,11"});
         game->nowLanguage = LanguageDefine::English;
     }
-    void Say(const std::string& keys) { Receive(Messages::Make(1005, keys)); }
+    void Say(const std::string& keys) { Receive(Messages::Make(Opcodes::RESPONSE_CHAT, keys)); }
     /// What a channel shows, in order.
     std::string Shown(int channel) {
         std::string text;
@@ -113,8 +114,10 @@ TEST_F(ChatModelTest, PrivateMessagesOutliveTheSession) {
     // One entry is damaged, one is of somebody who is black-listed by now: the rest stays, once.
     for (int slot = 0; slot < 50; ++slot) localStorage::setItem(PlayerKey("privateChat" + std::to_string(slot)), "");
     localStorage::setItem(PlayerKey("privateChat0"), "{\"a\":");
-    localStorage::setItem(PlayerKey("privateChat1"), Messages::Make(1005, R"({"c":2,"a":"Bob","b":"no"})")->ToText());
-    localStorage::setItem(PlayerKey("privateChat7"), Messages::Make(1005, R"({"c":2,"a":"Ann","b":"yes"})")->ToText());
+    localStorage::setItem(PlayerKey("privateChat1"),
+                          Messages::Make(Opcodes::RESPONSE_CHAT, R"({"c":2,"a":"Bob","b":"no"})")->ToText());
+    localStorage::setItem(PlayerKey("privateChat7"),
+                          Messages::Make(Opcodes::RESPONSE_CHAT, R"({"c":2,"a":"Ann","b":"yes"})")->ToText());
     data->Init();
     localStorage::setItem("blacklistann7", "|7#Cid|Bob|");
     data->chatModel->InitPivateChat();
@@ -128,7 +131,8 @@ TEST_F(ChatModelTest, WhatWasStoredFromTheOldestOnComesIntoItsOrderOnce) {
     for (int slot = 0; slot < 50; ++slot)
         localStorage::setItem(
             PlayerKey("privateChat" + std::to_string(slot)),
-            Messages::Make(1005, R"({"c":2,"b":")" + std::to_string((slot + 20) % 50) + "\"}")->ToText());
+            Messages::Make(Opcodes::RESPONSE_CHAT, R"({"c":2,"b":")" + std::to_string((slot + 20) % 50) + "\"}")
+                ->ToText());
     localStorage::setItem(PlayerKey("privateChatOldest"), "30");
     for (int login = 0; login < 2; ++login) {
         data->Init();
@@ -161,9 +165,9 @@ TEST_F(ChatModelTest, RebornPlayersShineEveryFiveSeconds) {
 TEST_F(ChatModelTest, ShownEquipmentIsAPieceOfItsOwn) {
     panels->opensPanels = false;
     Thrown::Allow("empty reference to EquipInfoPanel");
-    Receive(Messages::Make(1078, R"({"a":{"b":5}})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_GET_EQUIP_INFO, R"({"a":{"b":5}})"));
     Ref<EquipVo> first = data->chatModel->equipVo;
-    Receive(Messages::Make(1078, R"({"a":{"b":6}})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_GET_EQUIP_INFO, R"({"a":{"b":6}})"));
     EXPECT_EQ(first->equipTemlateId, 5);
     EXPECT_EQ(data->chatModel->equipVo->equipTemlateId, 6);
 }

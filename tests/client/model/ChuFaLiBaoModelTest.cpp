@@ -47,7 +47,8 @@ public:
 }
 
 TEST_F(ChuFaLiBaoModelTest, TheServersPacksGoToTheirFamilies) {
-    Receive(3004, R"("a":[999,1000,1001,1025,1017,5,1018],"b":[1,2,3,4,5,6],"c":10,"d":20,"e":60)");
+    Receive(Opcodes::RESPONSE_CHUFALIBAO,
+            R"("a":[999,1000,1001,1025,1017,5,1018],"b":[1,2,3,4,5,6],"c":10,"d":20,"e":60)");
     EXPECT_EQ(packs.progressingIDs->Count(), 2);
     EXPECT_EQ(packs.startTimes->At(1), 6);
     EXPECT_EQ(packs.zhengyiIDs->First(), 1001);
@@ -55,7 +56,7 @@ TEST_F(ChuFaLiBaoModelTest, TheServersPacksGoToTheirFamilies) {
     EXPECT_EQ(packs.ssLiBaoStartTimes->First(), 5);
     EXPECT_EQ(packs.ssSuiJiLiBaoIds->Count(), 0) << "it came without its time";
     EXPECT_EQ(packs.GetHuoDongPanelId(), PANEL_ID::HuoDongShenQiLiBaoPanel);
-    Receive(3004, R"("a":[],"b":[])");
+    Receive(Opcodes::RESPONSE_CHUFALIBAO, R"("a":[],"b":[])");
     EXPECT_EQ(packs.progressingIDs->Count(), 0);
     EXPECT_EQ(packs.libaoEndTime, 20);
     packs.libaoId = 61;
@@ -133,9 +134,10 @@ TEST_F(ChuFaLiBaoModelTest, TheEventPackShowsOnceForEachEvent) {
 
 TEST_F(ChuFaLiBaoModelTest, PacksEndWhenTheyRunOutOrAreBought) {
     const int64_t hour = 3600 * 1000;
-    Receive(3004, "\"a\":[1,2,999,1001,1009,1017],\"b\":[" + std::to_string(SUNDAY - hour) + "," +
-                      std::to_string(SUNDAY - 2 * hour) + ",1," + std::to_string(SUNDAY - hour + 1000) + "," +
-                      std::to_string(SUNDAY) + "," + std::to_string(SUNDAY) + "]");
+    Receive(Opcodes::RESPONSE_CHUFALIBAO, "\"a\":[1,2,999,1001,1009,1017],\"b\":[" + std::to_string(SUNDAY - hour) +
+                                              "," + std::to_string(SUNDAY - 2 * hour) + ",1," +
+                                              std::to_string(SUNDAY - hour + 1000) + "," + std::to_string(SUNDAY) +
+                                              "," + std::to_string(SUNDAY) + "]");
     Ref<List<int>> bought = data->payModel->allPays;
     EXPECT_EQ(packs.GetShowLiBaoId(), 1);
     EXPECT_EQ(packs.GetZhengYiLiBaoTime(), SUNDAY + 1000);
@@ -153,9 +155,9 @@ TEST_F(ChuFaLiBaoModelTest, PacksEndWhenTheyRunOutOrAreBought) {
 TEST_F(ChuFaLiBaoModelTest, WishesStartTheNextPack) {
     tables->staticXinYuanHeroPool = Filled<StaticXinYuanHeroPool>({"4,11,12,13"});
     XinYuanModel& wish = *data->xinYuanModel;
-    Receive(3005, R"("a":1,"b":2,"c":12,"d":4,"e":0,"f":true,"g":0)");
+    Receive(Opcodes::RESPONSE_XINYUAN, R"("a":1,"b":2,"c":12,"d":4,"e":0,"f":true,"g":0)");
     EXPECT_TRUE(wish.IFHeroIdNatural());
-    Receive(3005, R"("a":1,"b":2,"c":14,"d":5,"e":0,"f":true,"g":0)");
+    Receive(Opcodes::RESPONSE_XINYUAN, R"("a":1,"b":2,"c":14,"d":5,"e":0,"f":true,"g":0)");
     EXPECT_EQ(wish.heroIds->Count(), 3);
     EXPECT_FALSE(wish.IFHeroIdNatural());
 

@@ -53,18 +53,18 @@ TEST_F(DataPoolTest, TheStartRequestsGoOutOnceAfterEachReset) {
 TEST_F(DataPoolTest, ALoginEntersTheWorldAtOnceWhereTheMainSceneStayed) {
     Link();
     Asked();
-    Receive(R"({"pd":1000,"a":false,"roleName":"Ann"})");
+    Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("a":false,"roleName":"Ann")");
     EXPECT_EQ(pool->roleName, "Ann");
     EXPECT_FALSE(pool->callLogin);
 
     GameMain::CurLoadLevelName = "MainScene";
-    Receive(R"({"pd":1000,"a":true,"roleName":"Bea"})");
+    Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("a":true,"roleName":"Bea")");
     EXPECT_TRUE(game->reOnline);
     EXPECT_EQ(Asked(), "2 -");
 
     GameMain::CurLoadLevelName = "StartScene";
     pool->callLogin = game->reOnline = false;
-    Receive(R"({"pd":1000,"a":true,"roleName":"Bea"})");
+    Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("a":true,"roleName":"Bea")");
     EXPECT_TRUE(pool->callLogin);
     EXPECT_FALSE(game->reOnline);
     EXPECT_EQ(GameMain::CurLoadLevelName, "MainScene");
@@ -85,7 +85,7 @@ TEST_F(DataPoolTest, ARefusedRelinkAsksAgain) {
 TEST_F(DataPoolTest, AnUnreadableLoginIsAskedForAgain) {
     Thrown::Expect("server message 1000");
     Link();
-    Receive(R"({"pd":1000,"roleName":"Ann"})");
+    Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("roleName":"Ann")");
     Seconds(16);
     EXPECT_FALSE(game->net->Connected());
     EXPECT_EQ(panels->asked.size(), 1u);
@@ -117,23 +117,23 @@ TEST_F(DataPoolTest, ALoginIsToldOnceAllOfItIsThere) {
         pool->Init();
         pool->nowGetPacketIndex = 0;
         Receive({R"({"pd":1000,"a":true,"roleName":"x"})", R"({"pd":1006,"a":1700000000123,"b":"k"})"});
-        Receive(R"({"pd":1114,"a":1})");
-        Receive(R"({"pd":1004,"a":-1,"b":0,"c":"","d":0})");
-        Receive(R"({"pd":1114,"a":2})");
+        Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":1)");
+        Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":-1,"b":0,"c":"","d":0)");
+        Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":2)");
     };
     using Heard = std::vector<std::string>;
     logIn();
     EXPECT_EQ(std::exchange(heard, {}), (Heard{"1000 login 0", "1004 login 1"}));
-    Receive(R"({"pd":1139})");
+    Receive(Opcodes::RESPONSE_STARTPACKET_END);
     EXPECT_EQ(std::exchange(heard, {}), (Heard{"1006 login 2", "1114 login 2", "1114 login 2", "1139 later 2"}));
-    Receive(R"({"pd":1114,"a":3})");
+    Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":3)");
     EXPECT_EQ(std::exchange(heard, {}), (Heard{"1114 later 3"}));
 
     logIn();
     heard.clear();
     Seconds(10);  // the end of the login never comes
     EXPECT_EQ(std::exchange(heard, {}), (Heard{"1006 login 2", "1114 login 2", "1114 login 2"}));
-    Receive(R"({"pd":1114,"a":3})");
+    Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":3)");
     EXPECT_EQ(std::exchange(heard, {}), (Heard{"1114 login 3"}));
 
     logIn();
@@ -148,7 +148,7 @@ TEST_F(DataPoolTest, OneBadMessageCostsOnlyItself) {
     Thrown::Expect("server message 100");
     problems.clear();
     std::vector<Value>& later = Listen(999);
-    std::vector<Value>& bad = Listen(1006);
+    std::vector<Value>& bad = Listen(Opcodes::RESPONSE_NOTE);
     Receive({"{", "[1]", "7", R"({"a":1})", R"({"pd":"1006"})", R"({"pd":1006,"a":"soon"})",
              R"({"pd":1001,"a":1,"b":110105199003070017})",
              R"({"pd":1002,"ok":true,"roleName":123456789012345678,"sfz":123456789012345678})", R"({"pd":999})"});
@@ -215,7 +215,7 @@ TEST_F(DataPoolTest, WhatAResetLeavesIsNotForAnotherPlayer) {
         pool->Init();
         game->loginName = account;
         game->serverVo->serverId = server;
-        Receive(R"({"pd":1000,"a":true,"roleName":"x"})");
+        Receive(Opcodes::RESPONSE_LOGIN_MSG, R"("a":true,"roleName":"x")");
     };
     logIn("ann");
     pool->achId->Add(1);

@@ -114,7 +114,7 @@ TEST_F(EquipModelTest, QuestionsGoByTheTemplate) {
     EXPECT_EQ(Indexes(bag.GetEquipByPos(7)), "1 3 ");
 
     EquipJianDingModel& appraised = *data->equipJianDingModel;
-    Receive(1072, R"("equips":[{"a":1,"b":2001,"c":1,"d":2,"e":3,"atts":[{"l":12,"v":10}]},
+    Receive(Opcodes::RESPONSE_EQUIP_JIANDING, R"("equips":[{"a":1,"b":2001,"c":1,"d":2,"e":3,"atts":[{"l":12,"v":10}]},
                                                {"a":2,"b":2003,"c":1,"d":2,"e":3,"atts":[]}])");
     EXPECT_EQ(appraised.GetEquip(7)->index, 1);
     EXPECT_EQ(appraised.GetEquip(9)->index, 1);

@@ -11,6 +11,7 @@
 #include "client/model/JiZiModel.h"
 #include "client/model/PackageModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/net/StagePackets.h"
 #include "tests/client/config/Filled.h"
@@ -68,11 +69,11 @@ TEST_F(EventModelsTest, TasksCallWhenTheirRewardIsReady) {
     tables->staticActive15Pool = tables->staticActive30Pool = tables->staticJiZiTaskPool = table;
     for (const auto& c : CASES) {
         std::string als = std::string(R"("als":[)") + c.task + "]}", day = std::to_string(c.day);
-        Receive(Messages::Make(1082, R"({"nowDay":)" + day + "," + als));
+        Receive(Messages::Make(Opcodes::RESPONSE_ACTIVE15, R"({"nowDay":)" + day + "," + als));
         EXPECT_EQ(data->active15Model->cells->At(0)->tip, c.tip) << c.task << " " << c.day;
-        Receive(Messages::Make(1128, R"({"c":)" + day + "," + als));
+        Receive(Messages::Make(Opcodes::RESPONSE_JIZI, R"({"c":)" + day + "," + als));
         EXPECT_EQ(data->jiziModel->cells->At(0)->tip, c.tip) << c.task << " " << c.day;
-        Receive(Messages::Make(1140, R"({"nowDay":)" + day + "," + als));
+        Receive(Messages::Make(Opcodes::RESPONSE_ACTIVE30, R"({"nowDay":)" + day + "," + als));
         EXPECT_FALSE(data->active30Model->cells->At(0)->tip) << "only the first day calls";
     }
     data->active15Model->nowDay = data->jiziModel->nowDay = 20;
@@ -87,8 +88,9 @@ TEST_F(EventModelsTest, DoubleRewards) {
     // Each window has its own two keys, in the order of the systems.
     for (int system = 0; system < 9; ++system) {
         std::string start(1, static_cast<char>('a' + 2 * system)), end(1, static_cast<char>('b' + 2 * system));
-        Receive(Messages::Make(1084, "{\"" + start + "\":" + std::to_string(99 * DAY) + ",\"" + end +
-                                         "\":" + std::to_string(101 * DAY) + "}"));
+        Receive(Messages::Make(
+            Opcodes::RESPONSE_ACTIVEXUEJING,
+            "{\"" + start + "\":" + std::to_string(99 * DAY) + ",\"" + end + "\":" + std::to_string(101 * DAY) + "}"));
         std::string open;
         for (int type = -2; type < 10; ++type)
             if (events.DoubleSystem(type)) open += std::to_string(type) + " ";
@@ -104,20 +106,20 @@ TEST_F(EventModelsTest, DoubleRewards) {
 TEST_F(EventModelsTest, RunningEventsAreAskedForOnce) {
     std::string window = std::to_string(99 * DAY) + R"(,"x":)" + std::to_string(101 * DAY) + R"(,"y":1,"z":)" +
                          std::to_string(101 * DAY) + "}";
-    for (int turn = 0; turn < 2; ++turn) Receive(Messages::Make(1084, R"({"w":)" + window));
-    EXPECT_EQ(Sent(), "298 operate=1 id=0; 299 operate=1");
+    for (int turn = 0; turn < 2; ++turn) Receive(Messages::Make(Opcodes::RESPONSE_ACTIVEXUEJING, R"({"w":)" + window));
+    EXPECT_EQ(Sent(), "REQUEST_JIZI operate=1 id=0; REQUEST_BOSSHUODONG2 operate=1");
 }
 
 TEST_F(EventModelsTest, LeftOverWordsAreGivenBack) {
     Ref<PackageVo> stack = New<PackageVo>();
     stack->recordId = 4500005;
     stack->num = 3;
-    Receive(Messages::Make(1084));
+    Receive(Messages::Make(Opcodes::RESPONSE_ACTIVEXUEJING));
     EXPECT_EQ(Sent(), "") << "there is nothing to give";
 
     data->packageModel->items->Add(stack);
     data->activeXueJingModel = New<ActiveXueJingModel>();
-    Receive(Messages::Make(1084));
+    Receive(Messages::Make(Opcodes::RESPONSE_ACTIVEXUEJING));
     EXPECT_EQ(Sent({"pktId", "operate"}), "298 5");
     EXPECT_EQ(data->jiziModel->huishouItemStr, "5|4500005|3#5|4500001|0#5|4500002|0#5|4500003|0#5|4500004|0");
 }
@@ -132,17 +134,17 @@ TEST_F(EventModelsTest, TheExchangeCallsOnceADay) {
     for (const auto& c : CASES) {
         localStorage::setItem(PlayerKey("jiziduihuanTip"), c.seen);
         Ref<JiZiModel> event = data->jiziModel = New<JiZiModel>();
-        Receive(Messages::Make(1128, R"({"c":)" + std::to_string(c.day) + R"(,"a":[1],"b":[2]})"));
+        Receive(Messages::Make(Opcodes::RESPONSE_JIZI, R"({"c":)" + std::to_string(c.day) + R"(,"a":[1],"b":[2]})"));
         EXPECT_EQ(event->duihuanTip, c.tip) << c.seen << " " << c.day;
         event->duihuanTip = false;
-        Receive(Messages::Make(1128, R"({"c":)" + std::to_string(c.day) + "}"));
+        Receive(Messages::Make(Opcodes::RESPONSE_JIZI, R"({"c":)" + std::to_string(c.day) + "}"));
         EXPECT_FALSE(event->duihuanTip) << "only the first message of a day asks";
         EXPECT_EQ(event->jiziIds->Count(), 0);
-        Receive(Messages::Make(1128, R"({"c":4})"));
+        Receive(Messages::Make(Opcodes::RESPONSE_JIZI, R"({"c":4})"));
         EXPECT_TRUE(event->duihuanTip) << "the game ran on into another day";
-        Receive(Messages::Make(1128, R"({"c":9})"));
+        Receive(Messages::Make(Opcodes::RESPONSE_JIZI, R"({"c":9})"));
         event->duihuanTip = false;
-        Receive(Messages::Make(1128, R"({"c":9})"));
+        Receive(Messages::Make(Opcodes::RESPONSE_JIZI, R"({"c":9})"));
         EXPECT_FALSE(event->duihuanTip) << "also after the last day";
     }
 }
@@ -150,12 +152,13 @@ TEST_F(EventModelsTest, TheExchangeCallsOnceADay) {
 TEST_F(EventModelsTest, RebirthTasks) {
     ZhuanShenModel& rebirth = *data->zhuanShenModel;
     RefList<Active7Vo> shown = rebirth.tasks;
-    Receive(Messages::Make(1105, R"({"id":1,"tasks":[{"a":5,"b":2,"c":3}],"lqTasks":[{"a":6}]})"));
+    Receive(
+        Messages::Make(Opcodes::RESPONSE_ZHUANSHEN, R"({"id":1,"tasks":[{"a":5,"b":2,"c":3}],"lqTasks":[{"a":6}]})"));
     EXPECT_FALSE(rebirth.init);
     EXPECT_EQ(shown->At(0)->param, 3);
     EXPECT_EQ(rebirth.GetActive(5)->num, 2);
-    Receive(Messages::Make(1105, R"({"zhuanshen":1})"));
-    Receive(Messages::Make(1105, R"({"zhuanshen":0})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_ZHUANSHEN, R"({"zhuanshen":1})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_ZHUANSHEN, R"({"zhuanshen":0})"));
     EXPECT_TRUE(rebirth.init);
     EXPECT_EQ(shown->Count(), 0);
     EXPECT_EQ(rebirth.lqTasks->Count(), 1) << "kept while it is not sent";

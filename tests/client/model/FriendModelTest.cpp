@@ -3,13 +3,14 @@
 #include "client/model/RankModel.h"
 #include "client/model/SimpleHeroVo.h"
 #include "client/model/XueZhanEmailModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
 class FriendModelTest : public ModelTest {
 public:
-    void Send(const std::string& keys) { Receive(Messages::Make(1026, keys)); }
+    void Send(const std::string& keys) { Receive(Messages::Make(Opcodes::RESPONSE_FRIEND_IFNO, keys)); }
     Ref<FriendModel>& model = data->friendModel;
 };
 std::string Ids(const Ref<List<std::string>>& list) {
@@ -65,7 +66,7 @@ TEST_F(FriendModelTest, GiftsOfTheDayAreCounted) {
     };
     for (const auto& c : CASES) {
         model = New<FriendModel>();
-        Ref<Json> message = Messages::Make(1026, c.message);
+        Ref<Json> message = Messages::Make(Opcodes::RESPONSE_FRIEND_IFNO, c.message);
         message->Set("operate", 1);
         Receive(message);
         EXPECT_EQ(model->CanZengSong(), c.give) << c.message;
@@ -74,11 +75,12 @@ TEST_F(FriendModelTest, GiftsOfTheDayAreCounted) {
 }
 
 TEST_F(FriendModelTest, LookedUpPlayers) {
-    Receive(Messages::Make(1042, R"({"role":{"name":"Bob","heros":[{"templateId":3}]}})"));
+    Receive(
+        Messages::Make(Opcodes::RESPONSE_FRIEND_FIND_IFNO, R"({"role":{"name":"Bob","heros":[{"templateId":3}]}})"));
     EXPECT_EQ(model->roleInfo->name, "Bob");
     EXPECT_EQ(model->roleInfo->heros->At(0)->templateId, 3);
     RefList<SimpleHeroVo> kept = model->roleInfo->heros;
-    Receive(Messages::Make(1042, R"({"role":{"name":"Cid","heros":null}})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_FRIEND_FIND_IFNO, R"({"role":{"name":"Cid","heros":null}})"));
     EXPECT_EQ(model->roleInfo->heros->Count(), 0);
     EXPECT_EQ(kept->Count(), 1) << "who shows the old heroes keeps them";
 
@@ -111,21 +113,21 @@ TEST_F(FriendModelTest, MailsAreMergedAndRemovedByTheirIds) {
     TestMailbox(*this, 1102, data->xueZhanEmail);
 
     Ref<EmailModel> box = data->emailModel = New<EmailModel>();
-    Receive(Messages::Make(1050, R"({"operate":1,"emails":[{"a":1,"i":true},{"a":2}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_EMAIL, R"({"operate":1,"emails":[{"a":1,"i":true},{"a":2}]})"));
     EXPECT_TRUE(box->tip);
-    Receive(Messages::Make(1050, R"({"operate":2,"emails":[{"a":2}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_EMAIL, R"({"operate":2,"emails":[{"a":2}]})"));
     EXPECT_FALSE(box->tip);
 
     Ref<XueZhanEmailModel> bets = data->xueZhanEmail;
-    Receive(Messages::Make(1102, R"({"rmb":5,"xuejing":3})"));
-    Receive(Messages::Make(1102, R"({"rmb":6})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_XUEZHAN_EMAIL, R"({"rmb":5,"xuejing":3})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_XUEZHAN_EMAIL, R"({"rmb":6})"));
     EXPECT_EQ(bets->rmb, 6);
     EXPECT_EQ(bets->xuejing, 3);
 }
 
 TEST_F(FriendModelTest, RankingsHaveTheFieldsOfTheirKind) {
     Ref<RankModel> ranks = data->rankModel;
-    Receive(Messages::Make(1041, R"({"rankType":5,"meRank":{"roleName":"me","bossNowDamage":7},
+    Receive(Messages::Make(Opcodes::RESPONSE_RANK, R"({"rankType":5,"meRank":{"roleName":"me","bossNowDamage":7},
         "roleList":[{"beiDongSkills":[1,2],"zhuDongSkills":null,"tibus":[{"templateId":4}]},
                     {"bossTotalDamage":5000000000,"bossNowDamage":6000000000}]})"));
     EXPECT_EQ(ranks->rankType, 5);
@@ -137,6 +139,6 @@ TEST_F(FriendModelTest, RankingsHaveTheFieldsOfTheirKind) {
     EXPECT_EQ(ranks->ranks->At(1)->bossNowDamage, 6000000000);
 
     Ref<RankVo> me = ranks->meRank;
-    Receive(Messages::Make(1041, R"({"meRank":{"roleName":"still me"}})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_RANK, R"({"meRank":{"roleName":"still me"}})"));
     EXPECT_EQ(me->roleName, "me") << "each message brings new entries";
 }

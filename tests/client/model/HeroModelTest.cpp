@@ -14,6 +14,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/UIManager.h"
 #include "engine/script/Scripts.h"
 #include "tests/Thrown.h"
@@ -31,7 +32,7 @@ public:
         message->Set("rId", request);
         Receive(message);
     }
-    void SendFormations(const std::string& keys) { Receive(1047, keys); }
+    void SendFormations(const std::string& keys) { Receive(Opcodes::RESPONSE_BUZHEN, keys); }
     Ref<HeroVo> Hero(int index) { return data->heroModel->GetHero(index); }
     static std::string Indexes(const RefList<HeroVo>& heros) {
         std::string text;
@@ -59,7 +60,7 @@ TEST_F(HeroModelTest, MessagesMergeAndMarkWhoComesLater) {
     EXPECT_EQ(first->GetNoneZhuDongPos(), 1);
     EXPECT_TRUE(first->GetSkill(7)->open);
 
-    Receive(1053, R"("indexs":[2,2,99])");
+    Receive(Opcodes::RESPONSE_HERO_REMOVE, R"("indexs":[2,2,99])");
     EXPECT_EQ(Indexes(data->heroModel->cells), "1 3 ");
 }
 
@@ -100,7 +101,7 @@ TEST_F(HeroModelTest, OneEventTellsOfAllWhoRose) {
 TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
     Send({R"({"index":1})", R"({"index":2})", R"({"index":3,"suo":true})", R"({"index":4})", R"({"index":5})"}, 0);
     SendFormations(R"("buzhen":[1,0,0,0,0,0],"arys":[{"id":7,"poses":[1,2]}])");
-    Receive(1073, R"("tujians":[{"a":1,"b":3,"c":0,"d":5,"e":0,"f":0,"g":0,"h":0}])");
+    Receive(Opcodes::RESPONSE_HERO_TUJIAN, R"("tujians":[{"a":1,"b":3,"c":0,"d":5,"e":0,"f":0,"g":0,"h":0}])");
     HeroModel& heros = *data->heroModel;
     const struct {
         int formation;
@@ -118,7 +119,7 @@ TEST_F(HeroModelTest, HeroesAreFreeUntilTheyStandOrSitSomewhere) {
     Send({R"({"index":2})"});
     EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(true, true, -1)), "3 6 ") << "unlocked, but in a formation";
 
-    Receive(1073, R"("tujians":[{"a":1,"b":3,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0}])");
+    Receive(Opcodes::RESPONSE_HERO_TUJIAN, R"("tujians":[{"a":1,"b":3,"c":0,"d":0,"e":0,"f":0,"g":0,"h":0}])");
     EXPECT_EQ(Indexes(heros.GetNoShangZhenHero(true, true, -1)), "3 5 6 ");
 }
 
@@ -132,8 +133,8 @@ TEST_F(HeroModelTest, WhoIsFreeDependsOnWhatHeIsWantedFor) {
         tables->staticHeroPool->datapool->Last()->templeteId = known;
     }
     SendFormations(R"("buzhen":[3,0,0,0,0,0],"arys":[{"id":7,"poses":[4]}])");
-    Receive(1091, R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":5,"c":5,"d":[5]}])");
-    Receive(1073, R"("tujians":[{"a":1,"b":3,"c":6,"d":0,"e":0,"f":0,"g":0,"h":0}])");
+    Receive(Opcodes::RESPONSE_TANSUO, R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":5,"c":5,"d":[5]}])");
+    Receive(Opcodes::RESPONSE_HERO_TUJIAN, R"("tujians":[{"a":1,"b":3,"c":6,"d":0,"e":0,"f":0,"g":0,"h":0}])");
     const std::pair<HeroUse, const char*> cases[] = {
         {HeroUse::Fight, "1 2 3 4 5 7 8 9 "}, {HeroUse::Explore, "2 3 4 8 9 "}, {HeroUse::SitInHall, "4 7 8 9 "},
         {HeroUse::Assist, "1 5 7 8 9 "},      {HeroUse::RaiseLevel, "7 8 "},    {HeroUse::GiveUp, "8 "}};
@@ -231,7 +232,8 @@ TEST_F(HeroModelTest, ATwoHandedWeaponFillsBothKindsOfSlot) {
     EXPECT_EQ(Hero(1)->GetEquipByIndex(5)->GetWareHeroIndex(), 1);
     EXPECT_TRUE(data->equipModel->itemsWare->Contains(2001));
 
-    Receive(1087, R"("als":[{"pageName":"a","index":3,"equips":[]},{"pageName":"b","index":4,"equips":[]}],
+    Receive(Opcodes::RESPONSE_EQUIPSAVE,
+            R"("als":[{"pageName":"a","index":3,"equips":[]},{"pageName":"b","index":4,"equips":[]}],
                                                  "indexs":[4,3])");
     Hero(1)->savePageIndex = 3;
     EXPECT_EQ(data->equipSaveModel->GetEmptyConfig(), 4);
@@ -239,6 +241,6 @@ TEST_F(HeroModelTest, ATwoHandedWeaponFillsBothKindsOfSlot) {
     EXPECT_EQ(data->equipSaveModel->indexs->At(0), 4);
     data->equipSaveModel->ChangeIndex(true, 3);
     EXPECT_EQ(data->equipSaveModel->indexs->At(0), 3);
-    Receive(1087, R"("als":[],"indexs":[])");
+    Receive(Opcodes::RESPONSE_EQUIPSAVE, R"("als":[],"indexs":[])");
     EXPECT_EQ(data->equipSaveModel->indexs->Count(), 2);
 }

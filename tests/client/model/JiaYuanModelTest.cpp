@@ -2,13 +2,14 @@
 #include "client/core/localStorage.h"
 #include "client/model/JiaYuanModel.h"
 #include "client/model/JieQuModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
 namespace {
 class JiaYuanModelTest : public ModelTest {
 public:
-    void Send(const std::string& keys) { Receive(Messages::Make(1116, keys)); }
+    void Send(const std::string& keys) { Receive(Messages::Make(Opcodes::RESPONSE_JIAYUAN, keys)); }
     std::string ReadLog() {
         std::string text;
         for (const Ref<LogVo>& entry : *home->readLogList) text += std::to_string(entry->time) + entry->data + " ";
@@ -42,7 +43,7 @@ TEST_F(JiaYuanModelTest, DecorationsStandOnTwoLayers) {
     EXPECT_EQ(home->feiqiuRoleName + home->feiqiuRoleId, "Annnorole");
 
     Ref<JieQuModel> street = data->jieQuModel;
-    Receive(Messages::Make(1115, R"({"roles":[{"b":4,"d":[5],"j":[10001],"k":[10002],"l":[0]}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_JIEQU, R"({"roles":[{"b":4,"d":[5],"j":[10001],"k":[10002],"l":[0]}]})"));
     EXPECT_EQ(Places(street->GetJieQuByPos(4)->GetUsedJiaJuVosByType(1)), "5@1,2/1 ");
     EXPECT_FALSE(street->GetJieQuByPos(5));
 }

@@ -5,6 +5,7 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/YuanZhengModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
@@ -20,7 +21,7 @@ public:
         tables->staticLaXiangExpUpPool = Filled<StaticLaXiangExpUpPool>({"10,100,0", "11,5000,0"});
         tables->staticItemPool = Filled<StaticItemPool>(
             {Line(15, {{0, "101"}, {2, "5|1|1"}, {11, "3"}}), Line(15, {{0, "102"}, {2, "5|1|1"}, {11, "2"}})});
-        Receive(Messages::Make(1092, R"({"laxiangs":[{"id":1},{"id":2}]})"));
+        Receive(Messages::Make(Opcodes::RESPONSE_LAXIANG, R"({"laxiangs":[{"id":1},{"id":2}]})"));
         data->roleVo->level = 12;
     }
     void Bag(int first, int second) {
@@ -43,12 +44,12 @@ public:
 TEST_F(LaXiangModelTest, FoodIsListedFromTheLastFigureOn) {
     LaXiangModel& hall = *data->laxiangModel;
     Bag(2, 1);
-    Receive(Messages::Make(1093, R"({"level8":10,"exp8":40})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_LAXIANG_FUBEN, R"({"level8":10,"exp8":40})"));
     EXPECT_EQ(Indexes(hall.allItemVos), "1000 0 1 ");
     EXPECT_EQ(hall.GetAllItemLaXiangItem(), hall.allItemVos);
 
-    Receive(Messages::Make(1092, R"({"laxiangs":[{"id":2,"suo":true}]})"));
-    Receive(Messages::Make(1092, R"({"laxiangs":[{"id":2,"level":5}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_LAXIANG, R"({"laxiangs":[{"id":2,"suo":true}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_LAXIANG, R"({"laxiangs":[{"id":2,"level":5}]})"));
     EXPECT_EQ(Indexes(hall.GetAllItemLaXiangItem()), "0 1 ") << "a lock stays";
 
     Bag(2000000000, 0);
@@ -80,7 +81,7 @@ TEST_F(LaXiangModelTest, FeedingStopsAtWhatDoesNotFit) {
 
 TEST_F(LaXiangModelTest, TheExpeditionsMazeGrows) {
     Ref<YuanZhengModel> maze = data->yuanzhengModel;
-    auto send = [&](const std::string& keys) { Receive(Messages::Make(1106, keys)); };
+    auto send = [&](const std::string& keys) { Receive(Messages::Make(Opcodes::RESPONSE_YUANZHENG, keys)); };
     send(R"({"lineMaps":[{"a":3,"evtList":[{"b":1,"h":"wolf","params":[4]}]},{"a":1}],"eftMaps":[{"a":9}]})");
     Ref<YuanZhengLineVo> line = maze->GetLine(3);
     EXPECT_EQ(line->GetEvent(1)->paramss->At(0), 4);
@@ -93,7 +94,7 @@ TEST_F(LaXiangModelTest, TheExpeditionsMazeGrows) {
     EXPECT_EQ(maze->eftList->Count(), 0);
 
     EXPECT_EQ(maze->zhenrong->Count(), 6);
-    Receive(Messages::Make(1107, R"({"a":[5],"g":[5,0,0,0],"zl":7})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_YUANZHENG_BUZHEN, R"({"a":[5],"g":[5,0,0,0],"zl":7})"));
     EXPECT_EQ(maze->zhenrong->Count(), 4);
     EXPECT_EQ(maze->nowLine, 2) << "the two messages share their letters, not their fields";
     EXPECT_EQ(maze->zhanli, 7);

@@ -1,121 +1,133 @@
 #include "tests/client/model/Messages.h"
 
+#include "client/net/Opcodes.h"
 #include "tests/client/config/Filled.h"
 
 namespace {
 /// "name = type: keys type: keys ..."; a line that begins with a blank goes on with the one before.
 const char* const KEYS = R"(
-1001 = i: a e f h i j k m o ?p jjJifen jjcTime buyJjcTimes rongyu youqingdian ronglian jiban xuejing totalRmb
+RESPONSE_ROLE_INFO = i: a e f h i j k m o ?p jjJifen jjcTime buyJjcTimes rongyu youqingdian ronglian jiban xuejing
+    totalRmb
     wujingbi tzSuiPian shenqiSuiPian yuanzhengBi ?r ?~year s: b c platUserName ?~sfz ?~sfzName l: g ?q ?!s
     ?~onlineTime
-1002 = b: ok s: roleName i: templateId
-1003 = PackageVo*: a
-1004 = i: a b d s: c
-1005 = s: a b ?~h i ?k i: c d e f g ?j ?l ?m
-1007 = i: a EquipVo*: b
-1008 = i: openLevel killJingYingNum guajiLevel saodangNum attackTime jianBuff l: lastGuaJiTime row*: ?~levels
-1012 = JjcRoleVo*: roleList i: winTime todayAttackTimes loseTime linkWinTime lastJiFen s: jjcReward b: todayReward
+RESPONSE_CREATE_ROLE = b: ok s: roleName i: templateId
+RESPONSE_PACKAGE = PackageVo*: a
+RESPONSE_SUCCESS_PACKAGE = i: a b d s: c
+RESPONSE_CHAT = s: a b ?~h i ?k i: c d e f g ?j ?l ?m
+RESPONSE_EQUIP = i: a EquipVo*: b
+RESPONSE_FUBEN = i: openLevel killJingYingNum guajiLevel saodangNum attackTime jianBuff l: lastGuaJiTime row*: ?~levels
+RESPONSE_JJC_DATA = JjcRoleVo*: roleList i: winTime todayAttackTimes loseTime linkWinTime lastJiFen s: jjcReward b:
+    todayReward
     s*: winIds l: lastFlashTime
-1021 = i: buyTiLiTimes buyGoldTimes
-1022 = l: bossAttackTime nowHp i: level
-1023 1090 = i: canAttackTime buyTimes todayAttackTimes b: todayReward l: totalDamage todayDamage nowBossDamage i*:
+RESPONSE_BUY_INFO = i: buyTiLiTimes buyGoldTimes
+RESPONSE_BOSS_DATA = l: bossAttackTime nowHp i: level
+RESPONSE_BOSS_ME_INFO RESPONSE_BOSS_HUODONG_ME_INFO = i: canAttackTime buyTimes todayAttackTimes b: todayReward l:
+    totalDamage todayDamage nowBossDamage i*:
     heroIds damages recovers
-1025 = HeroVo*: heros i: rId
-1026 = i: operate zengsongTime lingquTime qiecuoTime FriendVo*: roleList s*: friends applyIds zengsongs lingqus
+RESPONSE_ROLE_HERO_INFO = HeroVo*: heros i: rId
+RESPONSE_FRIEND_IFNO = i: operate zengsongTime lingquTime qiecuoTime FriendVo*: roleList s*: friends applyIds zengsongs
+    lingqus
     ?~blackList
-1027 = s*: tuijians FriendVo*: roleList
-1032 1033 = TaskVo*: task
-1035 = i: tenRmbExp l: oneRmbTime
-1039 = TaskVo*: achievement
-1041 = RankVo: meRank i: rankType RankVo*: roleList
-1042 = RoleSimpleInfo: role
-1047 = i*: buzhen BuZhenSubVo*: arys
-1050 = i: operate EmailVo*: emails
-1052 = i*: hadBuys jinbiShop zuanshiShop wujingShop jjcShop tzShop yzShop ?zyShop ?zyYouXianShop i: jinbiShuaXin
+RESPONSE_FRIEND_TUIJIAN_IFNO = s*: tuijians FriendVo*: roleList
+RESPONSE_MAINTASK RESPONSE_EVERYDAYTASK = TaskVo*: task
+RESPONSE_CHOUJIANG = i: tenRmbExp l: oneRmbTime
+RESPONSE_ACHIEVEMENT = TaskVo*: achievement
+RESPONSE_RANK = RankVo: meRank i: rankType RankVo*: roleList
+RESPONSE_FRIEND_FIND_IFNO = RoleSimpleInfo: role
+RESPONSE_BUZHEN = i*: buzhen BuZhenSubVo*: arys
+RESPONSE_EMAIL = i: operate EmailVo*: emails
+RESPONSE_SHOP = i*: hadBuys jinbiShop zuanshiShop wujingShop jjcShop tzShop yzShop ?zyShop ?zyYouXianShop i:
+    jinbiShuaXin
     zuanshiShuaXin wujingShuaXin jjShuaXin tzShuaXin yzShuaXin ?zyShuaXin l: flashTime
-1053 = i*: indexs
-1054 = i*: pays ?payIds ?weekPayIds ?g ?d ?e ?f leijiXiaoFeiReward ?jijinReward ?vipReward ?vipBuyReward
+RESPONSE_HERO_REMOVE = i*: indexs
+RESPONSE_CHONGZHI = i*: pays ?payIds ?weekPayIds ?g ?d ?e ?f leijiXiaoFeiReward ?jijinReward ?vipReward ?vipBuyReward
     chengzhangReward danChongReward leijiChongReward i: lastQianDao lastQianDaoDay rmb vipLevel zuanshi
     linkLoginTime ?a i k b: rewardShouChong yuekaGet jikaGet zskaGet isdanchong danchongGet qiandaoReward
     linkLoginReward jijin jijinGet share chengzhangjihua ?h l: yuekaEndTime jikaEndTime zskaEndTime b c j l
-1058 = i: a s: b c
-1067 = ZuDuiTaskVo*: a i*: b e f i: c d g h l: ?i
-1068 = i: a d ?m s: b c e ZuDuiRoleVo*: f g s*: ~h ~i ?l l: j k
-1069 = ZuDuiListVo*: groupList
-1071 = i: templateId level zhuanshen zhanli s: roleId roleName i*: poses HeroVo*: heroMapList
-1072 = EquipVo*: equips
-1073 = HeroTuJianVo*: tujians
-1074 = i*: heroIds lishiHeros i: exp
-1075 = LianZhiVo*: lianzhis
-1077 = i: buyTime hadTianFuDianShu totalTianFuDianShu a b c d e f g h i j k l m n o TianFuVo*: tianfus
-1078 = EquipVo: a
-1079 = i: week xuejingshiLevel xuejingshiTimes buyxuejingshiTimes yaocaiLevel yaocaiTimes buyyaocaiTimes
+RESPONSE_GONGGAO = i: a s: b c
+RESPONSE_GROUP_EVERYDAYTASK = ZuDuiTaskVo*: a i*: b e f i: c d g h l: ?i
+RESPONSE_GROUP_INFO = i: a d ?m s: b c e ZuDuiRoleVo*: f g s*: ~h ~i ?l l: j k
+RESPONSE_GROUP_LIST_INFO = ZuDuiListVo*: groupList
+RESPONSE_OTHER_ROLE_INFO = i: templateId level zhuanshen zhanli s: roleId roleName i*: poses HeroVo*: heroMapList
+RESPONSE_EQUIP_JIANDING = EquipVo*: equips
+RESPONSE_HERO_TUJIAN = HeroTuJianVo*: tujians
+RESPONSE_HERO_HECHENG = i*: heroIds lishiHeros i: exp
+RESPONSE_LIANZHI = LianZhiVo*: lianzhis
+RESPONSE_TIANFU = i: buyTime hadTianFuDianShu totalTianFuDianShu a b c d e f g h i j k l m n o TianFuVo*: tianfus
+RESPONSE_GET_EQUIP_INFO = EquipVo: a
+RESPONSE_FUBEN_HUODONG = i: week xuejingshiLevel xuejingshiTimes buyxuejingshiTimes yaocaiLevel yaocaiTimes
+    buyyaocaiTimes
     zuanshiLevel zuanshiTimes buyzuanshiTimes jibanLevel jibanTimes buyjibanTimes expLevel expTimes buyexpTimes
     jinbiLevel jinbiTimes buyjinbiTimes
-1080 = i: level times buyTimes saodangTime attackTime jianBuff
-1081 = i*: openIds guankaIds openBtns
-1082 1140 = l: startTime nowTime i: nowDay Active15Vo*: als
-1083 = l: startTime endTime i: nowDay Active15Vo*: als
-1084 = l: startTime endTime a b c d e f g h i j k l m n o p q r s t u v ?w x ?y z
-1085 = Active15Vo*: als
-1086 = i*: als i: nowUseId ?a b c d e f g
-1087 = EquipSaveVo*: als i*: indexs
-1088 = i: jgLevel jgTimes buyjgTimes wlLevel wlTimes buywlTimes sqLevel sqTimes buysqTimes
-1089 = l: startTime endTime nowHp initHp
-1091 = s: reward i: exp TanSuoVo*: als i*: heroIndexs
-1092 = LaXiangVo*: laxiangs LaXiangChouJiangVo*: choujiangs
-1093 = TaskVo*: tasks i: difficulty level canAttackTime buyTime ?level8 ?exp8 i*: ?weeks ?levels ?difficultys
-1094 = i: canDaTiTimes buyTimes jifen datiNum datiTrueNum l: totalTime answerStartime startTime endTime s: content
+RESPONSE_WUJING = i: level times buyTimes saodangTime attackTime jianBuff
+RESPONSE_OPENSYSTEM = i*: openIds guankaIds openBtns
+RESPONSE_ACTIVE15 RESPONSE_ACTIVE30 = l: startTime nowTime i: nowDay Active15Vo*: als
+RESPONSE_ACTIVE7 = l: startTime endTime i: nowDay Active15Vo*: als
+RESPONSE_ACTIVEXUEJING = l: startTime endTime a b c d e f g h i j k l m n o p q r s t u v ?w x ?y z
+RESPONSE_CHENGJIU = Active15Vo*: als
+RESPONSE_CHENGHAO = i*: als i: nowUseId ?a b c d e f g
+RESPONSE_EQUIPSAVE = EquipSaveVo*: als i*: indexs
+RESPONSE_FUBEN_TESHU = i: jgLevel jgTimes buyjgTimes wlLevel wlTimes buywlTimes sqLevel sqTimes buysqTimes
+RESPONSE_BOSS_HUODONG_DATA = l: startTime endTime nowHp initHp
+RESPONSE_TANSUO = s: reward i: exp TanSuoVo*: als i*: heroIndexs
+RESPONSE_LAXIANG = LaXiangVo*: laxiangs LaXiangChouJiangVo*: choujiangs
+RESPONSE_LAXIANG_FUBEN = TaskVo*: tasks i: difficulty level canAttackTime buyTime ?level8 ?exp8 i*: ?weeks ?levels
+    ?difficultys
+RESPONSE_DATI = i: canDaTiTimes buyTimes jifen datiNum datiTrueNum l: totalTime answerStartime startTime endTime s:
+    content
     answer1 answer2 answer3 b: reward1 reward2 reward3 reward4 reward5
-1095 = ShenQiVo*: shenqis
-1096 = i: id UnlockTask*: tasks
-1097 = i: a
-1098 = PiFuVo*: pifus
-1099 = i*: zhenrong qianpai houpai i: zhenrongZl qianpaiZl houpaiZl
-1100 = i: jifen winTime loseTime battleTime linkWinTime todayAttackTimes saijiBattle nowState b: todayReward
-1101 1110 = i: operate XueZhanBiWuVo*: biwu32 biwu16 biwu8 biwu4 b: hd XueZhanBiWuVo: biwu2 s*: winIds
-1102 1119 1132 = i: operate rmb ?xuejing EmailVo*: emails
-1103 = i: nowUseId ShenQiVo*3: shenqis
-1104 = s: name1 name2
-1105 = i: id zhuanshen b: boss UnlockTask*: tasks ?lqTasks
-1106 = i: a b c d f g h b: e YuanZhengLineVo*: lineMaps YuanZhengEftVo*: eftMaps
-1107 = i*: a b c d e f g h i: zl
-1108 = UnlockTask: task i: id i*: heros
-1109 = i*: ids
-1111 = i: a e b: b c d
-1112 = i: a b c d e f g h i k b: j
-1113 = UnlockTask: task i: id ZhuZhanVo*: zuzhanHeros
-1114 = i: a
-1115 = i: a b s: c JieQuRoleVo*: roles
-1116 = s: roleId roleName p q w i: a b c d e i j k m n o r y ?D ?E i*: f t u ?A ?B ?C ?G ?H ?I ?J s*: g z ?F l*: h
+RESPONSE_SHENQI = ShenQiVo*: shenqis
+RESPONSE_SHENQITASK = i: id UnlockTask*: tasks
+RESPONSE_EQUIPXILIAN = i: a
+RESPONSE_HERO_PIFU = PiFuVo*: pifus
+RESPONSE_XUEZHAN_BUZHEN = i*: zhenrong qianpai houpai i: zhenrongZl qianpaiZl houpaiZl
+RESPONSE_XUEZHAN = i: jifen winTime loseTime battleTime linkWinTime todayAttackTimes saijiBattle nowState b: todayReward
+RESPONSE_XUEZHAN_BIWU RESPONSE_XUEZHAN_QUANMING = i: operate XueZhanBiWuVo*: biwu32 biwu16 biwu8 biwu4 b: hd
+    XueZhanBiWuVo: biwu2 s*: winIds
+RESPONSE_XUEZHAN_EMAIL RESPONSE_ZHENYINGZHAN_EMAIL RESPONSE_WEIMIANZHAN_EMAIL = i: operate rmb ?xuejing EmailVo*: emails
+RESPONSE_MAIN_SHENQI = i: nowUseId ShenQiVo*3: shenqis
+RESPONSE_CITYSET = s: name1 name2
+RESPONSE_ZHUANSHEN = i: id zhuanshen b: boss UnlockTask*: tasks ?lqTasks
+RESPONSE_YUANZHENG = i: a b c d f g h b: e YuanZhengLineVo*: lineMaps YuanZhengEftVo*: eftMaps
+RESPONSE_YUANZHENG_BUZHEN = i*: a b c d e f g h i: zl
+RESPONSE_JUEXING = UnlockTask: task i: id i*: heros
+RESPONSE_XINGSHOUJINGYAN = i*: ids
+RESPONSE_LAOQU_REWARD = i: a e b: b c d
+RESPONSE_CHAT_DATI = i: a b c d e f g h i k b: j
+RESPONSE_ZUZHAN = UnlockTask: task i: id ZhuZhanVo*: zuzhanHeros
+RESPONSE_PACKET_INDEX = i: a
+RESPONSE_JIEQU = i: a b s: c JieQuRoleVo*: roles
+RESPONSE_JIAYUAN = s: roleId roleName p q w i: a b c d e i j k m n o r y ?D ?E i*: f t u ?A ?B ?C ?G ?H ?I ?J s*: g z ?F
+    l*: h
     ?K FeiQiuRole: l l: s HuoBanVo*: v LogVo*: x
-1117 = FeiQiuVo*: roles
-1118 = i: a b d f h BattleLog: ?c ?e ?g
-1120 = i: operate day ZhenYingBiWuVo*: biwuList
-1121 = b: a1 i: b1 c1 d1 e1 f1 g1 h1 i1 c d e f g h i p q r l: a b j k l m n o ?u v i*: s t
-1122 = i*: a b c g h i i: d e f
-1123 = ZhenYingTaskVo*: als
-1124 = ZhenYingDanMuVo*: als
-1125 = ZhenYingLogVo*: als
-1126 = MoNiZhanLogVo*: logs i: a b c f h i i*: d e g
-1127 = UnlockTask*: tasks i: heroId i*: heroIds
-1128 = l: startTime i: c Active15Vo*: als i*: a b
-1129 = l: startTime endTime i: day
-1130 = i: canAttackTime buyTimes todayAttackTimes b: todayReward l: totalDamage todayDamage nowBossDamage
+RESPONSE_JIAYUAN_FEIQIU_ROLE = FeiQiuVo*: roles
+RESPONSE_ZHENYINGZHAN_BATTLE = i: a b d f h BattleLog: ?c ?e ?g
+RESPONSE_ZHENYINGZHAN_BIWU = i: operate day ZhenYingBiWuVo*: biwuList
+RESPONSE_ZHENYINGZHAN = b: a1 i: b1 c1 d1 e1 f1 g1 h1 i1 c d e f g h i p q r l: a b j k l m n o ?u v i*: s t
+RESPONSE_ZHENYINGZHAN_BUZHEN = i*: a b c g h i i: d e f
+RESPONSE_ZHENYINGZHEN_TASK = ZhenYingTaskVo*: als
+RESPONSE_ZHENYINGZHEN_DANMU = ZhenYingDanMuVo*: als
+RESPONSE_ZHENYINGZHEN_BATTLE_LOG = ZhenYingLogVo*: als
+RESPONSE_MONIZHAN = MoNiZhanLogVo*: logs i: a b c f h i i*: d e g
+RESPONSE_ZHUANSHEN6 = UnlockTask*: tasks i: heroId i*: heroIds
+RESPONSE_JIZI = l: startTime i: c Active15Vo*: als i*: a b
+RESPONSE_BOSS_HUODONG_DATA2 = l: startTime endTime i: day
+RESPONSE_BOSS_HUODONG_ME_INFO2 = i: canAttackTime buyTimes todayAttackTimes b: todayReward l: totalDamage todayDamage
+    nowBossDamage
     nowBossDamage2 i*: heroIds damages recovers
-1131 = i: a b d f h i BattleLog: ?c ?e ?g
-1133 = i: operate day WeiMianZhanBiWuVo*: biwuList
-1134 = i*: a b c g h i d e f n o b: j s i: k l m p q r t u v index WeiMianZhanRoleVo*: w x
-1135 = i: index a b l: time WeiMianZhanMingRenTangListVo*: logs
-1136 = i*: a
-1137 = EditionTime*: logs
-1141 = i: a b e i*: c d
-3001 = i: a b l: c d
-3002 = i*: a b l: c d
-3003 = i*: a b e g h l: c d i: f
-3004 = i*: a l*: b l: ?c d i: e
-3005 = l: a b i: c d e g b: f
-3006 = l: startTime nowTime i: nowDay b: pay ZhanLingVo*: als
+RESPONSE_WEIMIANZHAN_BATTLE = i: a b d f h i BattleLog: ?c ?e ?g
+RESPONSE_WEIMIANZHAN_BIWU = i: operate day WeiMianZhanBiWuVo*: biwuList
+RESPONSE_WEIMIANZHAN_DATA = i*: a b c g h i d e f n o b: j s i: k l m p q r t u v index WeiMianZhanRoleVo*: w x
+RESPONSE_WEIMIANZHAN_LOG = i: index a b l: time WeiMianZhanMingRenTangListVo*: logs
+RESPONSE_BIAOQING = i*: a
+RESPONSE_WEIMIANZHAN_LOGTIME = EditionTime*: logs
+RESPONSE_GUANGGAO = i: a b e i*: c d
+RESPONSE_XINYUN_BOX = i: a b l: c d
+RESPONSE_TEHUI_REWARD = i*: a b l: c d
+RESPONSE_MXFL = i*: a b e g h l: c d i: f
+RESPONSE_CHUFALIBAO = i*: a l*: b l: ?c d i: e
+RESPONSE_XINYUAN = l: a b i: c d e g b: f
+RESPONSE_ZHANLING = l: startTime nowTime i: nowDay b: pay ZhanLingVo*: als
 TaskVo = i: taskId times
 HeroVo = i: templateId level exp nextExp index liliang mingjie zhili tizi renxing addliliang addmingjie addzhili
     addtizi addrenxing ?suoliliang ?suomingjie ?suozhili ?suotizi ?suorenxing hp attack skillAttack skillDefence
@@ -174,7 +186,7 @@ RoleSimpleInfo = s: roleId name ?city ?b i: level zhanli templateId ?a b: online
 FeiQiuRole = s: a e i: b c d
 UnlockTask = i: a b c
 EditionTime = i: a l: b
-1011 = i: a b c star operate s: d BattleLog: battleLog
+RESPONSE_BATTLE_RESULT = i: a b c star operate s: d BattleLog: battleLog
 BattleLog = BattleRole: attacker defencer BattleHero*: attackers attackerQqs attackerHqs defencers defencerQqs
     defencerHqs BattleLogRound*: roundMps
 BattleRole = s: a b i: c d ?e ?f ?g
@@ -187,6 +199,12 @@ ChangeHeroLog = i: a b c
 )";
 
 using Messages::Key;
+
+std::string NumberOf(std::string_view message) {
+    for (const StaticField& field : TypeOf<Opcodes>().Table()->statics)
+        if (message == field.name) return std::to_string(*static_cast<const int*>(field.address));
+    throw std::invalid_argument("there is no " + std::string(message));
+}
 
 std::map<std::string, std::vector<Key>> ReadAll() {
     std::map<std::string, std::vector<Key>> all;
@@ -201,7 +219,7 @@ std::map<std::string, std::vector<Key>> ReadAll() {
         for (std::string word : Text::Split(line, " ")) {
             if (word.empty()) continue;
             if (word == "=") named = true;
-            else if (!named) names.push_back(word);
+            else if (!named) names.push_back(word.starts_with("RESPONSE_") ? NumberOf(word) : word);
             else if (word.back() == ':') type = word.substr(0, word.size() - 1);
             else {
                 Key key;

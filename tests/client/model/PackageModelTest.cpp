@@ -4,6 +4,7 @@
 #include "client/model/PackageModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ShenQiModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/Thrown.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"
@@ -11,7 +12,7 @@
 namespace {
 class PackageModelTest : public ModelTest {
 public:
-    void Send(const char* stacks) { Receive(1003, std::string("\"a\":[") + stacks + "]"); }
+    void Send(const char* stacks) { Receive(Opcodes::RESPONSE_PACKAGE, std::string("\"a\":[") + stacks + "]"); }
 };
 }
 
@@ -65,12 +66,12 @@ TEST_F(PackageModelTest, AnItemJoinsASlotThatHasJustBegun) {
         {slot(1, 6, 0, 1), -1},
     };
     for (const auto& c : CASES) {
-        Receive(1075, "\"lianzhis\":[" + c.slots + "]");
+        Receive(Opcodes::RESPONSE_LIANZHI, "\"lianzhis\":[" + c.slots + "]");
         EXPECT_EQ(data->lianzhiModel->GetLianZhiNonePos(5), c.free) << c.slots;
     }
-    Receive(1035, "\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now - 1000));
+    Receive(Opcodes::RESPONSE_CHOUJIANG, "\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now - 1000));
     EXPECT_TRUE(data->choujiangVo->tip);
-    Receive(1035, "\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now + 60000));
+    Receive(Opcodes::RESPONSE_CHOUJIANG, "\"tenRmbExp\":1,\"oneRmbTime\":" + std::to_string(now + 60000));
     EXPECT_FALSE(data->choujiangVo->tip);
 }
 

@@ -12,6 +12,7 @@
 #include "client/model/TaskVo.h"
 #include "client/model/TianFuModel.h"
 #include "client/model/ZhanLingModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/config/Filled.h"
 #include "tests/client/model/ModelTest.h"
 
@@ -22,8 +23,8 @@ TEST_F(ProgressTest, ADailyTaskThatReachedItsTargetIsMarked) {
         Filled<StaticEveryDayTaskPool>({Line(6, {{0, "5"}, {3, "1|0|3"}}), Line(6, {{0, "1004"}, {3, "1|0|100"}})});
     EveryDayTaskModel& tasks = *data->everyDayTaskModel;
     for (auto [times, tip] : {std::pair(3, true), {2, false}}) {
-        Receive(1033, "\"task\":[{\"taskId\":9,\"times\":50},{\"taskId\":5,\"times\":" + std::to_string(times) +
-                          "},{\"taskId\":1004,\"times\":70}]");
+        Receive(Opcodes::RESPONSE_EVERYDAYTASK, "\"task\":[{\"taskId\":9,\"times\":50},{\"taskId\":5,\"times\":" +
+                                                    std::to_string(times) + "},{\"taskId\":1004,\"times\":70}]");
         EXPECT_EQ(tasks.tip, tip) << times;
     }
     EXPECT_EQ(tasks.GetTask()->Count(), 2);
@@ -32,14 +33,15 @@ TEST_F(ProgressTest, ADailyTaskThatReachedItsTargetIsMarked) {
 
 TEST_F(ProgressTest, TitlesAndOpeningsPileUp) {
     ChengHaoModel& titles = *data->chenghaoModel;
-    Receive(1086, R"("als":[100001],"nowUseId":1,"a":1,"b":2,"c":3,"d":4,"e":5,"f":6,"g":7)");
-    Receive(1086, R"("als":[100001],"nowUseId":2)");
+    Receive(Opcodes::RESPONSE_CHENGHAO, R"("als":[100001],"nowUseId":1,"a":1,"b":2,"c":3,"d":4,"e":5,"f":6,"g":7)");
+    Receive(Opcodes::RESPONSE_CHENGHAO, R"("als":[100001],"nowUseId":2)");
     EXPECT_EQ(titles.chIds->Count(), 2);
     EXPECT_EQ(titles.nowUseId, 2);
     for (auto [id, level] : {std::pair(200001, 7), {200002, 6}, {200008, 6}, {200005, 3}, {200013, 1}, {100001, 0}})
         EXPECT_EQ(titles.GetLevel(id), level) << id;
     for (int panel : {5, 6})
-        Receive(1081, "\"openIds\":[" + std::to_string(panel) + "],\"guankaIds\":[],\"openBtns\":[]");
+        Receive(Opcodes::RESPONSE_OPENSYSTEM,
+                "\"openIds\":[" + std::to_string(panel) + "],\"guankaIds\":[],\"openBtns\":[]");
     EXPECT_EQ(data->openSystemModel->openIds->Last(), 6);
     EXPECT_EQ(data->openSystemModel->openIds->Count(), 2);
 
@@ -86,7 +88,7 @@ TEST_F(ProgressTest, OffersOfADay) {
     EXPECT_EQ(shops.wujinShuaXin, 3);
     EXPECT_EQ(shops.HadBuyNum(4), 2);
 
-    Receive(1141, R"("a":5,"b":312,"c":[2],"d":[],"e":2)");
+    Receive(Opcodes::RESPONSE_GUANGGAO, R"("a":5,"b":312,"c":[2],"d":[],"e":2)");
     EXPECT_EQ(data->guangGaoModel->showNumLQ, 12);
     EXPECT_FALSE(data->guangGaoModel->CouldGuanYing());
     EXPECT_TRUE(data->guangGaoModel->GetFiHadLingQu(2));
@@ -108,8 +110,8 @@ TEST_F(ProgressTest, TheBattlePassStartsOverEveryThirtyDays) {
 
 TEST_F(ProgressTest, SkinsMergeByHero) {
     PiFuModel& skins = *data->pifuModel;
-    Receive(1098, R"("pifus":[{"a":1,"b":[5]},{"a":2,"b":[6]}])");
-    Receive(1098, R"("pifus":[{"a":1,"b":[7]}])");
+    Receive(Opcodes::RESPONSE_HERO_PIFU, R"("pifus":[{"a":1,"b":[5]},{"a":2,"b":[6]}])");
+    Receive(Opcodes::RESPONSE_HERO_PIFU, R"("pifus":[{"a":1,"b":[7]}])");
     EXPECT_TRUE(skins.OwnedPiFu(1, 7));
     EXPECT_FALSE(skins.OwnedPiFu(1, 5));
     EXPECT_TRUE(skins.OwnedPiFu(2, 6));

@@ -5,6 +5,7 @@
 #include "client/model/ShuangMianBossHuoDongModel.h"
 #include "client/model/TanSuoModel.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/net/Opcodes.h"
 #include "tests/client/model/Messages.h"
 #include "tests/client/model/ModelTest.h"
 
@@ -14,19 +15,19 @@ using SideModesTest = ModelTest;
 
 TEST_F(SideModesTest, Bosses) {
     for (auto [sent, kept] : {std::pair(350, 350), {351, 350}, {1000, 350}, {7, 7}}) {
-        Receive(Messages::Make(1022, R"({"level":)" + std::to_string(sent) + "}"));
+        Receive(Messages::Make(Opcodes::RESPONSE_BOSS_DATA, R"({"level":)" + std::to_string(sent) + "}"));
         EXPECT_EQ(data->bossModel->level, kept);
     }
     ShuangMianBossHuoDongModel& twoFaced = *data->shuangMianBossHuoDongModel;
-    Receive(Messages::Make(1129, R"({"day":4})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_BOSS_HUODONG_DATA2, R"({"day":4})"));
     EXPECT_EQ(twoFaced.nowHp, INT64_MAX);
     EXPECT_EQ(twoFaced.initHp, INT64_MAX);
 
     EXPECT_EQ(data->bossModel->canAttackTime, -1);
     const std::string HIT = R"("nowBossDamage":5000000000,"heroIds":[1,2],"damages":[3000000000,4],"recovers":[5,6]})";
-    Receive(Messages::Make(1023, "{" + HIT));
-    Receive(Messages::Make(1090, "{" + HIT));
-    Receive(Messages::Make(1130, R"({"nowBossDamage2":9,)" + HIT));
+    Receive(Messages::Make(Opcodes::RESPONSE_BOSS_ME_INFO, "{" + HIT));
+    Receive(Messages::Make(Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO, "{" + HIT));
+    Receive(Messages::Make(Opcodes::RESPONSE_BOSS_HUODONG_ME_INFO2, R"({"nowBossDamage2":9,)" + HIT));
     EXPECT_EQ(twoFaced.nowBossDamage2, 9);
     for (const Ref<BossMeData>& boss :
          {Ref<BossMeData>(data->bossModel), Ref<BossMeData>(data->bossHuoDongModel), Ref<BossMeData>(&twoFaced)}) {
@@ -38,8 +39,8 @@ TEST_F(SideModesTest, Bosses) {
 
 TEST_F(SideModesTest, Exploration) {
     TanSuoModel& away = *data->tansuoModel;
-    Receive(Messages::Make(1091, R"({"als":[{"a":3,"d":[7]},{"a":1,"d":[8]}]})"));
-    Receive(Messages::Make(1091, R"({"als":[{"a":1,"d":[9]}],"reward":"1|0|5"})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_TANSUO, R"({"als":[{"a":3,"d":[7]},{"a":1,"d":[8]}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_TANSUO, R"({"als":[{"a":1,"d":[9]}],"reward":"1|0|5"})"));
     EXPECT_EQ(away.cells->At(0)->id, 3);
     EXPECT_TRUE(away.HaveHero(7));
     EXPECT_FALSE(away.HaveHero(8));
@@ -75,29 +76,30 @@ TEST_F(SideModesTest, ABattleThatIsBetOnIsNotUsedYet) {
 TEST_F(SideModesTest, Teams) {
     constexpr int64_t DAY = 24 * 3600 * 1000;
     ZuDuiModel& teams = *data->zuDuiModel;
-    Receive(Messages::Make(1068, R"({"a":4,"e":"x","f":[{"a":"y"},{"a":"x","c":1},{"a":"x","c":2}],"g":[{"a":"z"}],
+    Receive(Messages::Make(Opcodes::RESPONSE_GROUP_INFO,
+                           R"({"a":4,"e":"x","f":[{"a":"y"},{"a":"x","c":1},{"a":"x","c":2}],"g":[{"a":"z"}],
         "h":["in"],"i":null,"j":172800000,"l":["y"],"m":2})"));
     Ref<ZuDuiInfoVo> team = teams.junTuanInfoVo;
     EXPECT_EQ(team->GetLeader()->level, 1);
     EXPECT_EQ(team->inoutLog->Count(), 1);
     EXPECT_EQ(team->damageLog->Count(), 0);
     EXPECT_EQ(team->changeLeadTime, DAY);
-    Receive(Messages::Make(1068, R"({"a":4,"h":null})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_GROUP_INFO, R"({"a":4,"h":null})"));
     EXPECT_EQ(team->inoutLog->Count(), 0);
     EXPECT_EQ(team->guanli->Count() + team->shenHeType, 3) << "kept while they are not sent";
     EXPECT_FALSE(team->GetLeader());
     teams.NoneJunTuan();
     EXPECT_EQ(teams.junTuanInfoVo->id, -1);
 
-    Receive(
-        Messages::Make(1067, R"({"a":[{"a":5,"c":[1]}],"e":[3,4,3,9],"f":[30,40,31],"h":5000000000,"i":86400001})"));
-    Receive(Messages::Make(1067, R"({"a":[{"a":5}],"e":[3,4,3,9],"f":[30,40,31]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_GROUP_EVERYDAYTASK,
+                           R"({"a":[{"a":5,"c":[1]}],"e":[3,4,3,9],"f":[30,40,31],"h":5000000000,"i":86400001})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_GROUP_EVERYDAYTASK, R"({"a":[{"a":5}],"e":[3,4,3,9],"f":[30,40,31]})"));
     EXPECT_EQ(teams.outGroupTime, 1);
     EXPECT_TRUE(teams.GetTask(5));
     EXPECT_FALSE(teams.GetTask(6));
     for (auto [map, hero] : {std::pair(3, 30), {4, 40}, {9, 0}, {8, 0}}) EXPECT_EQ(teams.GetMapHero(map), hero) << map;
 
-    Receive(Messages::Make(1069, R"({"groupList":[{"a":1},{"a":2,"g":7}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_GROUP_LIST_INFO, R"({"groupList":[{"a":1},{"a":2,"g":7}]})"));
     EXPECT_EQ(teams.jtList->At(0)->lastDayDamage, 0);
     EXPECT_EQ(teams.jtList->At(1)->lastDayDamage, 7);
 }

@@ -8,6 +8,7 @@
 #include "client/model/XueZhanModel.h"
 #include "client/model/ZhenYingData.h"
 #include "client/model/ZhenYingModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/UIManager.h"
 #include "engine/script/Scripts.h"
 #include "tests/client/config/Filled.h"
@@ -29,7 +30,7 @@ int64_t Date(int year, int month, int day) {
 
 TEST_F(WarModelsTest, KnockoutRoundsArePatchedOrSentWhole) {
     XueZhanModel& war = *data->xueZhanModel;
-    auto send = [&](const std::string& keys) { Receive(Messages::Make(1101, keys)); };
+    auto send = [&](const std::string& keys) { Receive(Messages::Make(Opcodes::RESPONSE_XUEZHAN_BIWU, keys)); };
     send(
         R"({"operate":1,"biwu16":[{"i":5,"jx1":[1],"jx2":[2]},{"i":3}],"hd":true,"biwu2":{"c":"Ann"},"winIds":["A","B","A","A"]})");
     Ref<XueZhanBiWuVo> match = war.GetBiWuVo(16, 5);
@@ -53,7 +54,8 @@ TEST_F(WarModelsTest, KnockoutRoundsArePatchedOrSentWhole) {
 
     Ref<XueZhanQuanMingModel> whole = New<XueZhanQuanMingModel>();
     for (int index : {1, 2})
-        whole->UpdateBiWu(Messages::Make(1110, R"({"operate":2,"biwu8":[{"i":)" + std::to_string(index) + "}]}"));
+        whole->UpdateBiWu(Messages::Make(Opcodes::RESPONSE_XUEZHAN_QUANMING,
+                                         R"({"operate":2,"biwu8":[{"i":)" + std::to_string(index) + "}]}"));
     EXPECT_EQ(whole->biwu8->Count(), 1);
 }
 
@@ -75,7 +77,7 @@ TEST_F(WarModelsTest, ThePlaneWarsCalendar) {
     WeiMianZhanModel& war = *data->weiMianZhanModel;
     for (const auto& c : CASES) {
         Now(c.now);
-        Receive(Messages::Make(1134, R"({"r":)" + std::to_string(c.day) + "}"));
+        Receive(Messages::Make(Opcodes::RESPONSE_WEIMIANZHAN_DATA, R"({"r":)" + std::to_string(c.day) + "}"));
         EXPECT_EQ(war.baomingStartTime, c.signUp) << c.now;
         EXPECT_EQ(war.day1Time, c.anchor) << c.now;
     }
@@ -88,7 +90,8 @@ TEST_F(WarModelsTest, OpponentsAndScoresAreTurnedAlike) {
     WeiMianZhanModel& war = *data->weiMianZhanModel;
     Ref<List<int>> scores = war.data->jifens;
     for (int turn = 0; turn < 2; ++turn)
-        Receive(Messages::Make(1134, R"({"n":[1,2,3],"w":[{"n":"A"},{"n":"B"},{"n":"C"}]})"));
+        Receive(
+            Messages::Make(Opcodes::RESPONSE_WEIMIANZHAN_DATA, R"({"n":[1,2,3],"w":[{"n":"A"},{"n":"B"},{"n":"C"}]})"));
     EXPECT_EQ(scores->Count(), 3);
     EXPECT_EQ(scores->At(0), 3);
     EXPECT_EQ(war.data->roles->At(0)->roleName, "C");
@@ -97,10 +100,11 @@ TEST_F(WarModelsTest, OpponentsAndScoresAreTurnedAlike) {
 
 TEST_F(WarModelsTest, FinalsAndHallOfFame) {
     WeiMianZhanModel& war = *data->weiMianZhanModel;
-    Receive(Messages::Make(1133, R"({"operate":1,"biwuList":[{"i":17,"dws11":[6]}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_WEIMIANZHAN_BIWU, R"({"operate":1,"biwuList":[{"i":17,"dws11":[6]}]})"));
     Ref<WeiMianZhanBiWuVo> match = war.GetBiWuVo(17);
     EXPECT_EQ(match->dwx11->At(0), 6);
-    Receive(Messages::Make(1133, R"({"operate":2,"biwuList":[{"i":17,"j":"A"},{"i":18}],"day":3})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_WEIMIANZHAN_BIWU,
+                           R"({"operate":2,"biwuList":[{"i":17,"j":"A"},{"i":18}],"day":3})"));
     EXPECT_EQ(match->winId, "A");
     EXPECT_EQ(war.biwuList->Count(), 2);
     EXPECT_EQ(war.day, 3);
@@ -124,7 +128,7 @@ TEST_F(WarModelsTest, FinalsAndHallOfFame) {
     EXPECT_EQ(matches->Last()->winId, "role1");
     EXPECT_EQ(matches->Last()->dwj23->Count(), 6);
 
-    Receive(Messages::Make(1137, R"({"logs":[{"a":1,"b":5000000000},{"a":2}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_WEIMIANZHAN_LOGTIME, R"({"logs":[{"a":1,"b":5000000000},{"a":2}]})"));
     EXPECT_EQ(war.indexs->Count(), 2);
     EXPECT_EQ(war.times->At(0), 5000000000);
 }
@@ -140,7 +144,8 @@ TEST_F(WarModelsTest, TheCampsChatIsOpenWhileTheWarRuns) {
     for (const auto& c : CASES) {
         data->chatModel = New<ChatModel>();
         Now(c.now);
-        Receive(Messages::Make(1121, R"({"n":100,"o":900,"u":5000000000,"v":1,"b1":)" + std::to_string(c.camp) + "}"));
+        Receive(Messages::Make(Opcodes::RESPONSE_ZHENYINGZHAN,
+                               R"({"n":100,"o":900,"u":5000000000,"v":1,"b1":)" + std::to_string(c.camp) + "}"));
         EXPECT_EQ(data->chatModel->GetChannel(c.channel)->enable, c.open) << c.camp << " " << c.now;
     }
     EXPECT_EQ(data->zhenYingModel->zhenYingData->zhenying1jifen, 5000000000);
@@ -174,12 +179,12 @@ TEST_F(WarModelsTest, WinningRunsAreToldInTheMarquee) {
     };
     for (const auto& c : CASES) {
         told.clear();
-        Receive(Messages::Make(1124, std::string(R"({"als":)") + c.comments + "}"));
+        Receive(Messages::Make(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, std::string(R"({"als":)") + c.comments + "}"));
         EXPECT_EQ(told, c.told);
     }
     told.clear();
     watching = true;
-    Receive(Messages::Make(1124, R"({"als":[{"d":3,"e":true},{"d":4}]})"));
+    Receive(Messages::Make(Opcodes::RESPONSE_ZHENYINGZHEN_DANMU, R"({"als":[{"d":3,"e":true},{"d":4}]})"));
     EXPECT_EQ(told, "");
     EXPECT_EQ(data->zhenYingModel->danmuList->Count(), 2);
 }

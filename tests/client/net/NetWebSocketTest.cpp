@@ -136,7 +136,7 @@ TEST_F(NetWebSocketTest, AThousandDropsLeaveOneConnection) {
     Sent();
     GameMain::Send(New<LoginWorldPacket>());
     Until([&] { return false; }, 0.2f);
-    EXPECT_EQ(Sent(), "2");
+    EXPECT_EQ(Sent(), "REQUEST_LOGIN_WORLD");
 }
 
 TEST_F(NetWebSocketTest, AServerThatIsNotThereIsAnError) {

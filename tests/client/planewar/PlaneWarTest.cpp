@@ -37,7 +37,7 @@ public:
     static int64_t At(int day, int hour, int minute = 0) {
         return PlaneWar::Model()->day1Time + day * Day + hour * Hour + minute * Minute;
     }
-    void SetClock(int64_t time) { Receive(1006, R"("b":"","a":)" + std::to_string(time)); }
+    void SetClock(int64_t time) { Receive(Opcodes::RESPONSE_NOTE, R"("b":"","a":)" + std::to_string(time)); }
 
     Ref<WeiMianZhanTiaoZhanPanel> Challenge(const Ref<WeiMianZhanRoleVo>& opponent) {
         auto panel = Panels().Open<WeiMianZhanTiaoZhanPanel>();
@@ -113,7 +113,7 @@ TEST_F(PlaneWarTest, ShortTeamsOfAnOpponentWhoIsNotListedStillLeadToAScore) {
     EXPECT_TRUE(panel->herosEnemyLst->At(1)->nowHero);
     EXPECT_FALSE(panel->herosEnemyLst->At(2)->nowHero);
     Tap("btnStart");
-    Receive(1131, R"("a":18,"b":1,"i":7)");
+    Receive(Opcodes::RESPONSE_WEIMIANZHAN_BATTLE, R"("a":18,"b":1,"i":7)");
     EXPECT_EQ(Shown("txtJiFenNowTime"), "7");
     Tap("WeiMianZhanResultPanel/btnOK");
     Frames(60);
@@ -135,13 +135,13 @@ TEST_F(PlaneWarTest, AnUnansweredChallengeCanBeStartedAgain) {
 TEST_F(PlaneWarTest, ARefusedChallengeCanBeStartedAgainAtOnce) {
     Challenge(PlaneWar::Own()->roles->First());
     Tap("btnStart");
-    Receive(1004, R"("a":)" + std::to_string(TipTypeDefine::PUBLIC_TIP) + R"(,"b":0,"c":"No","d":304)");
+    Refuse(Opcodes::REQUEST_WEIMIANZHAN_EVERYDAY);
     EXPECT_TRUE(Find("btnStart"));
 }
 
 TEST_F(PlaneWarTest, AnUnansweredStepInTheHallOfFameCanBeRepeated) {
     Open<WeiMianZhanMingRenTangPanel>();
-    Receive(1135, R"("index":3,"time":0,"a":0,"b":0,"logs":[])");
+    Receive(Opcodes::RESPONSE_WEIMIANZHAN_LOG, R"("index":3,"time":0,"a":0,"b":0,"logs":[])");
     for (int attempt = 0; attempt < 2; ++attempt) {
         Sent();
         Tap("btnBefore");
@@ -204,7 +204,7 @@ TEST_F(PlaneWarFinalsTest, AResultIsAskedForEveryFiveSecondsFromItsStartUntilItI
         EXPECT_EQ(Sent({"operate", "rank"}), asked) << seconds;
     }
     PlaneWar::Model()->GetBiWuVo(30)->winId = "70001";
-    Receive(1133, R"("operate":2,"day":20,"biwuList":[])");
+    Receive(Opcodes::RESPONSE_WEIMIANZHAN_BIWU, R"("operate":2,"day":20,"biwuList":[])");
     EXPECT_EQ(Sent({"pktId"}), "303");
     SetClock(At(20, 21, 10));
     EXPECT_EQ(Sent({"operate", "rank"}), "");
@@ -230,7 +230,7 @@ TEST_F(PlaneWarFinalsTest, ANewLinkMakesOpenListsAskAgain) {
 TEST_F(PlaneWarFinalsTest, AnEmptySecondPlaceIsToldBeforeTheClosedWindow) {
     SetClock(At(20, 20, 30));
     Open<WeiMianZhanYaZhuPanel>()->Create(PlaneWar::Model()->GetBiWuVo(29));
-    Receive(1133, R"("operate":2,"day":20,"biwuList":[])");
+    Receive(Opcodes::RESPONSE_WEIMIANZHAN_BIWU, R"("operate":2,"day":20,"biwuList":[])");
     Tap("btnSupport1");
     Tap("btnSupport0");
     EXPECT_EQ(Tips(), Tr("dishiwupi0128") + "; " + Tr("diwupi0025"));
@@ -238,7 +238,7 @@ TEST_F(PlaneWarFinalsTest, AnEmptySecondPlaceIsToldBeforeTheClosedWindow) {
 
 TEST_F(PlaneWarFinalsTest, AMailsRewardsMergeByTypeAndId) {
     Open<BasePanel>(PANEL_ID::WeiMianZhanYaZhuInfoPanel);
-    Receive(1004, R"("a":1,"b":2,"c":"3|0|100#1|0|100#3|7|50#4|0|20#1|5","d":300)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":2,"c":"3|0|100#1|0|100#3|7|50#4|0|20#1|5","d":300)");
     Frames(2);
     std::vector<std::string> shown;
     for (const Ref<DropItem>& cell : *Find("WeiMianZhanEmailRewardPanel")->GetBelow<DropItem>())

@@ -41,16 +41,18 @@ protected:
     ChallengesTest() : PlayerTest("plain-day") {}
 
     void TellTower(int level, int fights) {
-        Receive(1080, FillMarks(R"("level":^1,"times":0,"buyTimes":0,"saodangTime":1,"attackTime":^2,"jianBuff":4)",
-                                {level, fights}));
+        Receive(Opcodes::RESPONSE_WUJING,
+                FillMarks(R"("level":^1,"times":0,"buyTimes":0,"saodangTime":1,"attackTime":^2,"jianBuff":4)",
+                          {level, fights}));
     }
 
     void TellTwoFacedBoss(int64_t start, int day) {
-        Receive(1129, FillMarks(R"("startTime":^1,"endTime":^2,"day":^3)", {start, start + 6 * Day, day}));
+        Receive(Opcodes::RESPONSE_BOSS_HUODONG_DATA2,
+                FillMarks(R"("startTime":^1,"endTime":^2,"day":^3)", {start, start + 6 * Day, day}));
     }
 
     void TellWorldBoss(int level, int64_t life) {
-        Receive(1022, FillMarks(R"("bossAttackTime":0,"level":^1,"nowHp":^2)", {level, life}));
+        Receive(Opcodes::RESPONSE_BOSS_DATA, FillMarks(R"("bossAttackTime":0,"level":^1,"nowHp":^2)", {level, life}));
     }
 };
 }
@@ -74,20 +76,20 @@ TEST_F(ChallengesTest, ADungeonIsAttackedOnceUntilTheServerAnswers) {
     Tap("EverydayFuBenBar[1]");
     Sent();
     Tap("btnAttack");
-    EXPECT_EQ(Sent(), "243 operate=2 fbType=3");
+    EXPECT_EQ(Sent(), "REQUEST_FUBEN_HUODONG operate=2 fbType=3");
     EXPECT_FALSE(Find("btnAttack")->Get<TouchArea>()->Enabled());
-    Server("send(1079)");
+    Server("send(RESPONSE_FUBEN_HUODONG)");
     Tap("btnAttack");
-    EXPECT_EQ(Sent(), "243 operate=2 fbType=3");
-    Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":29)");
+    EXPECT_EQ(Sent(), "REQUEST_FUBEN_HUODONG operate=2 fbType=3");
+    Refuse(Opcodes::REQUEST_EMAIL, "Not now.");
     EXPECT_FALSE(Find("btnAttack")->Get<TouchArea>()->Enabled()) << "another request was refused";
-    Receive(1004, R"("a":17,"b":1,"c":"Not now.","d":243)");
+    Refuse(Opcodes::REQUEST_FUBEN_HUODONG, "Not now.");
     EXPECT_TRUE(Find("btnAttack")->Get<TouchArea>()->Enabled()) << "at once";
     Tap("btnAttack");
-    EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a refusal";
+    EXPECT_EQ(Sent(), "REQUEST_FUBEN_HUODONG operate=2 fbType=3") << "after a refusal";
     Seconds(16);
     Tap("btnAttack");
-    EXPECT_EQ(Sent(), "243 operate=2 fbType=3") << "after a lost request";
+    EXPECT_EQ(Sent(), "REQUEST_FUBEN_HUODONG operate=2 fbType=3") << "after a lost request";
 
     Server("clock.next_day()");
     EXPECT_EQ(Shown("EverydayFuBenBar[1]/txtFuBenName"), Tr("fuben0002"));
@@ -112,7 +114,7 @@ TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
         Sent();
         Tap("btnLianXuTiaoZhan");
         EXPECT_EQ(Data().uiData->wujinTiaoZhan10, run.length) << run.stage << " " << run.fights;
-        EXPECT_EQ(Sent(), run.sends ? "244 operate=2" : "") << run.fights;
+        EXPECT_EQ(Sent(), run.sends ? "REQUEST_WUJING operate=2" : "") << run.fights;
     }
     Data().zhuanShenModel->zhuanshen = 1;
     TellTower(10, 299);
@@ -123,7 +125,7 @@ TEST_F(ChallengesTest, ATowerRunIsCutAtTheDailyLimitUnlessThePlayerIsReborn) {
 TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
     const std::pair<const char*, std::function<void()>> ends[] = {
         {"cancelled", [this] { Tap("btnLianXuTiaoZhanCancel"); }},
-        {"refused", [this] { Receive(1004, R"("a":17,"b":1,"c":"Your heroes have to rest.","d":244)"); }},
+        {"refused", [this] { Refuse(Opcodes::REQUEST_WUJING, "Your heroes have to rest."); }},
         {"lost", [this] { Seconds(16); }},
         {"gone with the link", [this] {
              LetSandboxAnswer();
@@ -142,7 +144,7 @@ TEST_F(ChallengesTest, ATowerRunGivesTheScreenBackWhenItsNextFightDoesNotCome) {
         Sent();
         Panels().Destroy(PANEL_ID::BattleResultPanel);
         Frames(2);
-        EXPECT_EQ(Sent(), "244 operate=2") << name;
+        EXPECT_EQ(Sent(), "REQUEST_WUJING operate=2") << name;
         EXPECT_TRUE(IsOpen(PANEL_ID::BattlePanel2)) << name;
         end();
         Frames(2);
@@ -162,7 +164,7 @@ TEST_F(ChallengesTest, WhoeverLeavesATowerRunIsNotCalledBack) {
         Tap(std::string("BattleResultPanel/") + way);
         Frames(2);
         EXPECT_FALSE(IsOpen(PANEL_ID::BattlePanel2)) << way;
-        EXPECT_EQ(Sent().find("244"), std::string::npos) << way;
+        EXPECT_EQ(Sent().find("REQUEST_WUJING"), std::string::npos) << way;
         EXPECT_LT(Data().uiData->wujinTiaoZhan10, 1) << way;
     }
 }
@@ -174,10 +176,10 @@ TEST_F(ChallengesTest, TheFloorsButtonComesBackAfterALostRequest) {
         Sent();
         Tap("WuJinInfo/btnChallenge");
         Tap("WuJinInfo/btnChallenge");
-        EXPECT_EQ(Sent(), "244 operate=2");
+        EXPECT_EQ(Sent(), "REQUEST_WUJING operate=2");
         Seconds(16);
         Tap("WuJinInfo/btnChallenge");
-        EXPECT_EQ(Sent(), "244 operate=2");
+        EXPECT_EQ(Sent(), "REQUEST_WUJING operate=2");
         Panels().ClearMainUpPanel(0);
         Frames(2);
     };
@@ -190,7 +192,7 @@ TEST_F(ChallengesTest, TheWorldBossFollowsAReplacedModel) {
     TellWorldBoss(1, 1'250'000);
     EXPECT_EQ(Shown("txtPercent"), "25%");
     Data().bossModel = New<BossModel>();
-    Server("state(1023).canAttackTime = 1");
+    Server("state(RESPONSE_BOSS_ME_INFO).canAttackTime = 1");
     EXPECT_EQ(Shown("attackTime"), Tr("jingjichang0001") + "(1/3)");
 }
 
@@ -204,8 +206,8 @@ TEST_F(ChallengesTest, TheBossesPercentagesFollowTheirLifeAndLevel) {
 
     Open<BossHuoDongPanel>();
     for (int life : {100, 25}) {
-        Receive(1089, FillMarks(R"("startTime":5,"endTime":^1,"nowHp":^2,"initHp":100)",
-                                {Data().GetServerTime() + 100'000, life}));
+        Receive(Opcodes::RESPONSE_BOSS_HUODONG_DATA, FillMarks(R"("startTime":5,"endTime":^1,"nowHp":^2,"initHp":100)",
+                                                               {Data().GetServerTime() + 100'000, life}));
         EXPECT_EQ(Shown("BossHuoDongPanel/txtPercent"), std::to_string(life) + "%");
     }
 }
@@ -214,8 +216,9 @@ TEST_F(ChallengesTest, AnEventBossOutlastsTheEmptyModelOfARelink) {
     Open<BossHuoDongPanel>();
     Sent();
     Events().CallEvent(Opcodes::RESPONSE_STARTPACKET_END, {});
-    EXPECT_TRUE(Sent().ends_with("20 rankId=6 rankType=1")) << "nobody told the rank yet";
-    Receive(1089, FillMarks(R"("startTime":5,"endTime":^,"nowHp":1,"initHp":1)", {Data().GetServerTime() + 2000}));
+    EXPECT_TRUE(Sent().ends_with("REQUEST_RANK rankId=6 rankType=1")) << "nobody told the rank yet";
+    Receive(Opcodes::RESPONSE_BOSS_HUODONG_DATA,
+            FillMarks(R"("startTime":5,"endTime":^,"nowHp":1,"initHp":1)", {Data().GetServerTime() + 2000}));
     Frames(2);
     Data().bossHuoDongModel = New<BossHuoDongModel>();
     Frames(10);
@@ -231,7 +234,7 @@ TEST_F(ChallengesTest, AWorldBossThatTheTableLacksCostsOnlyItsPicture) {
     EXPECT_EQ(panel->bossHpBar->FillAmount(), 0);
     Sent();
     for (const char* button : {"btnBox", "BossBattlePanel/btnInfo", "btnAttack"}) Tap(button);
-    EXPECT_EQ(Sent(), "10 operate=3");
+    EXPECT_EQ(Sent(), "REQUEST_BOSS_DATA operate=3");
 }
 
 TEST_F(ChallengesTest, EachFaceRemindsOnce) {
@@ -252,7 +255,7 @@ TEST_F(ChallengesTest, EachFaceRemindsOnce) {
     EXPECT_EQ(Question(), Tr("dishiwupi0007"));
     Agree();
     meet(3);
-    EXPECT_EQ(Sent(), "299 operate=3");
+    EXPECT_EQ(Sent(), "REQUEST_BOSSHUODONG2 operate=3");
     EXPECT_EQ(meet(4), "10");
     EXPECT_EQ(Question(), Tr("dishiwupi0008"));
 }
@@ -264,7 +267,7 @@ TEST_F(ChallengesTest, TheBossTurnsHisOtherFaceWhileThePlayerWatches) {
     TellTwoFacedBoss(start, 3);
     EXPECT_EQ(Sent({"rankId"}), "11");
     Seconds(2.5f);
-    EXPECT_EQ(Sent(), "299 operate=2") << "nobody told that it is midnight";
+    EXPECT_EQ(Sent(), "REQUEST_BOSSHUODONG2 operate=2") << "nobody told that it is midnight";
     TellTwoFacedBoss(start, 4);
     EXPECT_EQ(Sent({"rankId"}), "10");
     EXPECT_TRUE(panel->imgStateWuMian->Active());
@@ -286,7 +289,7 @@ TEST_F(ChallengesTest, AWaitingSimulatedBattleBlocksNoOtherAndIsShownWhenItsPane
 }
 
 TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
-    Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
+    Server("set(state(RESPONSE_MONIZHAN), {a = 1, b = 1, c = 100, i = 1})");
     Open<MoNiZhanPanel>();
     Sent();
     Tap("btnStart");
@@ -298,23 +301,23 @@ TEST_F(ChallengesTest, ASimulatedBattleCanBeStartedAgainAfterALostRequest) {
 }
 
 TEST_F(ChallengesTest, TheNextCampsAreShownAfterABattleWhoseReplayWasLost) {
-    Server("set(state(1126), {a = 1, b = 1, c = 100, i = 1})");
+    Server("set(state(RESPONSE_MONIZHAN), {a = 1, b = 1, c = 100, i = 1})");
     Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>();
     Tap("btnStart");
     Seconds(16);
-    Server("set(state(1126), {b = 0, d = state(1126).e, e = state(1126).d})");
+    Server("set(state(RESPONSE_MONIZHAN), {b = 0, d = state(RESPONSE_MONIZHAN).e, e = state(RESPONSE_MONIZHAN).d})");
     EXPECT_EQ(panel->lastHero1->First(), Data().moNiZhanModel->camp1s->First()) << "bets are taken on these";
     EXPECT_FALSE(Find("btnYiZhiChi1"));
 }
 
 TEST_F(ChallengesTest, ANewDayBringsTheCampsBack) {
-    Server("state(1126).i = 3");
+    Server("state(RESPONSE_MONIZHAN).i = 3");
     Ref<MoNiZhanPanel> panel = Open<MoNiZhanPanel>();
     EXPECT_TRUE(Find("objOutOfTime"));
-    Server("state(1126).i = 0");
+    Server("state(RESPONSE_MONIZHAN).i = 0");
     EXPECT_FALSE(Find("objOutOfTime"));
     EXPECT_TRUE(Find("Heros"));
-    Server("set(state(1126), {b = 0, d = state(1126).e, e = state(1126).d})");
+    Server("set(state(RESPONSE_MONIZHAN), {b = 0, d = state(RESPONSE_MONIZHAN).e, e = state(RESPONSE_MONIZHAN).d})");
     EXPECT_EQ(panel->lastHero1->First(), Data().moNiZhanModel->camp1s->First()) << "the next day";
 }
 
@@ -365,8 +368,9 @@ TEST_F(ChallengesTest, ExplorationAmountsTakeEachBonusInItsOwnCase) {
     Open<TanSuoPanel>();
     for (const auto& each : cases) {
         Data().tianfuModel->tansuo_jinbi_percent = each.talent;
-        Receive(1091, FillMarks(R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":^,"c":1505,"d":[]}])",
-                                {Data().GetServerTime() - each.away}));
+        Receive(Opcodes::RESPONSE_TANSUO,
+                FillMarks(R"("reward":"","exp":0,"heroIndexs":[],"als":[{"a":1,"b":^,"c":1505,"d":[]}])",
+                          {Data().GetServerTime() - each.away}));
         EXPECT_EQ(Shown("TanSuoBar[1]/txtExp"), each.exp) << each.away;
         EXPECT_EQ(Shown("TanSuoBar[1]/txtGold"), each.gold) << each.away;
         EXPECT_TRUE(Find(std::string("TanSuoBar[1]/") + each.button)) << each.button;
@@ -379,14 +383,15 @@ TEST_F(ChallengesTest, PartiesAreCollectedOneAfterTheOther) {
         return FillMarks(R"({"a":^1,"b":^2,"c":5,"d":[]})", {party, home ? 0 : Data().GetServerTime() - HalfDay});
     };
     Open<TanSuoPanel>();
-    Receive(1091, R"("reward":"","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, false) + "," + tellOf(2, false) + "]");
+    Receive(Opcodes::RESPONSE_TANSUO,
+            R"("reward":"","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, false) + "," + tellOf(2, false) + "]");
     Tap("TanSuoBar[1]/btnGet");
     Tap("TanSuoBar[2]/btnGet");
     EXPECT_EQ(Sent({"id"}), "1") << "the popup would miss one of them";
     Seconds(16);
     Tap("TanSuoBar[1]/btnGet");
     EXPECT_EQ(Sent({"id"}), "1") << "after a lost request";
-    Receive(1091, R"("reward":"1|0|5","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, true) + "]");
+    Receive(Opcodes::RESPONSE_TANSUO, R"("reward":"1|0|5","exp":0,"heroIndexs":[],"als":[)" + tellOf(1, true) + "]");
     Back();
     Frames(60);
     Tap("TanSuoBar[2]/btnGet");
@@ -398,9 +403,10 @@ TEST_F(ChallengesTest, FindsMergeByTypeAndIdAndTheBarFillsOnceForEveryLevel) {
     auto needed = [&hero](int below) { return Tables().staticExpPool->GetStaticDataVo(hero->level - below)->heroExp; };
     hero->exp = hero->nextExp / 2;
     Open<TanSuoPanel>();
-    Receive(1091, FillMarks(R"("reward":"1|0|2000000000#32|0|500#34|0|100#1|0|2000000000#3|1|5#3|2|6#18|7",)"
-                            R"("exp":^1,"heroIndexs":[^2],"als":[])",
-                            {hero->exp + needed(1) + 1, hero->index}));
+    Receive(Opcodes::RESPONSE_TANSUO,
+            FillMarks(R"("reward":"1|0|2000000000#32|0|500#34|0|100#1|0|2000000000#3|1|5#3|2|6#18|7",)"
+                      R"("exp":^1,"heroIndexs":[^2],"als":[])",
+                      {hero->exp + needed(1) + 1, hero->index}));
     EXPECT_EQ(Shown("TanSuoResultPanel/txtGold"), "4000000000");
     EXPECT_EQ(Shown("rewardGroup"), "500\n100\n11");
     EXPECT_EQ(Count("TanSuoResultBar"), 1);

@@ -77,7 +77,7 @@ TEST_F(OffersTest, EveryPayButtonOrdersItsOwnProductByItsOwnRoutes) {
                  {PANEL_ID::ZhuangBeiLiBaoPanel, "bars0/btnBuy", 10099, 30, packs},
                  {PANEL_ID::ChaoZhiLiBaoPanel, "btnRiLiBaoYiJian", 20000, 18, packs},
                  {PANEL_ID::ChaoZhiLiBaoPanel, "ChaoZhiLiBaoBar[2]/btnBuy", 20001, 6, packs}};
-    Server("count(TASK.tower, 50) find(state(3006).als, {id = 50900}).lqNum = 1");
+    Server("count(TASK.tower, 50) find(state(RESPONSE_ZHANLING).als, {id = 50900}).lqNum = 1");
     for (auto [panel, button, product, price, expected, before] : cases) {
         const std::string order = FillMarks("^1ABCDE^2ABCDE^3ABCDE^4", {Data().roleVo->GetPlatUserId(), product, price,
                                                                         Data().staticServerListVo->serverId});
@@ -210,7 +210,7 @@ TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
         for (int attempt = 0; attempt < 2; ++attempt) {
             Tap(button);
             EXPECT_NE(Sent(), "") << button << ", attempt " << attempt;
-            Receive(1004, R"("a":27,"b":0,"c":"Not now.","d":35)");
+            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":27,"b":0,"c":"Not now.","d":35)");
             Frames(2);
         }
     }
@@ -249,7 +249,7 @@ TEST_F(OffersTest, APassThatIsOverSellsNothingButStillHandsOut) {
     EXPECT_EQ(Tips(), Tr("dishiwupi0253"));
     EXPECT_EQ(NativeCalls(), "");
     Tap("ZhanLingBar[2]/btnLingQu");
-    EXPECT_EQ(Sent(), "32008 id=50901");
+    EXPECT_EQ(Sent(), "REQUEST_ZHANLING id=50901");
 }
 
 TEST_F(OffersTest, WhileThePlayerLinksAgainNothingPaidIsOfferedAnew) {
@@ -276,7 +276,7 @@ TEST_F(OffersTest, APassThatEndsWhileItsPanelIsOpenSellsNothing) {
 TEST_F(OffersTest, ANewLinkDoesNotEndThePassOnSale) {
     Show(PANEL_ID::ZhanLingPanel);
     Data().zhanLingModel = New<ZhanLingModel>();
-    Server("send(3006)");
+    Server("send(RESPONSE_ZHANLING)");
     Tap("ZhanLingPanel/btnBuy");
     EXPECT_EQ(Tips(), "");
     EXPECT_NE(NativeCalls(), "");
@@ -284,7 +284,7 @@ TEST_F(OffersTest, ANewLinkDoesNotEndThePassOnSale) {
 
 TEST_F(OffersTest, OnlyAVideoThatWasWatchedToItsEndCounts) {
     for (auto [outcome, sent] :
-         {std::pair{"closed", ""}, {"failed", ""}, {"none", ""}, {"rewarded", "401 operate=2 id=0"}}) {
+         {std::pair{"closed", ""}, {"failed", ""}, {"none", ""}, {"rewarded", "REQUEST_GUANGGAO operate=2 id=0"}}) {
         Settings::Set("videoOutcome", outcome);
         Show(PANEL_ID::GuangGaoPanel);
         Tap("btnBoFang");
@@ -302,10 +302,10 @@ TEST_F(OffersTest, AViewThatWentDownWithItsLinkIsReportedAgain) {
     Show(PANEL_ID::GuangGaoPanel);
     Tap("btnBoFang");
     Frames(3);
-    EXPECT_EQ(Sent(), "401 operate=2 id=0");
+    EXPECT_EQ(Sent(), "REQUEST_GUANGGAO operate=2 id=0");
     auto reportsAfterRelink = [this] {
         Hear(Opcodes::RESPONSE_STARTPACKET_END);
-        return Sent().find("401 operate=2 id=0") != std::string::npos;
+        return Sent().find("REQUEST_GUANGGAO operate=2 id=0") != std::string::npos;
     };
     EXPECT_TRUE(reportsAfterRelink());
     // The server had counted it, and only its answer was lost. Meanwhile a new day began.
@@ -314,7 +314,7 @@ TEST_F(OffersTest, AViewThatWentDownWithItsLinkIsReportedAgain) {
 }
 
 TEST_F(OffersTest, ABoxShowsItsRewardsMergedAfterTwoSeconds) {
-    Receive(1004, R"("a":1,"b":3,"c":"3|0|2147483647#3|0|6#5|4000001|1#7","d":401)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":3,"c":"3|0|2147483647#3|0|6#5|4000001|1#7","d":401)");
     EXPECT_FALSE(Find("BattleFourResultBar"));
     Frames(130);
     EXPECT_EQ(Count("BattleFourResultBar/txtNum"), 2);

@@ -1,5 +1,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/model/DataPool.h"
+#include "client/net/Opcodes.h"
 #include "client/shop/PayTool.h"
 
 #include "client/config/StaticChongZhiPool.h"
@@ -82,9 +83,9 @@ TEST_F(PayToolTest, TheCoverEndsWithEveryResultAndOnlyASuccessClosesTheMethods) 
 
     Buy(2, PayButton::ChengZhanJiJinPanel);
     EXPECT_EQ(NativeCalls(), "IAP http://1.2.3.4:81/ziji|u7ABCDE11ABCDE6ABCDE3");
-    Receive(1004, R"("a":1,"b":0,"c":"","d":33)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":0,"c":"","d":33)");
     EXPECT_TRUE(Find("payRect"));
-    Receive(1004, R"("a":1,"b":0,"c":"","d":1054)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":0,"c":"","d":1054)");
     EXPECT_FALSE(Find("payRect"));
 }
 

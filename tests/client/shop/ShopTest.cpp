@@ -179,11 +179,11 @@ TEST_F(ShopTest, InThePickerALongPressShowsAndATapChooses) {
 
 TEST_F(ShopTest, GoldIsSoldAHundredTimesADay) {
     Open<BuyGoldPanel>();
-    Receive(1021, R"("buyTiLiTimes":0,"buyGoldTimes":99)");
+    Receive(Opcodes::RESPONSE_BUY_INFO, R"("buyTiLiTimes":0,"buyGoldTimes":99)");
     Tap("BuyGoldPanel/btnBuy");
     Agree();
-    EXPECT_EQ(Sent(), "9 operate=2");
-    Receive(1021, R"("buyTiLiTimes":0,"buyGoldTimes":100)");
+    EXPECT_EQ(Sent(), "REQUEST_BUY operate=2");
+    Receive(Opcodes::RESPONSE_BUY_INFO, R"("buyTiLiTimes":0,"buyGoldTimes":100)");
     Tap("BuyGoldPanel/btnBuy");
     EXPECT_EQ(Tips(), Tr("diwupi0106"));
 }

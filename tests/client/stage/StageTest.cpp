@@ -136,7 +136,7 @@ TEST_F(StageTest, ARefusedOrLostBossRequestResumesTheWalk) {
         Tap("btnAttack");
         EXPECT_EQ(Sent({"operate"}), "2");
         EXPECT_FALSE(Map()->mv);
-        if (refused) Receive(1004, R"("a":17,"b":1,"c":"No.","d":5)");
+        if (refused) Refuse(Opcodes::REQUEST_FUBEN_WIN);
         else Seconds(16);
         EXPECT_TRUE(Map()->mv && Map()->group1->Active());
         EXPECT_FALSE(Screen()->inBossOrFuBenBattle || HeroFirstGetManager::Instance()->delayStart);
@@ -155,7 +155,7 @@ TEST_F(StageTest, AWaitingSimulatedBattleBlocksNoOther) {
 
 TEST_F(StageTest, ARelinkEndsTheReplayAndTheHeroesWalkOn) {
     SendLog(1, 2);
-    Receive(1139, "");
+    Receive(Opcodes::RESPONSE_STARTPACKET_END, "");
     EXPECT_FALSE(Screen()->battlePanel || Screen()->inBossOrFuBenBattle);
     EXPECT_TRUE(Map()->mv && Map()->group2->Active());
 }
@@ -212,8 +212,8 @@ TEST_F(StageTest, ANewIncomeIsShownOnlyAfterTheResultHasClosed) {
 TEST_F(StageTest, ClearingASpeedStageRaisesAndStoresTheSpeed) {
     Column()->lastLevel = 13;
     Data().fubenModel->guajiLevel = 14;
-    Receive(1139, "");  // a relink while the result is open
-    Back();             // from the offline income
+    Receive(Opcodes::RESPONSE_STARTPACKET_END, "");  // a relink while the result is open
+    Back();                                          // from the offline income
     Events().CallEvent(Event::PnClose, New<BattleResultPanel>());
     EXPECT_TRUE(IsOpen(PANEL_ID::GuideIconFlyPanel));
     EXPECT_EQ(localStorage::getItem(Data().roleVo->roleId + "nowBattleSpeed"), "5");
@@ -269,7 +269,7 @@ TEST_F(StageTest, ATappedOfflineRewardShowsItsCardInFront) {
     Frames(2);
     ASSERT_TRUE(IsOpen(PANEL_ID::OffLinePanel));
     Panels().Destroy(PANEL_ID::AchievementProgressPanel);
-    Receive(1004, R"("a":1,"b":5,"d":5,"c":"5|4000001|1")");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":5,"d":5,"c":"5|4000001|1")");
     Tap("OfflinePanel/DropItem");
     Frames(2);
     ASSERT_TRUE(IsOpen(PANEL_ID::BuyPanel));
@@ -301,19 +301,19 @@ TEST_F(StageTest, WhatIsToldOfANewSectionStaysUntilATap) {
 TEST_F(StageTest, ARefusedQuickBattleShowsNoRewards) {
     Tap("btnQuickBattle");
     Tap("btnZuanShi");
-    EXPECT_EQ(Sent(), "5 levelId=0 operate=4 danci=0");
+    EXPECT_EQ(Sent(), "REQUEST_FUBEN_WIN levelId=0 operate=4 danci=0");
     EXPECT_TRUE(Find("QuickBattlePanel/awaiting"));
-    Receive(1004, R"("a":17,"b":1,"c":"No.","d":5)");
+    Refuse(Opcodes::REQUEST_FUBEN_WIN);
     Frames(60);
     EXPECT_FALSE(IsOpen(PANEL_ID::QuickBattlePanel) || IsOpen(PANEL_ID::DropItemFlyPanel));
 }
 
 TEST_F(StageTest, TheCarouselSurvivesHavingNoBanner) {
     Ref<AdComponent> carousel = Column()->adComponent;
-    Server("state(1141).a = 5");
+    Server("state(RESPONSE_GUANGGAO).a = 5");
     Seconds(5);
     EXPECT_EQ(Column()->btnFit->GetNode()->Position().y, 550);
-    Server("become('stage-offers') state(1141).a = 0");
+    Server("become('stage-offers') state(RESPONSE_GUANGGAO).a = 0");
     EXPECT_EQ(Column()->btnFit->GetNode()->Position().y, 447);
     Seconds(2.5f);
     EXPECT_EQ(carousel->currIndex, 1);
@@ -323,10 +323,10 @@ TEST_F(StageTest, TheCarouselSurvivesHavingNoBanner) {
 }
 
 TEST_F(StageTest, TheBannerOfAPackThatIsGoneStaysAway) {
-    Server("set(state(3004), {a = {174, 1001}, b = {now(), now()}})");
+    Server("set(state(RESPONSE_CHUFALIBAO), {a = {174, 1001}, b = {now(), now()}})");
     Frames(2);
     EXPECT_TRUE(Column()->btnXianShiLiBao->Active() && Column()->btnZhengYiLiBao->Active());
-    Server("set(state(3004), {a = {}, b = {}})");
+    Server("set(state(RESPONSE_CHUFALIBAO), {a = {}, b = {}})");
     Frames(2);
     EXPECT_FALSE(Column()->btnXianShiLiBao->Active() || Column()->btnZhengYiLiBao->Active());
 }
@@ -334,7 +334,7 @@ TEST_F(StageTest, TheBannerOfAPackThatIsGoneStaysAway) {
 TEST_F(StageTest, AnOfferWaitsForTheGuideAndForAFingerAtRest) {
     GuideManager::Instance()->nowGuideVo = New<StaticGuideVo>();
     Data().chuFaLiBaoModel->showZhengYiLiBaoPanel = true;
-    Server("set(state(3004), {a = {1001}, b = {now()}})");
+    Server("set(state(RESPONSE_CHUFALIBAO), {a = {1001}, b = {now()}})");
     Frames(2);
     EXPECT_FALSE(IsOpen(PANEL_ID::ZhengYiLiBaoPanel));
     GuideManager::Instance()->nowGuideVo = nullptr;
@@ -400,7 +400,7 @@ TEST_F(StageTest, SkippingTheOpeningStoryMovesTheTutorialOn) {
     Data().roleVo->guideId = 2;
     OpenStory()->CreateGuanKa(Tables().staticOpenSystemPool->GetStaticDataVo(-1));
     Tap("btnSkip");
-    EXPECT_EQ(Sent(), "33 guideId=2");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=2");
     EXPECT_EQ(Data().roleVo->guideId, 3);
 }
 }

@@ -10,6 +10,7 @@
 #include "client/model/OpenSystemModel.h"
 #include "client/model/RoleVo.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideDefine.h"
 #include "client/tasks/GuideManager.h"
@@ -92,7 +93,7 @@ TEST_F(GuideTest, LeadsThroughButtonsPanelsAndStagesAndSavesAtTheEnd) {
     Data().fubenModel->guajiLevel = Stage + 1;
     guide->AddGuideBtns(Mailbox, Find("btnJueSe"));
     Tap("GuideMaskPanel/btnMap");
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
     EXPECT_FALSE(Masked()) << "no row follows";
     EXPECT_FALSE(guide->nowGuideVo);
 }
@@ -156,7 +157,7 @@ TEST_F(GuideTest, AQuickDoubleTapCompletesOneSentence) {
     EXPECT_EQ(guide->nowIndex, 1);
     Seconds(0.5f);
     Click(hole);
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
 }
 
 /// Pages and windows keep to the middle of what a notch leaves.
@@ -171,7 +172,7 @@ TEST_F(GuideTest, LightsAPlaceWhateverTheNotch) {
 TEST_F(GuideTest, EachAfterBattleRowTakesItsOwnResultButNoneAtTheStart) {
     for (int i = 0; i < 3; ++i) Row(GuideDefine::Open);
     Start();
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
 
     Tables().staticGuidePool->datapool->Clear();
     ButtonRow(Bar, "btnZhuCheng")->skipSend = true;
@@ -179,12 +180,12 @@ TEST_F(GuideTest, EachAfterBattleRowTakesItsOwnResultButNoneAtTheStart) {
     guide->Init();
     Start();
     Tap("btnZhuCheng");
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
     CloseBattleResult();
     EXPECT_EQ(Page(), 2);
     EXPECT_EQ(guide->nowIndex, 2);
     CloseBattleResult();
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
 }
 
 TEST_F(GuideTest, TheButtonIsLiftedAfterTheNoticeAlsoWhenNothingFlies) {
@@ -200,7 +201,7 @@ TEST_F(GuideTest, TheButtonIsLiftedAfterTheNoticeAlsoWhenNothingFlies) {
         Seconds(2.2f);
         Tap("GuideMaskPanel/btnMap");
     }
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
 }
 
 TEST_F(GuideTest, ARowWaitsForItsPanelAndThenForItsButtonWhichGoesWhenThePanelIsGone) {
@@ -222,20 +223,22 @@ TEST_F(GuideTest, ARowWaitsForItsPanelAndThenForItsButtonWhichGoesWhenThePanelIs
 
 TEST_F(GuideTest, AFormationRowWaitsForItsOwnSwap) {
     Row(GuideDefine::BuZhenMove, {0, 3})->guideTipPos = -2;
-    auto formation = [&](const char* slots) { Receive(1047, std::string(R"("arys":[],"buzhen":)") + slots); };
+    auto formation = [&](const char* slots) {
+        Receive(Opcodes::RESPONSE_BUZHEN, std::string(R"("arys":[],"buzhen":)") + slots);
+    };
     formation("[1,0,0,2,0,0]");
     Start();
     formation("[0,1,0,2,0,0]");
     EXPECT_EQ(Sent(), "");
     formation("[2,0,0,1,0,0]");
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
 }
 
 TEST_F(GuideTest, ASwapOfTwoEmptySlotsIsPassedOver) {
     Row(GuideDefine::BuZhenMove, {0, 3});
-    Receive(1047, R"("arys":[],"buzhen":[0,1,0,0,0,0])");
+    Receive(Opcodes::RESPONSE_BUZHEN, R"("arys":[],"buzhen":[0,1,0,0,0,0])");
     Start();
-    EXPECT_EQ(Sent(), "33 guideId=5");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=5");
     EXPECT_FALSE(Masked());
 }
 
@@ -255,7 +258,7 @@ TEST_F(GuideTest, TheStartSkipsToTheGuideOfTheStageAndShowsItsPage) {
     Data().zhuanShenModel->zhuanshen = 0;
     Start();
     Start();
-    EXPECT_EQ(Sent(), "33 guideId=13");
+    EXPECT_EQ(Sent(), "REQUEST_GUIDE guideId=13");
     EXPECT_EQ(Page(), 4);
 }
 
@@ -293,7 +296,7 @@ TEST_F(GuideTipTest, IsSavedOnceWhenFollowedAlsoOnAPageThatWasHiddenAtFirst) {
     EXPECT_EQ(Shown(bubble), "Try it.");
     bubble->ClickTip();
     bubble->ClickTip();
-    EXPECT_EQ(Sent(), "248 id=60");
+    EXPECT_EQ(Sent(), "REQUEST_BTNTIPS id=60");
     EXPECT_FALSE(bubble->CheckActive());
 }
 
@@ -310,7 +313,7 @@ TEST_F(GuideTipTest, ARepeatingTipComesBackWithADefeatUntilItsStageIsPassed) {
     EXPECT_EQ(Sent(), "");
     Data().fubenModel->guajiLevel = Stage + 1;
     GuideTipPanel::SettleRepeating(false);
-    EXPECT_EQ(Sent(), "248 id=60");
+    EXPECT_EQ(Sent(), "REQUEST_BTNTIPS id=60");
     EXPECT_FALSE(bubble->CheckActive());
 }
 

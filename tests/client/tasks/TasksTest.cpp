@@ -50,7 +50,7 @@ TEST_F(TasksTest, ADoubleTapClaimsOnce) {
     Ref<EverydayTaskPanel> tab = OpenTasks({{8, 1}, {1001, 30}});
     EXPECT_EQ(tab->progress->FillAmount(), 1) << "the last chest is gone";
     for (const char* button : {"btnLingQu", "btnLingQu", "box0", "box0", "box1"}) Tap(button);
-    EXPECT_EQ(Sent(), "16 taskId=8; 16 taskId=1001");
+    EXPECT_EQ(Sent(), "REQUEST_EVERYDAYTASK taskId=8; REQUEST_EVERYDAYTASK taskId=1001");
     EXPECT_EQ(Tips(), Tr("qiandao0004"));
 }
 
@@ -60,7 +60,7 @@ TEST_F(TasksTest, WhoTapsOnAfterAClaimPressesNothingButAnotherClaim) {
     ReceiveTasks({{8, 1}, {7, 0}});
     Tap("btnGo");
     Tap("btnLingQu");
-    EXPECT_EQ(Sent(), "16 taskId=3; 16 taskId=8");
+    EXPECT_EQ(Sent(), "REQUEST_EVERYDAYTASK taskId=3; REQUEST_EVERYDAYTASK taskId=8");
     ReceiveTasks({{7, 0}});
     Tap("btnGo");
     EXPECT_FALSE(IsOpen(PANEL_ID::LianZhiPanel));

@@ -32,7 +32,9 @@ TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
     Open<ZuDuiTeamPanel>();
     for (const auto& one : cases) {
         SCOPED_TRACE(one.roles);
-        Server(std::string("local me, him = role().b, state(1068).f[1].a set(state(1068), {") + one.roles + "})");
+        Server(std::string(
+                   "local me, him = role().b, state(RESPONSE_GROUP_INFO).f[1].a set(state(RESPONSE_GROUP_INFO), {") +
+               one.roles + "})");
         Tap("ZuDuiTeamBar{Juniper}");
         Frames(2);
         EXPECT_EQ(Count("btnRangWei"), one.transfer);
@@ -47,7 +49,7 @@ TEST_F(TeamTest, AMembersMenuOffersWhatTheViewerMayDo) {
 TEST_F(TeamTest, ABeatenBossClosesAllThatShowsHim) {
     Open<ZuDuiBOSSInfoPanel>();
     Open<ZuDuiTaskPanel>();
-    Server("state(1067).c = state(1067).c + 1");
+    Server("state(RESPONSE_GROUP_EVERYDAYTASK).c = state(RESPONSE_GROUP_EVERYDAYTASK).c + 1");
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiBOSSInfoPanel));
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTaskPanel));
     EXPECT_EQ(Tips(), Tr("dishipi0347"));
@@ -67,9 +69,9 @@ TEST_F(TeamTest, TheLogWritesTheTimeOfDamageWithoutZeros) {
 
 TEST_F(TeamTest, TheChatLeavesTheChannelOfATeamThatIsLeft) {
     ChatPanel::TurnAllTo(ChatDefine::GROUP_CHANEL, "");
-    Server("state(1068).k = 1");
+    Server("state(RESPONSE_GROUP_INFO).k = 1");
     EXPECT_EQ(ChatPanel::nowChatType, ChatDefine::GROUP_CHANEL) << "still in the team";
-    Server("set(state(1068), {a = -1})");
+    Server("set(state(RESPONSE_GROUP_INFO), {a = -1})");
     EXPECT_NE(ChatPanel::nowChatType, ChatDefine::GROUP_CHANEL);
     EXPECT_NE(ChatRules::StoredChannel(), ChatDefine::GROUP_CHANEL);
 }
@@ -78,7 +80,7 @@ TEST_F(TeamTest, TheMemberListKeepsItsPlace) {
     Ref<EndlessScrollView> list = Open<ZuDuiTeamPanel>()->scroller;
     list->MoveToIndex(12);
     Vector2 place = list->panel->ClipOffset();
-    Server("table.remove(state(1068).f, 20)");
+    Server("table.remove(state(RESPONSE_GROUP_INFO).f, 20)");
     EXPECT_EQ(list->datas->Count(), 29);
     EXPECT_EQ(list->panel->ClipOffset().y, place.y);
 }
@@ -111,7 +113,7 @@ TEST_F(TeamTest, APartyIsPlannedWhenItsPopupClosesButNotWhenItWasSent) {
 TEST_F(TeamTest, PlanningAllSendsNobodyTwice) {
     // One hero meets a type of the first task; for the others any will do.
     Server(R"(
-        for place, task in ipairs(state(1067).a) do task.c = {9, 9, place == 1 and row("Hero", 80400005).type or 9} end
+        for place, task in ipairs(state(RESPONSE_GROUP_EVERYDAYTASK).a) do task.c = {9, 9, place == 1 and row("Hero", 80400005).type or 9} end
         while #heroes.all() > 14 do heroes.remove(heroes.all()[#heroes.all()].index) end
         heroes.add(80400005))");
     const int parties = DispatchRules::FreeHeroes()->Count() / DispatchRules::PartySize;

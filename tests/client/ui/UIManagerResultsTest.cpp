@@ -1,5 +1,6 @@
 #include "client/model/DataPool.h"
 #include "client/model/ZuDuiModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "tests/PlayerTest.h"
@@ -11,8 +12,9 @@ public:
     PANEL_ID Opened(int type, int param1, const char* param2, int request) {
         Panels().ClearMainUpPanel(0);
         Panels().nowId = 0;
-        Receive(1004, R"("a":)" + std::to_string(type) + R"(,"b":)" + std::to_string(param1) + R"(,"c":")" + param2 +
-                          R"(","d":)" + std::to_string(request));
+        Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":)" + std::to_string(type) + R"(,"b":)" +
+                                                       std::to_string(param1) + R"(,"c":")" + param2 + R"(","d":)" +
+                                                       std::to_string(request));
         auto opened = static_cast<PANEL_ID>(Panels().NowPanelId());
         return opened;
     }
@@ -93,9 +95,9 @@ TEST_F(UIManagerResultsTest, WhoIsPutOffLineIsAskedToLeave) {
 TEST_F(UIManagerResultsTest, LosingTheTeamClosesItsPanels) {
     Panels().Create(PANEL_ID::ZuDuiTeamPanel);
     bool heard = false;
-    Events().AddListener(1068, [&](Value) { heard = true; });
+    Events().AddListener(Opcodes::RESPONSE_GROUP_INFO, [&](Value) { heard = true; });
     ASSERT_TRUE(IsOpen(PANEL_ID::ZuDuiTeamPanel));
-    Receive(1004, R"("a":21,"b":9,"c":"","d":0)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":21,"b":9,"c":"","d":0)");
     EXPECT_FALSE(IsOpen(PANEL_ID::ZuDuiTeamPanel));
     EXPECT_TRUE(heard);
 }

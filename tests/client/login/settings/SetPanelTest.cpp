@@ -109,5 +109,5 @@ TEST_F(SetPanelTest, ANewNameIsCheckedBeforeAndAfterTheQuestion) {
         Tap(rename->btnOK);
         Agree();
     }
-    EXPECT_EQ(Sent(), "251 roleName=一二三");
+    EXPECT_EQ(Sent(), "REQUEST_CHANGE_ROLENAME roleName=一二三");
 }

@@ -8,6 +8,7 @@
 #include "client/model/RoleVo.h"
 #include "client/model/UIDataModel.h"
 #include "client/model/ZhuanShenModel.h"
+#include "client/net/Opcodes.h"
 #include "client/social/chat/ChatBar.h"
 #include "client/social/chat/ChatBarView.h"
 #include "client/social/chat/ChatDescSorter.h"
@@ -42,8 +43,9 @@ public:
         Frames(2);
     }
     void Hear(const std::string& who, const std::string& text, int channel = 1, int server = 0) {
-        Receive(1005, FillMarks(R"("a":"^1","b":"^2","c":^3,"d":0,"e":0,"f":0,"g":80000001,"h":"","i":"7","l":^4)",
-                                {who, text, channel, server}));
+        Receive(Opcodes::RESPONSE_CHAT,
+                FillMarks(R"("a":"^1","b":"^2","c":^3,"d":0,"e":0,"f":0,"g":80000001,"h":"","i":"7","l":^4)",
+                          {who, text, channel, server}));
         Frames(1);
     }
     /// What goes out, or else the tip.

@@ -55,7 +55,8 @@ TEST_F(FriendPanelTest, TheFriendWhoWasAskedAboutIsDeleted) {
 
 TEST_F(FriendPanelTest, SparsAreTenSecondsApart) {
     Tap("FriendListCell[2]/btnBattle");
-    Receive(1042, R"("role":)" + Player("amy", true, 0, R"(,"heros":[{"templateId":80000001}])"));
+    Receive(Opcodes::RESPONSE_FRIEND_FIND_IFNO,
+            R"("role":)" + Player("amy", true, 0, R"(,"heros":[{"templateId":80000001}])"));
     Tap("FriendBattleBar/btnBattle");
     Tap("FriendBattleBar/btnBattle");
     EXPECT_EQ(Sent({"operate", "roleId"}), "11 amy; 8 amy");

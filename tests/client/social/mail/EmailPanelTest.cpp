@@ -114,7 +114,7 @@ TEST_F(EmailPanelTest, OnlyWhatWasRefusedIsClaimedAgainUntilThereIsANewLink) {
     Tap(panel->btnAllLingQu);
     EXPECT_EQ(Sent({"id"}), "1; 2; 3");
     ReceiveMails(Mail(1, true, "1|0|5", true));
-    Receive(1004, R"("a":17,"b":1,"c":"Your bag is full.","d":29)");
+    Refuse(Opcodes::REQUEST_EMAIL, "Your bag is full.");
     Tap(panel->btnAllLingQu);
     EXPECT_EQ(Sent({"id"}), "2");
     OpenRequest::OnLinkEnd();
@@ -129,7 +129,7 @@ TEST_F(EmailPanelTest, ATouchedMailOpensIsReadAndDeleted) {
     Ref<Node> node = Panels().GetPanelById(PANEL_ID::EMAILINFOPANEL);
     ASSERT_TRUE(node);
     Ref<EmailInfoPanel> details = node->Get<EmailInfoPanel>();
-    EXPECT_EQ(Sent(), "29 operate=1 id=1");
+    EXPECT_EQ(Sent(), "REQUEST_EMAIL operate=1 id=1");
     EXPECT_EQ(details->txtTitle->GetText(), "A gift of wood for " + Literal("[b]you"));
     EXPECT_EQ(details->txtSendName->GetText(), "team");
     EXPECT_EQ(details->txtContent->GetText(), "no such key");
@@ -140,7 +140,7 @@ TEST_F(EmailPanelTest, ATouchedMailOpensIsReadAndDeleted) {
     EXPECT_EQ(Sent(), "") << "it is read";
     Frames();
     Tap(details->btnDelete);
-    EXPECT_EQ(Sent(), "29 operate=3 id=1");
+    EXPECT_EQ(Sent(), "REQUEST_EMAIL operate=3 id=1");
     EXPECT_FALSE(IsOpen(PANEL_ID::EMAILINFOPANEL));
 }
 
@@ -166,5 +166,5 @@ TEST_F(EmailPanelTest, TheOldestOfManyMailsCanBeOpened) {
     ReceiveMails(mails);
     OpenMailbox();
     Tap("EmailCell{17:7:4}");
-    EXPECT_EQ(Sent(), "29 operate=1 id=1");
+    EXPECT_EQ(Sent(), "REQUEST_EMAIL operate=1 id=1");
 }

@@ -3,6 +3,7 @@
 #include "client/model/ResponseSuccessData.h"
 #include "client/model/WeiMianZhanData.h"
 #include "client/model/WeiMianZhanModel.h"
+#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
 #include "client/ui/popups/BuyBoxInfoPanel.h"
@@ -164,13 +165,13 @@ TEST_F(RewardsTest, WhatWasWonFliesHomeWhenThePanelCloses) {
     Frames();
     EXPECT_EQ(panel->rewardGroup->GetNode()->GetBelow<BattleResultBar>()->Count(), 2);
     // A payment that arrives meanwhile joins what is shown.
-    Receive(1004, R"("a":1,"b":0,"c":"3|0|60","d":1054)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":0,"c":"3|0|60","d":1054)");
     EXPECT_EQ(panel->rewardNum, 7);
 
     // The home's experience comes as a result of its own.
-    Receive(1004, R"("a":26,"b":2,"c":"30","d":26)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":26,"b":2,"c":"30","d":26)");
     EXPECT_FALSE(panel->txtJiaYuanJingYan->Live());
-    Receive(1004, R"("a":26,"b":3,"c":"30","d":26)");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":26,"b":3,"c":"30","d":26)");
     EXPECT_TRUE(panel->txtJiaYuanJingYan->Live());
     EXPECT_EQ(panel->txtJiaYuanJingYan->GetText(), Tr("dishiwupi0250") + "30");
 
