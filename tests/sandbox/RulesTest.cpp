@@ -1,6 +1,7 @@
 #include "sandbox/Rules.h"
 
 #include "client/model/BattleModel.h"
+#include "client/net/Opcodes.h"
 #include "engine/storage/Files.h"
 #include "tests/GameTest.h"
 
@@ -18,14 +19,15 @@ public:
     void Restart() { rules.emplace(*this, Engine::GetOptions().content, storage); }
 
     /// The numbers of the messages that answer it.
-    std::vector<int> Ask(const std::string& request) {
+    std::vector<int> Ask(int request, const std::string& keys = "") {
         sent.clear();
-        rules->Call("request", {"1", request, situation});
+        rules->Call("request",
+                    {"1", FillMarks(R"({"pktId":^1^2})", {request, (keys.empty() ? "" : ",") + keys}), situation});
         return Numbers();
     }
     void Enter(const std::string& name = "ann") {
-        Ask(R"({"pktId":0,"userName":")" + name + "\"}");
-        Ask(R"({"pktId":2})");
+        Ask(Opcodes::REQUEST_LOGIN_MSG, R"("userName":")" + name + "\"");
+        Ask(Opcodes::REQUEST_LOGIN_WORLD);
     }
     std::string Lua(const std::string& code) {
         sent.clear();
@@ -60,22 +62,29 @@ TEST_F(RulesTest, AReplySendsWhatItChangedInOrder) {
     const std::pair<const char*, std::vector<int>> cases[] = {
         {"local gold = role().g", {}},
         {R"(result(give("1|0|5#8|81000043|1#5|4000001|1#6|10000010|1")); state(RESPONSE_BUY_INFO).buyGoldTimes = 1)",
-         {1007, 1003, 1025, 1092, 1001, 1021, 1004}},
-        {"heroes.remove(2)", {1053}},
+         {Opcodes::RESPONSE_EQUIP, Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_ROLE_HERO_INFO,
+          Opcodes::RESPONSE_LAXIANG, Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_BUY_INFO,
+          Opcodes::RESPONSE_SUCCESS_PACKAGE}},
+        {"heroes.remove(2)", {Opcodes::RESPONSE_HERO_REMOVE}},
         {R"(order(RESPONSE_SUCCESS_PACKAGE, RESPONSE_FUBEN); result(give("1|0|5")); send(RESPONSE_FUBEN))",
-         {1001, 1004, 1008}},
-        {R"(result(""); flush(); give("1|0|5"))", {1004, 1001}},
-        {R"(send(RESPONSE_BUY_INFO); give("1|0|5"); pay("3|0|1"))", {1021, 1004}},
-        {R"(pay("1|0|2000#1|0|2000"))", {1004}},
-        {R"(pay("1|0|1", -1))", {1004}},
+         {Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_SUCCESS_PACKAGE, Opcodes::RESPONSE_FUBEN}},
+        {R"(result(""); flush(); give("1|0|5"))", {Opcodes::RESPONSE_SUCCESS_PACKAGE, Opcodes::RESPONSE_ROLE_INFO}},
+        {R"(send(RESPONSE_BUY_INFO); give("1|0|5"); pay("3|0|1"))",
+         {Opcodes::RESPONSE_BUY_INFO, Opcodes::RESPONSE_SUCCESS_PACKAGE}},
+        {R"(pay("1|0|2000#1|0|2000"))", {Opcodes::RESPONSE_SUCCESS_PACKAGE}},
+        {R"(pay("1|0|1", -1))", {Opcodes::RESPONSE_SUCCESS_PACKAGE}},
     };
     Enter();
     for (int operation = 0; const auto& [reply, numbers] : cases) {
         const std::string number = std::to_string(++operation);
         Lua("on(9000, " + number + ", function() " + reply + " end)");
-        std::vector<int> answer = Ask(R"({"pktId":9000,"oprate":)" + number + "}");
+        std::vector<int> answer = Ask(9000, R"("oprate":)" + number);
         // Which task lists count a new hero is the tables' business.
-        auto isTaskList = [](int message) { return std::set{1033, 1082, 1083, 1085, 1128, 1140}.contains(message); };
+        auto isTaskList = [](int message) {
+            return std::set{Opcodes::RESPONSE_EVERYDAYTASK, Opcodes::RESPONSE_ACTIVE15, Opcodes::RESPONSE_ACTIVE7,
+                            Opcodes::RESPONSE_CHENGJIU,     Opcodes::RESPONSE_JIZI,     Opcodes::RESPONSE_ACTIVE30}
+                .contains(message);
+        };
         std::erase_if(answer, isTaskList);
         EXPECT_EQ(answer, numbers) << reply;
     }
@@ -85,17 +94,21 @@ TEST_F(RulesTest, AReplySendsWhatItChangedInOrder) {
 TEST_F(RulesTest, LoadingEndsOnceALogin) {
     for (int login = 0; login < 2; ++login) {
         Enter();
-        EXPECT_EQ(Ask(R"({"pktId":300,"operate":4})"), std::vector({1132, 1139}));
-        EXPECT_EQ(Ask(R"({"pktId":300,"operate":4})"), std::vector({1132}));
+        EXPECT_EQ(Ask(Opcodes::REQUEST_WEIMIANZHAN_EMAIL, R"("operate":4)"),
+                  std::vector({Opcodes::RESPONSE_WEIMIANZHAN_EMAIL, Opcodes::RESPONSE_STARTPACKET_END}));
+        EXPECT_EQ(Ask(Opcodes::REQUEST_WEIMIANZHAN_EMAIL, R"("operate":4)"),
+                  std::vector({Opcodes::RESPONSE_WEIMIANZHAN_EMAIL}));
     }
 }
 
 TEST_F(RulesTest, AMailIsClaimedOnceAndThenDeleted) {
     Enter();
-    EXPECT_EQ(Ask(R"({"pktId":29,"operate":2,"id":1})"), std::vector({1003, 1001, 1050, 1004}));
-    EXPECT_EQ(Ask(R"({"pktId":29,"operate":2,"id":1})"), std::vector({1004}));
+    EXPECT_EQ(Ask(Opcodes::REQUEST_EMAIL, R"("operate":2,"id":1)"),
+              std::vector({Opcodes::RESPONSE_PACKAGE, Opcodes::RESPONSE_ROLE_INFO, Opcodes::RESPONSE_EMAIL,
+                           Opcodes::RESPONSE_SUCCESS_PACKAGE}));
+    EXPECT_EQ(Ask(Opcodes::REQUEST_EMAIL, R"("operate":2,"id":1)"), std::vector({Opcodes::RESPONSE_SUCCESS_PACKAGE}));
     EXPECT_EQ(Lua("return role().f"), "50");
-    EXPECT_EQ(Ask(R"({"pktId":29,"operate":3,"id":1})"), std::vector({1050}));
+    EXPECT_EQ(Ask(Opcodes::REQUEST_EMAIL, R"("operate":3,"id":1)"), std::vector({Opcodes::RESPONSE_EMAIL}));
     EXPECT_EQ(Json::Parse(sent.at(0))->Int("operate"), 2);
 }
 
@@ -106,11 +119,10 @@ TEST_F(RulesTest, ASeatInAHallTakesAHeroFromAnyFormationButTheMainOne) {
         heroes.formation()[1] = index
         state(RESPONSE_BUZHEN).arys = {{id = 7, poses = {index, 0, 0, 0, 0, 0}}}
         return index)");
-    const std::string request =
-        R"({"pktId":111,"operate":2,"caoId":1,"id":)" + Lua("return hall.id") + R"(,"heroIndex":)" + hero + "}";
-    EXPECT_EQ(Ask(request), std::vector({1004}));
+    const std::string seat = R"("operate":2,"caoId":1,"id":)" + Lua("return hall.id") + R"(,"heroIndex":)" + hero;
+    EXPECT_EQ(Ask(Opcodes::REQUEST_HERO_TUJIAN, seat), std::vector({Opcodes::RESPONSE_SUCCESS_PACKAGE}));
     Lua("heroes.formation()[1] = 0");
-    Ask(request);
+    Ask(Opcodes::REQUEST_HERO_TUJIAN, seat);
     EXPECT_EQ(Lua("return {state(RESPONSE_HERO_TUJIAN).tujians[1].c, heroes.formation(7)[1]}"), "[" + hero + ",0]");
 }
 
@@ -121,23 +133,24 @@ TEST_F(RulesTest, AnExplorerWhoAssistsLeavesHisPartyToTheOthers) {
         Lua("local explorer = find(heroes.all(), {templateId = entries(rows('ZhuZhan')[1].companions)[1][1]}).index "
             "set(state(RESPONSE_TANSUO).als[1], {b = now() - HOUR, c = 100, d = {explorer, heroes.main().index}}) "
             "return explorer");
-    Ask(R"({"pktId":288,"operate":1,"zuzhanId":80600001,"pos":1,"heroIndex":)" + explorer + "}");
+    Ask(Opcodes::REQUEST_ZUZHAN_HERO, R"("operate":1,"zuzhanId":80600001,"pos":1,"heroIndex":)" + explorer);
     EXPECT_EQ(Lua("return state(RESPONSE_ZUZHAN).zuzhanHeros[1].c[1]"), explorer);
-    Ask(R"({"pktId":262,"id":1,"operate":2})");
+    Ask(Opcodes::REQUEST_TANSUO, R"("id":1,"operate":2)");
     EXPECT_EQ(Lua("return state(RESPONSE_TANSUO).als[1].b"), "0");
 }
 
 TEST_F(RulesTest, ABadRequestCostsOneLineAndChangesNothing) {
-    const std::pair<const char*, const char*> cases[] = {
-        {R"({"pktId":29,"operate":2})", "request 29/2: features/social.lua:[0-9]+: the request lacks the key id"},
-        {R"({"pktId":9001,"rankId":3})", "nothing answers request 9001/3"},
-        {R"({"pktId":9000})", "Hero has no row 7"},
-        {R"({"pktId":0})", "lacks the key userName"},
+    const std::tuple<int, const char*, const char*> cases[] = {
+        {Opcodes::REQUEST_EMAIL, R"("operate":2)",
+         "request 29/2: features/social.lua:[0-9]+: the request lacks the key id"},
+        {9001, R"("rankId":3)", "nothing answers request 9001/3"},
+        {9000, "", "Hero has no row 7"},
+        {Opcodes::REQUEST_LOGIN_MSG, "", "lacks the key userName"},
     };
     Enter();
     Lua(R"(on(9000, function() give("1|0|5"); flush(); give("8|7|1") end))");
-    for (const auto& [request, problem] : cases) {
-        EXPECT_EQ(Ask(request), std::vector<int>());
+    for (const auto& [request, keys, problem] : cases) {
+        EXPECT_EQ(Ask(request, keys), std::vector<int>());
         EXPECT_PRED2([](auto text, auto form) { return std::regex_search(text, std::regex(form)); }, OnlyProblem(),
                      problem);
     }
@@ -171,7 +184,7 @@ TEST_F(RulesTest, TheClockBringsNewDaysTimersAndPushes) {
            state(RESPONSE_BUY_INFO).buyGoldTimes = 2)");
     const char* seen = "return {days, pushes, rung, state(RESPONSE_BUY_INFO).buyGoldTimes}";
     Lua("clock.advance(61)");
-    EXPECT_EQ(Numbers(), std::vector({1006}));
+    EXPECT_EQ(Numbers(), std::vector({Opcodes::RESPONSE_NOTE}));
     EXPECT_EQ(Lua(seen), R"([0,0,["soon"],2])");
     Lua("clock.next_day()");
     EXPECT_EQ(Lua(seen), R"([1,1,["soon"],0])");
@@ -186,8 +199,8 @@ TEST_F(RulesTest, IdleFightsDoNotGrowTheAccount) {
     Enter();
     // At the highest level and with this much gold, no number gains a digit.
     Lua(R"(give("14|0|2000000000#1|0|1000000000"))");
-    auto fight = [&] { return Ask(R"({"pktId":5,"operate":1,"levelId":1,"danci":1})"); };
-    EXPECT_EQ(fight().back(), 1011);
+    auto fight = [&] { return Ask(Opcodes::REQUEST_FUBEN_WIN, R"("operate":1,"levelId":1,"danci":1)"); };
+    EXPECT_EQ(fight().back(), Opcodes::RESPONSE_BATTLE_RESULT);
     const int64_t size = Files::Size(FileOf("ann"));
     // Ten thousand synchronous writes would only test the disk.
     Lua("write = host.write; host.write = function() return true end");
@@ -202,21 +215,19 @@ TEST_F(RulesTest, TimeThatTheRoadPaidIsNoAbsence) {
     Enter();
     for (int i = 0; i < 28 * 12; ++i) {
         now += 5000;
-        Ask(R"({"pktId":5,"operate":1,"levelId":1,"danci":1})");
+        Ask(Opcodes::REQUEST_FUBEN_WIN, R"("operate":1,"levelId":1,"danci":1)");
     }
     rules->Call("close", {"1"});
     now += Minute;
     Enter();
     const std::vector<int> numbers = Numbers();
-    const auto stages = std::ranges::find(numbers, 1008);
+    const auto stages = std::ranges::find(numbers, Opcodes::RESPONSE_FUBEN);
     ASSERT_NE(stages, numbers.end());
     EXPECT_NEAR(now - Json::Parse(sent[stages - numbers.begin()])->Long("lastGuaJiTime"), Minute, 5000);
     // An hour's absence brings an hour's income, once.
     now += 59 * Minute;
-    const std::string claim = R"({"pktId":5,"operate":5,"levelId":0,"danci":0})";
     const int before = std::stoi(Lua("return role().g"));
-    Ask(claim);
-    Ask(claim);
+    for (int time = 0; time < 2; ++time) Ask(Opcodes::REQUEST_FUBEN_WIN, R"("operate":5,"levelId":0,"danci":0)");
     EXPECT_NEAR(std::stoi(Lua("return role().g")) - before,
                 std::stoi(Lua("return entries(row('GameLevel', 1).idle_spoils)[1][3]")), 5);
 }
@@ -343,7 +354,7 @@ TEST_F(RulesTest, TheStrongerSideMostlyWinsUnlessAScriptSaysOtherwise) {
 
 TEST_F(RulesTest, ANewPlayerBeatsTheFirstBosses) {
     Enter();
-    for (int stage = 1; stage <= 7; ++stage) Ask(R"({"pktId":5,"operate":2})");
+    for (int stage = 1; stage <= 7; ++stage) Ask(Opcodes::REQUEST_FUBEN_WIN, R"("operate":2)");
     EXPECT_EQ(Lua("return player.stage()"), "8");
 }
 
@@ -407,7 +418,7 @@ TEST_F(RulesTest, VictoriesOnTheRoadBringOneOfferAtATime) {
             return asked)");
         Ref<Json> asked = Json::Parse(ids);
         for (int i = 0; i < asked->Count(); ++i)
-            Ask(R"({"pktId":32006,"id":)" + std::to_string(asked->Get(i).Get<int>()) + "}");
+            Ask(Opcodes::REQUEST_CHUFALIBAO, R"("id":)" + std::to_string(asked->Get(i).Get<int>()));
         return ids;
     };
     std::string all = offers(8);  // which shows videos

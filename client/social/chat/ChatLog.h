@@ -4,8 +4,8 @@
 
 class ChatVo;
 
-/// Records the world channel and writes it into a file when it is full or when asked to. It
-/// stands below the application's root, so it outlasts every scene.
+/// Records the world channel and writes it into a file when it is full or when asked to. It stands below the
+/// application's root, so it outlasts every scene.
 class ChatLog : public ListeningComponent {
 public:
     // Side by side: the messages, and the server's time when each came.

@@ -62,8 +62,8 @@ function state(number) return open(number, first_value) end
 function kept(name, first) return open(name, function() return copy(first or {}) end) end
 
 --- send(RESPONSE_FUBEN_HUODONG) sends a message of the account even if it did not change, and even if the request is
---- then refused;
---- `keys` are written over it for this once. send{pd = RESPONSE_RANK, ...} sends a message that is not stored.
+--- then refused; `keys` are written over it for this once. send{pd = RESPONSE_RANK, ...} sends a message that is not
+--- stored.
 function send(what, keys)
     if type(what) == "table" then
         assert(what.pd, "a message needs its number in pd")
@@ -241,8 +241,8 @@ function accounts.busy() return work ~= nil end
 --- Sends RESPONSE_SUCCESS_PACKAGE for the request: its kind, its number parameter and its text.
 function tell(kind, parameter, text)
     local request = current().request
-    send {pd = RESPONSE_SUCCESS_PACKAGE, a = kind, b = parameter or 0, c = text or "", d = request and request.pktId
-          or 0}
+    send {pd = RESPONSE_SUCCESS_PACKAGE, a = kind, b = parameter or 0, c = text or "",
+          d = request and request.pktId or 0}
 end
 
 --- Shows rewards: RESPONSE_SUCCESS_PACKAGE of kind 1. `parameter` is its "b"; `request` its "d", unless that is the

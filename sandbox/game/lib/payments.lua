@@ -6,8 +6,7 @@ payments = {mode = "credit"}
 local PRODUCT_MESSAGE = RESPONSE_CHONGZHI
 
 --- on_payment(function(product) ... end) runs with the row of ChongZhi after the purchase was noted in
---- RESPONSE_CHONGZHI. It may give
---- more, and returns that for the player to be shown.
+--- RESPONSE_CHONGZHI. It may give more, and returns that for the player to be shown.
 local listeners = {}
 function on_payment(listener) append(listeners, listener) end
 

@@ -12,8 +12,8 @@ local loaded = setmetatable({}, {__mode = "v"}) -- the accounts that somebody pl
 local latest -- the account that logged in last
 
 --- The reply to a request: on(REQUEST_EMAIL, 2, reply) for one operation, on(REQUEST_EMAIL, {1, 2}, reply) for several,
---- on(REQUEST_EMAIL, reply) for
---- all others. Reading a key that the request lacks is an error; rawget reads one that may be missing.
+--- on(REQUEST_EMAIL, reply) for all others. Reading a key that the request lacks is an error; rawget reads one that may
+--- be missing.
 function on(number, operations, reply)
     if not reply then operations, reply = {false}, operations end
     for _, operation in ipairs(type(operations) == "table" and operations or {operations}) do

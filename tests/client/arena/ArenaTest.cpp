@@ -6,7 +6,6 @@
 #include "client/model/RoleVo.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
-#include "client/ui/TipTypeDefine.h"
 #include "tests/PlayerTest.h"
 
 namespace {

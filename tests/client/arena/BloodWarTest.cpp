@@ -17,7 +17,6 @@
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/TipTypeDefine.h"
 #include "client/ui/controls/SelectBtn.h"
 #include "client/ui/controls/SelfCheckBox.h"
 #include "engine/script/Scripts.h"

@@ -209,7 +209,7 @@ TEST_F(TimedEventsTest, BoxesThatComeAfterARefusedOrLostOpeningStayClosed) {
         Tap("BtnOpenAll");
         Seconds(1.5f);
         ASSERT_EQ(Sent(), "REQUEST_XINYUN_BOX");
-        if (refused) Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":27,"b":0,"d":2001,"c":"Not now")");
+        if (refused) Refuse(Opcodes::REQUEST_XINYUN_BOX);
         else Seconds(16);
         ReceiveBoxes(3);  // a recharge
         Seconds(2);
@@ -344,9 +344,7 @@ TEST_F(TimedEventsTest, AfterAnUnansweredWishButtonsAndHeroesFromElsewhereAreSho
         Tap("btnZhaoMuOne");
         EXPECT_FALSE(Find("btnZhaoMuOne"));
         HeroFirstGetManager::Instance()->delays->Add(Tables().staticHeroPool->GetStaticDataVo(80400001));
-        if (refused)
-            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE,
-                    R"("a":17,"b":1,"c":"No.","d":)" + std::to_string(Opcodes::REQUEST_XINYUAN));
+        if (refused) Refuse(Opcodes::REQUEST_XINYUAN);
         else Seconds(15.1f);
         Frames(2);
         EXPECT_TRUE(IsOpen(PANEL_ID::HeroFirstGetPanel));

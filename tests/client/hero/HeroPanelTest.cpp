@@ -193,23 +193,23 @@ TEST_F(HeroPanelTest, TheFifthElixirLightsTheDotToo) {
 }
 
 TEST_F(HeroPanelTest, ADoubleTapBeginsOrClaimsTasksOnceAndARefusalFreesTheButton) {
-    auto tapTwice = [&](const std::string& button, const std::string& sent) {
+    auto tapTwice = [&](const std::string& button, int request, const std::string& operate) {
         for (int attempt = 0; attempt < 2; ++attempt) {
             Tap(button);
             Tap(button);
-            EXPECT_EQ(Sent({"pktId", "operate"}), sent) << button;
-            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":17,"b":1,"c":"No","d":)" + sent.substr(0, 3));
+            EXPECT_EQ(Sent({"pktId", "operate"}), std::to_string(request) + " " + operate) << button;
+            Refuse(request);
         }
     };
     Ref<HeroVo> hero = Data().heroModel->GetHero(Data().buzhenVo->poses->First());
     Open<JueXingPanel>()->Create(hero->templateId, hero->index);
-    tapTwice("JueXingPanel/btnStart", "279 1");
+    tapTwice("JueXingPanel/btnStart", Opcodes::REQUEST_JUEXING, "1");
     Panels().Destroy(PANEL_ID::JueXingPanel);
 
     Server("player.set_rebirths(7)");
     Server("finish_unlock(state(RESPONSE_ZHUANSHEN).tasks)");
     Open<ZhuanShengTaskPanel>();
-    tapTwice("btnLingQu", "276 4");
+    tapTwice("btnLingQu", Opcodes::REQUEST_ZHUANSHEN, "4");
 }
 
 TEST_F(HeroPanelTest, AHeroWithoutAGradeCannotBeSplitAndShowsNoneBelowZero) {

@@ -23,7 +23,6 @@
 #include "client/planewar/ranking/WeiMianZhanRankingBar.h"
 #include "client/planewar/teams/WeiMianZhanBuZhenPanel.h"
 #include "client/ui/PanelId.h"
-#include "client/ui/TipTypeDefine.h"
 #include "client/ui/rewards/DropItem.h"
 #include "tests/PlayerTest.h"
 

@@ -210,7 +210,7 @@ TEST_F(OffersTest, ARefusedClaimCanBeTriedAgain) {
         for (int attempt = 0; attempt < 2; ++attempt) {
             Tap(button);
             EXPECT_NE(Sent(), "") << button << ", attempt " << attempt;
-            Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":27,"b":0,"c":"Not now.","d":35)");
+            Refuse(Opcodes::REQUEST_SHOUCHONG);
             Frames(2);
         }
     }

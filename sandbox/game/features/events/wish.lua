@@ -40,7 +40,6 @@ local function charge(wish, draws)
 end
 
 on(REQUEST_XINYUAN, {ONE, TEN, CERTAIN}, function(request)
-    send(RESPONSE_XINYUAN) -- brings the client's buttons back, also after a refusal
     local wish, drawn = state(RESPONSE_XINYUAN), {}
     need_running(wish.a, wish.b)
     need(wish.c ~= 0, "Choose a hero first.")

@@ -1,6 +1,5 @@
 -- The simulated battle. In RESPONSE_MONIZHAN "a" is the insurance, "b" the backed camp, "c" the stake, "d" and "e" the
--- camps, "f" the
--- wins, "g" the boxes that were claimed, "h" the weekday and "i" the bets of the day.
+-- camps, "f" the wins, "g" the boxes that were claimed, "h" the weekday and "i" the bets of the day.
 
 local BET, INSURE, START, CLAIM = 1, 2, 3, 4
 local STAKES, INSURANCE, DAILY_BETS, CAMP_SIZE = {50, 100, 150}, 50, 3, 6

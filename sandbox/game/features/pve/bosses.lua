@@ -29,7 +29,7 @@ message(RESPONSE_BOSS_HUODONG_ME_INFO2, attacks("totalDamage nowBossDamage nowBo
 local BOSSES = {
     {
         request = REQUEST_BOSS_DATA, boss = RESPONSE_BOSS_DATA, own = RESPONSE_BOSS_ME_INFO, battle = BATTLE.world_boss,
-            formation = 1, doubled = true,
+        formation = 1, doubled = true,
         row = function() return row("Boss", state(RESPONSE_BOSS_DATA).level) end,
         check = function(boss) need(now() > boss.bossAttackTime, "The boss is resting.") end,
         -- A beaten world boss comes back one level higher.
@@ -43,7 +43,7 @@ local BOSSES = {
     },
     {
         request = REQUEST_BOSS_HUODONG_DATA, boss = RESPONSE_BOSS_HUODONG_DATA, own = RESPONSE_BOSS_HUODONG_ME_INFO,
-            battle = BATTLE.event_boss, formation = 1, doubled = true,
+        battle = BATTLE.event_boss, formation = 1, doubled = true,
         row = function() return event_row(FOX) end,
         check = function(boss)
             need_running(boss)
@@ -53,7 +53,7 @@ local BOSSES = {
     },
     {
         request = REQUEST_BOSSHUODONG2, boss = RESPONSE_BOSS_HUODONG_DATA2, own = RESPONSE_BOSS_HUODONG_ME_INFO2,
-            battle = BATTLE.two_faced_boss, formation = 8,
+        battle = BATTLE.two_faced_boss, formation = 8,
         row = function() return event_row(second_face() and WEEPING or LAUGHING) end,
         check = need_running,
         wound = function() end,

@@ -12,14 +12,14 @@ function reward_factor(from, to) return within(from, to) and 2 or 1 end
 
 local DAILY = {
     request = REQUEST_FUBEN_HUODONG, message = RESPONSE_FUBEN_HUODONG, table = "FuBen", battle = BATTLE.dungeon,
-        double = {"a", "b"},
+    double = {"a", "b"},
     names = {"jinbi", "exp", "jiban", "zuanshi", "yaocai", "xuejingshi"},
     formation = function() end,
     is_open = function(kind) return contains({1, kind + 1}, clock.date().wday) or within("u", "v") end,
 }
 local SPECIAL = {
     request = REQUEST_FUBEN_TESHU, message = RESPONSE_FUBEN_TESHU, table = "TeShuFuBen",
-        battle = BATTLE.special_dungeon, double = {"c", "d"},
+    battle = BATTLE.special_dungeon, double = {"c", "d"},
     names = {"jg", "wl", "sq"},
     formation = function(kind) return kind + 1 end,
     is_open = function(kind) return player.rebirths() > 0 or player.stage() > ({80, 750, 201})[kind] end,

@@ -15,15 +15,15 @@ message(RESPONSE_CHAT_DATI, {a = 3, b = 4, c = 0, d = 9, e = 2, f = 1, g = 6, h 
 message(RESPONSE_BIAOQING, {a = {}})
 
 local function line(channel, text, keys)
-    return set({pd = RESPONSE_CHAT, b = text, c = channel, d = 0, e = 0, f = 0, h = "", k = channel == TEAM
-                and state(RESPONSE_GROUP_INFO).b or nil}, keys)
+    return set({pd = RESPONSE_CHAT, b = text, c = channel, d = 0, e = 0, f = 0, h = "",
+                k = channel == TEAM and state(RESPONSE_GROUP_INFO).b or nil}, keys)
 end
 
 local function say(channel, text, keys)
     local me = role()
     send(set(line(channel, text,
                   {a = me.c, i = me.b, g = me.a, f = state(RESPONSE_CHENGHAO).nowUseId, j = player.rebirths(),
-                                  m = worn_title_level()}), keys))
+                   m = worn_title_level()}), keys))
 end
 
 --- Somebody of the cast writes; `keys` are written over the message: {f = title, l = server}.

@@ -110,8 +110,8 @@ on(REQUEST_OTHER_ROLE_INFO, function(request)
     local member = member_of(request.roleName)
     local team = cast.team(member)
     send{pd = RESPONSE_OTHER_ROLE_INFO, templateId = member.portrait, roleId = member.id, roleName = member.name,
-         level = member.level,
-         zhuanshen = member.rebirths, zhanli = member.power, poses = map(team, "index"), heroMapList = team}
+         level = member.level, zhuanshen = member.rebirths, zhanli = member.power, poses = map(team, "index"),
+         heroMapList = team}
 end)
 
 on_new_day(function() state(RESPONSE_FRIEND_IFNO).qiecuoTime = 0 end)
