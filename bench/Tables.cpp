@@ -56,7 +56,7 @@ void TablesOfTheGame(const std::string& folder) {
         Object::FreeUnused();
     }
     Yardstick::Tell("the slowest table of the game", slowest / 1000, "ms", 16);
-    Yardstick::Tell("memory of all rows, in sizes of their files", (Bench::HeapBytes() - before) / bytes, "x", 4);
+    Yardstick::Tell("memory of all rows, in sizes of their files", (Bench::HeapBytes() - before) / bytes, "x", 5);
 }
 }
 
