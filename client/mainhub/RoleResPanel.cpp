@@ -22,8 +22,29 @@
 namespace {
 using Op = Opcodes;
 /// Messages that may change what is to do each day.
-constexpr int daily[] = {1033, 1088, 1008, 1022, 1023, 1012, 1106, 1054, 1082, 1140, 3006, 1109,
-                         1083, 1089, 1090, 1129, 1130, 1111, 1121, 1126, 1128, 1026, 1050};
+constexpr int daily[] = {Op::RESPONSE_EVERYDAYTASK,
+                         Op::RESPONSE_FUBEN_TESHU,
+                         Op::RESPONSE_FUBEN,
+                         Op::RESPONSE_BOSS_DATA,
+                         Op::RESPONSE_BOSS_ME_INFO,
+                         Op::RESPONSE_JJC_DATA,
+                         Op::RESPONSE_YUANZHENG,
+                         Op::RESPONSE_CHONGZHI,
+                         Op::RESPONSE_ACTIVE15,
+                         Op::RESPONSE_ACTIVE30,
+                         Op::RESPONSE_ZHANLING,
+                         Op::RESPONSE_XINGSHOUJINGYAN,
+                         Op::RESPONSE_ACTIVE7,
+                         Op::RESPONSE_BOSS_HUODONG_DATA,
+                         Op::RESPONSE_BOSS_HUODONG_ME_INFO,
+                         Op::RESPONSE_BOSS_HUODONG_DATA2,
+                         Op::RESPONSE_BOSS_HUODONG_ME_INFO2,
+                         Op::RESPONSE_LAOQU_REWARD,
+                         Op::RESPONSE_ZHENYINGZHAN,
+                         Op::RESPONSE_MONIZHAN,
+                         Op::RESPONSE_JIZI,
+                         Op::RESPONSE_FRIEND_IFNO,
+                         Op::RESPONSE_EMAIL};
 using Flag = bool RedPointManager::*;
 constexpr Flag dailyFlags[] = {
     &RedPointManager::blZhanLing,     &RedPointManager::blRenWu,          &RedPointManager::blShouChong,
