@@ -45,18 +45,18 @@ public:
 /// The figure hall: figures, the draw, the dungeon, and the player's own figure that eats figure items.
 class LaXiangModel : public Object {
 public:
-    KEY_IN(1092, "laxiangs", MergeBy(id, "id")) RefList<LaXiangVo> laxiangs = NewList();
-    KEY_IN(1092, "choujiangs") RefList<LaXiangChouJiangVo> choujiangs = NewList();
+    KEY_IN(RESPONSE_LAXIANG, "laxiangs", MergeBy(id, "id")) RefList<LaXiangVo> laxiangs = NewList();
+    KEY_IN(RESPONSE_LAXIANG, "choujiangs") RefList<LaXiangChouJiangVo> choujiangs = NewList();
 
-    KEY_IN(1093, "tasks") RefList<TaskVo> tasks = NewList();
-    KEY_IN(1093, "difficulty") int difficulty = 1;  // the highest that is open
-    KEY_IN(1093, "level") int level = 1;
-    KEY_IN(1093, "canAttackTime") int canAttackTime = 0;
-    KEY_IN(1093, "buyTime") int buyTime = 0;
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "tasks") RefList<TaskVo> tasks = NewList();
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "difficulty") int difficulty = 1;  // the highest that is open
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "level") int level = 1;
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "canAttackTime") int canAttackTime = 0;
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "buyTime") int buyTime = 0;
     // What may be swept: weekdays with their levels and difficulties, side by side.
-    KEY_IN(1093, "weeks") OPTIONAL Ref<List<int>> weeks = NewList();
-    KEY_IN(1093, "levels") OPTIONAL Ref<List<int>> levels = NewList();
-    KEY_IN(1093, "difficultys") OPTIONAL Ref<List<int>> difficultys = NewList();
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "weeks") OPTIONAL Ref<List<int>> weeks = NewList();
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "levels") OPTIONAL Ref<List<int>> levels = NewList();
+    KEY_IN(RESPONSE_LAXIANG_FUBEN, "difficultys") OPTIONAL Ref<List<int>> difficultys = NewList();
     // The player's own figure.
     int eightLevel = 0;
     int eightExp = 0;

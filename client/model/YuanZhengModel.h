@@ -47,29 +47,29 @@ public:
 /// The expedition: a maze of lines, and a squad that keeps its wounds from battle to battle.
 class YuanZhengModel : public Object {
 public:
-    KEY_IN(1106, "a") int nowLine = 0;
-    KEY_IN(1106, "b") int resetBattleTime = 0;  // restarts of this battle
-    KEY_IN(1106, "c") int times = 0;            // runs left
-    KEY_IN(1106, "d") int step = 0;
-    KEY_IN(1106, "e") bool start = false;
-    KEY_IN(1106, "f") int selectNow = 0;  // above 0: the last attempt at the battle counts
-    KEY_IN(1106, "lineMaps", MergeBy(line, "a"))
+    KEY_IN(RESPONSE_YUANZHENG, "a") int nowLine = 0;
+    KEY_IN(RESPONSE_YUANZHENG, "b") int resetBattleTime = 0;  // restarts of this battle
+    KEY_IN(RESPONSE_YUANZHENG, "c") int times = 0;            // runs left
+    KEY_IN(RESPONSE_YUANZHENG, "d") int step = 0;
+    KEY_IN(RESPONSE_YUANZHENG, "e") bool start = false;
+    KEY_IN(RESPONSE_YUANZHENG, "f") int selectNow = 0;  // above 0: the last attempt at the battle counts
+    KEY_IN(RESPONSE_YUANZHENG, "lineMaps", MergeBy(line, "a"))
     RefList<YuanZhengLineVo> evtList = NewList();
-    KEY_IN(1106, "g") int hadStep = 0;  // steps already rewarded
-    KEY_IN(1106, "eftMaps") RefList<YuanZhengEftVo> eftList = NewList();
-    KEY_IN(1106, "h") int battleNum = 0;  // battles fought at this event
+    KEY_IN(RESPONSE_YUANZHENG, "g") int hadStep = 0;  // steps already rewarded
+    KEY_IN(RESPONSE_YUANZHENG, "eftMaps") RefList<YuanZhengEftVo> eftList = NewList();
+    KEY_IN(RESPONSE_YUANZHENG, "h") int battleNum = 0;  // battles fought at this event
 
     // The squad, side by side: heroes, templates, power, hit points, those of this and of the last attempt.
-    KEY_IN(1107, "a") Ref<List<int>> heroIndexs = NewList();
-    KEY_IN(1107, "b") Ref<List<int>> templateIds = NewList();
-    KEY_IN(1107, "c") Ref<List<int>> zhanlis = NewList();
-    KEY_IN(1107, "d") Ref<List<int>> hps = NewList();
-    KEY_IN(1107, "e") Ref<List<int>> hp1s = NewList();
-    KEY_IN(1107, "f") Ref<List<int>> hp2s = NewList();
-    KEY_IN(1107, "g")
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "a") Ref<List<int>> heroIndexs = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "b") Ref<List<int>> templateIds = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "c") Ref<List<int>> zhanlis = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "d") Ref<List<int>> hps = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "e") Ref<List<int>> hp1s = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "f") Ref<List<int>> hp2s = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "g")
     Ref<List<int>> zhenrong = New<List<int>>(std::initializer_list<int>{0, 0, 0, 0, 0, 0});  // by slot
-    KEY_IN(1107, "h") Ref<List<int>> levels = NewList();
-    KEY_IN(1107, "zl") int zhanli = 0;
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "h") Ref<List<int>> levels = NewList();
+    KEY_IN(RESPONSE_YUANZHENG_BUZHEN, "zl") int zhanli = 0;
 
     void UpdateYuanZheng(Ref<Json> message);
     void UpdateBuZhen(Ref<Json> message);

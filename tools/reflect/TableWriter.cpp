@@ -395,7 +395,8 @@ private:
             for (const std::string& mark : field.marks) {
                 if (MarkParts(mark, "key", parts)) {
                     key = parts[1];
-                    if (!sends) keys << ReadKey(field, parts[0], parts[1], parts[2]);
+                    std::string message = parts[0].empty() ? "" : std::to_string(NumberOf(parts[0], field.line));
+                    if (!sends) keys << ReadKey(field, message, parts[1], parts[2]);
                 } else if (MarkParts(mark, "column", parts)) {
                     // The form may hold a "|" of its own.
                     columns << ReadColumn(field, parts[0], mark.substr(mark.find('|') + 1));
