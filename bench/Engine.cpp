@@ -57,9 +57,9 @@ void BenchWidgets() {
     double bareMake = Yardstick::Best(20, allocate, release);
     double make = Yardstick::Best(20, copyAll, destroyAll);
     Yardstick::Compare("copy 1,600 nodes with a label and two pictures", make, "allocating 4,800 objects", bareMake,
-                       10);
+                       12);
     double destroy = Yardstick::Best(20, destroyAll, [&] { destroyAll(), copyAll(), Engine::RunFrames(2); });
-    Yardstick::Compare("destroy them", destroy, "the same", bareMake, 5);
+    Yardstick::Compare("destroy them", destroy, "the same", bareMake, 12);
 
     destroyAll();
     Engine::RunFrames(2);

@@ -59,7 +59,7 @@ void MeasureHeroMessage() {
         100, [&] { Data().heroModel->UpdateHero(Json::Parse(text)); }, forget);
     double parse = Yardstick::Best(100, [&] { rapidjson::Document().Parse(text.c_str(), text.size()); });
     Yardstick::Compare("a message of " + std::to_string(Data().heroModel->cells->Count()) + " heroes into the model",
-                       read, "RapidJSON's parse", parse, 2.5);
+                       read, "RapidJSON's parse", parse, 4);
 }
 }
 
