@@ -26,7 +26,6 @@
 #include "client/net/LoginPackets.h"
 #include "client/net/MobileMessageTool.h"
 #include "client/net/NetWebSocket.h"
-#include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/shop/ads/AdVideoHelper.h"
 #include "client/tasks/GuideManager.h"
@@ -55,11 +54,7 @@ void EndWaiting(const GameMain& game) {
     bool late = Clock::Time() - game.net->linkStartTime > LoginSeconds;
     bool inWorld = GameMain::CurLoadLevelName == SceneName::MainScene;
     bool linked = game.net->Connected() && (game.dataPool->loadfinished || late || !inWorld);
-    if (!linked && game.net->webSocket) return;
-    Panels().RemoveRelinkPanel();
-    // Much of the game rests until the message that ends a login. Should it never come, this stands in for it.
-    if (linked && !game.dataPool->loadfinished && Scenes::Current() == SceneName::MainScene)
-        game.dataPool->AddServerData("{\"pd\":" + Number::ToText(Opcodes::RESPONSE_STARTPACKET_END) + "}");
+    if (linked || !game.net->webSocket) Panels().RemoveRelinkPanel();
 }
 }
 

@@ -1,5 +1,6 @@
 #include "client/model/DataPool.h"
 
+#include "client/core/constants/SceneName.h"
 #include "client/core/forms/MyDateTime.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
 #include "client/login/FangChenMiHelper.h"
@@ -8,6 +9,7 @@
 #include "client/net/Opcodes.h"
 #include "client/net/Secrets.h"
 #include "client/prelude.h"
+#include "engine/assets/Scenes.h"
 #include "engine/base/Digest.h"
 #include "engine/base/Guard.h"
 #include "engine/storage/Settings.h"
@@ -106,6 +108,9 @@ std::string Describe(const std::string& text) {
         return "a text of the server that is no message";
     }
 }
+
+/// Whether the player can use the game: "connecting" may have given up before the login was complete.
+bool IsPlayed() { return Scenes::Current() == SceneName::MainScene && UIManager::instance && !Panels().relinkPanel; }
 }
 
 void DataPool::AddServerData(std::string data) {
@@ -126,7 +131,7 @@ void DataPool::Update() {
     }
     // Without the message that ends a login the game is still to be played.
     constexpr float Patience = 5;
-    if (inLogin && !loginPosts->IsEmpty() && Clock::Time() - lastLoginPost > Patience) PostLogin();
+    if (inLogin && !loginPosts->IsEmpty() && (Clock::Time() - lastLoginPost > Patience || IsPlayed())) PostLogin();
 }
 
 void DataPool::UpdateModels(std::string objs) {

@@ -160,7 +160,6 @@ TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
     for (int second = 0; second < 3; ++second, Seconds(1)) Receive(Opcodes::RESPONSE_PACKET_INDEX, R"("a":1)");
     EXPECT_FALSE(Sees("ReLinkPanel"));
     EXPECT_GE(told, 20);
-    EXPECT_TRUE(Data().loadfinished);
 
     servers->game->silent = true;
     relink();
