@@ -74,6 +74,21 @@ public:
         bool EndObject(rapidjson::SizeType count) { return --depth_, GenericDocument::EndObject(count); }
         bool EndArray(rapidjson::SizeType count) { return --depth_, GenericDocument::EndArray(count); }
 
+        /// The library's own way to the last digit reads outside of its tables for some tiny numbers.
+        bool RawNumber(const char* digits, rapidjson::SizeType length, bool) {
+            auto reads = [&](auto& number) {
+                auto [stop, error] = std::from_chars(digits, digits + length, number);
+                return stop == digits + length && error == std::errc();
+            };
+            int64_t whole = 0;
+            uint64_t large = 0;
+            double number = 0;  // and stays 0 where it is out of range
+            if (reads(whole)) return Int64(whole);
+            if (reads(large)) return Uint64(large);
+            reads(number);
+            return Double(number);
+        }
+
     private:
         int depth_ = 0;
     };
@@ -111,7 +126,7 @@ Ref<Json> Json::Parse(std::string_view text) {
     rapidjson::ParseResult result;
     auto parse = [&](rapidjson::Document&) {
         rapidjson::InsituStringStream stream(document->text.data());
-        constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseFullPrecisionFlag;
+        constexpr unsigned flags = rapidjson::kParseInsituFlag | rapidjson::kParseNumbersAsStringsFlag;
         result = rapidjson::Reader().Parse<flags>(stream, document->root);
         return !result.IsError();
     };

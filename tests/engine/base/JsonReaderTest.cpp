@@ -134,6 +134,24 @@ TEST(Json, ReadsEachDigitOfANumberAndTheFirstOfEqualKeys) {
     }
 }
 
+TEST(Json, ANumberOfAnySizeIsReadOrRefused) {
+    auto zeros = [](size_t count) { return "0." + std::string(count, '0'); };
+    const struct {
+        std::string text;
+        double number;
+    } CASES[] = {{zeros(360) + "5", 0},
+                 {zeros(30) + "1e-320", 0},
+                 {"-1e-400", 0},
+                 {zeros(300) + "25", 2.5e-301},
+                 {"5e-324", 5e-324},
+                 {"1.7976931348623157e308", 1.7976931348623157e308},
+                 {"18446744073709551615", 18446744073709551615.0},
+                 {"-9223372036854775809", -9223372036854775809.0}};
+    for (const auto& c : CASES) EXPECT_EQ(Json::Parse("{\"a\":" + c.text + "}")->Double("a"), c.number) << c.text;
+    for (const std::string& large : {std::string("1e309"), std::string(400, '9')})
+        EXPECT_THROW(Json::Parse("[" + large + "]"), BadJson);
+}
+
 TEST(Json, RefusesNumbersThatNoTextCanHold) {
     constexpr double infinity = std::numeric_limits<double>::infinity();
     Ref<Json> request = Json::Parse(R"({"a":1})");
