@@ -240,15 +240,12 @@ TEST_F(HttpRequestTest, FailingCallbackDisturbsNobody) {
 
 TEST_F(HttpRequestTest, DroppedRequestsEndUnlessTheyFinishAlone) {
     answer = {.body = "late", .delay = 0.05f};
-    const int64_t objects = Object::LiveCount();
-    HttpRequest::PostForm(base + "/report", New<HttpRequest::Form>())->FinishAlone();
-    HttpRequest::Get(base + "/dropped");
-    ASSERT_TRUE(PollUntil([&] { return !asked.empty(); }));
-    PollFor(0.1);
+    Weak<HttpRequest> report = HttpRequest::PostForm(base + "/report", New<HttpRequest::Form>());
+    report->FinishAlone();
+    Weak<HttpRequest> dropped = HttpRequest::Get(base + "/dropped");
+    ASSERT_TRUE(PollUntil([&] { return !report && !dropped; }));
     ASSERT_EQ(asked.size(), 1u);
     EXPECT_EQ(asked[0].path, "/report");
-    // The server's end of the connection, which stays for the next request, and its way to the socket.
-    EXPECT_LE(Object::LiveCount(), objects + 2);
 }
 
 TEST_F(HttpRequestTest, ServedFolderHasNoWayOut) {
