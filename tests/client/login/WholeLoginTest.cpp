@@ -167,6 +167,28 @@ TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
     EXPECT_FALSE(Sees("ReLinkPanel"));
 }
 
+/// An empty game looks like that of a new player, whom the opening story and the tutorial await.
+TEST_F(WholeLoginTest, APlayerWhoseDataComeLateIsNotTakenForANewOne) {
+    Enter("ann", "sesame4711");
+    servers->game->Drop();
+    ASSERT_TRUE(SoonSees("ConfirmPanel"));
+    servers->game->silent = true;
+    Press("ConfirmPanel/btnOK");
+    Seconds(1);
+    servers->game->AnswerLate();  // the login itself
+    Seconds(22);
+    EXPECT_FALSE(Sees("ReLinkPanel"));
+    const RefList<Node> open = Panels().goList->Copy();
+    Sent();
+
+    servers->game->AnswerLate();
+    servers->game->silent = false;
+    Seconds(5);
+    EXPECT_TRUE(Data().loadfinished);
+    for (const Ref<Node>& panel : *Panels().goList) EXPECT_TRUE(open->Contains(panel)) << panel->Name();
+    EXPECT_EQ(Sent().find("REQUEST_GUIDE"), std::string::npos);
+}
+
 namespace {
 struct Translation {
     LanguageDefine language;
