@@ -19,3 +19,8 @@ Digest::KeyPair SigningKey::Load(const std::string& file) {
     std::cout << "made " << file << ": apps packed with it take updates from no other key, so keep it" << std::endl;
     return keys;
 }
+
+bool SigningKey::WritePublic(const std::string& file, const std::string& out) {
+    std::string publicKey = Load(file).publicKey;
+    return Files::Read(out) == publicKey || Files::Write(out, publicKey);
+}

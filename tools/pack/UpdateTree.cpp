@@ -1,5 +1,6 @@
 #include "tools/pack/UpdateTree.h"
 
+#include "engine/base/Json.h"
 #include "engine/base/Text.h"
 #include "engine/storage/Files.h"
 #include "tools/pack/ColorNames.h"
@@ -37,8 +38,17 @@ UpdateTree::Versions UpdateTree::Read(const std::string& folder) {
     return versions;
 }
 
+/// A file that is missing is a mistyped name here: the app's key was made long ago.
+std::string UpdateTree::PrivateKey() const {
+    std::string settings = Files::Read(app_ + "/settings.json").value_or("{}"),
+                scriptKey = Json::Parse(settings)->Get("scriptKey").ToText();
+    if (!scriptKey.empty() && (!Files::Exists(key_) || SigningKey::Load(key_).publicKey != scriptKey))
+        throw std::runtime_error(key_ + " is not the key that " + app_ + " was packed with");
+    return SigningKey::Load(key_).privateKey;
+}
+
 bool UpdateTree::Write(int packageVersion) {
-    std::string privateKey = SigningKey::Load(key_).privateKey, version = std::to_string(packageVersion);
+    std::string privateKey = PrivateKey(), version = std::to_string(packageVersion);
     WriteSet(version, Read(content_ + "/patch"), privateKey);
     std::set<std::string> languages;
     for (const auto& entry : std::filesystem::directory_iterator(app_))

@@ -17,11 +17,13 @@ public:
         : content_(std::move(content)), app_(std::move(app)), out_(std::move(out)), key_(std::move(key)) {}
 
     /// For one version of the app. False when something is broken; it was told, and the rest is written all the same.
+    /// Throws `std::runtime_error` before that when the packed app takes scripts from another key.
     bool Write(int packageVersion);
 
 private:
     /// The files of each version, by their paths in the app.
     using Versions = std::map<std::string, std::map<std::string, std::string>>;
+    std::string PrivateKey() const;
     Versions Read(const std::string& folder);
     void WriteSet(const std::string& folder, const Versions& versions, const std::string& privateKey);
     void WriteFile(const std::string& path, const std::string& bytes);

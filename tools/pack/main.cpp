@@ -14,6 +14,7 @@ constexpr const char* Usage =
     "sounds\n"
     "pack update CONTENT APP OUT --key FILE [--package N]\n"
     "                                      what the update server of one platform gives out to version N of the app\n"
+    "pack key OUT --key FILE               the half of the key that the app checks scripts with\n"
     "\n"
     "APP is what \"pack app\" wrote. Pictures and sounds are cached in $PACK_CACHE, or in ~/.cache/game-pack.\n"
     "FILE holds the keys that sign scripts; it is made on the first use. Keep it, and keep it secret: apps take "
@@ -35,6 +36,8 @@ int main(int count, char** arguments) {
             std::string scriptKey = key.empty() ? "" : SigningKey::Load(key).publicKey;
             return AppContent(words[1], words[2], scriptKey, ArtCache::UsualFolder()).Pack() ? 0 : 1;
         }
+        if (words.size() == 2 && words[0] == "key" && !key.empty())
+            return SigningKey::WritePublic(key, words[1]) ? 0 : 1;
         if (words.size() == 4 && words[0] == "update" && !key.empty()) {
             Settings::Load(words[1] + "/settings.json");
             std::string package = options["--package"];

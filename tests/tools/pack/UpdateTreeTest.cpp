@@ -20,6 +20,7 @@
 #include "tools/pack/SigningKey.h"
 
 #include <sys/stat.h>
+#include <filesystem>
 
 /// A client that updates itself from a packed tree.
 class UpdateTreeTest : public ClientTest {
@@ -181,4 +182,39 @@ TEST_F(UpdateTreeTest, TellsWrongNamesAndKeepsTheKeySecret) {
     for (const char* folder : {"/app", "/update"})
         for (const std::string& file : Files::List(storage + folder, Files::Depth::WholeTree))
             EXPECT_EQ(Files::Read(storage + folder + "/" + file)->find(secret), std::string::npos) << file;
+}
+
+/// Whoever installed the app anew would get nothing that another key signed.
+TEST_F(UpdateTreeTest, OnlyTheKeyOfThePackedAppSignsItsUpdates) {
+    const std::string another = storage + "/another.key", mistyped = storage + "/publisher.kye", out = storage + "/out";
+    SigningKey::Load(another);
+    ASSERT_TRUE(Pack());
+    for (const std::string& wrong : {another, mistyped})
+        EXPECT_THROW(UpdateTree(content, storage + "/app", out, wrong).Write(1), std::runtime_error) << wrong;
+    EXPECT_FALSE(Files::Exists(mistyped));
+    EXPECT_FALSE(Files::Exists(out));
+
+    testing::internal::CaptureStdout();
+    EXPECT_TRUE(AppContent(content, storage + "/keyless").Pack());
+    EXPECT_TRUE(UpdateTree(content, storage + "/keyless", out, another).Write(1));
+    testing::internal::GetCapturedStdout();
+}
+
+/// The build packs the content again whenever this file changes.
+TEST_F(UpdateTreeTest, TheHalfThatChecksChangesWithTheTextOfTheKeyWhateverItsDate) {
+    namespace fs = std::filesystem;
+    const std::string half = storage + "/script.key", another = storage + "/another.key";
+    const fs::file_time_type longAgo = fs::file_time_type::clock::now() - std::chrono::hours(1000);
+    std::string first = SigningKey::Load(key).publicKey, second = SigningKey::Load(another).publicKey;
+    EXPECT_TRUE(SigningKey::WritePublic(key, half));
+    EXPECT_EQ(Files::Read(half), first);
+
+    fs::last_write_time(half, longAgo);
+    EXPECT_TRUE(SigningKey::WritePublic(key, half));
+    EXPECT_EQ(fs::last_write_time(half), longAgo);
+
+    fs::last_write_time(another, longAgo);
+    fs::rename(another, key);
+    EXPECT_TRUE(SigningKey::WritePublic(key, half));
+    EXPECT_EQ(Files::Read(half), second);
 }
