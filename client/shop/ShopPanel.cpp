@@ -127,7 +127,8 @@ void ShopPanel::radioChangeHandler(int tab) {
     ifScrolled = false;
 }
 
-void ShopPanel::ShowView(Value) {
+void ShopPanel::ShowView(Value message) {
+    if (message) refreshing = {};  // none when only the tab changes
     ShowCounters();
     ShowTab();
     ListTool::Refill(scroller, ifScrolled ? Scroll::ToStart : Scroll::KeepPosition, [this] {
@@ -181,6 +182,7 @@ void ShopPanel::AskToRefresh() {
 }
 
 void ShopPanel::ConfirmShuaxin(Value operation) {
+    if (!refreshing.TryOpen(operation.Convert<int>())) return;
     const ShopTab& tab = TabWith(&ShopTab::refreshOperation, operation.Convert<int>());
     Send<ShopPacket>(operation);
     if (tab.reportKey) AnalyticsManager::instance->OnPurchase(Tr(tab.reportKey), 1, RefreshPrice(tab));

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "engine/reflect/State.h"
 
@@ -64,4 +65,6 @@ private:
     void ShowTab();
     void AskToRefresh();
     void AskToBuyAll();
+
+    OpenRequests refreshing;  // by the operation of the tab
 };

@@ -76,6 +76,7 @@ void PVPPanel::Remove() { GuideManager::Instance()->RemoveGuideBtns(static_cast<
 
 void PVPPanel::Show(Value) {
     JjcModel& arena = *Data().jjcModel;
+    refreshing.Close();
     shuaxin = false;
     ifShowTime = true;
     shuaxinTime = arena.lastFlashTime + RefreshPeriod;
@@ -185,7 +186,9 @@ void PVPPanel::BuyRefresh() {
     else Confirm(Tr("diqipi0034"), Bind(this, &PVPPanel::OnShuaXinConfirm));
 }
 
-void PVPPanel::OnShuaXinConfirm(Value) { Ask(JjcPacket::JJC_FORCE_FLASH); }
+void PVPPanel::OnShuaXinConfirm(Value) {
+    if (refreshing.TryOpen()) Ask(JjcPacket::JJC_FORCE_FLASH);
+}
 
 void PVPPanel::OpenChest() {
     if (Data().jjcModel->todayReward) Tip(Tr("diqipi0021"));

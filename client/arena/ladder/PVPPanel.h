@@ -69,5 +69,5 @@ private:
     void OnBattle(Value message);
     void ShowOpponents(Value);
 
-    OpenRequest chestClaim, challenging;
+    OpenRequest chestClaim, challenging, refreshing;
 };

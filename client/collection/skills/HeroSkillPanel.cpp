@@ -11,6 +11,7 @@
 #include "client/config/StaticZhuanSheng6Pool.h"
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/forms/AITool.h"
+#include "client/hero/AnsweredRequest.h"
 #include "client/hero/HeroGates.h"
 #include "client/hero/HeroPaging.h"
 #include "client/hero/OwnHeroes.h"
@@ -83,14 +84,15 @@ void HeroSkillPanel::Create(Ref<HeroVo> shown) {
     ShowView({});
 }
 
-void HeroSkillPanel::ShowView(Value) {
+/// The rows wait for their answer until they are drawn again, also when it changed nothing.
+void HeroSkillPanel::ShowView(Value message) {
     if (!hero) return;
     if (Ref<StaticHeroVo> row = hero->GetTemplate()) bgTexture->SetPicture(HeroLook::Background(row));
     ShowTips();
     hero = OwnHeroes::Current(hero);
     Data().uiData->nowHeroPanelHero = hero;
     nowHeroInfo->Create(hero);
-    if (IsDrawn()) return;
+    if (IsDrawn() && AnsweredRequest(message) != Opcodes::REQUEST_SKILL) return;
     nowSkills = hero->skills;
     nowZS6Level = hero->zs6SkillLevel;
     ShowSkills();

@@ -5,6 +5,7 @@
 #include "client/events/EventTool.h"
 #include "client/model/DataPool.h"
 #include "client/model/JiZiModel.h"
+#include "client/model/ResponseSuccessData.h"
 #include "client/net/Opcodes.h"
 #include "client/net/ShopPackets.h"
 #include "client/prelude.h"
@@ -93,6 +94,7 @@ void JiZiDuiHuanBar::ClickBtn(Ref<Node>) {
 void JiZiDuiHuanPanel::OnStart() {
     ShowView({});
     listening.Add(Opcodes::RESPONSE_JIZI, Bind(this, &JiZiDuiHuanPanel::ShowView));
+    listening.Add(Opcodes::RESPONSE_SUCCESS_PACKAGE, Bind(this, &JiZiDuiHuanPanel::OnResult));
     Send<JiZiPacket>(JiZiPacket::DUIHUAN);
 }
 
@@ -101,4 +103,12 @@ void JiZiDuiHuanPanel::ShowView(Value) {
     fill(myScroller, "UI/JiZiPanel/JiZiDuiHuanBar", Tables().staticJiZiDuiHuanPool->datapool);
 }
 
-void JiZiDuiHuanPanel::Exchange(Value id) { Send<JiZiPacket>(JiZiPacket::DUIHUAN, id.Convert<int>()); }
+void JiZiDuiHuanPanel::Exchange(Value id) {
+    if (exchanging.TryOpen(id.Convert<int>())) Send<JiZiPacket>(JiZiPacket::DUIHUAN, id.Convert<int>());
+}
+
+/// The event's data is no answer: it also comes when the panel opens, and with each task.
+void JiZiDuiHuanPanel::OnResult(Value) {
+    const ResponseSuccessData& result = *Data().tipData;
+    if (result.requestId == Opcodes::REQUEST_JIZI && result.param1 == JiZiPacket::DUIHUAN) exchanging = {};
+}

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/SelfScrollBar.h"
 
@@ -46,4 +47,9 @@ public:
     void OnStart() override;
     void ShowView(Value message);
     void Exchange(Value id);
+
+private:
+    void OnResult(Value);
+
+    OpenRequests exchanging;  // by the row
 };

@@ -31,6 +31,10 @@ bool CanPay(int price) {
     return Data().roleVo->laxiangbi >= price;
 }
 
+bool IsFreshPool() {
+    return !Any(Data().laxiangModel->choujiangs, [](auto& slot) { return slot->itemNum != slot->maxNum; });
+}
+
 Ref<StaticHeroVo> FigureIn(const std::string& entry) {
     std::optional<Reward> reward = Reward::Parse(entry);
     return reward && DropItem::GetLaXiangIdList(reward->id) ? FigureHall::HeroOfItem(reward->id) : nullptr;
@@ -71,6 +75,7 @@ void LaXiangChouJiangPanel::OnStart() {
 
 void LaXiangChouJiangPanel::Show(Value) {
     FigureHall::ShowCoins(txtCoin);
+    if (IsFreshPool()) resetting.Close();
     if (!std::exchange(shuaxin, false)) return;
     RefList<LaXiangChouJiangVo> slots = Data().laxiangModel->choujiangs;
     for (int i = 0; i < cells->Count(); ++i) cells->At(i)->Create(i < slots->Count() ? slots->At(i) : nullptr);
@@ -84,6 +89,7 @@ void LaXiangChouJiangPanel::Rebuild() {
 void LaXiangChouJiangPanel::ShowEft(Value) {
     const ResponseSuccessData& result = *Data().tipData;
     if (result.requestId != Opcodes::REQUEST_LAXIANG || WasRefused(result.requestId)) return;
+    drawing.Close();
     FigureHall::ShowCoins(txtCoin);
     if (result.param1 == SeveralSlots) {
         if (auto popup = Panels().Open<GetRewardPanel>()) popup->ShowLaXiangNum();
@@ -110,8 +116,7 @@ void LaXiangChouJiangPanel::CloseReveal() {
     groupYiJiHuo->Active(false);
     for (const Ref<LaXiangChouJiangCell>& cell : *cells)
         if (cell->choujiangVo && cell->choujiangVo->pos == pos) cell->Update1();
-    bool freshPool = !Any(Data().laxiangModel->choujiangs, [](auto& slot) { return slot->itemNum != slot->maxNum; });
-    if (freshPool) Rebuild();
+    if (IsFreshPool()) Rebuild();
 }
 
 /// The back key closes what lies on top.
@@ -128,12 +133,13 @@ void LaXiangChouJiangPanel::ClickBtn(Ref<Node> clicked) {
 }
 
 void LaXiangChouJiangPanel::Draw(Value) {
+    if (!drawing.TryOpen()) return;
     AudioManager::instance->PlayYinXiao("6_LaXiangChouJiangReward");
     Send<LaXiangPacket>(0, LaXiangPacket::OPERATE_CHOUJIANG_ALL);
 }
 
 void LaXiangChouJiangPanel::OnResetConfirm(Value) {
-    if (!CanPay(ResetPrice)) return;
+    if (!CanPay(ResetPrice) || !resetting.TryOpen()) return;
     Send<LaXiangPacket>(0, LaXiangPacket::OPERATE_FORCE_FLASH);
     shuaxin = true;
 }

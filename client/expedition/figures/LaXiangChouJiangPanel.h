@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 
 class DropItem;
@@ -53,4 +54,6 @@ private:
     void Reveal(std::string entry);
     void CloseReveal();
     void Rebuild();
+
+    OpenRequest drawing, resetting;
 };

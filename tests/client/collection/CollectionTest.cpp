@@ -18,6 +18,7 @@
 #include "client/model/HeroVo.h"
 #include "client/model/RoleVo.h"
 #include "client/model/TianFuModel.h"
+#include "client/net/Opcodes.h"
 #include "client/ui/PanelId.h"
 #include "engine/ui/TouchArea.h"
 #include "tests/PlayerTest.h"
@@ -69,6 +70,20 @@ TEST_F(CollectionTest, ExactGoldRaisesASkillButShowsNoDot) {
     Tap("zhudongSkill/btnUp");
     EXPECT_EQ(Sent(), "");
     EXPECT_EQ(Tips(), Tr("diqipi0007"));
+}
+
+TEST_F(CollectionTest, OneKeyWaitsForItsAnswerAlsoIfThatChangesNothing) {
+    HeroSkillPanel::OpenFor(Hero(Isolde));
+    Frames(2);
+    auto press = [&] {
+        Tap("zhudongSkill/btnYiJian");
+        return Sent({"operate"});
+    };
+    EXPECT_EQ(press(), "4");
+    Receive(Opcodes::RESPONSE_ROLE_HERO_INFO, R"("heros":[],"rId":-1)");
+    EXPECT_EQ(press(), "");
+    Receive(Opcodes::RESPONSE_ROLE_HERO_INFO, R"("heros":[],"rId":14)");
+    EXPECT_EQ(press(), "4");
 }
 
 TEST_F(CollectionTest, AHeroWithOneSkillHasBondCellsAndNoPassiveRows) {

@@ -101,10 +101,13 @@ INSTANTIATE_TEST_SUITE_P(, LateAnswersTest, testing::Values(
     Button{"Elixir", "veteran", [](PlayerTest& player) { player.Open<HeroDanYaoPanel>()->Create(Data().heroModel->GetMainRole()); }, {"cell1/btnUse"}, Opcodes::REQUEST_HERO_DANYAO},
     Button{"RebirthBoss", "rebirth-boss", On(PANEL_ID::ZhuanShengTaskPanel), {"btnBoss"}, Opcodes::REQUEST_ZHUANSHEN},
     Button{"Arena", "veteran", On(PANEL_ID::PVPPanel), {"PVPChallengeBar[1]/btnChallenge"}, Opcodes::REQUEST_JJCDATA},
+    Button{"Opponents", "veteran", On(PANEL_ID::PVPPanel), {"btnFlesh"}, Opcodes::REQUEST_JJCDATA},
     Button{"BloodWar", "blood-war-monday", On(PANEL_ID::XueZhanJJCPanel, {"ConfirmPanel/btnOK"}), {"XueZhanJJCPanel/btnBattle"}, Opcodes::REQUEST_XUEZHAN},
     Button{"Replay", "blood-war-friday", On(PANEL_ID::XueZhanJJCPanel, {"ConfirmPanel/btnOK", "XueZhanJJCPanel/s1", "XueZhanJJCPanel/btnZhongLan"}, "clock.set(clock.next{wday = 6, hour = 21, min = 4})"), {"XueZhanZongLanPanel/cells00/btnVedio"}, Opcodes::REQUEST_XUEZHAN_BIWU},
     Button{"PlaneWar", "planewar-selection", [](PlayerTest& player) { player.Open<WeiMianZhanTiaoZhanPanel>()->Create(PlaneWar::Own()->roles->First()); }, {"WeiMianZhanTiaoZhanPanel/btnStart"}, Opcodes::REQUEST_WEIMIANZHAN_EVERYDAY, Button::Once},
     Button{"FigureDungeon", "sculptor", On(PANEL_ID::LaXiangFuBenPanel, {"LaXiangFuBenBar[2]/btnTiaoZhan"}), {"level3/3"}, Opcodes::REQUEST_LAXIANG_FUBEN},
+    Button{"FigureDraw", "sculptor", On(PANEL_ID::LaXiangChouJiangPanel), {"btnOne"}, Opcodes::REQUEST_LAXIANG},
+    Button{"FigurePrizes", "sculptor", On(PANEL_ID::LaXiangChouJiangPanel), {"btnReset"}, Opcodes::REQUEST_LAXIANG},
     Button{"FigureFood", "sculptor", On(PANEL_ID::LaXiangPerfectPanel), {"LaXiangPerfectCell[1]", "btnXianJi"}, Opcodes::REQUEST_LAXIANG},
     Button{"DailyDungeon", "plain-day", On(PANEL_ID::EverydayFuBenPanel, {"EverydayFuBenBar[1]"}), {"btnAttack"}, Opcodes::REQUEST_FUBEN_HUODONG},
     Button{"SpecialDungeon", "plain-day", On(PANEL_ID::SpecialFuBenPanel, {"SpecialFuBenBar[1]/txtFuBenName"}), {"btnAttack"}, Opcodes::REQUEST_FUBEN_TESHU},
@@ -126,6 +129,8 @@ INSTANTIATE_TEST_SUITE_P(, LateAnswersTest, testing::Values(
     Button{"QuizAnswer", "veteran", On(PANEL_ID::DaTiPanel, {"DaTiPanel/btnStart"}), {"DaTiPanel/btnA"}, Opcodes::REQUEST_DATI, Button::Once},
     Button{"QuizAttempts", "veteran", On(PANEL_ID::DaTiPanel), {"groupDrop0", "BuyDaTiTimePanel/btnOK"}, Opcodes::REQUEST_DATI, Button::Once},
     Button{"VideoVoucher", "film-buff", On(PANEL_ID::GuangGaoPanel), {"btnYongJuan"}, Opcodes::REQUEST_GUANGGAO},
+    Button{"Goods", "veteran", On(PANEL_ID::ShopPanel), {"btnShuaXin"}, Opcodes::REQUEST_SHOP},
+    Button{"Words", "collector", On(PANEL_ID::JiZiDuiHuanPanel), {"bar1/btnDuiHuan"}, Opcodes::REQUEST_JIZI},
     Button{"VipPack", "veteran", On(PANEL_ID::VipPanel, {}, "give(reward(REWARD.vip_exp, 5000))"), {"BtnBuy"}, Opcodes::REQUEST_SHOUCHONG, Button::Once}),
     [](const testing::TestParamInfo<Button>& button) { return std::string(button.param.name); });
 // clang-format on

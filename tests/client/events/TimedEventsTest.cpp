@@ -276,6 +276,24 @@ TEST_F(TimedEventsTest, AnExchangeNamesTheLackingWordsAndSurvivesARedrawUnderIts
     EXPECT_EQ(Sent(), "REQUEST_JIZI operate=4 id=1");
 }
 
+TEST_F(TimedEventsTest, AnExchangeWaitsForItsResultAndOtherRewardsDoNotWaitForIt) {
+    for (int word : {4500001, 4500002, 4500003, 4500004}) SetHeld(word, 9);
+    Open<JiZiDuiHuanPanel>();
+    Sent();
+    auto exchange = [&](const char* row) {
+        Tap(std::string(row) + "/btnDuiHuan");
+        Agree();
+        return Sent({"id"});
+    };
+    EXPECT_EQ(exchange("bar0"), "1");
+    Post(Opcodes::RESPONSE_JIZI);
+    EXPECT_EQ(exchange("bar0"), "");
+    EXPECT_EQ(exchange("bar1"), "2");
+    Receive(Opcodes::RESPONSE_SUCCESS_PACKAGE, R"("a":1,"b":4,"c":"3|0|5","d":298)");
+    Back();
+    EXPECT_EQ(exchange("bar0"), "1");
+}
+
 TEST_F(TimedEventsTest, EachAttemptIsARequestAndAPriceOfZeroBuysNothing) {
     Ref<StaticDaTiVo> rules = Tables().staticDaTiPool->GetStaticDataVo();
     Data().roleVo->gold = rules->goldNum * 3 + 1;

@@ -152,6 +152,21 @@ TEST_F(ShopTest, WhatWasAskedAboutIsBoughtEvenIfTheShelfChangedMeanwhile) {
     EXPECT_EQ(Sent({"id"}), std::to_string(asked->recordId));
 }
 
+TEST_F(ShopTest, EachShopIsRefreshedOnceUntilTheServerAnswers) {
+    Ref<ShopPanel> shop = OpenShop(ShopPanel::P_JINBI);
+    auto refresh = [&](int tab) {
+        shop->ChangeRadio(tab);
+        Tap("btnShuaXin");
+        Agree();
+        return Sent({"operate"});
+    };
+    EXPECT_EQ(refresh(ShopPanel::P_JINBI), "2");
+    EXPECT_EQ(refresh(ShopPanel::P_JJC), "5");
+    EXPECT_EQ(refresh(ShopPanel::P_JINBI), "");
+    Server("send(RESPONSE_SHOP)");
+    EXPECT_EQ(refresh(ShopPanel::P_JINBI), "2");
+}
+
 TEST_F(ShopTest, NewGoodsNameTheLevelsThatTheShopsNowReach) {
     Data().roleVo->level = 180;
     Open<BasePanel>(PANEL_ID::ShopLevelUpPanel);
