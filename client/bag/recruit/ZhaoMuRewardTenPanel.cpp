@@ -136,6 +136,7 @@ void ZhaoMuRewardTenPanel::PullAgain() {
     leaving = true;
     Panels().Destroy(intPanelId);
     Send<ChouJiangPacket>(RecruitRules::Ten);
+    ZhaoMuPanel::request.Open();
     RecruitRules::ReportPurchase(RecruitRules::Ten);
     if (Ref<Node> recruiting = Panels().GetPanelById(PANEL_ID::ZhaoMuPanel))
         recruiting->Get<ZhaoMuPanel>()->AwaitReply();

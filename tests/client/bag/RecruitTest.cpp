@@ -118,6 +118,10 @@ TEST_F(RecruitTest, WhoLeavesEarlyIsShownWhatHePaidForAndAllLaterHeroes) {
             Frames(720);
             Tap("ZhaoMuRewardTenPanel/btnAgain");
             EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart) << "nobody awaits these";
+            Sent();
+            OpenRecruiting();
+            Tap("btnTenRmb");
+            EXPECT_EQ(Sent(), "") << "they are on their way";
         }
         for (PANEL_ID shown : {PANEL_ID::ZhaoMuRewardTenPanel, PANEL_ID::GetRewardPanel}) Panels().Destroy(shown);
         Seconds(1);
