@@ -33,11 +33,7 @@ void OpenRequest::Open(const Callback<void(Value)>& freed) {
     awaited = New<AwaitedAnswer>();
     awaited->sent = SentNow();
     awaited->until = Clock::Time() + Patience;
-    if (freed) {
-        const Ref<TimeLine>& timers = TimeLine::GetInstance();
-        timers->AddTimeEvent(freed, Patience, {}, static_cast<Component*>(freed.Target())->GetNode());
-        awaited->timer = timers->list->Last();
-    }
+    if (freed) Follow(freed);
     std::erase_if(answers, [](const Weak<AwaitedAnswer>& answer) { return !answer; });
     answers.push_back(awaited);
 }
@@ -46,6 +42,14 @@ bool OpenRequest::TryOpen(const Callback<void(Value)>& freed) {
     if (IsOpen()) return false;
     Open(freed);
     return true;
+}
+
+void OpenRequest::Follow(const Callback<void(Value)>& freed) {
+    const Ref<TimeLine>& timers = TimeLine::GetInstance();
+    if (awaited->timer) timers->list->Remove(awaited->timer);
+    timers->AddTimeEvent(freed, 0, {}, static_cast<Component*>(freed.Target())->GetNode());
+    awaited->timer = timers->list->Last();
+    awaited->timer->runTime = awaited->until;
 }
 
 /// The answer itself lives until the end of the frame, in which a refusal may follow that is for another one.

@@ -29,6 +29,8 @@ struct OpenRequest {
     void Open(const Callback<void(Value)>& freed = nullptr);
     /// False while it is open already.
     bool TryOpen(const Callback<void(Value)>& freed = nullptr);
+    /// For a panel that opens while its request is on its way: this runs in the place of the callback so far.
+    void Follow(const Callback<void(Value)>& freed);
     /// The answer is here.
     void Close();
 

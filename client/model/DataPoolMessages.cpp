@@ -19,9 +19,12 @@
 // What comes of the server's messages before the event bus tells them.
 
 namespace {
+/// The requests of calls and wishes outlive their panels, so a good result has to end them here, too.
 void NoteResult(DataPool& pool, const Ref<Json>&) {
     pool.jiziModel->NoteResult(pool.tipData);
-    if (WasRefused(pool.tipData->requestId)) OpenRequest::OnRefused(pool.tipData->requestId);
+    const int request = pool.tipData->requestId;
+    const bool outlives = request == Opcodes::REQUEST_CHOUJIANG || request == Opcodes::REQUEST_XINYUAN;
+    if (outlives || WasRefused(request)) OpenRequest::OnRefused(request);
 }
 
 void TakeNewRole(DataPool& pool, const Ref<Json>& message) {

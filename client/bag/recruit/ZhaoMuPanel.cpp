@@ -36,6 +36,8 @@ bool BeginsWithHero(const std::string& drops) {
 }
 }
 
+OpenRequest ZhaoMuPanel::request;
+
 void ZhaoMuPanel::OnStart() {
     AddRoleResPanel(1);
     OnClick(Bind(this, &ZhaoMuPanel::BtnClick), btnInfo, btnOneRmb, btnTenRmb, btnSkip);
@@ -50,6 +52,7 @@ void ZhaoMuPanel::OnStart() {
     guideTip22->CheckActive();
     OfferTutorialTen();
     btnSkip->Active(false);
+    if (request.IsOpen()) AwaitReply();
     for (const Ref<Node>& button : {btnOneRmb, btnTenRmb, btnCloseBg})
         GuideManager::Instance()->AddGuideBtns(GuidePanel, button);
 }
@@ -128,13 +131,14 @@ void ZhaoMuPanel::PullTen() {
 bool ZhaoMuPanel::Pull(int kind) {
     if (ifClick) return false;
     Send<ChouJiangPacket>(kind);
+    request.Open();
     AwaitReply();
     return true;
 }
 
 void ZhaoMuPanel::AwaitReply() {
     ifClick = true;
-    request.Open(Bind(this, &ZhaoMuPanel::OnLost));
+    request.Follow(Bind(this, &ZhaoMuPanel::OnLost));
     HeroFirstGetManager::Instance()->delayStart = true;
 }
 

@@ -31,6 +31,7 @@ public:
     CHILD Ref<TweenController> tc;  // clears the stage for the show of a ten pull
     CHILD Ref<Node> btnSkip;
 
+    static OpenRequest request;                     // a pull that is to be answered, also while the panel is closed
     bool ifClick = false;                           // a pull is under way
     std::string shilianDrop;                        // what the ten pull brought, while its show plays
     RefList<StaticHeroVo> resultHeros = NewList();  // those of the last ten pull that are new to the player
@@ -58,6 +59,4 @@ private:
     bool Pull(int kind);
     void OfferTutorialTen();
     void PlayShow(std::string drops);
-
-    OpenRequest request;
 };

@@ -19,11 +19,12 @@
 #include "client/ui/audio/AudioManager.h"
 #include "client/ui/rewards/DropItemFlyPanel.h"
 #include "client/ui/tweens/TweenController.h"
+#include "engine/scene/Input.h"
 
 namespace {
 constexpr int GuidePanel = static_cast<int>(PANEL_ID::ZhaoMuRewardTenPanel);
 constexpr int EssenceAnchor = 10;
-constexpr float SkippedSeconds = 0.01f, EffectSeconds = 3;
+constexpr float SkippedSeconds = 0.01f, EffectSeconds = 3, RestSeconds = 0.5f;
 
 void FlyIn(const Ref<Tween>& flight, const std::string& sound, const Callback<void()>& landed) {
     if (flight->duration != SkippedSeconds) AudioManager::instance->PlayYinXiao(sound);
@@ -122,12 +123,20 @@ void ZhaoMuRewardTenPanel::BtnClick(Ref<Node> clicked) {
     else if (clicked == btnSkip) Skip();
 }
 
+/// The button slides under a finger that may still be tapping reveals away.
+void ZhaoMuRewardTenPanel::OnFrame() {
+    if (rested >= RestSeconds) return;
+    const bool came = tc->tws->First()->Factor() >= 1;
+    rested = !came || Input::PointerHeld() ? 0 : rested + Clock::Delta();
+}
+
 void ZhaoMuRewardTenPanel::PullAgain() {
-    if (leaving) return;
+    if (leaving || rested < RestSeconds) return;
     if (Data().roleVo->rmb < RecruitRules::TenCost()) return Tip(Tr("diwupi0107"));
     leaving = true;
     Panels().Destroy(intPanelId);
     Send<ChouJiangPacket>(RecruitRules::Ten);
+    ZhaoMuPanel::request.Open();
     RecruitRules::ReportPurchase(RecruitRules::Ten);
     if (Ref<Node> recruiting = Panels().GetPanelById(PANEL_ID::ZhaoMuPanel))
         recruiting->Get<ZhaoMuPanel>()->AwaitReply();

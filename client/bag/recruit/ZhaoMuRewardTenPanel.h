@@ -31,6 +31,7 @@ public:
 
     void Create(std::string drops, RefList<StaticHeroVo> newHeroes);
     void OnStart() override;
+    void OnFrame() override;
     void Remove() override;
     void ClickCloseBg(Ref<Node> clicked) override;
     void BtnClick(Ref<Node> clicked);
@@ -49,4 +50,5 @@ private:
     void Skip();
 
     bool leaving = false;  // it still takes taps while it fades
+    float rested = 0;      // seconds without a finger since "ten more" came
 };

@@ -38,6 +38,8 @@ std::string NameAtlas() {
 }
 }
 
+OpenRequest XinYuanPanel::request;
+
 void XinYuanPanel::OnStart() {
     txt_units = EventTool::ShortUnits();
     EventTool::FitFontToLanguage(txtXueJingCiShu);
@@ -49,6 +51,7 @@ void XinYuanPanel::OnStart() {
     listening.Add(GameEventTypeDefine::PnClose, Bind(this, &XinYuanPanel::OnPnClose));
     sprHeroName->SetAtlas(Cast<Atlas>(ResourceManager::instance->StartLoadResource("PicRes/XinYuan/" + NameAtlas())));
 
+    if (request.IsOpen()) AwaitResult();
     Ref<XinYuanModel> wish = Data().xinYuanModel;
     if (wish->IFHeroIdNatural()) ShowView({});
     else if (!wish->heroIds->IsEmpty()) Send<XinYuanPacket>(Choose, wish->heroIds->First());
@@ -140,10 +143,15 @@ void XinYuanPanel::OfferPacks(bool lacking) {
 }
 
 void XinYuanPanel::SendDraw(Value operate) {
-    HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
-    request.Open(Bind(this, &XinYuanPanel::StopDrawing));
-    ShowDrawButtons();
+    request.Open();
+    AwaitResult();
     Send<XinYuanPacket>(operate.Convert<int>());
+}
+
+void XinYuanPanel::AwaitResult() {
+    HeroFirstGetManager::Instance()->delayStart = true;  // the result popups reveal the heroes themselves
+    request.Follow(Bind(this, &XinYuanPanel::StopDrawing));
+    ShowDrawButtons();
 }
 
 /// Refused or lost: nobody else will reveal the heroes that came from elsewhere meanwhile.

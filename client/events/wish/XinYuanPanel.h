@@ -63,8 +63,9 @@ private:
     /// Shows one of the two labels; tells whether so many draws can be paid.
     bool ShowCost(int draws, bool free, Ref<Label> crystalLabel, Ref<Label> voucherLabel);
     void ShowDrawButtons();
+    void AwaitResult();
     void StopDrawing(Value);
     void OfferPacks(bool lacking);
 
-    OpenRequest request;  // a draw, whose result is to come
+    static OpenRequest request;  // a draw that is to be answered, also while the panel is closed
 };

@@ -84,6 +84,27 @@ TEST_F(RecruitTest, NoPullBeginsBetweenAgainAndItsCards) {
     EXPECT_EQ(Sent(), "REQUEST_CHOUJIANG id=2");
 }
 
+TEST_F(RecruitTest, AFingerThatTapsOnCallsNoTenMoreButMayClose) {
+    OpenRecruiting();
+    for (bool closes : {true, false}) {
+        Reply(Opcodes::REQUEST_CHOUJIANG, 2, TenHeroes());
+        Tap("ZhaoMuPanel/btnSkip");
+        Tap("ZhaoMuRewardTenPanel/btnSkip");
+        Ref<Node> again;
+        for (int tap = 0; tap < 10; ++tap) {
+            Seconds(0.4f);
+            if ((again = Find("btnAgain"))) Click(again);
+        }
+        ASSERT_TRUE(again);
+        EXPECT_EQ(Sent(), "");
+        if (closes) Tap("ZhaoMuRewardTenPanel/btnCloseBg");
+        else Seconds(0.6f);
+        EXPECT_EQ(IsOpen(PANEL_ID::ZhaoMuRewardTenPanel), !closes);
+        if (!closes) Click(again);
+    }
+    EXPECT_EQ(Sent(), "REQUEST_CHOUJIANG id=2");
+}
+
 TEST_F(RecruitTest, WhoLeavesEarlyIsShownWhatHePaidForAndAllLaterHeroes) {
     for (bool answered : {false, true}) {
         OpenRecruiting();
@@ -94,8 +115,13 @@ TEST_F(RecruitTest, WhoLeavesEarlyIsShownWhatHePaidForAndAllLaterHeroes) {
         EXPECT_TRUE(IsOpen(answered ? PANEL_ID::ZhaoMuRewardTenPanel : PANEL_ID::GetRewardPanel));
         EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart);
         if (answered) {
+            Frames(720);
             Tap("ZhaoMuRewardTenPanel/btnAgain");
             EXPECT_FALSE(HeroFirstGetManager::Instance()->delayStart) << "nobody awaits these";
+            Sent();
+            OpenRecruiting();
+            Tap("btnTenRmb");
+            EXPECT_EQ(Sent(), "") << "they are on their way";
         }
         for (PANEL_ID shown : {PANEL_ID::ZhaoMuRewardTenPanel, PANEL_ID::GetRewardPanel}) Panels().Destroy(shown);
         Seconds(1);
