@@ -24,6 +24,7 @@
 #include "client/ui/lists/EndlessScrollView.h"
 #include "client/ui/lists/GridRows.h"
 #include "client/ui/lists/ListTool.h"
+#include "engine/ui/TouchArea.h"
 
 int BuZhenPanel::buzhenSysId = -1;
 
@@ -152,6 +153,20 @@ void BuZhenPanel::ShowChoice(bool choosing) {
     buzhenGuide->GetNode()->Active(choosing);
     for (const Ref<BuZhenCell>& cell : *heroCells)
         shangzhenEft->At(cell->pos)->Active(choosing && !(cell->nowHero && cell->nowHero->isMainRole));
+    OfferPlaceToGuide(choosing);
+}
+
+/// In a lesson the guide lights one place for the chosen hero: a free one, or else the first that he can take.
+void BuZhenPanel::OfferPlaceToGuide(bool choosing) {
+    constexpr int Page = static_cast<int>(PANEL_ID::BuZhenPanel);
+    Ref<GuideManager> guide = GuideManager::Instance();
+    guide->RemoveGuideBtns(Page, heroCells->First()->boxShangZhen->GetNode());  // the boxes share their name
+    if (!choosing || !guide->nowGuideVo || buzhenSysId != BuZhenPacket::ID_NORMAL) return;
+    RefList<BuZhenCell> places = NewList();
+    for (int pos : {3, 4, 0, 5, 2, 1}) places->Add(heroCells->At(pos));
+    Ref<BuZhenCell> place = places->Find([](const Ref<BuZhenCell>& cell) { return !cell->nowHero; });
+    if (!place) place = places->Find([](const Ref<BuZhenCell>& cell) { return !cell->nowHero->isMainRole; });
+    guide->AddGuideBtns(Page, place->boxShangZhen->GetNode());
 }
 
 int BuZhenPanel::HeroPanelLayer(int sysId) {

@@ -70,6 +70,7 @@ public:
 private:
     void OnPnClose(Value panel);
     void ShowChoice(bool choosing);
+    void OfferPlaceToGuide(bool choosing);
     void ClickStageDown(Ref<Node>);
     bool GuideAllows(int from, int to);
     void MoveHero(Ref<BuZhenCell> from, Ref<BuZhenCell> to);

@@ -249,7 +249,8 @@ bool GameLevelPanel::KeepsForLater(int power) {
 }
 
 void GameLevelPanel::Congratulate() {
-    if ((levelUps.empty() && gainedPower == 0) || inBossOrFuBenBattle || !MainDownPanel::instance->IsRoadInSight())
+    if ((levelUps.empty() && gainedPower == 0) || inBossOrFuBenBattle || !MainDownPanel::instance ||
+        !MainDownPanel::instance->IsRoadInSight())
         return;
     for (bool main : std::exchange(levelUps, {})) ShowLevelUp(main);
     const int power = std::exchange(gainedPower, 0);

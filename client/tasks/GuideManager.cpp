@@ -186,14 +186,9 @@ void GuideManager::StartRow(Value) {
     if (!row || !guideMaskPanel) return;
     delayOver = true;
     switch (row->guideType) {
-        case GuideDefine::ClickBtn: {
-            ForgetLeavingButtons();
-            Ref<GuideBtnInfo> target = guideBtns->Find([&](const Ref<GuideBtnInfo>& info) {
-                return !info->active && info->panelId == row->system && info->btn->Name() == row->btnName;
-            });
-            if (target) guideMaskPanel->AddGuideBtn(target, row);
+        case GuideDefine::ClickBtn:
+            if (Ref<GuideBtnInfo> target = ButtonOf(row)) guideMaskPanel->AddGuideBtn(target, row);
             break;
-        }
         case GuideDefine::PanelClose: guideMaskPanel->PanelClose(row); break;
         case GuideDefine::PanelOpen: guideMaskPanel->PanelOpen(row); break;
         case GuideDefine::AreaClick: guideMaskPanel->AreaClick(row); break;
@@ -254,6 +249,13 @@ void GuideManager::RemoveGuideBtns(int panelId, Ref<Node> btn) {
     if (IsLeaving(btn)) return;  // an entry of its name is its successor's
     guideBtns->Remove(
         guideBtns->Find([&](auto& info) { return info->panelId == panelId && info->btn->Name() == btn->Name(); }));
+}
+
+Ref<GuideBtnInfo> GuideManager::ButtonOf(Ref<StaticGuideVo> row) {
+    ForgetLeavingButtons();
+    return guideBtns->Find([&](const Ref<GuideBtnInfo>& info) {
+        return !info->active && info->panelId == row->system && info->btn->Name() == row->btnName;
+    });
 }
 
 bool GuideManager::CheckFuBen(int step) { return nowStep == step + 28; }

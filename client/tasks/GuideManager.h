@@ -43,6 +43,8 @@ public:
     /// with its panel it is forgotten.
     void AddGuideBtns(int panelId, Ref<Node> btn);
     void RemoveGuideBtns(int panelId, Ref<Node> btn);
+    /// The button that a row names, unless it is lifted; none while no panel offers it.
+    Ref<GuideBtnInfo> ButtonOf(Ref<StaticGuideVo> row);
     /// Whether the node is gone, or about to go with its panel.
     static bool IsLeaving(Ref<Node> node);
 

@@ -206,10 +206,14 @@ void GuideMaskPanel::OnPnOpen(Value panel) {
     if (blPnOpen && nowGuideVo->param->At(0) != 0 && IsAwaited(panel, *nowGuideVo)) Complete();
 }
 
+/// The hole lies over the button that the row names, or else at the row's own place.
 void GuideMaskPanel::AreaClick(Ref<StaticGuideVo> row) {
     if (!Begin(row)) return;
-    guideAreaMask->GetNode()->Active(true);
-    guideAreaMask->SetPosition(PlaceOf(*row) + anchorOffset, row->param->At(0), row->param->At(1));
+    Ref<Node> mask = guideAreaMask->GetNode();
+    mask->Active(true);
+    Ref<GuideBtnInfo> target = GuideManager::Instance()->ButtonOf(row);
+    guideAreaMask->SetPosition(target ? mask->ToLocal(target->btn->WorldPosition()) : PlaceOf(*row) + anchorOffset,
+                               row->param->At(0), row->param->At(1));
     Listener::AddEveryClick(Bind(this, &GuideMaskPanel::OnAreaClick));
     SetGuideTip();
 }

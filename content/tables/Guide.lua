@@ -6,7 +6,7 @@ columns("id,opens,panel,button,type,text:zh,text:en,reward,values,step,x,y,stage
 
 local BUTTON, PANEL_CLOSES, AREA, FREE_PLAY, RESULT_CLOSES = 2, 3, 5, 6, 8
 local AFTER_SECONDS, AFTER_EVENT, TOWN_SCROLLED = 2, 3, 2000001
-local MAIN, FORGE, HERO, BAR = -96, -98, -99, 1032
+local MAIN, FORMATION, FORGE, HERO, BAR = -96, -97, -98, -99, 1032
 local TAVERN, TALENTS, TALENT, DUNGEONS, LAIRS, ARENA, NOTICE, HERO_REVEAL = 101, 172, 173, 180, 228, 359, 1020, 4001
 local PAGES = {btnZhuCheng = 1, btnMap = 2, btnJueSe = 3, btnBuZhen = 4, btnDaZao = 5}
 
@@ -76,14 +76,16 @@ local function to_town(next_stage, icon, zh, en)
     new_page("btnZhuCheng", icon, zh, en, "城里有新地方开门了，去看看吧。", "Something has opened in town. Let us look.")
 end
 
--- The formation page: slots 0 to 2 are the front column at the right, 3 to 5 the back one.
+-- The formation page: slots 0 to 2 are the front column at the right, 3 to 5 the back one. The guide points at the slot
+-- that the page offers for the chosen hero; at the given one when none was chosen.
 local function slot_at(slot) return slot < 3 and 150 or -150, 426 - 196 * (slot % 3) end
 
 local function line_up(slot, zh, en)
     area(-161, -206, 140, 156, says(MIDDLE, zh, en), after(0.6))
     area(-161, -172, 130, 66, says(MIDDLE, "点这里，请伙伴上阵。", "Tap here to bring your friend in."))
     local x, y = slot_at(slot)
-    area(x, y, 160, 150, says(LOW, "就站在这个位置吧。", "This place will do nicely."))
+    area(x, y, 160, 150, says(LOW, "就站在这个位置吧。", "This place will do nicely."),
+         {panel = FORMATION, button = "boxShangZhen"})
 end
 
 local function to_gear(zh, en)

@@ -107,7 +107,7 @@ void EndOnStageMap(const Ref<BattlePanel>& stage, const BattleModel& battle) {
     } else if (Won(battle)) {
         HandOverRewards(battle);
         // They would cover anything else.
-        if (MainDownPanel::instance->IsRoadInSight()) GetRewardTips::DropItem(false);
+        if (MainDownPanel::instance && MainDownPanel::instance->IsRoadInSight()) GetRewardTips::DropItem(false);
         if (Data().ShowLevelUp) Events().CallEvent(GameEventTypeDefine::ShowLevelUp, stage);
     }
     if (InTutorial()) BossSeries::Cancel();

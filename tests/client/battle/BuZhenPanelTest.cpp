@@ -8,8 +8,11 @@
 #include "client/hero/HeroPanel.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
+#include "client/model/FubenModel.h"
 #include "client/model/HeroModel.h"
 #include "client/model/HeroVo.h"
+#include "client/model/RoleVo.h"
+#include "client/model/ZhuanShenModel.h"
 #include "client/net/Opcodes.h"
 #include "client/prelude.h"
 #include "client/tasks/GuideManager.h"
@@ -131,6 +134,32 @@ TEST_F(BuZhenPanelTest, TheListEndsInEmptyRows) {
 TEST_F(BuZhenPanelTest, PlacesThatNameNobodyAreEmpty) {
     Stand("[1,99,2]");
     EXPECT_EQ(Standing(), "1-2---");
+}
+
+TEST_F(BuZhenPanelTest, TheTutorialReplacesNobodyWhileAPlaceIsFreeAndNeverTheMainRole) {
+    constexpr int Lesson = 6, Stage = 2;
+    Data().zhuanShenModel->zhuanshen = 0;
+    Data().fubenModel->guajiLevel = Stage;
+    Data().roleVo->guideId = Lesson;
+    for (int index = 5; index <= 7; ++index) AddHero(index);
+    for (auto [standing, place] : {std::pair{"[0,1,0,0,0,0]", 3},
+                                   {"[0,1,0,2,0,0]", 4},
+                                   {"[0,2,0,1,3,0]", 0},
+                                   {"[2,0,3,1,4,5]", 1},
+                                   {"[2,3,4,1,5,6]", 4},
+                                   {"[1,2,3,4,5,6]", 3}}) {
+        Stand(standing);
+        GuideManager::Instance()->Init();
+        GuideManager::Instance()->StartGuide();
+        Seconds(3);
+        Tap("GuideMaskPanel/btnBuZhen");
+        for (int row = 0; row < 3; ++row) {
+            Seconds(1);
+            if (row == 2) Stand(standing);  // an answer that is late
+            Click(Find("guideAreaMask/texC"));
+        }
+        EXPECT_EQ(Sent({"pos"}).substr(0, 2), std::to_string(place) + ";") << standing;
+    }
 }
 
 /// The daily hub leads from the formation page to the arena, whose editor opens over the page.

@@ -7,6 +7,7 @@
 #include "client/core/constants/GameEventTypeDefine.h"
 #include "client/core/localStorage.h"
 #include "client/hero/reveal/HeroFirstGetManager.h"
+#include "client/mainhub/MainDownPanel.h"
 #include "client/model/BattleModel.h"
 #include "client/model/ChuFaLiBaoModel.h"
 #include "client/model/DataPool.h"
@@ -275,6 +276,15 @@ TEST_F(StageTest, ATappedOfflineRewardShowsItsCardInFront) {
     ASSERT_TRUE(IsOpen(PANEL_ID::BuyPanel));
     EXPECT_GT(Panels().GetPanelById(PANEL_ID::BuyPanel)->Get<ClipPanel>()->Depth(),
               Panels().GetPanelById(PANEL_ID::OffLinePanel)->Get<BasePanel>()->GetMaxDepth());
+}
+
+TEST_F(StageTest, WonFightsGoOnWhenTheBarIsMissing) {
+    MainDownPanel::instance->GetNode()->Destroy();
+    Server("battle.force('win')");
+    LetSandboxAnswer();
+    EXPECT_EQ(WalkToMeeting(), "1");
+    Seconds(40);
+    EXPECT_EQ(WalkToMeeting(), "1");
 }
 
 TEST_F(StageTest, NobodyIsCongratulatedOnABossFightBeforeItsEnd) {
