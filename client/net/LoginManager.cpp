@@ -192,7 +192,8 @@ void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> 
         Ref<Json> server = Json::MakeObject();
         server->Set("serverId", id);
         server->Set("loginName", account);
-        server->Set("name", names->Get(i).ToText());
+        const std::string name = names->Get(i).ToText();
+        server->Set("name", name == "null" ? "" : name);
         server->Set("level", level);
         servers->Add(server);
     }

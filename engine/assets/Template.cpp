@@ -215,7 +215,9 @@ private:
         else if (name == "active") node.Active(FromText("bool", value).Get<bool>());
         else if (name == "layer") node.Layer(FromText("int", value).Get<int>());
         else if (name == "touch") {
-            if (FromText("bool", value).Get<bool>()) AddTouchArea(node);
+            const bool touchable = FromText("bool", value).Get<bool>();
+            if (touchable) AddTouchArea(node);
+            if (Ref<TouchArea> area = node.Get<TouchArea>()) area->Enabled(touchable);
         } else if (name == "click") Bind(node, value);
         else if (name == "size") Resize(node, FromText("Vector2", value).Get<Vector3>().Flat());
         else if (name == "hold") Hold(*node.GetOrAdd<Anchor>(), value);

@@ -15,7 +15,8 @@ struct TemplateLine;
 ///         objEmpty: Label at=0,100 text="empty" active=no
 ///
 /// The name comes first, then components with the values of their fields and properties. `at`, `scale`,
-/// `rotation`, `active` and `layer` belong to the node; `size` to all of its widgets; `touch` adds a touch area.
+/// `rotation`, `active` and `layer` belong to the node; `size` to all of its widgets; `touch` adds a touch area,
+/// and `touch=no` switches off that of a block.
 /// `from=topRight` counts `at` from that side or corner of the parent, and `margin=20` (or "left and right, above
 /// and below", or all four from the left clockwise) fills the parent but for that much. Both know the parent's
 /// widget or window; a panel's own children count in the whole screen, however long it is, or `from=notch` below its

@@ -401,6 +401,21 @@ TEST_F(RulesTest, NoPackHoldsLessThanACheaperOne) {
               "[true,[]]");
 }
 
+TEST_F(RulesTest, AGiftPackGivesWhatItLists) {
+    Enter();
+    EXPECT_EQ(Lua(R"(local faults, tell = {}, result
+                     for _, pack in ipairs(rows("ChuFaLiBao")) do
+                         result = function(goods, _, kind)
+                             local bought = kind == RESPONSE_CHONGZHI -- and no achievement that this brings
+                             if bought and goods ~= pack.contents then append(faults, {pack.id, goods}) end
+                         end
+                         payments.credit(pack.product)
+                     end
+                     result = tell
+                     return faults)"),
+              "[]");
+}
+
 /// The client asks at once for every pack that a victory earns and that it has not been told of.
 TEST_F(RulesTest, VictoriesOnTheRoadBringOneOfferAtATime) {
     Enter();

@@ -137,8 +137,11 @@ TEST_F(LoginManagerTest, ADamagedAnswerNeitherKeepsOutNorForgetsAnAccount) {
     const ConfigVo& config = *pool->configVo;
     EXPECT_EQ(game->loginName + "/" + config.loginName + "/" + config.loginPassword, "安 n&/安 n&/pass=word1");
 
-    Answered(SUCCESS + R"(,"serverIds":[3],"levels":[7],"names":[null]})");
-    EXPECT_EQ(localStorage::getItem("myServer1"), R"([{"serverId":3,"loginName":"ann1","name":"","level":7}])");
+    for (const char* nameless : {"null", R"("null")"}) {
+        localStorage::setItem("myServer1", "");
+        Answered(SUCCESS + R"(,"serverIds":[3],"levels":[7],"names":[)" + nameless + "]}");
+        EXPECT_EQ(localStorage::getItem("myServer1"), R"([{"serverId":3,"loginName":"ann1","name":"","level":7}])");
+    }
     LoginManager::loginInstance = nullptr;  // as when an account is tied inside the game
     Answered(SUCCESS + R"(,"serverIds":[5],"levels":[7],"names":["A"]})");
     EXPECT_EQ(game->loginName, "ann1");

@@ -56,6 +56,17 @@ TEST_F(TemplateTest, APlaceGivenToABlocksPartReplacesItsOwn) {
     EXPECT_EQ(node->Find("title/words")->Get<Widget>()->Height(), 50);
 }
 
+TEST_F(TemplateTest, ABlocksTouchAreaCanBeSwitchedOff) {
+    Ref<Node> node = Make(R"(
+card: Widget size=400x300 touch=yes
+    sign: Button touch=no
+    ground: Widget touch=no
+)");
+    EXPECT_TRUE(node->Get<TouchArea>()->Enabled());
+    EXPECT_FALSE(node->Find("sign")->Get<TouchArea>()->Enabled());
+    EXPECT_FALSE(node->Find("ground")->Get<TouchArea>());
+}
+
 TEST_F(TemplateTest, TellsFileAndLineOfMistakes) {
     struct {
         const char* text;

@@ -1,7 +1,8 @@
 -- The tutorial's progress, what its steps need, and the notices and tips that were seen.
 
 local FIRST_CALL, FIRST_APPRAISAL = 17, 31 -- guides
-local STURDY_FRIENDS = {80400003, 80400006} -- better ones would bring up an offer amid the formation's guides
+-- The first stands before the sign-in's hero in the list from which the guide lines up.
+local STURDY_FRIENDS = {80400006, 80400003} -- better ones would bring up an offer amid the formation's guides
 local FORGE_STAGE = 46
 
 -- The client notes what it has seen by itself, and would append these lists a second time.
