@@ -79,6 +79,7 @@ void ZhenYingZhanShopPanel::radioChangeHandler(int type) {
 }
 
 void ZhenYingZhanShopPanel::ShowView(Value message) {
+    if (message) refreshing.Close();
     bool limited = nowType == P_ZYLimitedRes;
     ShopPanel::NowType = nowType;
     zhedangObj->SpriteName(limited ? "zhenyingshangdian" : "zhenyingshangdian01");
@@ -100,7 +101,7 @@ void ZhenYingZhanShopPanel::BtnClick(Ref<Node> clicked) {
 }
 
 void ZhenYingZhanShopPanel::ConfirmShuaxin(Value param) {
-    if (param.Get<int>() != ShopPacket::ZY_FLASH) return;
+    if (param.Get<int>() != ShopPacket::ZY_FLASH || !refreshing.TryOpen()) return;
     Send<ShopPacket>(ShopPacket::ZY_FLASH);
     AnalyticsManager::instance->OnPurchase(Tr("dishiwupi0109"), 1, Data().shopDataVo->zyShuaXin);
 }

@@ -1,5 +1,6 @@
 #pragma once
 
+#include "client/core/OpenRequest.h"
 #include "client/ui/BasePanel.h"
 #include "client/ui/lists/SelfScrollBar.h"
 
@@ -55,4 +56,7 @@ public:
 
     void OnStart() override;
     void DestroyAnimation() override;
+
+private:
+    OpenRequest refreshing;
 };

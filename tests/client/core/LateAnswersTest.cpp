@@ -130,6 +130,7 @@ INSTANTIATE_TEST_SUITE_P(, LateAnswersTest, testing::Values(
     Button{"QuizAttempts", "veteran", On(PANEL_ID::DaTiPanel), {"groupDrop0", "BuyDaTiTimePanel/btnOK"}, Opcodes::REQUEST_DATI, Button::Once},
     Button{"VideoVoucher", "film-buff", On(PANEL_ID::GuangGaoPanel), {"btnYongJuan"}, Opcodes::REQUEST_GUANGGAO},
     Button{"Goods", "veteran", On(PANEL_ID::ShopPanel), {"btnShuaXin"}, Opcodes::REQUEST_SHOP},
+    Button{"CampGoods", "veteran", On(PANEL_ID::ZhenYingZhanShopPanel, {"tabMarket"}), {"btnShuaXin"}, Opcodes::REQUEST_SHOP},
     Button{"Words", "collector", On(PANEL_ID::JiZiDuiHuanPanel), {"bar1/btnDuiHuan"}, Opcodes::REQUEST_JIZI},
     Button{"VipPack", "veteran", On(PANEL_ID::VipPanel, {}, "give(reward(REWARD.vip_exp, 5000))"), {"BtnBuy"}, Opcodes::REQUEST_SHOUCHONG, Button::Once}),
     [](const testing::TestParamInfo<Button>& button) { return std::string(button.param.name); });
