@@ -33,7 +33,7 @@ int RecruitRules::Discount() {
 
 int RecruitRules::TenCost() {
     float discounted = (1 - static_cast<float>(Discount()) / 100) * static_cast<float>(Price(Ten));
-    return static_cast<int>(std::floor(discounted - static_cast<float>(Data().tianfuModel->shilianchou)));
+    return Number::ToInt(std::floor(discounted - static_cast<float>(Data().tianfuModel->shilianchou)));
 }
 
 float RecruitRules::TenListPrice() {
