@@ -193,7 +193,7 @@ void LoginManager::SaveServerInfoFromLoginServer(Ref<Json> serverIds, Ref<Json> 
         server->Set("serverId", id);
         server->Set("loginName", account);
         const std::string name = names->Get(i).ToText();
-        server->Set("name", name == "null" ? "" : name);
+        server->Set("name", name == "null" ? "" : name);  // what a role without a name comes as
         server->Set("level", level);
         servers->Add(server);
     }
