@@ -97,7 +97,9 @@ void MainPanel::OnStartPacketEnd(Value) {
     ShowGuide({});
 }
 
+/// Before a new link has brought the player's data he would look like a new one. The panel comes again with them.
 void MainPanel::OfflinePanelClose(Value) {
+    if (!Data().loadfinished) return;
     GuideManager::Instance()->StartGuide();
     if (GuideManager::Instance()->nowGuideVo) return;
     RemindOfCampWar();

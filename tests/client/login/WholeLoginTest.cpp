@@ -169,7 +169,9 @@ TEST_F(WholeLoginTest, ThePlayerWaitsWhileANewLinkIsMade) {
 
 /// An empty game looks like that of a new player, whom the opening story and the tutorial await.
 TEST_F(WholeLoginTest, APlayerWhoseDataComeLateIsNotTakenForANewOne) {
+    servers->game->situation = "settler+welcomed";
     Enter("ann", "sesame4711");
+    ASSERT_TRUE(IsOpen(PANEL_ID::OffLinePanel));
     servers->game->Drop();
     ASSERT_TRUE(SoonSees("ConfirmPanel"));
     servers->game->silent = true;
@@ -179,13 +181,20 @@ TEST_F(WholeLoginTest, APlayerWhoseDataComeLateIsNotTakenForANewOne) {
     Seconds(22);
     EXPECT_FALSE(Sees("ReLinkPanel"));
     const RefList<Node> open = Panels().goList->Copy();
+    auto expectNoGreeting = [&] {
+        for (const Ref<Node>& panel : *Panels().goList)
+            EXPECT_TRUE(open->Contains(panel) || panel->Name() == "OfflinePanel") << panel->Name();
+    };
     Sent();
+    Panels().Destroy(PANEL_ID::OffLinePanel);  // the tutorial of a new player begins when it closes
+    Seconds(2);
+    expectNoGreeting();
 
     servers->game->AnswerLate();
     servers->game->silent = false;
     Seconds(5);
     EXPECT_TRUE(Data().loadfinished);
-    for (const Ref<Node>& panel : *Panels().goList) EXPECT_TRUE(open->Contains(panel)) << panel->Name();
+    expectNoGreeting();
     EXPECT_EQ(Sent().find("REQUEST_GUIDE"), std::string::npos);
 }
 
