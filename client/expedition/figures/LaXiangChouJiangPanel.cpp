@@ -76,7 +76,7 @@ void LaXiangChouJiangPanel::OnStart() {
 void LaXiangChouJiangPanel::Show(Value) {
     FigureHall::ShowCoins(txtCoin);
     if (IsFreshPool()) resetting.Close();
-    if (!std::exchange(shuaxin, false)) return;
+    if (!std::exchange(shuaxin, resetting.IsOpen())) return;  // an earlier draw may be answered before the new prizes
     RefList<LaXiangChouJiangVo> slots = Data().laxiangModel->choujiangs;
     for (int i = 0; i < cells->Count(); ++i) cells->At(i)->Create(i < slots->Count() ? slots->At(i) : nullptr);
 }

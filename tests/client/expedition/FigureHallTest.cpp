@@ -1,5 +1,6 @@
 #include "client/config/StaticDataPool.h"
 #include "client/config/StaticLaXiangPool.h"
+#include "client/expedition/figures/LaXiangChouJiangPanel.h"
 #include "client/expedition/figures/LaXiangExchangePanel.h"
 #include "client/expedition/figures/LaXiangInfoPanel.h"
 #include "client/expedition/figures/LaXiangPerfectPanel.h"
@@ -154,6 +155,22 @@ TEST_F(FigureHallTest, ARefusedDrawRevealsNothing) {
     Open<BasePanel>(PANEL_ID::LaXiangChouJiangPanel);
     Refuse(Opcodes::REQUEST_LAXIANG);
     EXPECT_FALSE(Find("groupYiJiHuo"));
+}
+
+TEST_F(FigureHallTest, PaidPrizesShowAlsoWhenAnEarlierDrawIsAnsweredBeforeThem) {
+    auto receiveSlot = [this](int left, int most) {
+        Receive(Opcodes::RESPONSE_LAXIANG,
+                FillMarks(R"("laxiangs":[],"choujiangs":[{"pos":1,"itemNum":^1,"maxNum":^2,"reward":"3|0|5"}])",
+                          {left, most}));
+    };
+    Data().roleVo->laxiangbi = 4000;
+    receiveSlot(3, 3);
+    Ref<LaXiangChouJiangPanel> panel = Open<LaXiangChouJiangPanel>();
+    Tap("btnReset");
+    Agree();
+    receiveSlot(2, 3);
+    receiveSlot(5, 5);
+    EXPECT_EQ(Shown(panel->cells->First()->txtNum), "5/5");
 }
 
 TEST_F(FigureHallTest, TheBackKeyClosesThePrizeAndThenTheDraw) {
